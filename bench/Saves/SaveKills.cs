@@ -1,7 +1,7 @@
-using Game.Analytics;
 using Game.Saves.Files;
 using Infrastructure.Clocks;
 using Infrastructure.Storage;
+using Tests.Analytics;
 
 /// Kills a program in the middle of its saves, again and again, and looks what is left.
 static class SaveKills
@@ -22,7 +22,7 @@ static class SaveKills
             program.WaitForExit();
 
             var isMainThere = File.Exists(Path.Combine(room.Folder, SaveFolder.PLAYER_DATA_FILE_NAME));
-            var found = new SaveFileReader(new(new Disk(), room.Folder, new LocalTimeProvider()), new NoAnalytics()).Load(out var save) ? save.savesCounter : 0;
+            var found = new SaveFileReader(new(new Disk(), room.Folder, new LocalTimeProvider()), new HeardAnalytics()).Load(out var save) ? save.savesCounter : 0;
             if (isMainThere && found >= written) continue;
             Console.WriteLine($"kill {i}: save {written} was on the disk, {found} is left{(isMainThere ? "" : ", and the main file is missing")}");
             return 1;

@@ -1,9 +1,9 @@
 using System.Diagnostics;
-using Game.Analytics;
 using Game.Saves;
 using Game.Saves.Files;
 using Infrastructure.Clocks;
 using Infrastructure.Storage;
+using Tests.Analytics;
 
 /// A folder for saves that goes when it is no longer needed, and programs that write into it.
 sealed class SaveRoom : IDisposable
@@ -25,7 +25,7 @@ sealed class SaveRoom : IDisposable
         var blocks = new SavingBlocks();
         blocks.Lift(SavingBlock.Starting);
         var files = new SaveFolder(new Disk(), folder, clock);
-        var save = new SaveFileReader(files, new NoAnalytics()).Load(out var found) ? found : Veteran.Create();
+        var save = new SaveFileReader(files, new HeardAnalytics()).Load(out var found) ? found : Veteran.Create();
         var writer = new SaveFileWriter(files, blocks, clock);
         while (writer.Save(save)) Console.WriteLine(save.savesCounter);
     }

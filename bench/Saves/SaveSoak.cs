@@ -1,9 +1,9 @@
-using Game.Analytics;
 using Game.Saves;
 using Game.Saves.Files;
 using Infrastructure.Clocks;
 using Infrastructure.Storage;
 using MemoryPack;
+using Tests.Analytics;
 
 /// Saves a changing game again and again, reads some back, and looks whether memory grows.
 static class SaveSoak
@@ -17,7 +17,7 @@ static class SaveSoak
         var (clock, blocks, random, save) = (new LocalTimeProvider(), new SavingBlocks(), new Random(1), Veteran.Create());
         blocks.Lift(SavingBlock.Starting);
         var folder = new SaveFolder(new Disk(), room.Folder, clock);
-        var (writer, reader) = (new SaveFileWriter(folder, blocks, clock), new SaveFileReader(folder, new NoAnalytics()));
+        var (writer, reader) = (new SaveFileWriter(folder, blocks, clock), new SaveFileReader(folder, new HeardAnalytics()));
         var memory = new List<long>();
         for (var look = 0; look < Looks; look++)
         {

@@ -1,13 +1,13 @@
 using System.Diagnostics;
 using System.Reflection;
 using Engine;
-using Game.Analytics;
 using Game.Players;
 using Game.Saves;
 using Game.Saves.Files;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
 using Infrastructure.Storage;
+using Tests.Analytics;
 using Tests.Notifications;
 
 /// What a save costs the frame in which it happens.
@@ -37,7 +37,7 @@ static class SaveTime
         var loop = new FrameLoop();
         SynchronizationContext.SetSynchronizationContext(loop);
         using var saving = new SaveGameService(player, new ProjectSignalBus(), new NoDeviceNotifications(), new SaveFileWriter(files, blocks, clock), blocks, clock);
-        var reader = new SaveFileReader(files, new NoAnalytics());
+        var reader = new SaveFileReader(files, new HeardAnalytics());
         var save = reader.Load(out var loaded) ? loaded : throw new InvalidDataException("There is no save.");
         var owner = DispatchProxy.Create<IPlayer, Owner>();
         ((Owner)owner).Save = save;

@@ -6,10 +6,10 @@ using Infrastructure.Storage;
 
 namespace Infrastructure.Device;
 
-public sealed class MixPanelScratchFile(ITimeProvider timeProvider) : IMixPanelScratchFile
+public sealed class MixPanelScratchFile(ITimeProvider timeProvider, string? usualPath = null) : IMixPanelScratchFile
 {
     const double LOAD_TOO_LONG_THRESHOLD = 2;
-    static readonly string DEFAULT_FILE_NAME = Path.Combine(VududuzAndroidUtils.FilesDirPath, "mixpanel_scratch.dat");
+    readonly string usualPath = usualPath ?? Path.Combine(VududuzAndroidUtils.FilesDirPath, "mixpanel_scratch.dat");
     readonly Lock gate = new();
     readonly Dictionary<string, (string Value, long SetAt)> texts = [];
     readonly Dictionary<string, (int Value, long SetAt)> numbers = [];
@@ -55,7 +55,7 @@ public sealed class MixPanelScratchFile(ITimeProvider timeProvider) : IMixPanelS
 
     public void Load(TimeSpan discardOlderThan, string[] prefixesToDiscard, string? filePath = null)
     {
-        var file = new FileInfo(filePath ?? DEFAULT_FILE_NAME);
+        var file = new FileInfo(filePath ?? usualPath);
         lock (gate)
         {
             if (!file.Exists || file.Length == 0) return;
@@ -92,7 +92,7 @@ public sealed class MixPanelScratchFile(ITimeProvider timeProvider) : IMixPanelS
     public void Save(string? filePath = null)
     {
         lock (gate)
-            try { SafeFile.Write(filePath ?? DEFAULT_FILE_NAME, Packed()); }
+            try { SafeFile.Write(filePath ?? usualPath, Packed()); }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 VududuzLogger.LogWarning($"Failed saving MixPanel Scratch File (disk full or I/O issue): {e.Message}");

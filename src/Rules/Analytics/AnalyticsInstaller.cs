@@ -4,5 +4,10 @@ namespace Game.Analytics;
 
 sealed class AnalyticsInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<IAnalyticsManager, NoAnalytics>();
+    public override void Install(Container services)
+    {
+        services.Bind<AnalyticsClient>();
+        services.Bind<AnalyticsDiary>();
+        services.BindAll<AnalyticsManager>();
+    }
 }

@@ -7,12 +7,13 @@ public static class CommonEvents
 {
     extension(IAnalyticsManager analytics)
     {
-        /// A parameter without a value is left out.
+        /// A key that ends with a question mark is left out where its value is missing or empty. Elsewhere a missing one is a mistake.
         public void Report(string eventName, params ReadOnlySpan<(string Key, object? Value)> parameters)
         {
-            var given = new OrderedDictionary<string, object>(parameters.Length);
+            var given = new OrderedDictionary<string, object?>(parameters.Length);
             foreach (var (key, value) in parameters)
-                if (value != null) given[key] = value;
+                if (!key.EndsWith('?')) given[key] = value;
+                else if (value is not (null or "")) given[key[..^1]] = value;
             analytics.ReportGenericEvent(eventName, given.Count == 0 ? null : given);
         }
 

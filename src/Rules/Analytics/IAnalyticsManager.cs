@@ -1,13 +1,14 @@
-
 namespace Game.Analytics;
 
 /// What happens in the game, for those who study it. Each feature's events are extension members in its own folder.
 public interface IAnalyticsManager
 {
-    /// The parameters are sent in their order.
-    void ReportGenericEvent(string eventName, IReadOnlyDictionary<string, object>? additionalParams = null);
+    /// The parameters are sent in their order. One without a value is a mistake: it is reported, and removed.
+    void ReportGenericEvent(string eventName, IDictionary<string, object?>? additionalParams = null);
 
-    /// Null clears it.
+    void SetUserId(string userId);
+
+    /// Null clears it. Later events carry it too.
     void UpdateUserProperty(string name, object? value);
 
     /// Goes along with every later event.

@@ -6,7 +6,7 @@ public static class RatingEvents
 {
     extension(IAnalyticsManager analytics)
     {
-        public void ReportRatingResult(int? rateResult) => analytics.Report("AskToRateResponse", ("Rating", rateResult));
+        public void ReportRatingResult(int? rateResult) => analytics.Report("AskToRateResponse", ("Rating?", rateResult));
         public void ReportAskToFillSurveyResult(bool response) => analytics.Report("AskToShareFeedback", ("Response", response));
     }
 }

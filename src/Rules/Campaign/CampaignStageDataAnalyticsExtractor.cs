@@ -23,11 +23,11 @@ sealed class CampaignStageDataAnalyticsExtractor(IEpisodeMapLookupService stages
         [
             ("RewardsBooster", battleInfo.rewardsBoosterType.Multiplier()),
             ("Stage", stage),
-            ("Episode", episode),
+            ("Episode?", episode),
             ("Difficulty", $"{battleInfo.difficulty}"),
             ("BossStage", battleInfo.enemyCharactersPerWave.Any(wave => wave.Any(enemy => enemy.Type == CharacterTypes.CharacterTypeBoss))),
-            ("Stars", stars?.ActualValue()),
-            ("BlitzVictory", battleInfo.stageStars is { } won ? won == StageStars.BlitzStars : null),
+            ("Stars?", stars?.ActualValue()),
+            ("BlitzVictory?", battleInfo.stageStars is { } won ? won == StageStars.BlitzStars : null),
         ];
     }
 }

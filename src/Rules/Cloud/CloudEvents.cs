@@ -9,7 +9,7 @@ public static class CloudEvents
         public void ReportClientLoginBegin(FirebaseStates state) => analytics.Report("ClientLoginBegin", ("FirebaseState", $"{state}"));
 
         public void ReportClientLoginResponse(bool success, string? lastError, FirebaseStates state) =>
-            analytics.Report("ClientLoginResponse", ("Success", success), ("FirebaseState", $"{state}"), ("LastError", lastError is "" ? null : lastError));
+            analytics.Report("ClientLoginResponse", ("Success", success), ("FirebaseState", $"{state}"), ("LastError?", lastError));
 
         public void ReportCollectPromoCode(string promoCode) => analytics.Report("CollectPromoCode", ("PromoCode", promoCode.ToUpperInvariant()));
 

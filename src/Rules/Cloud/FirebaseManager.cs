@@ -1,3 +1,4 @@
+using Game.Analytics;
 using Game.CloudSaves;
 using Game.CloudSaves.Linking;
 using Game.Players;
@@ -16,7 +17,7 @@ namespace Game.Cloud;
 public sealed partial class FirebaseManager(
     ICloud cloud, FirebaseStateProvider state, IInternetConnectionManager connection, IBackendServices backend, FirebaseRemoteConfigManager remoteConfig,
     IFirebaseStorageManager storage, LoginWaitDiagnostics diagnostics, ILocalPlayerProvider players, IFrames frames,
-    Lazy<SaveOwnerRecorder> owners, Lazy<CloudAccountLinker> linker, Lazy<LoginData> loginData, Lazy<IModelMapper> mapper)
+    Lazy<SaveOwnerRecorder> owners, Lazy<CloudAccountLinker> linker, Lazy<LoginData> loginData, Lazy<IModelMapper> mapper, AnalyticsDiary? diary = null)
     : IFirebaseManager, IInitializable, IDisposable
 {
     readonly Listening listening = new();
@@ -104,6 +105,7 @@ public sealed partial class FirebaseManager(
     {
         AddToStartupLog("Firebase-CheckDependenciesOK");
         FirebaseStats.dependencyCheckOk = state.IsDependencyCheckOk = true;
+        diary?.OnReady();
         remoteConfig.Fetch().Forget();
         Status = FirebaseStates.WaitingForAuthChoice;
         listening.To(() => cloud.Auth.StateChanged += OnAuthStateChanged, () => cloud.Auth.StateChanged -= OnAuthStateChanged);

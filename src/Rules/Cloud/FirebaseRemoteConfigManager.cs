@@ -6,7 +6,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Cloud;
 
-public sealed class FirebaseRemoteConfigManager(ICloud cloud, IFrames frames, IProjectContextSignalBus signals, IAnalyticsManager analytics) : IFirebaseRemoteConfigManager
+public sealed class FirebaseRemoteConfigManager(ICloud cloud, IFrames frames, IProjectContextSignalBus signals, IAnalyticsManager analytics, AnalyticsClient? client = null) : IFirebaseRemoteConfigManager
 {
     static readonly TimeSpan cacheExpiration = BuildInfo.IsDebug ? TimeSpan.Zero : TimeSpan.FromMinutes(30);
 
@@ -34,6 +34,7 @@ public sealed class FirebaseRemoteConfigManager(ICloud cloud, IFrames frames, IP
             VududuzLogger.LogWarning($"Could not fetch firebase remote config - using defaults, reason: {e.Message}");
         }
 
+        client?.SetEnabledFromRemoteConfig(values.MixpanelClientEnabled);
         signals.TryFire(new ValuesFetchedSignal());
         analytics.TrackOfferPopupAndGiftExperiment(values.ShouldAllowFreeGiftsOnOffers, values.LoginToFirstOfferPopupIntervalSeconds, values.OffersPopupDelaySeconds);
         listeners?.Invoke(values);

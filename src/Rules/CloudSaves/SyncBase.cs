@@ -67,7 +67,7 @@ public sealed class SyncBase(IAnalyticsManager analytics)
         {
             lastReportedDivergence = (remoteDeviceGuid, remote.savesCounter);
             analytics.Report("SaveBranchesDiverged",
-                ("Source", source), ("BaseSavesCounter", known?.savesCounter), ("LocalSavesCounter", local.savesCounter), ("RemoteSavesCounter", remote.savesCounter),
+                ("Source", source), ("BaseSavesCounter?", known?.savesCounter), ("LocalSavesCounter", local.savesCounter), ("RemoteSavesCounter", remote.savesCounter),
                 ("LocalPurchases", local.purchasesAmount), ("RemotePurchases", remote.purchasesAmount),
                 ("LocalInAppPurchases", local.inappPurchaseAmount), ("RemoteInAppPurchases", remote.inappPurchaseAmount),
                 ("LocalPlayerXp", local.playerXp), ("RemotePlayerXp", remote.playerXp), ("LegacyResult", $"{legacyResult}"), ("Result", $"{result}"));

@@ -12,14 +12,14 @@ sealed class InboxClaimDiagnostics
     int sessionClaims;
 
     /// Null when there is nothing to tell.
-    public IReadOnlyDictionary<string, object>? TryBuildReport(ArenaMessage message, bool wasInMessageCache, int messageAgeSeconds)
+    public Dictionary<string, object?>? TryBuildReport(ArenaMessage message, bool wasInMessageCache, int messageAgeSeconds)
     {
         var key = message.key ?? "";
         if (claimsPerKey.Count >= MAX_TRACKED_KEYS && !claimsPerKey.ContainsKey(key)) claimsPerKey.Clear();
         var keyClaims = claimsPerKey[key] = claimsPerKey.GetValueOrDefault(key) + 1;
         sessionClaims++;
         if (sessionClaims > MAX_PLAIN_REPORTS_PER_SESSION && !IsMilestone(sessionClaims) && !IsMilestone(keyClaims)) return null;
-        return new Dictionary<string, object>
+        return new()
         {
             ["MessageKey"] = key,
             ["MessageType"] = message.type.ToString(),

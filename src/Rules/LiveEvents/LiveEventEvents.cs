@@ -15,15 +15,15 @@ public static class LiveEventEvents
         public void ReportLiveEventPointsEarned(string eventId, MissionType type, int points, int accumulatedPoints, int hoursLeft, SideQuestType liveEventType, string? groupId,
             string? guildId, int guildContribution) =>
             analytics.Report("EventPointsEarned", ("EventId", eventId), ("EventType", ANALYTIC_TYPE(type)), ("Points", points), ("AccumulatedPoints", accumulatedPoints),
-                ("HoursLeft", hoursLeft), ("Type", Kind(liveEventType)), ("GroupId", Group(liveEventType, groupId)), ("IsGuildEvent", !string.IsNullOrEmpty(guildId)),
-                ("GuildId", string.IsNullOrEmpty(guildId) ? null : guildId), ("GuildContribution", string.IsNullOrEmpty(guildId) ? null : guildContribution));
+                ("HoursLeft", hoursLeft), ("Type", Kind(liveEventType)), ("GroupId?", Group(liveEventType, groupId)), ("IsGuildEvent", !string.IsNullOrEmpty(guildId)),
+                ("GuildId?", guildId), ("GuildContribution?", string.IsNullOrEmpty(guildId) ? null : guildContribution));
 
         /// Milestones count from 1.
         public void ReportCollectEventReward(string eventId, MissionType type, int milestone, int totalMilestones, bool isFinalMilestone, int hoursLeft, SideQuestType liveEventType,
             string? groupId, BattlePassTierRewardType rewardTrack) =>
             analytics.Report("CollectEventReward", ("EventId", eventId), ("EventType", ANALYTIC_TYPE(type)), ("Milestone", milestone), ("TotalMilestones", totalMilestones),
                 ("IsFinalMilestone", isFinalMilestone), ("HoursLeft", hoursLeft), ("Type", Kind(liveEventType)), ("RewardTrack", Track(rewardTrack)),
-                ("GroupId", Group(liveEventType, groupId)));
+                ("GroupId?", Group(liveEventType, groupId)));
 
         public void ReportLiveEventSubscriptionChanged(string eventId, MissionType type, int priceTier, int hoursLeft, SideQuestType liveEventType,
             BattlePassTierRewardType rewardTrack, int rewardMultiplier) =>

@@ -19,7 +19,7 @@ public static class BackendOfferEvents
             if (!IsNew(player, offer.analyticsId)) return;
             analytics.Report("OfferReceived",
                 ("ProductId", offer.analyticsId), ("OfferLayout", offer.layout?.type is { Length: > 0 } type ? type : GameConsts.Shop.Offers.DEFAULT_LAYOUT_TYPE),
-                ("OfferBackground", Filled(offer.layout?.background)), ("offerGroup", Filled(offer.groupName)));
+                ("OfferBackground?", offer.layout?.background), ("offerGroup?", offer.groupName));
         }
 
         public void ReportCompositeOfferReceived(IPlayer player, string offerId, string? backgroundName)
@@ -42,6 +42,4 @@ public static class BackendOfferEvents
         reported.Add(analyticsId);
         return true;
     }
-
-    static string? Filled(string? text) => text == "" ? null : text;
 }

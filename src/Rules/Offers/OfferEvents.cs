@@ -8,7 +8,7 @@ public static class OfferEvents
     extension(IAnalyticsManager analytics)
     {
         public void ReportOfferOnScreen(string analyticsId, string? layout, string? groupName, string? background) => analytics.Report("OfferOnScreen",
-            ("OfferId", analyticsId), ("OfferLayout", Filled(layout)), ("OfferGroup", Filled(groupName)), ("OfferBackground", Filled(background)));
+            ("OfferId", analyticsId), ("OfferLayout?", layout), ("OfferGroup?", groupName), ("OfferBackground?", background));
 
         public void ReportOfferPopup(string productId) => analytics.Report("OfferPopup", ("ProductId", productId));
 
@@ -27,13 +27,11 @@ public static class OfferEvents
 
     static (string, object?)[] Layout(OfferData? offer) => offer?.layout is not { } layout ? [] :
     [
-        ("OfferLayout", Filled(layout.FirstOrDefault()?.type) ?? GameConsts.Shop.Offers.DEFAULT_LAYOUT_TYPE),
-        ("OfferBackground", Filled(layout.FirstOrDefault()?.background)),
-        ("offerGroup", Filled(offer.groupName)),
+        ("OfferLayout", layout.FirstOrDefault()?.type is { Length: > 0 } type ? type : GameConsts.Shop.Offers.DEFAULT_LAYOUT_TYPE),
+        ("OfferBackground?", layout.FirstOrDefault()?.background),
+        ("offerGroup?", offer.groupName),
     ];
 
     static IEnumerable<(string, object?)> Chosen(IEnumerable<PackBuilderRewardsGroup> groups) =>
         groups.Select((group, place) => ($"SelectedReward {place + 1}", (object?)(group.SelectedReward?.ToString() ?? "Unknown")));
-
-    static string? Filled(string? text) => text == "" ? null : text;
 }

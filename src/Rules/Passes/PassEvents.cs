@@ -21,7 +21,7 @@ public static class PassEvents
             [
                 ("Season", cycle), ("IsPremium", slot?.isPremium == true), ("MissionDesc", mission.AnalyticsName), ("Type", $"{mission.missionType}"),
                 ("SeasonDay", time.Day), ("SeasonWeek", time.Week), ("Context", list.IsPassDailyMission() ? "Daily" : list.IsPassWeeklyMission() ? "Weekly" : "Seasonal"),
-                mission.Goals.Count > 1 ? ("Milestone", mission.CurrentGoalIndex + 1) : ("MissionLabel", slot?.label is { Length: > 0 } label ? label : null),
+                mission.Goals.Count > 1 ? ("Milestone", mission.CurrentGoalIndex + 1) : ("MissionLabel?", slot?.label),
             ]);
     }
 }

@@ -12,7 +12,7 @@ public static class RewardEvents
     {
         public void ReportRewardEarned(PlayerReward reward, string source, long? currBalance, string? sourceDetails)
         {
-            (string, object?) amount = ("Amount", reward.amount), owned = ("Owned", currBalance);
+            (string, object?) amount = ("Amount", reward.amount), owned = ("Owned?", currBalance);
             (string, object?)[] origin = [("GameSource", source), ("SourceDetails", sourceDetails ?? source)];
             switch (reward)
             {
@@ -45,7 +45,7 @@ public static class RewardEvents
 
         public void ReportGoldEarned(int amount, string source, long? currBalance, string? sourceDetails)
         {
-            analytics.Report("GoldEarned", ("Amount", amount), ("GameSource", source), ("SourceDetails", sourceDetails ?? source), ("Owned", currBalance));
+            analytics.Report("GoldEarned", ("Amount", amount), ("GameSource", source), ("SourceDetails", sourceDetails ?? source), ("Owned?", currBalance));
             if (currBalance is { } balance) analytics.ReportCurrencyBalance("Gold", balance);
         }
 
@@ -55,7 +55,7 @@ public static class RewardEvents
     }
 
     static (string, object?)[] ItemParameters(PlayerReward reward) =>
-        reward.IsItem ? [("ItemType", $"{reward.itemType}"), ("ItemId", reward.itemId), ("EnergyType", EnergyName(reward.itemId))] : [];
+        reward.IsItem ? [("ItemType", $"{reward.itemType}"), ("ItemId", reward.itemId), ("EnergyType?", EnergyName(reward.itemId))] : [];
 
     static string? EnergyName(int itemId) => itemId switch
     {

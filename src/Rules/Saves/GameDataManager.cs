@@ -1,3 +1,4 @@
+using Game.Analytics;
 using Game.Cloud;
 using Game.CloudSaves;
 using Game.CloudSaves.Linking;
@@ -12,7 +13,7 @@ namespace Game.Saves;
 
 public sealed partial class GameDataManager(
     IFirebaseManager backend, StartupComparison startup, CloudUploader uploader, CloudConflictManager conflicts, IDataFileLoader loader, IDataFileSaver saver,
-    ISavedDataProvider savedData, SavingBlocks blocks, ITimeProvider timeProvider, IFrames frames) : IGameDataManager
+    ISavedDataProvider savedData, SavingBlocks blocks, ITimeProvider timeProvider, IFrames frames, AnalyticsManager? analytics = null) : IGameDataManager
 {
     Task<Outcome>? comparison;
 
@@ -50,6 +51,7 @@ public sealed partial class GameDataManager(
 
     public void DeleteDataForNewGame()
     {
+        analytics?.Delete();
         saver.DeleteSaveAndBackup();
         backend.SignOutOfFirebase();
         DeviceSettings.Store.DeleteAll();

@@ -52,12 +52,7 @@ public static class PlayerPrefsHelper
     static void ReportMove(string oldModel, string newModel, string oldGuid, string newGuid)
     {
         BugsnagWrapper.Breadcrumb($"<DeviceMultiSync> DeviceGuid regenerated: model changed {oldModel} -> {newModel} oldGuid={oldGuid} newGuid={newGuid}");
-        ProjectServicesLocator.TryLocate<IAnalyticsManager>()?.ReportGenericEvent("DeviceGuidRegenerated", new Dictionary<string, object>
-        {
-            ["oldModel"] = oldModel,
-            ["newModel"] = newModel,
-            ["oldDeviceGuid"] = oldGuid,
-            ["newDeviceGuid"] = newGuid,
-        });
+        ProjectServicesLocator.TryLocate<IAnalyticsManager>()?.Report("DeviceGuidRegenerated",
+            ("oldModel", oldModel), ("newModel", newModel), ("oldDeviceGuid", oldGuid), ("newDeviceGuid", newGuid));
     }
 }

@@ -58,6 +58,7 @@ public sealed partial class GameFlow(
 
     public GameStart CreateNewGame()
     {
+        analytics.RefreshUserIDS();
         disk.BeginAnew();
         var data = new PlayerData([], clock) { playerState = PlayerStates.Init, gold = economy.newGameGold };
         data.armySizeCapData.cap = economy.armyCapData.initialArmyCap;

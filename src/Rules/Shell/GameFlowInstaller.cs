@@ -9,6 +9,7 @@ sealed class GameFlowInstaller : ProjectInstaller
     {
         services.Bind<GameFlow>();
         services.Bind<VersionGate>();
+        services.Bind<StartingProperties>();
         services.Bind<TosConsentService>();
         services.Bind<IPlaySessionsCounter, PlaySessionsCounter>();
     }

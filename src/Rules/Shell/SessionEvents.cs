@@ -3,6 +3,8 @@ using Game.Cloud;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.Summons;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
 using static Game.Summons.SummonCurrency;
 
 namespace Game.Shell;
@@ -21,10 +23,18 @@ public static class SessionEvents
         public void ReportSessionStart(FirebaseStates firebaseState, IPlayer? player) => analytics.Report("SessionStart",
         [
             ("FirebaseState", $"{firebaseState}"),
-            .. counted.Select(row => ($"Curr{row.Name}", (object?)player?.itemAmount(PurchaseableItemTypes.Collectible, row.Currency.ToItemId()))),
-            ("CurrBoosterX2", player?.itemAmount(PurchaseableItemTypes.RewardsBooster, ConsumableItemSystem.ITEM_ID_REWARDS_BOOSTER_2X)),
-            ("CurrBoosterX5", player?.itemAmount(PurchaseableItemTypes.RewardsBooster, ConsumableItemSystem.ITEM_ID_REWARDS_BOOSTER_5X)),
+            .. counted.Select(row => ($"Curr{row.Name}?", (object?)player?.itemAmount(PurchaseableItemTypes.Collectible, row.Currency.ToItemId()))),
+            ("CurrBoosterX2?", player?.itemAmount(PurchaseableItemTypes.RewardsBooster, ConsumableItemSystem.ITEM_ID_REWARDS_BOOSTER_2X)),
+            ("CurrBoosterX5?", player?.itemAmount(PurchaseableItemTypes.RewardsBooster, ConsumableItemSystem.ITEM_ID_REWARDS_BOOSTER_5X)),
         ]);
+
+        /// Nobody before the first sign-in.
+        public void RefreshUserIDS()
+        {
+            if (GameFlow.userIdFromPrefs is not GameFlow.LocalUserId and var userId) analytics.SetUserId(userId);
+        }
+
+        public void SetLanguageProperties() => analytics.UpdateUserProperty("Language", ProjectServicesLocator.TryLocate<ILocalizationManager>()?.CurrentLanguage);
 
         public void ReportSaveOnQuit(FirebaseStates firebaseState) => analytics.Report("SaveOnQuit", ("FirebaseState", $"{firebaseState}"));
         public void SetPlayerPlayingDays(int days) => analytics.UpdateUserProperty("CurrPlayingDays", days);

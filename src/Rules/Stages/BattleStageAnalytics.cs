@@ -27,7 +27,7 @@ sealed class BattleStageAnalytics(
             return;
         }
         analytics.Report(extractor.GetAnalyticsPrefix(stage) + suffix,
-            [("DidCompleteBefore", didCompleteBefore), ("NumOfAttempts", attemptsCount), .. OfEveryBattle(battle), .. extractor.ParamsForStage(battle)]);
+            [("DidCompleteBefore?", didCompleteBefore), ("NumOfAttempts?", attemptsCount), .. OfEveryBattle(battle), .. extractor.ParamsForStage(battle)]);
     }
 
     IEnumerable<(string Key, object? Value)> OfEveryBattle(BattleInfo battle)
@@ -46,7 +46,7 @@ sealed class BattleStageAnalytics(
             yield return ("Multi-Battle", run.MultiBattlesCompleted + (battle.result == BattleInfoResult.NotSet ? 1 : 0));
             yield return ("AutoSellArtifact", players.LocalPlayer!.data.ArtifactSellingFilterData.isEnabled);
         }
-        yield return ("Team", battle.PartyKeyPreset);
+        yield return ("Team?", battle.PartyKeyPreset);
         if (!battle.AreDragonsSupported) yield break;
         yield return ("PlayerDragon", battle.FriendlyDragon != null);
         yield return ("EnemyDragon", battle.EnemyDragon != null);

@@ -10,6 +10,5 @@ public interface IBattleInfoAnalyticsExtractor
     /// Such as "CampaignBattle", of which "CampaignBattleWon" is made.
     string GetAnalyticsPrefix(IStageData stageData);
 
-    /// Those without a value are left out.
     IEnumerable<(string Key, object? Value)> ParamsForStage(BattleInfo battleInfo);
 }

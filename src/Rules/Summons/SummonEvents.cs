@@ -27,9 +27,9 @@ public static class SummonEvents
                 ("IsBackendPredefined", result.isBackendPredefined), ("Cost", $"{with.Cost}"),
                 .. (result.mercyTries ?? new Dictionary<ObjectRarity, int>()).Select(entry => ($"Mercy{entry.Key}Count", (object?)entry.Value)),
                 .. Boost(summonInstance, with.IsMultiSummon, "Hero"),
-                ("BoostMultiplier", result.boostedHeroMultiplier > 0 ? result.boostedHeroMultiplier : null),
-                ("ShardsAmount", isShards ? reward.amount : null),
-                ("PoolBarProgress", summon.isHeroPoolSummon ? result.milestoneRewardWins : null),
+                ("BoostMultiplier?", result.boostedHeroMultiplier > 0 ? result.boostedHeroMultiplier : null),
+                ("ShardsAmount?", isShards ? reward.amount : null),
+                ("PoolBarProgress?", summon.isHeroPoolSummon ? result.milestoneRewardWins : null),
             ]);
         }
 

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Game.Analytics;
 using Game.Battles;
 using Game.Saves;
 using Game.Widgets.Audio;
@@ -12,7 +13,7 @@ namespace Game.Shell;
 /// The game may end at any moment once it is out of sight: saves when the window is minimised or closed.
 public sealed class SaveOnQuit(
     Application application, IBattleOrchestrator battles, ISaveGameService saves, GameFlow gameFlow, IGameDataManager gameData,
-    IAudioManager audio, ILowMemoryHandler memory, IProjectContextSignalBus signals) : IDisposable
+    IAudioManager audio, ILowMemoryHandler memory, IProjectContextSignalBus signals, AnalyticsManager analytics) : IDisposable
 {
     /// The way in which the game ends itself.
     public static void GameQuit([CallerLineNumber] int lineNumber = 0, [CallerMemberName] string caller = "", [CallerFilePath] string filePath = "")
@@ -49,6 +50,7 @@ public sealed class SaveOnQuit(
     {
         saves.AppGoingToBackgroundSave();
         if (saves.IsSavingEnabled) gameFlow.recordSessionEnd();
+        analytics.Save();
     }
 
     void OnPaused(bool isPaused)

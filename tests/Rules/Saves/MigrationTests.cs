@@ -1,5 +1,4 @@
 using System.Reflection;
-using Game.Analytics;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Definitions;
@@ -13,6 +12,7 @@ using Game.Saves;
 using Game.StaticData;
 using Infrastructure.Clocks;
 using Infrastructure.Versions;
+using Tests.Analytics;
 using Tests.Infrastructure;
 using Xunit;
 
@@ -81,7 +81,7 @@ public sealed class MigrationTests
         player.TriggerReady();
         for (var start = 0; start < 3; start++)
         {
-            new PostInitMigrationsRunner(player, [], [new VerifyAndFixVazovidiCyclesData(player, island, new FixedClock { Now = new(2030, 1, 1) }, new NoAnalytics())]).Initialize();
+            new PostInitMigrationsRunner(player, [], [new VerifyAndFixVazovidiCyclesData(player, island, new FixedClock { Now = new(2030, 1, 1) }, new HeardAnalytics())]).Initialize();
         }
         Assert.Equal((0, 2), (save.playerData.VazovidiManagerData.cycleEnd, ((Island)island).Visits));                 // the first visit failed
     }

@@ -1,8 +1,8 @@
 using System.Buffers;
 using System.IO.Compression;
-using Game.Analytics;
 using Game.Saves;
 using Game.Saves.Files;
+using Tests.Analytics;
 using Tests.Infrastructure;
 using Xunit;
 
@@ -34,7 +34,7 @@ public sealed class SaveCodecTests
     {
         var save = Bytes(new() { playerData = new([new(1, 1, 1, 0)], new FixedClock()) });
         var random = new Random(2);
-        var reader = new SaveFileReader(new(new FakeDisk(), "saves", new FixedClock()), new NoAnalytics());
+        var reader = new SaveFileReader(new(new FakeDisk(), "saves", new FixedClock()), new HeardAnalytics());
         for (var i = 0; i < 500; i++) reader.LoadFromSerializedData(Damage([.. save], random), out _);
         Assert.False(reader.LoadFromSerializedData([], out _));
         Assert.False(reader.LoadFromSerializedData(save.AsSpan(0, save.Length - 1), out _));

@@ -1,10 +1,10 @@
 using System.Diagnostics;
 using Engine;
-using Game.Analytics;
 using Game.Players;
 using Game.Saves;
 using Game.Saves.Files;
 using Infrastructure.Signals;
+using Tests.Analytics;
 using Tests.Infrastructure;
 using Tests.Notifications;
 using Xunit;
@@ -122,7 +122,7 @@ public sealed class SaveGameServiceTests : IDisposable
         Assert.Equal("to the cloud", string.Join(", ", heard));
     }
 
-    PlayerSaveData OnDisk() => new SaveFileReader(new(disk.Copy(), "saves", clock), new NoAnalytics()).Load(out var save) ? save : throw new InvalidDataException();
+    PlayerSaveData OnDisk() => new SaveFileReader(new(disk.Copy(), "saves", clock), new HeardAnalytics()).Load(out var save) ? save : throw new InvalidDataException();
 
     void Frames(int count)
     {

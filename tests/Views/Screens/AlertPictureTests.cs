@@ -1,11 +1,11 @@
 using Engine;
 using Engine.Building;
 using Engine.Typography;
-using Game.Analytics;
 using Game.Kit;
 using Game.Rewards.Items;
 using Game.Screens.Dialogs;
 using Infrastructure.Localization;
+using Tests.Analytics;
 using Xunit;
 using static Game.Players.Energy.IPlayerEnergyManager;
 using static Game.Screens.Dialogs.CharacterAlertDialog;
@@ -20,7 +20,7 @@ public class AlertPictureTests
         () => LoadDialog("Empire.Construction.SkipBuild.DiamondConfirmation.Body".Translate(("structureName", "Empire.WoodMillInstance.NameLocKey".Translate())),
             "Empire.Construction.SkipBuild.DiamondConfirmation.Title".Translate(), "General.Yes".Translate(), "Cancel", DialogSentiment.Positive, Work(),
             checkboxData: new("General.ConfirmationDialog.DontShowToday".Translate(), false, _ => { }), okStringRight: "45", acceptButtonIconSprite: "diamond"),
-        () => LoadCloseGameDialog(new NoAnalytics()),
+        () => LoadCloseGameDialog(new HeardAnalytics()),
         () => LoadDiamondsNeededDialog(1450),
         () => LoadDiamondsSpendDialog(120, "General.SupportSaveDetected".Translate(), null, itemOffer: new(new(PurchaseableItemTypes.EnergyRefill, 801, 2), () => { })),
         () => LoadRefillEnergyDialog(EnergyType.PVE, 60),

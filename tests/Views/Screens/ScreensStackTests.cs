@@ -2,7 +2,6 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Platform;
-using Game.Analytics;
 using Game.Players;
 using Game.Saves;
 using Game.Screens;
@@ -12,6 +11,7 @@ using Game.Screens.Sorting;
 using Game.Tutorials;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
+using Tests.Analytics;
 using Xunit;
 
 namespace Tests.Screens;
@@ -29,7 +29,7 @@ public class ScreensStackTests
     public ScreensStackTests()
     {
         var signals = new ProjectSignalBus();
-        stack = new(signals, tutorial, home, new NoAnalytics(), game.Application, game.Stage, game.Scene.Loop);
+        stack = new(signals, tutorial, home, new HeardAnalytics(), game.Application, game.Stage, game.Scene.Loop);
         stack.SetMainTabBar(tabs);
         stack.RegisterForEmptyStack(home);
         game.Services.BindInstance<IScreensStackManager>(stack);

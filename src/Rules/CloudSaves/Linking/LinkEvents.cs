@@ -24,6 +24,11 @@ public static class LinkEvents
             ("exceptionType", e.GetType().FullName), ("exceptionMessage", e.Message), ("stackTrace", e.StackTrace ?? ""),
             ("provider", provider), ("firebaseStatus", $"{firebaseStatus}"), ("isRelinkAttempt", "False"));
 
+        public void SetUserIDsPeopleProperty(IReadOnlyCollection<string> playerDataUserIDsHistory)
+        {
+            if (playerDataUserIDsHistory.Count > 0) analytics.SetProfileProperty("UserIdHistory", string.Join(',', playerDataUserIDsHistory));
+        }
+
         public void UpdatePlayerSocialSignIn(bool isCloudSyncEnabled)
         {
             analytics.SetProfileProperty("PlayerSocialSignIn", isCloudSyncEnabled);

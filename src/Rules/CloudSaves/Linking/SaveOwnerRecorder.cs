@@ -1,3 +1,4 @@
+using Game.Analytics;
 using Game.Identity;
 using Game.Players;
 using Game.Saves;
@@ -11,7 +12,8 @@ namespace Game.CloudSaves.Linking;
 /// Tells the device and the save who has signed in. While it is open whose account the game goes on with, neither learns anything:
 /// a change of accounts that is cancelled, or cut off, leaves no trace.
 public sealed class SaveOwnerRecorder(
-    ILocalPlayerProvider players, IProjectContextSignalBus signals, Lazy<ISaveGameService> saves, Lazy<ICloudSocialNameSetter> socialName) : IInitializable, IDisposable
+    ILocalPlayerProvider players, IProjectContextSignalBus signals, Lazy<ISaveGameService> saves, Lazy<ICloudSocialNameSetter> socialName,
+    IAnalyticsManager analytics) : IInitializable, IDisposable
 {
     readonly Listening listening = new();
     string? unrecorded;
@@ -30,6 +32,7 @@ public sealed class SaveOwnerRecorder(
         unrecorded = isOpen ? userId : null;
         if (isOpen) return;
         GameFlow.userIdFromPrefs = userId;
+        analytics.RefreshUserIDS();
         players.RunWhenLocalPlayerReady(player => Record(player, userId));
     }
 
@@ -39,6 +42,7 @@ public sealed class SaveOwnerRecorder(
         var isNameless = string.IsNullOrEmpty(player.name);
         if (isNameless) player.name = ArenaManager.GenerateUserName(userId);
         if (SaveOwnership.RecordSignIn(player.data.userIDsHistory, userId) || isNameless) saves.Value.Save();
+        analytics.SetUserIDsPeopleProperty(player.data.userIDsHistory);
         socialName.Value.TrySetName(player).Forget();
     }
 }

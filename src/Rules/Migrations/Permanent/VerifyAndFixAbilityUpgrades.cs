@@ -63,16 +63,9 @@ sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
         return lost;
     }
 
-    static void Report(CharacterData character, string abilityId, int taken, int most) => ProjectServicesLocator.TryLocate<IAnalyticsManager>()?.ReportGenericEvent(
+    static void Report(CharacterData character, string abilityId, int taken, int most) => ProjectServicesLocator.TryLocate<IAnalyticsManager>()?.Report(
         most > 0 ? "MigrationAbilityUpgradeFixed" : "MigrationAbilityUpgradeRemoved",
-        new Dictionary<string, object>
-        {
-            ["characterId"] = character.baseId,
-            ["abilityId"] = abilityId,
-            ["upgradesCount"] = taken,
-            ["maxUpgrades"] = most,
-            ["charSerialId"] = character.serialId,
-        });
+        ("characterId", character.baseId), ("abilityId", abilityId), ("upgradesCount", taken), ("maxUpgrades", most), ("charSerialId", character.serialId));
 
     /// Copies of others' heroes: nobody paid for them here.
     static IEnumerable<CharacterData> ArenaCharacters(PlayerData player) =>

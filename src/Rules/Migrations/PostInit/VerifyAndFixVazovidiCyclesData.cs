@@ -34,7 +34,7 @@ public sealed class VerifyAndFixVazovidiCyclesData(
     {
         var island = player.data.VazovidiManagerData;
         SagaDifficulty[] visited = [.. new[] { SagaDifficulty.Normal, SagaDifficulty.Hard }.Where(difficulty => island.LatestTilePositionPerDifficulty[difficulty] != null)];
-        var summary = new Dictionary<string, object>
+        var summary = new Dictionary<string, object?>
         {
             ["DaysSinceStart"] = Days(timeProvider.Now - island.cycleStart.localTimeFromTimestamp()),
             ["DaysToEnd"] = Days(island.cycleEnd.localTimeFromTimestamp() - timeProvider.Now),

@@ -94,7 +94,7 @@ public sealed class SaveFileReader : IDataFileLoader
         {
             if (!reportedFailures.Add((reason, source))) return;
         }
-        analytics.Report(LOAD_FAILED_EVENT, ("reason", reason), ("fileSize", bytes?.LongLength ?? 0), ("source", source), ("exceptionType", exceptionType));
+        analytics.Report(LOAD_FAILED_EVENT, ("reason", reason), ("fileSize", bytes?.LongLength ?? 0), ("source", source), ("exceptionType?", exceptionType));
     }
 
     /// A file that reads well and is refused all the same is not the one that was written.

@@ -8,13 +8,8 @@ public static class StartEvents
 {
     extension(IAnalyticsManager analytics)
     {
-        public void ReportSaveDataPathWriteTest(string result, long freeSpace, string? payload)
-        {
-            var values = new Dictionary<string, object> { ["Result"] = result };
-            if (!string.IsNullOrEmpty(payload)) values["Payload"] = payload;
-            if (freeSpace != -1) values["FreeSpace"] = freeSpace;
-            analytics.ReportGenericEvent("SaveDataPathWriteTest", values);
-        }
+        public void ReportSaveDataPathWriteTest(string result, long freeSpace, string? payload) =>
+            analytics.Report("SaveDataPathWriteTest", ("Result", result), ("Payload?", payload), ("FreeSpace?", freeSpace == -1 ? null : freeSpace));
 
         public void ReportDidConsentToTos() => analytics.SetProfileProperty("PlayerDidConsent", true);
 

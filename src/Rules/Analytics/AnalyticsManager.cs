@@ -1,0 +1,86 @@
+using System.Text;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+
+namespace Game.Analytics;
+
+/// Whatever is reported goes to the analytics client while that is on, into the diary, and as a breadcrumb to who looks into an error.
+public sealed class AnalyticsManager(AnalyticsClient client, AnalyticsDiary diary) : IAnalyticsManager
+{
+    /// The user properties that the client knows by other names, or only in one of its two places.
+    static readonly Dictionary<string, (string? Super, string? Profile)> mixpanelPropertyNames = new()
+    {
+        ["AppBuildNumber"] = ("App Build Number", null),
+        ["Language"] = (null, "Language"),
+        ["CurrEpisode"] = ("CurrEpisode", "PlayerEpisode"),
+        ["CurrStage"] = ("CurrStage", "PlayerStage"),
+        ["CurrDifficulty"] = ("CurrDifficulty", "PlayerDifficulty"),
+        ["CurrArmySize"] = ("CurrArmySize", "PlayerArmySize"),
+        ["CurrArenaTrophies"] = ("CurrArenaTrophies", "PlayerArenaTrophies"),
+        ["CurrArenaTier"] = ("CurrArenaTier", "PlayerArenaTier"),
+        ["CurrTowersArenaTrophies"] = ("CurrTowersArenaTrophies", "PlayerTowersArenaTrophies"),
+        ["CurrPlayerLevel"] = ("CurrPlayerLevel", "PlayerLevel"),
+        ["CurrPrestigeLevel"] = ("CurrPrestigeLevel", "PrestigeLevel"),
+        ["CurrPrestige"] = ("CurrPrestige", "Prestige"),
+        ["CurrGuild"] = ("CurrGuild", "PlayerGuild"),
+        ["CurrPlayerBuilders"] = ("CurrPlayerBuilders", "PlayerBuilders"),
+    };
+
+    public void ReportGenericEvent(string eventName, IDictionary<string, object?>? additionalParams = null)
+    {
+        RemoveMissing(eventName, additionalParams);
+        client.Track(eventName, additionalParams);
+        diary.LogEvent(eventName, additionalParams);
+        BugsnagWrapper.Breadcrumb(BreadcrumbOf(eventName, additionalParams));
+    }
+
+    /// Whoever minimises or closes the game may never come back to it.
+    public void Save()
+    {
+        client.Save();
+        Task.Run(diary.Save);
+    }
+
+    /// Until the program ends, which is soon, nothing more is recorded.
+    public void Delete()
+    {
+        client.Stop();
+        diary.Delete();
+    }
+
+    public void SetUserId(string userId)
+    {
+        client.Identify(userId);
+        diary.SetUserId(userId);
+    }
+
+    public void UpdateUserProperty(string name, object? value)
+    {
+        var (super, profile) = mixpanelPropertyNames.GetValueOrDefault(name, (name, null));
+        if (super != null) client.Register(super, value);
+        if (profile != null && value != null) client.SetProfile(profile, value);
+        diary.SetUserProperty(name, value);
+    }
+
+    public void SetSuperProperty(string name, object value) => client.Register(name, value);
+    public void SetProfileProperty(string name, object value) => client.SetProfile(name, value);
+    public void StartTimedEvent(string eventName) => client.StartTimedEvent(eventName);
+
+    static void RemoveMissing(string eventName, IDictionary<string, object?>? parameters)
+    {
+        if (parameters?.Values.Contains(null) != true) return;
+        foreach (var key in parameters.Keys.Where(key => parameters[key] == null).ToArray())
+        {
+            VududuzLogger.LogReportedError($"AnalyticsManager: Event {eventName} has a null value for key {key}");
+            parameters.Remove(key);
+        }
+    }
+
+    static string BreadcrumbOf(string eventName, IDictionary<string, object?>? parameters)
+    {
+        var text = new StringBuilder($"Reporting event '{eventName}' ");
+        foreach (var (key, value) in parameters ?? new Dictionary<string, object?>()) text.Append(key).Append('=').Append(value).Append(';');
+        if (parameters is { Count: > 0 }) text.Length--;
+        return text.ToString();
+    }
+}
