@@ -18,13 +18,14 @@ sealed class ArenaCards(ArenaMode mode, ICharacterFactory characters)
         return hero;
     }
 
-    /// On a board that there is. At -1, or where the tables have changed, any of them.
-    public BattleCardModel Place(BattleCardModel card)
+    public BattleCardModel Place(BattleCardModel card) => card with { selectedMapIndex = DetermineMapIndex(card.selectedMapIndex, mode.MapsFor(card).Count) };
+
+    /// A board that there is. At -1, or where the tables have changed, any of them.
+    public static int DetermineMapIndex(int selected, int count)
     {
-        var count = mode.MapsFor(card).Count;
-        if (card.selectedMapIndex >= 0 && card.selectedMapIndex < count) return card;
-        if (card.selectedMapIndex != -1) BugsnagWrapper.Breadcrumb($"Encountered illegal selected map index. Value: {card.selectedMapIndex}, Valid values: 0-{count - 1}.");
-        return card with { selectedMapIndex = count < 1 ? 0 : GameRandom.NextIntInRange(0, count - 1) };
+        if (selected >= 0 && selected < count) return selected;
+        if (selected != -1) BugsnagWrapper.Breadcrumb($"Encountered illegal selected map index. Value: {selected}, Valid values: 0-{count - 1}.");
+        return count < 1 ? 0 : GameRandom.NextIntInRange(0, count - 1);
     }
 
     public List<ICharacter> Party(IEnumerable<CharacterData> heroes, IPlayer owner) =>

@@ -1,6 +1,7 @@
 using Game.Arena.Mappers;
 using Game.Battles.States;
 using Game.Installers;
+using Game.Migrations.PostInit;
 using Game.Players.Statuses;
 using Game.Stages;
 using Game.TowersArena;
@@ -36,6 +37,7 @@ sealed class ArenaInstaller : ProjectInstaller
         services.Bind<OpponentGear>();
         services.Bind<TowersArenaWarMachines>();
         services.BindAll<ArenaStartupCleaner>();
+        services.Bind<IPostInitMigrations, ArenaMigrations>();
     }
 
     /// Where both arenas have the same, those of the first are everybody's.

@@ -1,4 +1,5 @@
 using Game.Artifacts.Selling;
+using Game.Migrations.PostInit;
 using Game.Rewards.Grants;
 using Infrastructure.Wiring;
 
@@ -19,6 +20,8 @@ sealed class ArtifactsInstaller : ProjectInstaller
         services.Bind<IGlyphDataProvider, GlyphDataProvider>();
         services.Bind<IPlayerGlyphsManager, PlayerGlyphsManager>();
         services.BindAll<GlyphsUnlockToastListener>().NonLazy();
+        services.Bind<ArtifactLinks>();
+        services.Bind<IPostInitMigrations, ArtifactMigrations>();
         services.Bind<RewardGrant, ArtifactGrant>();
         services.Bind<RewardGrant, GlyphGrant>();
     }

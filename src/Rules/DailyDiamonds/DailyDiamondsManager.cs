@@ -89,16 +89,16 @@ public sealed class DailyDiamondsManager(
         using (saves.BeginTransaction(forceCloudSave: true))
         {
             if (players.LocalPlayer?.SpendDiamonds(CurrentLevel.upgradeCost, GameConsts.DailyDiamonds.GAME_SOURCE) != true) return false;
-            Upgrade();
+            UpgradeMine();
         }
         Tell();
         return true;
     }
 
-    /// What was dug is kept, and the new level begins afresh.
-    void Upgrade()
+    /// For nothing. What was dug is kept, and the new level begins afresh.
+    public void UpgradeMine()
     {
-        var data = Data!;
+        if (!CanUpgradeMine || Data is not { } data) return;
         (data.uncollectedDiamonds, data.lastCollectTime) = (DiamondsToCollect, clock.Now.toRoundedTimestamp());
         data.mineLevel++;
         analytics.Report("DiamondMineUpgraded", ("toLevel", data.mineLevel));
@@ -109,7 +109,7 @@ public sealed class DailyDiamondsManager(
         if (ActivePack is null || Data is not { didGetFreeUpgradeOnPurchase: false } data) return;
         using (saves.BeginTransaction(forceCloudSave: true))
         {
-            if (CanUpgradeMine) Upgrade();
+            UpgradeMine();
             data.didGetFreeUpgradeOnPurchase = true;
         }
     }

@@ -18,7 +18,7 @@ sealed class DungeonsInstaller : ProjectInstaller
         services.BindAll<RovuvodeReminders>();
         services.BindAll<RovuvodeBattleOutputHandler>();
         services.Bind<ClosedDungeons>();
-        services.Bind<IPostInitMigration, LateGracePeriod>();
+        services.Bind<IPostInitMigrations, DungeonMigrations>();
         services.Bind<IBattleStageRewardsCalculator<RovuvodeStageData>, RovuvodeRewardsCalculator>();
         services.Bind<IBattleInfoAnalyticsExtractor, RovuvodeStageDataAnalyticsExtractor>();
         services.Bind<IResultTitles, RovuvodeResultTitles>();

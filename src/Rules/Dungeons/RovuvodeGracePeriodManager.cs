@@ -1,6 +1,4 @@
 using Game.Campaign;
-using Game.Migrations;
-using Game.Migrations.PostInit;
 using Game.StaticData.Economy;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
@@ -29,17 +27,5 @@ public sealed class RovuvodeGracePeriodManager(
         if (grace is not var (hours, category)) return;
         foreach (var dungeon in dungeons.GetAllByCategory(category).Where(dungeon => dungeon.IsTimedDungeon))
             dungeon.SetCustomTimeframe(new(clock.Now, clock.Now.AddHours(hours)));
-    }
-}
-
-/// For players who had come so far before there were dungeons.
-sealed class LateGracePeriod(RovuvodeGracePeriodManager grace, IUnlockConditionsManager unlocks) : IPostInitMigration
-{
-    public PostInitMigrationId Id => PostInitMigrationId.DragonFoodRovuvodeInitialUnlock;
-
-    public void Apply()
-    {
-        foreach (var feature in (UnlockItemType[])[UnlockItemType.Rovuvode, UnlockItemType.AccessoriesRovuvode, UnlockItemType.Dragons])
-            if (unlocks.IsUnlocked(feature)) grace.Grant(feature);
     }
 }

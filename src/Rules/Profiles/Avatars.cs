@@ -1,3 +1,5 @@
+using Game.Characters;
+using Game.Characters.Definitions;
 using Game.StaticData;
 using Infrastructure.Content;
 
@@ -11,6 +13,10 @@ public static class Avatars
 
     /// Everybody's from the beginning, and never new.
     public static readonly int[] Initial = [256, 18];
+
+    public static bool IsAllowed(CharacterBaseData character) =>
+        character is { IsSupported: true, type: CharacterTypes.CharacterTypeHero } && character.Rarity.IsRarerOrEqual(ObjectRarity.Rare)
+        || Predefined.Contains(character.id);
 
     /// The others come after them.
     public static int PlaceOf(int characterId) => Array.IndexOf(Predefined, characterId) is >= 0 and var place ? place : Predefined.Length;

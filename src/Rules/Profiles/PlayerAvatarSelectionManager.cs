@@ -35,9 +35,7 @@ sealed class PlayerAvatarSelectionManager(ILocalPlayerProvider players, IGameSta
 
     public void Dispose() => listening.Dispose();
 
-    public bool IsCharacterAllowed(CharacterBaseData characterData) =>
-        characterData is { IsSupported: true, type: CharacterTypes.CharacterTypeHero } && characterData.Rarity.IsRarerOrEqual(ObjectRarity.Rare)
-        || Avatars.Predefined.Contains(characterData.id);
+    public bool IsCharacterAllowed(CharacterBaseData characterData) => Avatars.IsAllowed(characterData);
 
     public CharacterBaseData GetSelectedCharacterData() => content.CharactersBaseData.GetCharacterBaseById(Kept?.characterId ?? AvatarModel.DEFAULT_CHARACTER);
 

@@ -30,7 +30,7 @@ public partial class PlayerData
 
     public void AddEmpireInitialResources() => consumableItems.AddRange(
     [
-        new PlayerConsumableItem(PurchaseableItemTypes.ConstructionMaterial, WOOD_ITEM_ID, STARTING_WOOD),
         new PlayerConsumableItem(PurchaseableItemTypes.ConstructionMaterial, IRON_ITEM_ID, STARTING_IRON),
+        new PlayerConsumableItem(PurchaseableItemTypes.ConstructionMaterial, WOOD_ITEM_ID, STARTING_WOOD),
     ]);
 }

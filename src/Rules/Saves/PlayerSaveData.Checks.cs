@@ -40,8 +40,6 @@ public partial class PlayerSaveData
     public bool PerformDataMigrationsIfNeeded()
     {
         if (HasMigrationToRun()) BugsnagWrapper.Breadcrumb($"Migrating from v{version} to v{AppVersion.Text}");
-        if (!new MigrationRunner(Migrations.Migrations.GetAllPermanentMigrations(), Migrations.Migrations.GetAllMigrations()).Run(this)) return false;
-        playerData.latestMigration = Enum.GetValues<MigrationId>().Max();     // not every number has a migration
-        return true;
+        return new MigrationRunner(Migrations.Migrations.GetAllPermanentMigrations(), Migrations.Migrations.GetAllMigrations()).Run(this);
     }
 }

@@ -117,6 +117,7 @@ public sealed class MigrationTests
     sealed class Step(MigrationId id, List<MigrationId> runs, bool fails = false) : IMigration
     {
         public MigrationId Id => id;
+        public string IntroducedInVersion => "";
 
         public void Apply(PlayerSaveData saveData)
         {

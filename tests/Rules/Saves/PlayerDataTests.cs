@@ -16,7 +16,7 @@ public sealed class PlayerDataTests
     {
         var game = Reopen(new PlayerData([new(1, 1, 1, 0)], new LocalTimeProvider()));
         Assert.Equal((1, 1, 0L), (game.level, game.nextArtifactSerialId, game.gold));
-        Assert.Equal([(1073, 2000), (1074, 500)], game.consumableItems.Select(item => (item.itemID, item.itemAmount)));
+        Assert.Equal([(1074, 500), (1073, 2000)], game.consumableItems.Select(item => (item.itemID, item.itemAmount)));
         Assert.Equal(Enum.GetValues<MigrationId>().Max(), game.latestMigration);
         Assert.Equal(1, Assert.Single(game.characters).baseId);
     }

@@ -1,11 +1,9 @@
 using Game.Analytics;
 using Game.Characters;
 using Game.Characters.Definitions;
-using Game.Inbox;
 using Game.Rewards;
 using Game.Saves;
 using Game.StaticData;
-using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
 using Infrastructure.Wiring;
@@ -23,15 +21,9 @@ sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
         foreach (var character in ArenaCharacters(player)) VerifyAndFixCharacter(character);
         if (mended.Count == 0) return;
 
-        player.msgCache.Add(new($"migration.remove_untainted_hero_{saveData.version}")
-        {
-            type = ArenaMessage.Types.Announcement,
-            time = GameClock.Current.Now.toRoundedTimestamp(),
-            displayText = "Inbox.HeroSkillUpdates".Translate(),
-            infoPath = "Inbox.HeroSkillUpdatesMessage".Translate(
-                ("heroNames", string.Join(", ", mended.Select(one => one.Definition.displayName.TranslateIfKey()).Distinct()))),
-            rewards = [.. mended.GroupBy(one => one.Item).Select(item => new PlayerReward(RewardType.item, item.Sum(one => one.Excess), item.Key))],
-        });
+        var names = string.Join(", ", mended.Select(one => one.Definition.displayName.TranslateIfKey()).Distinct());
+        player.Write($"migration.remove_untainted_hero_{saveData.version}", "Inbox.HeroSkillUpdates".Translate(), "Inbox.HeroSkillUpdatesMessage".Translate(("heroNames", names)),
+            mended.GroupBy(one => one.Item).Select(item => new PlayerReward(RewardType.item, item.Sum(one => one.Excess), item.Key)));
     }
 
     static IEnumerable<(CharacterBaseData Definition, int Excess, int Item)> Mend(IEnumerable<CharacterData> characters, Func<ObjectRarity, int> toItem) =>

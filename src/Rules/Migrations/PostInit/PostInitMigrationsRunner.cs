@@ -6,7 +6,7 @@ namespace Game.Migrations.PostInit;
 
 /// One that fails keeps nobody from playing, and runs again at the next start.
 public sealed class PostInitMigrationsRunner(
-    ILocalPlayerProvider localPlayerProvider, IReadOnlyList<IPostInitMigration> once, IReadOnlyList<IPostInitPermanentMigration> permanent) : IInitializable
+    ILocalPlayerProvider localPlayerProvider, IReadOnlyList<IPostInitMigrations> features, IReadOnlyList<IPostInitPermanentMigration> permanent) : IInitializable
 {
     public void Initialize() => localPlayerProvider.RunAfterReady(RunMigrations);
 
@@ -16,7 +16,8 @@ public sealed class PostInitMigrationsRunner(
         if (save.postInitPermanentMigrationsBuild != BuildStamp.Current && permanent.Count(migration => !TryApply(migration.Apply)) == 0)
             save.postInitPermanentMigrationsBuild = BuildStamp.Current;
 
-        foreach (var migration in once.Where(migration => migration.Id > save.playerData.latestPostInitMigration).OrderBy(migration => migration.Id))
+        var latest = save.playerData.latestPostInitMigration;
+        foreach (var migration in features.SelectMany(feature => feature.All).Where(migration => migration.Id > latest).OrderBy(migration => migration.Id))
         {
             if (!TryApply(migration.Apply)) return;
             save.playerData.latestPostInitMigration = migration.Id;

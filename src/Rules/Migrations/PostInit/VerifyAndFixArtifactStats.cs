@@ -8,16 +8,22 @@ sealed class VerifyAndFixArtifactStats(ILocalPlayerProvider localPlayerProvider,
 {
     public void Apply()
     {
-        foreach (var artifact in localPlayerProvider.LocalPlayer!.data.artifacts.Values)
+        foreach (var artifact in localPlayerProvider.LocalPlayer!.data.artifacts.Values) Mend(manager, artifact);
+    }
+
+    /// Whether a stat had to become another one.
+    internal static bool Mend(IArtifactMigrationManager manager, ArtifactInstanceData artifact)
+    {
+        var wasNeverRolled = artifact.primaryModifier == null;
+        var primary = manager.ValidatePrimaryModifier(artifact);
+        var isOther = primary == StateValidationResult.Invalid;
+        if (primary != StateValidationResult.Valid) manager.ReRollPrimaryModifier(artifact, isFullReRoll: isOther);
+        for (var i = 0; i < artifact.subModifiers?.Count; i++)
         {
-            var wasNeverRolled = artifact.primaryModifier == null;
-            var primary = manager.ValidatePrimaryModifier(artifact);
-            if (primary != StateValidationResult.Valid) manager.ReRollPrimaryModifier(artifact, isFullReRoll: primary == StateValidationResult.Invalid);
-            for (var i = 0; i < artifact.subModifiers?.Count; i++)
-            {
-                var sub = manager.ValidateSubModifier(artifact, i);
-                if (sub != StateValidationResult.Valid) manager.ReRollSubModifier(artifact, i, isFullReRoll: wasNeverRolled || sub == StateValidationResult.Invalid);
-            }
+            var sub = manager.ValidateSubModifier(artifact, i);
+            if (sub != StateValidationResult.Valid) manager.ReRollSubModifier(artifact, i, isFullReRoll: wasNeverRolled || sub == StateValidationResult.Invalid);
+            isOther |= sub == StateValidationResult.Invalid;
         }
+        return isOther;
     }
 }

@@ -1,0 +1,177 @@
+using Game.Artifacts;
+using Game.Campaign;
+using Game.Characters;
+using Game.Characters.Growth;
+using Game.Empire;
+using Game.Inbox;
+using Game.Missions;
+using Game.Missions.Templates;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Saves;
+using Game.StaticData;
+using Infrastructure.Clocks;
+using static Game.Rewards.Items.ConsumableItemSystem;
+
+namespace Game.Migrations;
+
+public static partial class Migrations
+{
+    const string TARGET_STAGE_ID = "CampaignStage-E01-S07", JokerShardLetter = "Inbox.Message.DragonPass.EliteJokerShardCompensation";
+    const int PREVIOUS_ECONOMY_MAX_ARTIFACTS_IN_INVENTORY = 2000, TARGET_CASTLE_LEVEL = 16, OLD_GUILDS_UNLOCK_LEVEL = 10, HeroPoolSummon = 7;
+
+    static Migration[] FourthVersions =>
+    [
+        new(MigrationId.EmpireArmyCapMigration, "4.0.0", player =>
+            player.armySizeCapData.cap = Math.Min(player.armySizeCapData.cap, unchecked(player.armySizeCapData.cap - 30))),
+        new(MigrationId.EmpireInitialResourcesMigration, "4.0.0", player => player.AddEmpireInitialResources()),
+        new(MigrationId.ExploreMissionsMigration, "4.0.1", ClaimFirstErrands),
+        new(MigrationId.DefenseTowerInitialAttackNumberMigration, "4.0.0", player =>
+        {
+            var raids = player.EmpireData.TowerAttacks.State;
+            if (raids.activeAttackNumber > 0 || raids.pendingAttackNumber > 0 || raids.lastAttackNumber > 0 || player.playingStartTime < 1) return;
+            var days = (GameClock.Current.Now - player.playingStartTime.localTimeFromTimestamp()).TotalDays;
+            raids.lastAttackNumber = Math.Max(2, (int)(days * 0.7)) - 1;
+        }),
+        new(MigrationId.CastleUpgradeSpeedupCompensation, "4.0.6", player =>
+        {
+            if (player.EmpireData.IsCastleAtOrUpgradingToLevel(TARGET_CASTLE_LEVEL))
+                player.WriteAbout("Inbox.Message.CastleUpgradeSpeedupCompensation", "migration.castle_upgrade_speedup_compensation",
+                    SpeedUp(1, ITEM_ID_CONSTRUCTION_SPEEDUP_1_DAY), SpeedUp(7, ITEM_ID_CONSTRUCTION_SPEEDUP_3_HOURS),
+                    SpeedUp(1, ITEM_ID_CONSTRUCTION_SPEEDUP_5_MIN), SpeedUp(3, ITEM_ID_CONSTRUCTION_SPEEDUP_1_MIN));
+
+            static PlayerReward SpeedUp(int amount, int id) => new(RewardType.item, amount, id, PurchaseableItemTypes.ConstructionSpeedup);
+        }),
+        new(MigrationId.MigrateQuestIndexToSubdivisionId, "4.2.0", QuestLinesOfOld.NameActiveQuests),
+        new(MigrationId.ExplicitArtifactCapMigration, "4.1.0", player => player.explicitArtifactCap = PREVIOUS_ECONOMY_MAX_ARTIFACTS_IN_INVENTORY),
+        new(MigrationId.RemoveAccessoriesFromLockedSlots, "4.0.9", RemoveAccessoriesFromLockedSlots),
+        new(MigrationId.DragonPassEliteJokerShardCompensation, "4.1.3", player =>
+        {
+            if (player.BlockedRewardsData.blockedRewards.RemoveAll(blocked => blocked is
+                { maxAmount: 100, reward: { rewardType: RewardType.item, itemId: EPIC_DRAGON_JOKER_SHARDS_ID, var1: (int)PurchaseableItemTypes.JokerShard, amount: 150 } }) > 0)
+                player.WriteAbout(JokerShardLetter, "migration.dragon_pass_elite_joker_shard_compensation",
+                    new PlayerReward(RewardType.item, 160, EPIC_DRAGON_JOKER_SHARDS_ID, PurchaseableItemTypes.JokerShard), new(RewardType.diamond, 20));
+        }),
+        new(MigrationId.AllBlockedJokerShardCompensation, "4.1.4", player =>
+        {
+            var blocked = player.BlockedRewardsData.blockedRewards.Where(one => one.reward is { } reward && IsDragonJokerShardItem(reward.itemId)).Reverse().ToList();
+            if (blocked.Count == 0) return;
+            player.BlockedRewardsData.blockedRewards.RemoveAll(blocked.Contains);
+            player.WriteAbout(JokerShardLetter, "migration.dragon_pass_blocked_joker_shard_compensation",
+            [
+                .. from one in blocked
+                   group one.reward!.amount by one.reward!.itemId into shards
+                   select new PlayerReward(RewardType.item, WithTenth(shards.Sum()), shards.Key, PurchaseableItemTypes.JokerShard),
+                new(RewardType.diamond, 20),
+            ]);
+
+            static int WithTenth(int amount) => amount + (amount + 9) / 10;
+        }),
+        new(MigrationId.MigrateTowerInboxMessageTypes, "4.1.6", player => MakeClaimable(player, "empire.tower.defeated.", "empire.tower.victory.")),
+        new(MigrationId.BuildGuildHallForExistingGuildPlayers, "4.0.7", player =>
+        {
+            if (player.level < OLD_GUILDS_UNLOCK_LEVEL) return;
+            var hall = player.EmpireData.GetOrCreate(EmpireStructureType.GuildHall, "GuildHall");
+            if (hall.level < 1) (hall.level, hall.construction) = (1, null);
+        }),
+        new(MigrationId.MigrateClaimableAnnouncementTypes, "4.1.8", player =>
+            MakeClaimable(player, "migration.new_heroes_", "live_event_pass_ended", "finalize_mini_event_", "pass_ended_")),
+        new(MigrationId.ClearTowersArenaBattlesMissingTowerLevel, "4.4.1", player =>
+        {
+            foreach (var cycle in player.TowersArenaSaveData.perCycleData.Values)
+            {
+                cycle.potentialBattles.Clear();
+                cycle.battleIds.Clear();
+            }
+        }),
+        new(MigrationId.MarkTowersArenaDefensePartiesForResync, "4.5.0", player => player.TowersArenaSaveData.pendingDefensePartyUploads.UnionWith(
+            from tower in (CharacterClasses[])[CharacterClasses.Faith, CharacterClasses.Force, CharacterClasses.Wisdom, CharacterClasses.Valor] select (int)tower)),
+        new(MigrationId.ResetHeroPoolMilestoneCounter, "4.8.1", player =>
+        {
+            foreach (var summon in player.summonsData.Where(summon => summon.config?.fixedId == HeroPoolSummon))
+                (summon.milestoneRewardWins, summon.currentMilestoneIndex) = (0, 0);
+        }),
+        new(MigrationId.PrestigeRewardsUpdateCompensation, "4.9.0", PayPrestigeRewards),
+        new(MigrationId.RaiseCharactersToTheirRanks, "1.0.0", RaiseCharactersToTheirRanks),
+    ];
+
+    static void MakeClaimable(PlayerData player, params string[] firstLetters)
+    {
+        foreach (var message in player.msgCache)
+            if (Array.Exists(firstLetters, start => message.key?.StartsWith(start, StringComparison.Ordinal) == true))
+                message.type = ArenaMessage.Types.ClaimableAnnouncement;
+    }
+
+    /// Whoever has come so far needs no first errands.
+    static void ClaimFirstErrands(PlayerData player)
+    {
+        if (player.shouldRunExploreExperience && !player.NormalCampaign.DidCompleteStage(TARGET_STAGE_ID)) return;
+        var done = player.exploreProgressionData.sectionToQuestProgress;
+        foreach (var (section, errands) in DataLoader.Table<MissionConfigsContainer>().GetProgressionSections(SideQuestType.ExploreTemplate).Take(2).Index())
+        {
+            if (done.Count == section) done.Add([]);
+            done[section] =
+            [
+                .. from errand in errands.Missions
+                   let target = errand.goals is [.., var last] ? last.target : 0
+                   let level = Math.Max(0, errand.goals.Count - 1)
+                   select new SideQuestProgress { sideQuestId = errand.missionType, currProgress = target, goal = target, status = QuestStatus.Claimed, level = level },
+                .. done[section].Skip(errands.Missions.Count),
+            ];
+        }
+    }
+
+    /// They lie in the bag again.
+    static void RemoveAccessoriesFromLockedSlots(PlayerData player)
+    {
+        var removed = 0;
+        foreach (var hero in player.characters)
+            removed += hero.equippedArtifacts?.RemoveAll(id =>
+            {
+                if (!player.artifacts.TryGetValue(id, out var artifact) || !IsAccessoryLockedForCharacter(artifact.artifactType, hero)) return false;
+                artifact.characterSerialId = 0;
+                return true;
+            }) ?? 0;
+        if (removed > 0) player.WriteAbout("Inbox.Message.RemoveAccessoriesFromLockedSlots", "migration.remove_accessories_from_locked_slots");
+
+        static bool IsAccessoryLockedForCharacter(ArtifactType type, CharacterData hero) => type switch
+        {
+            ArtifactType.Ring => hero.rank < 4,
+            ArtifactType.Amulet => hero.ascensionLevel < 5,
+            ArtifactType.Banner => hero.ascensionLevel < 6,
+            _ => false,
+        };
+    }
+
+    /// The levels of a prestige run used to pay what they pay on the first. Players get what is more by now.
+    static void PayPrestigeRewards(PlayerData player)
+    {
+        if (player.prestige < 1) return;
+        List<PlayerReward> owed = [];
+        foreach (var level in DataLoader.gamesStaticData.PlayerLevelProgressionObject.configs.Where(level => level.Level >= 2 && level.Level <= player.prestigeLevel))
+        {
+            var given = level.Benefits.GetRewards(isPrestigeRun: false);
+            List<PlayerReward> due = [];
+            due.AddOrIncreaseAmount(level.Benefits.GetRewards(isPrestigeRun: true), copyOnNew: true);
+            foreach (var reward in due)
+            {
+                var alike = given.Where(reward.IsSimilarReward);
+                var isOneOfAKind = reward.IsCharacterReward || reward.IsArtifactReward;      // then the amount is its rank
+                var had = isOneOfAKind ? alike.Any(old => old.amount == reward.amount) ? reward.amount : 0 : alike.Sum(old => old.amount);
+                if (reward.amount > had) owed.AddOrIncreaseAmount(new PlayerReward(reward) { amount = reward.amount - had });
+            }
+        }
+        if (owed.Count > 0) player.WriteAbout("Inbox.Message.PrestigeRewardsUpdate", "migration.prestige_rewards_update_compensation", owed);
+    }
+
+    /// Ranks have become longer, and no hero loses one: whoever stands below the first level of theirs is raised to it. A dragon's rank asks for no level.
+    static void RaiseCharactersToTheirRanks(PlayerData player)
+    {
+        foreach (var hero in player.characters)
+        {
+            var first = CharacterProgressionConfig.GetRankConfig(hero.rank, isDragon: false).BaseLevel;
+            if (hero.level < first) (hero.level, hero.experienceTowardsNextLevel) = (first, 0);
+        }
+    }
+}

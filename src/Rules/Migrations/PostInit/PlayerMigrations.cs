@@ -1,0 +1,66 @@
+using Game.Campaign;
+using Game.Campaign.Prizes;
+using Game.Characters;
+using Game.Characters.Growth;
+using Game.DailyDiamonds;
+using Game.Offers;
+using Game.Players;
+using Game.Rewards;
+using Game.StaticData;
+using Infrastructure.Localization;
+
+namespace Game.Migrations.PostInit;
+
+sealed class PlayerMigrations(
+    ILocalPlayerProvider players, ISagaProgressManager campaign, IStarsProgressDataManager stars, ICharacterProgressionConfigProvider growth,
+    ICharacterFactory characters, DailyDiamondsManager mine) : IPostInitMigrations
+{
+    const int HIGHEST_RANK = 6, CAMPAIGN_HERO = 70;
+
+    public IReadOnlyList<IPostInitMigration> All =>
+    [
+        new PostInitMigration(PostInitMigrationId.MarkNormalDifficultyAsVisited, "1.1.10", () => campaign.GetSagaProgressData(SagaDifficulty.Normal).DidVisitDifficulty = true),
+        new PostInitMigration(PostInitMigrationId.FixBadlyMergedCharacters, "1.2.3", FixBadlyMergedCharacters),
+        new PostInitMigration(PostInitMigrationId.ExtendBattlePassSeasonNotification, "2.2.3", () => { }),        // every start reminds of the next season anew
+        new PostInitMigration(PostInitMigrationId.UnlockableDiamondMineMigration, "3.1.5", OpenDiamondMine),
+        new PostInitMigration(PostInitMigrationId.NormalCampaignFinalRewardChangeGiveawayMigration, "3.2.7", () =>
+        {
+            if (!stars.IsFinalRewardCollected(SagaDifficulty.Normal) || !DataLoader.GetCharactersBaseDataByID(CAMPAIGN_HERO).IsSupported) return;
+            var hero = characters.CreateWithBaseInitials(CAMPAIGN_HERO, Player);
+            Player.AddMessageToPlayer($"normal.stars.final.reward.{CAMPAIGN_HERO}", "Inbox.Message.Normal.Final.Reward.Achilia.Title".Translate(),
+                "Inbox.Message.Normal.Final.Reward.Achilia.Description".Translate(), [PlayerReward.PlayerRewardHero(hero.BaseId, hero.Level, hero.Rank)]);
+        }),
+    ];
+
+    IPlayer Player => players.LocalPlayer!;
+
+    /// Offered heroes gave more ranks than there are.
+    void FixBadlyMergedCharacters()
+    {
+        foreach (var character in Player.AllCharacters)
+        {
+            var record = character.Data;
+            record.rank = Math.Min(record.rank, HIGHEST_RANK);
+            var rank = growth.GetRankConfig(record.rank, character.IsDragon);
+            if (record.level < rank.BaseLevel) record.level += rank.BaseLevel;
+            record.level = Math.Min(record.level, rank.MaxLevel);
+        }
+    }
+
+    /// Everybody had a mine before it had to be opened. Who had bought something got one level more.
+    void OpenDiamondMine()
+    {
+        var record = Player.data.DailyDiamondsData;
+        mine.UpgradeMine();
+        var isRewarded = PlayerCoreSegmentsExtensions.GetCoreSegment(Player.data.coreSegment) >= PlayerCoreSegments.HealthyPayerHighSpender;
+        if (isRewarded && !record.didGetFreeUpgradeOnPurchase)
+        {
+            record.didGetFreeUpgradeOnPurchase = true;
+            mine.UpgradeMine();
+        }
+        record.lastCollectTime = 0;
+        var text = "Inbox.Message.DiamondMineUnlockMigration.Content".Translate();
+        if (isRewarded) text += $"\n{"Inbox.Message.DiamondMineUnlockMigration.ContentPayerAddition".Translate()}";
+        Player.AddMessageToPlayer("migration.unlock_diamond_mine.1", "Inbox.Message.DiamondMineUnlockMigration.Title".Translate(), text);
+    }
+}
