@@ -6,6 +6,9 @@ public interface IWriter : IPlaced
     void OnText(string text);
     void OnKey(Key key);
 
+    /// The game hears this key as well.
+    bool Shares(Key key) => false;
+
     /// Somebody else writes now, or nobody.
     void OnLeft();
 }

@@ -48,7 +48,10 @@ public sealed class Keyboard
         wentDown.Clear();
         while (waiting.TryDequeue(out var stroke))
             if (stroke.Text is { } text) Writer?.OnText(text);
-            else if (Writer is { } writer) writer.OnKey(stroke.Key);
-            else wentDown.Add(stroke.Key);
+            else
+            {
+                if (Writer?.Shares(stroke.Key) != false) wentDown.Add(stroke.Key);
+                Writer?.OnKey(stroke.Key);
+            }
     }
 }

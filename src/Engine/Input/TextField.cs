@@ -16,7 +16,7 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
     int caret;
     Vector2 caretPlace;
     double moved;
-    bool isConfirmed, isUntouched;
+    bool isConfirmed, isUntouched, isOffered;
 
     /// With each change by the player.
     public event Action<string>? Changed;
@@ -51,10 +51,11 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
         set => Put(Cut(value, Limit), value.Length);
     }
 
-    public void Write()
+    /// A dialog may open with it. As long as nothing is written then, the key that leads back closes the dialog.
+    public void Write(bool asDialogOpens = false)
     {
         if (IsWriting) return;
-        isUntouched = BeginsAnew;
+        (isUntouched, isOffered) = (BeginsAnew, asDialogOpens);
         keyboard!.Writer = this;
     }
 
@@ -70,6 +71,7 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
         var line = string.Concat(text.ReplaceLineEndings(HasLines ? "\n" : " ").Where(sign => (!char.IsControl(sign) || HasLines && sign == '\n') && Accepts?.Invoke(sign) != false));
         if (isUntouched && line != "") Put("", 0);
         isUntouched = false;
+        isOffered &= line == "";
         var added = Cut(line, Limit - Text.Length);
         Change(Text.Insert(caret, added), caret + added.Length);
     }
@@ -94,6 +96,8 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
             case Key.End: Put(Text, Text.Length); break;
         }
     }
+
+    public bool Shares(Key key) => isOffered && key == Key.Escape;
 
     public void OnLeft()
     {

@@ -52,7 +52,7 @@ public sealed class PlatformNameDialog : PresentableScreen, IUIControllerView<Pl
 
     protected override void OnScreenStart()
     {
-        if (question?.KnownNames.Count == 0) newName.Write();
+        if (question?.KnownNames.Count == 0) newName.Write(asDialogOpens: true);
     }
 
     protected override void OnDestroy()

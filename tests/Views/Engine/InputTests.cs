@@ -47,6 +47,19 @@ public class InputTests
         Assert.False(game.Keyboard.WentDown(Key.Escape));
     }
 
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("a", false)]
+    public void A_dialog_that_opens_with_a_field_is_closed_at_once_until_something_is_written(string text, bool closes)
+    {
+        var field = game.Scene.Root.WritingField("").Center(300, 75);
+        field.Write(asDialogOpens: true);
+        game.Keyboard.Type(text);
+        game.Keyboard.Press(Key.Escape);
+        game.Run(seconds: 1 / 60.0);
+        Assert.Equal((closes, false), (game.Keyboard.WentDown(Key.Escape), field.IsWriting));
+    }
+
     [Fact]
     public void A_question_is_answered_by_a_key_or_left()
     {

@@ -53,7 +53,7 @@ public sealed class CharacterInputBox : PresentableScreen
     protected override void OnEnable()
     {
         base.OnEnable();
-        textField.Write();
+        textField.Write(asDialogOpens: true);
         SetButtonsInteractable(true);
     }
 
