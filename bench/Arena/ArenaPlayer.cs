@@ -31,7 +31,7 @@ sealed class ArenaPlayer : IDisposable
     public ArenaPlayer(bool isRaids, int firstDay)
     {
         (this.isRaids, this.firstDay) = (isRaids, firstDay);
-        arena = new(isRaids, online: home => Online = new(home), now: start.ToLocalTime());
+        arena = new(isRaids, online: home => Online = new(home, firstDay), now: start.ToLocalTime());
     }
 
     public OwnWorld Online { get; private set; } = null!;

@@ -14,12 +14,12 @@ sealed class OwnWorld : IBackendServices, IDisposable
     readonly World world;
     readonly Session session;
 
-    public OwnWorld(Household home)
+    public OwnWorld(Household home, int daysPlayed)
     {
         world = new(StoreFile.InMemory(), home.Get<Container>());
         session = new(world);
         UserId = session.SignInAnonymously().UserId;
-        Call("users-login", new() { ["name"] = "Somebody", ["power"] = 1000, ["playerLevel"] = 20 });
+        Call("users-login", new() { ["name"] = "Somebody", ["power"] = 1000, ["playerLevel"] = home.Get<IWorldContent>().FiguresAfter(daysPlayed).Level });
     }
 
     /// In milliseconds, those of each battle that was owed: its fight, which is beside the frames, and the rest, which isn't.

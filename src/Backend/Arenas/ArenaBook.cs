@@ -20,8 +20,11 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
             attack.Settle();
         }
         var cycle = kind.CycleAt(now);
-        var player = Find(userId) ?? new() { ["cycle"] = cycle, ["score"] = 0, ["start"] = 0, ["battles"] = 0 };
+        var player = Find(userId) ?? Welcome(userId, cycle);
         if ((int)player["cycle"]! >= cycle) return player;        // also when the clock was set back
+
+        // While the player is in a battle of his own, attacks of the last cycle may still be due. It ends when they have been fought.
+        if (player["since"] != null && !battles.IsFree) return Begin(player.DeepClone().AsObject(), cycle);
 
         ForgetMoves();
         var score = (int)player["score"]!;
@@ -39,10 +42,7 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
                     ["eventId"] = ArenaKind.IdOf((int)player["cycle"]!),
                 },
             }, now);
-        var start = content.ArenaStepOf(score, int.MaxValue).MinScore;
-        foreach (var ofLastCycle in (string[])["since", "planned", "attacks"]) player.Remove(ofLastCycle);
-        (player["cycle"], player["start"], player["score"], player["battles"]) = (cycle, start, start, 0);
-        Save(userId, player);
+        Save(userId, Begin(player, cycle));
         return player;
     }
 
@@ -95,6 +95,22 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
 
     /// Ids rise for ever.
     public static int NextId(JsonObject player) => (int)(player["offers"] = ((int?)player["offers"] ?? 0) + 1);
+
+    /// Whoever comes late has grown already, and begins where players of his level stand.
+    JsonObject Welcome(string userId, int cycle)
+    {
+        var start = content.ArenaStepOf(content.ArenaScoreAtLevel(people.LevelOf(userId))).MinScore;
+        return new() { ["cycle"] = cycle, ["score"] = start, ["start"] = start, ["battles"] = 0 };
+    }
+
+    /// From the floor of the tier in which the last cycle has ended.
+    JsonObject Begin(JsonObject player, int cycle)
+    {
+        var start = content.ArenaStepOf((int)player["score"]!, int.MaxValue).MinScore;
+        foreach (var ofLastCycle in (string[])["since", "planned", "attacks"]) player.Remove(ofLastCycle);
+        (player["cycle"], player["start"], player["score"], player["battles"]) = (cycle, start, start, 0);
+        return player;
+    }
 
     JsonObject? Find(string userId) => store.Read($"{kind.Node}/players/{userId}") as JsonObject;
 

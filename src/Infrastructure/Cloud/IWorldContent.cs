@@ -22,6 +22,9 @@ public interface IWorldContent
     /// Where a regular player stands in the arenas after so many days.
     int ArenaScoreAfter(double days);
 
+    /// Where players of that level begin to stand in them.
+    int ArenaScoreAtLevel(int level);
+
     /// What a won and a lost attack do to the attacker's score; a loss is below 0.
     (int Win, int Loss) ArenaPointsOf(int attackerScore, int defenderScore);
 

@@ -33,8 +33,8 @@ public sealed class ArenaOpponents(ArenaMode mode, ILocalPlayerProvider players,
         OnChanged?.Invoke();
     }
 
-    /// 0, or why there is no list: the server's code. The old one stays then.
-    public async Task<int> Load(bool areNew = false, CancellationToken cancellationToken = default)
+    /// Null, or why there is no list: the server's code, which may be 0. The old one stays then.
+    public async Task<int?> Load(bool areNew = false, CancellationToken cancellationToken = default)
     {
         await looking.WaitAsync(cancellationToken);
         Result<IReadOnlyList<BattleCardModel>> answer;
@@ -47,18 +47,18 @@ public sealed class ArenaOpponents(ArenaMode mode, ILocalPlayerProvider players,
         }
         finally { looking.Release(); }
         OnChanged?.Invoke();
-        return answer.IsOk ? 0 : answer.Error.code;
+        return answer.IsOk ? null : answer.Error.code;
     }
 
     /// Other opponents are paid for only when they have come.
-    public async Task<int> Replace(bool isPaid, CancellationToken cancellationToken = default)
+    public async Task<int?> Replace(bool isPaid, CancellationToken cancellationToken = default)
     {
         analytics.ReportRuzoriRefresh(isPaid ? "Diamonds" : "Free", (int)Math.Ceiling(SecondsUntilNextFreeRefresh / 60f),
             Cards.Count(card => card.battleResult != BattleResult.Win), mode.Stats.GetCurrentEventModel() is { } cycle ? $"{cycle.Id}" : ArenaEvents.NO_CYCLE);
-        if (await Load(areNew: true, cancellationToken) is not 0 and var code) return code;
+        if (await Load(areNew: true, cancellationToken) is { } code) return code;
         using var _ = saves.BeginTransaction();
         if (isPaid) players.LocalPlayer!.SpendDiamonds(DIAMONDS_COST, mode.DiamondSink);
         Save!.lastManualRefreshTimestamp = clock.Now.toTimestamp();
-        return 0;
+        return null;
     }
 }

@@ -80,6 +80,7 @@ sealed class ArenaStatsService(
         if (session?.GetRelevantEvent(clock.Now) != null && (GetCurrentEventModel() is not { } current || current.Id == sessionEventId))
         {
             ScheduleCycleEvents();
+            SetDefensePartyIfNeeded(cancellationToken);           // the last may not have arrived
             return;
         }
         if (players.LocalPlayer == null)

@@ -28,8 +28,11 @@ public sealed partial class Character
     float CalcDragonPower() =>
         CalcPiercingAttack(Stat(CharacterStatType.Attack), Stat(CharacterStatType.Pierce)) * AbilitiesPower * DRAGON_ATTACK_MODIFIER + CalcAurasPower() * AURA_MODIFIER;
 
-    float CalcAurasPower() => ContextData.CharacterAuras.Sum(aura => WeightOf(aura.Modifier.ModifierType) * (aura.Modifier.Value - 1) * this.AuraModifier);
+    float CalcAurasPower() => ContextData.CharacterAuras.Sum(aura => WeightOf(aura.Modifier.ModifierType) * ShareOf(aura.Modifier) * this.AuraModifier);
 
+    /// What is added are percent points.
+    static float ShareOf(CharacterModifier modifier) =>
+        modifier.OperationType == CharacterModifier.ModifyOperationType.Add ? modifier.Value / 100 : modifier.Value - 1;
 
     /// In a battle nobody learns anything.
     float AbilitiesPower => ContextData.Battle == null ? CalcAbilitiesPower() : abilitiesPowerInBattle ??= CalcAbilitiesPower();

@@ -59,6 +59,9 @@ public sealed partial class WorldContent(
         return (int)(row.TrophyCountRange.Min + part * (row.TrophyCountRange.Max - row.TrophyCountRange.Min));
     }
 
+    public int ArenaScoreAtLevel(int level) =>
+        economy.arenaBotSelectionConfiguration.TrophiesToDaysMapping.LastOrDefault(row => row.PlayerLevel <= level)?.TrophyCountRange.Min ?? 0;
+
     public (int Win, int Loss) ArenaPointsOf(int attackerScore, int defenderScore)
     {
         var points = economy.arenaBotSelectionConfiguration.GetScoreDeltas(attackerScore, defenderScore);

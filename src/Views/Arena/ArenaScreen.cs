@@ -107,8 +107,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
 
     void Tell(IArenaStatsService.UpdateStatsError error, int code)
     {
-        if (error == IArenaStatsService.UpdateStatsError.ServerError)
-            errorDialogs.DisplayInternalServerError(mode.Troubles.StatsUpdate, code, mode.AnalyticsName);
+        if (error == IArenaStatsService.UpdateStatsError.ServerError) errorDialogs.DisplayFailure(mode, mode.Troubles.StatsUpdate, code, RefreshWhenConnected);
         else if (error == IArenaStatsService.UpdateStatsError.NoEvents) BeginDownTime();
         else if (error == IArenaStatsService.UpdateStatsError.LocalPlayerIdNull) VududuzLogger.LogReportedError("Unexpected local player user id is null!");
     }

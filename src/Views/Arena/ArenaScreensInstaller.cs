@@ -69,6 +69,8 @@ static class ArenaServices
 /// A battle of the arenas begins with a mark in the save, and is never fought again from its result.
 sealed class ArenaActions(RuzOriMode arena, TowersArenaMode raids) : IPartySelectionExtras
 {
+    public bool NeedsConnection => true;
+
     public bool Fits(IBattleStageData stage) => stage is RuzOriBattleStageData or TowersArenaBattleStageData;
 
     public bool Start(BattleInfo battle, bool isMultiBattle, IBattleStarter starter) =>

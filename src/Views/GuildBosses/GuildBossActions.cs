@@ -1,7 +1,6 @@
 using Engine;
 using Game.Battles;
 using Game.Battles.Starts;
-using Game.Cloud;
 using Game.Completion.Actions;
 using Game.PartySelection;
 using Game.Players;
@@ -10,15 +9,16 @@ using Game.Screens.Tooltips;
 using Game.Stages;
 using Game.Wording;
 using Infrastructure.Localization;
-using Infrastructure.Signals;
 
 namespace Game.GuildBosses;
 
 /// The buttons around the battles with a guild's boss. He can be fought as long as there are keys.
 sealed class GuildBossActions(
-    BattleButtons buttons, ILocalPlayerProvider players, GuildBossesDataObject bosses, IGuildBossBattles battles, IInternetConnectionManager connection, IErrorDialogs errorDialogs,
-    IInfoTooltipManager tooltips, IProjectContextSignalBus signals) : IResultActions, IPartySelectionExtras
+    BattleButtons buttons, ILocalPlayerProvider players, GuildBossesDataObject bosses, IGuildBossBattles battles, IInfoTooltipManager tooltips)
+    : IResultActions, IPartySelectionExtras
 {
+    public bool NeedsConnection => true;
+
     public bool Fits(IBattleStageData stage) => stage is GuildBossStageData;
 
     public IBattleStageFlowBottomActionsViewModel AfterVictory(BattleInfo battle)
@@ -36,17 +36,7 @@ sealed class GuildBossActions(
 
     public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) => AfterVictory(battle);
 
-    /// Only who can report a battle begins it.
-    public bool Start(BattleInfo battle, bool isMultiBattle, IBattleStarter starter)
-    {
-        if (!IsStillThere(battle)) return false;
-        if (connection.IsConnectedToInternet) return starter.StartBattle(battle, isMultiBattle);
-        errorDialogs.DisplayConnectionError(() =>
-        {
-            if (Start(battle, isMultiBattle, starter)) signals.TryFireEmpty<PartySelectionAcceptedSignal>();
-        });
-        return false;
-    }
+    public bool Start(BattleInfo battle, bool isMultiBattle, IBattleStarter starter) => IsStillThere(battle) && starter.StartBattle(battle, isMultiBattle);
 
     /// Who has won the best chest in one battle against the spider may do it at once.
     public QuickBattleToggleData? CreateQuickBattleToggle(BattleInfo battle)

@@ -87,6 +87,20 @@ public sealed class DefenseUploadTests : IDisposable, IBackendServices
     }
 
     [Fact]
+    public async Task A_defense_that_has_not_arrived_is_sent_when_the_player_next_looks()
+    {
+        var stats = scene.Get<RuzOriMode>().Stats;
+        await stats.UpdateStatsFromBackend();
+        isSilent = true;
+        scene.Get<IPlayerAssignmentManager>().UpdateAssignmentStatusIfNeeded(CharacterWorldStatus.RuzOriArena, shouldUpdateImmediately: true);
+        isSilent = false;
+        heard.Clear();
+        await stats.UpdateStatsFromBackend();
+        await stats.UpdateStatsFromBackend();
+        Assert.Single(heard, call => call.Function == Gate);
+    }
+
+    [Fact]
     public void All_towers_are_sent_once_and_then_whichever_has_changed()
     {
         Open();
@@ -119,6 +133,6 @@ public sealed class DefenseUploadTests : IDisposable, IBackendServices
         bool isAdminFunction, bool loginRequired, bool useAdvancedJsonParser, bool ignoreReturnedData)
     {
         heard.Add((funcName, paramsToSend));
-        return Task.FromResult(isSilent ? new Result<T>(new("silent"), ResultErrorReportMode.None) : new Result<T>(BackendJson.Read<T>("""{ "success": true }""")!));
+        return Task.FromResult(isSilent ? new Result<T>(new("silent"), ResultErrorReportMode.None) : new Result<T>(BackendJson.Read<T>("""{ "success": true, "events": [{ "id": 1, "endDate": 4000000000000 }] }""")!));
     }
 }

@@ -94,9 +94,10 @@ public sealed class ArenaAttackTests
         gate.Attacks.IsFree = false;
         gate.Crowd.Pass(day);
         Assert.Equal((35, 0), (gate.Score, gate.Attacks.Fought.Count));
+        gate.Crowd.Pass(30 * day);
+        Assert.Equal((0, 0), (gate.Score, gate.Letters.Count(letter => letter["sysType"] != null)));
 
         gate.Attacks.IsFree = true;
-        gate.Crowd.Pass(30 * day);
         _ = gate.Score;
         var fought = gate.Attacks.Fought.Count;
         Assert.InRange(fought, 15, 42);

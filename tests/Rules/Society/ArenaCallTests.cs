@@ -51,6 +51,15 @@ public sealed class ArenaCallTests
     }
 
     [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_comes_late_begins_among_equals(bool isRaids)
+    {
+        using var gate = new ArenaGate(isRaids);
+        gate.Crowd.Call(0, "users-login", ("playerLevel", 40));
+        var player = gate.Ask("event-initSession")["player"]!;
+        Assert.Equal((1050, 1050), ((int)player["score"]!, (int)player["cycleStartScore"]!));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
     public void Rivals_are_others_each_time_and_some_are_weaker(bool isRaids)
     {
         using var gate = new ArenaGate(isRaids);

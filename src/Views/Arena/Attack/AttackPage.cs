@@ -109,10 +109,8 @@ public sealed class AttackPage : ArenaPage
 
     async Task LoadList()
     {
-        var code = await opponents.Load(cancellationToken: DestroyToken);
-        if (code == mode.Codes.ClientErrorCycleEnded) errorDialogs.DisplayCycleEnded();
-        else if (code != 0 && code != mode.Codes.NoEvents && code != ArenaCodes.ClientSideErrorNoInternet && IsOn)
-            errorDialogs.DisplayInternalServerError(mode.Troubles.Refresh, code, mode.AnalyticsName);
+        if (await opponents.Load(cancellationToken: DestroyToken) is { } code && code != mode.Codes.NoEvents && IsOn)
+            errorDialogs.DisplayFailure(mode, mode.Troubles.Refresh, code, Load);
     }
 
     void Show()

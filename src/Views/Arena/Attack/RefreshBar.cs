@@ -115,7 +115,7 @@ public sealed class RefreshBar : Component, IUpdate
 
     async Task Replace(bool isPaid)
     {
-        if (await opponents.Replace(isPaid, DestroyToken) != 0) OfferRetry();
+        if (await opponents.Replace(isPaid, DestroyToken) is not null) OfferRetry();
     }
 
     void OfferRetry() => errorDialogs.DisplayConnectionError(() => Begin(Refresh));

@@ -14,12 +14,15 @@ public sealed class LogPage : ArenaPage
     [Inject] readonly ArenaMode mode = null!;
     IReadOnlyList<BattleLogModel> lastOnlineLogs = [];
     ArenaBattleList list = null!;
-    bool isRefreshing;
+    bool isRefreshing, isServerPartMissing;
 
     public required SmartScroll smartScroll { get; init; }
     public required Tabs toggles { get; init; }
     public required SceneObject spinner { get; init; }
     public required SceneObject nothing { get; init; }
+
+    /// Nobody knows whether somebody came.
+    public required SceneObject unheard { get; init; }
 
     public static LogPage Build(SceneObject page)
     {
@@ -35,6 +38,7 @@ public sealed class LogPage : ArenaPage
             toggles = toggles,
             spinner = room.Waiting(90).Object,
             nothing = room.Nothing("scroll", "ArenaScreen.Log.Empty", isOnDark: true),
+            unheard = room.Nothing("scroll", "General.Leaderboard.GenericError", isOnDark: true),
         });
     }
 
@@ -80,8 +84,11 @@ public sealed class LogPage : ArenaPage
         try
         {
             if (mode.Stats.IsCycleInProgress && await mode.Manager.GetBattleLogs(DestroyToken) is { IsOk: true, Value: var answer })
-                lastOnlineLogs = !answer.IsServerPartMissing ? answer.Logs
+            {
+                isServerPartMissing = answer.IsServerPartMissing;
+                lastOnlineLogs = !isServerPartMissing ? answer.Logs
                     : [.. answer.Logs.Concat(lastOnlineLogs).DistinctBy(log => (log.id, log.originBattle.id, log.originBattle.endTime)).OrderByDescending(log => log.originBattle.endTime)];
+            }
         }
         finally { isRefreshing = false; }
         if (IsAlive) Show();
@@ -93,6 +100,7 @@ public sealed class LogPage : ArenaPage
         BattleCardModel[] cards = [.. lastOnlineLogs.Select(log => log.originBattle).Where(card => card.isAttack == isAttack && card.battleResult != BattleResult.None)];
         list.Show(cards);
         spinner.SetActive(isRefreshing && cards.Length == 0);
-        nothing.SetActive(!isRefreshing && cards.Length == 0);
+        nothing.SetActive(!isRefreshing && cards.Length == 0 && !isServerPartMissing);
+        unheard.SetActive(!isRefreshing && cards.Length == 0 && isServerPartMissing);
     }
 }

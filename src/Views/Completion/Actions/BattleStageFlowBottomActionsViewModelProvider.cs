@@ -2,8 +2,10 @@ using Game.Battles;
 using Game.Battles.Starts;
 using Game.Campaign;
 using Game.Campaign.Episodes;
+using Game.Cloud;
 using Game.Empire;
 using Game.PartySelection;
+using Game.Screens.Dialogs;
 using Game.Stages;
 using Game.Wording;
 using Infrastructure.Localization;
@@ -14,7 +16,8 @@ namespace Game.Completion.Actions;
 
 public sealed class BattleStageFlowBottomActionsViewModelProvider(
     BattleButtons buttons, IEpisodeMapLookupService stages, IProjectContextSignalBus signals, IBattleStarter starter, IBattlePreferencesProvider preferences,
-    IUnlockConditionsManager unlocks, Lazy<IReadOnlyList<IPartySelectionExtras>> modes, IMultiBattleSettingsDialogUIController? multiBattleSettings = null)
+    IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IErrorDialogs errorDialogs, Lazy<IReadOnlyList<IPartySelectionExtras>> modes,
+    IMultiBattleSettingsDialogUIController? multiBattleSettings = null)
     : IBattleStageFlowBottomActionsViewModelProvider
 {
     public IBattleStageFlowBottomActionsViewModel? GetViewModelForCampaignVictoryScreen(BattleInfo battleInfo)
@@ -83,7 +86,13 @@ public sealed class BattleStageFlowBottomActionsViewModelProvider(
 
     void Start(BattleInfo battle, bool isMultiBattle)
     {
+        var mode = ModeOf(battle);
+        if (mode?.NeedsConnection == true && !connection.IsConnectedToInternet)
+        {
+            errorDialogs.DisplayConnectionError(() => Start(battle, isMultiBattle));
+            return;
+        }
         if (isMultiBattle || battle.IsQuickBattle) battle.WasAutoBattleUsed = battle.WasEntirelyAutoBattle = true;
-        if (ModeOf(battle)?.Start(battle, isMultiBattle, starter) ?? starter.StartBattle(battle, isMultiBattle)) signals.TryFireEmpty<PartySelectionAcceptedSignal>();
+        if (mode?.Start(battle, isMultiBattle, starter) ?? starter.StartBattle(battle, isMultiBattle)) signals.TryFireEmpty<PartySelectionAcceptedSignal>();
     }
 }

@@ -9,6 +9,9 @@ public interface IPartySelectionExtras
 {
     bool Fits(IBattleStageData stage);
 
+    /// The server must hear of these battles: without a connection none begins.
+    bool NeedsConnection => false;
+
     /// False where the player can't pay.
     bool Start(BattleInfo battle, bool isMultiBattle, IBattleStarter starter) => starter.StartBattle(battle, isMultiBattle);
 
