@@ -71,7 +71,7 @@ public sealed class LiveEventLeaderboardItemView : Component
         (rank.Text, score.Text) = (item.RankText, item.Score);
         playerName.Says(item.PlayerName);
         guildTag.Says(GuildDisplayFormatter.FormatTag(item.GuildTag));
-        guildTag.Object.SetActive(guildTag.Text != "");
+        playerName.Left(230, 36, x: 156, y: guildTag.Object.SetActiveState(guildTag.Text != "") ? 16 : 2);
         ShowFace(item);
         foreach (var (place, cell) in rewardCells.Index())
         {

@@ -11,7 +11,7 @@ using Game.Screens.Dialogs;
 
 namespace Game.QuickGo;
 
-/// Where to? Mostly all screens close before the way is taken, and this one with them.
+/// Where to? It closes before the way is taken, and mostly all other screens with it.
 public sealed class QuickGoMenuView : ModalPopup, IUIControllerView<ShowQuickGoMenuSignal>
 {
     const float Rim = 132;
@@ -46,7 +46,7 @@ public sealed class QuickGoMenuView : ModalPopup, IUIControllerView<ShowQuickGoM
     void RefreshUI()
     {
         Rows.DeleteAll();
-        foreach (var (place, option) in options.Index()) Rows.GetOrCreateItem(place).Init(option);
+        foreach (var (place, option) in options.Index()) Rows.GetOrCreateItem(place).Init(option, onGo: CloseIfShowing);
         dialog.SizeDelta = dialog.SizeDelta with { Y = Rim + Math.Clamp(options.Count, 1, MostRowsInSight) * (QuickGoMenuOptionView.Height + QuickGoMenuScene.Spacing) };
     }
 }
@@ -57,6 +57,7 @@ public sealed class QuickGoMenuOptionView : Component
     public const float Height = 96;
 
     QuickGoMenuOption? data;
+    Action? onGo;
 
     public required Painting ground { get; init; }
     public required Painting icon { get; init; }
@@ -77,9 +78,9 @@ public sealed class QuickGoMenuOptionView : Component
         });
     }
 
-    public void Init(QuickGoMenuOption option, bool isLocked = false)
+    public void Init(QuickGoMenuOption option, bool isLocked = false, Action? onGo = null)
     {
-        data = option;
+        (data, this.onGo) = (option, onGo);
         ground.Show(new RowPlate(isLocked ? RowState.Locked : RowState.Open));
         title.Style = isLocked ? Letters.Bright(27) : Letters.Strong(27);
         padlock.Object.SetActive(isLocked);
@@ -89,5 +90,9 @@ public sealed class QuickGoMenuOptionView : Component
         title.Says(option.Text).Rich();
     }
 
-    protected override void OnCreate() => goButton.Clicked += () => data?.ExecuteOption();
+    protected override void OnCreate() => goButton.Clicked += () =>
+    {
+        onGo?.Invoke();
+        data?.ExecuteOption();
+    };
 }

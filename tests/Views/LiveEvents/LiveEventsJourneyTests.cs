@@ -1,6 +1,7 @@
 using Backend.Local;
 using Engine.Input;
 using Game.LiveEvents;
+using Game.LiveEvents.Home;
 using Game.Missions;
 using Game.Passes;
 using Game.Players;
@@ -77,6 +78,7 @@ public sealed class LiveEventsJourneyTests : IDisposable
         Assert.Equal(30, Coins);
         game.Tap("Touch").See("Coins for cards").Settled().Tap("Go").See("500").Settled().Tap("20").Settled().Tap("Buy now");
         game.Until(() => Coins == 130, "have the coins");
+        game.Settled().Tap("CollectButton").See("500").Settled().Press(Key.Escape).Miss("500").Settled().Miss("Coins for cards").Tap("Touch").Until(() => Coins == 30, "turn a card");
     }
 
     [Fact]
@@ -97,6 +99,13 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Pass(TimeSpan.FromDays(2));
         game.Press(Key.Escape).Miss("Ranking").See("Past Tournaments").Settled().Press(Key.Escape);
         game.Tap("Inbox").See("Dragon Dawn is over").Settled().Tap("Dragon Dawn is over").See("You came in at rank *").Settled().Tap("Claim").Miss("You came in at rank *");
+    }
+
+    [Fact]
+    public void Both_medals_count_on_when_all_that_ran_is_over()
+    {
+        game.Settled().Pass(TimeSpan.FromDays(5));
+        game.Settled().Until(() => game.Host.Scene.Root.GetAll<LiveEventsBubbleView>(includeInactive: false).Count(medal => medal.timerContainer.ActiveSelf) == 2, "see how long the next ones run");
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class EventBook(
     const int PersonalTiers = 12, GuildGoals = 8;
 
     /// In days of a regular player: what all tiers are worth; and how much more than in every day's play the last one asks for.
-    const float EventWorth = .08f, TournamentWorth = .05f, GuildWorth = .045f, DeckWorth = .15f, LastTier = 1.35f;
+    const float EventWorth = .1f, TournamentWorth = .065f, GuildWorth = .1f, DeckWorth = .2f, LastTier = 1.35f;
 
     /// As many regular players as a full guild is worth, and as many more as its last goal asks for. A share needs half a day.
     const float GuildStrength = 15, Share = .5f;

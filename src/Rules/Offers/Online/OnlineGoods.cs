@@ -7,12 +7,16 @@ namespace Game.Offers.Online;
 /// The goods that the online world gives out, by the names in its plan. How much of one follows from what it should be worth.
 public sealed class OnlineGoods(OfferPlan plan, RewardTypeToDiamondsConversionDataObject values)
 {
+    /// Who would get less than so much of one gets a lesser kind.
+    const float LeastPart = .7f;
+
     public PlannedGood Find(string name, int level) => plan.Goods[name].Last(good => good.FromLevel <= level);
 
     /// What is chosen for the player stays with its group.
     public UnadjustedPlayerRewardDTO Make(string name, int worth, int level, string group)
     {
-        var good = Find(name, level);
+        var kinds = plan.Goods[name].Where(kind => kind.FromLevel <= level);
+        var good = kinds.LastOrDefault(kind => kind.Reward.rewardType == RewardType.hero || WorthOf(kind) * LeastPart <= worth) ?? kinds.First();
         var reward = good.Reward;
         return new(reward.rewardType, reward.rewardType == RewardType.hero ? 1 : Neat(worth / WorthOf(good)), reward.itemId, reward.var1,
             good.Choice == SelectionStrategy.None ? null : new(good.Choice, good.Filter == null ? null : [good.Filter], group));

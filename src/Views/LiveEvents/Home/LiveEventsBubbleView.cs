@@ -57,11 +57,17 @@ public sealed class LiveEventsBubbleView : Component
     void Refresh()
     {
         var isCounting = viewModel.GetClosestTimeRemainingSeconds() >= 1;
-        if (timerContainer.SetActiveState(isCounting)) textTimerVisuals.SetRefreshMethod(viewModel.GetClosestTimeRemainingSeconds, isStrict: true, onTimerFinished: () => timerContainer.SetActive(false));
+        if (timerContainer.SetActiveState(isCounting)) textTimerVisuals.SetRefreshMethod(viewModel.GetClosestTimeRemainingSeconds, isStrict: true, onTimerFinished: LookForNext);
         if (viewModel.UnclaimedRewardCount > 0) notificationController.SetNumberedNotification(viewModel.UnclaimedRewardCount);
         else notificationController.SetExclamationNotification(viewModel.HasNewLiveEventsOfType);
         offlineIconContainer.SetActive(viewModel.IsOffline);
         bubbleCanvasGroup.Alpha = viewModel.IsOffline ? OfflineBubbleAlpha : 1;
+    }
+
+    void LookForNext()
+    {
+        timerContainer.SetActive(false);
+        viewModel.LookForNext();
     }
 
     internal abstract class Part(SideQuestType type, string name, string icon, Tone tone) : IHomeHudPart

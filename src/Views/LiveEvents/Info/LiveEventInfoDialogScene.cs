@@ -4,10 +4,12 @@ using Game.Bars;
 using Game.Currencies;
 using Game.Guides;
 using Game.Kit;
+using Game.Kit.Surfaces;
 using Game.LiveEvents.Boards;
 using Game.LiveEvents.Deck;
 using Game.LiveEvents.Panel;
 using Game.LiveEvents.Prizes;
+using Game.Passes;
 using Game.Rewards.Probabilities;
 using Game.Screens.Tooltips;
 
@@ -22,6 +24,7 @@ public static class LiveEventInfoDialogScene
     {
         root.Fill();
         var scenery = root.Child("Scenery").Fill();
+        var (dusk, darkness) = (root.Paint(new PageFade(Palette.Plum)), root.Paint(new Darkness()).Solid());
         var head = root.Child("Head").Fill();
         var sheet = root.Child("Sheet").Tall(712).Frame().Solid().Fill();
         var (odds, guidePage) = (Page("Odds"), Page("Guide"));
@@ -31,6 +34,8 @@ public static class LiveEventInfoDialogScene
         {
             closeButton = root.BackButton(),
             scenery = scenery,
+            dusk = dusk,
+            darkness = darkness,
             head = head,
             sheet = sheet,
             rewardsGrid = LiveEventRewardsGridView.Build(Page("Rewards")),

@@ -31,7 +31,7 @@ namespace Game.LiveEvents.Info;
 /// One event in full: who can be won before the scenery, the points, and below them a page for prizes, ranks, rules, cards or the guild.
 public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerView<LiveEventsPanelViewModel>
 {
-    const float PanelWidth = 700, LeastHeight = 1108, PanelTop = 330, BarsTop = 86, TongueHeight = 62;
+    const float WidestStage = 1200, PanelWidth = 700, LeastHeight = 1108, PanelTop = 330, BarsTop = 86, TongueHeight = 62;
     static readonly SKColor missing = new(255, 97, 97);
 
     [Inject] readonly LiveEventInfoDialogViewModel viewModel = null!;
@@ -46,6 +46,8 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
 
     public required Button closeButton { get; init; }
     public required SceneObject scenery { get; init; }
+    public required Painting dusk { get; init; }
+    public required Painting darkness { get; init; }
     public required SceneObject head { get; init; }
     public required Painting sheet { get; init; }
     public required LiveEventRewardsGridView rewardsGrid { get; init; }
@@ -65,6 +67,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     public required TopPanelController purse { get; init; }
 
     LiveEvent LiveEvent => viewModel.LiveEvent;
+    SceneObject Tongue => tongues![tongues.Chosen];
 
     public void UpdatePayload(LiveEventsPanelViewModel payload)
     {
@@ -127,7 +130,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         ShowPage(viewModel.Pages[0]);
     }
 
-    void Reload() => ShowPage(shown);
+    void Reload() => Show(shown);
     void FollowCoins(string eventId) => RefreshBadges();
 
     void FollowGuild(LiveEvent changed)
@@ -148,7 +151,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         scenery.Clear().Landscape(PanelBackgroundsData.All.Backgrounds[panel.Background]).Solid();
         scenery.HeadShade();
         if (panel.EventCharacter is not { } hero) return;
-        var height = (hero.IsBigCharacter || hero.IsDragon ? 95 : 165) + ExtraHeight * .7f;
+        var height = hero.IsBigCharacter || hero.IsDragon ? 80 + ExtraHeight * .8f : 130 + ExtraHeight * .93f;
         scenery.Child("Figure").Top(0, 0, y: PanelTop + ExtraHeight - 2).Actor(hero.CharClass, height);
     }
 
@@ -172,6 +175,8 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
             dark.ActionButton("", Palette.Yellow, textSize: 27, PriceLook.Icon(offer), PurchaseService.GetPrice(offer).ToGameString()).BottomRight(176, 58, x: -16, y: 12)
                 .Clicked += viewModel.LiveEventRewardsGridViewModel.PurchasePaidTierClicked;
         }
+        dusk.Top(WidestStage, height, y: PanelTop + ExtraHeight);
+        darkness.Tall(WidestStage, top: PanelTop + ExtraHeight + height);
         sheet.Object.Parent!.Tall(712, top: PanelTop + ExtraHeight + height + TongueHeight + 6);
         if (tongues is not null) RefreshBadges();
     }
@@ -190,6 +195,12 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
 
     void ShowPage(EventPage page)
     {
+        Show(page);
+        viewModel.ReportViewed(page);
+    }
+
+    void Show(EventPage page)
+    {
         shown = page;
         tongues!.Chosen = Math.Max(0, viewModel.Pages.Index().FirstOrDefault(tongue => tongue.Item == page).Index);
         var isOffline = page switch
@@ -207,7 +218,6 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         cards.Object.SetActive(page == EventPage.Cards);
         guild.SetActive(page == EventPage.Guild && !isOffline);
         if (!isOffline) Fill(page);
-        viewModel.ReportViewed(page);
     }
 
     void Fill(EventPage page)
@@ -215,13 +225,17 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         switch (page)
         {
             case EventPage.Rewards when viewModel.Panel.IsDeck: oddsCell.LoadCell(deckBoard.Odds); break;
-            case EventPage.Rewards: rewardsGrid.Init(viewModel.LiveEventRewardsGridViewModel); break;
+            case EventPage.Rewards:
+                rewardsGrid.FlyTarget = Tongue;
+                rewardsGrid.Init(viewModel.LiveEventRewardsGridViewModel);
+                break;
             case EventPage.Rules: rules.Show(viewModel.Panel, viewModel.HelpSections, viewModel.RulesFooter); break;
             case EventPage.Leaderboard: board.PresentBoard(LiveEvent); break;
             case EventPage.Members: board.PresentGuildContributions(LiveEvent); break;
             case EventPage.Guide: guide.LoadGuideData(viewModel.Guide!); break;
             case EventPage.Cards: cards.Init(); break;
             case EventPage.Guild:
+                guildMilestones.FlyTarget = Tongue;
                 guildMilestones.Init(viewModel.GuildMilestonesGridViewModel!);
                 RefreshGuildBar();
                 break;

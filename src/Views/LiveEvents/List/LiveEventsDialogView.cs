@@ -36,6 +36,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
     [Inject] readonly LiveEventInfoDialogUIController info = null!;
     TemplateListItemManager<LiveEventsPanelView> views = null!;
     LiveEvent? toOpen;
+    LiveEventsPanelViewModel?[] shown = [];
     bool shouldAnimate;
 
     public required Button closeButton { get; init; }
@@ -91,40 +92,49 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         });
     }
 
-    /// Only what comes first after it was opened slides in.
     void Show()
     {
-        views.DeleteAll();
-        var place = 0;
-        foreach (var one in viewModel.ActiveEvents) Add(one);
-        AddTitle(upcomingEventsTitle, viewModel.UpcomingEvents.Count > 0);
-        foreach (var one in viewModel.UpcomingEvents) Add(one);
-        AddTitle(endedEventsTitle, viewModel.EndedEvents.Count > 0);
-        foreach (var one in viewModel.EndedEvents) Add(one);
-        if (place > 0) shouldAnimate = false;
+        LiveEventsPanelViewModel?[] all = [.. viewModel.ActiveEvents, null, .. viewModel.UpcomingEvents, null, .. viewModel.EndedEvents];
+        if (shouldAnimate || !all.SequenceEqual(shown)) Arrange();
+        shown = all;
+        foreach (var (view, one) in views.Items.Zip(all.OfType<LiveEventsPanelViewModel>())) view.Init(one, () => Open(one));
 
         var isOffline = viewModel.IsOfflineWarningVisible;
-        tournamentsOfflineWarningView.Object.SetActive(isOffline && place == 0);
-        if (errorOverlay.SetActiveState(place == 0 && !isOffline && !waiting.ActiveSelf))
+        Place(tournamentsOfflineWarningView, isOffline);
+        if (errorOverlay.SetActiveState(views.Items.Count == 0 && !isOffline && !waiting.ActiveSelf))
             errorOverlayText.Text = (connection.IsConnectedToInternet ? "LIveEventsScreen.NoEventsError" : "LiveEventsScreen.NoNetworkError")
                 .Translate(("eventType", Title.ToLower(Texts.Language.GetCulture())));
+    }
 
-        void Add(LiveEventsPanelViewModel one)
+    /// Only what comes first after it was opened slides in.
+    void Arrange()
+    {
+        views.DeleteAll();
+        Add(viewModel.ActiveEvents.Count);
+        Place(upcomingEventsTitle, viewModel.UpcomingEvents.Count > 0);
+        Add(viewModel.UpcomingEvents.Count);
+        Place(endedEventsTitle, viewModel.EndedEvents.Count > 0);
+        Add(viewModel.EndedEvents.Count);
+        shouldAnimate &= views.Items.Count == 0;
+
+        void Add(int panels)
         {
-            var view = views.CreateItem();
-            view.Init(one, () => Open(one));
-            if (shouldAnimate) view.PrepareForAnimation(place);
-            else view.CompleteAnimation();
-            place++;
+            for (; panels > 0; panels--)
+            {
+                var view = views.CreateItem();
+                if (shouldAnimate) view.PrepareForAnimation(views.Items.Count - 1);
+                else view.CompleteAnimation();
+            }
         }
     }
 
     void Open(LiveEventsPanelViewModel one) => info.Show(one).Forget();
 
-    static void AddTitle(Label title, bool isShown)
+    /// Below all that the list holds by now.
+    static void Place(Component row, bool isShown)
     {
-        title.Object.SetActive(isShown);
-        title.Object.Index = int.MaxValue;
+        row.Object.SetActive(isShown);
+        row.Object.Index = int.MaxValue;
     }
 }
 
@@ -154,7 +164,7 @@ public static class LiveEventsScene
             errorOverlay = error,
             errorOverlayText = nothing.GetAll<Label>(includeInactive: true).Single(),
             waiting = root.Waiting(120).Hidden().Object,
-            tournamentsOfflineWarningView = OfflineWarningView.Build(root.Child("Offline").Tall(720, top: ListTop).Hidden(), isOnDark: true),
+            tournamentsOfflineWarningView = OfflineWarningView.Build(list.Child("Offline").Top(660, 340).Hidden(), isOnDark: true),
         });
     }
 }

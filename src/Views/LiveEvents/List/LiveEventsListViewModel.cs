@@ -11,6 +11,7 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
 {
     readonly Listening listening = new();
     readonly List<LiveEvent> ended = [];
+    List<LiveEventsPanelViewModel> known = [];
     DateTime? nextEnd;
 
     public event Action? OnStateChanged;
@@ -38,7 +39,8 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
         ActiveEvents = InOrder(all.Where(one => one.IsLive), one => one.EndTime);
         UpcomingEvents = InOrder(all.Where(one => one.StartTime.isInFuture(clock)), one => one.StartTime);
         liveEvents.GetEndedEvents(ended);
-        EndedEvents = [.. ended.Where(one => one.Type == EventType).Select(panels.Create)];
+        EndedEvents = [.. ended.Where(one => one.Type == EventType).Select(PanelOf)];
+        known = [.. ActiveEvents, .. UpcomingEvents, .. EndedEvents];
         nextEnd = ActiveEvents.Select(one => (DateTime?)one.LiveEvent.EndTime.localTimeFromTimestamp()).Concat(UpcomingEvents.Select(one => (DateTime?)one.LiveEvent.StartTime.localTimeFromTimestamp())).Min();
         OnStateChanged?.Invoke();
     }
@@ -50,5 +52,8 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
     }
 
     /// Decks first.
-    LiveEventsPanelViewModel[] InOrder(IEnumerable<LiveEvent> some, Func<LiveEvent, long> time) => [.. some.OrderByDescending(one => one.Data.IsDeckType).ThenBy(time).Select(panels.Create)];
+    LiveEventsPanelViewModel[] InOrder(IEnumerable<LiveEvent> some, Func<LiveEvent, long> time) => [.. some.OrderByDescending(one => one.Data.IsDeckType).ThenBy(time).Select(PanelOf)];
+
+    /// Who looks at an event goes on looking at the same.
+    LiveEventsPanelViewModel PanelOf(LiveEvent one) => known.Find(panel => panel.LiveEvent.Data == one.Data && panel.LiveEvent.Progress == one.Progress) ?? panels.Create(one);
 }

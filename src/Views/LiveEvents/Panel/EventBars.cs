@@ -9,6 +9,7 @@ using Game.ProgressBars;
 using Game.Rewards;
 using Game.Widgets.ProgressBars;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 
 namespace Game.LiveEvents.Panel;
 
@@ -30,9 +31,14 @@ static class EventBars
         var row = Row(place, 0);
         var (color, prize) = (shown.ShowsGuildProgress ? BarColor.Experience : BarColor.Prize, shown.FooterMilestoneReward);
         if (shown.ShouldShowCompletedContainer) Bar(row, shown.ShowsGuildProgress ? "guild" : shown.PointsIcon, BarColor.Ally, 1, "General.Completed".Translate(), prize);
-        else if (shown.ShouldShowJoinGuild) row.Text(shown.PointsText, Letters.Bright(25)).AutoSize(15).Fill(sides: 12, ends: 0);
+        else if (shown.ShouldShowJoinGuild)
+        {
+            row.Text(shown.PointsText, Letters.Bright(25)).AutoSize(15).Fill(sides: 72, ends: 0).Move(x: -60);
+            if (shown.ShouldShowGoButton) row.ActionButton("General.Go", Palette.Green, textSize: 24).Right(120, 46, x: -6).Clicked += shown.GoButtonClicked;
+        }
         else
         {
+            if (prize is null) VududuzLogger.LogError($"Unexpected, lastReward is null for event {shown}");
             var bar = Bar(row, shown.ShowsGuildProgress ? "guild" : shown.PointsIcon, color, shown.SliderValue, shown.PointsText, prize);
             if (shown.NextCharacter is var (next, part)) ShowNext(bar, next, part);
             ShowFreshness(row, shown.GuildPointsFreshness);

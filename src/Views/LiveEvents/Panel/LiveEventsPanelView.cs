@@ -23,6 +23,8 @@ public sealed class LiveEventsPanelView : AnimatedListItem
     [Inject] readonly IQuickLabelPopper labels = null!;
     LiveEventsPanelViewModel? shown;
     Action open = null!;
+    Ground? ground;
+    SceneObject words = null!;
 
     public static TemplateRef<LiveEventsPanelView> Template { get; } = new(root => root.Top(Width, Height).Add(new LiveEventsPanelView()));
 
@@ -48,36 +50,55 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         var one = shown!;
         var footer = EventBars.CountRows(one) * EventBars.RowHeight + 8;
         Object.SizeDelta = new(Width, Height + footer);
-        var panel = Object.Clear().Scenery(PanelBackgroundsData.All.Backgrounds[one.Background], isShaded: true, isClosed: one.IsInactiveEventOverlayEnabled).Fill();
-        if (one.EventCharacter is { } hero)
-        {
-            var place = panel.Child("Figure").Bottom(0, 0, x: 196, y: footer + 16).Mirrored();
-            var height = hero.IsBigCharacter || hero.IsDragon ? BigFigureHeight : FigureHeight;
-            if (one.IsInactiveEventOverlayEnabled) place.Figure(hero.CharClass, height, isAway: true);
-            else place.Actor(hero.CharClass, height);
-        }
+        ShowGround(new(one, one.IsInactiveEventOverlayEnabled, footer));
+
+        var panel = words.Clear();
+        var ink = one.LiveEvent.IsEnded ? Palette.Lilac : Palette.Cream;
         var chip = EventClock.Build(panel, one).TopRight(x: -14, y: 19);
-        panel.Text("", Letters.Title(38)).Says(one.Title).Aligned(Align.Start).AutoSize(20).TopLeft(Width - 62 - chip.Object.Size.X, 54, x: 24, y: 12);
-        panel.Text("", Letters.Bright(22)).Says(one.Description).Wrapped().AutoSize(16).Aligned(Align.Start, Align.Start).TopLeft(390, 60, x: 25, y: 66);
-        if (one is { IsEventBoostAvailable: true, LiveEvent.IsLive: true }) PanelBoostedBadgeView.Build(panel, one.LiveEvent).TopLeft(x: 22, y: 138);
+        panel.Text("", Letters.Title(38) with { Color = ink }).Says(one.Title).Aligned(Align.Start).AutoSize(20).TopLeft(Width - 62 - chip.Object.Size.X, 54, x: 24, y: 12);
+        panel.Text("", Letters.Bright(22) with { Color = ink }).Says(one.Description).Wrapped().AutoSize(16).Aligned(Align.Start, Align.Start).TopLeft(390, 60, x: 25, y: 66);
+        var guild = one.LiveEvent.IsGuildEvent ? panel.Tag("LiveEvents.Guild.Tab.Guild", Palette.Blue).TopLeft(x: 22, y: 145).Object.Size.X + 10 : 0;
+        if (one is { IsEventBoostAvailable: true, LiveEvent.IsLive: true }) PanelBoostedBadgeView.Build(panel, one.LiveEvent).TopLeft(x: 22 + guild, y: 138);
         EventBars.Build(panel.Paint(new ChipPlate()).Foot(footer).Object, one);
 
         var badges = panel.Badges();
         if (one.ShouldShowNewIndicator) badges.SetNewNotification("");
         else if (one.ShouldShowStandardNotification) badges.SetNumberedNotification(one.StandardNotificationAmount);
+    }
+
+    /// Stays while only numbers change, so that nobody who stands there starts anew.
+    void ShowGround(Ground wanted)
+    {
+        if (ground == wanted) return;
+        ground = wanted;
+        var one = wanted.Shown;
+        var panel = Object.Clear().Scenery(PanelBackgroundsData.All.Backgrounds[one.Background], isShaded: true, wanted.IsClosed).Fill();
+        if (one.EventCharacter is { } hero)
+        {
+            var place = panel.Child("Figure").Bottom(0, 0, x: 196, y: wanted.Footer + 16).Mirrored();
+            var height = hero.IsBigCharacter || hero.IsDragon ? BigFigureHeight : FigureHeight;
+            if (wanted.IsClosed) place.Figure(hero.CharClass, height, isAway: true);
+            else place.Actor(hero.CharClass, height);
+        }
+        words = panel.Child("Words").Fill();
         panel.Clickable().Clicked += () =>
         {
             if (!one.PanelClicked(open)) labels.PopQuickLabel(this, "LiveEventsScreen.NotStartedYet".Translate(), playSound: false);
         };
     }
+
+    sealed record Ground(LiveEventsPanelViewModel Shown, bool IsClosed, float Footer);
 }
 
 /// How long it is until an event begins or ends.
 static class EventClock
 {
+    static readonly Tone ended = 0xFF9A8A;
+
     public static Painting Build(IPlaced at, LiveEventsPanelViewModel shown)
     {
         var chip = at.Chip("clock", "", out _, out var label);
+        label.Style = label.Style with { Color = shown.LiveEvent.IsEnded ? ended : shown.HasStarted ? Palette.Cream : Palette.Lilac };
         if (shown.LiveEvent.IsEnded) label.Text = "LiveEventsScreen.Ended".Translate();
         else
         {
