@@ -14,7 +14,7 @@ public static partial class VududuzStatisticsCollector
         ["firebaseFunctionFailCount"] = FirebaseStats.functionFailCount,
         ["firebaseFunctionFailNoInternetConnectionCount"] = FirebaseStats.functionFailNoInternetConnectionCount,
         ["firebaseFunctionSuccessCount"] = FirebaseStats.functionSuccessCount,
-        ["firebaseLatestState"] = FirebaseStats.latestState,
+        ["firebaseLatestState"] = (object?)FirebaseStats.latestState ?? "N/A",
         ["firebaseDependencyCheckOk"] = FirebaseStats.dependencyCheckOk,
         ["firebaseDependencyStatus"] = (object?)FirebaseStats.dependencyStatus ?? "N/A",
         ["firebaseIsDBReady"] = FirebaseStats.isDBReady(),

@@ -9,7 +9,11 @@ public static class AltarEvents
     extension(IAnalyticsManager analytics)
     {
         public void ReportCharacterSacrifice(ICharacter target, ICharacter sacrificed, string gameSource)
-            => analytics.Report("Sacrifice", [.. Who("Hero", sacrificed), .. Who("TargetHero", target), ("GameSource", gameSource)]);
+            => analytics.Report("Sacrifice", 
+            [
+                ("HeroId", sacrificed.BaseId), ("HeroName", sacrificed.BaseData.displayName), ("HeroUID", sacrificed.SerialId),
+                ("TargetHeroId", target.BaseId), ("TargetHeroName", target.BaseData.displayName), ("TargetHeroUID", target.SerialId), ("GameSource", gameSource),
+            ]);
 
         public void ReportCharacterLevelUp(ICharacter hero, int levelsAdded, int goldSpent, IReadOnlyList<ICharacter> heroesUsed, int tomesUsed, bool didUseMegaTome)
             => analytics.Report("LevelUp",
@@ -26,6 +30,12 @@ public static class AltarEvents
 
         public void ReportCharacterAbilityUpgraded(ICharacter hero, int goldSpent, ObjectRarity? scrollRarityUsed)
             => analytics.Report("UpgradeSkill", [.. Hero(hero), ("GoldSpent", goldSpent), ("ItemUsed", scrollRarityUsed is null ? "DuplicateHero" : $"{scrollRarityUsed}Scroll")]);
+
+        public void ReportAltarUnassignCharacter(ICharacter hero, string gameSource, bool didUnassign)
+            => analytics.Report("AltarUnassignHero", ("HeroUID", hero.SerialId), ("Hero", hero.BaseData.CharClass), ("GameSource", gameSource), ("DidUnassign", didUnassign));
+
+        public void ReportAltarSelectedAssignedCharacter(ICharacter hero, string gameSource)
+            => analytics.Report("AltarSelectAssignedHero", ("HeroUID", hero.SerialId), ("Hero", hero.BaseData.CharClass), ("GameSource", gameSource));
 
         public void ReportDragonLevelUp(ICharacter dragon, int levelsAdded, int goldSpent, IReadOnlyList<ICharacter> heroesUsed, int foodUsed)
             => analytics.Report("DragonLevelUp", [.. Dragon(dragon), ("LevelsAdded", levelsAdded), ("GoldSpent", goldSpent), ("DragonFoodUsed", foodUsed), .. Counts(heroesUsed)]);

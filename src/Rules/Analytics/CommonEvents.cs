@@ -22,6 +22,12 @@ public static class CommonEvents
             if (screenName != null) analytics.Report("ScreenOpen", [.. additionalParams, ("ScreenName", screenName)]);
         }
 
+        /// A time that is open at one end isn't told.
+        public void ReportTimedEvent(string eventName, DateTime startTime, DateTime endTime)
+        {
+            if (startTime != DateTime.MinValue && endTime != DateTime.MaxValue) analytics.Report(eventName, ("seconds", (float)(endTime - startTime).TotalSeconds));
+        }
+
         public void TrackExperiment(string experimentName, string variantName, params ReadOnlySpan<(string Key, object? Value)> additionalParams) =>
             analytics.Report("ExperimentStarted", [("ExperimentName", experimentName), ("VariantName", variantName), .. additionalParams]);
 

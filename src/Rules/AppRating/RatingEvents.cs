@@ -6,6 +6,7 @@ public static class RatingEvents
 {
     extension(IAnalyticsManager analytics)
     {
+        public void ReportAskForRating() => analytics.Report("AskToRate");
         public void ReportRatingResult(int? rateResult) => analytics.Report("AskToRateResponse", ("Rating?", rateResult));
         public void ReportAskToFillSurveyResult(bool response) => analytics.Report("AskToShareFeedback", ("Response", response));
     }

@@ -29,7 +29,8 @@ public static class ArtifactEvents
         return
         [
             ("Set", set?.Name), ("Rarity", set == null ? null : $"{set.Rarity}"), ("Type", $"{artifact.artifactType}"), ("Rank", artifact.rank), ("Level", artifact.level),
-            ("PrimaryStat", stat is { } known ? GameConsts.Characters.CharacterCard.StatToShortString(known, isForAnalytics: true) : null),
+            ("PrimaryStat", stat is { } known ? GameConsts.Characters.CharacterCard.StatToShortString(known, isForAnalytics: true) : "NA"),
+            ("SubStats", artifact.ExtraSubModifiers),
         ];
     }
 }

@@ -9,6 +9,9 @@ public static class RecruitEvents
 {
     extension(IAnalyticsManager analytics)
     {
+        public void ReportCharacterEvent(string eventName, ICharacter character) =>
+            analytics.Report(eventName, ("baseId", character.BaseId), ("name", character.BaseData.CharClass));
+
         public void ReportRecruit(ICharacter character, string gameSource, string? sourceDetails = null) =>
             analytics.ReportRecruit(character.BaseData, gameSource, character.SerialId, sourceDetails);
 

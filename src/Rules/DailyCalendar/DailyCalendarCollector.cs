@@ -31,7 +31,7 @@ public sealed class DailyCalendarCollector(
             progress.CollectDailyCalendarTile(calendar.CalendarID, index, clock.Today.AddDays(1).toRoundedTimestamp());
             if (calendar.IsInfinite && index + 1 == calendar.TilesCount) progress.ResetCalendarTileIndex(calendar.CalendarID, calendar.TilesCount);
         }
-        analytics.Report("CollectDailyCalendar", ("Calendar", calendar.Name), ("Day", index + calendar.StartDay));
+        analytics.ReportDailyCalendarCollected(calendar.Name, index + calendar.StartDay);
         RemindOfNext(isThereOne: !utils.AreAllRewardsCollected(calendar));
         signals.TryFire(new DailyCalendarCollectedSignal());
         gifts.ShowRewardsCompletionScreen(given);

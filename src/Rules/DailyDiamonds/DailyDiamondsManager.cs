@@ -101,7 +101,7 @@ public sealed class DailyDiamondsManager(
         if (!CanUpgradeMine || Data is not { } data) return;
         (data.uncollectedDiamonds, data.lastCollectTime) = (DiamondsToCollect, clock.Now.toRoundedTimestamp());
         data.mineLevel++;
-        analytics.Report("DiamondMineUpgraded", ("toLevel", data.mineLevel));
+        analytics.ReportDiamondMineUpgraded(data.mineLevel);
     }
 
     void GiveFreeUpgrade()

@@ -8,6 +8,6 @@ public static class DragonShopEvents
     extension(IAnalyticsManager analytics)
     {
         public void ReportDragonShopPurchase(PlayerReward reward, int ownedAmount) => analytics.Report("DragonShopPurchase",
-            ("RewardType", $"{reward.rewardType}"), ("ItemId", reward.itemId), ("ItemName", reward.AnalyticsName), ("Amount", reward.amount), ("Owned", ownedAmount));
+            ("ItemId", reward.itemId), ("ItemName", reward.AnalyticsName), ("Amount", reward.amount), ("Owned", ownedAmount), ("Currency", "DragonCoins"));
     }
 }

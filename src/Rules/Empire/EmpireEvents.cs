@@ -7,12 +7,7 @@ static class EmpireEvents
 {
     extension(IAnalyticsManager analytics)
     {
-        public void RefreshEmpireBuilders(int count)
-        {
-            analytics.UpdateUserProperty("CurrPlayerBuilders", count);
-            analytics.SetSuperProperty("CurrPlayerBuilders", count);
-            analytics.SetProfileProperty("PlayerBuilders", count);
-        }
+        public void RefreshEmpireBuilders(int count) => analytics.UpdateUserProperty("CurrPlayerBuilders", count);
 
         public void ReportBuilderHired(bool isExtension) => analytics.Report("HireBuilder", ("isExtension", isExtension));
         public void ReportBuilderPurchased() => analytics.Report("BuyBuilder");

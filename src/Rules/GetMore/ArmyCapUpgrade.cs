@@ -21,7 +21,7 @@ public sealed class ArmyCapUpgrade(ILocalPlayerProvider players, IArmyCapSizeMan
             if (players.LocalPlayer?.TrySpend(currency, cost, Sink) != true) return false;
             army.UpgradeCap();
         }
-        analytics.Report(Sink, ("CapExpansion", army.CurrentArmyCap - before), ("Currency", $"{currency}"), ("Cost", cost), ("NewCap", army.CurrentArmyCap));
+        analytics.ReportArmyCapIncrease(before, army.CurrentArmyCap, currency == PurchaseCurrency.Diamonds, cost);
         return true;
     }
 }

@@ -26,9 +26,6 @@ public static class GuildEvents
             analytics.UpdatePlayerGuild(null);
         }
 
-        public void ReportGuildChestCollected(GuildBossDifficulty difficulty, ChanceReward chanceReward) =>
-            analytics.Report("CollectGuildChest", ("Difficulty", $"{difficulty}"), ("ChestType", chanceReward.AnalyticsName));
-
         public void ReportGuildActivitiesCompleted(string type) => analytics.Report("GuildActivityCompleted", ("Type", type));
         public void ReportGuildActivitiesChestCollected() => analytics.Report("CollectGuildActivitiesChest");
     }

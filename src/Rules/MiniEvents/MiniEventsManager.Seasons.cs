@@ -47,7 +47,7 @@ partial class MiniEventsManager
         {
             services.Quests.ResetMiniEventMissions(definition.Type);
             Records[definition.Type] = record = new();
-            analytics.Report("MiniEventStarted", ("Name", definition.AnalyticsEventName));
+            analytics.ReportMiniEventStarted(definition.AnalyticsEventName);
         }
         record.endtimeStamp = end;
         Show(definition, record, season.StartDate.localTimeFromTimestamp());

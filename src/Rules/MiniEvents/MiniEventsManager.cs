@@ -153,7 +153,7 @@ public sealed partial class MiniEventsManager(
         if (Records.GetValueOrDefault(definition.Type)?.endtimeStamp > 0) return false;
         var record = Records[definition.Type] = new() { endtimeStamp = Clock.Now.AddHours(definition.DurationHours).toRoundedTimestamp() };
         Show(definition, record, start: null);
-        analytics.Report("MiniEventStarted", ("Name", definition.AnalyticsEventName));
+        analytics.ReportMiniEventStarted(definition.AnalyticsEventName);
         services.Quests.NotifyQueryMissions();
         return true;
     }

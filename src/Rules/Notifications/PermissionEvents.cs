@@ -4,9 +4,17 @@ namespace Game.Notifications;
 
 public static class PermissionEvents
 {
+    static bool didReportNotificationEnabled;
+
     extension(IAnalyticsManager analytics)
     {
-        public void ReportPushNotificationAskResponse(bool accepted) => analytics.Report("AskPushResponse", ("Accepted", accepted));
+        /// Once in a run.
+        public void ReportPushNotificationEnable()
+        {
+            if (!Interlocked.Exchange(ref didReportNotificationEnabled, true)) analytics.Report("PushEnabled");
+        }
+
+        public void ReportPushNotificationAskResponse(bool allowed) => analytics.Report("AskPushResponse", ("Allowed", allowed));
         public void ReportPushNotificationDialogResponse(bool accepted) => analytics.Report("AskPushDialog", ("Accepted", accepted));
     }
 }

@@ -14,7 +14,7 @@ public static class BackendOfferEvents
     {
         public void UpdateUserCoreSegment(string userCoreSegment) => analytics.UpdateUserProperty("CurrCoreSegment", userCoreSegment);
 
-        public void ReportOfferReceived(IPlayer player, BackendOfferDTO offer)
+        public void ReportOfferReceived(IPlayer? player, BackendOfferDTO offer)
         {
             if (!IsNew(player, offer.analyticsId)) return;
             analytics.Report("OfferReceived",
@@ -22,7 +22,12 @@ public static class BackendOfferEvents
                 ("OfferBackground?", offer.layout?.background), ("offerGroup?", offer.groupName));
         }
 
-        public void ReportCompositeOfferReceived(IPlayer player, string offerId, string? backgroundName)
+        public void ReportOfferReceived(IPlayer? player, Offer offer)
+        {
+            if (IsNew(player, offer.AnalyticsIdWithFallback)) analytics.Report("OfferReceived", [("OfferId", offer.AnalyticsIdWithFallback), .. OfferEvents.Layout(offer.Data)]);
+        }
+
+        public void ReportCompositeOfferReceived(IPlayer? player, string offerId, string? backgroundName)
         {
             if (IsNew(player, offerId)) analytics.Report("OfferReceived", ("OfferId", offerId), ("OfferBackground", backgroundName));
         }
@@ -34,8 +39,9 @@ public static class BackendOfferEvents
     }
 
     /// Each is told once, as long as it is among the last ones.
-    static bool IsNew(IPlayer player, string analyticsId)
+    static bool IsNew(IPlayer? player, string analyticsId)
     {
+        if (player is null) return true;
         var reported = player.data.reportedOffers ??= [];
         if (reported.Contains(analyticsId)) return false;
         if (reported.Count >= MostRemembered) reported.RemoveAt(0);

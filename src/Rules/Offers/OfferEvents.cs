@@ -25,7 +25,7 @@ public static class OfferEvents
         }
     }
 
-    static (string, object?)[] Layout(OfferData? offer) => offer?.layout is not { } layout ? [] :
+    internal static (string, object?)[] Layout(OfferData? offer) => offer?.layout is not { } layout ? [] :
     [
         ("OfferLayout", layout.FirstOrDefault()?.type is { Length: > 0 } type ? type : GameConsts.Shop.Offers.DEFAULT_LAYOUT_TYPE),
         ("OfferBackground?", layout.FirstOrDefault()?.background),

@@ -42,11 +42,8 @@ public sealed class PillarsOfPowerManager(
             IncreaseItemLevel(characterClass, itemId);
         }
         var stat = configuration.GetStones(characterClass)[itemId].ToStatType();
-        analytics.Report("PillarUpgrade",
-        [
-            ("Class", $"{characterClass}"), ("Stat", stat is { } known ? GameConsts.Characters.CharacterCard.StatToShortString(known, isForAnalytics: true) : ""), ("Level", level + 1),
-            .. medals.Select(medal => ($"{medal}MedalsUsed", (object?)payment.GetValueOrDefault(medal))),
-        ]);
+        analytics.ReportPillarsSlotUpgrade(
+            $"{characterClass}", stat is { } known ? GameConsts.Characters.CharacterCard.StatToShortString(known, isForAnalytics: true) : "", level + 1, payment);
         signals.TryFire(new PillarUpgradedSignal(characterClass, itemId));
         return true;
     }

@@ -47,6 +47,18 @@ public static class PlayerEvents
         public void ReportXpBoostState(bool isActive) => analytics.UpdateUserProperty("CurrXPBoost", isActive);
         public void RefreshSeasonProperties(string? seasonName) => analytics.UpdateUserProperty("CurrSeason", seasonName == "" ? null : seasonName);
 
+        public void RefreshArmyCapSizeProperty(int capSize)
+        {
+            analytics.SetSuperProperty("CurrArmySizeCap", capSize);
+            analytics.SetProfileProperty("PlayerArmySizeCap", capSize);
+        }
+
+        public void ReportArmyCapIncrease(int oldCap, int newCap, bool isDiamonds, int cost)
+        {
+            analytics.RefreshArmyCapSizeProperty(newCap);
+            analytics.Report("ExpandArmySizeCap", ("CapExpansion", newCap - oldCap), ("Currency", isDiamonds ? "Diamonds" : "Gold"), ("Cost", cost), ("NewCap", newCap));
+        }
+
         public void RefreshArmySizeProperty(IPlayer player)
         {
             analytics.UpdateUserProperty("CurrArmySize", player.AllCharacters.Count);

@@ -6,6 +6,18 @@ public static class ProfileEvents
 {
     extension(IAnalyticsManager analytics)
     {
-        public void ReportPrestigeStarted(int prestige, long lifetimeExperience) => analytics.Report("PrestigeStarted", ("Prestige", prestige), ("PlayerXp", lifetimeExperience));
+        public void ReportUserInvite() => analytics.Report("InviteLinkOpened");
+        public void ReportWikiLinkTapped() => analytics.Report("WikiButtonClicked");
+
+        /// Before anything goes.
+        public void ReportDeleteAccount() => analytics.Report("DeleteAccount");
+
+        public void ReportPrestigeStarted(int prestige, long lifetimeXp)
+        {
+            analytics.Report("PrestigeStarted", ("Prestige", prestige), ("LifetimeXp", lifetimeXp));
+            analytics.UpdatePrestigeProperty(prestige);
+        }
+
+        public void UpdatePrestigeProperty(int prestige) => analytics.UpdateUserProperty("CurrPrestige", prestige);
     }
 }

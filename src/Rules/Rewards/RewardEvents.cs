@@ -2,6 +2,7 @@ using Game.Analytics;
 using Game.Characters;
 using Game.Players;
 using Game.Stages;
+using Infrastructure.Logging;
 using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Rewards;
@@ -10,8 +11,13 @@ public static class RewardEvents
 {
     extension(IAnalyticsManager analytics)
     {
-        public void ReportRewardEarned(PlayerReward reward, string source, long? currBalance, string? sourceDetails)
+        public void ReportRewardEarned(PlayerReward reward, string? source, long? currBalance, string? sourceDetails)
         {
+            if (source == null)
+            {
+                VududuzLogger.LogError("ReportEarn: source is empty, it will result in a crash in production");
+                return;
+            }
             (string, object?) amount = ("Amount", reward.amount), owned = ("Owned?", currBalance);
             (string, object?)[] origin = [("GameSource", source), ("SourceDetails", sourceDetails ?? source)];
             switch (reward)
@@ -43,11 +49,16 @@ public static class RewardEvents
             }
         }
 
+        public void ReportDailyRewardCollect(string? name, int day) => analytics.Report("DailyRewardCollect", ("name", name), ("day", day));
+
         public void ReportGoldEarned(int amount, string source, long? currBalance, string? sourceDetails)
         {
             analytics.Report("GoldEarned", ("Amount", amount), ("GameSource", source), ("SourceDetails", sourceDetails ?? source), ("Owned?", currBalance));
             if (currBalance is { } balance) analytics.ReportCurrencyBalance("Gold", balance);
         }
+
+        public void ReportItemAcquired(string itemName, long balance, long amount) =>
+            analytics.Report("ItemAcquired", ("ItemName", itemName), ("ItemAmount", amount), ("Balance", balance));
 
         public void ReportRewardBlocked(PlayerReward reward, string? source, int maxRewardAmount) => analytics.Report("RewardBlocked",
             ("RewardType", $"{reward.rewardType}"), ("Amount", reward.amount), ("ItemId", reward.itemId), ("Var1", reward.var1),

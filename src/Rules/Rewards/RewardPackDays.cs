@@ -32,7 +32,7 @@ public sealed class RewardPackDays(ILocalPlayerProvider players, ISaveGameServic
             players.LocalPlayer!.CollectRewardPack(pack);
         }
         gifts.ShowRewardsCompletionScreen(given);
-        analytics.Report("DailyRewardCollect", ("name", pack.id), ("day", day));
+        analytics.ReportDailyRewardCollect(pack.id, day);
         return true;
     }
 }

@@ -8,6 +8,7 @@ using Game.Notifications;
 using Game.Players;
 using Game.Players.Energy;
 using Game.Players.Messages;
+using Game.Profiles;
 using Game.Rewards;
 using Game.Saves;
 using Game.Shell.Start;
@@ -99,9 +100,9 @@ public sealed partial class GameFlow(
         reminders.UpdatePlayerGeneralNotification();
         analytics.ReportSessionStart(backend.Status, local.LocalPlayer);
         if (local.LocalPlayer is not { } player) return;
-        analytics.UpdateUserProperty("CurrArmySizeCap", player.data.armySizeCapData.cap);
+        analytics.RefreshArmyCapSizeProperty(player.data.armySizeCapData.cap);
         analytics.UpdatePlayerLevelProperty(player.Level);
-        if (player.data.prestige > 0) analytics.UpdateUserProperty("CurrPrestigeLevel", player.DisplayProgress.Level);
+        if (player.data.prestige > 0) analytics.UpdatePrestigeProperty(player.data.prestige);
         CountPlayingDay(player.data);
         if (identity.Value.allowOnlineInteractions) identity.Value.LoginToFirebase().Forget();
     }

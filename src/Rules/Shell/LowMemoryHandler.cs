@@ -1,9 +1,11 @@
+using Game.Analytics;
 using Game.Screens.Cache;
 using Game.Shell.Navigation;
 using Game.Tutorials;
 using Infrastructure.Clocks;
 using Infrastructure.Device;
 using Infrastructure.Waiting;
+using static Infrastructure.Diagnostics.VududuzStatisticsCollector;
 
 namespace Game.Shell;
 
@@ -15,6 +17,7 @@ public sealed class LowMemoryHandler : ILowMemoryHandler, IDisposable
     readonly ISceneNavigationService sceneNavigationService;
     readonly ITutorialService tutorialService;
     readonly IScreenCacheManager screenCacheManager;
+    readonly IAnalyticsManager analytics;
     DateTime lastGCollectTime, lastHighPressureCleanupAt;
 
     public LowMemoryHandler(
@@ -22,13 +25,15 @@ public sealed class LowMemoryHandler : ILowMemoryHandler, IDisposable
         ITimeProvider timeProvider,
         ISceneNavigationService sceneNavigationService,
         ITutorialService tutorialService,
-        IScreenCacheManager screenCacheManager)
+        IScreenCacheManager screenCacheManager,
+        IAnalyticsManager analytics)
     {
         this.application = application;
         this.timeProvider = timeProvider;
         this.sceneNavigationService = sceneNavigationService;
         this.tutorialService = tutorialService;
         this.screenCacheManager = screenCacheManager;
+        this.analytics = analytics;
         application.MemoryPressureChanged += OnMemoryPressureChanged;
     }
 
@@ -76,6 +81,9 @@ public sealed class LowMemoryHandler : ILowMemoryHandler, IDisposable
     {
         if (pressure == MemoryPressure.Critical)
         {
+            LowMemoryStats.countInSession++;
+            analytics.ReportMemoryWarning();
+            LowMemoryStats.lastOccurence = timeProvider.Now;
             LowMemoryFired?.Invoke();
             FreeMemory();
         }

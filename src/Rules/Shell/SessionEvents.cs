@@ -3,6 +3,7 @@ using Game.Cloud;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.Summons;
+using Infrastructure.Diagnostics;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 using static Game.Summons.SummonCurrency;
@@ -37,6 +38,8 @@ public static class SessionEvents
         public void SetLanguageProperties() => analytics.UpdateUserProperty("Language", ProjectServicesLocator.TryLocate<ILocalizationManager>()?.CurrentLanguage);
 
         public void ReportSaveOnQuit(FirebaseStates firebaseState) => analytics.Report("SaveOnQuit", ("FirebaseState", $"{firebaseState}"));
+        public void ReportMemoryWarning() => analytics.ReportGenericEvent("MemoryWarning", VududuzStatisticsCollector.ToMemoryWarningDict());
+
         public void SetPlayerPlayingDays(int days) => analytics.UpdateUserProperty("CurrPlayingDays", days);
     }
 }

@@ -1,6 +1,7 @@
 using Game.Analytics;
 using Game.Characters;
 using Game.Rewards;
+using Infrastructure.Logging;
 
 namespace Game.Shop;
 
@@ -14,6 +15,12 @@ public static class ShopEvents
         /// Nothing is ever delivered later than it is paid.
         public void ReportShopItemPurchased(ShopItemInstance item, int quantity) => analytics.Report("ShopItemPurchased",
             ("ProductId", item.AnalyticsIdWithFallback), ("Currency", $"{item.currency}"), ("IsDelayed", false), ("Quantity", quantity));
+
+        public void ReportConfirmPurchaseShown(string? itemName)
+        {
+            if (string.IsNullOrEmpty(itemName)) VududuzLogger.LogError("No analytics name for item!");
+            else analytics.Report("ConfirmPurchase", ("ItemName", itemName));
+        }
 
         public void ReportPurchasedCharacters(IEnumerable<PlayerReward> rewards)
         {

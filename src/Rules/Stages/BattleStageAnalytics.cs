@@ -1,14 +1,31 @@
 using Game.Analytics;
 using Game.Battles;
 using Game.Players;
+using Infrastructure.Clocks;
 using Infrastructure.Logging;
 
 namespace Game.Stages;
 
 sealed class BattleStageAnalytics(
-    IAnalyticsManager analytics, Lazy<IReadOnlyList<IBattleInfoAnalyticsExtractor>> extractors, Lazy<IMultiBattleManager> multiBattles, ILocalPlayerProvider players)
+    IAnalyticsManager analytics, Lazy<IReadOnlyList<IBattleInfoAnalyticsExtractor>> extractors, Lazy<IMultiBattleManager> multiBattles, ILocalPlayerProvider players,
+    ITimeProvider clock)
     : IBattleStageAnalyticsManager
 {
+    DateTime? stageLoadingStartedAt;
+
+    public void ReportStageLoadingStart(BattleInfo stageInfo)
+    {
+        analytics.Report("StageLoadingStart", StageName(stageInfo));
+        analytics.StartTimedEvent("StageLoadingEnd");
+        stageLoadingStartedAt = clock.Now;
+    }
+
+    public void ReportStageLoadingEnd(BattleInfo stageInfo)
+    {
+        analytics.Report("StageLoadingEnd", StageName(stageInfo), ("DurationMs?", (long?)(clock.Now - stageLoadingStartedAt)?.TotalMilliseconds));
+        stageLoadingStartedAt = null;
+    }
+
     public void ReportStageStarting(BattleInfo battleInfo, int? attemptsCount, bool? didCompleteBefore) => Report(battleInfo, "Start", attemptsCount, didCompleteBefore);
 
     public void ReportStageEnded(BattleInfo battleInfo, BattleInfoResult result, int? attemptsCount, bool? didCompleteBefore)
@@ -23,12 +40,14 @@ sealed class BattleStageAnalytics(
         if (battle.StageData is not { } stage) return;
         if (extractors.Value.FirstOrDefault(mode => mode.StageType == stage.StageType) is not { } extractor)
         {
-            VududuzLogger.LogWarning($"No analytics extractor for stage type: {stage.StageType}");
+            VududuzLogger.LogReportedErrorOnce($"No analytics extractor for stage type: {stage.StageType}", $"AnalyticsExtractor.{stage.StageType}");
             return;
         }
         analytics.Report(extractor.GetAnalyticsPrefix(stage) + suffix,
             [("DidCompleteBefore?", didCompleteBefore), ("NumOfAttempts?", attemptsCount), .. OfEveryBattle(battle), .. extractor.ParamsForStage(battle)]);
     }
+
+    static (string, object?) StageName(BattleInfo info) => ("StageName", info.StageData?.AnalyticsTitle ?? "Unknown");
 
     IEnumerable<(string Key, object? Value)> OfEveryBattle(BattleInfo battle)
     {

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
-using Game.Analytics;
 using Game.Art;
 using Game.Empire;
 using Game.Heroes.Card;
@@ -23,7 +22,7 @@ namespace Game.Battles;
 
 /// Brings the battle onto the screen, and takes it away again.
 public sealed class BattleDoor(
-    IGameSceneManager scenes, IScreensStackManager stack, ILoadingProgressOverlay overlay, ILowMemoryHandler memory, IAnalyticsManager analytics,
+    IGameSceneManager scenes, IScreensStackManager stack, ILoadingProgressOverlay overlay, ILowMemoryHandler memory, IBattleStageAnalyticsManager analytics,
     IInfoTooltipUIController tooltip, IProjectContextSignalBus signals, Stage stage, FrameLoop loop)
 {
     const double INTRO_BATTLE_FLAMES_DURATION = 3.5, ScreensPatience = 5;

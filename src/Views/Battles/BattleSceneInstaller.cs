@@ -30,6 +30,7 @@ public sealed class BattleSceneInstaller() : SceneInstaller(IGameSceneManager.BA
         services.Bind<CharacterStoryDialogViewModel>();
         services.BindAll<BattleStories>();
         services.Bind<IBattleListener, QuickBattleCounter>();
+        services.Bind<IBattleListener, StageLoadingWatch>();
     }
 
     /// For every scene in which the orchestrator's battle is fought. One that can't be fought fails here, before anything is shown.

@@ -18,7 +18,7 @@ public sealed class AccountDeleter(IGameDataManager gameData, IAnalyticsManager 
     async Task DeleteAndKillGame()
     {
         var waiting = CharacterAlertDialog.LoadLoadingDialog("profile.deleteAccount".Translate(), "profile.restartingGame".Translate());
-        analytics.Report("DeleteAccount");
+        analytics.ReportDeleteAccount();
         try
         {
             if (await gameData.DeleteAccount()) SaveOnQuit.GameQuit();

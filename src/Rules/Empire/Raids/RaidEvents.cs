@@ -1,6 +1,7 @@
 using Game.Analytics;
 using Game.Battles;
 using Game.Characters;
+using Game.Rewards.Items;
 using Game.Stages;
 
 namespace Game.Empire.Raids;
@@ -23,6 +24,6 @@ sealed class TowerAttackStageDataAnalyticsExtractor : IBattleInfoAnalyticsExtrac
     public IEnumerable<(string Key, object? Value)> ParamsForStage(BattleInfo battleInfo) =>
     [
         ("StageId", battleInfo.StageData!.StageID), ("StageTitle", battleInfo.StageData.TitleLocalized), ("BattleScenery", $"{battleInfo.StageData.BattleScenery}"),
-        ("Difficulty", $"{battleInfo.difficulty}"), ("RewardsBooster", $"{battleInfo.rewardsBoosterType}"), ("AttackNumber", battleInfo.TowerAttackNumber),
+        ("Difficulty", $"{battleInfo.difficulty}"), ("RewardsBooster", battleInfo.rewardsBoosterType.Multiplier()), ("AttackNumber?", battleInfo.TowerAttackNumber),
     ];
 }

@@ -22,7 +22,7 @@ public sealed class SaveFileReader : IDataFileLoader
         folder.Restored += restoration =>
         {
             hasTakenDayCopy = restoration.IsDayCopy;
-            analytics.Report("BackupSaveRestored", ("Reason", restoration.HadMainFile ? "localFileCorrupt" : "noLocalFile"));
+            analytics.ReportBackupSaveRestored(restoration.HadMainFile ? "localFileCorrupt" : "noLocalFile");
         };
     }
 

@@ -20,6 +20,7 @@ public static class StartEvents
         }
 
         public void ReportLocalSaveFileIdMismatch(string oldUid, string newUid) => analytics.Report("LocalSaveFileIdMismatch", ("OldUid", oldUid), ("NewUid", newUid));
+        public void ReportLocalSaveFileIdMismatchNewGame(string state) => analytics.Report("LocalSaveFileIdMismatchNewGame", ("State", state));
         public void ReportBlockedPlayerFromPlaying(string reason) => analytics.Report("BlockedPlayerFromPlaying", ("Reason", reason));
 
         public void ReportPlayerInitialGameMessage(VersionStates state, ISystemValues values) => analytics.Report("PlayerInitialGameMessage",

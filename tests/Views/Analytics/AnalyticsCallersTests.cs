@@ -1,0 +1,61 @@
+using System.Buffers.Binary;
+using System.Reflection;
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
+using Game.Ads;
+using Game.Analytics;
+using Game.Installers;
+using Game.Screens;
+using Xunit;
+
+namespace Tests.Analytics;
+
+public sealed class AnalyticsCallersTests
+{
+    const byte Call = 0x28;
+
+    /// For what the game has no place yet: a wiki, invitations, features that are told of as they open.
+    static readonly HashSet<string> sentByNobody =
+    [
+        "ReportAltarSelectedAssignedCharacter", "ReportAltarUnassignCharacter", "ReportAskForRating", "ReportCharacterEvent", "ReportConfirmPurchaseShown",
+        "ReportFeatureUnlocked", "ReportItemAcquired", "ReportLocalSaveFileIdMismatchNewGame", "ReportPushNotificationEnable", "ReportTimedEvent",
+        "ReportUserInvite", "ReportWikiLinkTapped",
+    ];
+
+    [Fact]
+    public void Each_event_is_sent_by_somebody()
+    {
+        Assembly[] rooms = [typeof(IAnalyticsManager).Assembly, typeof(PresentableScreen).Assembly, typeof(GameInstallers).Assembly];
+        var events = rooms.SelectMany(room => room.GetTypes())
+            .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public)).Where(method => !method.IsSpecialName)
+            .Where(method => method.GetParameters() is [var first, ..] && first.ParameterType == typeof(IAnalyticsManager) && method.DeclaringType != typeof(AdEvents))
+            .Select(method => method.Name).ToHashSet();
+        Assert.True(events.Count > 100);
+        foreach (var room in rooms) events.ExceptWith(CalledIn(room.Location, events));
+        Assert.Equal(sentByNobody.Order(), events.Order());
+    }
+
+    /// A call names its target by a token, of the assembly's own methods or of those that it uses.
+    static HashSet<string> CalledIn(string path, HashSet<string> names)
+    {
+        using var file = new PEReader(File.OpenRead(path));
+        var metadata = file.GetMetadataReader();
+        var tokens = new Dictionary<int, string>();
+        foreach (var method in metadata.MethodDefinitions) Note(method, metadata.GetMethodDefinition(method).Name);
+        foreach (var member in metadata.MemberReferences) Note(member, metadata.GetMemberReference(member).Name);
+        var called = new HashSet<string>();
+        foreach (var method in metadata.MethodDefinitions.Select(metadata.GetMethodDefinition).Where(method => method.RelativeVirtualAddress != 0))
+        {
+            var code = file.GetMethodBody(method.RelativeVirtualAddress).GetILBytes()!;
+            for (var place = 0; place < code.Length - 4; place++)
+                if (code[place] == Call && tokens.TryGetValue(BinaryPrimitives.ReadInt32LittleEndian(code.AsSpan(place + 1)), out var name)) called.Add(name);
+        }
+        return called;
+
+        void Note(EntityHandle handle, StringHandle name)
+        {
+            if (metadata.GetString(name) is var text && names.Contains(text)) tokens[MetadataTokens.GetToken(handle)] = text;
+        }
+    }
+}
