@@ -3,6 +3,8 @@ using Game.Campaign.Episodes;
 using Game.Characters;
 using Game.Rewards.Items;
 using Game.Stages;
+using Infrastructure.Formatting;
+using Infrastructure.Logging;
 
 namespace Game.Campaign;
 
@@ -17,7 +19,7 @@ sealed class CampaignStageDataAnalyticsExtractor(IEpisodeMapLookupService stages
         var id = battleInfo.StageData!.StageID;
         var (stage, episode) = battleInfo.IsIntroBattle ? ("Intro", "Intro")
             : stages.GetDescriptorByStageId(id) is { } place ? (CampaignEvents.StageName(place), CampaignEvents.EpisodeName(place))
-            : ($"ID {id}", null);
+            : (Unplaced(id), null);
         var stars = battleInfo.result == BattleInfoResult.NotSet ? progress.GetOrCreateStageProgress(id, battleInfo.difficulty).stageStars : battleInfo.stageStars;
         return
         [
@@ -29,5 +31,11 @@ sealed class CampaignStageDataAnalyticsExtractor(IEpisodeMapLookupService stages
             ("Stars?", stars?.ActualValue()),
             ("BlitzVictory?", battleInfo.stageStars is { } won ? won == StageStars.BlitzStars : null),
         ];
+    }
+
+    static string Unplaced(string id)
+    {
+        VududuzLogger.LogWarning($"No stage descriptor found for stage id: {id}");
+        return $"ID {id.PutSpacesBeforeCapitalLetters(preserveAcronyms: true)}";
     }
 }
