@@ -5,6 +5,7 @@ using Game.Artifacts;
 using Game.Artifacts.Smithy;
 using Game.Campaign;
 using Game.Cloud;
+using Game.Saves;
 using Game.Shop;
 using Game.Stages;
 using Infrastructure.Clocks;
@@ -20,12 +21,14 @@ namespace Tests.Analytics;
 public sealed class DiaryJourneyTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("diary");
+    readonly string diary;
     readonly Reports reports = new();
     readonly StartedGame started;
 
     public DiaryJourneyTests()
     {
-        started = new(disk: GrownPlayer.Disk(30), bindings: services => services.BindInstance(new DiaryFolder(folder.FullName, GameClock.Current)));
+        diary = Path.Combine(folder.FullName, "diary");
+        started = new(disk: GrownPlayer.Disk(30), bindings: services => services.BindInstance(new DiaryFolder(diary, GameClock.Current)));
         started.Player.data.didShowAskForRatingPopup = true;
         Sample.OpenKingdom(Game);
     }
@@ -60,10 +63,12 @@ public sealed class DiaryJourneyTests : IDisposable
         Game.Settled().Tap("Upgrade").Press(Key.Escape).Settled();
 
         started.Get<AnalyticsDiary>().Save();
-        var events = folder.GetFiles().SelectMany(file => File.ReadLines(file.FullName)).Select(line => JsonDocument.Parse(line).RootElement)
+        var events = Directory.GetFiles(diary).SelectMany(File.ReadLines).Select(line => JsonDocument.Parse(line).RootElement)
             .Where(line => line.TryGetProperty("event", out _)).Select(line => line.GetProperty("event").GetString()!).ToList();
         string[] deeds = ["ShopItemClicked", "ShopItemPurchased", "StageLoadingStart", "StageLoadingEnd", "CampaignBattleWon", "Summon", "ArtifactUpgrade"];
         Assert.Equal(deeds, events.Where(deeds.Contains));
+        started.Get<IGameDataManager>().DeleteDataForNewGame();
+        Assert.False(Directory.Exists(diary));
         Assert.DoesNotContain(reports.Messages, message => message.Contains("null value"));
         Assert.Empty(Game.Host.Errors);
     }
