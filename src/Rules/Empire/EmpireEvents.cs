@@ -3,7 +3,7 @@ using Game.Empire.Catalogue;
 
 namespace Game.Empire;
 
-static class EmpireEvents
+public static class EmpireEvents
 {
     extension(IAnalyticsManager analytics)
     {
