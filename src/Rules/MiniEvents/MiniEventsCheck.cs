@@ -11,7 +11,6 @@ sealed class MiniEventsCheck(Rows<MiniEventDataObject> events, IGameStaticDataCo
     [
         .. events.Values.SelectMany(one => MistakesOf(one).Select(mistake => $"mini-events/events.json: {one.Name}: {mistake}")),
         .. events.Values.GroupBy(one => one.Type).Where(same => same.Count() > 1).Select(same => $"mini-events/events.json: several are called {same.Key}"),
-        .. events.Values.SelectMany(one => one.OfferIds).GroupBy(id => id).Where(same => same.Count() > 1).Select(same => $"mini-events/events.json: several offers are called {same.Key}"),
     ];
 
     IEnumerable<string> MistakesOf(MiniEventDataObject one)

@@ -61,7 +61,11 @@ public sealed class BattlePassLifecycleManager(
     void Enter(PassCycle cycle)
     {
         using var saved = saves.BeginTransaction();
-        if (Data.CurrentCycle != null) signals.TryFire(new BattlePassCycleEndedSignal(passType));
+        if (Data.CurrentCycle != null)
+        {
+            signals.TryFire(new BattlePassCycleEndedSignal(passType));
+            missions.LeaveCycle();
+        }
         foreach (var (number, record) in Data.perCycleData.ToArray())
         {
             if (number == cycle.Number || !EndOf(number).IsInPastOrEqual(clock)) continue;
@@ -70,6 +74,7 @@ public sealed class BattlePassLifecycleManager(
             else foreach (var level in record.perLevelData.Values) level.rewards.Clear();       // the tables know them
         }
         Data.SetNewCycleData(cycle, config.PickActiveCycleDefinition(cycle.Number));
+        missions.EnterCycle();
     }
 
     long EndOf(int number) => number == Data.currentCycleNumber ? Data.currentCycleEnd : config.CycleOf(number).End.toTimestamp();

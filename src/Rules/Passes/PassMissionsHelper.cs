@@ -22,7 +22,8 @@ public sealed class PassMissionsHelper(
     /// The lists, from the shortest time to the longest.
     public IReadOnlyList<SideQuestType> Types => types;
 
-    PassSaveData Data => players.LocalPlayer!.data.GetPassSaveData(passType);
+    PlayerData Player => players.LocalPlayer!.data;
+    PassSaveData Data => Player.GetPassSaveData(passType);
     DateTime CycleEnd => Data.currentCycleEnd.localTimeFromTimestamp();
     double DaysLeft => (CycleEnd - clock.Now).TotalDays;
 
@@ -33,6 +34,45 @@ public sealed class PassMissionsHelper(
         Data.isQuestsResetNeeded = false;
         whenDone();
     });
+
+    /// The lists wait with their cycle: a clock that was wrong may lead back there.
+    public void LeaveCycle()
+    {
+        if (Data.isQuestsResetNeeded) return;                     // they are still those of another one
+        Player.leftQuests.RemoveAll(left => types.Contains(left.type) && !Data.perCycleData.ContainsKey(left.cycle));
+        foreach (var type in types)
+        {
+            var list = Player.GetSideQuestPeriodicData(type);
+            Player.leftQuests.Add(new()
+            {
+                type = type,
+                cycle = Data.currentCycleNumber,
+                nextReset = type.IsPassDailyMission() ? Data.nextTimeResetDaily : type.IsPassWeeklyMission() ? Data.nextTimeResetWeekly : 0,
+                progress = [.. list.QuestsProgress],
+                slots = new(list.BattlePassSlotToConfig!),
+                deeds = [.. DeedsFor(type)],
+            });
+        }
+    }
+
+    /// They are there again if the player has been in this cycle before.
+    public void EnterCycle()
+    {
+        foreach (var left in Player.leftQuests.FindAll(left => left.cycle == Data.currentCycleNumber && types.Contains(left.type)))
+        {
+            var (list, deeds) = (Player.GetSideQuestPeriodicData(left.type), DeedsFor(left.type));
+            list.QuestsProgress.Clear();
+            list.QuestsProgress.AddRange(left.progress);
+            list.BattlePassSlotToConfig!.Clear();
+            foreach (var (place, choice) in left.slots) list.BattlePassSlotToConfig[place] = choice;
+            deeds.Clear();
+            deeds.AddRange(left.deeds);
+            if (left.type.IsPassDailyMission()) Data.nextTimeResetDaily = left.nextReset;
+            if (left.type.IsPassWeeklyMission()) Data.nextTimeResetWeekly = left.nextReset;
+            Player.leftQuests.Remove(left);
+            Data.isQuestsResetNeeded = false;
+        }
+    }
 
     public void Reset(SideQuestType type) => quests.RunWhenInitialized(() => Load(shouldReset: true, type));
 
@@ -53,6 +93,8 @@ public sealed class PassMissionsHelper(
         var (left, length) = (DaysLeft, config.LengthInDays);
         return left <= 0 || left >= length ? (0, 0) : (length - (int)left, (length + 6) / 7 - (int)(left / 7));
     }
+
+    List<PlayerActionCounterData> DeedsFor(SideQuestType type) => Player.actionCounters.Find(set => set.type == type)?.counters.actionCounters ?? [];
 
     void Load(bool shouldReset, params IReadOnlyList<SideQuestType> lists)
     {

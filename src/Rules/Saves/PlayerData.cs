@@ -238,4 +238,5 @@ public partial class PlayerData
     [MemoryPackOrder(202)] public List<PendingIAP>? pendingIAPs;
     [MemoryPackOrder(210)] public List<string>? unreportedGuildPacks;
     [MemoryPackOrder(225)] public List<PastLiveEvent>? pastLiveEvents;
+    [MemoryPackOrder(232)] public List<LeftQuestsData> leftQuests { get => field ??= []; set; }
 }

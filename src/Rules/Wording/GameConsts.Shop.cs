@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.MiniEvents;
 using Game.Offers;
 using Game.Passes;
 using Game.Shop;
@@ -88,6 +89,7 @@ public static partial class GameConsts
             [
                 .. DataLoader.Table<OfferDataListObject>().Offers.Where(offer => offer.currency == PurchaseCurrency.Fiat).Select(offer => offer.id ?? ""),
                 .. DataLoader.Table<OfferDataListObject>().Templates.BundleIds,
+                .. DataLoader.Rows<MiniEventDataObject>().Values.SelectMany(one => one.Offers).Select(offer => offer.id ?? ""),
                 .. DataLoader.Table<PassConfigurationsHolder>() is var passes ? passes.PassConfigurations.SelectMany(pass => passes.GetPassOfferTemplatesBundleIds(pass.PassType)) : [],
             ]);
 

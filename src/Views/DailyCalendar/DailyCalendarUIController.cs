@@ -1,11 +1,14 @@
 using Game.News;
 using Game.Screens.Controllers;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
 using Infrastructure.Waiting;
 
 namespace Game.DailyCalendar;
 
 /// Comes by itself as long as there is a gift to take.
-public sealed class DailyCalendarUIController(UIControllerInjectedDependencies deps, DailyCalendarUtils calendars) : AbstractUIController<DailyCalendarView, VoidPayload>(deps), IPopupStep
+public sealed class DailyCalendarUIController(UIControllerInjectedDependencies deps, DailyCalendarUtils calendars, IEventScheduler scheduler, IProjectContextSignalBus signals)
+    : AbstractUIController<DailyCalendarView, VoidPayload>(deps), IPopupStep
 {
     public override string SceneName => DailyCalendarScene.Name;
     public override bool IsPreloadAllowed => calendars.IsAnyCalendarReadyToCollect;
@@ -15,10 +18,29 @@ public sealed class DailyCalendarUIController(UIControllerInjectedDependencies d
 
     public PopupPlace Place => PopupPlace.DailyCalendar;
 
+    public override void Initialize()
+    {
+        base.Initialize();
+        WaitForMidnight();
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        scheduler.Reset();
+    }
+
     public bool TryShow()
     {
         if (!calendars.IsAnyCalendarReadyToCollect) return false;
         Show(new VoidPayload()).Forget();
         return true;
     }
+
+    /// Whoever sits up at home until then has the next day's gift at once.
+    void WaitForMidnight() => scheduler.Schedule(new(calendars.TimeProvider.Today.AddDays(1), () =>
+    {
+        signals.TryFire(new ShowPopupRequestSignal());
+        WaitForMidnight();
+    }));
 }

@@ -8,7 +8,10 @@ public enum HudPlace
     Left,
     Right,
 
-    /// Room for one medal, seen as long as the towers are attacked.
+    /// A row beside the builders' medal, for those that come and go: in a column they would cover the houses.
+    Sky,
+
+    /// Room for one medal, the first of that row, seen as long as the towers are attacked.
     Raid,
 
     /// Room for a bar above the Battle button.

@@ -32,7 +32,7 @@ public sealed class MiniEventBubbleView : Component
     {
         var medal = root.Center(88, 88).Paint(new MedalDisc(Palette.Green)).Fill();
         var plate = medal.Plate("00d 00h").Move(y: -44);
-        var speech = root.Speech("", Side.Left).Left(300, 84, x: 100).Hidden();
+        var speech = root.Speech("", Side.Up).Top(300, 84, y: 122).Hidden();
         return root.Add(new MiniEventBubbleView
         {
             icon = medal.Icon("star", 58),

@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.MiniEvents;
 
-/// A medal for each mini event that runs, the one that ends first on top.
+/// A medal for each mini event that runs, the one that ends first before the others.
 public sealed class MiniEventsBubbleContainerView : Component
 {
     const int MostBubbles = 4;
@@ -28,8 +28,7 @@ public sealed class MiniEventsBubbleContainerView : Component
 
     internal sealed class Part : IHomeHudPart
     {
-        public HudPlace Place => HudPlace.Left;
-        public int Order => 2;
+        public HudPlace Place => HudPlace.Sky;
 
         public void Build(SceneObject place) => place.Add(new MiniEventsBubbleContainerView());
     }

@@ -1,8 +1,10 @@
 using Game.Campaign;
 using Game.MiniEvents;
 using Game.Missions;
+using Game.Offers;
 using Game.Players.Messages;
 using Game.Players.Seasons;
+using Game.Shop;
 using Game.StaticData;
 using Infrastructure.Signals;
 using Tests.Players;
@@ -38,12 +40,12 @@ public sealed class MiniEventTests : IDisposable
         Win(FirstStage);
         Assert.Equal([SideQuestType.MiniEventStarter], Running);
 
-        home.Player.data.level = 14;                              // the next one waits until this is over
+        home.Player.data.level = 19;                              // the dragons are there, and wait until this is over
         Return(days: 1);
         Assert.Equal([SideQuestType.MiniEventStarter], Running);
         home.Get<IPlayerSideQuestManager>().PlayerPerformedSummon(4);
         Return(days: 5);
-        Assert.Equal([SideQuestType.MiniEventSummon], Running);
+        Assert.Equal([SideQuestType.MiniEventDragons], Running);
         Assert.Equal(["finalize_mini_event_MiniEventStarter"], Letters);
         Return(days: 5);
         Assert.Empty(Running);
@@ -59,6 +61,19 @@ public sealed class MiniEventTests : IDisposable
         Assert.Empty(Running);
         Return(days: 10);
         Assert.Empty(Letters);
+    }
+
+    [Fact]
+    public void Each_sells_its_offer_once()
+    {
+        using var grown = GrownPlayer.AtHome(30);
+        grown.Clock.Now = grown.Clock.Now.AddMinutes(1);
+        _ = grown.Get<IOffersManager>().Refresh();
+        var offer = Assert.Single(grown.Get<IMiniEventsManager>().ActiveEventsViewModels.First().OfferPanelViewModels);
+        var (shop, diamonds) = (grown.Get<PurchaseService>(), grown.Player.diamonds);
+        Assert.Null(shop.TryPurchase(offer.Offer));
+        Assert.Equal(diamonds - 80, grown.Player.diamonds);
+        Assert.Equal(PurchaseFailureReason.ProductUnavailable, shop.TryPurchase(offer.Offer));
     }
 
     /// Each year with another boss; the same one comes again, and begins anew.

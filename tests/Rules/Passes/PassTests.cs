@@ -147,6 +147,25 @@ public sealed class PassTests
         Assert.Equal((9, 28), player.Battle.GetMissionsBracketProgress(SideQuestType.BattlePassDaily));
     }
 
+    [Theory]
+    [InlineData(-30)]
+    [InlineData(60)]
+    public void A_clock_that_leads_through_another_season_brings_no_quest_twice(int days)
+    {
+        using var player = new PassPlayer();
+        Deeds(player);
+        Assert.Equal(100, Claim(player));
+        player.Return(day * days);
+        Deeds(player);
+        Assert.Equal(100, Claim(player));
+        player.Return(day * -days);
+        Deeds(player);
+        Assert.Equal(0, Claim(player));
+        player.Return(day);
+        Deeds(player);
+        Assert.Equal(100, Claim(player));
+    }
+
     [Fact]
     public void A_pass_sells_what_the_player_lacks_until_its_end()
     {
