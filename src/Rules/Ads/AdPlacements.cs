@@ -13,4 +13,13 @@ public static class AdPlacements
     public const string PLACEMENT_ARENA_REFRESH = "arenarefresh";
     public const string PLACEMENT_GUILD_SHOP_REFRESH = "guildshoprefresh";
     public const string PLACEMENT_REWARDED_OFFER = "rewardedoffer";
+
+    public static IReadOnlyList<string> All { get; } =
+    [
+        PLACEMENT_FREE_DAILY_DIAMONDS, PLACEMENT_FREE_ENERGY, PLACEMENT_DOUBLE_KING_BREW, PLACEMENT_DOUBLE_DAILY_QUEST, PLACEMENT_DOUBLE_FREE_PACK,
+        PLACEMENT_SHOP_XP_BOOST, PLACEMENT_ARENA_REFRESH, PLACEMENT_GUILD_SHOP_REFRESH, PLACEMENT_REWARDED_OFFER,
+    ];
+
+    /// These appear with a screen that is over in seconds, so they are loaded before.
+    public static IReadOnlyList<string> Preloaded { get; } = [PLACEMENT_DOUBLE_KING_BREW, PLACEMENT_DOUBLE_DAILY_QUEST, PLACEMENT_DOUBLE_FREE_PACK];
 }

@@ -18,7 +18,9 @@ public interface IAdsManager
     void RetryLoadPlacement(string placement);
 
     /// Whether the show began; then the callback comes once, later. The recoverable rewards are sent on if the game ends before that.
-    bool ShowRewardedVideo(string placement, Action<AdCompletedResultArgs>? callback, IReadOnlyList<PlayerReward>? recoverableRewards = null);
+    /// The promised ones are only seen beside the play, where nothing is recoverable.
+    bool ShowRewardedVideo(
+        string placement, Action<AdCompletedResultArgs>? callback, IReadOnlyList<PlayerReward>? recoverableRewards = null, IReadOnlyList<PlayerReward>? promisedRewards = null);
     bool TrySkipRewardedAd(string placement);
 
     /// Starts the placement's cooldown.

@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Battles;
 using Game.Completion.Actions;
 using Game.Completion.Titles;
@@ -16,6 +17,8 @@ public record CompletionScreenPayload(CompletionScreenViewState ViewState) : ICo
     public IReadOnlyList<PlayerReward> FirstTimeOnlyRewards { get; init => field = [.. value]; } = [];
     public IReadOnlyList<LabeledRewardsGroup> LabeledRewards { get; init => field = [.. value.Select(group => group with { Rewards = [.. group.Rewards] })]; } = [];
     public IBattleStageFlowBottomActionsViewModel? BattleStageFlowBottomActionsViewModel { get; init; }
+
+    public DoubleRewardAdData? DoubleRewardAd { get; init; }
 
     /// The new level is celebrated before the victory.
     public bool DidPlayerLevelUp { get; init; }

@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Battles;
 using Game.Campaign;
 using Game.Characters;
@@ -14,7 +15,8 @@ namespace Game.Completion;
 
 /// Titles and buttons are the modes' own. Where there are no screens, there are no buttons either.
 public sealed class CompletionScreenPayloadCreator(
-    Lazy<IReadOnlyList<IResultTitles>> titles, Lazy<IReadOnlyList<IResultActions>> actions, ILocalPlayerProvider players, ITimeProvider clock)
+    Lazy<IReadOnlyList<IResultTitles>> titles, Lazy<IReadOnlyList<IResultActions>> actions, ILocalPlayerProvider players, ITimeProvider clock,
+    DoubleRewards secondHelping)
     : ICompletionScreenPayloadCreator
 {
     const int HOURS_BETWEEN_DEFEAT_GUIDE_NOTIFICATION = 48;
@@ -27,10 +29,10 @@ public sealed class CompletionScreenPayloadCreator(
             OnCloseTabBarBehavior = onCloseTabBarBehavior,
         };
 
-    public CompletionScreenPayload CreatePayloadForRewards(IReadOnlyList<PlayerReward> rewards, string? title, TabBarBehavior onCloseTabBarBehavior, bool isDoubled) =>
-        isDoubled
+    public CompletionScreenPayload CreatePayloadForRewards(
+        IReadOnlyList<PlayerReward> rewards, string? title, TabBarBehavior onCloseTabBarBehavior, DoubleRewardAdPlacement doubleRewardAdPlacement, bool isDoubled) => isDoubled
             ? StaticCreatePayloadForRewards([], title, onCloseTabBarBehavior) with { LabeledRewards = [Doubled(rewards)] }
-            : StaticCreatePayloadForRewards(rewards, title, onCloseTabBarBehavior);
+            : StaticCreatePayloadForRewards(rewards, title, onCloseTabBarBehavior) with { DoubleRewardAd = secondHelping.TryOffer(doubleRewardAdPlacement, rewards) };
 
     public CompletionScreenPayload CreatePayloadForMultipleSummon(
         IReadOnlyList<LabeledRewardsGroup> labeledRewards, ObjectRarity[]? premiumRarities, IReadOnlyList<int> newCharacters, bool isDragonSummon,
@@ -87,7 +89,7 @@ public sealed class CompletionScreenPayloadCreator(
             GuidePayload = stageGuide is { LinkedCharacterId: > 0 and var id } ? (stageGuide.GuideData, !battleInfo.IsMultiBattle && UseGuideHint(id)) : null,
         };
 
-    static LabeledRewardsGroup Doubled(IReadOnlyList<PlayerReward> rewards) =>
+    public static LabeledRewardsGroup Doubled(IReadOnlyList<PlayerReward> rewards) =>
         new(rewards, ShouldShowFirst: true, ILabeledData.LabelType.FloatingBadge, LabelColorName: null, "Completion.DoubleRewards.RewardBadge.Text".Translate());
 
     IResultTitles TitlesOf(BattleInfo battle) => titles.Value.FirstOrDefault(mode => battle.StageData is { } stage && mode.Fits(stage))

@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Battles;
 using Game.Campaign;
 using Game.Characters;
@@ -25,9 +26,10 @@ public interface ICompletionScreenPayloadCreator
         BattleInfo battleInfo, CompletionScreenCharactersData charactersData, bool didPlayerLevelUp, IReadOnlyList<PlayerReward>? completionRewards,
         StageGuideDataObject? stageGuide);
 
-    /// For rewards that are given already, perhaps twice.
+    /// For rewards that are given already, perhaps twice. Where they aren't, a play may bring them once more.
     CompletionScreenPayload CreatePayloadForRewards(
-        IReadOnlyList<PlayerReward> rewards, string? title = null, TabBarBehavior onCloseTabBarBehavior = TabBarBehavior.ViewStateDependent, bool isDoubled = false);
+        IReadOnlyList<PlayerReward> rewards, string? title = null, TabBarBehavior onCloseTabBarBehavior = TabBarBehavior.ViewStateDependent,
+        DoubleRewardAdPlacement doubleRewardAdPlacement = DoubleRewardAdPlacement.None, bool isDoubled = false);
 
     /// For a summon of many, whose button is shown again.
     CompletionScreenPayload CreatePayloadForMultipleSummon(

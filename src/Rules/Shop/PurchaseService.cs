@@ -88,7 +88,7 @@ public sealed class PurchaseService(
         _ when item.inappCurrencyPrice == 0 => GameConsts.Shop.FreePack,
         ShopItemInstance { ShopType: ShopItemInstance.ShopTypes.DragonsShop } => "",
         _ => GameConsts.Shop.ThankYou,
-    }, isDoubled: isDoubled)));
+    }, doubleRewardAdPlacement: DoubleRewardPlacement(item), isDoubled: isDoubled)));
 
     static bool IsFree(IAPBase item) => item is Offer { Data.IsFree: true };
 

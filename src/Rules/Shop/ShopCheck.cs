@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Rewards;
 using Game.StaticData.Economy;
 using Infrastructure.Content;
@@ -33,8 +34,9 @@ sealed class ShopCheck(ShopLayoutData shop, GameEconomyDataObject economy, Rewar
             yield break;
         }
         if (isStore != !string.IsNullOrEmpty(item.bundleId)) yield return "is sold by the store, or has no bundleId";
-        if (item.limitType == ShopItemLimitType.Unlimited ? item.limitCount != 0 || !isStore && item.gameResourceCost == 0 : item.limitCount < 1) yield return "has no limit that fits";
-        if (item.currency == PurchaseCurrency.RewardedAd && string.IsNullOrEmpty(item.rewardedAdPlacement)) yield return "names no advertisement";
+        var isWatched = item.currency == PurchaseCurrency.RewardedAd;
+        if (item.limitType == ShopItemLimitType.Unlimited ? item.limitCount != 0 || !isStore && !isWatched && item.gameResourceCost == 0 : item.limitCount < 1) yield return "has no limit that fits";
+        if (isWatched && !AdPlacements.All.Contains(item.rewardedAdPlacement ?? "")) yield return "names no advertisement";
         if (item.limitType == ShopItemLimitType.Unlimited && rewards.Exists(reward => reward.IsCharacterReward || reward.IsArtifactReward)) yield return "never runs out of heroes or artifacts";
         if (item.currency is not PurchaseCurrency.Gold && item.gameResourceCost + (isStore ? 1 : 0) > 0 && rewards.Exists(reward => reward.rewardType is RewardType.diamond or RewardType.StickerJoker))
             yield return "sells diamonds for diamonds";

@@ -10,7 +10,7 @@ public abstract class ActivityLog(SupportTopic topic, string logKey, int maxLogS
 
     public SupportTopic Topic => topic;
 
-    public string GetLog()
+    public virtual string GetLog()
     {
         Write();
         return LoggerUtils.GetLog(logKey);

@@ -1,3 +1,5 @@
+using Game.Art.Bodies;
+
 namespace Game.Art;
 
 /// A motion by the name that tables give it. It is shown well in one moment, and goes round unless it has a length.
@@ -5,6 +7,24 @@ public sealed record Act(Action<Pose, double> Motion, double Moment, double? Len
 {
     /// Who has fallen stays down.
     const double ForGood = double.PositiveInfinity;
+
+    /// As whoever it is does it: birds hover where others stand, and beasts leap where others strike.
+    public static Act Of(string actor, string name)
+    {
+        var body = Body.Of(actor);
+        return name switch
+        {
+            "Idle" => new(body.Idle.Motion, 0),
+            "Walk" => new(body.Walk.Motion, 0),
+            "Attack" => Once(body.Strike),
+            "Shoot" => Once(body.Shoot),
+            "Cast" => Once(body.Cast),
+            "Death" => Once(body.Fall) with { Length = ForGood },
+            _ => All[name],
+        };
+
+        static Act Once(Stroke stroke) => new(stroke.Motion, stroke.Impact, stroke.Length);
+    }
 
     public static IReadOnlyDictionary<string, Act> All { get; } = new Dictionary<string, Act>
     {

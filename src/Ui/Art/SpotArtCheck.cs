@@ -13,7 +13,7 @@ sealed class SpotArtCheck(ContentReader reader, Rows<Spot> spots) : IContentChec
     {
         if (!File.Exists(Path.Combine(reader.Folder, "landscapes", $"{spot.Backcloth}.json"))) yield return $"there is no landscape \"{spot.Backcloth}\"";
         foreach (var player in spot.Cast)
-            if (player.Who != "" ? !Cast.Has(player.Who) : !StickerScene.HasThing(player.Thing)) yield return $"there is no \"{player.Name}\"";
+            if (!Cast.Has(player.IsThing ? Cast.Thing(player.Thing) : player.Who)) yield return $"there is no \"{player.Name}\"";
         foreach (var beat in spot.Beats)
         {
             foreach (var motion in beat.Meanwhile.Values.Append(beat.Motion ?? "Talk").Where(motion => !Act.All.ContainsKey(motion))) yield return $"there is no motion \"{motion}\"";

@@ -58,7 +58,7 @@ public sealed class Checkout(PurchaseService purchases, IAdsManager ads, IAnalyt
             if (end.result != AdsResult.RewardPlayer) return;
             ads.NotifyRewardAccepted(end);
             TryPurchase(item);
-        });
+        }, promisedRewards: item.Rewards);
     }
 
     void OfferMore(IAPBase item, int quantity)

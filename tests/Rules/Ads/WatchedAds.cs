@@ -10,7 +10,8 @@ sealed class WatchedAds(AdsResult result, bool canSkip = false) : IAdsManager
     public bool AreAdsAllowed => true;
     public bool ShouldShowPrivacySettings => false;
 
-    public bool ShowRewardedVideo(string placement, Action<AdCompletedResultArgs>? callback, IReadOnlyList<PlayerReward>? recoverableRewards = null)
+    public bool ShowRewardedVideo(
+        string placement, Action<AdCompletedResultArgs>? callback, IReadOnlyList<PlayerReward>? recoverableRewards = null, IReadOnlyList<PlayerReward>? promisedRewards = null)
     {
         callback?.Invoke(new(result, placement));
         return true;

@@ -19,15 +19,16 @@ public sealed class OfferBookTests
     static readonly OfferBook book = new(RealContent.Tables.Table<OfferPlan>(), worth, economy);
 
     [Fact]
-    public void Every_day_of_ten_years_has_a_gift_and_three_bargains_and_none_repeats_at_once()
+    public void Every_day_of_ten_years_has_a_gift_a_play_and_three_bargains_and_none_repeats_at_once()
     {
         HashSet<CompositeOfferType> types = [];
         var (builders, yesterday) = (0, new HashSet<string?>());
         for (var day = 0; day < 3653; day++)
         {
             var offers = OffersAt(today + day * Day, level: 30);
-            var (gifts, bargains) = (offers.offers!.Where(offer => offer.tier == 0).ToList(), offers.offers!.Where(offer => offer is { tier: > 0, packBuilderData: null }).ToList());
-            Assert.Equal(("server.bundle.0", 3, 1), (Assert.Single(gifts).bundleId, bargains.Select(offer => offer.displayName).Distinct().Count(), offers.compositeOffers!.Count));
+            var (gifts, bargains) = (offers.offers!.Where(offer => offer.tier == 0).ToLookup(offer => offer.id!.Contains(".rewarded-ad.")), offers.offers!.Where(offer => offer is { tier: > 0, packBuilderData: null }).ToList());
+            Assert.Equal(("server.bundle.0", 3, 1), (Assert.Single(gifts[false]).bundleId, bargains.Select(offer => offer.displayName).Distinct().Count(), offers.compositeOffers!.Count));
+            Assert.Single(gifts[true]);
             Assert.DoesNotContain(bargains, offer => yesterday.Contains(offer.displayName));
             yesterday = [.. bargains.Select(offer => offer.displayName)];
             builders += offers.offers!.Count(offer => offer.packBuilderData != null);

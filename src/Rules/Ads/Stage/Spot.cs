@@ -37,6 +37,7 @@ public sealed class SpotPlayer
     public float Size { get; init; } = 1;
 
     public string Name => Who != "" ? Who : Thing;
+    public bool IsThing => Who == "";
 }
 
 /// One of the cast does something, says something, or both.

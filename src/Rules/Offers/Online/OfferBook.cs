@@ -63,16 +63,18 @@ public sealed class OfferBook(OfferPlan plan, RewardTypeToDiamondsConversionData
         if (window.Round == rounds[0])
         {
             yield return Single(window, plan.Free[window.Pick(plan.Free.Count)], place: 0);
+            yield return Single(window, plan.Free[window.Pick(plan.Free.Count, place: plan.Free.Count / 2)], place: OffersInDay + 1, isWatched: true);
             var open = plan.Daily.Where(kind => kind.FromLevel <= window.Level).ToList();
             for (var place = 1; place <= OffersInDay; place++) yield return Single(window, open[window.Pick(open.Count, OffersInDay, place)], place);
         }
         else if (window.Round == rounds[2]) yield return Single(window, plan.PackBuilders[window.Pick(plan.PackBuilders.Count)], place: 0);
     }
 
-    BackendOfferDTO Single(Window window, PlannedOffer kind, int place)
+    /// Its id tells whether it is paid for by watching.
+    BackendOfferDTO Single(Window window, PlannedOffer kind, int place, bool isWatched = false)
     {
-        var (id, tier) = ($"server.{window.Name}.{place}", TierOf(kind.Tiers, window));
-        var worth = WorthOf(tier, window);
+        var (id, tier) = ($"server.{window.Name}{(isWatched ? GameConsts.Shop.Offers.REWARDED_AD_CURRENCY_OFFER_ID_SIGNIFIER : ".")}{place}", TierOf(kind.Tiers, window));
+        var worth = isWatched ? plan.WatchedWorth : WorthOf(tier, window);
         return new()
         {
             id = id,

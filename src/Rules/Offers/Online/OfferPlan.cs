@@ -14,6 +14,9 @@ public sealed class OfferPlan
     /// What a free one is worth, in diamonds.
     public IReadOnlyList<int> FreeWorth { get; init; } = [];
 
+    /// What one is worth that is had for watching a play.
+    public int WatchedWorth { get; init; }
+
     /// Of each good, what it is from a level on.
     public IReadOnlyDictionary<string, IReadOnlyList<PlannedGood>> Goods { get; init; } = new Dictionary<string, IReadOnlyList<PlannedGood>>();
 

@@ -49,6 +49,7 @@ public static class AlertScene
             ItemButton = Answer(buttons, Palette.Blue, share: 2).Hidden(),
             GoldButton = Answer(buttons, Palette.Green, share: 3).Hidden(),
             DiamondsButton = Answer(buttons, Palette.Green, share: 3).Hidden(),
+            AdButton = Answer(buttons, Palette.Purple, share: 3).Hidden(),
             closeButton = body.CloseButton().Free(),
             popupSortingLayerController = root.Add(new SortingLayerController()),
         });

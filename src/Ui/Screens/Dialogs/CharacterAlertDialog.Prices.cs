@@ -35,6 +35,9 @@ partial class CharacterAlertDialog : IUpdate
 
     public required ActionButton GoldButton { get; init; }
     public required ActionButton DiamondsButton { get; init; }
+
+    /// For whoever offers a play in place of a price: he shows it and listens to it.
+    public required ActionButton AdButton { get; init; }
     public required ActionButton ItemButton { get; init; }
 
     /// What the player has of the currency, where the veil would hide it.

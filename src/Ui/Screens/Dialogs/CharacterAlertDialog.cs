@@ -152,7 +152,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
 
     void PerformDismissAction(bool didAccept)
     {
-        var hasChoice = RejectButton.Object.ActiveSelf || !AcceptButton.Object.ActiveSelf || cannotBeDismissed;
+        var hasChoice = RejectButton.Object.ActiveSelf || AdButton.Object.ActiveSelf || !AcceptButton.Object.ActiveSelf || cannotBeDismissed;
         if (didAccept || !hasChoice && !allowDismissWithOnlyOkButton) notifyAccept();
         else if (hasChoice) notifyReject();
     }

@@ -12,6 +12,7 @@ namespace Game.Completion.Gifts;
 /// What the player has just been given.
 public class CollectRewardsView : CompletionView
 {
+    CompletionScreenPayload payload = null!;
     float buttonDelay;
     bool isDragonSummon;
     int earnedDragonCoins;
@@ -20,6 +21,7 @@ public class CollectRewardsView : CompletionView
     public required CompletionScreenRewardAreaView rewardAreaView { get; init; }
     public required ActionButton collectButton { get; init; }
     public DragonShopToolbarButton? dragonShopButton { get; init; }
+    public DoubleRewardButton? doubleRewardButton { get; init; }
 
     public override IReadOnlyList<RewardCell> CellsToCollect => rewardAreaView.RewardsPanel.Cells;
 
@@ -28,17 +30,14 @@ public class CollectRewardsView : CompletionView
 
     public override void LoadState(ICompletionScreenMinimalPayload state)
     {
-        var payload = (CompletionScreenPayload)state;
+        payload = (CompletionScreenPayload)state;
         titleAreaView.Object.SetActive(payload.TitleAreaViewModel is not null);
         if (payload.TitleAreaViewModel is { } title) titleAreaView.Load(title with { Title = title.Title ?? "Completion.Gift".Translate() });
-        buttonDelay = rewardAreaView.Load(payload.MainRewards, payload.FirstTimeOnlyRewards, payload.LabeledRewards, new()
-        {
-            isPremiumReward = payload.IsPremiumReward,
-            isNewCharacterReward = payload.IsNewCharacterReward,
-            allowHeroShardsProgressBar = payload.ViewState == CompletionScreenViewState.CollectMultiSummon,
-        });
+        buttonDelay = ShowRewards(payload.MainRewards, payload.FirstTimeOnlyRewards, payload.LabeledRewards);
         WayOn.SetActive(false);
         dragonShopButton?.Object.SetActive(false);
+        doubleRewardButton?.Show(payload.DoubleRewardAd, isDoubled: false);
+        doubleRewardButton?.Object.SetActive(false);
         (isDragonSummon, earnedDragonCoins) = (payload is MultiSummonCompletionScreenPayload { IsDragonSummon: true }, payload.AllRewards.Sum(reward => reward.coinsEarned ?? 0));
     }
 
@@ -46,13 +45,31 @@ public class CollectRewardsView : CompletionView
     {
         collectButton.Clicked += HandleOnClosed;
         if (dragonShopButton is { } shop) shop.OnShopButtonClickedEvent += HandleOnClosed;
+        if (doubleRewardButton is { } twice) twice.Doubled += ShowDoubled;
     }
 
     protected override void OnEnable() => _ = Run(async token =>
     {
         await Loop.Delay(buttonDelay, unscaled: true, token);
         WayOn.SetActive(true);
+        doubleRewardButton?.Object.SetActive(true);
         dragonShopButton?.Show(isWanted: isDragonSummon || earnedDragonCoins > 0, earnedDragonCoins);
         earnedDragonCoins = 0;
     });
+
+    float ShowRewards(IReadOnlyList<PlayerReward> regular, IReadOnlyList<PlayerReward>? firstTimeOnly, IReadOnlyList<LabeledRewardsGroup> labeled) =>
+        rewardAreaView.Load(regular, firstTimeOnly, labeled, new()
+        {
+            isPremiumReward = payload.IsPremiumReward,
+            isNewCharacterReward = payload.IsNewCharacterReward,
+            allowHeroShardsProgressBar = payload.ViewState == CompletionScreenViewState.CollectMultiSummon,
+        });
+
+    /// The second helping comes in like the first.
+    void ShowDoubled()
+    {
+        List<PlayerReward> same = [];
+        same.AddOrIncreaseAmount(payload.MainRewards, copyOnNew: true);
+        ShowRewards([], null, [CompletionScreenPayloadCreator.Doubled(same)]);
+    }
 }

@@ -41,6 +41,7 @@ static class GiftScenes
             rewardAreaView = page.RewardArea(rows: 4.5f).Center(y: -20).Pops(),
             collectButton = page.CollectButton(),
             dragonShopButton = DragonShopToolbarButton.Build(page).TopLeft(x: 26, y: 110),
+            doubleRewardButton = DoubleRewardButton.Build(page),
         });
     }
 

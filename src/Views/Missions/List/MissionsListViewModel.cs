@@ -87,7 +87,7 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
         if (claims.ClaimAll(QuestType, chest) is not var (rewards, isDoubled)) return;
         var isDaily = QuestType == SideQuestType.DailyTemplate;
         if (isDaily)
-            signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards, onCloseTabBarBehavior: TabBarBehavior.ViewStateDependent, isDoubled: isDoubled)));
+            signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards, doubleRewardAdPlacement: DoubleRewardAdPlacement.DailyQuest, isDoubled: isDoubled)));
         else OnAllQuestsClaimed?.Invoke(rewards);
         notifications.ForceCheckNotificationsNeeded();
         OnQuestsUpdated?.Invoke(!isDaily);

@@ -1,0 +1,148 @@
+using Game.Ads.Service;
+using Infrastructure.Clocks;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+using Infrastructure.Waiting;
+
+namespace Game.Ads;
+
+/// A placement while the game runs. Whatever the service tells of its show, and in whatever order, one outcome follows.
+public sealed class AdPlacement : IMaxRewardedAdListener
+{
+    const int CLOSE_GRACE_PERIOD_MS = 2500, MIN_WATCH_FOR_DEFENSIVE_REWARD_SECONDS = 15;
+    readonly IAdPlacementOwner owner;
+    readonly IAdsService service;
+    readonly ITimeProvider clock;
+    readonly IFrames frames;
+    readonly string name, adUnitId;
+    DateTime? shownAt, openedAt;
+    bool isImpressionRecorded, isRevenueReported;
+    CancellationTokenSource? closing;
+
+    public AdPlacement(string name, string adUnitId, IAdPlacementOwner owner, IAdsService service, MaxRewardedAdBridge bridge, ITimeProvider clock, IFrames frames)
+    {
+        (this.name, this.adUnitId, this.owner, this.service, this.clock, this.frames) = (name, adUnitId, owner, service, clock, frames);
+        LoadPipeline = bridge.Register(adUnitId, this);
+    }
+
+    public AdUnitLoadPipeline? LoadPipeline { get; }
+    public ServedAd ServedAd { get; private set; }
+
+    /// From the call to the service until the outcome.
+    public bool IsShowing { get; private set; }
+    public bool HasCurrentShowOpened => IsShowing && openedAt is not null;
+
+    int WatchedSeconds => SecondsSince(shownAt);
+    int SecondsSinceOpen => SecondsSince(openedAt);
+
+    /// False when there is nothing to show. What the service throws goes on to the caller.
+    public bool ShowAd()
+    {
+        if (LoadPipeline is not { IsAdReady: true }) return false;
+        LoadPipeline.NoteShowStarted(this);
+        CancelCloseGracePeriod();
+        (isImpressionRecorded, isRevenueReported, openedAt) = (false, false, null);
+        (ServedAd, shownAt, IsShowing) = (LoadPipeline.LoadedAd, clock.Now, true);
+        try { service.ShowRewardedAd(adUnitId, name); }
+        catch
+        {
+            IsShowing = false;
+            throw;
+        }
+        return true;
+    }
+
+    public bool FailShow(string reason)
+    {
+        if (!IsShowing) return false;
+        LoadPipeline!.NoteShowFailed();
+        End(AdShowOutcome.ShowFailed(reason));
+        return true;
+    }
+
+    /// The reward was never confirmed. Whoever was counted as a viewer and has stayed long enough gets it all the same.
+    public bool ResolveWithoutRewardCallback(string reason)
+    {
+        if (!IsShowing) return false;
+        var (watched, sinceOpen) = (WatchedSeconds, SecondsSinceOpen);
+        var isOwed = isImpressionRecorded && watched >= MIN_WATCH_FOR_DEFENSIVE_REWARD_SECONDS;
+        BugsnagWrapper.Breadcrumb(isOwed
+            ? $"Granting defensive reward [{name}] after {reason} (watched={watched}s, sinceOpen={sinceOpen}s, impression=true)"
+            : $"Resolved without reward [{name}] after {reason} (watched={watched}s, sinceOpen={sinceOpen}s, impression={isImpressionRecorded})");
+        LoadPipeline!.NoteShowResolvedCleanly();
+        End(isOwed ? AdShowOutcome.Rewarded(true, true, watched, sinceOpen) : AdShowOutcome.NoReward(isImpressionRecorded, watched, sinceOpen));
+        return true;
+    }
+
+    public void HandleMaxAdDisplayed(AdInfo? ad) => Guard("Displayed", "Opened", () =>
+    {
+        if (!IsShowing) return;
+        openedAt = clock.Now;
+        owner.HandleAdOpened(name);
+    });
+
+    public void HandleMaxAdDisplayFailed(AdErrorInfo? error) => Guard("DisplayFailed", "FailedToShow", () => FailShow(AdErrorInfo.Describe(error)));
+
+    /// Counts once in a show.
+    public void HandleMaxAdRevenuePaid(AdInfo? ad) => Guard("RevenuePaid", "Paid", () =>
+    {
+        if (isRevenueReported) return;
+        (isRevenueReported, isImpressionRecorded) = (true, isImpressionRecorded || IsShowing);
+        owner.HandleAdImpressionRecorded(name);
+        if (ad is not null) owner.ReportAdPaid(new(name, ad.AdUnitId, ad.Revenue, AdPaidEventArgs.MAX_REVENUE_CURRENCY, ad.RevenuePrecision ?? "", ad.NetworkName ?? ""));
+    });
+
+    public void HandleMaxAdReceivedReward(AdInfo? ad) => Guard("ReceivedReward", "Reward", () =>
+    {
+        if (!IsShowing) return;
+        LoadPipeline!.NoteShowResolvedCleanly();
+        End(AdShowOutcome.Rewarded(false, isImpressionRecorded, WatchedSeconds, SecondsSinceOpen));
+    });
+
+    public void HandleMaxAdHidden(AdInfo? ad) => Guard("Hidden", "Closed", () =>
+    {
+        owner.HandleAdClosed(name, WatchedSeconds, SecondsSinceOpen);
+        if (!IsShowing || closing is not null) return;
+        BugsnagWrapper.Breadcrumb($"AdClosed before reward [{name}], deferring {CLOSE_GRACE_PERIOD_MS}ms");
+        WaitForLateReward().Forget();
+    });
+
+    internal void RaiseLoadStarted() => owner.HandleLoadStarted(name);
+    internal void RaiseLoaded() => owner.HandleLoaded(name);
+    internal void RaiseLoadFailed(string reason, bool willRetry) => owner.HandleLoadFailed(name, reason, willRetry);
+    internal void RaiseReadyStateChanged() => owner.FireAdReadyChanged(name);
+
+    async Task WaitForLateReward()
+    {
+        closing = new();
+        await frames.Delay(CLOSE_GRACE_PERIOD_MS / 1000.0, token: closing.Token);
+        ResolveWithoutRewardCallback("close grace period expired");
+    }
+
+    void End(AdShowOutcome outcome)
+    {
+        IsShowing = false;
+        LoadPipeline!.NoteAdConsumed();
+        CancelCloseGracePeriod();
+        owner.ReportAdFinished(name, outcome);
+    }
+
+    void CancelCloseGracePeriod()
+    {
+        closing?.Cancel();
+        closing?.Dispose();
+        closing = null;
+    }
+
+    void Guard(string handler, string key, Action handle)
+    {
+        try { handle(); }
+        catch (Exception e)
+        {
+            BugsnagWrapper.BreadcrumbException($"Exception in HandleMaxAd{handler}", e);
+            VududuzLogger.LogReportedErrorOnce($"HandleMaxAd{handler} exception [{name}]: {e.Message}", $"AdCallback-{key}-{name}");
+        }
+    }
+
+    int SecondsSince(DateTime? moment) => moment is { } start ? (int)(clock.Now - start).TotalSeconds : -1;
+}

@@ -1,0 +1,150 @@
+using Game.Ads.Log;
+using Game.Ads.Recovery;
+using Game.Ads.Service;
+using Game.Analytics;
+using Game.Cloud;
+using Game.Players;
+using Game.Shell;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Device;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Ads;
+
+/// Starts the ads service, and answers for the nine placements whether one can be shown now. Its other files tell of the start and of a show.
+public sealed partial class AdsManager(
+    IAdsService service, MaxRewardedAdBridge bridge, ILocalPlayerProvider players, IAnalyticsManager analytics, ITimeProvider clock, IFrames frames,
+    IInternetConnectionManager connection, IABTests switches, ISystemValues values, IProjectContextSignalBus signals, IRecentAdsLogger log,
+    IPendingAdRewardStore pendingRewards, Application application, PromisedRewards promised, ILowMemoryHandler? memory = null)
+    : IAdsManager, IAdPlacementOwner, IInitializable, IDisposable
+{
+    const int LastDayWithoutAds = GameConsts.RewardedAd.MIN_PLAYING_DAYS_TO_ALLOW_ADS - 1;
+    readonly CancellationTokenSource life = new();
+    readonly OrderedDictionary<string, string> unitOf = AppLovinAdUnits.BuildPlacementMap(service);
+    readonly Dictionary<string, AdPlacement> placements = [];
+    readonly HashSet<string> pendingLoadRequests = [];
+
+    public bool AreAdsAllowed => switches.ShouldAllowAds && (values.EnableEarlyAds || players.LocalPlayer?.daysSinceStartedPlaying > LastDayWithoutAds);
+
+    public bool ShouldShowPrivacySettings => isReady && switches.ShouldAskForUserConsent && service.Consent is { IsSupported: true };
+
+    public void Initialize()
+    {
+        connection.OnInternetConnectionChanged += HandleInternetConnectionChanged;
+        application.Paused += HandlePaused;
+        players.RunWhenLocalPlayerReady(_ => StartSession());
+    }
+
+    public void Dispose()
+    {
+        EndShowSession();
+        life.Cancel();
+        bridge.RewardEarnedOffMainThread = null;
+        service.Initialized -= OnSdkInitialized;
+        application.Paused -= HandlePaused;
+        connection.OnInternetConnectionChanged -= HandleInternetConnectionChanged;
+    }
+
+    public bool IsAdReady(string placement)
+    {
+        if (isShowing || !AreAdsAllowed || !isReady || !connection.IsConnectedToInternet) return false;
+        if (GetRecord(placement) is not { } record || !record.DidEnoughTimePass(clock) || Find(placement) is not { LoadPipeline: { } pipeline } shower) return false;
+        if (!pipeline.IsAdReady) pipeline.RequestLoad(shower);
+        return pipeline.IsAdReady;
+    }
+
+    public AdLoadState GetAdLoadState(string placement) => placements.GetValueOrDefault(placement)?.LoadPipeline switch
+    {
+        { IsAdReady: true } => AdLoadState.Ready,
+        { IsLoadInFlight: true } => AdLoadState.Loading,
+        { HasLoadError: true } => AdLoadState.Failed,
+        _ => AdLoadState.Idle,
+    };
+
+    public string? GetAdLoadError(string placement) => placements.GetValueOrDefault(placement)?.LoadPipeline?.LastFailureReason;
+
+    public bool IsPlacementOnCooldown(string placement) => FindRecord(placement)?.DidEnoughTimePass(clock) == false;
+
+    /// No advertisement is ever passed over.
+    public bool TrySkipRewardedAd(string placement) => false;
+
+    public void RequestLoadPlacement(string placement) => Load(placement, static (pipeline, shower) => pipeline.RequestLoad(shower));
+    public void RetryLoadPlacement(string placement) => Load(placement, static (pipeline, shower) => pipeline.ForceReload(shower));
+
+    public void NotifyRewardAccepted(AdCompletedResultArgs args)
+    {
+        if (args.result != AdsResult.RewardPlayer) return;
+        GetRecord(args.placement)?.UpdateWatchedAdCounters(clock);
+        log.LogActivity($"GRANT {args.placement}");
+    }
+
+    public void ShowPrivacyOptionsForm()
+    {
+        try
+        {
+            service.Consent?.ShowForm(error => bridge.OnMainThread(() =>
+            {
+                if (error is not null && values.ShouldLogUmpErrors) VududuzLogger.LogReportedErrorOnce($"MAX CMP form error: {error}", "MAX-PrivacyOptionsError");
+            }));
+        }
+        catch (Exception e) { VududuzLogger.LogReportedErrorOnce($"MAX CMP form exception: {e.Message}", "MAX-PrivacyOptionsException"); }
+    }
+
+    public void HandleLoadStarted(string placement) => log.LogActivity($"START {placement}");
+
+    public void HandleLoaded(string placement)
+    {
+        log.LogActivity($"LOADED {placement}");
+        BugsnagWrapper.ReportResourceStats($"ad-loaded:{placement}");
+    }
+
+    public void HandleLoadFailed(string placement, string reason, bool willRetry)
+    {
+        var (waterfall, adapter) = (Find(placement)?.LoadPipeline?.LastWaterfall, Find(placement)?.LoadPipeline?.LastAdapter);
+        analytics.ReportAdLoadFailed(placement, reason, willRetry, waterfall, adapter);
+        log.LogActivity($"FAIL {placement} {reason}{(string.IsNullOrEmpty(waterfall) ? "" : $" waterfall={waterfall}")}"
+            + $"{(string.IsNullOrEmpty(adapter) ? "" : $" via={adapter}")}{(willRetry ? " (retrying)" : "")}");
+    }
+
+    public void FireAdReadyChanged(string placement) => signals.TryFire(new AdReadyChangedSignal(placement));
+
+    void FireAdReadyChangedForAllPlacements()
+    {
+        foreach (var placement in unitOf.Keys) FireAdReadyChanged(placement);
+    }
+
+    void HandleInternetConnectionChanged()
+    {
+        if (connection.IsConnectedToInternet) Preload();
+        FireAdReadyChangedForAllPlacements();
+    }
+
+    void Load(string placement, Action<AdUnitLoadPipeline, AdPlacement> load)
+    {
+        if (!isReady && unitOf.ContainsKey(placement)) pendingLoadRequests.Add(placement);
+        else if (isReady && Find(placement) is { LoadPipeline: { } pipeline } shower) load(pipeline, shower);
+    }
+
+    /// Null for all but the nine.
+    AdPlacement? Find(string placement)
+    {
+        if (placements.TryGetValue(placement, out var known)) return known;
+        return unitOf.TryGetValue(placement, out var unit) ? placements[placement] = new(placement, unit, owner: this, service, bridge, clock, frames) : null;
+    }
+
+    AdPlacementData? FindRecord(string placement) => players.LocalPlayer?.data.adsData.Find(record => record.name == placement);
+
+    /// A new one goes into the save with what is saved next.
+    AdPlacementData? GetRecord(string placement)
+    {
+        if (!unitOf.ContainsKey(placement) || players.LocalPlayer is not { } player) return null;
+        if (FindRecord(placement) is { } known) return known;
+        player.data.adsData.Add(new(placement, clock));
+        return player.data.adsData[^1];
+    }
+}

@@ -1,0 +1,64 @@
+using Game.Analytics;
+using Game.Inbox;
+using Game.Players;
+using Game.Saves;
+using Infrastructure.Clocks;
+using Infrastructure.Device;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using static Game.Wording.GameConsts.RewardedAd.Recovery;
+
+namespace Game.Ads.Recovery;
+
+/// Sends on by letter what a sudden end of the game has taken from a viewer.
+public sealed class PendingAdRewardRecovery(
+    IPendingAdRewardStore store, ILocalPlayerProvider players, ISaveGameService saves, IAnalyticsManager analytics, ITimeProvider clock) : IInitializable
+{
+    public void Initialize()
+    {
+        var launchedAt = clock.Now.toTimestamp() / 1000;
+        if (store.TryTakePendingRecord(out var raw)) players.RunWhenLocalPlayerReady(player => TryGrant(raw, launchedAt, player));
+    }
+
+    void TryGrant(string raw, long launchedAt, IPlayer player)
+    {
+        if (!PendingAdRewardRecord.TryParse(raw, player.UserId, out var pending))
+        {
+            analytics.ReportAdRewardRecovery("unknown", RESULT_INVALID, ageSeconds: -1, watchedSeconds: 0);
+            return;
+        }
+        var result = !pending.WasEarned && pending.WatchedSeconds < MIN_WATCH_SECONDS ? RESULT_NOT_EARNED
+            : !pending.IsFresh(launchedAt) ? RESULT_EXPIRED
+            : RecoveriesToday() >= MAX_PER_DAY ? RESULT_CAPPED
+            : !Send(pending, player) ? RESULT_DUPLICATE
+            : pending.WasEarned ? RESULT_GRANTED : RESULT_GRANTED_WATCH_TIME;
+        analytics.ReportAdRewardRecovery(pending.placement, result, pending.AgeSeconds(launchedAt), pending.WatchedSeconds);
+    }
+
+    bool Send(PendingAdReward pending, IPlayer player)
+    {
+        using var saved = saves.BeginTransaction();
+        var isSent = player.AddMessageToCache(new(string.Format(INBOX_MESSAGE_KEY_FORMAT, pending.placement, pending.startedAtUnixSeconds))
+        {
+            type = ArenaMessage.Types.ClaimableAnnouncement,
+            time = clock.Now.toRoundedTimestamp(),
+            displayText = "Inbox.Message.AdRewardRecovered.Title".Translate(),
+            infoPath = "Inbox.Message.AdRewardRecovered.Body".Translate(),
+            rewards = pending.rewards,
+        }, increaseActionCounter: true);
+        if (isSent) CountRecovery();
+        return isSent;
+    }
+
+    int Today => clock.Now.Year * 1000 + clock.Now.DayOfYear;
+
+    int RecoveriesToday() => DeviceSettings.Store.GetInt(PREF_DAY, -1) == Today ? DeviceSettings.Store.GetInt(PREF_COUNT) : 0;
+
+    void CountRecovery()
+    {
+        var count = RecoveriesToday() + 1;
+        DeviceSettings.Store.SetInt(PREF_DAY, Today);
+        DeviceSettings.Store.SetInt(PREF_COUNT, count);
+        DeviceSettings.Store.Save();
+    }
+}

@@ -1,0 +1,117 @@
+using Infrastructure.Clocks;
+using Infrastructure.Logging;
+using Infrastructure.Waiting;
+
+namespace Game.Ads.Service;
+
+/// Loads the advertisements of one unit, one at a time. Where the network fails it soon tries again, else and after that it rests.
+public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, MaxRewardedAdBridge bridge, ITimeProvider clock, IFrames frames)
+{
+    const int MAX_QUICK_LOAD_RETRIES = 4, QUICK_RETRY_BASE_DELAY_MS = 500, QUICK_RETRY_MAX_DELAY_MS = 2500;
+    const int FAILED_LOAD_COOLDOWN_SECONDS = 30, LOAD_TIMEOUT_SECONDS = 30;
+    const int MAX_ERROR_UNSPECIFIED = -1, MAX_ERROR_NETWORK = -1000, MAX_ERROR_NETWORK_TIMEOUT = -1001, MAX_ERROR_NO_NETWORK = -1009;
+
+    readonly List<AdPlacement> subscribers = [];
+    AdPlacement? requester;
+    DateTime? lastFailedAttempt, loadStartedAt;
+    bool isLoading;
+    int consecutiveFailedAttempts;
+    CancellationTokenSource? retry;
+
+    public AdPlacement? ActiveShower { get; private set; }
+
+    /// What is ready to be shown.
+    public ServedAd LoadedAd { get; private set; }
+    public string? LastFailureReason { get; private set; }
+    public string? LastWaterfall { get; private set; }
+    public string? LastAdapter { get; private set; }
+
+    public bool IsAdReady => bridge.IsSdkInitialized && service.IsRewardedAdReady(adUnitId);
+    public bool IsLoadInFlight => (isLoading || retry is not null) && !HasLoadTimedOut;
+    public bool HasLoadError => !string.IsNullOrEmpty(LastFailureReason) && !IsAdReady;
+
+    bool HasLoadTimedOut => loadStartedAt is { } start && !IsWithin(LOAD_TIMEOUT_SECONDS, start);
+
+    public void Subscribe(AdPlacement placement)
+    {
+        if (!subscribers.Contains(placement)) subscribers.Add(placement);
+    }
+
+    /// Nothing happens while one is ready, on its way or shown, or while the unit rests.
+    public void RequestLoad(AdPlacement? placement)
+    {
+        if (!bridge.IsSdkInitialized || ActiveShower is { IsShowing: true } || isLoading && !HasLoadTimedOut) return;
+        if (consecutiveFailedAttempts > MAX_QUICK_LOAD_RETRIES && lastFailedAttempt is { } failure && IsWithin(FAILED_LOAD_COOLDOWN_SECONDS, failure)) return;
+        if (IsAdReady) return;
+        (isLoading, loadStartedAt, requester) = (true, clock.Now, placement ?? requester);
+        requester?.RaiseLoadStarted();
+        service.LoadRewardedAd(adUnitId);
+    }
+
+    /// The player asks for it, so it doesn't rest any longer.
+    public void ForceReload(AdPlacement placement)
+    {
+        CancelPendingRetry();
+        (consecutiveFailedAttempts, LastFailureReason, lastFailedAttempt) = (0, null, null);
+        RequestLoad(placement);
+    }
+
+    public void NoteShowStarted(AdPlacement placement)
+    {
+        ActiveShower = placement;
+        CancelPendingRetry();
+    }
+
+    public void NoteAdConsumed() => LoadedAd = default;
+    public void NoteShowResolvedCleanly() => lastFailedAttempt = null;
+    public void NoteShowFailed() => (lastFailedAttempt, isLoading) = (clock.Now, false);
+
+    public void HandleAdLoaded(AdInfo? ad)
+    {
+        CancelPendingRetry();
+        (LastFailureReason, LastWaterfall, LastAdapter) = (null, null, null);
+        (lastFailedAttempt, consecutiveFailedAttempts, isLoading, loadStartedAt) = (null, 0, false, null);
+        LoadedAd = ServedAd.From(ad);
+        requester?.RaiseLoaded();
+        NotifyReadyStateChanged();
+    }
+
+    public void HandleAdLoadFailed(AdErrorInfo? error)
+    {
+        (lastFailedAttempt, isLoading, loadStartedAt, LoadedAd) = (clock.Now, false, null, default);
+        (LastFailureReason, LastWaterfall, LastAdapter) = (AdErrorInfo.Describe(error), error?.Waterfall, error?.LastAdapter);
+        var willRetry = ShouldQuickRetry(error?.Code, consecutiveFailedAttempts);
+        consecutiveFailedAttempts = willRetry ? consecutiveFailedAttempts + 1 : MAX_QUICK_LOAD_RETRIES + 1;
+        requester?.RaiseLoadFailed(LastFailureReason, willRetry);
+        if (willRetry) RetrySoon(consecutiveFailedAttempts).Forget();
+        else NotifyReadyStateChanged();
+    }
+
+    /// Once for each placement.
+    public void NotifyReadyStateChanged()
+    {
+        foreach (var placement in subscribers.ToArray()) placement.RaiseReadyStateChanged();
+    }
+
+    /// Not when the clock has been set back.
+    bool IsWithin(int seconds, DateTime start) => (clock.Now - start).TotalSeconds is var passed && passed >= 0 && passed < seconds;
+
+    static bool ShouldQuickRetry(int? code, int failures) => failures < MAX_QUICK_LOAD_RETRIES
+        && code is null or MAX_ERROR_UNSPECIFIED or MAX_ERROR_NETWORK or MAX_ERROR_NETWORK_TIMEOUT or MAX_ERROR_NO_NETWORK;
+
+    async Task RetrySoon(int attempt)
+    {
+        CancelPendingRetry();
+        var ours = retry = new();
+        await frames.Delay(Math.Min(QUICK_RETRY_BASE_DELAY_MS << (attempt - 1), QUICK_RETRY_MAX_DELAY_MS) / 1000.0, token: ours.Token);
+        CancelPendingRetry();
+        RequestLoad(requester);
+    }
+
+    void CancelPendingRetry()
+    {
+        retry?.Cancel();
+        retry?.Dispose();
+        retry = null;
+    }
+}

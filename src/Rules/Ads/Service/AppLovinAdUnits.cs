@@ -1,0 +1,18 @@
+namespace Game.Ads.Service;
+
+/// Which unit of the service each placement shows: all the same one.
+public static class AppLovinAdUnits
+{
+    const string PLACEHOLDER_PREFIX = "PLACEHOLDER_";
+
+    public static OrderedDictionary<string, string> BuildPlacementMap(IAdsService service) => new(AdPlacements.All.Select(name => KeyValuePair.Create(name, service.RewardedAdUnitId)));
+
+    /// Without these nothing can be shown.
+    public static IReadOnlyList<string> FindUnconfiguredIds(IAdsService service) =>
+    [
+        .. IsPlaceholder(service.SdkKey) ? ["SDK key"] : Enumerable.Empty<string>(),
+        .. BuildPlacementMap(service).Where(entry => IsPlaceholder(entry.Value)).Select(entry => entry.Key),
+    ];
+
+    static bool IsPlaceholder(string? value) => string.IsNullOrEmpty(value) || value.StartsWith(PLACEHOLDER_PREFIX);
+}

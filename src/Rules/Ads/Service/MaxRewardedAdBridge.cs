@@ -1,0 +1,70 @@
+using Infrastructure.Clocks;
+using Infrastructure.Logging;
+using Infrastructure.Waiting;
+
+namespace Game.Ads.Service;
+
+/// Where the service's events come in: on whatever thread, they go on in the game's frames, in their order. Those about loading reach the unit, the others who shows.
+public sealed class MaxRewardedAdBridge
+{
+    readonly Dictionary<string, AdUnitLoadPipeline> pipelines = [];
+    readonly SynchronizationContext? frames = SynchronizationContext.Current;
+    readonly IAdsService service;
+    readonly ITimeProvider clock;
+    readonly IFrames waiting;
+
+    public MaxRewardedAdBridge(IAdsService service, ITimeProvider clock, IFrames waiting)
+    {
+        (this.service, this.clock, this.waiting) = (service, clock, waiting);
+        service.AdLoaded += (unit, ad) => ToUnit("loaded", unit, pipeline => pipeline.HandleAdLoaded(ad));
+        service.AdLoadFailed += (unit, error) => ToUnit("loadFailed", unit, pipeline => pipeline.HandleAdLoadFailed(error));
+        service.AdDisplayed += (unit, ad) => ToShower("displayed", unit, shower => shower.HandleMaxAdDisplayed(ad));
+        service.AdDisplayFailed += (unit, error) => ToShower("displayFailed", unit, shower => shower.HandleMaxAdDisplayFailed(error));
+        service.AdRevenuePaid += (unit, ad) => ToShower("revenuePaid", unit, shower => shower.HandleMaxAdRevenuePaid(ad));
+        service.AdHidden += (unit, ad) => ToShower("hidden", unit, shower => shower.HandleMaxAdHidden(ad));
+        service.AdReceivedReward += (unit, ad) =>
+        {
+            try { RewardEarnedOffMainThread?.Invoke(unit); }
+            catch (Exception) { }                                // the reward itself still arrives
+            ToShower("reward", unit, shower => shower.HandleMaxAdReceivedReward(ad));
+        };
+    }
+
+    /// Called at once on the service's thread: what it writes is on the disk before the game hears of the reward.
+    public Action<string>? RewardEarnedOffMainThread { get; set; }
+
+    /// Set once the service is ready to load.
+    public bool IsSdkInitialized { get; private set; }
+
+    public void MarkSdkInitialized() => IsSdkInitialized = true;
+
+    /// All placements of a unit share what it has loaded.
+    public AdUnitLoadPipeline? Register(string adUnitId, AdPlacement placement)
+    {
+        if (adUnitId == "") return null;
+        if (!pipelines.TryGetValue(adUnitId, out var pipeline)) pipelines[adUnitId] = pipeline = new(adUnitId, service, this, clock, waiting);
+        pipeline.Subscribe(placement);
+        return pipeline;
+    }
+
+    public void OnMainThread(Action work)
+    {
+        if (frames is null) work();
+        else frames.Post(_ => work(), null);
+    }
+
+    void ToUnit(string eventName, string adUnitId, Action<AdUnitLoadPipeline> tell) => OnMainThread(() =>
+    {
+        if (!pipelines.TryGetValue(adUnitId, out var pipeline)) return;
+        try { tell(pipeline); }
+        catch (Exception e)
+        {
+            VududuzLogger.LogReportedErrorOnce($"MAX rewarded '{eventName}' handler threw for {adUnitId}: {e.Message}", $"MaxRewardedBridge-{eventName}");
+        }
+    });
+
+    void ToShower(string eventName, string adUnitId, Action<IMaxRewardedAdListener> tell) => ToUnit(eventName, adUnitId, pipeline =>
+    {
+        if (pipeline.ActiveShower is { } shower) tell(shower);
+    });
+}

@@ -1,0 +1,148 @@
+using Engine;
+using Engine.Audio;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Ads.Stage;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Screens;
+using Game.Screens.Dialogs;
+using Game.Sounds;
+using Game.Widgets.Audio;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Ads;
+
+/// Plays one play from the rising curtain to the bow. It waits while the player is asked something, or doesn't look.
+public sealed class BoothView : Component, IUpdate
+{
+    const float CurtainSeconds = .45f, Gathered = .14f, SpeechHeight = 108, SpeechWidth = 560;
+    [Inject] readonly AudioManager? audio = null;
+    readonly AudioSource music = new() { Group = VolumeGroup.Music, Loops = true, Volume = .55f, Clip = Tunes.Puppets };
+    CharacterAlertDialog? question;
+    SceneObject? speech;
+    float time, beatEnd;
+    int beat = -1, shownSeconds;
+    bool hasOpened, hasEnded;
+
+    public event Action? Opened, Ended, Closed;
+
+    public required Spot spot { get; init; }
+    public required IReadOnlyDictionary<string, StagePlayer> players { get; init; }
+    public required SceneObject[] curtains { get; init; }
+    public required SceneObject speechPlace { get; init; }
+    public required Painting ring { get; init; }
+    public required Label secondsText { get; init; }
+    public required SceneObject? prize { get; init; }
+    public required ActionButton closeButton { get; init; }
+    public required ActionButton thanksButton { get; init; }
+
+    /// The window is minimised.
+    public Func<bool> IsUnseen { get; set; } = () => false;
+
+    public void Update()
+    {
+        if (!hasOpened)
+        {
+            hasOpened = true;
+            Opened?.Invoke();
+        }
+        if (hasEnded || question is { IsAlive: true } || IsUnseen()) return;
+        time += Loop.UnscaledDelta;
+        Draw(Math.Min(1, time / CurtainSeconds));
+        while (!hasEnded && time >= beatEnd) GoOn();
+    }
+
+    protected override void OnCreate()
+    {
+        ring.Show(new TimeRing(IsGroove: false));
+        closeButton.Clicked += Leave;
+        thanksButton.Clicked += Close;
+        Object.Add(music);
+        Draw(curtain: 0);
+        foreach (var back in Object.Scene!.Root.GetAll<BackButtonListener>(includeInactive: false))
+            Listen(() => back.OnBackPressed += HandleBack, () => back.OnBackPressed -= HandleBack);
+    }
+
+    protected override void OnEnable()
+    {
+        audio?.TemporaryMuteMusic = true;
+        music.CheckAndPlayBGM();
+    }
+
+    protected override void OnDisable() => audio?.TemporaryMuteMusic = false;
+
+    void Draw(float curtain)
+    {
+        foreach (var half in curtains) half.Scale = new(1 - (1 - Gathered) * curtain * (2 - curtain), 1);
+        ring.Amount = 1 - time / Spot.Length;
+        var seconds = (int)MathF.Ceiling(Math.Max(0, Spot.Length - time));
+        if (seconds != shownSeconds) secondsText.Text = $"{shownSeconds = seconds}";
+    }
+
+    void GoOn()
+    {
+        speech?.Destroy();
+        speech = null;
+        if (++beat == spot.Beats.Count)
+        {
+            End();
+            return;
+        }
+        var now = spot.Beats[beat];
+        beatEnd += now.Seconds;
+        var player = players[now.Who];
+        if (now.Goes is { } place) player.GoTo(place);
+        else player.Do(now.Motion ?? "Talk");
+        foreach (var (other, motion) in now.Meanwhile) players[other].Do(motion);
+        if (now.Effect is { } effect) players[now.On ?? now.Who].Show(effect);
+        if (spot.LineOf(beat) is { } line) Say(line, player);
+    }
+
+    void Say(string line, StagePlayer player)
+    {
+        var mouth = Math.Clamp(.5f + player.X / SpeechWidth, .1f, .9f);
+        speech = speechPlace.Speech(line.Translate(), Side.Down, mouth).Top(SpeechWidth, SpeechHeight, y: 96).Pops().Object;
+    }
+
+    /// First the reward, then the applause: who closes the game now has lost nothing.
+    void End()
+    {
+        hasEnded = true;
+        Ended?.Invoke();
+        foreach (var player in players.Values) player.Do("Bow");
+        closeButton.Object.SetActive(false);
+        thanksButton.Object.SetActive(true);
+        thanksButton.Pops();
+        prize?.Bobs(14, .5f);
+    }
+
+    bool HandleBack()
+    {
+        if (question is { IsAlive: true }) return false;
+        Leave();
+        return true;
+    }
+
+    void Leave()
+    {
+        if (hasEnded)
+        {
+            Close();
+            return;
+        }
+        if (question is { IsAlive: true }) return;
+        question = CharacterAlertDialog.LoadDialog("Ads.Leave".Translate(), okStringLeft: "Ads.Leave.Yes".Translate(), cancelStringLeft: "Ads.Leave.No".Translate(),
+            sentiment: CharacterAlertDialog.DialogSentiment.Negative, forceDialogToDisplayOnTopOfEverything: true);
+        question.onAccept += Close;
+    }
+
+    void Close()
+    {
+        if (!IsAlive) return;
+        Object.Destroy();
+        Closed?.Invoke();
+    }
+}

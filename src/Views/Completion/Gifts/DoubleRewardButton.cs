@@ -1,0 +1,123 @@
+using Engine;
+using Engine.Building;
+using Game.Ads;
+using Game.Ads.Log;
+using Game.Kit;
+using Game.Screens.Dialogs;
+using Game.Screens.Tooltips;
+using Game.Shell;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Completion.Gifts;
+
+/// Offers what was just given once more, for a play. Where none can be had it says why.
+public sealed class DoubleRewardButton : Component, IUpdate
+{
+    const string AD_ERROR_SUPPORT_SOURCE = "adLoadError";
+
+    [Inject] readonly IAdsManager ads = null!;
+    [Inject] readonly DoubleRewards secondHelping = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly IRecentAdsLogger log = null!;
+    [Inject] readonly ISupportMail? support = null;
+    DoubleRewardAdData? offer;
+
+    /// The rewards have been given a second time.
+    public event Action? Doubled;
+
+    public required ActionButton button { get; init; }
+    public required SceneObject doubledSign { get; init; }
+
+    /// Of the offer's own kind, not of what a day allows.
+    bool IsBlocked => !ads.AreAdsAllowed || ads.IsPlacementOnCooldown(offer!.AdPlacement);
+
+    public static DoubleRewardButton Build(IPlaced at)
+    {
+        var place = at.Child("DoubleReward").Bottom(450, 100, y: 200);
+        var sign = place.Icon("film", 76).Hidden();
+        sign.Icon("tick", 44).BottomRight(44, 44, x: 14, y: -8);
+        return place.Add(new DoubleRewardButton
+        {
+            button = place.CappedButton("Ads.Double".Translate(), "General.Watch", Palette.Purple, textSize: 32).Fill().Hidden(),
+            doubledSign = sign.Object,
+        });
+    }
+
+    public void Show(DoubleRewardAdData? newOffer, bool isDoubled)
+    {
+        offer = newOffer;
+        doubledSign.SetActive(isDoubled);
+        SetUp();
+    }
+
+    public void Update()
+    {
+        if (button.IsLoading && ads.GetAdLoadState(offer!.AdPlacement) != AdLoadState.Loading) SetUp();
+    }
+
+    protected override void OnCreate() => button.Clicked += Tap;
+
+    protected override void OnEnable() => ListenWhileOn<AdReadyChangedSignal>(ad =>
+    {
+        if (ad.Placement == offer?.AdPlacement) SetUp();
+    });
+
+    void SetUp()
+    {
+        button.IsLoading = false;
+        if (!button.Object.SetActiveState(offer is not null)) return;
+        var isReady = ads.IsAdReady(offer!.AdPlacement);
+        var state = ads.GetAdLoadState(offer.AdPlacement);
+        button.SetIcon("film");
+        button.Interactable = true;
+        button.IsLoading = !isReady && !IsBlocked && state == AdLoadState.Loading;
+        button.SetInteractableAppearance(isReady || state == AdLoadState.Idle && !IsBlocked);
+        button.Text = (isReady ? "General.Watch"
+            : IsBlocked || state == AdLoadState.Ready ? "General.Unavailable"
+            : state == AdLoadState.Failed ? "Completion.AdError" : "General.Retry").Translate();
+    }
+
+    void Tap()
+    {
+        if (offer is not { AdPlacement: var placement }) return;
+        var state = ads.GetAdLoadState(placement);
+        if (ads.IsAdReady(placement))
+        {
+            if (secondHelping.TryWatch(offer, End)) button.Interactable = false;
+        }
+        else if (IsBlocked || state == AdLoadState.Ready) tooltips.ShowTooltipUsingPayload(new(button.Object, new() { Description = "Completion.AdNotReady".Translate() }));
+        else if (state == AdLoadState.Failed) TellOfError(placement);
+        else if (state == AdLoadState.Idle) Retry(placement);
+    }
+
+    void End(bool isEarned)
+    {
+        if (!IsAlive) return;
+        if (!isEarned)
+        {
+            SetUp();
+            return;
+        }
+        Show(newOffer: null, isDoubled: true);
+        Doubled?.Invoke();
+    }
+
+    void Retry(string placement)
+    {
+        ads.RetryLoadPlacement(placement);
+        if (IsAlive) SetUp();
+    }
+
+    void TellOfError(string placement)
+    {
+        var reason = ads.GetAdLoadError(placement);
+        var dialog = CharacterAlertDialog.LoadDialog(
+            "Completion.AdError.Message".Translate() + (string.IsNullOrEmpty(reason) ? "" : $"\n\n<size=80%>{reason}</size>"), "Completion.AdError.Title".Translate(),
+            "General.Retry".Translate(), "General.Support".Translate(), CharacterAlertDialog.DialogSentiment.Negative);
+        dialog.onAccept += () => Retry(placement);
+        dialog.onReject += () => support?.SendSupportEmailRequested(
+            AD_ERROR_SUPPORT_SOURCE, GameConsts.RewardedAd.ADS_SUPPORT_SUBJECT, shouldUploadSaveFile: true, bottomData: log.GetLog());
+    }
+}

@@ -1,0 +1,69 @@
+using Engine;
+using Game.Ads;
+using Game.Ads.Log;
+using Game.Ads.Service;
+using Infrastructure.Device;
+using Infrastructure.Values;
+using Tests.Analytics;
+using Tests.Players;
+
+namespace Tests.Ads;
+
+/// A player of ten days and an ads manager on a scripted service. Time passes when the test says so, for clock and frames alike.
+sealed class AdHouse : IDisposable
+{
+    readonly Scoped<SettingsStore>.Scope settings = DeviceSettings.Replace(new());
+
+    public AdHouse(ScriptedAds? service = null)
+    {
+        Service = service ?? new();
+        Home.Player.data.playingStartTime = new DateTimeOffset(Home.Clock.Now.AddDays(-10)).ToUnixTimeMilliseconds();
+        Home.Player.UserId = "ansa";
+        SynchronizationContext.SetSynchronizationContext(Home.Get<FrameLoop>());
+        Log = Home.Create<RecentAdsLogger>();
+        Manager = Home.Create<AdsManager>(Service, Home.Create<MaxRewardedAdBridge>(Service), Analytics, Log);
+        Manager.Initialize();
+        Hear();
+    }
+
+    public Household Home { get; } = new();
+    public ScriptedAds Service { get; }
+    public HeardAnalytics Analytics { get; } = new();
+    public RecentAdsLogger Log { get; }
+    public AdsManager Manager { get; }
+
+    /// Without their times.
+    public IEnumerable<string> Lines => Log.GetLog().Split('\n').Skip(2).Select(line => line[(line.IndexOf(": ", StringComparison.Ordinal) + 2)..]);
+
+    public void Load()
+    {
+        Service.Load();
+        Hear();
+    }
+
+    public void Tell(string word)
+    {
+        Service.Tell(word);
+        Hear();
+    }
+
+    /// What the service has told arrives.
+    public void Hear() => Home.Get<FrameLoop>().Step(0);
+
+    public void Pass(double seconds)
+    {
+        const float Step = .25f;
+        for (; seconds > 0; seconds -= Step)
+        {
+            Home.Clock.Now += TimeSpan.FromSeconds(Step);
+            Home.Get<FrameLoop>().Step(Step);
+        }
+    }
+
+    public void Dispose()
+    {
+        Manager.Dispose();
+        Home.Dispose();
+        settings.Dispose();
+    }
+}

@@ -1,0 +1,68 @@
+using Game.Ads;
+using Infrastructure.Clocks;
+using Tests.Infrastructure;
+using Xunit;
+
+namespace Tests.Ads;
+
+public sealed class AdPlacementTests
+{
+    static readonly DateTime noon = new(2026, 5, 4, 12, 0, 0);
+
+    /// Each step: so many hours later, or to a date, one is watched (+), may be watched (y) or may not (n).
+    [Theory]
+    [InlineData("freeenergy", "0+ 0n 13n 24n 24.1y")]
+    [InlineData("dailyquest", "0+ 1n 11.9n 12.1y")]
+    [InlineData("freediamond", "0+ 0.1n 0.2+ 0.4+ 0.6+ 0.8+ 1+ 1.2+ 1.4+ 1.6+ 1.8+ 2.1n 12.1y")]
+    [InlineData("dailyquest", "0+ 8760y")]                        // a year later, on the same day
+    [InlineData("dailyquest", "0+ 48+ 0.5n 12y")]                 // ahead and back again: no longer than usual from there on
+    [InlineData("freeenergy", "0+ 720+ 1n 26y")]
+    public void A_day_has_its_limits(string placement, string story)
+    {
+        var clock = new FixedClock { Now = noon };
+        var record = new AdPlacementData(placement, clock);
+        foreach (var step in story.Split(' '))
+        {
+            clock.Now = noon.AddHours(double.Parse(step[..^1], System.Globalization.CultureInfo.InvariantCulture));
+            var may = record.DidEnoughTimePass(clock);
+            Assert.True(may == step[^1] is '+' or 'y', step);
+            if (step[^1] == '+') record.UpdateWatchedAdCounters(clock);
+        }
+    }
+
+    [Theory]
+    [InlineData(6, false)]
+    [InlineData(7, true)]
+    public void Newcomers_are_spared_as_long_as_the_server_says_nothing(int days, bool isAllowed)
+    {
+        using var house = new AdHouse();
+        house.Home.Player.data.playingStartTime = house.Home.Clock.Now.AddDays(-days).toTimestamp();
+        Assert.Equal(isAllowed, house.Manager.AreAdsAllowed);
+    }
+
+    [Fact]
+    public void What_is_asked_for_before_the_start_is_loaded_once_after_it()
+    {
+        using var house = new AdHouse(new() { StartsAtOnce = false });
+        house.Manager.RequestLoadPlacement("freeenergy");
+        house.Manager.RequestLoadPlacement("freeenergy");
+        house.Manager.RetryLoadPlacement("freeenergy");
+        house.Manager.RequestLoadPlacement("nowhere");
+        house.Pass(31);
+        Assert.Equal(0, house.Service.Loads);
+        house.Service.Start();
+        house.Hear();
+        Assert.Equal(1, house.Service.Loads);
+        Assert.Contains("SDKINIT after 31s in the foreground", house.Lines);
+    }
+
+    [Fact]
+    public void Without_its_ids_the_service_is_never_started()
+    {
+        using var reports = new Reports();
+        using var house = new AdHouse(new() { RewardedAdUnitId = "PLACEHOLDER_UNIT" });
+        house.Service.IsReady = true;
+        Assert.False(house.Manager.IsAdReady("freeenergy"));
+        Assert.Contains(reports.Messages, message => message.Contains("Missing: freediamond, freeenergy, doublekingbrew"));
+    }
+}

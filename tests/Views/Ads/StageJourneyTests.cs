@@ -1,0 +1,86 @@
+using Engine.Input;
+using Game.Ads;
+using Game.Battles.Costs;
+using Game.GetMore;
+using Game.Players;
+using Game.Players.Energy;
+using Game.Rewards.Items;
+using Game.Screens.Controllers;
+using Game.Shop;
+using Tests.Empire;
+using Tests.Screens;
+using Xunit;
+
+namespace Tests.Ads;
+
+/// From the kingdom by clicks: what a play brings to who stays, and to who doesn't.
+public sealed class StageJourneyTests
+{
+    [Fact]
+    public void Energy_comes_after_the_play_and_only_once_a_day() => KingdomJourneyTests.Play(day: 7, (game, player) =>
+    {
+        var energy = game.Host.Services.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
+        energy.UseEnergy(energy.EnergyRemaining, "Test");
+        ShowEnergy();
+        WaitForPlay(game, AdPlacements.PLACEMENT_FREE_ENERGY);
+        game.Tap("Watch").Until(() => game.Shown<BoothView>() is not null, "the curtain rises");
+        game.Host.Run(seconds: 4);
+        game.SavePicture("Stage-Play");
+        Assert.Equal(0, energy.EnergyRemaining);
+
+        game.Host.Application.Pause(true);                        // minimised, it waits
+        game.Host.Run(seconds: 20);
+        game.Host.Application.Pause(false);
+        Assert.Equal(0, energy.EnergyRemaining);
+
+        game.See("Bravo!", seconds: 14).SavePicture("Stage-Bow");
+        Assert.Equal(50, energy.EnergyRemaining);
+        game.Tap("Bravo!").Miss("Bravo!");
+
+        ShowEnergy();
+        game.Settled().See("Refill").Miss("Watch");
+        game.Pass(TimeSpan.FromDays(1.1));
+        energy.UseEnergy(energy.EnergyRemaining, "Test");
+        game.See("Watch");
+
+        void ShowEnergy() => game.Show(new GetMoreEnergyPopup.State(EnergyPopupViewState.OutOfEnergy, energy));
+    });
+
+    [Fact]
+    public void Who_leaves_the_play_after_a_question_gets_nothing_and_may_come_back() => KingdomJourneyTests.Play(day: 7, (game, player) =>
+    {
+        var diamonds = player.diamonds;
+        game.Open(() => game.Kingdom.Get<ShopScreenUIController>().Open(new ShopRequestedSignal(new(ShopSectionLinkType.Diamonds))));
+        WaitForPlay(game, AdPlacements.PLACEMENT_FREE_DAILY_DIAMONDS);
+        game.See("Watch").Settled().SavePicture("Shop-Watch");
+        game.Tap("Watch"); game.Until(() => game.Shown<BoothView>() is not null, "the curtain rises").Settled();
+
+        game.Press(Key.Escape).See("Leave without the reward?").Settled().SavePicture("Stage-Leave");
+        game.Press(Key.Escape).Miss("Leave without the reward?");
+        Assert.NotNull(game.Shown<BoothView>());
+        game.Press(Key.Escape).Tap("Leave").Until(() => game.Shown<BoothView>() is null, "the stage goes");
+        WaitForPlay(game, AdPlacements.PLACEMENT_FREE_DAILY_DIAMONDS);
+        Assert.Equal(diamonds, player.diamonds);
+
+        game.Tap("Watch").See("Bravo!").Tap("Bravo!").Tap("Collect").See("Watch");
+        Assert.Equal(diamonds + 2, player.diamonds);
+    });
+
+    [Fact]
+    public void The_free_pack_is_doubled() => KingdomJourneyTests.Play(day: 7, (game, player) =>
+    {
+        var brews = Brews();
+        game.Tap("Shop").See("Daily deals").Settled().Tap("FREE").See("Get it twice").Settled().SavePicture("Rewards-Double");
+        Assert.Equal(brews + 1, Brews());
+
+        WaitForPlay(game, AdPlacements.PLACEMENT_DOUBLE_FREE_PACK);
+        game.Tap("Watch").See("Bravo!").Tap("Bravo!").See("Doubled!").Settled().SavePicture("Rewards-Doubled");
+        Assert.Equal(brews + 2, Brews());
+        game.Tap("Collect").See("Daily deals");
+
+        int Brews() => player.itemAmount(PurchaseableItemTypes.Collectible, ConsumableItemSystem.ITEM_ID_COMMON_SUMMON_CURRENCY);
+    });
+
+    /// Its pictures are drawn on other threads, however many frames that takes.
+    static void WaitForPlay(PlayedGame game, string placement) => game.Until(() => game.Host.Services.Get<IAdsManager>().IsAdReady(placement), "a play is ready").Settled();
+}
