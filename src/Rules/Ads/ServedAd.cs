@@ -1,8 +1,16 @@
+using Game.Ads.Service;
 
 namespace Game.Ads;
 
-/// Who has sent an advertisement, for logs and error reports. Nothing of it need be known.
+/// Where an advertisement comes from, as far as the service tells it.
 public readonly record struct ServedAd(string? network, string? creativeId, string? dspName)
 {
     public bool IsKnown => !string.IsNullOrEmpty(network);
+
+    public static ServedAd From(AdInfo? ad) => new(ad?.NetworkName, ad?.CreativeId, ad?.DspName);
+
+    /// For a line of the log.
+    public override string ToString() => Part(" via=", network) + Part(" dsp=", dspName) + Part(" creative=", creativeId);
+
+    static string Part(string label, string? value) => string.IsNullOrEmpty(value) ? "" : label + value;
 }

@@ -6,7 +6,7 @@ namespace Game.Ads.Stage;
 /// Every play fills its time, and nobody speaks without words. Who is new finds some that need nothing yet.
 sealed class SpotsCheck(ContentReader reader, Rows<Spot> spots) : IContentCheck
 {
-    const int FewestBeats = 4, MostBeats = 6, FewestForAll = 1, LongestLine = 70;
+    const int FewestBeats = 4, MostBeats = 6, FewestForAll = 4, LongestLine = 70;
     readonly TextBook english = new(GameLanguages.English, Path.Combine(Path.GetFullPath(reader.Folder), "texts/en"));
 
     public IEnumerable<string> Mistakes()
