@@ -18,7 +18,7 @@ namespace Game.Ads;
 /// Plays one play from the rising curtain to the bow. It waits while the player is asked something, or doesn't look.
 public sealed class BoothView : Component, IUpdate
 {
-    const float CurtainSeconds = .45f, Gathered = .14f, SpeechHeight = 108, SpeechWidth = 560;
+    const float CurtainSeconds = .45f, Gathered = .14f, SpeechHeight = 108, SpeechWidth = 580;
     [Inject] readonly AudioManager? audio = null;
     readonly AudioSource music = new() { Group = VolumeGroup.Music, Loops = true, Volume = .55f, Clip = Tunes.Puppets };
     CharacterAlertDialog? question;
@@ -98,6 +98,7 @@ public sealed class BoothView : Component, IUpdate
         else player.Do(now.Motion ?? "Talk");
         foreach (var (other, motion) in now.Meanwhile) players[other].Do(motion);
         if (now.Effect is { } effect) players[now.On ?? now.Who].Show(effect);
+        if (now.Becomes is { } thing) players[now.On!].Become(thing);
         if (spot.LineOf(beat) is { } line) Say(line, player);
     }
 

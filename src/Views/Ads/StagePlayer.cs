@@ -14,7 +14,7 @@ public sealed class StagePlayer : Component, IUpdate
     [Inject] readonly IAudioManager? audio = null;
     float? goal;
 
-    public required Actor actor { get; init; }
+    public required Actor actor { get; set; }
     public required SceneObject body { get; init; }
     public required SceneObject behind { get; init; }
     public required SceneObject front { get; init; }
@@ -28,6 +28,13 @@ public sealed class StagePlayer : Component, IUpdate
         var act = Act.Of(actor.Name, motion);
         if (act.Length is { } length) actor.PlayOnce(act.Motion, length);
         else actor.Play(act.Motion);
+    }
+
+    /// Another thing lies there from now on.
+    public void Become(string thing)
+    {
+        actor.Object.Destroy();
+        actor = body.Actor(Cast.Thing(thing), Height);
     }
 
     public void GoTo(float x)

@@ -23,6 +23,7 @@ public sealed class TravellingBooth(Scene game, PromisedRewards promised, Applic
         [
             .. from size in spot.Cast.Select(player => player.Size).Distinct()
                select place.PrepareActors(spot.Cast.Where(player => player.Size == size).Select(BoothScene.ArtOf), BoothScene.ActorHeight * size),
+            place.PrepareActors(spot.Beats.Select(beat => beat.Becomes).OfType<string>().Select(Cast.Thing), BoothScene.ActorHeight),
             .. BoothScene.Pictures(spot).Select(picture => game.Pictures.Ready(picture.Still, picture.Size)),
         ]);
     }

@@ -9,8 +9,8 @@ namespace Tests.Screens;
 /// What the stage shows from time to time, all on one picture.
 sealed class SceneSheet(Stage stage, int count, string name) : IDisposable
 {
+    public const float Scale = .5f;
     const int Columns = 5;
-    const float Scale = .5f;
     readonly SKBitmap sheet = new((int)(stage.Width * Scale) * Math.Min(count, Columns), (int)(stage.Height * Scale) * ((count - 1) / Columns + 1));
     int place;
 

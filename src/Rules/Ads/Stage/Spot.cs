@@ -57,6 +57,9 @@ public sealed class SpotBeat
     /// Walks there.
     public int? Goes { get; init; }
 
+    /// The picture of a thing that the thing in On turns into.
+    public string? Becomes { get; init; }
+
     /// What others do at the same time: their motions by their names.
     public IReadOnlyDictionary<string, string> Meanwhile { get; init; } = new Dictionary<string, string>();
 }

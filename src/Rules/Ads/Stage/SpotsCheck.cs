@@ -23,6 +23,7 @@ sealed class SpotsCheck(ContentReader reader, Rows<Spot> spots) : IContentCheck
         if (spot.Cast.DistinctBy(player => player.Name).Count() != spot.Cast.Count) yield return "has two players of the same name";
         var named = spot.Beats.SelectMany(beat => beat.Meanwhile.Keys.Append(beat.Who).Append(beat.On ?? beat.Who));
         foreach (var name in named.Distinct().Where(name => spot.Cast.All(player => player.Name != name))) yield return $"\"{name}\" isn't in the cast";
+        if (spot.Beats.Any(beat => beat.Becomes != null && spot.Cast.All(player => !player.IsThing || player.Name != beat.On))) yield return "only a thing in \"on\" becomes another one";
         foreach (var key in Enumerable.Range(0, spot.Beats.Count).Select(spot.LineOf).Prepend(spot.Title).OfType<string>())
             if (english.Find(key) is not { } line) yield return $"there is no text {key}";
             else if (line.Length > LongestLine) yield return $"{key} is longer than two lines";
