@@ -9,7 +9,7 @@ namespace Game.Ads.Stage;
 /// The ads service of this game: puppet plays about its own trades. Nobody pays for them, and it learns nothing of the player.
 public sealed class TravellingStage(Rows<Spot> spots, IUnlockConditionsManager unlocks, ISpotPlayer? player = null) : IAdsService
 {
-    const string Unit = "travelling-stage", Network = "Travelling stage", LastPlaySetting = "TravellingStage.LastPlay";
+    const string Unit = "travelling-stage", Network = "Travelling stage", LastPlaySetting = "travelling-stage.last-play";
     const int NoFill = 204, LoadFailed = -5001;
     Spot? next;
 
