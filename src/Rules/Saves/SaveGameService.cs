@@ -17,6 +17,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
     readonly SaveFileWriter writer;
     readonly UploadUrgency urgency;
     readonly SaveQueue queue;
+    readonly SkippedSaves? skipped;
     readonly SynchronizationContext? frames = SynchronizationContext.Current;
     readonly List<(long Counter, TaskCompletionSource Done)> waiting = [];
     TaskCompletionSource? next, nextRefusal;
@@ -25,8 +26,9 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
 
     public SaveGameService(
         ILocalPlayerProvider localPlayerProvider, IProjectContextSignalBus signals, IDeviceNotificationsHelper reminders,
-        SaveFileWriter writer, SavingBlocks blocks, ITimeProvider timeProvider)
+        SaveFileWriter writer, SavingBlocks blocks, ITimeProvider timeProvider, SkippedSaves? skipped = null)
     {
+        this.skipped = skipped;
         (this.localPlayerProvider, this.signals, this.reminders, this.writer, Blocks) = (localPlayerProvider, signals, reminders, writer, blocks);
         urgency = new(timeProvider);
         SaveSnapshot.Rehearse(new());
@@ -78,6 +80,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
     {
         if (!isDue || localPlayerProvider.LocalPlayer?.savedData is not { } save) return;
         isDue = false;
+        if (!Blocks.IsSavingEnabled) skipped?.Note();
         if (!Blocks.IsSavingEnabled || !PlayerSaveData.IsSavedDataValid(save)) return;
         var snapshot = writer.Take(save);
         if (next != null) waiting.Add((snapshot.savesCounter, next));

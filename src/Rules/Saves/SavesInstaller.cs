@@ -12,6 +12,7 @@ sealed class SavesInstaller : ProjectInstaller
     {
         services.BindMethod(project => new SaveFolder(project.TryGet<IDisk>() ?? new Disk(), VududuzAndroidUtils.FilesDirPath, project.Get<ITimeProvider>()));
         services.Bind<SavingBlocks>();
+        services.Bind<SkippedSaves>();
         services.Bind<IGameDataManager, GameDataManager>();
         services.BindAll<SaveGameService>();
         services.Bind<IDataFileLoader, SaveFileReader>();

@@ -10,6 +10,18 @@ public sealed class SavingBlocks
 
     public bool IsFinal => (Present & Final) != 0;
 
-    public void Add(SavingBlock block) => Present |= block;
-    public void Lift(SavingBlock block) => Present &= ~block | Final;
+    /// By the clock of the machine. Null while the game saves, and before it has begun to.
+    public long? SuspendedSince { get; private set; }
+
+    public void Add(SavingBlock block)
+    {
+        if (IsSavingEnabled) SuspendedSince = Environment.TickCount64;
+        Present |= block;
+    }
+
+    public void Lift(SavingBlock block)
+    {
+        Present &= ~block | Final;
+        if (IsSavingEnabled) SuspendedSince = null;
+    }
 }

@@ -38,6 +38,6 @@ public static class SaveLaunchCheck
             ("writesThisProcess", folder.CompletedWrites),
             ("tempFileExists", folder.HasUnfinishedWrite),
             ("backupExists", backup != null),
-            ("backupSavesCounter", backup != null && finding.HasFlag(Finding.LoadedOlderThanLastWrite) ? read(backup)?.savesCounter : null));
+            ("backupSavesCounter?", backup != null && finding.HasFlag(Finding.LoadedOlderThanLastWrite) ? read(backup)?.savesCounter : null));
     }
 }
