@@ -25,6 +25,9 @@ public sealed class PopupCoordinator(
     /// A clock that once stood ahead keeps nobody waiting.
     bool IsPeaceOver => players.LocalPlayer is { data.lastPopupTime: var last } && clock.Now.toRoundedTimestamp() - last is < 0 or >= PeaceMilliseconds;
 
+    /// He is at home, with nothing open and nothing to learn.
+    public bool IsPlayerIdle => IsFree && !IsBusy;
+
     public void Dispose() => closing.Cancel();
 
     /// From now on this is the home.

@@ -37,7 +37,7 @@ public static class MiniEventScene
 
         var lower = root.Child("Lower").Tall(720, top: HeadHeight);
         lower.Paint(new Darkness()).Solid().Tall(1200);
-        var tabs = lower.SheetTabs(width: 184, ["MainTabBar.Quests", "MiniEvents.Boss"]);
+        var tongues = lower.Child("Tongues").Fill();
         var quests = lower.Child("Quests").Fill();
         var list = quests.SmartScroll(spacing: 14, new(MissionsListItem.Build), new(GenericShopOfferPanelView.Build)).Tall(700, top: PrizeHeight + 38);
         (list.TopPadding, list.bottomPadding) = (16, 60);
@@ -52,8 +52,8 @@ public static class MiniEventScene
             description = description,
             timerVisuals = timer,
             lower = lower,
-            tabSelector = tabs,
-            tabBadges = [tabs[0].Badges(), tabs[1].Badges()],
+            tonguesPlace = tongues,
+            seasonScheduleButton = root.ActionButton("ArenaScreen.Schedule", Palette.Blue, textSize: 26).TopLeft(190, 58, x: 28, y: 338).Hidden(),
             questsTabParentObject = quests,
             completeAllMissionsListItem = CompleteAllMissionsListItem.Build(quests.Child("Prize").Top(672, PrizeHeight, y: 28)),
             smartScroll = list,

@@ -16,8 +16,10 @@ using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Shop;
+using Game.Stickers;
 using Game.Widgets.Backgrounds;
 using Game.Widgets.Badges;
+using Game.Widgets.Links;
 using Game.Widgets.Lists;
 using Game.Widgets.Timers;
 using Infrastructure.Localization;
@@ -26,10 +28,13 @@ using Infrastructure.Wiring;
 
 namespace Game.MiniEvents;
 
-/// One mini event: its great prize, the quests that lead to it, what is sold meanwhile, and its season's boss.
+/// One mini event: its great prize, the quests that lead to it, what is sold meanwhile, and its season's boss. A further tongue leads to the season's album.
 public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<ShowMiniEventScreenSignal>, ISmartScrollDataProvider
 {
-    const float ShareOfHead = .25f, LowestHead = 350, HostHeight = 226;
+    const float ShareOfHead = .25f, LowestHead = 350, HostHeight = 226, TongueWidth = 184;
+
+    static readonly IReadOnlyDictionary<MiniEventTabType, string> tongueNames =
+        new Dictionary<MiniEventTabType, string> { [MiniEventTabType.Quests] = "MainTabBar.Quests", [MiniEventTabType.SeasonalBoss] = "MiniEvents.Boss", [MiniEventTabType.Album] = "MiniEvents.Album" };
 
     [Inject] readonly MiniEventScreenViewModel viewModel = null!;
     [Inject] readonly IMiniEventsManager miniEvents = null!;
@@ -40,6 +45,8 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
     readonly List<MissionsListItem> visibleItems = [];
+    readonly List<(MiniEventTabType Tab, PanelNotificationController Badge)> tabBadges = [];
+    Tabs? tabSelector;
     IReadOnlyList<SideQuest> shown = [];
     IReadOnlyList<OfferPanelViewModel> offers = [];
     RovuvodeLevelsState? bossToShow;
@@ -52,8 +59,8 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     public required Label description { get; init; }
     public required TextTimerVisuals timerVisuals { get; init; }
     public required SceneObject lower { get; init; }
-    public required Tabs tabSelector { get; init; }
-    public required IReadOnlyList<PanelNotificationController> tabBadges { get; init; }
+    public required SceneObject tonguesPlace { get; init; }
+    public required ActionButton seasonScheduleButton { get; init; }
     public required SceneObject questsTabParentObject { get; init; }
     public required CompleteAllMissionsListItem completeAllMissionsListItem { get; init; }
     public required SmartScroll smartScroll { get; init; }
@@ -103,7 +110,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         base.OnCreate();
         closeButton.Clicked += () => StackManager.HandleBackPressed();
         completeAllMissionsListItem.OnActionButtonClicked += viewModel.OnCompleteAllMissionsButtonClicked;
-        tabSelector.Changed += tab => Open((MiniEventTabType)tab);
+        seasonScheduleButton.Clicked += () => ClickableLink.OpenURL(viewModel.SeasonScheduleUrl);
         smartScroll.Init(this, shouldRefresh: false);
     }
 
@@ -137,14 +144,30 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         titlePlace.Clear().BigTitle(viewModel.LocalizedTitle, size: 64).Fill();
         description.Text = one.LocalizedDescription;
         timerVisuals.SetRefreshMethod(one.GetTimeRemainingSeconds);
-        tabSelector.Object.SetActive(viewModel.HasSeasonalBoss);
-        tabSelector.Chosen = (int)viewModel.SelectedTab;
+        seasonScheduleButton.Object.SetActive(viewModel.SeasonScheduleUrl != "");
+        BuildTongues(viewModel.Tabs);
         Open(viewModel.SelectedTab);
+    }
+
+    /// Where there is only one, it has no tongue.
+    void BuildTongues(IReadOnlyList<MiniEventTabType> tabs)
+    {
+        tonguesPlace.Clear();
+        tabBadges.Clear();
+        tabSelector = tabs.Count < 2 ? null : tonguesPlace.SheetTabs(TongueWidth, [.. tabs.Select(tab => tongueNames[tab])]);
+        if (tabSelector is null) return;
+        tabSelector.Tapped = place =>
+        {
+            if (tabs[place] == MiniEventTabType.Album) signals.TryFire(new ShowStickerAlbumSignal());       // it has a page of its own
+            else Open(tabs[place]);
+        };
+        tabBadges.AddRange(tabs.Select((tab, place) => (tab, tabSelector[place].Badges())));
     }
 
     void Open(MiniEventTabType tab)
     {
         viewModel.SelectedTab = tab;
+        tabSelector?.Chosen = tabBadges.FindIndex(tongue => tongue.Tab == tab);
         questsTabParentObject.SetActive(tab == MiniEventTabType.Quests);
         if (seasonalBossParentObject.SetActiveState(tab == MiniEventTabType.SeasonalBoss)) ShowBoss(viewModel.SeasonalBossDefinitionModel!);
         else Refresh(shouldResetScroll: true);
@@ -187,7 +210,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     void ShowBadges()
     {
         viewModel.MiniEvent.RefreshNotifications();
-        foreach (var (tab, badge) in tabBadges.Index()) badge.Show(viewModel.GetNotificationTypeForTab((MiniEventTabType)tab));
+        foreach (var (tab, badge) in tabBadges) badge.Show(viewModel.GetNotificationTypeForTab(tab));
     }
 
     /// The row shows off for a moment before the next goal takes its place.

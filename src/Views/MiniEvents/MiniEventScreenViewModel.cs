@@ -5,6 +5,7 @@ using Game.Missions;
 using Game.Missions.Going;
 using Game.Missions.List;
 using Game.Offers.Panels;
+using Game.Players.Seasons;
 using Game.Rewards;
 using Game.Saves;
 using Infrastructure.Localization;
@@ -20,13 +21,14 @@ public sealed class MiniEventScreenViewModel
     readonly ISaveGameService saves;
     readonly IAnalyticsManager analytics;
     readonly IRovuvodeDefinitionModelProvider dungeons;
+    readonly ISeasonManager seasons;
     readonly IProjectContextSignalBus signals;
 
     /// The list is this page's own.
     public MiniEventScreenViewModel(IPlayerSideQuestManager quests, MissionsListViewModel missions, ISaveGameService saves, IAnalyticsManager analytics,
-        IRovuvodeDefinitionModelProvider dungeons, IProjectContextSignalBus signals)
+        IRovuvodeDefinitionModelProvider dungeons, ISeasonManager seasons, IProjectContextSignalBus signals)
     {
-        (this.quests, this.missions, this.saves, this.analytics, this.dungeons, this.signals) = (quests, missions, saves, analytics, dungeons, signals);
+        (this.quests, this.missions, this.saves, this.analytics, this.dungeons, this.seasons, this.signals) = (quests, missions, saves, analytics, dungeons, seasons, signals);
         missions.OnQuestsUpdated += _ => OnRefreshRequired?.Invoke();
         missions.OnQuestClaimed += HandleOnQuestClaimed;
         missions.OnAllQuestsClaimed += HandleAllQuestsClaimed;
@@ -38,6 +40,18 @@ public sealed class MiniEventScreenViewModel
 
     public IMiniEventViewModel MiniEvent { get; private set; } = null!;
     public MiniEventTabType SelectedTab { get; set; }
+
+    /// Its pages, from left to right.
+    public IReadOnlyList<MiniEventTabType> Tabs =>
+    [
+        MiniEventTabType.Quests,
+        .. HasSeasonalBoss ? [MiniEventTabType.SeasonalBoss] : (MiniEventTabType[])[],
+        .. MiniEvent.ShowsStickerAlbum ? [MiniEventTabType.Album] : (MiniEventTabType[])[],
+    ];
+
+    /// Empty where its season has none.
+    public string SeasonScheduleUrl =>
+        seasons.CurrentSeason is { } season && season.Config.MiniEventDataObjects.Any(MiniEvent.IsOfData) ? season.Config.ScheduleUrl : "";
 
     /// What is claimed stands last. They stay to be seen when the event is over.
     public IReadOnlyList<SideQuest> ActiveMissions { get; private set; } = [];
@@ -64,7 +78,8 @@ public sealed class MiniEventScreenViewModel
 
     public void Init(IMiniEventViewModel miniEvent, MiniEventTabType requestedTab)
     {
-        (MiniEvent, SelectedTab, missions.QuestType) = (miniEvent, requestedTab, miniEvent.Type);
+        (MiniEvent, missions.QuestType) = (miniEvent, miniEvent.Type);
+        SelectedTab = requestedTab == MiniEventTabType.Album ? MiniEventTabType.Quests : requestedTab;
         SeasonalBossDefinitionModel = miniEvent.SeasonalBossType is { } boss ? dungeons.GetByType(boss) : null;
         RefreshMissions();
     }

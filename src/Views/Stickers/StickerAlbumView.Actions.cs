@@ -29,6 +29,14 @@ partial class StickerAlbumView
 
     bool IsBusy => packOpener.IsOpening || isClaiming;
 
+    /// New ones open by themselves, unless the player is at something else here.
+    public bool TryOpenPendingPacks()
+    {
+        if (!IsFocused || IsBusy || isPickingJoker || Album is not { } album || albumManager.GetPendingPackCount(album.AlbumId) == 0) return false;
+        _ = Run(OpenPacks);
+        return true;
+    }
+
     void HandleOpenClicked()
     {
         if (!IsBusy) _ = Run(OpenPacks);
@@ -117,13 +125,18 @@ partial class StickerAlbumView
 
     async Task ShowJokerResult(StickerJokerUse use, CancellationToken token)
     {
-        await Loop.Next(token);
-        if (cardsById.TryGetValue(use.StickerId, out var card))
+        isClaiming = true;
+        try
         {
-            audio.PlayRewardRevealSfx(isPremiumReward: true);
-            card.Pulses(least: 1, most: 1.18f, seconds: .35f, pause: 0, times: 1);
-            await Loop.Delay(.35, unscaled: true, token);
+            await Loop.Next(token);
+            if (cardsById.TryGetValue(use.StickerId, out var card))
+            {
+                audio.PlayRewardRevealSfx(isPremiumReward: true);
+                card.Pulses(least: 1, most: 1.18f, seconds: .35f, pause: 0, times: 1);
+                await Loop.Delay(.35, unscaled: true, token);
+            }
         }
+        finally { isClaiming = false; }
         completionScreen.Show(use.Completions);
     }
 

@@ -118,6 +118,7 @@ public sealed partial class StickerAlbumView : PresentableScreen, IUIControllerV
     {
         isStale = false;
         if (Album is not { } album) return;
+        albumManager.MarkNewStickersSeen(album.AlbumId);
         albumManager.TryGetSave(album.AlbumId, out var save);
         var (owned, isComplete) = (save?.DistinctOwned ?? 0, albumManager.IsAlbumComplete(album.AlbumId));
         ShowTitle(album.TitleLocKey.Translate());

@@ -12,5 +12,6 @@ sealed class StickerScreensInstaller : KingdomInstaller
         services.BindAll<StickerVaultUIController>();
         services.BindAll<StickerRevealUIController>();
         services.Bind<StickerPackShow>();
+        services.BindAll<StickerPackAutoOpener>();
     }
 }

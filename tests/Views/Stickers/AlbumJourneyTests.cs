@@ -1,6 +1,8 @@
 using Engine.Input;
 using Game.Characters;
 using Game.Cloud;
+using Game.MiniEvents;
+using Game.Missions;
 using Game.Players.Seasons;
 using Game.Stickers;
 using Infrastructure.Signals;
@@ -45,8 +47,8 @@ public sealed class AlbumJourneyTests : IDisposable
     {
         foreach (var sticker in album.Sets[0].Stickers.Where(sticker => sticker.Id != LastOfFirstSet)) Save.ownedCounts[sticker.Id] = 1;
         (Save.jokers, Save.starDust) = (1, 90);
-        started.Get<IStickerAlbumManager>().TryAddPendingPacks(album.AlbumId, ObjectRarity.Common, 1);
-        started.Get<IProjectContextSignalBus>().Fire(new ShowStickerAlbumSignal());
+        game.Tap("MiniEventEaster2026").See("All quests of the event").Settled().SavePicture("MiniEvent-Season");
+        game.Tap("Album");
         SeeAlbum();
 
         game.Tap("Jokers").Tap("Set1").Settled().SavePicture("StickerAlbum-Joker");
@@ -55,33 +57,52 @@ public sealed class AlbumJourneyTests : IDisposable
         game.Tap("Collect");
         SeeAlbum();
 
-        game.Tap("StarDust").See("Star vault").Settled().Tap("80").Until(() => Save.pendingPacks.Count == 2, "a second pack");
+        var before = Save.ownedCounts.Values.Sum();
+        game.Tap("StarDust").See("Star vault").Settled().Tap("80").Until(() => Save.pendingPacks.Count == 1, "a pack");
         Assert.Equal(10, Save.starDust);
         game.Settled().Tap("Collect").Until(() => game.Stack.TopScreen is StickerVaultView, "the vault").Settled().Press(Key.Escape);
+        SeeAllCards();                                            // it opens by itself
         SeeAlbum();
+        Assert.Equal((0, before + 4), (Save.pendingPacks.Count, Save.ownedCounts.Values.Sum()));
+    }
 
-        var before = Save.ownedCounts.Values.Sum();
-        game.Tap("OpenPacks").Until(() => game.Stack.TopScreen is StickerPackReveal, "the first pack");
-        game.Until(() =>
-        {
-            game.Press(Key.Enter);
-            return game.Stack.TopScreen is StickerAlbumView;
-        }, "all cards");
-        Assert.Equal((0, before + 2 + 4), (Save.pendingPacks.Count, Save.ownedCounts.Values.Sum()));
+    [Fact]
+    public void What_a_quest_of_the_season_brings_is_opened_at_home()
+    {
+        var quests = started.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.MiniEventEaster2026, []);
+        started.Get<IPlayerActionsCountManager>().SetSingleCounterActionCount(quests[0].questID, 600, quests[0].subdivisionId, quests[0].type);
+        game.Tap("MiniEventEaster2026").See("All quests of the event").Settled().Tap("Claim").Until(() => Save.pendingPacks.Count == 1, "a pack").Settled();
+        Assert.IsType<MiniEventScreenView>(game.Stack.TopScreen);
+        game.Press(Key.Escape);
+        SeeAllCards();
+        game.Until(() => game.Stack.IsEmpty, "home").Tap("MiniEventEaster2026").See("All quests of the event").Settled().SavePicture("MiniEvent-NewStickers");
+        game.Tap("Album");
+        SeeAlbum();
+        Assert.Equal((0, 2), (Save.pendingPacks.Count, Save.ownedCounts.Values.Sum()));
     }
 
     [Fact]
     public void Who_is_led_away_from_the_cards_comes_back_to_the_album()
     {
-        started.Get<IStickerAlbumManager>().TryAddPendingPacks(album.AlbumId, ObjectRarity.Common, 1);
         started.Get<IProjectContextSignalBus>().Fire(new ShowStickerAlbumSignal());
         SeeAlbum();
-        game.Tap("OpenPacks").Until(() => game.Stack.TopScreen is StickerPackReveal && Save.pendingPacks.Count == 0, "the pack");
+        game.Do(() => started.Get<IStickerAlbumManager>().TryAddPendingPacks(album.AlbumId, ObjectRarity.Common, 1));
+        game.Until(() => game.Stack.TopScreen is StickerPackReveal && Save.pendingPacks.Count == 0, "the pack");
         var reveal = game.Stack.TopScreen!.Object;
         game.Do(() => reveal.SetActive(false));
         game.Do(() => reveal.SetActive(true));
         SeeAlbum();
         Assert.Equal(2, Save.ownedCounts.Values.Sum());
+    }
+
+    void SeeAllCards()
+    {
+        game.Until(() => game.Stack.TopScreen is StickerPackReveal, "the first pack");
+        game.Until(() =>
+        {
+            game.Press(Key.Enter);
+            return game.Stack.TopScreen is not StickerPackReveal;
+        }, "all cards");
     }
 
     void SeeAlbum() => game.Until(() => game.Stack.TopScreen is StickerAlbumView, "the album").Settled();

@@ -1,0 +1,78 @@
+using Engine;
+using Game.Cloud;
+using Game.News;
+using Game.Screens;
+using Game.Shell.Navigation;
+using Game.Stickers.Opening;
+using Game.Tutorials;
+using Infrastructure.Logging;
+using Infrastructure.Wiring;
+
+namespace Game.Stickers;
+
+/// Packs that have just come open by themselves, as soon as the player is at home with nothing else to do, or in the album. Those that can't be opened wait there.
+public sealed class StickerPackAutoOpener(
+    IStickerAlbumManager albums, IStickerPackOpener opener, StickerPackShow packs, PopupCoordinator home, IScreensStackManager stack,
+    ITutorialService tutorials, IInternetConnectionManager connection, ISceneNavigationService scenes, FrameLoop loop) : IInitializable, IDisposable
+{
+    const double CHECK_INTERVAL = .5;
+
+    readonly CancellationTokenSource lifetime = new();
+    int lastAlbumId, lastPending;
+    bool wantsOpen, isWatching;
+
+    int Pending => albums.ActiveAlbum is { } album ? albums.GetPendingPackCount(album.AlbumId) : 0;
+
+    bool MayOpen => !stack.IsScreenAboutToShow && !opener.IsOpening && !tutorials.IsTutorialPlaying && !scenes.IsLoadingInProgress() && connection.IsConnectedToInternet;
+
+    public void Initialize()
+    {
+        (lastAlbumId, lastPending) = (albums.ActiveAlbum?.AlbumId ?? 0, Pending);
+        albums.AlbumChanged += HandleAlbumChanged;
+    }
+
+    public void Dispose()
+    {
+        albums.AlbumChanged -= HandleAlbumChanged;
+        lifetime.Cancel();
+    }
+
+    /// Only more of them are a reason, or all packs of a new album.
+    void HandleAlbumChanged(int albumId)
+    {
+        if (albums.ActiveAlbum?.AlbumId != albumId) return;
+        var before = albumId == lastAlbumId ? lastPending : 0;
+        (lastAlbumId, lastPending) = (albumId, Pending);
+        if (lastPending <= before) return;
+        wantsOpen = true;
+        if (!isWatching) loop.Begin(Watch);
+    }
+
+    async Task Watch()
+    {
+        isWatching = true;
+        try
+        {
+            while (wantsOpen)
+            {
+                await loop.Delay(CHECK_INTERVAL, unscaled: true, lifetime.Token);
+                if (Pending == 0) wantsOpen = false;
+                else if (!MayOpen) continue;
+                else if (stack.TopScreen is StickerAlbumView album) wantsOpen = !album.TryOpenPendingPacks();
+                else if (home.IsPlayerIdle) await OpenAtHome();
+            }
+        }
+        catch (OperationCanceledException) { }
+        finally { isWatching = false; }
+    }
+
+    /// What else waits for the player at home comes after them.
+    async Task OpenAtHome()
+    {
+        wantsOpen = false;
+        using var announcement = stack.AnnounceScreen();
+        var error = await packs.OpenPendingPacks();
+        if (error == StickerPackOpenError.None) wantsOpen |= Pending > 0;
+        else VududuzLogger.LogWarning($"Auto-opening sticker packs failed: {error}; they wait in the album.");
+    }
+}
