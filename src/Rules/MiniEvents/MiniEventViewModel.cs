@@ -74,7 +74,7 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
     public IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels =>
         data is { IsLocalOffer: true, OfferIds: { Count: > 0 } ids } ? services.Offers.GetMiniEventOffersByIds(ids) : services.Offers.GetCurrentlyRunningRemoteMiniEventOffers();
 
-    public bool ShowsStickerAlbum => isSeasonal && services.Albums.ActiveAlbum is { } album && services.Albums.IsActive(album.AlbumId);
+    public bool ShowsStickerAlbum => isSeasonal && services.Albums.OpenAlbum != null;
 
     /// Of a dragon who is here already come the shards.
     public CompleteAllMissionsConfig? CompleteAllMissionsConfig => data.Missions?.CompleteAllMissionsConfig is not { } all ? null

@@ -1,8 +1,10 @@
 using Game.Inbox;
 using Game.Missions;
 using Game.Players;
+using Game.Players.Seasons;
 using Game.Rewards;
 using Game.Saves;
+using Game.Stickers;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
@@ -17,7 +19,8 @@ public interface IMiniEventsFinalizer
 
 /// Closes a mini event once. What was earned and not taken comes by letter.
 public sealed class MiniEventsFinalizer(
-    IPlayerSideQuestManager quests, ITimeProvider clock, IRewardsMutator mutator, ISaveGameService saves, ILocalPlayerProvider players, IProjectContextSignalBus signals)
+    IPlayerSideQuestManager quests, ITimeProvider clock, IRewardsMutator mutator, ISaveGameService saves, ILocalPlayerProvider players, SeasonConfigsContainer calendar,
+    IProjectContextSignalBus signals)
     : IMiniEventsFinalizer
 {
     public void FinalizeMiniEvent(IMiniEventViewModel? viewModel)
@@ -52,6 +55,7 @@ public sealed class MiniEventsFinalizer(
             missed.AddOrIncreaseAmount(earned);
         }
         if (missed.Count == 0) return;
+        if (calendar.AlbumAt(viewModel.End.AddSeconds(-1)) is { } album) missed = missed.ConvertAll(reward => reward.InAlbum(album.AlbumId));
         mutator.MutateRewardsInPlace(missed, allowArtifactsToExceedLimit: true);
         player.AddMessageToCache(new(KeyOf(viewModel))
         {

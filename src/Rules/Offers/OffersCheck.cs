@@ -1,4 +1,5 @@
 using Game.MiniEvents;
+using Game.Players.Seasons;
 using Game.Rewards;
 using Game.Shop;
 using Game.StaticData.Economy;
@@ -10,26 +11,27 @@ namespace Game.Offers;
 
 /// Every offer can be had, is worth its price, and comes to an end.
 sealed class OffersCheck(
-    OfferDataListObject content, Rows<MiniEventDataObject> miniEvents, GameEconomyDataObject economy, RewardTypeToDiamondsConversionDataObject worth, PlayerRewardsPacksData packs) : IContentCheck
+    OfferDataListObject content, Rows<MiniEventDataObject> miniEvents, SeasonConfigsContainer calendar, GameEconomyDataObject economy, RewardTypeToDiamondsConversionDataObject worth,
+    PlayerRewardsPacksData packs) : IContentCheck
 {
     const int MostRewards = 10;
 
-    IEnumerable<OfferData> Offers => [.. content.Offers, .. miniEvents.Values.SelectMany(one => one.Offers)];
+    IEnumerable<OfferData> Offers => [.. content.Offers, .. miniEvents.Values.SelectMany(one => one.Offers), .. calendar.Yearly.SelectMany(season => season.Season.Offers)];
 
     public IEnumerable<string> Mistakes() =>
     [
         .. Offers.GroupBy(offer => offer.UniqueIdWithFallback).Where(same => same.Count() > 1).Select(same => $"{same.Count()} offers are called {same.Key}"),
-        .. Offers.SelectMany(offer => Mistakes(offer).Select(mistake => $"{offer.UniqueIdWithFallback} {mistake}")),
+        .. Offers.SelectMany(offer => Mistakes(offer, endsWithEvent: !content.Offers.Contains(offer)).Select(mistake => $"{offer.UniqueIdWithFallback} {mistake}")),
         .. content.Templates.Templates.SelectMany((template, place) => Mistakes(template, place).Concat(Mistakes(template.offerData)).Select(mistake => $"{template.TemplateId ?? template.OfferBundleId} {mistake}")),
         .. content.Templates.Templates.Count(template => template.isForLiveEventPass) > 1 ? new[] { "several templates are for event passes" } : [],
     ];
 
-    IEnumerable<string> Mistakes(OfferData offer)
+    IEnumerable<string> Mistakes(OfferData offer, bool endsWithEvent = false)
     {
         if (offer.displayNameLocKey?.TryTranslate() == null) yield return $"is called {offer.displayNameLocKey}, which is no text";
         if (offer.currency is not (PurchaseCurrency.Diamonds or PurchaseCurrency.Fiat or PurchaseCurrency.RewardedAd)) yield return $"can't be paid in {offer.currency}";
         if (offer.currency == PurchaseCurrency.Fiat && new StoreProduct(offer.id ?? "").Tier != offer.tier) yield return $"has the tier {offer.tier}, and its product {offer.id} another";
-        if (offer is { hours: < 1, isIndefinite: false, offeringEndTime: 0, IsMiniEventOffer: false }) yield return "never ends, or never begins";
+        if (!endsWithEvent && offer is { hours: < 1, isIndefinite: false, offeringEndTime: 0 }) yield return "never ends, or never begins";
         if (offer.rewards is not { Count: > 0 and <= MostRewards } rewards)
         {
             yield return $"gives nothing, or more than {MostRewards} things";

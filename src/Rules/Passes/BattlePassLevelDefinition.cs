@@ -1,3 +1,4 @@
+using Game.Characters;
 using Game.Rewards;
 
 namespace Game.Passes;
@@ -12,6 +13,9 @@ public sealed record BattlePassLevelDefinition
     public PlayerReward? FreeTierReward { get; init; }
     public PlayerReward? PremiumTierReward { get; init; }
     public PlayerReward? EliteTierReward { get; init; }
+
+    /// A pack of stickers, which takes the place of the free prize as long as there is an album for it.
+    public ObjectRarity? StickerPackInSeason { get; init; }
 
     /// These follow from its place.
     public int Level { get; internal init; }

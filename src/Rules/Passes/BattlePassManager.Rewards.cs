@@ -7,6 +7,7 @@ public sealed partial class BattlePassManager
 {
     public PlayerReward? RewardOf(BattlePassLevelDefinition level, BattlePassTierRewardType track)
     {
+        if (track == BattlePassTierRewardType.FreeTier && level.StickerPackInSeason is { } pack && albums.OpenAlbum is { } album) return PlayerReward.PlayerStickerPackReward(album.AlbumId, pack);
         if (level.TryGetReward(track) is not { } reward) return null;
         if (track == BattlePassTierRewardType.FreeTier || !reward.IsArtifactReward || config.GetRotatingArtifactSetId(GetCycleNumber()) is not { } set || set == reward.itemId) return reward;
         var rotated = reward.GetCopy();
@@ -27,7 +28,7 @@ public sealed partial class BattlePassManager
     public int CountRewardsReadyToCollect() => RewardsReadyToCollect.Count();
 
     public bool HasMatchingFutureRewards(Predicate<PlayerReward> predicate) => CurrentCycleProgress is { } progress && Ladder.LevelDefinitions.Any(level => SupportedRewardTypes.Any(track =>
-        level.TryGetReward(track) is { } reward && predicate(reward) && progress.perLevelData.GetValueOrDefault(level.Level)?.GetTimesCollected(track) is null or 0));
+        RewardOf(level, track) is { } reward && predicate(reward) && progress.perLevelData.GetValueOrDefault(level.Level)?.GetTimesCollected(track) is null or 0));
 
     public void MarkRewardsCollected(IEnumerable<(BattlePassTierRewardType Track, int Level)> taken)
     {

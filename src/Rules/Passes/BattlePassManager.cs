@@ -3,6 +3,7 @@ using Game.Campaign;
 using Game.Missions;
 using Game.Players;
 using Game.Saves;
+using Game.Stickers;
 using Infrastructure.Clocks;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
@@ -14,7 +15,7 @@ namespace Game.Passes;
 public sealed partial class BattlePassManager(
     PassType passType, PassConfigurationsHolder passes, IReadOnlyList<BattlePassLifecycleManager> lifecycles, IReadOnlyList<PassMissionsHelper> missions,
     BattlePassPurchasePremiumSourceTracker sources, ILocalPlayerProvider players, IPlayerSideQuestManager quests, IUnlockConditionsManager unlocks, ISaveGameService saves,
-    IAnalyticsManager analytics, ITimeProvider clock, IProjectContextSignalBus signals) : IBattlePassManager, IInitializable, IDisposable
+    IStickerAlbumManager albums, IAnalyticsManager analytics, ITimeProvider clock, IProjectContextSignalBus signals) : IBattlePassManager, IInitializable, IDisposable
 {
     readonly Listening listening = new();
     readonly PassPrimaryConfigObject config = passes.GetPassConfiguration(passType);

@@ -18,6 +18,8 @@ public interface IStickerAlbumManager
 
     /// Only then it takes packs, dust and jokers.
     bool IsActive(int albumId);
+    StickerAlbumConfigObject? OpenAlbum => ActiveAlbum is { } album && IsActive(album.AlbumId) ? album : null;
+
     StickerAlbumConfigObject? GetAlbumConfig(int albumId);
     StickerAlbumSaveData GetSave(int albumId);
     bool TryGetSave(int albumId, [MaybeNullWhen(false)] out StickerAlbumSaveData save);

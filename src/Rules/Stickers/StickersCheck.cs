@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.MiniEvents;
 using Game.Players.Seasons;
 using Infrastructure.Content;
 
@@ -14,6 +15,9 @@ sealed class StickersCheck(ContentReader reader, Rows<StickerAlbumConfigObject> 
         .. albums.Values.SelectMany(album => Validate(album).Concat(Shown(album)).Select(mistake => $"{reader.PlaceOf(album)}: {mistake}")),
         .. from same in albums.Values.GroupBy(album => album.AlbumId % StickerAlbumConfigObject.ALBUMS_A_YEAR) where same.Count() > 1 select $"{reader.PlaceOf(same.First())}: its number comes again with another album",
         .. from season in calendar.Yearly where season.Season.StickerAlbum is null select $"players/seasons.json: {season.Season.Id}: has no sticker album",
+        .. from season in calendar.Yearly
+           where season.Season.MiniEventDataObjects.Count == 0 || season.Season.MiniEventDataObjects.Any(one => one is not { TriggerCondition: MiniEventTriggerCondition.SeasonControlled, DurationHours: 0 })
+           select $"players/seasons.json: {season.Season.Id}: only a mini event that runs as long as the season leads to its album",
     ];
 
     static IEnumerable<string> Shown(StickerAlbumConfigObject album)

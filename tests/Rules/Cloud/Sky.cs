@@ -4,6 +4,7 @@ using Game.Characters.Definitions;
 using Game.Cloud;
 using Game.LiveEvents.Online;
 using Game.Offers.Online;
+using Game.Players.Seasons;
 using Game.Ratings;
 using Game.Rewards;
 using Game.StaticData.Economy;
@@ -21,7 +22,7 @@ sealed class Sky : IDisposable, IRatedHeroes, ISummonBook, IOfferBook
 
     /// The game's own plan.
     public static EventBook Events { get; } = new(RealContent.Tables.Table<EventPlan>(), RealContent.Tables.Table<OfferPlan>(),
-        RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject, RealContent.Tables.Rows<CharacterBaseData>());
+        RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject, RealContent.Tables.Rows<CharacterBaseData>(), RealContent.Tables.Table<SeasonConfigsContainer>());
 
     readonly List<Device> devices = [];
 

@@ -5,9 +5,12 @@ using Game.Cloud;
 using Game.Dungeons;
 using Game.Missions;
 using Game.Offers.Online;
+using Game.Players.Seasons;
 using Game.Rewards;
 using Game.Rewards.Personalized;
 using Game.StaticData.Economy;
+using Game.Stickers;
+using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Infrastructure.Content;
 using Infrastructure.Localization;
@@ -16,7 +19,7 @@ namespace Game.LiveEvents.Online;
 
 /// Works the events out from the plan and the clock, so that there is always one.
 public sealed class EventBook(
-    EventPlan plan, OfferPlan offers, RewardTypeToDiamondsConversionDataObject values, GameEconomyDataObject economy, Rows<CharacterBaseData> characters) : IEventBook
+    EventPlan plan, OfferPlan offers, RewardTypeToDiamondsConversionDataObject values, GameEconomyDataObject economy, Rows<CharacterBaseData> characters, SeasonConfigsContainer calendar) : IEventBook
 {
     public const string Star = "star";
     public const int GroupSize = 50;
@@ -88,6 +91,8 @@ public sealed class EventBook(
             rankedTiers = kind.Type == SideQuestType.Tournament ? [.. plan.Ranks.Select(rank => new RewardTierDto(rank.Ranks, Ranked(context, rank)))] : [],
             guild = run.IsForGuilds ? new(Tiers(context, GuildWorth, GuildGoals, ".guild", tier => Target(context with { Points = common * run.Days }, GuildStrength, 1.3, tier, GuildGoals)), Points(context, Share / run.Days)) : null,
         };
+        if (stage > 0 && !run.IsForGuilds && kind.PackInSeason is { } pack && AlbumDuring(planned) is { } album)
+            definition = definition with { personalTiers = [.. definition.personalTiers.Select((goal, place) => place == pack.Tier - 1 ? goal with { rewards = [new(RewardType.StickerPack, 1, (int)pack.Rarity, album.AlbumId)] } : goal)] };
         if (run.Booster > 0) definition = definition with { paidTierData = new(new(run.Booster), Boosted(context, run.Booster, definition.personalTiers)) };
         return new(BackendJson.Write(definition), common, kind.Step);
     }
@@ -122,6 +127,9 @@ public sealed class EventBook(
         var start = firstDay + (cycle * EventPlan.CycleDays + run.Day) * DAY;
         return new($"event-{number}", number, start, start + run.Days * DAY);
     }
+
+    StickerAlbumConfigObject? AlbumDuring(PlannedEvent planned) =>
+        calendar.AlbumAt(planned.Start.localTimeFromTimestamp()) is { } album && album.AlbumId == calendar.AlbumAt(planned.End.localTimeFromTimestamp())?.AlbumId ? album : null;
 
     LiveEventCustomAppearance ThemeAt(long time)
     {

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Game.Battles.Map;
+using Game.Characters;
 using Game.Missions;
 using Infrastructure.Content;
 
@@ -47,6 +48,9 @@ public sealed record EventKind
     public int Step { get; init; } = 1;
     public required string Prizes { get; init; }
 
+    /// A pack of stickers in place of one of the player's own prizes, if the event lies within a season.
+    public SeasonalPack? PackInSeason { get; init; }
+
     public string RulesAt(int stage)
     {
         using var rules = JsonDocument.Parse(Rules);
@@ -56,6 +60,9 @@ public sealed record EventKind
 
 /// From a day of the cycle on. Who hasn't opened what it is about gets the other kind.
 public sealed record EventRun(MissionType Kind, int Day, int Days, MissionType? Instead = null, int Booster = 0, bool IsForGuilds = false);
+
+/// From the second of the plan's levels on: by then everybody has an album.
+public sealed record SeasonalPack(int Tier, ObjectRarity Rarity);
 
 /// The share of a day's worth.
 public sealed record RankPrize(string Ranks, float Days, IReadOnlyList<string> Goods);

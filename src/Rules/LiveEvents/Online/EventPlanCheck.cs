@@ -5,6 +5,7 @@ using Game.Cloud;
 using Game.LiveEvents.Points;
 using Game.Missions;
 using Game.Offers.Online;
+using Game.Players.Seasons;
 using Game.Rewards.Items;
 using Game.Rewards.Personalized;
 using Game.StaticData.Economy;
@@ -17,7 +18,7 @@ namespace Game.LiveEvents.Online;
 
 /// What the game relies on in every event, at all levels for which the plan has its own.
 sealed class EventPlanCheck(
-    EventPlan plan, OfferPlan offers, RewardTypeToDiamondsConversionDataObject values, GameEconomyDataObject economy, Rows<CharacterBaseData> characters, ConsumableItems items) : IContentCheck
+    EventPlan plan, OfferPlan offers, RewardTypeToDiamondsConversionDataObject values, GameEconomyDataObject economy, Rows<CharacterBaseData> characters, ConsumableItems items, SeasonConfigsContainer calendar) : IContentCheck
 {
     const string File = "online/events.json";
     const int ShortestTournament = 2, LongestTournament = 4, HeroRanks = 6;
@@ -99,7 +100,7 @@ sealed class EventPlanCheck(
 
     IEnumerable<string> Events()
     {
-        var book = new EventBook(plan, offers, values, economy, characters);
+        var book = new EventBook(plan, offers, values, economy, characters, calendar);
         var start = new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
         foreach (var planned in book.EventsBetween(start, start + EventPlan.CycleDays * 24L * 60 * 60 * 1000))
             foreach (var level in plan.Levels)

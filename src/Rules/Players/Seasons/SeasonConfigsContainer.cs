@@ -1,4 +1,5 @@
 using Game.Offers;
+using Game.Stickers;
 using Infrastructure.Clocks;
 using Infrastructure.Content;
 
@@ -12,6 +13,10 @@ public sealed class SeasonConfigsContainer
     public IReadOnlyList<SeasonConfig> seasonConfigs { get; init; } = [];
 
     public IReadOnlyList<YearlySeason> Yearly { get; init; } = [];
+
+    /// Of the season that includes this moment, in whichever year.
+    public StickerAlbumConfigObject? AlbumAt(DateTime moment) =>
+        Yearly.Where(season => season.Includes(moment)).Select(season => season.Season.StickerAlbum?.Of(season.RunAt(moment))).FirstOrDefault();
 }
 
 public sealed record YearlySeason : YearlyDates
@@ -36,6 +41,7 @@ public sealed record YearlySeason : YearlyDates
         {
             var own = offer.Copy();
             own.uniqueId = $"{offer.UniqueIdWithFallback}.{year}";
+            if (Season.StickerAlbum?.Of(year) is { } album) own.rewards = own.rewards?.ConvertAll(reward => reward.InAlbum(album.AlbumId));
             return own;
         }
     }

@@ -10,5 +10,8 @@ public record YearlyDates
     public (DateTime Start, DateTime End) In(int year) => (new(year, Month, Day), new DateTime(year, Month, Day).AddDays(Days));
 
     /// It may have begun last year.
-    public bool Includes(DateTime moment) => new[] { moment.Year - 1, moment.Year }.Select(In).Any(run => run.Start <= moment && moment < run.End);
+    public bool Includes(DateTime moment) => In(RunAt(moment)) is var (start, end) && start <= moment && moment < end;
+
+    /// The year of the last one that has begun by then.
+    public int RunAt(DateTime moment) => In(moment.Year).Start <= moment ? moment.Year : moment.Year - 1;
 }
