@@ -87,7 +87,7 @@ static class PassesTime
     }
 
     /// What a regular player does in a day, by docs/economy.md.
-    static void Deeds(IPlayerSideQuestManager quests)
+    public static void Deeds(IPlayerSideQuestManager quests)
     {
         const int campaign = 22, dungeons = 15, food = 8, arena = 5;
         for (var i = 0; i < campaign + dungeons + food; i++)
@@ -176,7 +176,7 @@ static class PassesTime
             Points = points;
             if (points >= ladder.Last.MinScore) DoneAfter = Math.Min(DoneAfter, (Infrastructure.Clocks.DateTimeExtensionMethods.toTimestamp(now) - begin) / (double)(end - begin));
             owed.Clear();
-            Add(owed, ladder.LevelDefinitions.Where(level => level.MinScore <= points).Select(level => level.FreeTierReward).OfType<PlayerReward>());
+            Add(owed, ladder.LevelDefinitions.Where(level => level.MinScore <= points).Select(level => pass.GetRewardState(level, BattlePassTierRewardType.FreeTier).Reward).OfType<PlayerReward>());
             for (var more = (points - ladder.Last.MinScore) / ladder.Last.PointsForNextLevel; more > 0; more--) Add(owed, [ladder.RepeatingFinalLevel.FreeTierReward!]);
         }
     }

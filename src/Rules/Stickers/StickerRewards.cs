@@ -2,6 +2,7 @@ using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Grants;
 using Infrastructure.Logging;
+using Infrastructure.Wiring;
 
 namespace Game.Stickers;
 
@@ -9,6 +10,13 @@ public static class StickerRewards
 {
     extension(PlayerReward reward)
     {
+        /// None where it is no card, or one that isn't in its album.
+        public StickerData? StickerCardData => reward.IsStickerCardReward && reward.StickerAlbum?.TryGetSticker(reward.StickerId, out var sticker, out _) == true ? sticker : null;
+
+        /// The one that it names, or that of these days.
+        public StickerAlbumConfigObject? StickerAlbum =>
+            ProjectServicesLocator.TryLocate<IStickerAlbumCatalog>() is { } albums ? albums.GetAlbumConfig(reward.StickerAlbumId != 0 ? reward.StickerAlbumId : albums.LastAlbumId) : null;
+
         public bool IsOfAlbum => reward.rewardType is RewardType.StickerPack or RewardType.StickerJoker or RewardType.StickerCard or RewardType.StickerStarDust;
 
         /// A copy that says for which album it is. Tables can't know, as each season has its own.

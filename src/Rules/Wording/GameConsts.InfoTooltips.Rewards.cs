@@ -1,6 +1,7 @@
 using Game.Passes;
 using Game.Players.Boosts;
 using Game.Rewards;
+using Game.Stickers;
 using Infrastructure.Localization;
 
 namespace Game.Wording;
@@ -42,9 +43,14 @@ public static partial class GameConsts
             RewardType.EmpireBuilder when reward.amount > 0
                 => "Empire.ExtraBuilder.Timed.Description".Translate(("duration", Empire.FormatHiredBuilderDuration(reward.amount, shorten: false))),
             RewardType.Glyph => GlyphTypeNames.GlyphDescription(reward.GlyphType),
+            RewardType.StickerPack => OfPack(reward.StickerAlbum?.GetPack(reward.StickerPackRarity)),
+            RewardType.StickerJoker => "Stickers.JokerDescription".Translate(("Max", reward.StickerAlbum?.MaxHeldJokers ?? StickerAlbumConfigObject.DEFAULT_MAX_HELD_JOKERS)),
             RewardType.StickerCard => "Stickers.CardRewardDescription".Translate(),
             RewardType.StickerStarDust => "Stickers.StarDustDescription".Translate(),
             _ => "",
         };
+
+        static string OfPack(StickerPackData? pack) => (pack?.GuaranteedMinStars == StickerStars.MAX ? "Stickers.PackDescriptionMaxStars" : "Stickers.PackDescription")
+            .Translate(("Count", pack?.StickerCount ?? 0), ("Stars", pack?.GuaranteedMinStars ?? StickerStars.MIN));
     }
 }

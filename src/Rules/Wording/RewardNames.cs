@@ -5,6 +5,7 @@ using Game.Rewards;
 using Game.Rewards.Chances;
 using Game.Rewards.Progressive;
 using Game.StaticData;
+using Game.Stickers;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 
@@ -38,7 +39,7 @@ public static class RewardNames
             RewardType.Glyph => GlyphTypeNames.GlyphFullName(reward.GlyphType, reward.GlyphRank),
             RewardType.StickerPack => "Stickers.PackName".Translate(("Rarity", reward.StickerPackRarity.Translate())),
             RewardType.StickerJoker => "Stickers.JokerName".Translate(),
-            RewardType.StickerCard => "Stickers.CardRewardName".Translate(),
+            RewardType.StickerCard => (reward.StickerCardData?.NameLocKey ?? "Stickers.CardRewardName").Translate(),
             RewardType.StickerStarDust => "Stickers.StarDustName".Translate(),
             _ => Something,
         };

@@ -79,7 +79,8 @@ partial class StickerAlbumView
             var card = spot.StickerCard(sticker, count, CardWidth);
             cardsById[sticker.Id] = card;
             if (count > 0 && albumManager.IsStickerUnseen(album.AlbumId, sticker.Id)) card.Badges().SetExclamationNotification();
-            card.Children[0].Get<Painting>()!.Clickable().Clicked += () =>
+            card.Face.Object.Add(new CardLift(card));
+            card.Face.Clickable().Clicked += () =>
             {
                 if (isWanted) HandleJokerTargetClicked(sticker.Id);
                 else HandleCardClicked(new(album, set, place), card);

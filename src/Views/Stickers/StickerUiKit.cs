@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Animation;
 using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
 using Game.Art;
 using Game.Kit;
 using Game.Kit.Surfaces;
@@ -51,6 +53,12 @@ static class StickerUiKit
             plate.Text($"+{amount}", Letters.Bright(24)).Fill().Move(x: 16);
             return stamp.Slams();
         }
+    }
+
+    extension(SceneObject card)
+    {
+        /// Of one that is drawn by StickerCard.
+        public Painting Face => card.Children[0].Get<Painting>()!;
     }
 
     extension(SceneObject stamp)

@@ -3,6 +3,7 @@ using Game.Empire;
 using Game.Rewards.Items;
 using Game.StaticData;
 using Game.StaticData.Colors;
+using Game.Stickers;
 using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
@@ -70,7 +71,7 @@ public static class RewardLooks
         {
             { rewardType: RewardType.EmpireBuilder } => BuilderColor(reward.amount),
             { IsStickerStarDustReward: true } when kind == RewardCellKind.ContentBased => ColorOf(ObjectRarity.Legendary),
-            { IsStickerCardReward: true } => ColorOf(ObjectRarity.Common),
+            { IsStickerCardReward: true } => ColorOf(reward.StickerCardData?.Rarity ?? ObjectRarity.Common),
             { rewardType: not RewardType.npc, RewardRarity: { } rarity } => ColorOf(rarity),
             { IsItem: true } => OrDefault(reward.itemData?.rewardBackgroundColorKey),
             _ => OrDefault(DataLoader.Table<RewardBackgroundColorsObject>().GetColorKey(reward.rewardType)),

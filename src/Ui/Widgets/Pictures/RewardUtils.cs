@@ -14,6 +14,7 @@ using Game.Rewards.Items;
 using Game.Rewards.Progressive;
 using Game.StaticData;
 using Game.StaticData.Icons;
+using Game.Stickers;
 using Game.Widgets.Artifacts;
 using Game.Wording;
 using Infrastructure.Logging;
@@ -35,6 +36,7 @@ public static class RewardUtils
         { IsCharacterReward: true, AsCharacterBaseData: { IsSupported: true } character } => Find(SpriteAddressLocator.HeadByClassName(character.CharClass, "Icon")),
         { IsShardReward: true, AsCharacterBaseData: { IsSupported: true, HasShardArt: true } character } => Find(SpriteAddressLocator.ShardByClassName(character, "Icon")),
         { IsArtifactReward: true } when DataLoader.GetArtifactSetDataById(reward.ArtifactSetId) is { } set => ArtifactLook.Of(reward.ArtifactType, set).Signed,
+        { StickerCardData: { } sticker } => new StickerInSquare(sticker.Art, sticker.Stars),
         _ => new IconPicture(Icon(reward)),
     };
 
