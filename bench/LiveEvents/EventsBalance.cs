@@ -4,6 +4,7 @@ using Game.LiveEvents.Online;
 using Game.Missions;
 using Game.StaticData;
 using Game.StaticData.Economy;
+using Game.Summons;
 using Infrastructure.Clocks;
 using Tests;
 using Tests.Cloud;
@@ -59,16 +60,22 @@ static class EventsBalance
         Console.WriteLine($"days of ten years without an event or a tournament: {missing} (goal 0)");
     }
 
-    /// Without the filling of pixels and the save, and with the server's part, which shares the thread.
+    /// On the fullest day of the plan, without the save, and with the server's part, which shares the thread.
     static void Measure()
     {
         using var sky = new Sky();
         var device = sky.Playing(isWhole: true);
         device.Do(() => device.Data.level = EventDay.All[Middle].Level).Run(() => device.Backend.Login(device.Player!));
+        sky.Clock.Now = Enumerable.Range(0, EventPlan.CycleDays).Select(day => sky.Clock.Now.AddDays(day)).MaxBy(time => Sky.Events.EventsBetween(time.toTimestamp(), time.toTimestamp()).Count);
         var events = device.Get<ILiveEventsManager>();
         device.Run(() => events.Refresh());
         var notifier = device.Get<ILiveEventsActionsNotifier>();
-        Tell($"a deed, with {events.AllLiveEvents.Count(one => one.IsLive)} events running", 20, "µs", 1000 * TimeOf(1000, () => notifier.NotifyWonTowersArenaBattle(default)));
+        Tell($"a summon, with {events.AllLiveEvents.Count(one => one.IsLive)} events running", 20, "µs", 1000 * TimeOf(1000, () => notifier.NotifySummonActionByCurrency(SummonCurrency.COMMON)));
+        Tell("ten of them at once", 20, "µs", 1000 * TimeOf(1000, () =>
+        {
+            using var together = notifier.BeginAggregation("Bench");
+            for (var i = 0; i < 10; i++) notifier.NotifySummonActionByCurrency(SummonCurrency.COMMON);
+        }));
         var hunt = events.AllLiveEvents.First(one => one is { IsPersonal: true, IsLive: true });
         Tell("points for one", 20, "µs", 1000 * TimeOf(1000, () => events.AddEventPoints(hunt, 1, "Test")));
         Tell("a refresh", 5, "ms", TimeOf(30, () =>

@@ -117,6 +117,8 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.See("Try again").Miss("RowPlate");
         game.Tap("Try again").Miss("Try again");
         cloud.Reachability = NetworkReachability.ReachableViaLocalAreaNetwork;
-        game.See("RowPlate").Miss("Try again");
+        game.See("RowPlate").Miss("Try again").Settled().Press(Key.Escape).Miss("RowPlate").Settled();
+        cloud.Reachability = NetworkReachability.NotReachable;
+        game.See("Try again").See("Dragon Dawn");
     }
 }

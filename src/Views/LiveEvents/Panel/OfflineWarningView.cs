@@ -18,6 +18,7 @@ public sealed class OfflineWarningView : Component
 
     public static OfflineWarningView Build(SceneObject place, bool isOnDark = false)
     {
+        if (isOnDark) place.DarkPanel().Center(600, 330);
         var message = place.Child("Message").Center(460, 300);
         message.Nothing("cloud", "General.CheckConnection", isOnDark).Top(y: 10);
         return place.Add(new OfflineWarningView
