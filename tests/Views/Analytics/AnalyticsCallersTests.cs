@@ -3,7 +3,6 @@ using System.Reflection;
 using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
-using Game.Ads;
 using Game.Analytics;
 using Game.Installers;
 using Game.Screens;
@@ -29,7 +28,7 @@ public sealed class AnalyticsCallersTests
         Assembly[] rooms = [typeof(IAnalyticsManager).Assembly, typeof(PresentableScreen).Assembly, typeof(GameInstallers).Assembly];
         var events = rooms.SelectMany(room => room.GetTypes())
             .SelectMany(type => type.GetMethods(BindingFlags.Static | BindingFlags.Public)).Where(method => !method.IsSpecialName)
-            .Where(method => method.GetParameters() is [var first, ..] && first.ParameterType == typeof(IAnalyticsManager) && method.DeclaringType != typeof(AdEvents))
+            .Where(method => method.GetParameters() is [var first, ..] && first.ParameterType == typeof(IAnalyticsManager))
             .Select(method => method.Name).ToHashSet();
         Assert.True(events.Count > 100);
         foreach (var room in rooms) events.ExceptWith(CalledIn(room.Location, events));

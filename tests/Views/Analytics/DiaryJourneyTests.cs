@@ -1,10 +1,14 @@
 using System.Text.Json;
 using Engine.Input;
+using Game.Ads;
 using Game.Analytics;
 using Game.Artifacts;
 using Game.Artifacts.Smithy;
+using Game.Battles.Costs;
 using Game.Campaign;
 using Game.Cloud;
+using Game.GetMore;
+using Game.Players.Energy;
 using Game.Saves;
 using Game.Shop;
 using Game.Stages;
@@ -48,6 +52,11 @@ public sealed class DiaryJourneyTests : IDisposable
         Game.Open(() => Game.Kingdom.Get<ShopScreenUIController>().Open(new ShopRequestedSignal(new(ShopSectionLinkType.Gold))));
         Game.See("Gold").Settled().Tap("20").See("Buy now").Settled().Tap("Buy now").Tap("Collect").See("Gold");
 
+        var energy = started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
+        energy.UseEnergy(energy.EnergyRemaining, "Test");
+        Game.Show(new GetMoreEnergyPopup.State(EnergyPopupViewState.OutOfEnergy, energy));
+        Game.Until(() => started.Get<IAdsManager>().IsAdReady(AdPlacements.PLACEMENT_FREE_ENERGY), "a play").Settled().Tap("Watch").See("Bravo!").Tap("Bravo!").Miss("Bravo!");
+
         Game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S04", 1, SagaDifficulty.Normal));
         Game.Until(() => Game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Tap("Battle").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("AllHeroesCell#3").Tap("Auto");
         Game.Tap("Battle*").See("Again*", seconds: 300);
@@ -65,7 +74,11 @@ public sealed class DiaryJourneyTests : IDisposable
         started.Get<AnalyticsDiary>().Save();
         var events = Directory.GetFiles(diary).SelectMany(File.ReadLines).Select(line => JsonDocument.Parse(line).RootElement)
             .Where(line => line.TryGetProperty("event", out _)).Select(line => line.GetProperty("event").GetString()!).ToList();
-        string[] deeds = ["ShopItemClicked", "ShopItemPurchased", "StageLoadingStart", "StageLoadingEnd", "CampaignBattleWon", "Summon", "ArtifactUpgrade"];
+        string[] deeds =
+        [
+            "ShopItemClicked", "ShopItemPurchased", "AdClick", "AdStart", "AdOpened", "AdImpressionRecorded", "AdRevenue", "AdRewarded", "AdComplete", "EnergyGained", "AdClosed",
+            "StageLoadingStart", "StageLoadingEnd", "CampaignBattleWon", "Summon", "ArtifactUpgrade",
+        ];
         Assert.Equal(deeds, events.Where(deeds.Contains));
         started.Get<IGameDataManager>().DeleteDataForNewGame();
         Assert.False(Directory.Exists(diary));
