@@ -9,9 +9,11 @@ static class AnalyticsTime
 {
     const int Events = 1_000_000;
 
-    [Benchmark("analytics", "the main thread's time for an event, and a million of them in the diary")]
+    [Benchmark("analytics", "the main thread's time for an event, and a million of them in the diary; before that, the travelling stage and the oldest save")]
     public static void Print()
     {
+        Task.Run(StageTime.Print).Wait();                         // its clock and its services stay there
+        MigrationTime.Print();
         var folder = Directory.CreateTempSubdirectory("analytics");
         try
         {

@@ -133,5 +133,5 @@ sealed class ShownBattleTime
     }
 
     /// How long this thread has waited for a core that other programs held. That is not the game's doing.
-    static double MillisecondsInLine() => File.Exists(Scheduler) ? long.Parse(File.ReadAllText(Scheduler).Split(' ')[1]) / 1e6 : 0;
+    internal static double MillisecondsInLine() => File.Exists(Scheduler) ? long.Parse(File.ReadAllText(Scheduler).Split(' ')[1]) / 1e6 : 0;
 }

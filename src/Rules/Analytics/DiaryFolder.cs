@@ -1,3 +1,4 @@
+using System.Globalization;
 using Infrastructure.Clocks;
 using Infrastructure.Logging;
 using Infrastructure.Storage;
@@ -14,7 +15,7 @@ public sealed class DiaryFolder(string path, ITimeProvider clock)
     MemoryStream fresh = new(), written = new();
     bool isDue, isUrgent, isGone;
 
-    /// Also the number of a full file lies between date and end, so names sort by age.
+    /// A full one's number stands before the ending, so that names sort by age.
     IReadOnlyList<FileInfo> Files => [.. new DirectoryInfo(path).EnumerateFiles("*.jsonl").OrderBy(file => file.Name, StringComparer.Ordinal)];
 
     public void Add(ReadOnlySpan<byte> line)
@@ -52,14 +53,18 @@ public sealed class DiaryFolder(string path, ITimeProvider clock)
         }
     }
 
-    /// With an account its diary ends, too.
+    /// With an account its diary ends, too. What the disk keeps holds up nothing else.
     public void Delete()
     {
-        lock (gate) isGone = true;
+        lock (gate)
+        {
+            isGone = true;
+            fresh.SetLength(0);
+        }
         lock (files)
         {
-            fresh.SetLength(0);
-            if (Directory.Exists(path)) Directory.Delete(path, recursive: true);
+            try { if (Directory.Exists(path)) Directory.Delete(path, recursive: true); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { VududuzLogger.LogReportedException(e, nameof(DiaryFolder)); }
         }
     }
 
@@ -67,7 +72,7 @@ public sealed class DiaryFolder(string path, ITimeProvider clock)
     {
         Disk.CreateFolder(path);
         MakeRoom(lines.Length);
-        var today = clock.Now.ToString(Dated);
+        var today = clock.Now.ToString(Dated, CultureInfo.InvariantCulture);
         var name = Path.Combine(path, $"{today}.jsonl");
         using (var file = new FileStream(name, FileMode.Append))
         {
@@ -91,7 +96,7 @@ public sealed class DiaryFolder(string path, ITimeProvider clock)
     /// Days that the clock hasn't reached yet go as well: it once stood ahead.
     void MakeRoom(int bytes)
     {
-        var (oldest, newest) = (clock.Now.AddDays(1 - DaysKept).ToString(Dated), clock.Now.AddDays(2).ToString(Dated));
+        var (oldest, newest) = (clock.Now.AddDays(1 - DaysKept).ToString(Dated, CultureInfo.InvariantCulture), clock.Now.AddDays(2).ToString(Dated, CultureInfo.InvariantCulture));
         var all = Files;
         var total = all.Sum(file => file.Length) + bytes;
         foreach (var file in all)
