@@ -141,6 +141,19 @@ public sealed class DeedTests : IDisposable
         long Worth() => home.Player.gold + home.Player.data.consumableItems.Sum(item => item.itemAmount);
     }
 
+    [Fact]
+    public void A_full_bag_still_takes_an_artifact_that_was_won()
+    {
+        var (bag, liveEvent) = (home.Get<IPlayerArtifactsManager>(), Begin(home, SummonHeroesEvent, Summons));
+        liveEvent.PersonalTiers[0].target = 3;
+        liveEvent.PersonalTiers[0].rewards = [PlayerReward.PlayerArtifactReward(1, 2, ArtifactType.Shield, extraSubModifiers: 0)];
+        Summon(home);
+        while (!bag.IsArtifactInventoryFull) Find(home, ArtifactType.Ring, new("Test"));
+        var before = bag.UnequippedArtifactsCount;
+        Assert.NotNull(home.Get<ILiveEventsManager>().ClaimRewards(liveEvent, 0, BattlePassTierRewardType.FreeTier));
+        Assert.Equal(before + 1, bag.UnequippedArtifactsCount);
+    }
+
     /// As a personal event, so that no server is needed.
     static LiveEvent Begin(Household home, MissionType kind, string rules)
     {
