@@ -24,7 +24,8 @@ static class ArenaFigures
         player.Come(0);
         player.RaiseTo(GoodScore);
         var before = Size(player);
-        var times = Enumerable.Range(0, Lists).Select(_ => Time(() => ArenaPlayer.Wait(arena.Manager.GeneratePotentialBattles(default)))).Order().ToList();
+        List<double> times;
+        using (player.Home.Saves.BeginTransaction()) times = [.. Enumerable.Range(0, Lists).Select(_ => Time(Look)).Order()];
         player.Home.Get<ArenaStartupCleaner>().PerformCleanup(player.Home.Player);
         Console.WriteLine($"{arena.AnalyticsName}: ten new opponents in {times[Lists / 2]:0} ms, {times[^1]:0} at most; the save after {Lists} lists and a restart {(Size(player) - before) / 1000:N0} KB larger");
 
@@ -44,6 +45,13 @@ static class ArenaFigures
             Console.WriteLine($"{arena.AnalyticsName}: {(isWeak ? "one weak hero holds" : "the best five hold")} {100 * results.Count(result => result == BattleResult.Win) / results.Count} % of {results.Count} attacks");
         }
         return player.Online.Owed;
+
+        // With the save as the frame takes it. The disk is beside the frames.
+        void Look()
+        {
+            ArenaPlayer.Wait(arena.Manager.GeneratePotentialBattles(default));
+            SaveCodec.Encode(player.Home.Player.savedData!, new ArrayBufferWriter<byte>());
+        }
     }
 
     /// As it lies on the disk.

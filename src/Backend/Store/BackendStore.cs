@@ -89,11 +89,10 @@ public sealed partial class BackendStore : IDisposable
         return last;
     }
 
-    public void KeepLastChildren(string parent, int kept)
-    {
-        if (LastChildren(parent, kept + 1) is [var surplus, ..] all && all.Count > kept)
-            Execute("DELETE FROM node WHERE path > $1 AND path <= $2", $"{parent}/", $"{parent}/{surplus.Key}");
-    }
+    /// Looks at their names alone.
+    public void KeepLastChildren(string parent, int kept) => Execute(
+        "DELETE FROM node WHERE path > $1 AND path <= (SELECT path FROM node WHERE path > $1 AND path <= $2 ORDER BY path DESC LIMIT 1 OFFSET $3)",
+        $"{parent}/", $"{parent}{(char)('/' + 1)}", kept);
 
     /// Those whose field has this JSON value; from it on, also those with a greater one. In the order of the field, then of the keys.
     public List<Child> ChildrenBy(string parent, string field, string value, bool isStart = false, int limit = int.MaxValue)
