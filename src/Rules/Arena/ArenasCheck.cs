@@ -24,7 +24,7 @@ sealed class ArenasCheck(RuzOriTiers arena, TowersArenaTiers raids, RuzOriTierMa
 
     static IEnumerable<string> Ladder(IReadOnlyList<TierConfig> tiers)
     {
-        if (!tiers.Select(tier => tier.Type).SequenceEqual(TierTypeExtensions.Ladder)) yield return "the tiers stand from the lowest to the highest, each once";
+        if (!tiers.Select(tier => tier.Type).SequenceEqual(TierTypeExtensions.orderedTiers)) yield return "the tiers stand from the lowest to the highest, each once";
         foreach (var (lower, higher) in tiers.Zip(tiers.Skip(1)))
             if (lower.MinScore >= higher.MinScore) yield return $"{higher.Type} begins no higher than {lower.Type}";
         foreach (var tier in tiers)

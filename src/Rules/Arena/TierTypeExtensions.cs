@@ -7,9 +7,9 @@ namespace Game.Arena;
 public static class TierTypeExtensions
 {
     /// From the lowest tier to the highest.
-    public static readonly IReadOnlyList<TierType> Ladder = [Bronze1, Bronze2, Bronze3, Bronze4, Silver1, Silver2, Silver3, Silver4, Gold1, Gold2, Gold3, Gold4, Gold5, Diamond];
+    public static readonly IReadOnlyList<TierType> orderedTiers = [Bronze1, Bronze2, Bronze3, Bronze4, Silver1, Silver2, Silver3, Silver4, Gold1, Gold2, Gold3, Gold4, Gold5, Diamond];
 
-    public static bool IsBiggerThan(this TierType tier, TierType other) => Ladder.IndexOf(tier) > Ladder.IndexOf(other);
+    public static bool IsBiggerThan(this TierType tier, TierType other) => orderedTiers.IndexOf(tier) > orderedTiers.IndexOf(other);
     public static bool IsAtLeast(this TierType tier, TierType other) => tier == other || tier.IsBiggerThan(other);
 
     /// "Silver III". The only step of a metal has no number.

@@ -80,6 +80,23 @@ public sealed class AttackTests
         Assert.DoesNotContain("battle-report", day.Heard);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public async Task Other_opponents_that_do_not_come_cost_nothing(bool isRaids)
+    {
+        using var day = new ArenaDay(isRaids);
+        await day.Opponents();
+        day.Home.Player.AddDiamonds(20);
+        var opponents = day.Create<ArenaOpponents>(day.Mode);
+        var diamonds = day.Home.Player.diamonds;
+        day.IsSilent = true;
+        Assert.NotNull(await opponents.Replace(isPaid: true));
+        Assert.Equal((diamonds, 0L), (day.Home.Player.diamonds, opponents.SecondsUntilNextFreeRefresh));
+
+        day.IsSilent = false;
+        Assert.Null(await opponents.Replace(isPaid: true));
+        Assert.Equal((diamonds - ArenaOpponents.DIAMONDS_COST, 900L), (day.Home.Player.diamonds, opponents.SecondsUntilNextFreeRefresh));
+    }
+
     [Theory, InlineData(false, false), InlineData(true, false), InlineData(false, true)]
     public async Task A_battle_that_outlasts_its_cycle_gives_the_ticket_back_once_and_keeps_the_chest(bool isRaids, bool isChestReady)
     {

@@ -31,9 +31,8 @@ sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, Aren
             VududuzLogger.LogReportedError($"Unexpected party count={heroes.Count} potentialBattleId={sent.potentialBattleId}. Limiting to {IPlayer.PARTY_MAX_SIZE}");
             heroes.RemoveRange(IPlayer.PARTY_MAX_SIZE, heroes.Count - IPlayer.PARTY_MAX_SIZE);
         }
-        var isKnown = heroes.TrueForAll(hero => IsKnown(hero, isDragon: false))
-            && (party.dragon?.extendedCharacter is not { baseId: > 0 } sentDragon || IsKnown(sentDragon, isDragon: true));
-        if (!isKnown && !allowUnsupported) return null;
+        if (!heroes.TrueForAll(hero => CanShow(hero, isDragon: false, allowUnsupported))
+            || party.dragon?.extendedCharacter is { baseId: > 0 } sentDragon && !CanShow(sentDragon, isDragon: true, allowUnsupported)) return null;
         if (!gear.Dress(heroes, party.artifacts ?? []) && mode.IsStrictAboutGear && !allowUnsupported) return null;
 
         var owner = new FakePlayer(party.globalStatuses);
@@ -68,10 +67,15 @@ sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, Aren
         });
     }
 
-    static bool IsKnown(CharacterData character, bool isDragon)
+    static bool CanShow(CharacterData character, bool isDragon, bool allowUnsupported)
     {
-        if (StaticData.DataLoader.GetCharactersBaseDataByID(character.baseId) is { IsSupported: true } known && known.IsDragon == isDragon) return true;
-        BugsnagWrapper.Breadcrumb($"Unsupported character in potential battle: {character.baseId}");
+        if (StaticData.DataLoader.GetCharactersBaseDataByID(character.baseId) is not { IsSupported: true } known)
+        {
+            BugsnagWrapper.Breadcrumb($"Unsupported character in potential battle: {character.baseId}");
+            return allowUnsupported;
+        }
+        if (known.IsDragon == isDragon) return true;
+        BugsnagWrapper.Breadcrumb($"Character type is not hero in potential battle: {character.baseId}");
         return false;
     }
 }

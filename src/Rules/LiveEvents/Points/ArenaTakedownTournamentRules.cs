@@ -11,7 +11,7 @@ public class ArenaTakedownTournamentRules : LiveEventRules
     public int CalculatePoints(TierType tier) => pointsByTier?[tier] ?? 0;
 
     protected override IEnumerable<RulesHelpSectionData> Explain() =>
-        [new(GameConsts.LiveEvents.PointsByArenaTier, [.. TierTypeExtensions.Ladder.Index().Select(tier => new RuleHelpRowData(tier.Index, tier.Item.ToRomanNumeralRepresentation(), CalculatePoints(tier.Item)))])];
+        [new(GameConsts.LiveEvents.PointsByArenaTier, [.. TierTypeExtensions.orderedTiers.Index().Select(tier => new RuleHelpRowData(tier.Index, tier.Item.ToRomanNumeralRepresentation(), CalculatePoints(tier.Item)))])];
 }
 
 /// The other arena has the same tiers.

@@ -13,7 +13,8 @@ public sealed class AllHeroesCellWithBuff : Component
     public static AllHeroesCellWithBuff Create(IPlaced at, float width)
     {
         var cell = AllHeroesCell.Create(at, width);
-        var buff = cell.SeasonalBuffButton().BottomRight(44, 44, x: 8, y: width * .2f).Hidden();
+        var buff = cell.SeasonalBuffButton().BottomRight(44, 44, x: 13, y: 8).Hidden();
+        buff.Object.Scale = new(.7f);                             // the face stays to be seen
         return cell.Object.Add(new AllHeroesCellWithBuff { AllHeroesCell = cell, SeasonalBuffButtonView = buff });
     }
 }
