@@ -1,6 +1,7 @@
 using Backend.Users;
 using Engine.Input;
 using Engine.Platform;
+using Game.LiveEvents;
 using Game.Profiles;
 using Game.Settings;
 using Game.Shell;
@@ -120,6 +121,14 @@ public sealed class ProfileTests : IDisposable
         Assert.StartsWith("mailto:support@thornvale.example?subject=Thornvale%20-%20Support%20-%20Lost%20progress&body=", Desktop.Opened!.AbsoluteUri);
         Assert.Contains($"Save accounts: {id}\n\nSource: settings", Uri.UnescapeDataString(Desktop.Opened.AbsoluteUri));
         Assert.Contains(pc.Cloud.World.Store.Versions($"UserSaveFiles/{id}"), file => file.Path.EndsWith("supportdata.sdm"));
+    }
+
+    [Fact]
+    public void A_mail_about_events_tells_what_they_have_lately_done()
+    {
+        pc.Get<IRecentEventsActivityLogger>().LogEventActivity("Seven points have come");
+        Game.Tap("Help").Tap("Something about an event").Host.Run(seconds: 1);
+        Assert.Contains(": Seven points have come", Uri.UnescapeDataString(Desktop.Opened!.AbsoluteUri));
     }
 
     [Fact]
