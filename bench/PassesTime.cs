@@ -190,8 +190,9 @@ static class PassesTime
             return gifts.HandleRewards(rewards, source, tabBarBehavior, shouldShowCompletionScreen, sourceDetails);
         }
 
-        public IReadOnlyList<ResolvedContainerReward> HandleChanceRewards(IEnumerable<ChanceReward> chanceRewards, string source, bool shouldShowCompletionScreen, string? sourceDetailsPrefix) =>
-            gifts.HandleChanceRewards(chanceRewards, source, shouldShowCompletionScreen, sourceDetailsPrefix);
+        public IReadOnlyList<ResolvedContainerReward> HandleChanceRewards(
+            IEnumerable<ChanceReward> chanceRewards, string source, bool shouldShowCompletionScreen, string? sourceDetailsPrefix, bool allowArtifactsToExceedLimit) =>
+            gifts.HandleChanceRewards(chanceRewards, source, shouldShowCompletionScreen, sourceDetailsPrefix, allowArtifactsToExceedLimit);
 
         public void ShowRewardsCompletionScreen(IReadOnlyList<PlayerReward>? rewards, TabBarBehavior tabBarBehavior) { }
         public void ShowContainerRewardsCompletionScreen(IReadOnlyList<ResolvedContainerReward>? resolvedContainerRewards) { }

@@ -8,10 +8,10 @@ using Tests.Campaign;
 
 /// A boss of the guilds at one difficulty, and five heroes of the strength that he is meant for.
 sealed record BossTrial(GuildBossType Type, GuildBossDifficulty Hardness, GuildBossData Data, GuildBossStageData GuildStage)
-    : PlaceTrial($"{Type} {Hardness}", SagaDifficulty.Normal, (int)Hardness + 1, levels[(int)Hardness])
+    : PlaceTrial($"{Type} {Hardness}", SagaDifficulty.Normal, (int)Hardness + 1, (Type == GuildBossType.Spider ? daily : weekly)[(int)Hardness])
 {
-    /// Of the best five on days 2, 12, 40, 90, 180 and 365.
-    static readonly int[] levels = [20, 45, 80, 115, 155, 200];
+    /// Of the best five on days 2, 12, 40, 90, 180 and 365. The spider's best chests can be won in one battle by those who are stronger yet, so she asks for less in the end.
+    static readonly int[] daily = [20, 45, 80, 110, 140, 165], weekly = [20, 45, 80, 115, 155, 200];
 
     public static new BossTrial[] All()
     {

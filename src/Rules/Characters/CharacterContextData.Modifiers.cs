@@ -33,6 +33,15 @@ public sealed partial class CharacterContextData
             ?? multiplier * (additive + baseValue);
     }
 
+    /// So many times what is added to the stat counts.
+    public float GetStatMultiplier(ModifierType type)
+    {
+        var (multiplier, additive) = (1f, 0);
+        _ = GetModifierValueFromStatuses(type, shouldIgnoreLocationBasedStatuses: false, ref multiplier, ref additive)
+            ?? GetModifierValueFromTraits(traits.Active, type, ref multiplier, ref additive) ?? GetModifierValueFromTraits(talents.Active, type, ref multiplier, ref additive);
+        return multiplier;
+    }
+
     public float? GetModifierValueFromStatuses(ModifierType type, bool shouldIgnoreLocationBasedStatuses, ref float multiplier, ref int additive)
     {
         foreach (var status in statuses)

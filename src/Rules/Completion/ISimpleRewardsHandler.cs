@@ -11,9 +11,9 @@ public interface ISimpleRewardsHandler
         IEnumerable<PlayerReward> rewards, string source, TabBarBehavior tabBarBehavior = TabBarBehavior.ViewStateDependent, bool shouldShowCompletionScreen = true,
         string? sourceDetails = null);
 
-    /// Returns the chests with what they held.
+    /// Returns the chests with what they held. Gear for which the bag has no room is sold, unless it may exceed the limit.
     IReadOnlyList<ResolvedContainerReward> HandleChanceRewards(
-        IEnumerable<ChanceReward> chanceRewards, string source, bool shouldShowCompletionScreen = true, string? sourceDetailsPrefix = null);
+        IEnumerable<ChanceReward> chanceRewards, string source, bool shouldShowCompletionScreen = true, string? sourceDetailsPrefix = null, bool allowArtifactsToExceedLimit = false);
 
     /// These two only show, and only if there is anything.
     void ShowRewardsCompletionScreen(IReadOnlyList<PlayerReward>? rewards, TabBarBehavior tabBarBehavior = TabBarBehavior.ViewStateDependent);

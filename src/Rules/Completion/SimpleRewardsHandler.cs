@@ -31,10 +31,11 @@ public sealed class SimpleRewardsHandler(
     }
 
     public IReadOnlyList<ResolvedContainerReward> HandleChanceRewards(
-        IEnumerable<ChanceReward> chanceRewards, string source, bool shouldShowCompletionScreen, string? sourceDetailsPrefix)
+        IEnumerable<ChanceReward> chanceRewards, string source, bool shouldShowCompletionScreen, string? sourceDetailsPrefix, bool allowArtifactsToExceedLimit)
     {
         List<ResolvedContainerReward> opened;
-        using (saves.BeginTransaction()) opened = [.. chanceRewards.Select(chest => new ResolvedContainerReward(chest, Open(chest, source, sourceDetailsPrefix)))];
+        using (saves.BeginTransaction())
+            opened = [.. chanceRewards.Select(chest => new ResolvedContainerReward(chest, Open(chest, source, sourceDetailsPrefix, allowArtifactsToExceedLimit)))];
 
         if (shouldShowCompletionScreen) ShowContainerRewardsCompletionScreen(opened);
         return opened;
@@ -60,13 +61,13 @@ public sealed class SimpleRewardsHandler(
         for (var i = 0; i < reward.amount; i++)
         {
             var container = chest.AsPlayerReward;
-            foreach (var content in Open(chest, source, sourceDetails)) yield return new ContainerResolvedPlayerReward(container, chest, content);
+            foreach (var content in Open(chest, source, sourceDetails, allowArtifactsToExceedLimit: false)) yield return new ContainerResolvedPlayerReward(container, chest, content);
         }
     }
 
-    List<PlayerReward> Open(ChanceReward chest, string source, string? detailsPrefix)
+    List<PlayerReward> Open(ChanceReward chest, string source, string? detailsPrefix, bool allowArtifactsToExceedLimit)
     {
-        var drawn = chest.DrawRewards(allowArtifactsToExceedLimit: false);
+        var drawn = chest.DrawRewards(allowArtifactsToExceedLimit);
         Player.CollectRewards(drawn, new(source, details: string.IsNullOrEmpty(detailsPrefix) ? null : $"{detailsPrefix}_{chest.AnalyticsName}"));
         return drawn;
     }

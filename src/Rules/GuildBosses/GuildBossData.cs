@@ -12,13 +12,11 @@ public sealed record GuildBossData(int characterId, int level, int rank, int asc
     public GuildBossRewardsData? GetNextRewardForDamage(int damage) => rewards.FirstOrDefault(row => row.requiredDamage > damage);
 }
 
-/// What a party of that power takes from him in one battle, measured in real ones. Weaker ones deal as much less as the steepness tells; stronger ones don't last
-/// much longer, since his wrath ends every battle.
-public sealed record PartyDamage(int power, int damage, double steepness)
+/// What a party of that power takes from him in one battle, measured in real ones. Weaker ones deal as much less as the steepness tells, stronger ones so much more
+/// as the lead does: where his wrath ends a battle early, they don't last much longer.
+public sealed record PartyDamage(int power, int damage, double steepness, double lead)
 {
-    const double Lead = 1.25;
-
-    public int Of(int partyPower) => (int)Math.Min(int.MaxValue, damage * Math.Pow((double)partyPower / power, partyPower > power ? Lead : steepness));
+    public int Of(int partyPower) => (int)Math.Min(int.MaxValue, damage * Math.Pow((double)partyPower / power, partyPower > power ? lead : steepness));
 }
 
 public sealed record GuildBossRewardsData(int requiredDamage, PlayerReward reward);

@@ -11,6 +11,9 @@ sealed class GuildBossesCheck(GuildBossesDataObject bosses, ChanceRewardsContain
 {
     const string FILE = "guild-bosses/guild-bosses.json";
 
+    /// What the power of five comes to who can hardly grow any more.
+    const int StrongestParty = 170_000;
+
     public IEnumerable<string> Mistakes() =>
     [
         .. from type in bosses.bossesData
@@ -31,6 +34,9 @@ sealed class GuildBossesCheck(GuildBossesDataObject bosses, ChanceRewardsContain
         if (sets.Contains(null)) yield return $"{place}: one of its sets doesn't exist";
         foreach (var group in Enum.GetValues<FactionGroup>())
             if (!sets.Any(set => set != null && (set.Faction == null || set.Faction.Value.ToFactionGroup() == group))) yield return $"{place}: its chests would be empty of gear in the week of {group}";
+        if (GuildBossCategory.DailyGuildBoss.IsBossTypeValid(type))
+            foreach (var (difficulty, data) in boss.difficultyData)
+                if (data?.partyDamage.Of(StrongestParty) < data?.rewards[^1].requiredDamage) yield return $"{place}, {difficulty} has a best chest that nobody wins in one battle, as a quick one asks";
         foreach (var (difficulty, data) in boss.difficultyData)
             foreach (var mistake in data == null ? ["isn't written"] : Check(data, sets.OfType<ArtifactSetData>().FirstOrDefault())) yield return $"{place}, {difficulty} {mistake}";
     }
@@ -38,7 +44,7 @@ sealed class GuildBossesCheck(GuildBossesDataObject bosses, ChanceRewardsContain
     IEnumerable<string> Check(GuildBossData data, ArtifactSetData? set)
     {
         if (content.CharactersBaseData.InitializedCharactersBaseDatas.All(known => known.id != data.characterId)) yield return "has no character";
-        if (data.partyDamage is not { power: > 0, damage: > 0, steepness: > 0 }) yield return "doesn't tell what a party deals";
+        if (data.partyDamage is not { power: > 0, damage: > 0, steepness: > 0, lead: > 0 }) yield return "doesn't tell what a party deals";
         if (data.rewards is not [{ requiredDamage: > 0 }, ..]) yield return "gives a chest without a fight, or none at all";
         if (data.rewards.Zip(data.rewards.Skip(1)).Any(pair => pair.First.requiredDamage >= pair.Second.requiredDamage)) yield return "has thresholds that don't rise";
         foreach (var row in data.rewards)

@@ -68,5 +68,10 @@ public class ActionTests
         var board = new Board("A.b").Play('A', 'b', new BattleAtomicActionChangeHealthSelf { healthMultiplier = -.25f },
             new BattleAtomicActionChangeMaxHealth { healthMultiplier = -.3f, targetSelectionStrategy = Board.Single });
         Assert.Equal((750, 700, 700), (board['A'].CurrHealth, board['b'].CurrHealth, board['b'].MaxHealth));
+
+        // The share is one of all the health, whatever makes it so much.
+        board = new Board("A.b", (_, plain) => plain with { characterTraits = [new() { Modifiers = Board.Modifiers("ModifyMaxHealth * 400") }] });
+        board.Play('A', 'b', new BattleAtomicActionChangeMaxHealth { healthMultiplier = -.3f, targetSelectionStrategy = Board.Single });
+        Assert.Equal((280_000, 280_000), (board['b'].CurrHealth, board['b'].MaxHealth));
     }
 }

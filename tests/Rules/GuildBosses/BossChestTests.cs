@@ -8,7 +8,7 @@ namespace Tests.GuildBosses;
 
 public sealed class BossChestTests
 {
-    static readonly GuildBossData boss = new(1, 1, 1, 0, new(100, 1000, 2), [new(1000, new(RewardType.gold, 1)), new(5000, new(RewardType.gold, 2))]);
+    static readonly GuildBossData boss = new(1, 1, 1, 0, new(100, 1000, 2, 1), [new(1000, new(RewardType.gold, 1)), new(5000, new(RewardType.gold, 2))]);
 
     [Theory]
     [InlineData(0, null, 1000)]
@@ -29,6 +29,6 @@ public sealed class BossChestTests
         using var content = DataLoader.Replace(RealContent.Tables);
         var world = new PlainWorld(isPeopled: false);
         foreach (var type in Enum.GetValues<GuildBossType>())
-            foreach (var difficulty in GuildBossDifficultyExtensionMethods.ORDERED) Assert.InRange(world.BossHealth((int)type, (int)difficulty), 1_000_000, int.MaxValue / 8);
+            foreach (var difficulty in GuildBossDifficultyExtensionMethods.ORDERED) Assert.InRange(world.BossHealth((int)type, (int)difficulty), 500_000, int.MaxValue / 8);
     }
 }

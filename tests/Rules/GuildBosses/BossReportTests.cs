@@ -1,3 +1,4 @@
+using Game.Artifacts;
 using Game.Battles;
 using Game.Battles.Results;
 using Game.GuildBosses;
@@ -148,6 +149,19 @@ public sealed class BossReportTests : IDisposable
         Restart();
         Assert.Empty(Letters);
         Assert.DoesNotContain(cycle.id!, device.Data.GetGuildBossesDataForCategory(Weekly).Keys);
+    }
+
+    [Fact]
+    public void With_a_full_bag_nothing_of_a_chest_is_lost()
+    {
+        End(Begin(Daily), Deadly);
+        Settle();
+        sky.Clock.Now = sky.Clock.Now.AddDays(1);
+        Restart();
+        var bag = device.Get<IPlayerArtifactsManager>();
+        device.Data.artifacts = Enumerable.Range(1000, bag.MaxUnequippedArtifactsCount).ToDictionary(id => id, id => new ArtifactInstanceData { serialId = id });
+        Assert.True(device.Run(() => device.Get<Container>().Create<GuildBossChestOpener>().Open(Daily, GuildBossType.Spider, null, [GuildBossDifficulty.Easy], default)));
+        Assert.Equal((bag.MaxUnequippedArtifactsCount + 2, 0), (device.Data.artifacts.Count, bag.GetBuyBackableArtifacts().Count));
     }
 
     /// Every battle deals four times as much as the last, so the server's sum tells how often each was counted.

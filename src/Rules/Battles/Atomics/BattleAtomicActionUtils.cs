@@ -64,8 +64,9 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
 
     public async ValueTask ChangeCharacterMaxHealth(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, int delta, CancellationToken cancellationToken)
     {
+        var multiplier = target.ContextData.GetStatMultiplier(ModifierType.ModifyMaxHealth);          // a boss of a guild has hundreds of times his own
         var status = CreateTechnicalStatusData("ChangeMaxHealth", delta > 0 ? StatusEffectType.Buff : StatusEffectType.Debuff,
-            [new(ModifierType.ModifyMaxHealth, CharacterModifier.ModifyOperationType.Add, delta)]);
+            [new(ModifierType.ModifyMaxHealth, CharacterModifier.ModifyOperationType.Add, multiplier > 0 ? delta / multiplier : delta)]);
         var before = target.CurrHealth;
         AddStatusToCharacter(dto, actor, target, status, 1, StatusLifespan.Infinite, true, true, false);
         var lost = before - target.CurrHealth;

@@ -1,0 +1,51 @@
+using Game.Battles;
+using Game.Battles.Control;
+using Game.Battles.Flow;
+using Game.Campaign;
+using Game.Characters;
+using Game.Cloud;
+using Game.GuildBosses;
+using Game.StageLeaderboards;
+using Game.StaticData;
+using Game.TowersArena;
+using Infrastructure.Chance;
+using Infrastructure.Cloud;
+using Tests;
+using Tests.Campaign;
+using Tests.Players;
+
+/// Who wins the Great Spider's best chest in one battle may do it without a fight from then on.
+static class BossesAtOnce
+{
+    static readonly int[] days = [30, 180, 365, 1500, 4000];
+
+    [Benchmark("bosses at once", "how many of so many PARTIES of different days win the Great Spider's best chest in one battle")]
+    public static void Print(int parties = 12)
+    {
+        DataLoader.Open(GameContent.Load());
+        var trials = BossTrial.All().Where(trial => trial.Type == GuildBossType.Spider).ToArray();
+        var fought = (from trial in trials from day in days select (trial, day)).SideBySide(fight => Fight(fight.trial, fight.day, parties));
+        foreach (var trial in trials)
+            Console.WriteLine($"{trial.Name,-22} {trial.Data.rewards[^1].requiredDamage,9:N0}: {string.Join("   ", days.Select(day => $"day {day}: {fought[(trial, day)].Count(battle => battle.Damage >= trial.Data.rewards[^1].requiredDamage),2}"))}"
+                + $"   longest {days.Max(day => fought[(trial, day)].Max(battle => battle.Turns))} turns");
+        Console.WriteLine($"difficulties whose best chest can be won at once: {trials.Count(trial => days.Any(day => fought[(trial, day)].Any(battle => battle.Damage >= trial.Data.rewards[^1].requiredDamage)))} of {trials.Length}");
+    }
+
+    /// The simulated players' best fives, with all that they wear.
+    static List<(int Damage, int Turns)> Fight(BossTrial trial, int day, int parties)
+    {
+        using var home = new Household(new(), content: RealContent.Tables);
+        return [.. Enumerable.Range(0, parties).Select(seed =>
+        {
+            var team = home.Get<ShownParties>().Show(BackendJson.Read<TowersArenaCharacterPartyDto>(home.Get<IWorldContent>().PartyOf(seed, day, new())))!;
+            foreach (var (place, hero) in team.party.Index()) (hero.Data.serialId, hero.Position) = (place + 1, place);
+            var info = home.BattleCreator().CreateBattleInfo(new(trial.GuildStage, SagaDifficulty.Normal) { playerPartyOverride = team.party, playerDragonOverride = team.dragon });
+            info.IsQuickBattle = true;
+            var battle = new BattleEngineUtils(info, RealContent.Tables.BattleMaps[info.BattleMap!], new DefaultGameRandom(seed));
+            using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
+            engine.Run().GetAwaiter().GetResult();
+            home.Get<ShownParties>().Forget();
+            return (battle.BattleState.TotalBossDamageInflicted, battle.BattleState.TurnsTaken);
+        })];
+    }
+}
