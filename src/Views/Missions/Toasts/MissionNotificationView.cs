@@ -96,7 +96,7 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
         MonthlyTemplate => "LocalNotifications.Type.MonthlyQuests".Translate(),
         ProgressionTemplate or ExploreTemplate => "LocalNotifications.Type.ProgressQuests".Translate(),
         GuildActivity => "LocalNotifications.Type.GuildActivities".Translate(),
-        _ when type.ToPassType() is { } pass => (type.IsPassWeeklyMission() ? "LocalNotifications.Type.PassWeekly"
+        _ when type.IsPassType() && type.ToPassType() is { } pass => (type.IsPassWeeklyMission() ? "LocalNotifications.Type.PassWeekly"
             : type.IsPassDailyMission() ? "LocalNotifications.Type.PassDaily" : "LocalNotifications.Type.PassSeasonal").Translate(("passName", $"{pass}.Name".Translate())),
         _ => "",
     };
