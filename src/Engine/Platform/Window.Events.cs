@@ -37,6 +37,8 @@ unsafe partial class Window
         [SDL_Scancode.SDL_SCANCODE_S] = Key.Down,
         [SDL_Scancode.SDL_SCANCODE_RIGHT] = Key.Right,
         [SDL_Scancode.SDL_SCANCODE_D] = Key.Right,
+        [SDL_Scancode.SDL_SCANCODE_LSHIFT] = Key.Shift,
+        [SDL_Scancode.SDL_SCANCODE_RSHIFT] = Key.Shift,
     };
 
     bool TakeEvents(FrameLoop loop, Touches touches, Keyboard keyboard, Application application)

@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Offers;
 using Game.Offers.Panels;
 using Infrastructure.Chance;
@@ -29,11 +30,18 @@ public sealed class ShopOfferTabViewModel(ShopLayoutData.TabData tabData, IOffer
         Dispose();
         listening.To(() => offers.OnShopOffersRefreshed += Show, () => offers.OnShopOffersRefreshed -= Show);
         listening.To<ShopClosedSignal>(signals, _ => OfferToFocusOn = null);
+        listening.To<AdReadyChangedSignal>(signals, ad =>
+        {
+            if (ad.Placement == AdPlacements.PLACEMENT_REWARDED_OFFER && offers.AllOfferPanelViewModels.Any(IsNew)) Show(offers.AllOfferPanelViewModels);
+        });
         Show(offers.AllOfferPanelViewModels);
         return offers.AllOfferPanelViewModels.Count == 0 ? offers.Refresh() : Task.CompletedTask;
     }
 
     public void Dispose() => listening.Dispose();
+
+    /// An offer to watch a play comes as soon as there is one. It stays while another is loaded.
+    bool IsNew(IBaseOfferPanelViewModel offer) => !panels.Contains(offer) && ShouldContainOffer(offer);
 
     void Show(IReadOnlyList<IBaseOfferPanelViewModel> all)
     {

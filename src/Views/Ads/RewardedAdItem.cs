@@ -1,0 +1,57 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards.Items;
+using Game.Wording;
+using Infrastructure.Wiring;
+
+namespace Game.Ads;
+
+/// A thing that can be had for a play. Whoever shows it listens to what comes of that.
+public sealed class RewardedAdItem : Component
+{
+    public const float Width = 190, Height = 230;
+
+    [Inject] readonly IAdsManager adsManager = null!;
+    string placementName = "";
+
+    public required Painting rewardImage { get; init; }
+    public required Label rewardTitle { get; init; }
+    public required ActionButton watchButton { get; init; }
+
+    public ConsumableItemData? purchased { get; private set; }
+
+    /// Out of sight until it is told what it offers.
+    public static RewardedAdItem Build(IPlaced at)
+    {
+        var card = at.Child("RewardedAdItem").Center(Width, Height).Hidden();
+        card.Card().Fill();
+        var well = card.Paint(new PictureWell(Palette.Purple)).Top(Width - 22, 110, y: 11);
+        return card.Add(new RewardedAdItem
+        {
+            rewardImage = well.Icon("gift", 92),
+            rewardTitle = card.Text("", Letters.Strong(21)).AutoSize(13).Top(Width - 20, 30, y: 126),
+            watchButton = card.ActionButton("General.Watch", Palette.Purple, textSize: 25, icon: "film").Bottom(Width - 24, 58, y: 10),
+        });
+    }
+
+    public void Init(ConsumableItemData item, string placement)
+    {
+        (purchased, placementName) = (item, placement);
+        rewardImage.ShowIcon(item.iconRef);
+        rewardTitle.Text = item.LocalizedName;
+        Object.SetActive(true);
+    }
+
+    /// The panel around it has done its work, whatever becomes of the play.
+    public void AdReqeusted()
+    {
+        adsManager.ShowRewardedVideo(placementName, callback: null);
+        Object.GetInParents<RewardedAdShopPanel>()?.Object.SetActive(false);
+    }
+
+    protected override void OnCreate() => watchButton.Clicked += AdReqeusted;
+}

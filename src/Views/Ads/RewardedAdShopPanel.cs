@@ -1,0 +1,22 @@
+using Engine;
+using Engine.Building;
+using Game.Kit;
+
+namespace Game.Ads;
+
+/// Things that can be had for a play, side by side.
+public sealed class RewardedAdShopPanel : Component
+{
+    const float Gap = 16;
+
+    public required RewardedAdItem[] availableAds { get; init; }
+
+    public static RewardedAdShopPanel Build(IPlaced at, int items)
+    {
+        var panel = at.DarkPanel().Center(items * (RewardedAdItem.Width + Gap) + Gap, RewardedAdItem.Height + 2 * Gap);
+        var row = panel.Row(Gap).Fill();
+        return panel.Object.Add(new RewardedAdShopPanel { availableAds = [.. Enumerable.Range(0, items).Select(_ => RewardedAdItem.Build(row))] });
+    }
+
+    public void ReloadScreenData() => Object.SetActive(false);
+}

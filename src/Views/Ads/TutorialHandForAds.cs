@@ -1,0 +1,38 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Kit;
+using Infrastructure.Wiring;
+
+namespace Game.Ads;
+
+/// For films of the game: while Shift is held, a large hand takes the place of the mouse, and presses with it.
+public sealed class TutorialHandForAds : Component, IUpdate
+{
+    const float clickScale = .9f, clickLerpSpeed = 12;
+    const int AboveAll = 40_000;
+
+    [Inject] readonly Keyboard keyboard = null!;
+    [Inject] readonly Touches touches = null!;
+
+    public required SceneObject specialCursor { get; init; }
+
+    public static TutorialHandForAds Build(SceneObject root)
+    {
+        root.Fill().OnCanvas(SortingLayer.UITopFeedback, AboveAll);
+        var hand = root.Child("Hand").Hidden();
+        hand.Child("Arm").Turned(35).Icon("hand", 150).Top(150, 150);
+        return root.Add(new TutorialHandForAds { specialCursor = hand });
+    }
+
+    public void Update()
+    {
+        var isActive = keyboard.IsHeld(Key.Shift);
+        if (specialCursor.ActiveSelf != isActive) specialCursor.SetActive(touches.IsMouseHidden = isActive);
+        if (!isActive) return;
+        specialCursor.Position = new(touches.Mouse.X - Object.Size.X / 2, Object.Size.Y / 2 - touches.Mouse.Y);
+        var size = touches.Fingers.Any() ? clickScale : 1;
+        specialCursor.Scale += (new System.Numerics.Vector2(size) - specialCursor.Scale) * Math.Clamp(Loop.UnscaledDelta * clickLerpSpeed, 0, 1);
+    }
+}
