@@ -6,6 +6,7 @@ using Engine.Typography;
 using Game.Ads.Stage;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Rewards;
 using Game.Screens;
 using Game.Screens.Dialogs;
 using Game.Sounds;
@@ -18,11 +19,10 @@ namespace Game.Ads;
 /// Plays one play from the rising curtain to the bow. It waits while the player is asked something, or doesn't look.
 public sealed class BoothView : Component, IUpdate
 {
-    const float CurtainSeconds = .45f, Gathered = .14f, SpeechHeight = 108, SpeechWidth = 580;
+    const float CurtainSeconds = .45f, Gathered = .14f;
     [Inject] readonly AudioManager? audio = null;
     readonly AudioSource music = new() { Group = VolumeGroup.Music, Loops = true, Volume = .55f, Clip = Tunes.Puppets };
     CharacterAlertDialog? question;
-    SceneObject? speech;
     float time, beatEnd;
     int beat = -1, shownSeconds;
     bool hasOpened, hasEnded;
@@ -32,10 +32,12 @@ public sealed class BoothView : Component, IUpdate
     public required Spot spot { get; init; }
     public required IReadOnlyDictionary<string, StagePlayer> players { get; init; }
     public required SceneObject[] curtains { get; init; }
-    public required SceneObject speechPlace { get; init; }
+
+    /// One for each beat that has words.
+    public required IReadOnlyList<SceneObject?> speeches { get; init; }
     public required Painting ring { get; init; }
     public required Label secondsText { get; init; }
-    public required SceneObject? prize { get; init; }
+    public required RewardCell prize { get; init; }
     public required ActionButton closeButton { get; init; }
     public required ActionButton thanksButton { get; init; }
 
@@ -84,8 +86,7 @@ public sealed class BoothView : Component, IUpdate
 
     void GoOn()
     {
-        speech?.Destroy();
-        speech = null;
+        if (beat >= 0) speeches[beat]?.SetActive(false);
         if (++beat == spot.Beats.Count)
         {
             End();
@@ -99,13 +100,7 @@ public sealed class BoothView : Component, IUpdate
         foreach (var (other, motion) in now.Meanwhile) players[other].Do(motion);
         if (now.Effect is { } effect) players[now.On ?? now.Who].Show(effect);
         if (now.Becomes is { } thing) players[now.On!].Become(thing);
-        if (spot.LineOf(beat) is { } line) Say(line, player);
-    }
-
-    void Say(string line, StagePlayer player)
-    {
-        var mouth = Math.Clamp(.5f + player.X / SpeechWidth, .1f, .9f);
-        speech = speechPlace.Speech(line.Translate(), Side.Down, mouth).Top(SpeechWidth, SpeechHeight, y: 96).Pops().Object;
+        speeches[beat]?.SetActive(true);
     }
 
     /// First the reward, then the applause: who closes the game now has lost nothing.
@@ -117,7 +112,7 @@ public sealed class BoothView : Component, IUpdate
         closeButton.Object.SetActive(false);
         thanksButton.Object.SetActive(true);
         thanksButton.Pops();
-        prize?.Bobs(14, .5f);
+        prize.Bobs(14, .5f);
     }
 
     bool HandleBack()

@@ -40,8 +40,7 @@ public sealed class StageJourneyTests
         ShowEnergy();
         game.Settled().See("Refill").Miss("Watch");
         game.Pass(TimeSpan.FromDays(1.1));
-        energy.UseEnergy(energy.EnergyRemaining, "Test");
-        game.See("Watch");
+        WaitForPlay(game, AdPlacements.PLACEMENT_FREE_ENERGY);
 
         void ShowEnergy() => game.Show(new GetMoreEnergyPopup.State(EnergyPopupViewState.OutOfEnergy, energy));
     });
