@@ -26,7 +26,7 @@ using static SceneTime;
 static class AlbumTime
 {
     const int Level = 40, Cards = 1_000_000, Openings = 40, SlotsOfPack = 4;
-    const int Shows = 6;
+    const int Shows = 12;
 
     static readonly YearlySeason summer = RealContent.Tables.Table<SeasonConfigsContainer>().Yearly.First(season => season.Season.Id == "summer");
     static readonly (DateTime Start, DateTime End) season = summer.In(2026);
@@ -75,6 +75,8 @@ static class AlbumTime
             if (save.jokers > 0) gifts.Add(PlayerReward.PlayerStickerJokerReward(album, save.jokers));
             (save.jokers, save.pendingPacks) = (0, []);
         }
+        var goals = quests.GetActiveSideQuests(summer.RunOf(start.Year).MiniEventDataObjects[0].Type, []).Select(quest => $"{quest.questID} {(quest.status == QuestStatus.Claimed ? quest.MaxLevel + 1 : quest.adjustedLevel)}");
+        Console.WriteLine($"goals of the season's quests that are reached: {string.Join(", ", goals)}");
         gifts.AddRange(EventPacks(start, end, everyDays));
         return gifts;
     }
@@ -185,9 +187,11 @@ static class AlbumTime
         Console.WriteLine($"a page turns: {Median([.. Enumerable.Range(0, Openings).Select(turn => Frame(() => view.OpenSet(1 + turn % album.Sets.Count)))]):0.0} ms (goal 30)");
 
         var opened = StickerPackOpenResult.Success([new(ObjectRarity.Legendary, [new(101, false, 1), new(109, true, 0), new(202, true, 0), new(304, true, 0), new(401, false, 1), new(909, true, 0)])], []);
-        List<double> frames = [];
+        List<List<double>> shows = [];
         for (var show = 0; show < Shows; show++)
         {
+            List<double> frames = [];
+            shows.Add(frames);
             game.Run(() => kingdom.Get<StickerRevealUIController>().Show(new(album, ObjectRarity.Legendary, Task.FromResult(opened))));
             var reveal = (StickerPackReveal)stack.TopScreen!;
             reveal.tapButton.Click();
@@ -195,7 +199,7 @@ static class AlbumTime
             reveal.tapButton.Click();
             game.Run(seconds: .2);
         }
-        Console.WriteLine($"a frame of the packs' show: {Median(frames):0.00} ms, the longest {frames.Skip(frames.Count / Shows).Max():0.0} (goal 33); the first time, its pictures drawn, {frames.Take(frames.Count / Shows).Max():0.0}");
+        Console.WriteLine($"a frame of the packs' show: {Median(shows.SelectMany(show => show)):0.00} ms, the longest of each {string.Join(", ", shows.Select(show => $"{show.Max():0}"))} (goal 33)");
 
         double Open()
         {

@@ -125,7 +125,12 @@ public sealed partial class PlayerSideQuestManager
         recentQuestsActivityLogger.LogActivity($"Updated delta counter for {questId}-{subdivisionId} with {amount}");
         foreach (var (quest, before) in hit)
             if (GetMissionCurrentProgress(quest) != before) RefreshSideQuest(quest, amount, subdivisionId, shouldNotifyProgress: true);
+            else if (CountsAlone(quest, subdivisionId)) Raise(quest, amount);
     }
+
+    /// Each later goal has a counter of its own, of which no deed knows.
+    static bool CountsAlone(SideQuest quest, string? subdivisionId) => quest.type.HasMilestones() && quest.level > 0
+        && (quest.subdivisionId == Mission.GetSubdivisionIdFromGoalIndex(null, quest.level) || quest.subdivisionId == Mission.GetSubdivisionIdFromGoalIndex(subdivisionId, quest.level));
 
     static bool IsConcerned(SideQuest quest, string? subdivisionId) =>
         quest.type.IsPassType() ? string.IsNullOrEmpty(subdivisionId) || subdivisionId == quest.subdivisionId

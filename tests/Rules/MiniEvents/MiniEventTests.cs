@@ -52,6 +52,27 @@ public sealed class MiniEventTests : IDisposable
         Assert.Single(Letters);                                   // nothing was earned in the second
     }
 
+    /// What was done beyond the first goal counts for the next one.
+    [Fact]
+    public void A_quest_goes_on_to_its_next_goal()
+    {
+        Win(FirstStage);
+        var quests = home.Get<IPlayerSideQuestManager>();
+        var quest = quests.GetActiveSideQuests(SideQuestType.MiniEventStarter, []).Find(quest => quest.questID == MissionType.WinCampaignStage)!;
+        Do(quest.targetValue + 2);
+        Assert.NotNull(home.Get<MissionClaims>().Claim(quest));
+        Assert.Equal((1, 2), (quest.level, quests.GetMissionCurrentProgress(quest)));
+        Do(quest.targetValue - 3);
+        Assert.Equal(QuestStatus.InProgress, quest.status);
+        Do(1);
+        Assert.Equal(QuestStatus.Completed, quest.status);
+
+        void Do(int times)
+        {
+            for (; times > 0; times--) quests.PlayerCompletedStage(default, FirstStage);
+        }
+    }
+
     [Fact]
     public void All_quests_claimed_end_it_at_once()
     {

@@ -41,6 +41,9 @@ sealed class AlbumPlayer : IDisposable, ISummonLedger
     public Dictionary<int, SummonResultDto> Book { get; } = [];
     public bool IsServerSilent { get; set; }
 
+    /// What happens while the server is noting what came out of the packs.
+    public Action? Meanwhile { get; set; }
+
     /// Ends the season as the clock does, and settles its album.
     public void EndSeason(int days = 2)
     {
@@ -62,6 +65,7 @@ sealed class AlbumPlayer : IDisposable, ISummonLedger
     public Task<bool> Report(List<SummonResultDto> results)
     {
         foreach (var result in results) Book[result.summonSerial] = result;
+        Meanwhile?.Invoke();
         return Task.FromResult(!IsServerSilent);
     }
 

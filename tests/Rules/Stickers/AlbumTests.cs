@@ -72,6 +72,50 @@ public sealed class AlbumTests
         static int Stars(int sticker) => sticker < 200 ? 1 : 5;
     }
 
+    [Fact]
+    public async Task Packs_whose_opening_was_cut_off_wait_and_bring_the_same_stickers()
+    {
+        using var player = new AlbumPlayer(AlbumPlayer.Album(nine, nine));
+        player.Albums.TryAddPendingPacks(Id, Rare, 3);
+        player.Meanwhile = () => player.IsServerSilent = true;        // its answer is lost
+        Assert.Equal(StickerPackOpenError.ServerFailed, (await player.Opener.OpenPendingPacks(Id, default)).Error);
+        Assert.Equal((3, 0), (player.Save.pendingPacks.Count, player.Save.DistinctOwned));
+
+        var noted = player.Book.OrderBy(entry => entry.Key).Select(entry => entry.Value.summonedHeroId).ToList();
+        (player.IsServerSilent, player.Meanwhile) = (false, null);
+        Assert.Equal(noted, (await player.Opener.OpenPendingPacks(Id, default)).Packs.SelectMany(pack => pack.Stickers).Select(sticker => sticker.StickerId));
+    }
+
+    [Fact]
+    public async Task Whatever_is_pressed_while_packs_open_does_nothing()
+    {
+        using var player = new AlbumPlayer(AlbumPlayer.Album([1], nine));
+        player.Own(101);
+        player.Save.jokers = 1;
+        player.Albums.TryAddPendingPacks(Id, Common, 1);
+        Task<StickerPackOpenResult>? second = null;
+        player.Meanwhile = () =>
+        {
+            second = player.Opener.OpenPendingPacks(Id, default);
+            Assert.Null(player.Opener.ClaimSetRewards(Id, 1));
+            Assert.False(player.Opener.UseJoker(Id, 209).IsSuccess);
+        };
+        var first = await player.Opener.OpenPendingPacks(Id, default);
+        Assert.Equal((StickerPackOpenError.Busy, 1, 1, 1), ((await second!).Error, first.Packs.Count, first.Completions.Count, player.Save.jokers));
+    }
+
+    [Fact]
+    public async Task A_season_that_ends_while_packs_open_pays_for_them()
+    {
+        using var player = new AlbumPlayer(AlbumPlayer.Album(nine));
+        player.Albums.TryAddPendingPacks(Id, Rare, 2);
+        player.Meanwhile = () => player.EndSeason();
+        Assert.Equal(StickerPackOpenError.AlbumClosed, (await player.Opener.OpenPendingPacks(Id, default)).Error);
+        var letter = Assert.Single(player.Home.Player.data.msgCache, message => message.key == "stickerAlbum.finalized.401");
+        Assert.Equal([new(RewardType.gold, 5000)], letter.rewards!);
+        Assert.Equal((0, 0), (player.Save.DistinctOwned, player.Save.pendingPacks.Count));
+    }
+
     /// What the server has on record comes again; the tenth legendary pack without a new sticker of five stars brings one.
     [Fact]
     public async Task Packs_keep_their_promises()

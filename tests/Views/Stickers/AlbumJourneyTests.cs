@@ -1,53 +1,28 @@
+using Backend.Local;
 using Engine.Input;
 using Game.Characters;
 using Game.Cloud;
 using Game.MiniEvents;
 using Game.Missions;
-using Game.Players.Seasons;
 using Game.Stickers;
+using Infrastructure.Cloud;
 using Infrastructure.Signals;
 using Tests.Heroes;
-using Tests.Players;
-using Tests.Screens;
+using Tests.MiniEvents;
 using Xunit;
 
 namespace Tests.Stickers;
 
-public sealed class AlbumJourneyTests : IDisposable
+public sealed class AlbumJourneyTests : SeasonJourney
 {
     const int LastOfFirstSet = 109;
-
-    readonly StartedGame started = new(disk: GrownPlayer.Disk(180));
-    readonly PlayedGame game;
-    readonly StickerAlbumConfigObject album;
-
-    public AlbumJourneyTests()
-    {
-        game = started.Game;
-        game.Host.Run(() => Task.FromResult(started.Player));
-        game.Pass(TimeSpan.FromDays(-7));                         // into the last days of spring
-        started.Get<ISeasonManager>().Refresh();
-        album = started.Get<IStickerAlbumManager>().ActiveAlbum!;
-        Sample.OpenKingdom(game);
-        game.Do(() => started.Get<IFirebaseManager>().AuthenticateAnonymously());
-        game.Until(() => started.Get<IFirebaseManager>().IsAuthenticated, "the server");
-        game.Open(() => started.Get<IFirebaseManager>().Login(started.Player));
-    }
-
-    StickerAlbumSaveData Save => started.Get<IStickerAlbumManager>().GetSave(album.AlbumId);
-
-    public void Dispose()
-    {
-        Assert.Empty(game.Host.Errors);
-        started.Dispose();
-    }
 
     [Fact]
     public void A_joker_fills_a_page_dust_buys_a_pack_and_all_packs_are_torn_open()
     {
-        foreach (var sticker in album.Sets[0].Stickers.Where(sticker => sticker.Id != LastOfFirstSet)) Save.ownedCounts[sticker.Id] = 1;
+        foreach (var sticker in Album.Sets[0].Stickers.Where(sticker => sticker.Id != LastOfFirstSet)) Save.ownedCounts[sticker.Id] = 1;
         (Save.jokers, Save.starDust) = (1, 90);
-        game.Tap("MiniEventEaster2026").See("All quests of the event").Settled().SavePicture("MiniEvent-Season");
+        game.Tap(Medal).See("All quests of the event").Settled().SavePicture("MiniEvent-Season");
         game.Tap("Album");
         SeeAlbum();
 
@@ -71,13 +46,29 @@ public sealed class AlbumJourneyTests : IDisposable
     {
         var quests = started.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.MiniEventEaster2026, []);
         started.Get<IPlayerActionsCountManager>().SetSingleCounterActionCount(quests[0].questID, 600, quests[0].subdivisionId, quests[0].type);
-        game.Tap("MiniEventEaster2026").See("All quests of the event").Settled().Tap("Claim").Until(() => Save.pendingPacks.Count == 1, "a pack").Settled();
+        game.Tap(Medal).See("All quests of the event").Settled().Tap("Claim").Until(() => Save.pendingPacks.Count == 1, "a pack").Settled();
         Assert.IsType<MiniEventScreenView>(game.Stack.TopScreen);
         game.Press(Key.Escape);
         SeeAllCards();
-        game.Until(() => game.Stack.IsEmpty, "home").Tap("MiniEventEaster2026").See("All quests of the event").Settled().SavePicture("MiniEvent-NewStickers");
+        game.Until(() => game.Stack.IsEmpty, "home").Tap(Medal).See("All quests of the event").Settled().SavePicture("MiniEvent-NewStickers");
         game.Tap("Album");
         SeeAlbum();
+        Assert.Equal((0, 2), (Save.pendingPacks.Count, Save.ownedCounts.Values.Sum()));
+    }
+
+    [Fact]
+    public void Without_a_connection_packs_wait_quietly_and_the_album_says_why()
+    {
+        Connect(false);
+        game.Do(() => Albums.TryAddPendingPacks(Album.AlbumId, ObjectRarity.Common, 1));
+        game.Host.Run(seconds: 3);
+        Assert.True(game.Stack.IsEmpty);
+        game.Tap(Medal).See("All quests of the event").Settled().Tap("Album");
+        SeeAlbum();
+        game.Tap("OpenPacks").See("We can’t reach the kingdom*").Settled().Press(Key.Escape);
+        Assert.Equal(1, Save.pendingPacks.Count);
+        Connect(true);
+        SeeAllCards();
         Assert.Equal((0, 2), (Save.pendingPacks.Count, Save.ownedCounts.Values.Sum()));
     }
 
@@ -86,13 +77,20 @@ public sealed class AlbumJourneyTests : IDisposable
     {
         started.Get<IProjectContextSignalBus>().Fire(new ShowStickerAlbumSignal());
         SeeAlbum();
-        game.Do(() => started.Get<IStickerAlbumManager>().TryAddPendingPacks(album.AlbumId, ObjectRarity.Common, 1));
+        game.Do(() => Albums.TryAddPendingPacks(Album.AlbumId, ObjectRarity.Common, 1));
         game.Until(() => game.Stack.TopScreen is StickerPackReveal && Save.pendingPacks.Count == 0, "the pack");
         var reveal = game.Stack.TopScreen!.Object;
         game.Do(() => reveal.SetActive(false));
         game.Do(() => reveal.SetActive(true));
         SeeAlbum();
         Assert.Equal(2, Save.ownedCounts.Values.Sum());
+    }
+
+    /// The connection is gone, or there again.
+    void Connect(bool isThere)
+    {
+        ((LocalCloud)started.Get<ICloud>()).Reachability = isThere ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;
+        game.Host.Run(() => started.Get<IInternetConnectionManager>().RefreshConnectionStatusIfNeeded(force: true));
     }
 
     void SeeAllCards()

@@ -1,0 +1,41 @@
+using Engine.Input;
+using Game.Battles;
+using Game.Campaign;
+using Game.Dungeons;
+using Game.MiniEvents;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.Stages;
+using Game.Stickers;
+using Xunit;
+
+namespace Tests.MiniEvents;
+
+public sealed class SeasonJourneyTests : SeasonJourney
+{
+    const double BattleSeconds = 300;
+
+    [Fact]
+    public void The_boss_waits_among_the_ways_to_play_and_is_beaten_level_by_level()
+    {
+        started.Get<IBattlePreferencesProvider>().GetForConfigId(PlayerPartyKeyProvider.ROVUVODE_PARTY_KEY)!.isAutoBattleEnabled = true;
+        var tickets = Tickets;
+        game.Tap("Battle").See("Campaign").Settled().Host.Touches.Turn(360, 900, 2000);
+        game.Settled().Tap("The great egg hunt").See("Level 1").Settled();
+        game.Tap("Battle").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Settled();
+        game.Tap("Battle").See("Choose your party").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("AllHeroesCell#3").Settled().Tap("Battle").See("Rank 1 of all", BattleSeconds).Tap("TipCard").Settled();
+        Assert.Equal((1, tickets - 1), (started.Get<IRovuvodeProgressManager>().GetRovuvodeLevel(RovuvodeType.EasterSeasonBoss, SagaDifficulty.Normal), Tickets));
+        game.Tap("Next").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the next dialog").Settled().Press(Key.Escape);
+        game.Until(() => game.Stack.TopScreen is MiniEventScreenView, "his levels").See("Level 2");
+    }
+
+    [Fact]
+    public void Who_lacks_stickers_is_led_to_the_seasons_quests()
+    {
+        game.Tap(Medal).See("All quests of the event").Settled().Tap("Album");
+        game.Until(() => game.Stack.TopScreen is StickerAlbumView, "the album").Settled().Tap("Get more").See("The great egg hunt: quests").Settled();
+        game.Tap("Go").Until(() => game.Stack.TopScreen is MiniEventScreenView, "the quests");
+    }
+
+    int Tickets => started.Player.itemAmount(PurchaseableItemTypes.SeasonalBossBattleCurrency, ConsumableItemSystem.ITEM_ID_SEASONAL_BOSS_CURRENCY);
+}
