@@ -86,6 +86,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         var label = quest is { MaxLevel: > 0, status: not QuestStatus.Claimed } ? $"{quest.adjustedLevel + 1}/{quest.MaxLevel + 1}" : "";
         row.Init(quest, quests.GetMissionCurrentProgress(quest), name, text, label: label);
         row.OnActionButtonClicked = viewModel.MissionClickedHandler;
+        row.AlbumTarget = tabBadges.Find(tongue => tongue.Tab == MiniEventTabType.Album).Badge;
     }
 
     public void UpdatePayload(ShowMiniEventScreenSignal payload)

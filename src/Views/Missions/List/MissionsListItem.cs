@@ -11,6 +11,7 @@ using Game.Kit.Surfaces;
 using Game.Missions.Going;
 using Game.Rewards;
 using Game.StaticData.Colors;
+using Game.Stickers;
 using Game.Widgets.FloatingLabels;
 using Game.Widgets.Links;
 using Game.Widgets.Presses;
@@ -58,6 +59,9 @@ public sealed class MissionsListItem : Component
 
     /// Where points of a pass fly to, and who hears of the first that arrives.
     public (IPlaced Place, Action? OnFirstArrival)? PassPointsTarget { get; set; }
+
+    /// Where stickers fly.
+    public IPlaced? AlbumTarget { get; set; }
 
     static bool IsLogin(MissionType type) => type is MissionType.Login or MissionType.CountLoginForDays
         or MissionType.CountBattlePassLogin or MissionType.CountDragonPassLogin or MissionType.CountForgePassLogin;
@@ -196,6 +200,7 @@ public sealed class MissionsListItem : Component
     RewardSnapshot Snapshot(PlayerReward reward, RewardCell cell, ref bool isFirstPoint)
     {
         var snapshot = RewardSnapshot.Of(cell) with { reward = reward };
+        if (AlbumTarget is { } album && reward.IsOfAlbum) return snapshot with { predefinedTargetScreenPoint = album.PointAt(album.GetCenterWorldPoint()), forceCustomTarget = true };
         if (PassPointsTarget is not var (place, onFirstArrival)) return snapshot;
         var hears = isFirstPoint && reward.rewardType == RewardType.PassPoints;
         if (hears) isFirstPoint = false;
