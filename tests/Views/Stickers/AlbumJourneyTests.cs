@@ -66,7 +66,7 @@ public sealed class AlbumJourneyTests : SeasonJourney
         game.Tap(Medal).See("All quests of the event").Settled().Tap("Album");
         SeeAlbum();
         game.Tap("OpenPacks").See("We can’t reach the kingdom*").Settled().Press(Key.Escape);
-        Assert.Equal(1, Save.pendingPacks.Count);
+        Assert.Single(Save.pendingPacks);
         Connect(true);
         SeeAllCards();
         Assert.Equal((0, 2), (Save.pendingPacks.Count, Save.ownedCounts.Values.Sum()));
