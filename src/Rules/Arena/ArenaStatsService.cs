@@ -73,6 +73,7 @@ sealed class ArenaStatsService(
 
     async Task Update(CancellationToken cancellationToken)
     {
+        if (session != null) await mode.ManagerService.ReportUnreportedBattles(default);      // it changes the score
         var known = await mode.ManagerService.GetPlayerScore(cancellationToken);
         if (cancellationToken.IsCancellationRequested) return;
         if (known.IsOk) Score = known.Value;

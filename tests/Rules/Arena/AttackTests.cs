@@ -31,16 +31,18 @@ public sealed class AttackTests
         Assert.Equal([BattleResult.Win, BattleResult.Win], (await day.Opponents()).Take(2).Select(card => card.battleResult));
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public async Task A_win_that_the_server_has_not_heard_is_paid_once_at_the_latest_when_the_arena_next_opens(bool isRaids)
+    [Theory, InlineData(false, true), InlineData(true, true), InlineData(false, false), InlineData(true, false)]
+    public async Task A_win_that_the_server_has_not_heard_is_paid_once_at_the_latest_when_the_arena_next_opens(bool isRaids, bool isRestarted)
     {
         using var day = new ArenaDay(isRaids);
         var cards = await day.Opponents();
         day.IsSilent = true;
         var end = await day.Fight(cards[0]);
         Assert.Equal((day.Mode.Codes.ClientBattleErrorEndedBattleNotReported, 0), (end.ErrorCode, end.ScoreDelta));
+        for (var look = 0; look < 10; look++) await day.Opponents();
 
-        using var next = day.Restart();
+        using var restarted = isRestarted ? day.Restart() : null;
+        var next = restarted ?? day;
         next.IsSilent = false;
         await next.Opponents();
         await next.Opponents();
