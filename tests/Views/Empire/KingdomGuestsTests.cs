@@ -10,7 +10,6 @@ using Game.Missions;
 using Game.Players.Seasons;
 using Game.Tutorials;
 using Game.Widgets.Audio;
-using Game.Widgets.Maps;
 using Infrastructure.Clocks;
 using Infrastructure.Content;
 using Infrastructure.Signals;
@@ -56,7 +55,9 @@ public sealed class KingdomGuestsTests
             {
                 Assert.Contains(season.KingdomScreenMusic!, SoundsLibrary.All);
                 Assert.Contains(season.KingdomScreenOverlay, game.Kingdom.Get<Blueprints>().Names);
-                Assert.Empty(season.KingdomStructureOverlays.Values.Except(ContentFile.Names("drawings/props")));
+                string?[] props = [.. season.KingdomStructureOverlays.Values, season.KingdomScreenSky, season.KingdomScreenSky2];
+                Assert.Empty(props.OfType<string>().Except(ContentFile.Names("drawings/props")));
+                Assert.Empty(new[] { season.KingdomScreenBackground, season.KingdomScreenWater }.OfType<string>().Except(SeasonTint.Names));
             });
 
             var medal = game.Shown<SeasonBubbleView>()!.bubble;

@@ -35,8 +35,11 @@ public sealed record SeasonConfig
     public string SeasonStartedNotificationTitle { get; init; } = "";
     public string SeasonStartedNotificationBody { get; init; } = "";
 
+    /// Tints for the land and its rivers.
     public string? KingdomScreenBackground { get; init; }
     public string? KingdomScreenWater { get; init; }
+
+    /// Props that fly in place of a cloud.
     public string? KingdomScreenSky { get; init; }
     public string? KingdomScreenSky2 { get; init; }
     public string? KingdomScreenOverlay { get; init; }

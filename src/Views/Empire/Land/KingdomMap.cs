@@ -33,11 +33,12 @@ static class KingdomMap
         var ground = land.Child("Ground").Fill();
         var things = land.Child("Things").Fill();
         things.Add(new Canvas { IsGroup = true, IsInline = true });
-        Lay(ground, plan, weather: land.Child("Weather").Fill());
+        List<MapPicture> nature = [];
         var signs = land.Child("Signs").Fill();
         signs.Add(new BubblesContainerView { canvasGroup = signs.Add(new Group()) });
 
-        foreach (var (kind, foot) in Each(plan.Upright)) things.Standing(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.Dyes);
+        foreach (var (kind, foot) in Each(plan.Upright)) nature.Add(things.Standing(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.Dyes));
+        Lay(ground, plan, nature, weather: land.Child("Weather").Fill());
         foreach (var (id, place) in plan.Slots) StructureView.Build(things, signs, id, place);
         var houses = plan.Houses.ToDictionary(house => house.Key, house => KingdomStructureView.Build(things, signs, house.Key, house.Value));
         foreach (var (id, place) in plan.Shrouds) EmpireZoneShroudView.Build(things, signs, id, place.Foot);
@@ -45,20 +46,18 @@ static class KingdomMap
         return land.Add(new KingdomScreenFocusableObjects { pinchableScrollRect = map, kingdomStructures = houses });
     }
 
-    static void Lay(SceneObject ground, KingdomLand plan, SceneObject weather)
+    static void Lay(SceneObject ground, KingdomLand plan, List<MapPicture> nature, SceneObject weather)
     {
         for (var y = 0f; y < plan.Height; y += TileHeight)
             for (var x = 0f; x < plan.Width; x += TileWidth)
-                ground.Child("Tile").Add(new MapPicture(new GroundTile(plan, new(x, y)))).TopLeft(TileWidth, TileHeight, x, y);
+                nature.Add(ground.Child("Tile").Add(new MapPicture(new GroundTile(plan, new(x, y)))).TopLeft(TileWidth, TileHeight, x, y));
 
-        var (background, water) = (ground.Child("Season").Add(new Painting()).Fill(), ground.Child("Water").Add(new Painting()).Fill());
-        foreach (var (kind, foot) in Each(plan.Flat)) ground.Spot(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.Dyes);
+        foreach (var (kind, foot) in Each(plan.Flat)) nature.Add(ground.Spot(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.Dyes));
         Cloud(new(130, 170), zoom: .6f, seconds: 70);
         Cloud(new(1180, 150), zoom: .5f, seconds: 90);
         ground.Add(new KingdomMapSeasonalAssetsLoader
         {
-            background = background,
-            waterLayer = water,
+            nature = nature,
             skyFirst = Cloud(new(860, 210), zoom: .77f, seconds: 60),
             skySecond = Cloud(new(400, 300), zoom: .53f, seconds: 80),
             overlayContainer = weather,

@@ -1,0 +1,50 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Art;
+using Game.Players.Seasons;
+using Infrastructure.Assets;
+using Infrastructure.Wiring;
+
+namespace Game.Empire.Land;
+
+/// Dresses the kingdom for the season. What a season doesn't name stays as it is.
+public sealed class KingdomMapSeasonalAssetsLoader : Component
+{
+    [Inject] readonly ISeasonConfigManager seasonConfigManager = null!;
+
+    /// The ground, and all that grows or lies on it.
+    public required IReadOnlyList<MapPicture> nature { get; init; }
+
+    public required Painting skyFirst { get; init; }
+    public required Painting skySecond { get; init; }
+
+    /// For snow, leaves and fireflies.
+    public required SceneObject overlayContainer { get; init; }
+
+    protected override void OnCreate()
+    {
+        if (seasonConfigManager.GetCurrentSeasonConfig() is not { } season) return;
+        foreach (var tint in new[] { season.KingdomScreenBackground, season.KingdomScreenWater }.OfType<string>().Select(SeasonTint.Of))
+            foreach (var picture in nature) picture.Picture = new Tinted(picture.Picture, tint);
+        Fly(skyFirst, season.KingdomScreenSky);
+        Fly(skySecond, season.KingdomScreenSky2);
+        if (season.KingdomScreenOverlay is { } weather) _ = Run(_ => AddOverlay(weather));
+    }
+
+    /// In place of a cloud.
+    static void Fly(Painting cloud, string? prop)
+    {
+        if (prop == null) return;
+        var picture = new PropPicture(prop, Zoom: .45f);
+        cloud.Object.SizeDelta = picture.Size;
+        cloud.Show(picture);
+    }
+
+    async Task AddOverlay(string address)
+    {
+        var template = AssetLoader.Load<TemplateRef<Component>>(address);
+        await template.Done();
+        if (IsAlive) template.Result?.Create(overlayContainer);
+    }
+}
