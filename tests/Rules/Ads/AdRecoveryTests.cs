@@ -1,5 +1,6 @@
 using Game.Ads.Recovery;
 using Game.Rewards;
+using Game.Shell;
 using Infrastructure.Device;
 using Infrastructure.Storage;
 using Tests.Analytics;
@@ -16,6 +17,7 @@ public sealed class AdRecoveryTests
     /// Signs of life come every five seconds; then the reward (earned), or nothing; then so many seconds pass until the next start.
     [Theory]
     [InlineData(3, "earned", 600, "granted AgeSeconds=600 WatchedSeconds=15", 1)]
+    [InlineData(3, "earned offline", 600, "granted AgeSeconds=600 WatchedSeconds=15", 1)]
     [InlineData(6, "", 600, "grantedWatchTime AgeSeconds=600 WatchedSeconds=30", 1)]
     [InlineData(5, "", 60, "notEarned AgeSeconds=60 WatchedSeconds=25", 0)]
     [InlineData(3, "earned", 900, "granted AgeSeconds=900 WatchedSeconds=15", 1)]
@@ -44,6 +46,7 @@ public sealed class AdRecoveryTests
         }
         var path = Assert.Single(disk.Names);
         if (story.EndsWith("forged")) disk.Damage(path, bytes => [.. System.Text.Encoding.UTF8.GetBytes(System.Text.Encoding.UTF8.GetString(bytes).Replace("freeenergy", "freediamond"))]);
+        if (story.EndsWith("offline")) (GameFlow.userIdFromPrefs, home.Player.UserId) = ("ansa", null);
         if (story.EndsWith("other")) home.Player.UserId = "ben";
         if (story.EndsWith("thrice")) (DeviceSettings.Store).SetInt("PendingAdReward.RecoveryDay", 2026124);
         if (story.EndsWith("thrice")) (DeviceSettings.Store).SetInt("PendingAdReward.RecoveryCount", 3);

@@ -2,6 +2,7 @@ using Game.Analytics;
 using Game.Inbox;
 using Game.Players;
 using Game.Saves;
+using Game.Shell;
 using Infrastructure.Clocks;
 using Infrastructure.Device;
 using Infrastructure.Localization;
@@ -17,12 +18,13 @@ public sealed class PendingAdRewardRecovery(
     public void Initialize()
     {
         var launchedAt = clock.Now.toTimestamp() / 1000;
-        if (store.TryTakePendingRecord(out var raw)) players.RunWhenLocalPlayerReady(player => TryGrant(raw, launchedAt, player));
+        if (store.TryTakePendingRecord(out var raw)) players.RunAfterReady(() => TryGrant(raw, launchedAt, players.LocalPlayer!));
     }
 
     void TryGrant(string raw, long launchedAt, IPlayer player)
     {
-        if (!PendingAdRewardRecord.TryParse(raw, player.UserId, out var pending))
+        var userId = player.UserId ?? GameFlow.userIdFromPrefs;   // whoever plays offline, or hasn't been signed in yet, is the last one who was
+        if (!PendingAdRewardRecord.TryParse(raw, userId, out var pending))
         {
             analytics.ReportAdRewardRecovery("unknown", RESULT_INVALID, ageSeconds: -1, watchedSeconds: 0);
             return;
