@@ -29,6 +29,9 @@ public sealed class SmartScroll : Component, ILateUpdate
     /// Rows are ready so far above and below the edges.
     public float displayBuffer { get; set; } = 80;
     public float itemSpacing { get; init; } = 10;
+
+    /// So many rows at most are filled in one frame.
+    public int MostNewRows { get; set; } = int.MaxValue;
     public float TopPadding { get; set; }
     public float bottomPadding { get; set; }
     public float TotalContentHeight { get; private set; }
@@ -141,8 +144,9 @@ public sealed class SmartScroll : Component, ILateUpdate
         while (rows.Count > 0 && firstShown < first) Return(0);
         while (rows.Count > 0 && firstShown + rows.Count - 1 > last) Return(rows.Count - 1);
         if (rows.Count == 0) firstShown = first;
-        while (firstShown > first) rows.Insert(0, Show(data, --firstShown));
-        while (firstShown + rows.Count <= last) rows.Add(Show(data, firstShown + rows.Count));
+        var more = MostNewRows;
+        while (firstShown > first && more-- > 0) rows.Insert(0, Show(data, --firstShown));
+        while (firstShown + rows.Count <= last && more-- > 0) rows.Add(Show(data, firstShown + rows.Count));
     }
 
     /// The last one that begins above a height, or the first of all.
