@@ -21,6 +21,9 @@ public sealed class MiniEventBubbleView : Component
     IMiniEventViewModel? viewModel;
     bool isTooltipComing;
 
+    bool IsQuiet => screensStackManager is { IsEmpty: true, IsScreenAboutToShow: false }
+        && !Object.Parent!.GetAll<MiniEventBubbleView>(includeInactive: false).Any(other => other.tooltip.Object.ActiveSelf);
+
     public required Painting icon { get; init; }
     public required TextTimerVisuals timer { get; init; }
     public required Button button { get; init; }
@@ -77,13 +80,13 @@ public sealed class MiniEventBubbleView : Component
         tooltip.Object.SetActive(viewModel.ShouldShowTooltip);
     }
 
-    /// Never over a screen, nor between two that come one after the other.
+    /// Never over a screen, nor between two that come one after the other, nor over the words of another medal.
     async Task ShowTooltipAfterDelay(CancellationToken token)
     {
         isTooltipComing = true;
         try
         {
-            for (var quiet = 0; quiet < QuietFrames; quiet = screensStackManager is { IsEmpty: true, IsScreenAboutToShow: false } ? quiet + 1 : 0) await Loop.Next(token);
+            for (var quiet = 0; quiet < QuietFrames; quiet = IsQuiet ? quiet + 1 : 0) await Loop.Next(token);
         }
         finally { isTooltipComing = false; }
         if (viewModel is not null) RefreshTooltipState();

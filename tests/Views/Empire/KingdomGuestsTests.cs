@@ -6,6 +6,7 @@ using Game.Empire;
 using Game.Empire.Buildings;
 using Game.Empire.Land;
 using Game.Home;
+using Game.MiniEvents;
 using Game.Missions;
 using Game.Players.Seasons;
 using Game.Tutorials;
@@ -69,6 +70,7 @@ public sealed class KingdomGuestsTests
             game.Kingdom.Get<MainScreenNotificationHelper>().ForceCheckNotificationsNeeded();
             game.See("6D*").SavePicture("Kingdom-Season");
             Assert.True(HasBadge(medal));
+            Assert.Single(game.Host.Scene.Root.GetAll<MiniEventBubbleView>(includeInactive: false), speaker => speaker.tooltip.Object.ActiveSelf);
 
             game.Pass(TimeSpan.FromDays(7));
             Assert.False(medal.IsActive);
