@@ -25,7 +25,7 @@ public sealed class BoothView : Component, IUpdate
     CharacterAlertDialog? question;
     float time, beatEnd;
     int beat = -1, shownSeconds;
-    bool hasOpened, hasEnded;
+    bool hasOpened, hasEnded, isSilent;
 
     public event Action? Opened, Ended, Closed;
 
@@ -51,7 +51,8 @@ public sealed class BoothView : Component, IUpdate
             hasOpened = true;
             Opened?.Invoke();
         }
-        if (hasEnded || question is { IsAlive: true } || IsUnseen()) return;
+        if (IsUnseen() != isSilent) Hush(!isSilent);
+        if (hasEnded || isSilent || question is { IsAlive: true }) return;
         time += Loop.UnscaledDelta;
         Draw(Math.Min(1, time / CurtainSeconds));
         while (!hasEnded && time >= beatEnd) GoOn();
@@ -75,6 +76,13 @@ public sealed class BoothView : Component, IUpdate
     }
 
     protected override void OnDisable() => audio?.TemporaryMuteMusic = false;
+
+    void Hush(bool isNow)
+    {
+        isSilent = isNow;
+        if (isNow) music.Pause();
+        else music.Resume();
+    }
 
     void Draw(float curtain)
     {

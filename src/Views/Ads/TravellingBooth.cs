@@ -30,7 +30,7 @@ public sealed class TravellingBooth(Scene game, PromisedRewards promised, Applic
             .. from size in spot.Cast.Select(player => player.Size).Distinct()
                select place.PrepareActors(spot.Cast.Where(player => player.Size == size).Select(BoothScene.ArtOf), BoothScene.ActorHeight * size),
             place.PrepareActors(spot.Beats.Select(beat => beat.Becomes).OfType<string>().Select(Cast.Thing), BoothScene.ActorHeight),
-            VfxLibrary.PrepareAll(game.Pictures),
+            VfxLibrary.Prepare(game.Pictures, spot.Beats.Select(beat => beat.Effect).OfType<string>()),
             Task.WhenAll(game.Pictures.Unfinished).ContinueWith(static _ => { }, TaskScheduler.Default),      // one that fails is told of when it is drawn
         ]);
     }

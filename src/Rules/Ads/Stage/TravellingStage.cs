@@ -7,10 +7,13 @@ using Infrastructure.Waiting;
 namespace Game.Ads.Stage;
 
 /// The ads service of this game: puppet plays about its own trades. Nobody pays for them, and it learns nothing of the player.
-public sealed class TravellingStage(Rows<Spot> spots, IUnlockConditionsManager unlocks, ISpotPlayer? player = null) : IAdsService
+public sealed class TravellingStage(Rows<Spot> spots, IUnlockConditionsManager unlocks, IFrames frames, ISpotPlayer? player = null) : IAdsService
 {
     const string Unit = "travelling-stage", Network = "Travelling stage", LastPlaySetting = "travelling-stage.last-play";
     const int NoFill = 204, LoadFailed = -5001;
+
+    /// The start of the game needs all cores for itself.
+    const double SecondsToArrive = 4;
     Spot? next;
 
     public event Action<AdsServiceStart?>? Initialized;
@@ -23,7 +26,7 @@ public sealed class TravellingStage(Rows<Spot> spots, IUnlockConditionsManager u
     public IAdsConsent? Consent => null;
 
     public void SetUserId(string userId) { }
-    public void Initialize() => Initialized?.Invoke(null);
+    public void Initialize() => Arrive().Forget();
     public bool IsRewardedAdReady(string adUnitId) => next is not null && !IsOnStage;
     public void LoadRewardedAd(string adUnitId) => Load(adUnitId).Forget();
 
@@ -44,6 +47,12 @@ public sealed class TravellingStage(Rows<Spot> spots, IUnlockConditionsManager u
                 AdReceivedReward?.Invoke(adUnitId, Describe(spot));
             },
             onClosed: () => AdHidden?.Invoke(adUnitId, Describe(spot)));
+    }
+
+    async Task Arrive()
+    {
+        await frames.Delay(SecondsToArrive, unscaled: true);
+        Initialized?.Invoke(null);
     }
 
     async Task Load(string adUnitId)

@@ -27,6 +27,13 @@ public static class VfxLibrary
         return Task.WhenAll([Prepare(pictures, AllParts.Where(part => !part.IsDyed)), .. sounds.Select(sound => sound.Samples)]);
     }
 
+    /// Only these.
+    public static Task Prepare(PictureStore pictures, IEnumerable<string> effects)
+    {
+        var wanted = effects.Distinct().Select(name => Effect.All[name]).ToList();
+        return Task.WhenAll([Prepare(pictures, wanted.SelectMany(effect => effect.Parts)), .. wanted.Select(effect => FindSound(effect.Sound)).OfType<Sound>().Select(sound => sound.Samples)]);
+    }
+
     /// What takes the colour of somebody's magic.
     public static Task PrepareDyed(PictureStore pictures, Tone glow) => Prepare(pictures, AllParts.Where(part => part.IsDyed).Select(part => part.In(glow)));
 

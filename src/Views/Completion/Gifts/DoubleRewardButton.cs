@@ -30,7 +30,7 @@ public sealed class DoubleRewardButton : Component, IUpdate
     public required ActionButton button { get; init; }
     public required SceneObject doubledSign { get; init; }
 
-    /// Of the offer's own kind, not of what a day allows.
+    /// For today, or altogether.
     bool IsBlocked => !ads.AreAdsAllowed || ads.IsPlacementOnCooldown(offer!.AdPlacement);
 
     public static DoubleRewardButton Build(IPlaced at)
