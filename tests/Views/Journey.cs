@@ -32,6 +32,20 @@ static class Journey
             return game;
         }
 
+        /// Looks at what has waited for the player at home, and closes it, until nobody has anything more to tell.
+        public PlayedGame HearAll(Action? listen = null)
+        {
+            for (var quiet = 0; quiet < 5; quiet++)
+            {
+                game.Host.Run(seconds: 1);
+                if (game.Stack.IsScreenAboutToShow) Thread.Sleep(20);              // its pictures are drawn on other threads
+                if (game.Stack.IsScreenAboutToShow || game.Stack.TopScreen is not null) quiet = 0;
+                listen?.Invoke();
+                game.Stack.CloseAllScreens();
+            }
+            return game;
+        }
+
         public PlayedGame Press(Key key) => game.Write(keyboard => keyboard.Press(key));
 
         public PlayedGame Type(string text) => game.Write(keyboard => keyboard.Type(text));

@@ -25,7 +25,7 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Host.Run(() => Task.FromResult(started.Player));
         Screens.Sample.OpenKingdom(game);
         game.GoToTheFair();
-        game.Settled();
+        game.HearAll();                                            // the calendar of the new day, and what comes after it
     }
 
     int Coins => game.Player.GetDeckCurrency(game.Running(ArtifactsAndSummonDeck).Id);

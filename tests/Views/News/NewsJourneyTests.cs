@@ -19,23 +19,18 @@ public sealed class NewsJourneyTests
     {
         game.Pass(TimeSpan.FromDays(6));                          // the first is over, and two others begin
         string[] heard = [.. ComeHome(game), .. ComeHome(game), .. ComeHome(game)];
-        Assert.Single(heard, "Hammers up!");
+        Assert.Single(heard, "Something hatches");
         Assert.Single(heard, "Full house");
     });
 
-    /// Until nobody has anything more to tell.
     static List<string> ComeHome(PlayedGame game)
     {
         List<string> heard = [];
         game.ReopenKingdom();
-        for (var quiet = 0; quiet < 5; quiet++)
+        game.HearAll(() =>
         {
-            game.Host.Run(seconds: 1);
-            if (game.Stack.IsScreenAboutToShow) Thread.Sleep(20);              // its pictures are drawn on other threads
-            if (game.Stack.IsScreenAboutToShow || game.Stack.TopScreen is not null) quiet = 0;
             if (game.Shown<NewsAnnouncementDialogView>() is { } dialog) heard.Add(dialog.titleText.Text);
-            game.Stack.CloseAllScreens();
-        }
+        });
         return heard;
     }
 }
