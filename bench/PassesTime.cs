@@ -111,11 +111,15 @@ static class PassesTime
         }) quests.NotifyCountMission(new CountGenericMissionPayload(type, amount));
     }
 
+    /// With calendar, mine, pillars and mini events.
     static void TellSave(PlayerData data)
     {
-        var size = MemoryPackSerializer.Serialize(data.passesSaveData).Length
-            + SideQuestData.ALL_PASS_TYPES.Sum(type => MemoryPackSerializer.Serialize((PlayerPeriodicData)data.GetSideQuestPeriodicData(type)).Length);
-        Console.WriteLine($"the passes' share of the save after a year: {size / 1024.0:0.0} KB (goal 30)");
+        var quests = SideQuestData.ALL_PASS_TYPES.Concat(data.MiniEventSaveDatas.Keys).ToList();
+        var size = Size(data.passesSaveData) + Size(data.leftQuests) + Size(data.GetSagaProgressData(SagaDifficulty.Normal).DailyCalendarStates) + Size(data.dailyDiamondsData) + Size(data.pillarsData) + Size(data.MiniEventSaveDatas)
+            + quests.Sum(type => Size((PlayerPeriodicData)data.GetSideQuestPeriodicData(type))) + Size(data.actionCounters.FindAll(set => quests.Contains(set.type)));
+        Console.WriteLine($"the share of passes and daily gifts in the save after a year: {size / 1024.0:0.0} KB (goal 30)");
+
+        static int Size<T>(T record) => MemoryPackSerializer.Serialize(record).Length;
     }
 
     static void MeasureScreens()

@@ -81,8 +81,9 @@ public sealed partial class MiniEventsManager(
     {
         foreach (var definition in content.MiniEvents)
         {
-            if (!Records.TryGetValue(definition.Type, out var record) || record.didFinalize || record.isWaitingForBlockingEvents) continue;
-            if (IsOver(record)) FinalizeUnseen(definition, record);
+            if (!Records.TryGetValue(definition.Type, out var record) || record.isWaitingForBlockingEvents) continue;
+            if (record.didFinalize) services.Quests.ResetMiniEventMissions(definition.Type);        // the save needn't carry them for ever
+            else if (IsOver(record)) FinalizeUnseen(definition, record);
             else if (definition.TriggerCondition != SeasonControlled) Show(definition, record, start: null);
         }
         StartSeasonal();

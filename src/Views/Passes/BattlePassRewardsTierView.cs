@@ -114,7 +114,7 @@ public sealed class BattlePassRewardsTierView : Component
             allowProgressBar = true,
             onRewardClickedAction = _ => RewardClicked(track),
         });
-        view.Glow.Object.SetActive(state == RewardState.ReadyToCollect);
+        view.Glow.Object.SetActive(state == RewardState.ReadyToCollect || state == RewardState.NotEligible && reward.rewardType == RewardType.GlobalBonus);       // more from every battle: worth a second look
         view.Lock.SetActive(state == RewardState.NotEligible && !pass.SubscriptionState.IsEligible(track));
         if (state == RewardState.ReadyToCollect && count > 1) view.Badges.SetNumberedNotification(count);
         else view.Badges.ShowRewardNotification(state == RewardState.ReadyToCollect);

@@ -35,6 +35,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     IBattlePassManager pass = null!;
     TopTabType tab;
     PassType? painted;
+    CharacterAlertDialog? info;
 
     public required Button closeButton { get; init; }
     public required TopPanelController topPanel { get; init; }
@@ -70,7 +71,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         tabButton.Clicked += () => Open(tab == TopTabType.Rewards ? TopTabType.Missions : TopTabType.Rewards);
         collectAllButton.Clicked += () => prizes.CollectAllEligibleRewards(pass.PassType);
         premiumPassButton.Clicked += () => signals.TryFire(new ShowBattlePassShowPremiumOfferPopupSignal(pass.PassType, GameConsts.Pass.Analytics.PremiumPassSources.SCREEN_FOOTER));
-        infoButton.Clicked += () => CharacterAlertDialog.LoadOkDialog(
+        infoButton.Clicked += () => info = CharacterAlertDialog.LoadOkDialog(
             pass.SupportsEliteTier ? Configuration.InfoDialogTextWithEliteTierLocalized : Configuration.InfoDialogTextLocalized, pass.PassType.Translate());
     }
 
@@ -190,6 +191,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     async Task TellOfEnd(CancellationToken token)
     {
         await Loop.Next(token);
+        if (info is { IsAlive: true }) info.CloseIfShowing();
         var name = pass.PassType.Translate();
         var notice = CharacterAlertDialog.LoadOkDialog("Pass.EndedText".Translate(("passName", name)), "Pass.Ended".Translate(("passName", name)));
         notice.DisableDismissAndClose();

@@ -87,10 +87,11 @@ public sealed class MiniEventTests : IDisposable
     [Fact]
     public void Each_sells_its_offer_once()
     {
-        using var grown = GrownPlayer.AtHome(30);
+        using var grown = GrownPlayer.AtHome(1);
         grown.Clock.Now = grown.Clock.Now.AddMinutes(1);
         _ = grown.Get<IOffersManager>().Refresh();
         var offer = Assert.Single(grown.Get<IMiniEventsManager>().ActiveEventsViewModels.First().OfferPanelViewModels);
+        grown.Player.AddDiamonds(80);
         var (shop, diamonds) = (grown.Get<PurchaseService>(), grown.Player.diamonds);
         Assert.Null(shop.TryPurchase(offer.Offer));
         Assert.Equal(diamonds - 80, grown.Player.diamonds);

@@ -151,10 +151,10 @@ public sealed class AltarJourneyTests : IDisposable
 
     void Offer() => Game.Tap("Offer").SeeCelebration().Tap("Continue");
 
-    /// The house stands at its edge, behind the medals and the word of a new event.
+    /// The house stands at its edge.
     void DragTheMap(float right)
     {
-        Game.Tap("SpeechBox").Settled().Host.Touches.Down(300, 800);
+        Game.Host.Touches.Down(300, 800);
         Game.Host.Touches.Move(300 + right, 800);
         Game.Host.Run(seconds: .05);
         Game.Host.Touches.Up(300 + right, 800);

@@ -9,7 +9,7 @@ namespace Tests.MiniEvents;
 
 public sealed class MiniEventJourneyTests : IDisposable
 {
-    readonly StartedGame started = new(disk: GrownPlayer.Disk(7));
+    readonly StartedGame started = new(disk: GrownPlayer.Disk(1));
     readonly PlayedGame game;
 
     public MiniEventJourneyTests()

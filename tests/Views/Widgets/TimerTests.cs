@@ -54,6 +54,22 @@ public class TimerTests
         Assert.Equal("", timer.displayText.Text);
     }
 
+    /// What is over is drawn anew, and asks for its timer again.
+    [Fact]
+    public void A_timer_that_begins_at_its_end_ends_once()
+    {
+        var (timer, ends) = (Timer(), 0);
+        Begin();
+        game.Run(seconds: .1);
+        Assert.Equal(1, ends);
+
+        void Begin() => timer.SetRefreshMethod(() => 0, isStrict: true, onTimerFinished: () =>
+        {
+            ends++;
+            Begin();
+        });
+    }
+
     /// Whoever hears of the end may begin anew.
     [Fact]
     public void A_timer_can_begin_again_at_its_end()

@@ -51,6 +51,7 @@ public sealed class DualOffersPanelViewModel(
     public OfferExtraGiftData? ExtraGiftData => null;
 
     public bool Init() => true;
+    public void HandleOfferFinished() => representingOffer?.HandleOfferFinished();
 }
 
 /// One of the two. What isn't said about it is taken from its offer.

@@ -72,6 +72,9 @@ public interface IOfferPanelViewModel : IBaseOfferPanelViewModel
 
     /// Some are shown by their own feature only.
     void SetShouldShowInShop(bool shouldShow);
+
+    /// Its time is over while the player looks at it.
+    void HandleOfferFinished();
 }
 
 /// Several offers in one panel.

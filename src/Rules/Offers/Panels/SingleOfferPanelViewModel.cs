@@ -66,7 +66,6 @@ public abstract class SingleOfferPanelViewModel(Offer offer, OfferDesignation de
     protected OfferPanelDependencies Deps => deps;
     protected virtual bool ShouldShowStockCounter => true;
 
-    /// Its time is over while the player looks at it.
     public void HandleOfferFinished() => deps.ProjectContextSignalBus.TryFire(new OfferTimerFinishedSignal(offer));
 
     protected bool Refuse(string reason)

@@ -16,7 +16,7 @@ public sealed class TextTimerVisuals : Component, IUpdate
     Action? onTimerFinished;
     string prefix = "", suffix = "";
     long timerSecsPresented = NothingYet;
-    bool isStrict, hasFiredTimerFinished;
+    bool isStrict, hasFiredTimerFinished, isFinishing;
 
     public required Label displayText { get; init; }
 
@@ -69,12 +69,13 @@ public sealed class TextTimerVisuals : Component, IUpdate
         if (isStrict ? seconds == 0 : last == 1) Finish();
     }
 
-    /// Before the call: whoever hears of it may begin a new countdown.
+    /// Before the call: whoever hears of it may begin a new countdown. If that is over as well, it isn't told again.
     void Finish()
     {
-        if (hasFiredTimerFinished) return;
-        hasFiredTimerFinished = true;
-        onTimerFinished?.Invoke();
+        if (hasFiredTimerFinished || isFinishing) return;
+        hasFiredTimerFinished = isFinishing = true;
+        try { onTimerFinished?.Invoke(); }
+        finally { isFinishing = false; }
     }
 
     void Split(string format)

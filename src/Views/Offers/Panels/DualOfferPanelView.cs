@@ -38,7 +38,7 @@ public sealed class DualOfferPanelView : AbstractOfferPanelView<DualOffersPanelV
     {
         headerTitle.Says(offers.Title);
         if (mainTimerVisuals.Object.SetActiveState(offers is { IsIndefinite: false, EndTime: > 0 }))
-            mainTimerVisuals.SetRefreshMethod(() => offers.GetRemainingSeconds, isStrict: true, onTimerFinished: Refresh);
+            mainTimerVisuals.SetRefreshMethod(() => offers.GetRemainingSeconds, isStrict: true, onTimerFinished: offers.HandleOfferFinished);
         baseOfferView.Setup(offers.BaseOfferPartViewModel, Buy);
         desiredOfferView.Setup(offers.DesiredOfferPartViewModel, Buy);
     }
