@@ -2,6 +2,7 @@ using Game.Characters;
 using Game.MiniEvents;
 using Game.Offers;
 using Game.Passes;
+using Game.Players.Seasons;
 using Game.Shop;
 using Game.StaticData;
 using Infrastructure.Localization;
@@ -90,6 +91,7 @@ public static partial class GameConsts
                 .. DataLoader.Table<OfferDataListObject>().Offers.Where(offer => offer.currency == PurchaseCurrency.Fiat).Select(offer => offer.id ?? ""),
                 .. DataLoader.Table<OfferDataListObject>().Templates.BundleIds,
                 .. DataLoader.Rows<MiniEventDataObject>().Values.SelectMany(one => one.Offers).Select(offer => offer.id ?? ""),
+                .. DataLoader.Table<SeasonConfigsContainer>().Yearly.SelectMany(one => one.Season.Offers).Where(offer => !offer.IsFree).Select(offer => offer.id ?? ""),
                 .. DataLoader.Table<PassConfigurationsHolder>() is var passes ? passes.PassConfigurations.SelectMany(pass => passes.GetPassOfferTemplatesBundleIds(pass.PassType)) : [],
             ]);
 

@@ -1,6 +1,9 @@
 using Game.Characters;
+using Game.Offers;
+using Game.Offers.Panels;
 using Game.Players.Messages;
 using Game.Rewards;
+using Game.Shop;
 using Game.Stickers;
 using Game.Stickers.Opening;
 using Game.Summons.Running;
@@ -54,6 +57,17 @@ public sealed class AlbumYearTests : IDisposable
             Return(season.AddDays(61));
         }
         Assert.Equal(albums.Select(album => $"stickerAlbum.finalized.{album}"), home.Get<PlayerMessagesManager>().Messages.Select(letter => letter.key!).Where(key => key.StartsWith("stickerAlbum.")).Order());
+    }
+
+    [Fact]
+    public void What_a_season_sells_lies_in_its_album()
+    {
+        Return(new(2026, 6, 15, 12, 1, 0));
+        _ = home.Get<IOffersManager>().Refresh();
+        var diamonds = home.Player.diamonds;
+        foreach (var offer in home.Get<IOffersManager>().AllOfferPanelViewModels.OfType<OfferPanelViewModel>().Where(panel => panel.Id.StartsWith("client.season.")).ToList())
+            Assert.Null(home.Get<PurchaseService>().TryPurchase(offer.Offer));
+        Assert.Equal((diamonds - 200, 2 + 6), (home.Player.diamonds, Albums.GetPendingPackCount(Album)));
     }
 
     Task<StickerPackOpenResult> Open() => home.Create<StickerPackOpener>(new SummonRunner(server)).OpenPendingPacks(Album, default);
