@@ -61,7 +61,7 @@ public sealed class TrackTests : IDisposable
             for (var section = 0; section < batch.Sections.Count; section++) Assert.NotNull(Claims.ClaimSection(section, SideQuestType.ProgressionTemplate));
             Assert.Equal(chapter < tables.progressMissionBatches.Count - 1, Claims.TryBeginNextChapter(SideQuestType.ProgressionTemplate));
         }
-        Assert.Equal(198, steps);
+        Assert.Equal(199, steps);
         Assert.False(Quests.HasCompletedProgressionQuests);
     }
 
@@ -170,7 +170,7 @@ public sealed class TrackTests : IDisposable
                 or MissionType.CountCollectGuildBossChest or MissionType.CountFinishWeeklyGuildBossFight:
                 Quests.NotifyCountMission(new CountGenericMissionPayload(step.missionType, target));
                 break;
-            case MissionType.CountDailyGuildBossDamage:
+            case MissionType.CountDailyGuildBossDamage or MissionType.CountGuildBossDamage:
                 Quests.NotifyCountMission(new CountMissionGuildBossDamagePayload(target, step.guildBossDifficulty, GuildBossCategory.DailyGuildBoss, GuildBossType.Spider));
                 break;
             case MissionType.QueryGuildBossQuickBattleUnlocked:
