@@ -35,6 +35,7 @@ sealed class ArenaStatsService(
     public int CurrentDayVictories => mode.ManagerService.CurrentCycle()?.currentDayVictories ?? 0;
     public CharacterClasses? ActiveClass => GetCurrentEventModel() is { DailyClasses.Count: > 0 } cycle ? cycle.ActiveClass(clock.Now) : null;
     public long SecondsRemaining => GetCurrentEventModel() is { } cycle ? (long)(cycle.EndDate.ToUniversalTime() - clock.Now.ToUniversalTime()).TotalSeconds : 0;
+    public bool IsUnanswered { get; private set; }
     public bool IsCycleInProgress => GetCurrentEventModel() != null;
 
     public int Score
@@ -92,6 +93,7 @@ sealed class ArenaStatsService(
 
         var answer = await mode.ManagerService.InitSession(cancellationToken);
         if (cancellationToken.IsCancellationRequested) return;
+        IsUnanswered = answer is { IsOk: false, Error.code: 0 };
         if (!answer.IsOk)
         {
             OnServerError?.Invoke(ErrorOf(answer.Error.code), answer.Error.code);

@@ -32,6 +32,9 @@ public interface IArenaStatsService
     TierType? CycleStartingTier { get; }
     CharacterClasses? ActiveClass { get; }
 
+    /// The last question about the cycles had no answer.
+    bool IsUnanswered { get; }
+
     /// Between two cycles nothing that happens in the arena counts.
     bool IsCycleInProgress { get; }
 

@@ -22,12 +22,15 @@ public sealed class ArenaEmptyState(ArenaMode mode, IInternetConnectionManager c
         }
     }
 
-    public string EmptyStateText => !connection.IsConnectedToInternet ? GameConsts.RuzOri.NoInternetConnection
+    /// Nothing as long as the first answer may still come.
+    public string EmptyStateText => IsSilent ? GameConsts.RuzOri.NoInternetConnection
         : mode.Manager.SessionInitModel == null || mode.Stats.IsCycleInProgress ? ""
         : GameConsts.RuzOri.CycleEndedError;
 
-    public bool IsRetryButtonVisible => !mode.Stats.IsCycleInProgress && !connection.IsConnectedToInternet;
+    public bool IsRetryButtonVisible => !mode.Stats.IsCycleInProgress && IsSilent;
     public bool IsRetryButtonLoading { get; private set; }
+
+    bool IsSilent => !connection.IsConnectedToInternet || mode.Stats.IsUnanswered;
 
     /// Tries until somebody answers.
     public async Task Retry(CancellationToken token)

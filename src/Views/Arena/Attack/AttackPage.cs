@@ -85,6 +85,7 @@ public sealed class AttackPage : ArenaPage
     protected override void OnEnable()
     {
         ListenWhileOn(() => mode.Stats.OnCycleInProgress += HandleCycle, () => mode.Stats.OnCycleInProgress -= HandleCycle);
+        ListenWhileOn(() => mode.Stats.OnServerError += HandleSilence, () => mode.Stats.OnServerError -= HandleSilence);
         ListenWhileOn(() => mode.Stats.OnCycleEnded += opponents.Clear, () => mode.Stats.OnCycleEnded -= opponents.Clear);
         ListenWhileOn(() => mode.Stats.OnActiveClassChanged += HandleClass, () => mode.Stats.OnActiveClassChanged -= HandleClass);
         ListenWhileOn(() => opponents.OnChanged += Show, () => opponents.OnChanged -= Show);
@@ -98,6 +99,8 @@ public sealed class AttackPage : ArenaPage
         if (isNewSinceLastSession) opponents.Clear();
         Load();
     }
+
+    void HandleSilence(IArenaStatsService.UpdateStatsError error, int code) => Show();
 
     void HandleClass(CharacterClasses activeClass)
     {
@@ -122,7 +125,7 @@ public sealed class AttackPage : ArenaPage
         emptyStateText.Text = isEmpty ? emptyState.EmptyStateText : "";
         retryButton.Object.SetActive(isEmpty && emptyState.IsRetryButtonVisible);
         retryButton.IsLoading = emptyState.IsRetryButtonLoading;
-        spinner.SetActive(opponents.IsLooking && opponents.Cards.Count == 0);
+        spinner.SetActive(isEmpty ? emptyStateText.Text == "" : opponents.IsLooking && opponents.Cards.Count == 0);
         if (classes is not null) ShowClasses(classes);
     }
 
