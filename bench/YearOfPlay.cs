@@ -1,0 +1,68 @@
+using System.Diagnostics;
+using Tests.Years;
+
+/// Whether the game carries a whole year, for everybody.
+static class YearOfPlay
+{
+    static readonly int[] shownDays = [1, 3, 7, 14, 30, 60, 90, 180, 365];
+
+    [Benchmark("year", "lets a casual, a regular and a devoted player play so many days (365), or one of them: how far they come, and where goods come from and go")]
+    public static int Play(int days = 365, string? player = null)
+    {
+        var watch = Stopwatch.StartNew();
+        var styles = PlayStyle.All.Where(style => player == null || style.Name == player).ToArray();
+        var years = styles.Select(style => Task.Run(() => Play(style, days))).ToArray();
+        Task.WaitAll(years);
+        foreach (var (style, year) in styles.Zip(years.Select(each => each.Result))) Print(style, year);
+        Console.WriteLine($"{watch.Elapsed.TotalMinutes:0.0} minutes, {years.Sum(year => year.Result.Battles)} battles");
+        var good = years.Sum(year => year.Result.GoodDays);
+        Console.WriteLine($"days without a wall or a fault: {good} of {days * styles.Length}");
+        return good == days * styles.Length ? 0 : 1;
+    }
+
+    static Year Play(PlayStyle style, int days)
+    {
+        using var lord = new Lord(style);
+        var (evenings, goodDays) = (new List<Standing>(), 0);
+        for (var day = 0; day < days; day++)
+        {
+            lord.Live();
+            evenings.Add(lord.Standing!);
+            if (lord.Faults.Count == 0) goodDays++;
+            foreach (var fault in lord.Faults) Console.WriteLine($"{style.Name}, day {lord.Day}: {fault}");
+        }
+        return new(evenings, lord.Witness.Goods, lord.Battles, goodDays);
+    }
+
+    static void Print(PlayStyle style, Year year)
+    {
+        var shown = year.Evenings.Where(evening => shownDays.Contains(evening.Day) || evening == year.Evenings[^1]).ToList();
+        Console.WriteLine();
+        Row(style.Name, evening => $"day {evening.Day}");
+        Row("player level", evening => $"{evening.Level}");
+        Row("campaign", evening => evening.Campaign);
+        Row("best five: level", evening => $"{evening.BestFiveLevel:0}");
+        Row("their rank, ascension", evening => $"{evening.Rank:0.0}, {evening.Ascension:0.0}");
+        Row("their gear, rank + level", evening => $"{evening.GearRank:0.0} + {evening.GearLevel:0}");
+        Row("castle", evening => $"{evening.Castle}");
+        Row("party power, thousands", evening => $"{evening.Power / 1000.0:0.0}");
+        Row("heroes, dragons known", evening => $"{evening.Heroes}, {evening.Dragons}");
+        Row("gold, thousands; diamonds", evening => $"{evening.Gold / 1000}; {evening.Diamonds}");
+        Console.WriteLine();
+        foreach (var good in year.Goods.GroupBy(entry => entry.Key.Good).OrderBy(good => good.Key, StringComparer.Ordinal))
+            Console.WriteLine($"{good.Key,-24} from {Shares(good, isSpent: false)}{(good.Any(entry => entry.Key.IsSpent) ? $"\n{"",-24} into {Shares(good, isSpent: true)}" : "")}");
+        Console.WriteLine();
+
+        void Row(string name, Func<Standing, string> value) => Console.WriteLine($"{name,-26}{string.Concat(shown.Select(evening => $"{value(evening),14}"))}");
+    }
+
+    /// The largest first.
+    static string Shares(IEnumerable<KeyValuePair<(string Good, bool IsSpent, string Where), long>> good, bool isSpent)
+    {
+        var part = good.Where(entry => entry.Key.IsSpent == isSpent).OrderByDescending(entry => entry.Value).ToList();
+        var all = Math.Max(1, part.Sum(entry => entry.Value));
+        return $"{string.Join(", ", part.Where(entry => 100 * entry.Value >= all).Select(entry => $"{entry.Key.Where} {100 * entry.Value / all} %"))}; all together {all:N0}";
+    }
+
+    sealed record Year(IReadOnlyList<Standing> Evenings, IReadOnlyDictionary<(string Good, bool IsSpent, string Where), long> Goods, int Battles, int GoodDays);
+}

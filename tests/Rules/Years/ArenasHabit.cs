@@ -1,0 +1,47 @@
+using Game.Arena;
+using Game.Battles;
+using Game.Battles.Starts;
+using Game.Campaign;
+using Game.PartySelection;
+using Game.Players.Energy;
+using Game.TowersArena;
+
+namespace Tests.Years;
+
+/// Leaves a defense at the gate, and attacks whoever looks weaker as long as there are tickets.
+sealed class ArenasHabit : Habit
+{
+    public override void Visit(Lord lord)
+    {
+        foreach (ArenaMode arena in (ArenaMode[])[lord.Get<RuzOriMode>(), lord.Get<TowersArenaMode>()])
+        {
+            if (!lord.IsOpen(arena.UnlockItem)) continue;
+            lord.Manor.Run(() => arena.Stats.UpdateStatsFromBackend());
+            if (!arena.Stats.IsCycleInProgress) continue;
+            if (arena is RuzOriMode) lord.Manor.Do(() => Defend(lord));
+            for (var battles = 0; battles < 10 && lord.Get<IEnergyManagerProvider>().GetEnergyManager(arena.Tickets).EnergyRemaining > 0 && Attack(lord, arena); battles++) { }
+        }
+    }
+
+    static void Defend(Lord lord)
+    {
+        if (lord.Get<GateDefense>() is { Party.Count: 5 } && lord.Day % 7 != 0) return;
+        lord.ChooseParty(lord.Get<IBattleInfoCreator>().CreateFauxBattleInfoForPartySelection(PartyKeys.ARENA_DEFENCE, PartyKeys.ARENA_DEFENCE, forceDragonsSupport: true), lord.Strongest);
+    }
+
+    static bool Attack(Lord lord, ArenaMode arena)
+    {
+        var cards = lord.Manor.Run(() => arena.Manager.GetPotentialBattles(default));
+        if (!cards.IsOk || cards.Value.Where(card => card.battleResult == BattleResult.None).MinBy(card => card.power) is not { } weakest) return false;
+        BattleInfo? battle = null;
+        var hasBegun = false;
+        lord.Manor.Do(() =>
+        {
+            battle = arena.Battles.CreateBattle(weakest);
+            hasBegun = lord.ChooseParty(battle, lord.Strongest) && arena.Battles.BeginBattle(battle);
+        });
+        if (!hasBegun) return false;
+        lord.Manor.Run(() => arena.Battles.EndBattle(battle!));
+        return true;
+    }
+}

@@ -1,0 +1,50 @@
+using Game.Battles;
+using Game.Campaign;
+using Game.Dungeons;
+using Game.Players.Energy;
+
+namespace Tests.Years;
+
+/// Half of the energy goes into the dungeons that are open, one after another. Portals and the boss of a season have keys of their own.
+sealed class DungeonsHabit : Habit
+{
+    public override int Order => 55;
+
+    public override void Visit(Lord lord)
+    {
+        var dungeons = lord.Get<IRovuvodeDefinitionModelProvider>();
+        var open = dungeons.GetAll(includeSeparatePlayModes: false).Where(dungeon => dungeon.IsTimeFrameActive && lord.IsOpen(dungeon.Category.ToMainScreenUnlockableItemType())
+            && !lord.Get<IUnlockConditionsManager>().GetLockedDataForRovuvodeCategory(dungeon.Category).IsLocked).ToList();
+        var (half, turn) = (lord.Energy.EnergyRemaining / 2, lord.Battles);
+        for (var wins = 0; open.Count > 0 && wins < lord.WinsPerVisit / 2 && lord.Energy.EnergyRemaining > half; turn++)
+        {
+            if (Fight(lord, open[turn % open.Count]) is not { } isWon) break;
+            if (isWon) wins++;
+            else open.RemoveAt(turn % open.Count);
+        }
+
+        if (lord.IsOpen(UnlockItemType.PhantomTrials))
+            foreach (var portal in dungeons.GetAllByCategory(RovuvodeCategory.Phantom).Where(portal => portal.IsTimeFrameActive))
+                while (lord.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PhantomCrystal).EnergyRemaining > 0 && Fight(lord, portal) == true) { }
+    }
+
+    /// The hardest level that is open or, after a defeat, the one before. Null where it can't be paid.
+    static bool? Fight(Lord lord, RovuvodeDefinitionModel dungeon)
+    {
+        var progress = lord.Get<IRovuvodeProgressManager>();
+        var difficulty = dungeon.Category.Difficulties.Last(each => progress.IsDifficultyUnlocked(dungeon.Type, each));
+        var level = Math.Min(progress.GetRovuvodeLevel(dungeon.Type, difficulty), dungeon.LevelDefinitions.Count - 1);
+        for (var isFirst = true; ; isFirst = false, level--)
+        {
+            var battle = lord.Fight(new(dungeon.LevelDefinitions[level].StageData, difficulty)
+            {
+                battleConfigKey = PlayerPartyKeyProvider.ROVUVODE_PARTY_KEY,
+                partyKeyPrefix = PlayerPartyKeyProvider.GetRovuvodePartyKeyPrefix(dungeon.Type),
+                didCompleteBefore = progress.GetRovuvodeProgress(dungeon.Type, difficulty).GetTimesCompleted(level) > 0,
+            });
+            if (battle == null) return null;
+            if (battle.result == BattleInfoResult.Victory) return true;
+            if (!isFirst || level == 0) return false;
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using Game.Campaign;
+using Game.LiveEvents;
+using Game.LiveEvents.DeckOfFate;
+using Game.Passes;
+using Game.Stickers;
+using Game.Stickers.Opening;
+
+namespace Tests.Years;
+
+/// Takes the prizes of live events, turns the cards of a deck and opens what the album waits for.
+sealed class EventsHabit : Habit
+{
+    const int DeckCards = 40;
+
+    public override int Order => 85;
+
+    public override void Visit(Lord lord)
+    {
+        if (lord.IsOpen(UnlockItemType.LiveEvents))
+        {
+            var events = lord.Get<ILiveEventsManager>();
+            lord.Manor.Run(() => events.Refresh());
+            lord.Manor.Do(() =>
+            {
+                foreach (var running in events.AllLiveEvents.Where(one => one.IsLive).ToList())
+                    if (running.Data.IsDeckType)
+                        for (var card = 0; card < DeckCards; card++) lord.Get<IDeckCardRewardManager>().TryFlipCard(running.Data, card);
+                    else
+                        for (var tier = 0; tier < running.PersonalTiers.Count; tier++) events.ClaimRewards(running, tier, BattlePassTierRewardType.FreeTier);
+            });
+        }
+
+        var albums = lord.Get<IStickerAlbumManager>();
+        if (albums.OpenAlbum is not { AlbumId: var album }) return;
+        var opener = lord.Get<IStickerPackOpener>();
+        for (var tries = 0; tries < 20 && albums.GetPendingPackCount(album) > 0; tries++) lord.Manor.Run(() => opener.OpenPendingPacks(album, default));
+        lord.Manor.Do(() => opener.ClaimPendingCompletions(album));
+    }
+}

@@ -1,0 +1,39 @@
+using Game.Campaign;
+using Game.Campaign.Prizes;
+using Game.DailyCalendar;
+using Game.DailyDiamonds;
+using Game.Inbox;
+using Game.ProgressBars;
+using Game.Shop;
+
+namespace Tests.Years;
+
+/// Takes whatever lies ready: the day's gift, the mine's diamonds, letters, the shop's free goods, the prizes of the stars.
+sealed class GiftsHabit : Habit
+{
+    public override int Order => 10;
+
+    public override void Visit(Lord lord) => lord.Manor.Do(() =>
+    {
+        var calendar = lord.Get<DailyCalendarUtils>();
+        if (calendar is { IsAnyCalendarReadyToCollect: true, RelevantCalendar: { } open }) lord.Get<DailyCalendarCollector>().TryCollect(open);
+
+        if (lord.IsOpen(UnlockItemType.DailyDiamondsStructure))
+        {
+            var mine = lord.Get<DailyDiamondsManager>();
+            mine.TryCollectMine();
+            if (mine.CanUpgradeMine && lord.Player.diamonds >= mine.CurrentLevel.upgradeCost) mine.TryUpgradeMine();
+        }
+
+        lord.Get<InboxClaims>().ClaimAll();
+        lord.Get<InboxClaims>().Clear();
+
+        foreach (var tile in lord.Manor.Make<ShopTabViewModelProvider>().ViewModels.OfType<ShopItemsTabViewModel>().SelectMany(tab => tab.GetSections()).SelectMany(section => section.Items))
+            if (tile is { IsFree: true, ShouldShowPurchasedOverlay: false }) lord.Get<PurchaseService>().TryPurchase(tile.Item);
+
+        var stars = lord.Manor.Make<StarsSegmentedProgressBarViewModel>();
+        stars.RefreshData();
+        for (var prize = 0; prize < stars.RewardsInfo.Count; prize++)
+            if (stars.RewardsInfo[prize].State == ProgressBarSegmentState.ReadyToCollect) stars.CollectSegmentRewardClicked(prize);
+    });
+}

@@ -1,0 +1,72 @@
+using Game.Battles;
+using Game.Campaign;
+using Game.Characters;
+using Game.Completion;
+using Game.GuildBosses;
+using Game.GuildBosses.Services;
+using Game.Guilds;
+using Game.Guilds.Activities;
+using Game.Guilds.GuildShop;
+using Game.Guilds.Joining;
+using Game.Identity;
+using Game.Players.Energy;
+using Game.Shop;
+
+namespace Tests.Years;
+
+/// Joins the first open guild, opens its chest, buys in its shop and fights its bosses.
+sealed class GuildHabit : Habit
+{
+    public override void Visit(Lord lord)
+    {
+        if (!lord.IsOpen(UnlockItemType.Guilds) || lord.Get<ILocalArenaPlayerProvider>().LocalArenaPlayer is not { } player) return;
+        if (!player.HasGuild)
+        {
+            Join(lord);
+            return;
+        }
+        var activities = lord.Get<IGuildActivitiesManager>();
+        lord.Manor.Do(activities.RefreshData);
+        lord.Manor.Frames(3);
+        lord.Manor.Do(() =>
+        {
+            if (activities.HasChestToCollect && activities.GetChest(shouldCollect: true) is { } chest) lord.Get<ISimpleRewardsHandler>().HandleChanceRewards([chest], "GuildActivities");
+            var shop = lord.Get<IGuildShopManager>();
+            shop.Refresh();
+            shop.HandleClaim();
+            foreach (var tile in shop.ViewModelItems.Where(tile => !tile.ShouldShowPurchasedOverlay).ToList())
+                if (lord.Get<PurchaseService>().CanPay(tile.Item)) lord.Get<PurchaseService>().TryPurchase(tile.Item);
+        });
+        Fight(lord, GuildBossCategory.DailyGuildBoss, IPlayerEnergyManager.EnergyType.Guild);
+        if (lord.IsOpen(UnlockItemType.WeeklyGuildBoss)) Fight(lord, GuildBossCategory.WeeklyGuildBoss, IPlayerEnergyManager.EnergyType.GuildWeeklyRaid);
+    }
+
+    static void Join(Lord lord)
+    {
+        var found = lord.Manor.Run(() => lord.Get<IGuildBackendServices>().GetGuildsForUser(GuildJoinType.Open));
+        if (!found.IsOk || found.Value.FirstOrDefault(guild => guild.joinType == GuildJoinType.Open) is not { } guild) return;
+        var joining = lord.Get<IGuildJoinHandler>();
+        lord.Manor.Run(() => joining.RunPreJoinChecks(guild.memberCount, guild.requiredPower, isInvite: false) ? joining.HandleGuildJoin(guild.guildId!, guild.displayName!, guild.joinType, new()) : Task.CompletedTask);
+    }
+
+    static void Fight(Lord lord, GuildBossCategory category, IPlayerEnergyManager.EnergyType keys)
+    {
+        var (data, stages) = (lord.Get<IGuildBossDataManager>(), lord.Get<GuildBossStages>());
+        lord.Manor.Run(() => data.LoadCurrentCycleDataAsync(category, default));
+        if (data.GetCurrentCycleData(category) is not { } cycle) return;
+        for (var battles = 0; battles < 5 && lord.Get<IGuildBossBattles>().IsAwake(category) && lord.Get<IEnergyManagerProvider>().GetEnergyManager(keys).EnergyRemaining > 0; battles++)
+        {
+            var hardest = lord.Data.GuildBossMaxUnlockedDifficultyPerType.TryGetValue(cycle.bossType, out var open) ? open : GuildBossDifficulty.Easy;
+            if (stages.Make(category, cycle.bossType, hardest, cycle.Group) is not { } stage || lord.Fight(new(stage, SagaDifficulty.Normal)
+            {
+                battleConfigKey = GuildBossStages.ConfigKey,
+                partyKeyPrefix = GuildBossStages.GetPartyKeyPrefix(cycle.bossType, cycle.Group),
+                guildBossDifficulty = hardest,
+                guildBossCategory = category,
+                guildBossType = cycle.bossType,
+            }) == null) break;
+            lord.Manor.Frames(3);
+        }
+        lord.Manor.Run(() => lord.Get<GuildBossChestOpener>().Open(category, cycle.bossType, cycle.Group, GuildBossDifficultyExtensionMethods.ORDERED, default));
+    }
+}

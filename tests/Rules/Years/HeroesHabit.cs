@@ -1,0 +1,103 @@
+using Game.Altars;
+using Game.Artifacts;
+using Game.Campaign;
+using Game.Characters;
+using Game.Heroes.Lists;
+using Game.Talents;
+
+namespace Tests.Years;
+
+/// Makes the best five stronger with whatever there is, and gives the many for them.
+sealed class HeroesHabit : Habit
+{
+    const int Kept = 12;
+
+    public override int Order => 40;
+
+    public override void Visit(Lord lord) => lord.Manor.Do(() =>
+    {
+        var altars = lord.Get<AltarServices>();
+        var best = lord.Strongest.Take(5).ToList();
+        foreach (var hero in best)
+        {
+            Level(lord, new LevelUpAltarViewModel(altars), hero);
+            if (lord.IsOpen(UnlockItemType.RankUpAltar)) RankUp(lord, new RankUpAltarViewModel(altars), hero);
+            if (lord.IsOpen(UnlockItemType.AscensionAltar)) Press(new AscensionAltarViewModel(altars), hero);
+            Sharpen(new AbilitiesAltarViewModel(altars), hero);
+            Teach(lord, hero);
+        }
+        foreach (var hero in best) Dress(lord, hero);
+        SellRest(lord);
+    });
+
+    /// For the experience of the best, when the beds are full.
+    public static void GiveWeakest(Lord lord, int count)
+    {
+        var altar = new LevelUpAltarViewModel(lord.Get<AltarServices>());
+        if (lord.Strongest.Take(Kept).FirstOrDefault(hero => hero.HasMoreLevels) is not { } hero) return;
+        altar.SetTargetCharacter(hero);
+        foreach (var spare in lord.Strongest.Skip(Kept).Where(spare => !altar.ShouldHeroCellBeLocked(spare) && !spare.HasArtifacts).Reverse().Take(count).ToList()) altar.OnCharacterPressed(spare, ignoreFusion: true);
+        altar.TryUpgrade();
+    }
+
+    static void Press(BaseAltarViewModel altar, ICharacter hero)
+    {
+        altar.SetTargetCharacter(hero);
+        while (altar.TryUpgrade() != null) { }
+    }
+
+    static void Level(Lord lord, LevelUpAltarViewModel altar, ICharacter hero)
+    {
+        if (!hero.HasMoreLevels) return;
+        altar.SetTargetCharacter(hero);
+        foreach (var tomes in altar.Items.Where(item => !item.IsMega))
+            while (altar.IsSacrificeAllowed && tomes.ItemsUsed < tomes.ItemsAvailable) tomes.UseItem();
+        altar.TryUpgrade();
+    }
+
+    static void RankUp(Lord lord, RankUpAltarViewModel altar, ICharacter hero)
+    {
+        altar.SetTargetCharacter(hero);
+        if (altar.DeadEnd != null) return;
+        foreach (var souls in altar.Items.Where(item => !item.IsMega))
+            while (altar.IsSacrificeAllowed && souls.ItemsUsed < souls.ItemsAvailable) souls.UseItem();
+        foreach (var spare in lord.Strongest.Skip(Kept).Where(altar.ShouldIncludeCharacter).Reverse().ToList())
+            if (altar.IsSacrificeAllowed) altar.OnCharacterPressed(spare);
+        altar.TryUpgrade();
+    }
+
+    static void Sharpen(AbilitiesAltarViewModel altar, ICharacter hero)
+    {
+        do
+        {
+            altar.SetTargetCharacter(hero);
+            if (altar.RelevantScrollsCount > 0) altar.OnScrollPressed(0);
+        }
+        while (altar.TryUpgrade() != null);
+    }
+
+    static void Teach(Lord lord, ICharacter hero)
+    {
+        var talents = lord.Get<ITalentsManager>();
+        if (talents.GetTalents(hero, TalentTreeViewMode.Edit) is not { } tree) return;
+        for (var tier = 0; tier < tree.TierCount; tier++)
+            foreach (var slot in tree.Row(tier))
+                if (slot.Talent is { } talent && (talents.HandleFreeTalentUnlock(hero, talent, tier) || talents.HandleTalentPurchase(hero, talent, tier))) break;
+    }
+
+    static void Dress(Lord lord, ICharacter hero)
+    {
+        var (deeds, artifacts) = (lord.Get<ArtifactDeeds>(), lord.Get<IPlayerArtifactsManager>());
+        deeds.AutoEquip(hero);
+        foreach (var serialId in hero.EquippedArtifacts.ToList())
+            if (artifacts.GetArtifact(serialId) is { } piece)
+                while (piece.level < deeds.HighestLevel && deeds.UpgradeCost(piece, piece.level + 1) < lord.Player.gold / 4 && deeds.Upgrade(piece, piece.level + 1) == ArtifactRefusal.None) { }
+    }
+
+    static void SellRest(Lord lord)
+    {
+        var artifacts = lord.Get<IPlayerArtifactsManager>();
+        if (artifacts.UnequippedArtifactsCount < artifacts.MaxUnequippedArtifactsCount / 2) return;
+        lord.Get<ArtifactDeeds>().Sell([.. artifacts.Artifacts.Values.Where(piece => !piece.IsEquipped).OrderBy(piece => piece.rank).ThenBy(piece => piece.serialId).Take(artifacts.UnequippedArtifactsCount * 2 / 3)]);
+    }
+}

@@ -1,0 +1,48 @@
+using Game.Artifacts;
+using Game.Battles;
+using Game.Battles.Control;
+using Game.Battles.Flow;
+using Game.Battles.Results;
+using Game.Battles.States;
+using Game.Characters;
+using Game.GuildBosses;
+using Game.Players;
+using Game.StaticData;
+using Infrastructure.Chance;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Tests.Years;
+
+/// Fights every battle on auto, at the moment in which it begins.
+sealed class InstantBattles(
+    Container services, ILocalPlayerProvider players, Lazy<IBattleCompletedHandler> completed, IGameStaticDataContainer content, IProjectContextSignalBus signals) : IBattleOrchestrator
+{
+    public BattleInfo? currBattleInfo { get; private set; }
+
+    public void PlayerPotentialBattle(BattleInfo info) => (currBattleInfo, info.status) = (info, BattleStatus.Potential);
+
+    public void StartBattle()
+    {
+        var info = currBattleInfo!;
+        (info.status, info.IsQuickBattle, info.WasAutoBattleUsed) = (BattleStatus.InProgress, true, true);
+        players.LocalPlayer!.playerState = PlayerStates.Battle;
+        signals.TryFire(new BattleStartingSignal(info));
+        var battle = new BattleEngineUtils(info, content.BattleMaps[info.BattleMap!], new DefaultGameRandom(info.Seed))
+        {
+            CharacterFactory = services.Get<ICharacterFactory>(),
+            Artifacts = services.Get<IPlayerArtifactsManager>(),
+            StartingStatuses = services.Get<IReadOnlyList<IStartingStatusSource>>(),
+        };
+        using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
+        engine.Run().GetAwaiter().GetResult();
+        (info.status, players.LocalPlayer!.playerState) = (BattleStatus.Completed, PlayerStates.Overworld);
+        completed.Value.Execute(info.result, info);
+        signals.TryFire(new BattleCompletedSignal(info.result, info));
+    }
+
+    public void UpdateBattleResult(BattleInfoResult result, GuildBossDamageData? guildBossDamageData = null) { }
+    public Task BeforeEndBattle(bool isIntro) => Task.CompletedTask;
+    public void ForcePlayerRunIfNeeded() { }
+    public void ResetCurrBattleInfo() => currBattleInfo = null;
+}

@@ -1,0 +1,80 @@
+using Game.Battles.Starts;
+using Game.Campaign;
+using Game.Characters;
+using Game.Empire;
+using Game.Empire.Builders;
+using Game.Empire.Structures;
+using Game.Workshops;
+using Game.Workshops.TrainingGrounds;
+
+namespace Tests.Years;
+
+/// Builds, sends heroes to work and keeps the workshops busy.
+sealed class KingdomHabit : Habit
+{
+    public override int Order => 20;
+
+    public override void Visit(Lord lord)
+    {
+        lord.Manor.Do(() =>
+        {
+            Build(lord);
+            Staff(lord);
+            Train(lord);
+        });
+        foreach (var workshop in lord.Get<WorkshopHouses>().All)
+        {
+            if (workshop.ReadyLevel is { } ready) lord.Manor.Run(() => workshop.Collect(ready));
+            lord.Manor.Do(() =>
+            {
+                for (var level = workshop.MaxLevelUnlocked; level > 0 && workshop.JobLevel == null; level--) workshop.Start(level);
+            });
+        }
+    }
+
+    /// The castle first, then whatever is lowest.
+    static void Build(Lord lord)
+    {
+        var (kingdom, speedups) = (lord.Get<IEmpireManager>(), lord.Get<ConstructionSpeedups>());
+        for (var changed = true; changed;)
+        {
+            changed = false;
+            foreach (var site in kingdom.Structures.Where(structure => structure.IsUnderConstruction).ToList())
+                if (speedups.HasAnyItems && speedups.PlanQuickUse(site).Sum(items => items.Seconds) >= site.SecondsUntilNextLevel) changed |= speedups.QuickUse(site);
+            if (lord.Get<IEmpireBuildersManager>().AvailableBuildersCount == 0) continue;
+            foreach (var structure in kingdom.Structures.Where(structure => structure is { IsInLockedZone: false, IsAtMaxLevel: false, IsUnderConstruction: false, IsMeetingRequirementsForNextLevel: true })
+                .OrderBy(structure => structure.StructureType == EmpireStructureType.Castle ? 0 : 1).ThenBy(structure => structure.Level).ToList())
+                if (structure.PayForAndStartNewConstruction() == ConstructionOutcome.Done)
+                {
+                    changed = true;
+                    break;
+                }
+        }
+    }
+
+    /// Towers and mines take those who don't fight.
+    static void Staff(Lord lord)
+    {
+        var spare = lord.Strongest.Skip(5).ToList();
+        foreach (var house in lord.Get<IEmpireManager>().Structures.OfType<IAssignableStructureManager>().Where(house => house.Level > 0))
+        {
+            var battle = lord.Get<IBattleInfoCreator>().CreateFauxBattleInfoForPartySelection("prdc", PlayerPartyKeyProvider.GetPartyKeyForStructure(house.StructureId),
+                house.IsDragonSlotUnlocked, house.AllowedSlots, house.AssignmentRulesPack, allowEmptyAssignments: true);
+            lord.ChooseParty(battle, house.AssignedTeam.Concat(spare.Where(hero => string.IsNullOrEmpty(hero.AssignedStructureId))).ToList());
+        }
+    }
+
+    static void Train(Lord lord)
+    {
+        if (!lord.IsOpen(UnlockItemType.TrainingGrounds)) return;
+        var grounds = lord.Get<ITrainingGroundsManager>();
+        foreach (var (place, slot) in lord.Data.TrainingGroundsData.slots.Index())
+        {
+            if (slot.slotLevel == 0) continue;
+            grounds.RestartSlot(place);
+            if (lord.Player.AllCharacters.FirstOrDefault(hero => hero.SerialId == slot.characterSerialId) is { HasMoreLevels: true }) continue;
+            if (lord.Strongest.Skip(5).FirstOrDefault(hero => hero.HasMoreLevels && string.IsNullOrEmpty(hero.AssignedStructureId) && !grounds.IsCharacterTraining(hero)) is { } next)
+                grounds.SetCharacterForSlot(place, next.SerialId);
+        }
+    }
+}

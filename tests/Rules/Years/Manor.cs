@@ -1,0 +1,219 @@
+using System.Reflection;
+using Backend;
+using Backend.Local;
+using Backend.Store;
+using Engine;
+using Engine.Platform;
+using Game.Arena;
+using Game.Battles;
+using Game.Cloud;
+using Game.Empire;
+using Game.Empire.Production;
+using Game.GuildBosses;
+using Game.Guilds.Joining;
+using Game.Installers;
+using Game.Offers.Panels;
+using Game.Players;
+using Game.Rewards;
+using Game.Saves;
+using Game.Saves.Files;
+using Game.Shell;
+using Game.StaticData;
+using Game.TowersArena;
+using Infrastructure.Chance;
+using Infrastructure.Clocks;
+using Infrastructure.Cloud;
+using Infrastructure.Device;
+using Infrastructure.Diagnostics;
+using Infrastructure.Signals;
+using Infrastructure.Storage;
+using Infrastructure.Wiring;
+using MemoryPack;
+using Tests.Cloud;
+using Tests.Infrastructure;
+
+namespace Tests.Years;
+
+/// A computer with the whole game but its pictures, and the real online world above it. Both last from one start to the next, on a clock that only the story moves.
+sealed class Manor : IDisposable
+{
+    static readonly InstallerSet installers = new(typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly);
+
+    readonly BackendStore store = StoreFile.InMemory();
+    readonly MemoryDisk disk = new();
+    readonly SettingsStore settings = new();
+    readonly DefaultGameRandom dice;
+    readonly Witness witness;
+    Headless host = null!;
+    Container? project;
+    World? world;
+
+    public Manor(int seed, DateTime now, Witness witness)
+    {
+        (dice, this.witness) = (new(seed), witness);
+        Clock.Now = now;
+    }
+
+    public FixedClock Clock { get; } = new();
+    public Player Player => (Player)Get<ILocalPlayerProvider>().LocalPlayer!;
+    public PlayerData Data => Player.data;
+
+    public bool IsOpen { get; private set; }
+
+    /// The kingdom's services, behind which stand those of the game.
+    public Container Kingdom { get; private set; } = null!;
+
+    public T Get<T>() where T : class => Kingdom.Get<T>();
+
+    /// What belongs to a screen is made when it opens.
+    public T Make<T>() where T : class => Kingdom.TryGet<T>() ?? Kingdom.Create<T>();
+
+    /// From the double click to the kingdom.
+    public GameStart Start()
+    {
+        using var here = Enter();
+        host = new();
+        host.Scene.Loop.Failed += error => witness.Report("A frame has failed", error.ToString());
+        project = new("Project", host.Services);
+        using var located = ProjectServicesLocator.Replace(project);
+        var start = Finish(host.Scene.Loop.Begin(Open)).GetAwaiter().GetResult();
+        IsOpen = true;
+        return start;
+    }
+
+    /// Until all is on the disk. Tells what is wrong with it.
+    public IReadOnlyList<string> Close()
+    {
+        Do(() => Get<ISaveGameService>().AppGoingToBackgroundSave());
+        Frames(3);
+        using var here = Enter();
+        List<string> faults = [.. FindLost().Select(part => $"the save has lost what was played: {part}")];
+        Kingdom.Dispose();
+        project!.Dispose();
+        (project, world, IsOpen) = (null, null, false);
+        return faults;
+    }
+
+    /// The parts of the save that aren't on the disk as they were played.
+    IEnumerable<string> FindLost()
+    {
+        var read = SaveCodec.Decode(SaveFile!);
+        return Differing(Player.savedData!, read).Concat(Differing(Data, read.playerData));
+    }
+
+    static IEnumerable<string> Differing<T>(T played, T read) => typeof(T).GetMembers(BindingFlags.Instance | BindingFlags.Public)
+        .Where(member => member.IsDefined(typeof(MemoryPackOrderAttribute)) && ValueOf(member, played) is not PlayerData)
+        .Where(member => !Encode(member, played).SequenceEqual(Encode(member, read))).Select(member => member.Name);
+
+    static byte[] Encode(MemberInfo member, object? record) =>
+        MemoryPackSerializer.Serialize(member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType, ValueOf(member, record));
+
+    static object? ValueOf(MemberInfo member, object? record) => member is FieldInfo field ? field.GetValue(record) : ((PropertyInfo)member).GetValue(record);
+
+    byte[]? SaveFile => disk.Files.GetValueOrDefault(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFolder.PLAYER_DATA_FILE_NAME));
+
+    public void Do(Action deed) => Run(() =>
+    {
+        deed();
+        return Task.CompletedTask;
+    });
+
+    public void Run(Func<Task> deed)
+    {
+        using var here = Enter();
+        Finish(host.Scene.Loop.Begin(deed)).GetAwaiter().GetResult();
+    }
+
+    public T Run<T>(Func<Task<T>> deed)
+    {
+        using var here = Enter();
+        return Finish(host.Scene.Loop.Begin(deed)).GetAwaiter().GetResult();
+    }
+
+    /// A third of a second each.
+    public void Frames(int count)
+    {
+        using var here = Enter();
+        for (; count > 0; count--) Step();
+    }
+
+    /// The people online live on, too.
+    public void Pass(TimeSpan time)
+    {
+        Clock.Now += time;
+        Frames(4);
+        Do(world!.Live);
+    }
+
+    public void Dispose()
+    {
+        if (IsOpen) Close();
+        store.Dispose();
+    }
+
+    async Task<GameStart> Open()
+    {
+        var game = project!;
+        game.BindMethod<ICloud>(_ => new LocalCloud(world = new(store, game), host.Scene.Loop, () => game.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault()));
+        game.BindInstance<IDisk>(disk);
+        game.BindInstance(installers);
+        game.BindAll<InstantBattles>();
+        installers.Open(game);
+
+        var (data, backend) = (game.Get<IGameDataManager>(), game.Get<IFirebaseManager>());
+        data.Load();
+        await host.Scene.Loop.Until(() => backend.Status >= FirebaseStates.WaitingForAuthChoice);
+        if (!backend.IsAuthenticated) backend.AuthenticateAnonymously();
+        await host.Scene.Loop.Until(() => data.DidFinishLoading);
+
+        var flow = game.Get<GameFlow>();
+        var start = flow.Init();
+        if (start is not (GameStart.New or GameStart.Continued)) throw new InvalidOperationException($"The game doesn't start: {start}");
+        game.Get<IMutableLocalPlayerProvider>().TriggerReady();
+        if (start == GameStart.New) flow.SetInitialParty(GameFlow.InitialParty);
+        var kingdom = new Container(IGameSceneManager.EMPIRE_SCENE, game);
+        kingdom.BindInstance(Unseen.Create<IOfferScreenUIController>());
+        kingdom.BindInstance(Unseen.Create<IGuildJoinDialogs>());
+        kingdom.BindAll<GuildJoinHandler>();
+        kingdom.BindAll<GuildBossChestOpener>();
+        kingdom.BindAll<GateDefense>();
+        kingdom.BindAll<TowerDefense>();
+        Kingdom = installers.Open(kingdom);
+        foreach (var mine in Get<IEmpireManager>().Structures.OfType<IProducingStructureManager>()) mine.OnShowRewardNeeded += HearOfMine;
+        foreach (var made in Get<EmpireProductionManager>().TakeOfflineSummary()?.rewardsToCollect ?? []) HearOfMine(made);
+        return start;
+    }
+
+    /// What the kingdom makes is shown to the player, and not written down.
+    void HearOfMine(PlayerReward made) => witness.Count(made.IsItem ? $"{made.itemType}" : "Gold", isSpent: false, "Kingdom", made.amount);
+
+    T Finish<T>(T task) where T : Task
+    {
+        for (var frame = 0; !task.IsCompleted; frame++)
+        {
+            Step();
+            if (frame > 3) Thread.Sleep(0);                       // other threads have their part in it
+            if (frame > 100_000) throw new TimeoutException("It doesn't end.");
+        }
+        return task;
+    }
+
+    void Step()
+    {
+        host.Scene.Loop.Step(1 / 3f);
+        while (project?.TryGet<ISaveGameService>() is { IsAllWritten: false }) Thread.Sleep(0);
+    }
+
+    /// Clock, dice, texts and tables are those of this game until the result is disposed.
+    public IDisposable Enter()
+    {
+        var scopes = new Listening();
+        scopes.To(() => { }, DeviceSettings.Replace(settings).Dispose);
+        scopes.To(() => { }, GameClock.Replace(Clock).Dispose);
+        scopes.To(() => { }, DataLoader.Replace(RealContent.Tables).Dispose);
+        scopes.To(() => { }, GameRandom.ScopedOverride(dice).Dispose);
+        scopes.To(() => { }, BugsnagWrapper.Replace(witness).Dispose);
+        if (project != null) scopes.To(() => { }, ProjectServicesLocator.Replace(project).Dispose);
+        return scopes;
+    }
+}

@@ -1,0 +1,20 @@
+using Game.Battles;
+using Game.Battles.Starts;
+using Game.Empire;
+using Game.Empire.Raids;
+
+namespace Tests.Years;
+
+/// Fights whoever stands before a tower.
+sealed class RaidsHabit : Habit
+{
+    public override int Order => 25;
+
+    public override void Visit(Lord lord) => lord.Manor.Do(() =>
+    {
+        lord.Get<TowerAttackOrchestrator>().TryInitializeState();
+        if (lord.Get<IEmpireManager>().Structures.OfType<TowerStructureManager>().FirstOrDefault(tower => tower.IsAttackWindowActive) is not { } tower
+            || lord.Get<RaidBattles>().TryCreateBattle(tower) is not { } battle || !lord.ChooseParty(battle, lord.Strongest)) return;
+        lord.Get<IBattleStarter>().StartBattle(battle);
+    });
+}
