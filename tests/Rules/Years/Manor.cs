@@ -84,9 +84,10 @@ sealed class Manor : IDisposable
     /// Until all is on the disk. Tells what is wrong with it.
     public IReadOnlyList<string> Close()
     {
-        Do(() => Get<ISaveGameService>().AppGoingToBackgroundSave());
-        Frames(3);
         using var here = Enter();
+        Frames(3);
+        Do(() => Get<ISaveGameService>().AppGoingToBackgroundSave());
+        AwaitDisk();
         List<string> faults = [.. FindLost().Select(part => $"the save has lost what was played: {part}")];
         Kingdom.Dispose();
         project!.Dispose();
@@ -201,6 +202,11 @@ sealed class Manor : IDisposable
     void Step()
     {
         host.Scene.Loop.Step(1 / 3f);
+        AwaitDisk();
+    }
+
+    void AwaitDisk()
+    {
         while (project?.TryGet<ISaveGameService>() is { IsAllWritten: false }) Thread.Sleep(0);
     }
 
