@@ -13,7 +13,7 @@ using static Game.StaticData.Colors.ColorsLibraryConsts;
 
 namespace Game.Chat;
 
-/// Two quiet lines at home. Whoever doesn't want them has a button, with the number of the guild's unread messages.
+/// Two quiet lines at home. While there are none, or for whoever doesn't want them, it is a button with the number of the guild's unread messages.
 public sealed class MiniChatView : Component
 {
     [Inject] readonly MiniChatViewModel viewModel = null!;
@@ -40,7 +40,7 @@ public sealed class MiniChatView : Component
 
     void Refresh()
     {
-        var isVisible = viewModel.ShouldShowPreview;
+        var isVisible = viewModel is { ShouldShowPreview: true, PreviewCount: > 0 };
         openChatButton.Object.SetActive(isVisible);
         iconButton.Object.SetActive(!isVisible);
         foreach (var (line, label) in messageLabels.Index()) label.Says(line < viewModel.PreviewCount ? TextOf(viewModel.GetPreview(line)) : "").Rich();

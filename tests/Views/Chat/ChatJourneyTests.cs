@@ -18,7 +18,7 @@ public sealed class ChatJourneyTests
     [Fact]
     public void From_home_one_reads_writes_and_takes_a_word_back() => KingdomJourneyTests.Play(day: 7, (game, player) =>
     {
-        game.SignIn();
+        game.Miss("MiniChat").SignIn();
         var mini = game.Kingdom.Get<MiniChatViewModel>();
         game.Until(() => mini.PreviewCount == 2, "hear the others").SavePicture("Chat-Home");
         game.Tap("MiniChat").See("I promise").Settled().Tap("I promise").Miss("I promise").Settled();
