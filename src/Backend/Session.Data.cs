@@ -7,8 +7,6 @@ namespace Backend;
 /// The database and the files.
 public sealed partial class Session
 {
-    const int MostListeners = 5000, LargestObject = 64 << 20;
-
     int listeners;
 
     public DataSnapshot Read(DatabaseQuery query) => world.Transact(() =>
@@ -20,9 +18,9 @@ public sealed partial class Session
     /// A listener that is denied hears so once, and nothing more.
     public IDisposable Listen(DatabaseQuery query, Action<DataSnapshot> onValue, Action<CloudException> onError)
     {
-        if (listeners >= MostListeners || Access.Find(query, UserId) is not { MayListen: true } reading) throw Denied();
+        if (listeners >= limits.Listeners || Access.Find(query, UserId) is not { MayListen: true } reading) throw Denied();
         world.Transact(() => world.Prepare(query.Path));
-        var listener = world.Listeners.Add(reading.Anchor, () => ReadNow(query), onValue, onError, onEnded: () => listeners--);
+        var listener = world.Listeners.Add(reading.Anchor, new(() => ReadNow(query), () => reading.IsForAll && UserId != null ? query : null, onValue, onError), onEnded: () => listeners--);
         listeners++;
         listener.Tell();
         return listener;
@@ -31,7 +29,7 @@ public sealed partial class Session
     public void Write(string path, bool value) => world.Transact(() => world.Store.Write(Access.MayWrite(path, User().UserId) ? path : throw Denied(), value));
 
     public ObjectMetadata Put(string path, byte[] bytes, IReadOnlyDictionary<string, string> metadata) =>
-        world.Transact(() => world.Store.PutObject(Own(path), bytes.Length <= LargestObject ? bytes : throw Denied(), metadata));
+        world.Transact(() => world.Store.PutObject(Own(path), bytes.Length <= limits.ObjectBytes && world.Store.SizeOf(KeptSaves.FolderOf(Me)) <= limits.FolderBytes - bytes.Length ? bytes : throw Denied(), metadata));
 
     public ObjectMetadata GetMetadata(string path) => world.Transact(() => Present(path));
 
@@ -56,7 +54,7 @@ public sealed partial class Session
 
     ObjectMetadata Present(string path) => world.Store.FindObject(Own(path)) ?? throw NotFound();
 
-    string Own(string path) => path.Split('/') is [KeptSaves.Folder, var owner, { Length: > 0 and <= 256 }] && owner == User().UserId ? path : throw Denied();
+    string Own(string path) => path.Split('/') is [KeptSaves.Folder, var owner, var file] && KeptSaves.CanBeFile(file) && owner == User().UserId ? path : throw Denied();
 
     static CloudException NotFound() => new(CloudException.ObjectNotFound, "Object does not exist");
 }

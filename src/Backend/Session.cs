@@ -7,8 +7,9 @@ using Microsoft.Data.Sqlite;
 namespace Backend;
 
 /// One game's connection to the world. What it may call, read, hear and write follows from who has signed in here, never from a parameter.
-public sealed partial class Session(World world)
+public sealed partial class Session(World world, SessionLimits? limits = null)
 {
+    readonly SessionLimits limits = limits ?? new();
     string? previousUserId;
 
     public string? UserId { get; private set; }
@@ -34,7 +35,7 @@ public sealed partial class Session(World world)
 
     public CloudUser Reload() => world.Transact(User);
 
-    public void SignOut() => (UserId, previousUserId) = (null, null);
+    public void SignOut() => (UserId, previousUserId, provenName) = (null, null, null);
 
     public void DeleteAccount()
     {

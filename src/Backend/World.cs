@@ -39,8 +39,12 @@ public sealed class World : IDisposable
         services.BindAll<Society>();
         Router = new(services, () => Society);
         Accounts = new(store, Clock);
+        Tokens = new(store, Clock);
         Listeners = new();
     }
+
+    /// By the clock of whoever ran it, in Unix milliseconds.
+    public static long LastSeen(BackendStore store) => People.LastSeenWorld(store);
 
     public BackendStore Store { get; }
     public Dictionary<string, string> RemoteValues => field ??= ReadRemoteValues();
@@ -48,6 +52,7 @@ public sealed class World : IDisposable
     internal ITimeProvider Clock { get; }
     internal FunctionRouter Router { get; }
     internal Accounts Accounts { get; }
+    internal Tokens Tokens { get; }
     internal Listeners Listeners { get; }
 
     /// Nobody is simulated where the game has no names for them.

@@ -27,9 +27,9 @@ static class Access
             [UserRecords.Full, var id] when id == me => Record(path),
             [UserRecords.Full, var id, var field] when id == me => new($"{UserRecords.Full}/{id}", store => FieldOf(store.ReadText($"{UserRecords.Full}/{id}"), field)),
             [UserRecords.Full, _] => new(path, store => store.ReadText(path) is { } json ? UserRecords.ForOthers(json) : null, MayListen: false),
-            [UserRecords.Public, _] => Record(path),
+            [UserRecords.Public, _] => Record(path) with { IsForAll = true },
             [Letters.Node, var id] when id == me => new(path, store => List(store.Children(path))),
-            ["system", "status"] => new(Status, store => store.ReadText(Status) ?? StatusAtRest),
+            ["system", "status"] => new(Status, store => store.ReadText(Status) ?? StatusAtRest, IsForAll: true),
             ["system", "status", var field] => new(Status, store => FieldOf(store.ReadText(Status) ?? StatusAtRest, field)),
             _ => null,
         };
@@ -42,7 +42,7 @@ static class Access
         var path = query.Path;
         return Steps(path) switch
         {
-            ["chats", "global", "main"] => new(path, Last),
+            ["chats", "global", "main"] => new(path, Last, IsForAll: true),
             ["chats", "guilds", var guild] => new(path, store => HomeOf(store) == guild ? Last(store) : throw new CloudException(CloudException.PermissionDenied, "Permission denied")),
             _ => null,
         };

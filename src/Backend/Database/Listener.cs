@@ -2,24 +2,28 @@ using Infrastructure.Cloud;
 
 namespace Backend.Database;
 
+/// What somebody wants to hear. With a question that is the same for others, too, one answer does for all of them.
+sealed record Wish(Func<DataSnapshot> Read, Func<DatabaseQuery?> SharedQuestion, Action<DataSnapshot> OnValue, Action<CloudException> OnError);
+
 /// Reads with the rights that its session has at that moment, and tells only what is new.
-sealed class Listener(Func<DataSnapshot> read, Action<DataSnapshot> onValue, Action<CloudException> onError, Action<Listener> onEnded) : IDisposable
+sealed class Listener(Wish wish, Action<Listener> onEnded) : IDisposable
 {
     DataSnapshot? last;
     bool isOver;
 
-    public void Tell()
+    /// <param name="answers">Those that others have had in the same moment.</param>
+    public void Tell(Dictionary<DatabaseQuery, DataSnapshot>? answers = null)
     {
         if (isOver) return;
         try
         {
-            var present = read();
-            if (present != last) onValue(last = present);
+            var present = Read(answers);
+            if (present != last) wish.OnValue(last = present);
         }
         catch (CloudException denial)
         {
             Dispose();
-            onError(denial);
+            wish.OnError(denial);
         }
     }
 
@@ -27,5 +31,11 @@ sealed class Listener(Func<DataSnapshot> read, Action<DataSnapshot> onValue, Act
     {
         if (!isOver) onEnded(this);
         isOver = true;
+    }
+
+    DataSnapshot Read(Dictionary<DatabaseQuery, DataSnapshot>? answers)
+    {
+        if (answers == null || wish.SharedQuestion() is not { } question) return wish.Read();
+        return answers.TryGetValue(question, out var known) ? known : answers[question] = wish.Read();
     }
 }

@@ -10,10 +10,10 @@ sealed class Listeners
 
     public IEnumerable<string> Anchors => byAnchor.Keys;
 
-    public Listener Add(string anchor, Func<DataSnapshot> read, Action<DataSnapshot> onValue, Action<CloudException> onError, Action onEnded)
+    public Listener Add(string anchor, Wish wish, Action onEnded)
     {
         if (!byAnchor.TryGetValue(anchor, out var list)) byAnchor[anchor] = list = [];
-        list.Add(new(read, onValue, onError, onEnded: listener =>
+        list.Add(new(wish, onEnded: listener =>
         {
             list.Remove(listener);
             if (list.Count == 0) byAnchor.Remove(anchor);
@@ -28,6 +28,7 @@ sealed class Listeners
 
     void TellAt(IEnumerable<string> anchors)
     {
-        foreach (var listener in anchors.SelectMany(anchor => byAnchor.GetValueOrDefault(anchor) ?? []).ToList()) listener.Tell();
+        var answers = new Dictionary<DatabaseQuery, DataSnapshot>();
+        foreach (var listener in anchors.SelectMany(anchor => byAnchor.GetValueOrDefault(anchor) ?? []).ToList()) listener.Tell(answers);
     }
 }

@@ -11,6 +11,7 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
 
     public CloudUser? CurrentUser { get; private set; }
     public string? DisplayName { get; private set; }
+    public bool AsksForPassword => false;
 
     public Task SignInAnonymously() => Ask(session => session.SignInAnonymously(), Become, needsNetwork: false);
 
@@ -43,7 +44,7 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
 
     public Task<IReadOnlyList<string>> KnownNames() => Ask<IReadOnlyList<string>>(_ => World.Transact(World.Accounts.KnownNames));
 
-    public async Task<SignInStatus> SignIn(string name)
+    public async Task<SignInStatus> SignIn(string name, string? password = null)
     {
         name = name.Trim();
         if (name.Length is 0 or > IPlatformAccount.LongestName) return SignInStatus.InternalError;

@@ -32,6 +32,8 @@ public sealed partial class LocalCloud : ICloud, ICallableFunctions, IRemoteConf
         open = async () => new(file == null ? StoreFile.InMemory() : await Watch(file), game);
     }
 
+    public event Action? ReachabilityChanged;
+
     event Action<PushNotification?>? IPushMessaging.MessageReceived { add { } remove { } }
 
     public ICloudAuth Auth => this;
@@ -41,7 +43,15 @@ public sealed partial class LocalCloud : ICloud, ICallableFunctions, IRemoteConf
     public IRemoteConfig RemoteConfig => this;
     public IPushMessaging Messaging => this;
     public IPlatformAccount Platform => this;
-    public NetworkReachability Reachability { get; set; } = NetworkReachability.ReachableViaLocalAreaNetwork;
+    public NetworkReachability Reachability
+    {
+        get;
+        set
+        {
+            field = value;
+            ReachabilityChanged?.Invoke();
+        }
+    } = NetworkReachability.ReachableViaLocalAreaNetwork;
 
     /// There from the first question on.
     public World World => world ?? throw new InvalidOperationException("The world has not been opened yet.");

@@ -38,6 +38,8 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
         }
     }
 
+    public static long LastSeenWorld(BackendStore store) => (long?)store.Read(AgeNode)?["seen"] ?? 0;
+
     public static bool IsSimulated(string userId) => userId.StartsWith(Prefix);
 
     /// What battles against real players have won or lost for whom.

@@ -11,7 +11,7 @@ namespace Backend.Users;
 /// The users, and the platform names that are tied to them.
 sealed class Accounts(BackendStore store, ITimeProvider clock)
 {
-    const string Node = "accounts", Names = "platform-names", Owner = "userId", Used = "used";
+    const string Node = "accounts", Names = "platform-names", Owner = "userId", Used = "used", Password = "password";
     const long CodeLifeMs = 60_000;
 
     readonly Dictionary<string, (string Name, long IssuedAt)> codes = [];
@@ -83,6 +83,21 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         return code;
     }
 
+    public string? NameOf(string userId) => (string?)store.Read($"{Node}/{userId}")?["platformName"];
+
+    /// Null for a name that nobody has yet.
+    public PasswordHash? PasswordOf(string name) =>
+        store.Read(PathOf(name))?[Password] is JsonObject known ? new((string)known["salt"]!, (string)known["hash"]!) : null;
+
+    /// Gives it to a new name. One that somebody has without a password is nobody's to prove.
+    public bool IsPasswordOf(string name, PasswordHash password)
+    {
+        if (PasswordOf(name) is { } known) return known.IsSameAs(password);
+        if (OwnerOfName(name) != null) return false;
+        Change(PathOf(name), record => (record["name"], record[Password]) = (name, new JsonObject { ["salt"] = password.Salt, ["hash"] = password.Hash }));
+        return true;
+    }
+
     string Redeem(CloudCredential credential) =>
         credential.Provider == IPlatformAccount.ProviderId && codes.Remove(credential.Code, out var issued) && IsFresh(issued.IssuedAt)
             ? issued.Name
@@ -96,8 +111,6 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         Change($"{Node}/{userId}", account => account["platformName"] = name);
         return Find(userId)!;
     }
-
-    string? NameOf(string userId) => (string?)store.Read($"{Node}/{userId}")?["platformName"];
 
     string? OwnerOfName(string name) => (string?)store.Read(PathOf(name))?[Owner];
 

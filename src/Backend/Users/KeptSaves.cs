@@ -1,4 +1,5 @@
 using Backend.Store;
+using Infrastructure.Cloud;
 
 namespace Backend.Users;
 
@@ -7,10 +8,15 @@ public static class KeptSaves
 {
     public const string Folder = "UserSaveFiles", Regular = "data.sdm";
 
+    public static string FolderOf(string userId) => $"{Folder}/{userId}";
+
+    /// Saves, and copies of them that bear a device's name or a purpose before.
+    public static bool CanBeFile(string name) => name.Length is > 4 and <= 256 && name.EndsWith(".sdm") && DatabaseKey.IsValid(name[..^4]);
+
     extension(BackendStore store)
     {
         /// Also the copies of what another device had left.
-        public List<ObjectVersion> SavesOf(string userId) => store.Versions($"{Folder}/{userId}").FindAll(version => version.FileName.EndsWith(Regular));
+        public List<ObjectVersion> SavesOf(string userId) => store.Versions(FolderOf(userId)).FindAll(version => version.FileName.EndsWith(Regular));
 
         /// Marked so that the next start takes it, however far behind it is. False when there is no such version.
         public bool RestoreSave(string userId, long generation, string file = Regular)

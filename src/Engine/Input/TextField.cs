@@ -17,6 +17,7 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
     Vector2 caretPlace;
     double moved;
     bool isConfirmed, isUntouched, isOffered;
+    string secret = "";
 
     /// With each change by the player.
     public event Action<string>? Changed;
@@ -43,11 +44,14 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
 
     /// What is written first takes the place of what stood there, as in fields for a number.
     public bool BeginsAnew { get; set; }
+
+    /// Shows only that something is written.
+    public bool IsSecret { get; set; }
     public bool IsWriting => keyboard?.Writer == this;
 
     public string Text
     {
-        get => Label.Text;
+        get => IsSecret ? secret : Label.Text;
         set => Put(Cut(value, Limit), value.Length);
     }
 
@@ -130,13 +134,16 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
 
     void Put(string text, int newCaret)
     {
-        Label.Text = text;
+        secret = IsSecret ? text : "";
+        Label.Text = Shown(text);
         Hint.Object.SetActive(text == "");
         caret = Math.Min(newCaret, text.Length);
-        caretPlace = HasLines && Object?.Scene is not null ? Label.PlaceAfter(caret) : new(Width(text[..caret] + "|") - Width("|"), 0);     // blanks at the end of a line have no width
+        caretPlace = HasLines && Object?.Scene is not null ? Label.PlaceAfter(caret) : new(Width(Shown(text[..caret]) + "|") - Width("|"), 0);     // blanks at the end of a line have no width
         moved = Object?.Scene is null ? 0 : Loop.UnscaledTime;
         KeepCaretInSight();
     }
+
+    string Shown(string text) => IsSecret ? new('•', text.Length) : text;
 
     void KeepCaretInSight()
     {

@@ -4,6 +4,8 @@ namespace Infrastructure.Cloud;
 /// What fails throws a CloudException.
 public interface ICloud
 {
+    event Action? ReachabilityChanged;
+
     ICloudAuth Auth { get; }
     ICallableFunctions Functions { get; }
     IRealtimeDatabase Database { get; }

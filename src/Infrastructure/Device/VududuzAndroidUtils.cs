@@ -6,8 +6,11 @@ namespace Infrastructure.Device;
 public static class VududuzAndroidUtils
 {
     /// Where the program keeps what must outlive it.
-    public static string FilesDirPath { get; } = Path.Combine(
+    public static string FilesDirPath { get; private set; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Thornvale");
+
+    /// Keeps all in a folder below instead. Only before anything else has asked for the place.
+    public static void Enter(string folder) => FilesDirPath = Path.Combine(FilesDirPath, folder);
 
     /// In bytes; -1 if it can't be told.
     public static long GetFreeDiskSpace(string path)

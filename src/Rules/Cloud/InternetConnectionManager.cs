@@ -28,6 +28,7 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
     public void Initialize()
     {
         application.FocusChanged += OnFocusChanged;
+        cloud.ReachabilityChanged += OnReachabilityChanged;
         updates.Register(this);
         RefreshConnectionStatusIfNeeded(force: true).Forget();
     }
@@ -35,6 +36,7 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
     public void Dispose()
     {
         application.FocusChanged -= OnFocusChanged;
+        cloud.ReachabilityChanged -= OnReachabilityChanged;
         updates.Unregister(this);
     }
 
@@ -58,6 +60,8 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
     {
         if (hasFocus) RefreshConnectionStatusIfNeeded().Forget();
     }
+
+    void OnReachabilityChanged() => RefreshConnectionStatusIfNeeded().Forget();
 
     void TakeReachability()
     {

@@ -39,13 +39,17 @@ sealed class CloudDialogs(
     public void Dispose() => listening.Dispose();
 
     /// Nobody asks the player to wait while it is the player's turn.
-    public async Task<string?> Pick(IReadOnlyList<string> knownNames)
+    public Task<string?> Pick(IReadOnlyList<string> knownNames) => Ask(() => nameDialog.Pick(knownNames));
+
+    public Task<string?> AskForPassword(string name, bool wasWrong) => Ask(() => nameDialog.AskForPassword(name, wasWrong));
+
+    async Task<string?> Ask(Func<Task<string?>> ask)
     {
         var wasWaiting = connecting != null;
         ToggleConnecting(false);
-        var name = await nameDialog.Pick(knownNames);
+        var answer = await ask();
         ToggleConnecting(wasWaiting);
-        return name;
+        return answer;
     }
 
     void ToggleConnecting(bool isShown)

@@ -1,9 +1,12 @@
 using Engine;
 using Engine.Input;
+using Engine.Typography;
 using Game.Kit;
 using Game.Screens;
 using Game.Screens.Controllers;
+using Infrastructure.Cloud;
 using Infrastructure.Formatting;
+using Infrastructure.Localization;
 
 namespace Game.CloudSaves;
 
@@ -15,6 +18,7 @@ public sealed class PlatformNameDialog : PresentableScreen, IUIControllerView<Pl
     PlatformNameQuestion? question;
 
     public required SceneObject frame { get; init; }
+    public required Label explanation { get; init; }
     public required SceneObject list { get; init; }
     public required SceneObject rows { get; init; }
     public required TextField newName { get; init; }
@@ -34,13 +38,17 @@ public sealed class PlatformNameDialog : PresentableScreen, IUIControllerView<Pl
         rows.SizeDelta = rows.SizeDelta with { Y = names.Count * PlatformNameScene.RowHeight };
         var listHeight = names.Count == 0 ? 0 : Math.Min(names.Count, MostRowsSeen) * PlatformNameScene.RowHeight + AroundRows;
         frame.SizeDelta = frame.SizeDelta with { Y = PlatformNameScene.HeightWithoutNames + listHeight };
+        (newName.IsSecret, newName.Limit) = (payload.PasswordOf != null, payload.PasswordOf == null ? IPlatformAccount.LongestName : IPlatformAccount.LongestPassword);
         newName.Text = "";
+        if (payload.PasswordOf is not { } owner) return;
+        explanation.Says((payload.WasWrong ? "Cloud.WrongPassword" : "Cloud.PasswordOf").Translate(("name", Markup.Literal(owner))));
+        newName.Hint.Says("Cloud.Password".Translate());
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        newName.Accepts = static sign => sign.IsCharInputSupported(isNameInput: true);
+        newName.Accepts = sign => newName.IsSecret || sign.IsCharInputSupported(isNameInput: true);
         newName.Ended += (_, isConfirmed) =>
         {
             if (isConfirmed) TakeNewName();
@@ -63,7 +71,8 @@ public sealed class PlatformNameDialog : PresentableScreen, IUIControllerView<Pl
 
     void TakeNewName()
     {
-        if (newName.Text.Trim() is { Length: > 0 } name) Answer(name);
+        var text = newName.IsSecret ? newName.Text : newName.Text.Trim();
+        if (text.Length >= (newName.IsSecret ? IPlatformAccount.ShortestPassword : 1)) Answer(text);
         else newName.Write();
     }
 

@@ -17,12 +17,13 @@ public static class PlatformNameScene
         root.Fill();
         root.Veil();
         var dialog = root.Dialog(GameConsts.Cloud.PROVIDER_DISPLAY_NAME, Width, HeightWithoutNames);
-        dialog.Text("Cloud.CloudDescription", Letters.Body(26)).Wrapped().AutoSize(18).Top(539, 84, y: 92);
+        var explanation = dialog.Text("Cloud.CloudDescription", Letters.Body(26)).Wrapped().AutoSize(18).Top(539, 84, y: 92);
         var list = dialog.SunkField().Tall(555, top: 186, bottom: 262);
 
         return root.Add(new PlatformNameDialog
         {
             frame = dialog.Object,
+            explanation = explanation,
             list = list.Object,
             rows = list.Viewport().Fill(inset: 8).Child("Names").Top(531, 0).Scrolls(),
             newName = dialog.WritingField("Cloud.NewName", IPlatformAccount.LongestName).Bottom(555, 80, y: 164),

@@ -8,13 +8,22 @@ public sealed class PlatformNameUIController(UIControllerInjectedDependencies de
 
     protected override bool UnloadOnClose => true;
 
-    public async Task<string?> Pick(IReadOnlyList<string> knownNames)
+    public Task<string?> Pick(IReadOnlyList<string> knownNames) => Ask(answer => new(knownNames, answer));
+
+    public Task<string?> AskForPassword(string name, bool wasWrong) => Ask(answer => new([], answer) { PasswordOf = name, WasWrong = wasWrong });
+
+    async Task<string?> Ask(Func<Action<string?>, PlatformNameQuestion> question)
     {
         var answer = new TaskCompletionSource<string?>(TaskCreationOptions.RunContinuationsAsynchronously);
-        await Show(new(knownNames, name => answer.TrySetResult(name)));
+        await Show(question(text => answer.TrySetResult(text)));
         return view is { IsDisplayedInStack: true } ? await answer.Task : null;
     }
 }
 
 /// The first answer counts; null is none.
-public sealed record PlatformNameQuestion(IReadOnlyList<string> KnownNames, Action<string?> Answer);
+public sealed record PlatformNameQuestion(IReadOnlyList<string> KnownNames, Action<string?> Answer)
+{
+    /// Then it asks for the password of this name, and not for a name.
+    public string? PasswordOf { get; init; }
+    public bool WasWrong { get; init; }
+}

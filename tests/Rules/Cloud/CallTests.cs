@@ -82,12 +82,21 @@ public sealed class CallTests : IDisposable
     public void Dispose() => sky.Dispose();
 
     [Theory, MemberData(nameof(Calls))]
-    public void Each_call_answers_and_may_come_again(string name)
+    public void Each_call_answers_and_may_come_again(string name) => Call(name, sky);
+
+    [Theory, MemberData(nameof(Calls))]
+    public void Each_call_answers_over_the_network_too(string name)
+    {
+        using var served = new Sky(isServed: true);
+        Call(name, served);
+    }
+
+    static void Call(string name, Sky sky)
     {
         var (device, other) = (sky.Playing(isWhole: true), sky.Playing());
-        sky.World.Transact(() => sky.World.Store.ChangeUser(other.UserId, record => record["name"] = "Taken"));
-        Send(device, "own", """{ "displayText": "Hello" }""");
-        Send(other, "theirs", "{}");
+        sky.Transact(() => sky.World.Store.ChangeUser(other.UserId, record => record["name"] = "Taken"));
+        Send(sky, device, "own", """{ "displayText": "Hello" }""");
+        Send(sky, other, "theirs", "{}");
 
         var (call, first, second) = calls[name];
         Assert.Equal(first, device.Run(() => call(device)));
@@ -228,8 +237,10 @@ public sealed class CallTests : IDisposable
         Assert.True(device.Do(device.Get<Game.Saves.IGameDataManager>().Load).Pass(1).Get<Game.Saves.IGameDataManager>().DidFinishLoading);
     }
 
-    void Send(Device to, string key, string json) =>
-        sky.World.Transact(() => sky.World.Store.SendLetter(to.UserId, key, JsonNode.Parse(json)!.AsObject(), sky.Clock.Now.toTimestamp()));
+    void Send(Device to, string key, string json) => Send(sky, to, key, json);
+
+    static void Send(Sky sky, Device to, string key, string json) =>
+        sky.Transact(() => sky.World.Store.SendLetter(to.UserId, key, JsonNode.Parse(json)!.AsObject(), sky.Clock.Now.toTimestamp()));
 
     static Func<Device, Task<object?>> Redeem(string code) => async device => (await device.Backend.RedeemPromoCode(code))?.result;
 

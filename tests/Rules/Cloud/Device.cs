@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Backend.Local;
 using Engine;
 using Engine.Platform;
@@ -14,6 +15,7 @@ using Infrastructure.Cloud;
 using Infrastructure.Device;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
+using Network;
 using Tests.Analytics;
 using Tests.Saves;
 
@@ -24,6 +26,8 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
 {
     public const int FirstHero = 18;
 
+    static readonly TimeSpan longestAnswer = TimeSpan.FromSeconds(60);
+
     Container? services;
     FrameLoop loop = new();
     Task? starting;
@@ -33,12 +37,15 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
     public HeardAnalytics Analytics { get; } = new();
     /// What the player answers when asked for a name.
     public string? Name { get; set; }
+    public string? Password { get; set; } = "open sesame";
     /// Keys of the texts that have asked for a restart in this run, or "update".
     public List<string> LastWords { get; } = [];
     public ConflictResolutionArgs? Conflict { get; private set; }
     public CloudSyncStateChangedArgs? LinkState { get; private set; }
     public Line Line { get; private set; } = null!;
+    /// Null over the network.
     public LocalCloud Cloud { get; private set; } = null!;
+    public RemoteCloud? Remote { get; private set; }
 
     public bool IsRunning => services != null;
     public bool IsStarting => starting is { IsCompleted: false };
@@ -78,6 +85,7 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
     public void Kill()
     {
         services?.Dispose();
+        Remote?.Dispose();
         (services, starting) = (null, null);
     }
 
@@ -114,6 +122,7 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
         using var scope = Enter();
         for (var i = 0; i < count && services != null; i++)
         {
+            Settle();
             loop.Step(1 / 3f);
             while (isWhole && !Get<ISaveGameService>().IsAllWritten) Thread.Sleep(1);
         }
@@ -142,8 +151,20 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
     }
 
     Task<string?> IPlatformNamePicker.Pick(IReadOnlyList<string> knownNames) => Task.FromResult(Name);
+    Task<string?> IPlatformNamePicker.AskForPassword(string name, bool wasWrong) => Task.FromResult(wasWrong ? null : Password);
 
     NetworkReachability Reachability => IsOnline ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;
+
+    /// A frame here takes no time, and the network does.
+    void Settle()
+    {
+        for (var waited = Stopwatch.StartNew(); Remote is { IsQuiet: false } && waited.Elapsed < longestAnswer;)
+        {
+            loop.FinishPosted();
+            Thread.Sleep(1);
+        }
+        if (Remote != null) loop.FinishPosted();
+    }
 
     T Finish<T>(T task) where T : Task
     {
@@ -160,8 +181,9 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
     {
         var project = services = new("Project", engine);
         Line = new(loop);
-        Cloud = new(sky.World, Line, () => project.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault()) { Reachability = Reachability };
-        project.BindMethod<ICloud>(_ => Cloud);
+        if (sky.Server is { } server) Remote = new(server.Address, Disk, VududuzAndroidUtils.FilesDirPath, Line);
+        else Cloud = new(sky.World, Line, () => project.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault()) { Reachability = Reachability };
+        project.BindMethod<ICloud>(_ => Remote ?? (ICloud)Cloud);
         project.BindInstance<IPlatformNamePicker>(this);
         if (isWhole) InstallAll(project);
         else InstallFew(project);

@@ -12,6 +12,7 @@ using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Infrastructure.Wiring;
 using Tests.Infrastructure;
+using Tests.Network;
 
 namespace Tests.Cloud;
 
@@ -26,7 +27,7 @@ sealed class Sky : IDisposable, IRatedHeroes, ISummonBook, IOfferBook
 
     readonly List<Device> devices = [];
 
-    public Sky(BackendStore? store = null, bool isPeopled = true)
+    public Sky(BackendStore? store = null, bool isPeopled = true, bool isServed = false)
     {
         var now = Clock.Now.toTimestamp();
         var game = new Container("Game");
@@ -47,6 +48,7 @@ sealed class Sky : IDisposable, IRatedHeroes, ISummonBook, IOfferBook
         game.BindInstance<IWorldContent>(new PlainWorld(isPeopled));
         game.BindInstance<IDefenseBattles>(Attacks);
         World = new(store ?? StoreFile.InMemory(), game);
+        if (isServed) Server = new(World);
     }
 
     public bool IsKnown(int summonId, int characterId) => characterId != LostHero;
@@ -59,6 +61,9 @@ sealed class Sky : IDisposable, IRatedHeroes, ISummonBook, IOfferBook
 
     public FixedClock Clock { get; } = new() { Now = new(2026, 5, 4, 12, 0, 0) };
     public World World { get; }
+
+    /// Where the devices reach it over the network.
+    public OpenServer? Server { get; }
     public DecidedBattles Attacks { get; } = new();
 
     /// Those from 1 to the rated hero.
@@ -66,6 +71,17 @@ sealed class Sky : IDisposable, IRatedHeroes, ISummonBook, IOfferBook
         .ToDictionary(hero => hero, IReadOnlyDictionary<int, float> (_) => RatedArea.All.Select(area => (int)area.Feature).ToDictionary(area => area, MeritIn));
 
     public static float MeritIn(int area) => 2 + area % 3;
+
+    /// A change of the world beside all calls.
+    public void Transact(Action work)
+    {
+        if (Server == null) World.Transact(work);
+        else Server.Host.Do(world =>
+        {
+            world.Transact(work);
+            return true;
+        }).Wait();
+    }
 
     /// Switched off. A whole one has all the rules of the game, else only those of saves and cloud.
     public Device Add(bool isWhole = false)
@@ -84,6 +100,7 @@ sealed class Sky : IDisposable, IRatedHeroes, ISummonBook, IOfferBook
     public void Dispose()
     {
         foreach (var device in devices) device.Kill();
+        Server?.Dispose();
         World.Dispose();
     }
 }

@@ -143,6 +143,12 @@ sealed class Computer : IDisposable
         public IPlatformAccount Platform => cloud.Platform;
         public NetworkReachability Reachability => cloud.Reachability;
 
+        public event Action? ReachabilityChanged
+        {
+            add => cloud.ReachabilityChanged += value;
+            remove => cloud.ReachabilityChanged -= value;
+        }
+
         public Task FixDependencies() => cloud.FixDependencies();
         public Task<bool> Reaches(string address) => cloud.Reaches(address);
 

@@ -24,7 +24,14 @@ public sealed partial class CloudLinkProvider : IInitializable
         await silentSignIn;
         if (isSilent) return IsProviderAuthenticated ? SignInStatus.Success : await SignIn(cloud.Platform.SignInSilently);
         var name = await picker.Value.Pick(await cloud.Platform.KnownNames().Within(frames));
-        return name == null ? SignInStatus.Canceled : await SignIn(() => cloud.Platform.SignIn(name));
+        if (name == null) return SignInStatus.Canceled;
+        if (!cloud.Platform.AsksForPassword) return await SignIn(() => cloud.Platform.SignIn(name));
+        for (var status = SignInStatus.Canceled; ;)
+        {
+            if (await picker.Value.AskForPassword(name, status == SignInStatus.WrongPassword) is not { } password) return SignInStatus.Canceled;
+            status = await SignIn(() => cloud.Platform.SignIn(name, password));
+            if (status != SignInStatus.WrongPassword) return status;
+        }
     }
 
     async Task<SignInStatus> SignIn(Func<Task<SignInStatus>> signIn)

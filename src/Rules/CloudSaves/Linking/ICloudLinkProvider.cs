@@ -23,4 +23,5 @@ public interface ICloudLinkProvider
 public interface IPlatformNamePicker
 {
     Task<string?> Pick(IReadOnlyList<string> knownNames);
+    Task<string?> AskForPassword(string name, bool wasWrong);
 }

@@ -1,0 +1,39 @@
+using Backend.Users;
+using Infrastructure.Cloud;
+
+namespace Backend;
+
+/// The ways into a world that strangers share: a token that only this game has, or a name with its password.
+public sealed partial class Session
+{
+    string? provenName;
+
+    /// The name that is tied to the user.
+    public string? Name => UserId == null ? null : world.Transact(() => world.Accounts.NameOf(UserId));
+
+    public string IssueToken() => world.Transact(() => world.Tokens.Issue(User().UserId));
+
+    /// Null where the token opens nothing, or nothing any more.
+    public CloudUser? Resume(string userId, string token) =>
+        world.Transact(() => world.Tokens.Opens(userId, token) ? world.Accounts.Find(userId) : null) is { } user ? Enter(user) : null;
+
+    public void SignOut(string token)
+    {
+        if (UserId != null) world.Transact(() => world.Tokens.End(UserId, token));
+        SignOut();
+    }
+
+    /// Null for a name that nobody has yet.
+    public PasswordHash? PasswordOf(string name) => world.Transact(() => world.Accounts.PasswordOf(name));
+
+    /// A new name is taken with this password.
+    public bool ProveName(string name, PasswordHash password)
+    {
+        if (!world.Transact(() => world.Accounts.IsPasswordOf(name, password))) return false;
+        provenName = name;
+        return true;
+    }
+
+    /// A credential for the name whose password was right here, or that is tied to the user. Null without one.
+    public string? IssueCode() => (provenName ?? Name) is { } name ? world.Accounts.IssueCode(name) : null;
+}

@@ -1,0 +1,17 @@
+using System.Security.Cryptography;
+
+namespace Backend.Users;
+
+/// What is kept of a password. To make one takes a moment on purpose, so it belongs on a worker.
+public sealed record PasswordHash(string Salt, string Hash)
+{
+    const int Rounds = 210_000, Bytes = 32;
+
+    public static PasswordHash Of(string password, string? salt = null)
+    {
+        var grains = salt == null ? RandomNumberGenerator.GetBytes(16) : Convert.FromHexString(salt);
+        return new(Convert.ToHexString(grains), Convert.ToHexString(Rfc2898DeriveBytes.Pbkdf2(password, grains, Rounds, HashAlgorithmName.SHA512, Bytes)));
+    }
+
+    public bool IsSameAs(PasswordHash other) => CryptographicOperations.FixedTimeEquals(Convert.FromHexString(Hash), Convert.FromHexString(other.Hash));
+}

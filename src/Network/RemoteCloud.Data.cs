@@ -1,0 +1,100 @@
+using System.Net;
+using System.Net.Http.Json;
+using System.Text.Json;
+using Infrastructure.Cloud;
+
+namespace Network;
+
+/// The database and the files.
+public sealed partial class RemoteCloud : IRealtimeDatabase, IObjectStorage
+{
+    readonly Dictionary<int, Subscription> subscriptions = [];
+    readonly List<Task> underWay = [];
+    int lastListener;
+
+    public async Task<DataSnapshot> Read(DatabaseQuery query) => new(query.Path, await Ask<string?>(nameof(IQuestions.Read), query));
+
+    /// Outlives the line: when it is back, the server tells anew, and only what is new is handed on.
+    public IDisposable Listen(DatabaseQuery query, Action<DataSnapshot> onValue, Action<CloudException> onError)
+    {
+        var listener = ++lastListener;
+        subscriptions[listener] = new(query, onValue, onError);
+        line.Say(nameof(IQuestions.Listen), listener, query);
+        return new Ending(() =>
+        {
+            if (subscriptions.Remove(listener)) line.Say(nameof(IQuestions.Forget), listener);
+        });
+    }
+
+    public Task Write(string path, bool value) => Ask<bool>(nameof(IQuestions.Write), path, value);
+
+    public Task<ObjectMetadata> Put(string path, byte[] bytes, IReadOnlyDictionary<string, string>? metadata)
+    {
+        var custom = Convert.ToBase64String(JsonSerializer.SerializeToUtf8Bytes(metadata ?? new Dictionary<string, string>()));
+        return Send(HttpMethod.Put, path, ReadMetadata, request =>
+        {
+            request.Content = new ByteArrayContent(bytes);
+            request.Headers.Add(Doors.Metadata, custom);
+        });
+    }
+
+    public Task<ObjectMetadata> GetMetadata(string path) => Send(HttpMethod.Get, path, ReadMetadata, asking: "?metadata");
+
+    public Task<byte[]> GetBytes(string path) => Send(HttpMethod.Get, path, content => content.ReadAsByteArrayAsync());
+
+    public Task ChangeMetadata(string path, IReadOnlyDictionary<string, string> changes) =>
+        Send(HttpMethod.Patch, path, _ => Task.FromResult(true), request => request.Content = JsonContent.Create(changes));
+
+    public Task Delete(string path, long? generation = null) => Send(HttpMethod.Delete, path, _ => Task.FromResult(true), asking: generation == null ? "" : $"?generation={generation}");
+
+    Task<T> Send<T>(HttpMethod method, string path, Func<HttpContent, Task<T>> read, Action<HttpRequestMessage>? fill = null, string asking = "") => Later(async () =>
+    {
+        await line.FirstTry;
+        if (token.Admission is not { Token: { } secret } admission) throw new CloudException(CloudException.PermissionDenied, "Permission denied");
+        using var request = new HttpRequestMessage(method, $"{Doors.Files}/{string.Join('/', path.Split('/').Select(Uri.EscapeDataString))}{asking}");
+        request.Headers.Authorization = new("Bearer", $"{admission.UserId}.{secret}");
+        fill?.Invoke(request);
+        var work = Task.Run(() => Exchange(request, read));
+        underWay.Add(work);
+        try { return await work; }
+        finally { underWay.Remove(work); }
+    });
+
+    async Task<T> Exchange<T>(HttpRequestMessage request, Func<HttpContent, Task<T>> read)
+    {
+        using var answer = await files.SendAsync(request);
+        if (answer.IsSuccessStatusCode) return await read(answer.Content);
+        throw answer.StatusCode switch
+        {
+            HttpStatusCode.NotFound => new CloudException(CloudException.ObjectNotFound, "Object does not exist"),
+            HttpStatusCode.Unauthorized or HttpStatusCode.Forbidden or HttpStatusCode.RequestEntityTooLarge => new CloudException(CloudException.PermissionDenied, "Permission denied"),
+            _ => new CloudException(CloudException.Unavailable, $"The server has answered {(int)answer.StatusCode}"),
+        };
+    }
+
+    static async Task<ObjectMetadata> ReadMetadata(HttpContent content) => (await content.ReadFromJsonAsync<ObjectMetadata>())!;
+
+    void Hear(int listener, string? json)
+    {
+        if (!subscriptions.TryGetValue(listener, out var subscription)) return;
+        var value = new DataSnapshot(subscription.Query.Path, json);
+        if (value == subscription.Last) return;
+        subscription.Last = value;
+        subscription.OnValue(value);
+    }
+
+    void OnDenied(int listener, CloudException denial)
+    {
+        if (subscriptions.Remove(listener, out var subscription)) subscription.OnError(denial);
+    }
+
+    sealed record Subscription(DatabaseQuery Query, Action<DataSnapshot> OnValue, Action<CloudException> OnError)
+    {
+        public DataSnapshot? Last { get; set; }
+    }
+
+    sealed class Ending(Action end) : IDisposable
+    {
+        public void Dispose() => end();
+    }
+}

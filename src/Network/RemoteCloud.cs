@@ -1,0 +1,134 @@
+using Infrastructure.Cloud;
+using Infrastructure.Storage;
+
+namespace Network;
+
+/// The online world on a server, for a game that shares it with others. While the server is away, the game plays as without a network.
+public sealed partial class RemoteCloud : ICloud, ICallableFunctions, IRemoteConfig, IPushMessaging, IDisposable
+{
+    readonly SynchronizationContext context;
+    readonly KeptToken token;
+    readonly Line line;
+    readonly HttpClient files;
+    bool isClosed;
+    int waiting;
+
+    /// <param name="folder">For what this game keeps of the server.</param>
+    public RemoteCloud(ServerAddress server, IDisk disk, string folder, SynchronizationContext context)
+    {
+        this.context = context;
+        token = new(disk, Path.Combine(folder, "entry.json"));
+        files = new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(10) }) { BaseAddress = server.Uri, Timeout = TimeSpan.FromSeconds(60) };
+        line = new(server.Uri, Post);
+        line.Opened += OnOpened;
+        line.Closed += () => ReachabilityChanged?.Invoke();
+        line.Told += (listener, json) => Hear(listener, json);
+        line.Changed += (listener, change) => Hear(listener, subscriptions.TryGetValue(listener, out var known) ? ListChange.Apply(known.Last?.Json, change) : null);
+        line.Denied += OnDenied;
+        line.Start();
+    }
+
+    public event Action? ReachabilityChanged;
+
+    event Action<PushNotification?>? IPushMessaging.MessageReceived { add { } remove { } }
+
+    public ICloudAuth Auth => this;
+    public ICallableFunctions Functions => this;
+    public IRealtimeDatabase Database => this;
+    public IObjectStorage Storage => this;
+    public IRemoteConfig RemoteConfig => this;
+    public IPushMessaging Messaging => this;
+    public IPlatformAccount Platform => this;
+
+    /// Until the first try has failed, nobody need despair.
+    public NetworkReachability Reachability => line.IsOpen || !line.FirstTry.IsCompleted ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;
+
+    /// Nobody waits for an answer or a first value.
+    public bool IsQuiet => line.FirstTry.IsCompleted && waiting == 0 && subscriptions.Values.All(subscription => subscription.Last != null);
+
+    /// Who was signed in stays so without the server, too.
+    public async Task<DependencyStatus> CheckDependencies()
+    {
+        await line.FirstTry;
+        if (CurrentUser == null && token.Admission is { } kept && !line.IsOpen) Become(kept);
+        return DependencyStatus.Available;
+    }
+
+    public Task FixDependencies() => Task.CompletedTask;
+
+    /// Asks this server, whatever the address: no other is any business of the game's.
+    public Task<bool> Reaches(string address) => Later(async () =>
+    {
+        await line.FirstTry;
+        if (!line.IsOpen) return false;
+        using var answer = await files.GetAsync(Doors.Pulse);
+        return answer.IsSuccessStatusCode;
+    });
+
+    public Task<string> Call(string deployedName, string parameters) => Ask<string>(nameof(IQuestions.Call), deployedName, parameters);
+
+    public async Task<IReadOnlyDictionary<string, string>> Fetch(TimeSpan cacheExpiration) => await Ask<Dictionary<string, string>>(nameof(IQuestions.FetchRemoteValues));
+
+    /// Nothing can be pushed to a desktop.
+    public Task<string> GetToken() => Later(() => Task.FromResult(""));
+
+    /// Waits for files that are on their way. Once only, at the end.
+    public void Finish(TimeSpan limit)
+    {
+        try { Task.WaitAll([.. underWay], limit); }
+        catch (AggregateException) { }                            // who has sent it knows
+    }
+
+    public void Dispose()
+    {
+        isClosed = true;
+        line.Dispose();
+        files.Dispose();
+    }
+
+    /// What comes first decides who everybody after it is.
+    async void OnOpened()
+    {
+        try
+        {
+            var resuming = token.Admission is { } kept ? line.Ask<Admission?>(nameof(IQuestions.Resume), kept.UserId, kept.Token) : null;
+            foreach (var (listener, subscription) in subscriptions) line.Say(nameof(IQuestions.Listen), listener, subscription.Query);
+            if (resuming != null) Admit(await resuming is { } known ? known with { Token = token.Admission?.Token } : null);
+        }
+        catch (CloudException) { }                                // the line has broken again
+        line.EndFirstTry();
+        ReachabilityChanged?.Invoke();
+    }
+
+    Task<T> Ask<T>(string question, params object?[] arguments) => Later(async () =>
+    {
+        await line.FirstTry;
+        return await line.Ask<T>(question, arguments);
+    });
+
+    /// A turn after the question.
+    Task<T> Later<T>(Func<Task<T>> work)
+    {
+        var answer = new TaskCompletionSource<T>();
+        waiting++;
+        Post(async () =>
+        {
+            T result;
+            try { result = await work(); }
+            catch (Exception e)
+            {
+                waiting--;
+                answer.SetException(e is HttpRequestException or OperationCanceledException ? Line.NoConnection() : e);
+                return;
+            }
+            waiting--;
+            answer.SetResult(result);
+        });
+        return answer.Task;
+    }
+
+    void Post(Action work) => context.Post(_ =>
+    {
+        if (!isClosed) work();
+    }, null);
+}
