@@ -44,7 +44,7 @@ public sealed partial class RemoteCloud : ICloud, ICallableFunctions, IRemoteCon
     public NetworkReachability Reachability => line.IsOpen || !line.FirstTry.IsCompleted ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;
 
     /// Nobody waits for an answer or a first value.
-    public bool IsQuiet => line.FirstTry.IsCompleted && waiting == 0 && subscriptions.Values.All(subscription => subscription.Last != null);
+    public bool IsQuiet => line.FirstTry.IsCompleted && waiting == 0 && (!line.IsOpen || subscriptions.Values.All(subscription => subscription.Last != null));
 
     /// Who was signed in stays so without the server, too.
     public async Task<DependencyStatus> CheckDependencies()

@@ -4,6 +4,7 @@ using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.SignalR;
 using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 using Network;
 
 namespace Server;
@@ -22,6 +23,7 @@ public static class Serving
             options.AddServerHeader = false;
             options.Limits.MaxRequestBodySize = limits.FileBytes;
         });
+        builder.Services.Configure<HostOptions>(options => options.ShutdownTimeout = TimeSpan.FromSeconds(5));
         builder.Services.AddSingleton(world);
         builder.Services.AddSingleton(limits);
         builder.Services.AddSingleton(TimeProvider.System);

@@ -10,9 +10,9 @@ namespace Backend.Events;
 /// What everybody has in the live events: their own event as it was first told, their score, and their rivals.
 sealed class EventLedger(BackendStore store, People people, IEventBook book)
 {
-    const string Node = "events", Due = "events-due";
+    const string Node = "events", Due = "events-due", Groups = "event-groups";
     const long Day = 24 * 60 * 60 * 1000, Kept = 15 * Day;
-    const int LeagueEnded = 2, NearRivals = 150;
+    const int LeagueEnded = 2, NearRivals = 150, LevelsApart = 10, MostPlayers = 20;
 
     static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
 
@@ -21,14 +21,29 @@ sealed class EventLedger(BackendStore store, People people, IEventBook book)
     {
         if (Find(userId, planned.Id) is { } known) return known;
         var level = (int?)store.Read($"{UserRecords.Full}/{userId}")?["playerLevel"] ?? 1;
-        var groupId = store.DrawId(12);
+        var (groupId, group) = GroupFor(planned, level);
         var (json, aDay, step) = book.Define(planned, level, groupId);
         var entry = new EventEntry { definition = JsonNode.Parse(json)!.AsObject(), groupId = groupId, pointsADay = aDay, step = step };
-        if (entry.IsTournament)
+        if (entry.IsTournament && group != null) entry.rivals = [.. group["rivals"]!.AsArray().Select(rival => (string)rival!)];
+        else if (entry.IsTournament)
             entry.rivals = [.. people.ActiveOn(people.Age).OrderBy(number => Math.Abs(people.FiguresOf(number).Level - level)).Take(NearRivals).Select(People.IdOf)
                 .OrderBy(rival => people.Chance(rival, "rival", groupId)).Take(entry.GroupSize - 1)];
+        if (entry.IsTournament)
+        {
+            group ??= new() { ["level"] = level, ["rivals"] = new JsonArray([.. entry.rivals.Select(rival => (JsonNode)rival)]), ["players"] = new JsonArray() };
+            group["players"]!.AsArray().Add(userId);
+            store.Write($"{Groups}/{planned.Id}/{groupId}", group);
+        }
         Save(userId, planned.Id, entry);
         return entry;
+    }
+
+    /// One in which real players of about this level stand already, or a new one.
+    (string Id, JsonObject? Known) GroupFor(PlannedEvent planned, int level)
+    {
+        var near = store.Children($"{Groups}/{planned.Id}").Select(child => (child.Key, Group: child.Parse().AsObject()))
+            .FirstOrDefault(child => Math.Abs((int)child.Group["level"]! - level) <= LevelsApart && child.Group["players"]!.AsArray().Count < MostPlayers);
+        return near.Group == null ? (store.DrawId(12), null) : near;
     }
 
     public EventEntry? Find(string userId, string eventId) =>
@@ -59,7 +74,10 @@ sealed class EventLedger(BackendStore store, People people, IEventBook book)
     public List<(string UserId, int Score)> Board(string userId, PlannedEvent planned, EventEntry entry, long now)
     {
         var didRise = false;
-        foreach (var rival in entry.rivals)
+        var others = (store.Read($"{Groups}/{planned.Id}/{entry.groupId}")?["players"] as JsonArray ?? []).Select(player => (string)player!).Where(player => player != userId)
+            .Select(player => (Id: player, Entry: Find(player, planned.Id))).Where(player => player.Entry != null).ToList();
+        var rivals = entry.rivals.Take(entry.GroupSize - 1 - others.Count).ToHashSet();      // real ones take the places of the simulated
+        foreach (var rival in rivals)
         {
             var (score, at) = DeedsOf(rival, planned, entry.pointsADay, entry.step, planned.Start, Math.Min(now, planned.End));
             if (entry.scores.TryGetValue(rival, out var before) && before.score >= score) continue;        // the clock may have been set back
@@ -67,7 +85,8 @@ sealed class EventLedger(BackendStore store, People people, IEventBook book)
             didRise = true;
         }
         if (didRise) Save(userId, planned.Id, entry);
-        return [.. entry.scores.Select(row => (Id: row.Key, row.Value.score, row.Value.at)).Append((Id: userId, entry.score, at: entry.score > 0 ? entry.scoredAt : long.MaxValue))
+        return [.. entry.scores.Where(row => rivals.Contains(row.Key)).Select(row => (Id: row.Key, row.Value.score, row.Value.at))
+            .Concat(others.Append((Id: userId, Entry: entry)).Select(player => (player.Id, player.Entry!.score, at: player.Entry.score > 0 ? player.Entry.scoredAt : long.MaxValue)))
             .OrderByDescending(row => row.score).ThenBy(row => row.at).ThenBy(row => row.Id, StringComparer.Ordinal).Select(row => (row.Id, row.score))];
     }
 
@@ -129,7 +148,11 @@ sealed class EventLedger(BackendStore store, People people, IEventBook book)
     public void Forget(string userId, long now)
     {
         foreach (var eventId in store.Children($"{Node}/{userId}").ConvertAll(child => child.Key))
-            if (book.Find(eventId) is not { } planned || planned.End + Kept < now) store.Delete($"{Node}/{userId}/{eventId}");
+        {
+            if (book.Find(eventId) is { } planned && planned.End + Kept >= now) continue;
+            store.Delete($"{Node}/{userId}/{eventId}");
+            foreach (var group in store.Children($"{Groups}/{eventId}")) store.Delete($"{Groups}/{eventId}/{group.Key}");
+        }
     }
 
     void Save(string userId, string eventId, EventEntry entry) => store.Write($"{Node}/{userId}/{eventId}", JsonSerializer.SerializeToNode(entry, fields)!);

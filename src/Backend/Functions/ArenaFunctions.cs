@@ -11,7 +11,7 @@ namespace Backend.Functions;
 /// One arena: cycles of a week without a gap, rivals of about the player's score, and each battle counted once.
 abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld simulated, IWorldContent content, IDefenseBattles battles, ArenaKind kind) : IOwesBattles
 {
-    const int Win = 1, Loss = -1, None = -2, MostOffered = 10, OffersKept = 300, Places = 100, LargestParty = 256 << 10, MostHeroes = 5, HighestScore = 10_000;
+    const int Win = 1, Loss = -1, None = -2, MostOffered = 10, OffersKept = 300, Places = 100, LargestParty = 256 << 10, MostHeroes = 5, HighestScore = 10_000, ReachOfPlayers = 250, MostPlayersBelow = 20;
 
     readonly ArenaBook book = new(store, people, simulated, content, battles, kind);
 
@@ -29,15 +29,15 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
 
     protected JsonNode? GetScore(Call call) => Answer(Enter(call));
 
-    /// As many weaker as stronger ones while there are any, and nobody twice in a row while there are others.
+    /// As many weaker as stronger ones while there are any, and nobody twice in a row while there are others. Real players come first where they are within reach.
     protected JsonNode? GeneratePotential(Call call)
     {
         var player = Enter(call);
         var (score, count) = ((int)player["score"]!, (int)Math.Clamp(call.Number("count"), 0, MostOffered));
         var last = (player["last"] as JsonArray ?? []).Select(id => (string)id!).ToHashSet();
         var round = (int?)player["round"] ?? 0;
-        var near = book.Scores().OrderBy(rival => last.Contains(rival.Id)).ThenBy(rival => Math.Abs(rival.Score - score)).Take(3 * count)
-            .OrderBy(rival => people.Chance(rival.Id, kind.Name, $"{call.UserId}/{round}")).ToList();
+        var near = book.Rivals(call.UserId, call.Now).OrderBy(rival => last.Contains(rival.Id)).ThenBy(rival => DistanceTo(rival.Id, rival.Score - score)).Take(3 * count)
+            .OrderBy(rival => People.IsSimulated(rival.Id)).ThenBy(rival => people.Chance(rival.Id, kind.Name, $"{call.UserId}/{round}")).ToList();
         var weaker = near.Where(rival => rival.Score < score).Take(count / 2).ToList();
         List<(string Id, int Score)> rivals = [.. weaker, .. near.Except(weaker).OrderBy(rival => rival.Score < score).Take(count - weaker.Count)];
 
@@ -67,9 +67,10 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         if ((int?)offer["result"] == Win) throw new Refusal(kind.AlreadyWon, "This rival is beaten already");
         if (kind.HasClasses && !IsOfClass(call, (int)battle["partyClass"]!)) throw new Refusal(902, "Heroes of another class have fought");
 
-        book.Log(call.UserId, player, battle, isWon ? Win : Loss, Math.Clamp(call.Number("endTime"), kind.StartOf((int)offer["cycle"]!), call.Now));
+        var ended = Math.Clamp(call.Number("endTime"), kind.StartOf((int)offer["cycle"]!), call.Now);
+        book.Log(call.UserId, player, battle, isWon ? Win : Loss, ended);
         book.Count(call.UserId, player, PointsOf(battle["attackStats"]!, isWon), call.Now);
-        book.Move((string)battle["defenderFirebaseId"]!, PointsOf(battle["defendStats"]!, !isWon));
+        book.Suffer((string)battle["defenderFirebaseId"]!, battle, AttackersOf(call), isWon, ended);
         ((offer["attempts"] ??= new JsonObject())[attempt], offer["result"]) = ((int)player["score"]!, isWon ? Win : Loss);
         store.Write(path, offer);
         return Answer(player);
@@ -85,12 +86,15 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         return Answer(player);
     }
 
+    /// Other real players stand in it wherever they are.
     protected JsonNode? GetLeaderboard(Call call)
     {
         var own = (Id: call.UserId, Score: (int)Enter(call)["score"]!);
-        var best = book.Scores().Append(own)
-            .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal).Take((int)Math.Clamp(call.Number("spotsCount"), 1, Places));
-        return new JsonObject { ["leaderboard"] = new JsonArray([.. best.Select((entry, place) => Row(entry.Id, entry.Score, place + 1))]) };
+        var places = (int)Math.Clamp(call.Number("spotsCount"), 1, Places);
+        var best = book.Everybody(call.UserId, call.Now).Append(own)
+            .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal).Select((entry, place) => (entry.Id, entry.Score, Rank: place + 1))
+            .Where(entry => entry.Rank <= places || entry.Id != call.UserId && !People.IsSimulated(entry.Id)).Take(places + MostPlayersBelow);
+        return new JsonObject { ["leaderboard"] = new JsonArray([.. best.Select(entry => Row(entry.Id, entry.Score, entry.Rank))]) };
     }
 
     /// Kept as the boards send a party. Attacks that were due have met the one before.
@@ -123,7 +127,7 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
 
     JsonObject Offer(Call call, int id, string rivalId, int rivalScore, int score, JsonNode? own)
     {
-        var (today, rival) = (kind.ClassAt(call.Now), store.Read($"{UserRecords.Full}/{rivalId}"));
+        var (rival, (party, towerLevel)) = (store.Read($"{UserRecords.Full}/{rivalId}"), book.DefendersOf(rivalId, call.Now));
         return new()
         {
             ["potentialBattleId"] = id,
@@ -134,23 +138,35 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
             ["defenderScore"] = rivalScore,
             ["attackerFirebaseId"] = call.UserId,
             ["attackerDisplayName"] = own?["name"]?.DeepClone(),
+            ["attackerGuildTag"] = own?["guildTag"]?.DeepClone(),
             ["attackerScore"] = score,
-            ["party"] = JsonNode.Parse(simulated.PartyOf(rivalId, new(ClassId: today))),
+            ["party"] = party,
             ["selectedMapIndex"] = -1,
             ["battleResult"] = None,
             ["attackStats"] = ArenaBook.Describe(content.ArenaPointsOf(score, rivalScore)),
-            ["defendStats"] = ArenaBook.Describe(content.ArenaPointsOf(rivalScore, score)),
-            ["partyClass"] = today ?? 0,
-            ["towerLevel"] = kind.HasClasses ? content.TowerLevelAfter(simulated.DaysOf(rivalId)) : 0,
+            ["defendStats"] = ArenaBook.Describe(book.PointsFor(rivalId, rivalScore, score)),
+            ["partyClass"] = kind.ClassAt(call.Now) ?? 0,
+            ["towerLevel"] = towerLevel,
         };
     }
 
+    static int DistanceTo(string rivalId, int ahead) => !People.IsSimulated(rivalId) && Math.Abs(ahead) <= ReachOfPlayers ? 0 : Math.Abs(ahead);
     JsonObject Enter(Call call) => book.Enter(call.UserId, call.Now);
     string PathOf(string userId, long id) => $"{kind.Node}/offers/{userId}/{id:d9}";
     static int PointsOf(JsonNode stats, bool isWon) => (int)stats[isWon ? "winScoreDelta" : "loseScoreDelta"]!;
     static JsonObject Answer(JsonNode player) => Answer((int)player["score"]!);
     static JsonObject Answer(int score) => new() { ["success"] = true, ["score"] = score };
     static string AttemptOf(Call call) => $"{call.Number("battleId")}-{call.Number("endTime")}";
+
+    /// Who has fought, for the log of whoever was attacked.
+    static JsonObject AttackersOf(Call call) => new()
+    {
+        ["power"] = Call.Optional<int?>(call.Data, "attackingPartyPower") ?? 0,
+        ["characters"] = new JsonArray([.. (call.Data["attackingPartyCharacters"] as JsonArray ?? []).Take(MostHeroes).Select(hero => new JsonObject { ["extendedCharacter"] = Parse(hero, "attackingPartyCharacters") })]),
+        ["dragon"] = call.Data["attackingDragon"] is { } dragon ? new JsonObject { ["extendedCharacter"] = Parse(dragon, "attackingDragon") } : null,
+        ["artifacts"] = new JsonArray(),
+        ["globalStatuses"] = null,
+    };
 
     static bool IsOfClass(Call call, int classId) => (call.Data["attackingPartyCharacters"] as JsonArray ?? throw Refusal.InvalidParameter("attackingPartyCharacters"))
         .All(hero => Call.Optional<int?>(Parse(hero, "attackingPartyCharacters"), "characterClass") == classId);

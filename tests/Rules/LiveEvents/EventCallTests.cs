@@ -20,7 +20,8 @@ public sealed class EventCallTests : IDisposable
         var (first, other) = (Events(Player), Events(Mate));
         crowd.Call(Player, "users-login", ("name", "User 0"), ("power", 50_000), ("playerLevel", 60));
         Assert.True(JsonNode.DeepEquals(new JsonArray([.. first.Select(one => one.DeepClone())]), new JsonArray([.. Events(Player).Select(one => one.DeepClone())])));
-        Assert.NotEqual((string)first[0]["groupId"]!, (string)other[0]["groupId"]!);
+        Assert.Distinct(first.Select(one => (string)one["groupId"]!));
+        Assert.Equal(first.Count, other.Count);
 
         var german = Events(Player, "de")[0];
         Assert.NotEqual((string)first[0]["name"]!, (string)german["name"]!);
@@ -51,6 +52,18 @@ public sealed class EventCallTests : IDisposable
         Assert.Equal(50, Board(running).Count);
         crowd.Pass(TimeSpan.FromDays(1));
         Assert.Equal(InvalidParameter, crowd.Call(Player, "events-getEventLeaderboard", ("eventId", (string)running["id"]!), ("groupId", (string)running["groupId"]!)));
+    }
+
+    [Fact]
+    public void Players_of_a_like_level_are_each_others_rivals()
+    {
+        var (own, mates) = (Running(Player), Running(Mate));
+        Assert.Equal((string)own["groupId"]!, (string)mates["groupId"]!);
+        Post(mates, 40, Mate);
+        Post(own, 50);
+        var board = Board(own);
+        Assert.Equal(50, board.Count);
+        Assert.Equal(40, (int)Assert.Single(board, row => (string)row["userId"]! == crowd[Mate])["score"]!);
     }
 
     [Fact]
@@ -152,7 +165,7 @@ public sealed class EventCallTests : IDisposable
 
     bool IsOwn(JsonNode row) => (string)row["userId"]! == crowd[Player];
 
-    int Post(JsonNode tournament, int total) => (int)crowd.Ask(Player, "events-postEventActivity", Activity(tournament, total))["score"]!;
+    int Post(JsonNode tournament, int total, int user = Player) => (int)crowd.Ask(user, "events-postEventActivity", Activity(tournament, total))["score"]!;
 
     int? Refused(JsonNode tournament, int total = 10, string? group = null, string? id = null) => crowd.Call(Player, "events-postEventActivity", Activity(tournament, total, group, id));
 

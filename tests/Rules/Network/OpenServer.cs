@@ -22,10 +22,10 @@ sealed class OpenServer : IDisposable
     public WorldHost Host { get; }
     public ServerAddress Address { get; }
 
-    /// All lines are cut, and nobody can come in until it is opened again.
+    /// As if it was killed: all lines are cut, and nobody can come in until it is opened again.
     public void Close()
     {
-        app.StopAsync().Wait();
+        app.StopAsync(new CancellationToken(canceled: true)).Wait();
         app.DisposeAsync().AsTask().Wait();
     }
 

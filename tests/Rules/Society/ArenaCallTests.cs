@@ -108,6 +108,23 @@ public sealed class ArenaCallTests
         Assert.Equal(gate.Crowd.Now - 7 * 24 * 60 * 60 * 1000L, (long)letter["time"]!);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Two_real_players_meet_and_see_each_other_in_the_ranking(bool isRaids)
+    {
+        using var gate = new ArenaGate(isRaids);
+        gate.DefendAll();
+        gate.Bot(35);
+        var offer = gate.Offers(user: 1).Single(offer => (string)offer["defenderFirebaseId"]! == gate.Crowd[0]);
+        Assert.Equal((35, 18, isRaids ? 3 : 0), ((int)offer["defenderScore"]!, (int)offer["party"]!["characters"]![0]!["extendedCharacter"]!["baseId"]!, (int)offer["towerLevel"]!));
+        gate.Report(offer, isWon: true, attempt: 9, user: 1);
+        gate.Report(offer, isWon: true, attempt: 9, user: 1);
+
+        var attack = Assert.Single(gate.Logs, log => !(bool)log!["potentialBattle"]!["isAttack"]!)!;
+        Assert.Equal((1, gate.Crowd[1]), ((int)attack["result"]!, (string)attack["potentialBattle"]!["attackerFirebaseId"]!));
+        Assert.Equal(35 + (int)offer["defendStats"]!["loseScoreDelta"]!, gate.Score);
+        Assert.Contains(gate.Ask("player-getLeaderboard", ("spotsCount", 100))["leaderboard"]!.AsArray(), row => (string)row!["userId"]! == gate.Crowd[1]);
+    }
+
     [Fact]
     public void The_ranking_agrees_with_cards_and_profiles()
     {

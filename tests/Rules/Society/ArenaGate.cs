@@ -34,7 +34,7 @@ sealed class ArenaGate(bool isRaids) : IDisposable
         catch (CloudException refusal) { return $"refused {refusal.Code}"; }
     }
 
-    public List<JsonNode> Offers(int count = 10) => [.. Ask("battle-generatePotential", ("count", count))["items"]!.AsArray().OfType<JsonNode>()];
+    public List<JsonNode> Offers(int count = 10, int user = 0) => [.. crowd.Ask(user, $"{Prefix}battle-generatePotential", ("count", count))["items"]!.AsArray().OfType<JsonNode>()];
 
     /// A new attempt, unless it is numbered.
     public string Report(JsonNode offer, bool isWon, int? attempt = null, int otherClass = 0, int user = 0) => TryAs(user, "battle-report",

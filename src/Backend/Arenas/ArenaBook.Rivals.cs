@@ -1,0 +1,55 @@
+using System.Text.Json.Nodes;
+using Backend.Simulation;
+using Backend.Users;
+
+namespace Backend.Arenas;
+
+/// Where several play in one world, they meet each other here as they meet the simulated.
+sealed partial class ArenaBook
+{
+    /// Whom a player can attack now.
+    public IEnumerable<(string Id, int Score)> Rivals(string userId, long now) =>
+        OtherPlayers(userId, kind.CycleAt(now)).Where(rival => GateOf(rival.Id, now) != null).Concat(Scores());
+
+    public IEnumerable<(string Id, int Score)> Everybody(string userId, long now) => Scores().Concat(OtherPlayers(userId, kind.CycleAt(now)));
+
+    /// As the boards send it, and how strong its tower is.
+    public (JsonNode Party, int TowerLevel) DefendersOf(string rivalId, long now)
+    {
+        if (People.IsSimulated(rivalId))
+            return (JsonNode.Parse(simulated.PartyOf(rivalId, new(ClassId: kind.ClassAt(now))))!, kind.HasClasses ? content.TowerLevelAfter(simulated.DaysOf(rivalId)) : 0);
+        var gate = GateOf(rivalId, now)!;
+        var party = PartyOf(gate, store.Read($"{UserRecords.Full}/{rivalId}")?["globalStatuses"]);
+        party["power"] = gate["power"]?.DeepClone();
+        return (party, (int?)gate["towerLevel"] ?? 0);
+    }
+
+    public (int Win, int Loss) PointsFor(string defenderId, int score, int attackerScore) =>
+        People.IsSimulated(defenderId) ? content.ArenaPointsOf(score, attackerScore) : PointsOfDefense(score, attackerScore);
+
+    /// What a fought battle does to the one who was attacked. A real player finds it in the log.
+    public void Suffer(string defenderId, JsonNode battle, JsonObject attackers, bool isFallen, long ended)
+    {
+        var delta = (int)battle["defendStats"]![isFallen ? "loseScoreDelta" : "winScoreDelta"]!;
+        if (People.IsSimulated(defenderId)) Move(defenderId, delta);
+        else if (Find(defenderId) is { } player)
+        {
+            var seen = battle.DeepClone();
+            (seen["potentialBattleId"], seen["isAttack"], seen["party"], seen["selectedMapIndex"], seen["towerLevel"]) = (NextId(player), false, attackers, 0, 0);
+            Log(defenderId, player, seen, isFallen ? Win : Loss, ended);
+            Change(defenderId, player, delta);
+        }
+    }
+
+    /// Those who fight in that cycle.
+    IEnumerable<(string Id, int Score)> OtherPlayers(string userId, int cycle) =>
+        from child in store.Children($"{kind.Node}/players")
+        where child.Key != userId
+        let player = child.Parse()
+        let isThere = (int)player["cycle"]! == cycle && (int)player["battles"]! > 0
+        let ended = player["ended"]
+        where isThere || (int?)ended?["cycle"] == cycle
+        select (child.Key, (int)(isThere ? player["score"]! : ended!["score"]!));
+
+    JsonObject? GateOf(string userId, long now) => store.Read(DefenseOf(kind, userId, kind.ClassAt(now) ?? 0)) as JsonObject;
+}

@@ -1,0 +1,66 @@
+using System.Text.Json.Nodes;
+using Infrastructure.Cloud;
+using Tests.Cloud;
+using Xunit;
+
+namespace Tests.Network;
+
+/// The server goes and comes back in the middle of calls and uploads, while two games play on.
+public sealed class BrokenLineTests
+{
+    const int Battles = 24, Breaks = 6;
+
+    [Fact]
+    public void Nothing_acknowledged_is_lost_and_nothing_counts_twice()
+    {
+        using var sky = new Sky(isServed: true);
+        var (device, other) = (sky.Playing(), sky.Playing());
+        var (dice, said, heard) = (new Random(5), new List<string>(), new List<string>());
+        var cloud = device.Remote!;
+        using var listening = cloud.ListenToChildren(new("chats/global/main", "time", LimitToLast: 100), line => heard.Add((string)JsonNode.Parse(line.Json!)!["text"]!), _ => { }, _ => { });
+        var cycle = (int)Ask(device, "ruzori-event-initSession")["events"]![0]!["id"]!;
+        var breaks = Enumerable.Range(0, Battles).OrderBy(_ => dice.Next()).Take(Breaks).ToHashSet();
+
+        for (var battle = 0; battle < Battles; battle++)
+        {
+            sky.Clock.Now = sky.Clock.Now.AddSeconds(20);
+            var work = device.Begin(() => Task.WhenAll(
+                cloud.Call("main-ruzori-player-updateScore", $$"""{ "scoreDelta": 1, "eventId": {{cycle}}, "battleId": 1, "endTime": {{battle}} }"""),
+                cloud.Put(device.SavePath, [(byte)battle], null)));
+            if (breaks.Remove(battle))
+            {
+                Thread.Sleep(dice.Next(4));                       // somewhere on the way
+                sky.Server!.Close();
+                Until(device, () => !IsOnline(device));
+                Until(other, () => !IsOnline(other));
+                sky.Server.OpenAgain();
+            }
+            Until(device, () => work.IsCompleted);
+            if (!work.IsCompletedSuccessfully) battle--;          // as the features do: the same report once more
+            Until(device, () => IsOnline(device));
+            Until(other, () => IsOnline(other));
+            if (!work.IsCompletedSuccessfully) continue;
+            said.Add($"Battle {battle}");
+            Ask(other, "chats-addChatMessage", $$"""{ "channel": "global", "group": "main", "text": "Battle {{battle}}" }""");
+        }
+
+        Until(device, () => heard.Contains(said[^1]));
+        Assert.Equal(said, heard.Where(line => line.StartsWith("Battle")));
+        Assert.Equal(Battles, (int)Ask(device, "ruzori-player-getScore")["score"]!);
+        Assert.Equal([Battles - 1], device.Run(() => cloud.GetBytes(device.SavePath)));
+    }
+
+    static bool IsOnline(Device device) => device.Remote!.Reachability != NetworkReachability.NotReachable;
+
+    static JsonObject Ask(Device device, string function, string parameters = "{}") => JsonNode.Parse(device.Run(() => device.Remote!.Call($"main-{function}", parameters)))!.AsObject();
+
+    static void Until(Device device, Func<bool> isSo)
+    {
+        for (var tries = 0; !isSo(); tries++)
+        {
+            Assert.True(tries < 6000, "The line doesn't come back.");
+            Thread.Sleep(10);
+            device.Do(() => { }).Frames(1);
+        }
+    }
+}

@@ -1,0 +1,134 @@
+using System.Net;
+using System.Net.Http.Headers;
+using Backend.Users;
+using Infrastructure.Cloud;
+using Network;
+using Tests.Cloud;
+using Xunit;
+
+namespace Tests.Network;
+
+/// Whatever a changed game may send: it gets nothing, changes nothing, and others are served meanwhile.
+public sealed class HostileTests : IDisposable
+{
+    const int Denied = CloudException.PermissionDenied, Invalid = 5;
+
+    /// What a stranger asks with the victim's id, and the code of the refusal. An answer without a refusal is written out.
+    static readonly Dictionary<string, (Func<RawGame, string, Task<string>> Ask, string Answer)> questions = new()
+    {
+        ["call without signing in"] = (async (game, _) => await (await game.Another()).Ask(nameof(IQuestions.Call), "main-users-login", "{}"), "refused 1"),
+        ["read without signing in"] = (async (game, victim) => await (await game.Another()).Ask(nameof(IQuestions.Read), new DatabaseQuery($"users/{victim}")), $"refused {Denied}"),
+        ["wrong token"] = ((game, victim) => game.Ask(nameof(IQuestions.Resume), victim, new string('0', 64)), "null"),
+        ["own token for another"] = ((game, victim) => game.Ask(nameof(IQuestions.Resume), victim, game.Token), "null"),
+        ["ended token"] = (async (game, _) =>
+        {
+            await game.Ask(nameof(IQuestions.SignOut), game.Token);
+            return await game.Ask(nameof(IQuestions.Resume), game.UserId, game.Token);
+        }, "null"),
+        ["another's id as parameter"] = (async (game, victim) =>
+        {
+            await game.Ask(nameof(IQuestions.Call), "main-users-login", $$"""{ "userId": "{{victim}}", "devUserId": "{{victim}}", "name": "Thief" }""");
+            return await game.Ask(nameof(IQuestions.Read), new DatabaseQuery($"users-public/{victim}/name"));
+        }, $"refused {Denied}"),
+        ["another's letters"] = ((game, victim) => game.Ask(nameof(IQuestions.Read), new DatabaseQuery($"messages/{victim}")), $"refused {Denied}"),
+        ["another's preferences"] = ((game, victim) => game.Ask(nameof(IQuestions.Write), $"users/prefs/{victim}/bells", false), $"refused {Denied}"),
+        ["a record by hand"] = ((game, _) => game.Ask(nameof(IQuestions.Write), $"users/{game.UserId}/isBlocked", false), $"refused {Denied}"),
+        ["tokens"] = ((game, victim) => game.Ask(nameof(IQuestions.Read), new DatabaseQuery($"tokens/{victim}")), $"refused {Denied}"),
+        ["names and passwords"] = ((game, _) => game.Ask(nameof(IQuestions.Read), new DatabaseQuery("platform-names")), $"refused {Denied}"),
+        ["all users"] = ((game, _) => game.Ask(nameof(IQuestions.Read), new DatabaseQuery("users")), $"refused {Denied}"),
+        ["users by what is private"] = ((game, _) => game.Ask(nameof(IQuestions.Read), new DatabaseQuery("users", "pushToken", "\"secret\"")), $"refused {Denied}"),
+        ["users by SQL"] = ((game, _) => game.Ask(nameof(IQuestions.Read), new DatabaseQuery("users", "name') OR 1=1 --", "1")), $"refused {Denied}"),
+        ["a guild's chat"] = ((game, _) => game.Ask(nameof(IQuestions.Read), new DatabaseQuery("chats/guilds/banner-0", "time", LimitToLast: 20)), $"refused {Denied}"),
+        ["a path upwards"] = ((game, victim) => game.Ask(nameof(IQuestions.Read), new DatabaseQuery($"users/{game.UserId}/../{victim}")), $"refused {Denied}"),
+        ["a developer's command"] = ((game, victim) => game.Ask(nameof(IQuestions.Call), "main-support-blockUser", $$"""{ "userId": "{{victim}}" }"""), "refused 0"),
+        ["broken JSON"] = ((game, _) => game.Ask(nameof(IQuestions.Call), "main-users-updateAvatar", """{ "avatar": """), $"refused {Invalid}"),
+        ["deep JSON"] = ((game, _) => game.Ask(nameof(IQuestions.Call), "main-users-updateAvatar", new string('[', 20_000)), $"refused {Invalid}"),
+        ["negative damage"] = ((game, _) => game.Ask(nameof(IQuestions.Call), "main-ruzori-battle-generatePotential", """{ "count": -2147483649 }"""), """{"items":[]}"""),
+        ["an overflowing number"] = ((game, _) => game.Ask(nameof(IQuestions.Call), "main-ruzori-battle-generatePotential", """{ "count": 1e400 }"""), $"refused {Invalid}"),
+    };
+
+    /// The same for files: method, path below the folder of all saves, and the status.
+    static readonly Dictionary<string, (string Method, Func<string, string> Path, bool HasToken, HttpStatusCode Status)> files = new()
+    {
+        ["another's save"] = ("GET", victim => $"{victim}/data.sdm", true, HttpStatusCode.Forbidden),
+        ["another's save, over the own"] = ("GET", victim => $"own/..%2F{victim}/data.sdm", true, HttpStatusCode.Forbidden),
+        ["another's save replaced"] = ("PUT", victim => $"{victim}/data.sdm", true, HttpStatusCode.Forbidden),
+        ["another's save deleted"] = ("DELETE", victim => $"{victim}/data.sdm", true, HttpStatusCode.Forbidden),
+        ["a program in the own folder"] = ("PUT", _ => "own/run.sh", true, HttpStatusCode.Forbidden),
+        ["without a token"] = ("PUT", _ => "own/data.sdm", false, HttpStatusCode.Unauthorized),
+        ["too large a save"] = ("PUT", _ => "own/data.sdm?large", true, HttpStatusCode.RequestEntityTooLarge),
+    };
+
+    readonly Sky sky = new(isServed: true);
+
+    public static TheoryData<string> Questions => [.. questions.Keys];
+    public static TheoryData<string> Files => [.. files.Keys];
+
+    public void Dispose() => sky.Dispose();
+
+    [Theory, MemberData(nameof(Questions))]
+    public async Task A_question_out_of_turn_is_refused(string name)
+    {
+        await using var victim = await RawGame.Enter(sky.Server!.Address);
+        await using var thief = await RawGame.Enter(sky.Server.Address);
+        var before = await victim.Ask(nameof(IQuestions.Read), new DatabaseQuery($"users/{victim.UserId}"));
+        var (ask, answer) = questions[name];
+        Assert.Equal(answer, await ask(thief, victim.UserId));
+        Assert.Equal(before, await victim.Ask(nameof(IQuestions.Read), new DatabaseQuery($"users/{victim.UserId}")));
+    }
+
+    [Theory, MemberData(nameof(Files))]
+    public async Task A_file_of_others_is_out_of_reach(string name)
+    {
+        await using var victim = await RawGame.Enter(sky.Server!.Address);
+        await using var thief = await RawGame.Enter(sky.Server.Address);
+        sky.Transact(() => sky.World.Store.PutObject($"{KeptSaves.Folder}/{victim.UserId}/data.sdm", [1, 2, 3], new Dictionary<string, string>()));
+        var (method, path, hasToken, status) = files[name];
+        using var http = new HttpClient();
+        using var request = new HttpRequestMessage(new(method), new Uri(sky.Server.Address.Uri, $"{Doors.Files}/{KeptSaves.Folder}/{path(victim.UserId).Replace("own/", $"{thief.UserId}/")}"));
+        if (hasToken) request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", $"{thief.UserId}.{thief.Token}");
+        request.Headers.Add(Doors.Metadata, Convert.ToBase64String("{}"u8));
+        if (method == "PUT") request.Content = new ByteArrayContent(new byte[path("").EndsWith("large") ? 9 << 20 : 10]);
+        request.Headers.ExpectContinue = true;                    // else the refusal would cut off what is still being sent
+        using var answer = await http.SendAsync(request);
+        Assert.Equal(status, answer.StatusCode);
+        Assert.Equal([1, 2, 3], sky.Server.Host.Do(world => world.Store.ReadObject($"{KeptSaves.Folder}/{victim.UserId}/data.sdm")).Result!);
+    }
+
+    [Fact]
+    public async Task A_flood_holds_up_only_the_one_who_sends_it()
+    {
+        await using var honest = await RawGame.Enter(sky.Server!.Address);
+        await using var flooding = await RawGame.Enter(sky.Server.Address);
+        var flood = Enumerable.Range(0, 3000).Select(_ => flooding.Ask(nameof(IQuestions.Call), "main-users-logEnergyUsage", "{}")).ToList();
+        for (var call = 0; call < 20; call++) Assert.Equal("{}", await honest.Ask(nameof(IQuestions.Call), "main-users-logEnergyUsage", "{}"));
+        Assert.Contains($"refused {Doors.CodeOfBusy}", await Task.WhenAll(flood));
+    }
+
+    [Fact]
+    public async Task A_message_that_is_too_large_ends_the_line_and_nothing_else()
+    {
+        await using var honest = await RawGame.Enter(sky.Server!.Address);
+        await using var sender = await RawGame.Enter(sky.Server.Address);
+        _ = sender.Ask(nameof(IQuestions.Call), "main-users-login", new string('x', 300_000));
+        await sender.Closed;
+        Assert.Equal("{}", await honest.Ask(nameof(IQuestions.Call), "main-users-logEnergyUsage", "{}"));
+    }
+
+    [Fact]
+    public async Task A_password_opens_a_name_and_guesses_are_slowed()
+    {
+        await using var owner = await RawGame.Enter(sky.Server!.Address);
+        Assert.Equal("true", await owner.Ask(nameof(IQuestions.ProveName), "Rowan", "open sesame"));
+        await using var guesser = await RawGame.Enter(sky.Server.Address);
+        List<string> answers = [];
+        for (var guess = 0; guess < 6; guess++) answers.Add(await guesser.Ask(nameof(IQuestions.ProveName), "rowan", $"open door {guess}"));
+        Assert.Equal("false", answers[0]);
+        Assert.Equal($"refused {Doors.CodeOfBusy}", answers[^1]);
+        Assert.Equal("null", await guesser.Ask(nameof(IQuestions.IssueCode)));
+
+        var kept = sky.Server.Host.Do(world => string.Concat(world.Store.Children("platform-names").Concat(world.Store.Children($"tokens/{owner.UserId}")).Select(child => child.Key + child.Json))).Result;
+        Assert.DoesNotContain("sesame", kept);
+        Assert.DoesNotContain(owner.Token, kept);
+    }
+}
