@@ -8,16 +8,21 @@ using Infrastructure.Wiring;
 namespace Server;
 
 /// What the world asks of the game, without a player and without a window.
-static class GameRules
+public static class GameRules
 {
-    public static World OpenWorld(BackendStore store)
+    /// For the whole program: the clock and the content that the rules find are those of this world.
+    internal static World OpenWorld(BackendStore store)
     {
-        var clock = new SteadyClock(DateTimeOffset.FromUnixTimeMilliseconds(World.LastSeen(store)).UtcDateTime);
-        GameClock.Replace(clock);
+        GameClock.Replace(new SteadyClock(DateTimeOffset.FromUnixTimeMilliseconds(World.LastSeen(store)).UtcDateTime));
         DataLoader.Open(GameContent.Load());
+        return new(store, ProjectServicesLocator.Container = NewServices());
+    }
+
+    public static Container NewServices()
+    {
         var game = new Container("Project");
-        ProjectServicesLocator.Container = game;
+        StillFrames.Bind(game);
         new InstallerSet(typeof(Container).Assembly, typeof(KingdomInstaller).Assembly).Install(game);
-        return new(store, game);
+        return game;
     }
 }

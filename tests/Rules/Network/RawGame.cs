@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Text.Json;
+using Infrastructure.Cloud;
 using Microsoft.AspNetCore.SignalR.Client;
 using Network;
 
@@ -20,12 +21,17 @@ sealed class RawGame : IAsyncDisposable
         hub = new HubConnectionBuilder().WithUrl(new Uri(server.Uri, Doors.Questions)).Build();
         hub.On<int, JsonElement>(nameof(IAnswers.Answer), (question, answer) => Settle(question, answer.ValueKind == JsonValueKind.String ? answer.GetString()! : answer.GetRawText()));
         hub.On<int, int, string>(nameof(IAnswers.Refuse), (question, code, _) => Settle(question, $"refused {code}"));
+        hub.On<int, string?>(nameof(IAnswers.Tell), (_, json) => Told?.Invoke(json ?? ""));
+        hub.On<int, string>(nameof(IAnswers.Change), (_, change) => Told?.Invoke(change));
         hub.Closed += _ =>
         {
             closed.TrySetResult();
             return Task.CompletedTask;
         };
     }
+
+    /// Whatever a listener hears.
+    public event Action<string>? Told;
 
     public string UserId { get; private set; } = "";
     public string Token { get; private set; } = "";
@@ -51,6 +57,8 @@ sealed class RawGame : IAsyncDisposable
         await hub.SendCoreAsync(what, [question, .. arguments]);
         return await answer.Task;
     }
+
+    public Task Listen(int listener, DatabaseQuery query) => hub.SendAsync(nameof(IQuestions.Listen), listener, query);
 
     public ValueTask DisposeAsync() => hub.DisposeAsync();
 
