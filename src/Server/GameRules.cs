@@ -3,6 +3,7 @@ using Backend.Store;
 using Game.Installers;
 using Game.StaticData;
 using Infrastructure.Clocks;
+using Infrastructure.Cloud;
 using Infrastructure.Wiring;
 
 namespace Server;
@@ -15,7 +16,9 @@ public static class GameRules
     {
         GameClock.Replace(new SteadyClock(DateTimeOffset.FromUnixTimeMilliseconds(World.LastSeen(store)).UtcDateTime));
         DataLoader.Open(GameContent.Load());
-        return new(store, ProjectServicesLocator.Container = NewServices());
+        var game = ProjectServicesLocator.Container = NewServices();
+        _ = game.Get<IDefenseBattles>();                          // it takes a second to make, and nobody should wait for it
+        return new(store, game);
     }
 
     public static Container NewServices()
