@@ -92,7 +92,7 @@ public sealed class HostileTests : IDisposable
         request.Headers.ExpectContinue = true;                    // else the refusal would cut off what is still being sent
         using var answer = await http.SendAsync(request);
         Assert.Equal(status, answer.StatusCode);
-        Assert.Equal([1, 2, 3], sky.Server.Host.Do(world => world.Store.ReadObject($"{KeptSaves.Folder}/{victim.UserId}/data.sdm")).Result!);
+        Assert.Equal([1, 2, 3], await sky.Server.Host.Do(world => world.Store.ReadObject($"{KeptSaves.Folder}/{victim.UserId}/data.sdm")));
     }
 
     [Fact]
@@ -127,7 +127,7 @@ public sealed class HostileTests : IDisposable
         Assert.Equal($"refused {Doors.CodeOfBusy}", answers[^1]);
         Assert.Equal("null", await guesser.Ask(nameof(IQuestions.IssueCode)));
 
-        var kept = sky.Server.Host.Do(world => string.Concat(world.Store.Children("platform-names").Concat(world.Store.Children($"tokens/{owner.UserId}")).Select(child => child.Key + child.Json))).Result;
+        var kept = await sky.Server.Host.Do(world => string.Concat(world.Store.Children("platform-names").Concat(world.Store.Children($"tokens/{owner.UserId}")).Select(child => child.Key + child.Json)));
         Assert.DoesNotContain("sesame", kept);
         Assert.DoesNotContain(owner.Token, kept);
     }

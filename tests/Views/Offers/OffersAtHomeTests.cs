@@ -37,7 +37,9 @@ public sealed class OffersAtHomeTests
         started.Player.AddDiamonds(500);
         game.Open(() => started.Get<IOffersManager>().Refresh(new IShopRefreshContext.PlayerLeveledUp(29, 30)));
         game.Pass(TimeSpan.FromMinutes(2));
-        game.Tap("Inbox").Until(() => !game.Stack.IsEmpty, "letters").Press(Key.Escape).See("Level 30!").Settled().SavePicture("Offer-At-Home");
+        game.Tap("Inbox").Until(() => !game.Stack.IsEmpty, "letters").Press(Key.Escape).Until(() => !game.Stack.IsEmpty, "a popup");
+        if (!game.Host.Onlooker.Sees("Level 30!")) game.Press(Key.Escape).Pass(TimeSpan.FromMinutes(2));                     // news come first
+        game.See("Level 30!").Settled().SavePicture("Offer-At-Home");
 
         game.Tap("Buy now*").Until(() => !game.Host.Onlooker.Sees("Buy now (0/1)*"), "the question").Tap("Buy now").See("Collect");
         Assert.Equal(741, started.Player.diamonds);
