@@ -1,0 +1,33 @@
+using Game.Ads;
+using Game.Battles.Costs;
+using Game.GetMore;
+using Game.Guilds;
+using Game.Guilds.Hall;
+using Game.Players.Energy;
+using Game.QuickGo;
+using Tests.Guilds;
+using Tests.Screens;
+
+namespace Tests.Ads;
+
+/// Screens that have one more button as soon as a play is ready.
+public sealed class AdButtonSceneTests : SceneTests
+{
+    public override IEnumerable<Sample> Samples =>
+    [
+        new(GetMoreEnergyPopupScene.Name, game =>
+        {
+            var energy = game.Kingdom.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
+            energy.UseEnergy(energy.EnergyRemaining, "Test");
+            return new GetMoreEnergyPopup.State(EnergyPopupViewState.OutOfEnergy, energy);
+        }) { Name = "Energy-Watch" },
+        new(ActiveGuildScreenScene.Name) { Name = "GuildShop-Watch", Then = game => game.Shown<ActiveGuildScreenView>()!.LoadState(new ActiveGuildScreenState((int)GuildTab.Shop)) },
+    ];
+
+    protected override void Prepare(PlayedGame game)
+    {
+        game.GoOnline();
+        game.JoinAny();
+        game.Until(() => game.Host.Services.Get<IAdsManager>().IsAdReady(AdPlacements.PLACEMENT_FREE_ENERGY), "a play is ready");
+    }
+}
