@@ -1,4 +1,6 @@
+using Engine.Input;
 using Game.Ads;
+using Game.Arena;
 using Game.Battles.Costs;
 using Game.GetMore;
 using Game.Guilds;
@@ -22,7 +24,17 @@ public sealed class AdButtonSceneTests : SceneTests
             return new GetMoreEnergyPopup.State(EnergyPopupViewState.OutOfEnergy, energy);
         }) { Name = "Energy-Watch" },
         new(ActiveGuildScreenScene.Name) { Name = "GuildShop-Watch", Then = game => game.Shown<ActiveGuildScreenView>()!.LoadState(new ActiveGuildScreenState((int)GuildTab.Shop)) },
+        new(ArenaScene.RuzOri) { Name = "Arena-Watch", Then = CallOthers },
     ];
+
+    /// For nothing; the next ones cost something.
+    static void CallOthers(PlayedGame game)
+    {
+        while (game.Stack.TopScreen is not ArenaScreen) game.Press(Key.Escape).Settled();
+        game.Shown<ArenaScreen>()!.ShowTab(IRuzOriUIController.TabType.Attack);
+        game.Settled();
+        if (game.Host.Onlooker.Sees("Free")) game.Tap("Free").Settled();
+    }
 
     protected override void Prepare(PlayedGame game)
     {
