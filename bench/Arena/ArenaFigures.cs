@@ -2,6 +2,7 @@ using System.Buffers;
 using System.Diagnostics;
 using Game.Arena;
 using Game.Characters;
+using Game.Saves;
 using Game.Saves.Files;
 
 /// What both arenas cost the player: time at a click and after an absence, and room in the save.
@@ -24,8 +25,9 @@ static class ArenaFigures
         player.Come(0);
         player.RaiseTo(GoodScore);
         var before = Size(player);
-        List<double> times;
-        using (player.Home.Saves.BeginTransaction()) times = [.. Enumerable.Range(0, Lists).Select(_ => Time(Look)).Order()];
+        player.Home.Saves.Blocks.Add(SavingBlock.NotPlayable);
+        var times = Enumerable.Range(0, Lists).Select(_ => Time(Look)).Order().ToList();
+        player.Home.Saves.Blocks.Lift(SavingBlock.NotPlayable);
         player.Home.Get<ArenaStartupCleaner>().PerformCleanup(player.Home.Player);
         Console.WriteLine($"{arena.AnalyticsName}: ten new opponents in {times[Lists / 2]:0} ms, {times[^1]:0} at most; the save after {Lists} lists and a restart {(Size(player) - before) / 1000:N0} KB larger");
 
@@ -46,7 +48,7 @@ static class ArenaFigures
         }
         return player.Online.Owed;
 
-        // With the save as the frame takes it. The disk is beside the frames.
+        // With the save as its frame takes it. Here it would also wait for the disk.
         void Look()
         {
             ArenaPlayer.Wait(arena.Manager.GeneratePotentialBattles(default));
