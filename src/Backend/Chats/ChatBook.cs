@@ -26,6 +26,7 @@ sealed class ChatBook(BackendStore store, People people, IWorldContent content)
     /// Something that was said while nobody listened. It stands where it belongs, also before what came later.
     public void Recall(string channel, string userId, string text, long time)
     {
+        if (store.ReadText($"{channel}/{time}") != null) return;          // the clock has been set back, and all this was said
         people.Notice(userId, time);
         PostAt(channel, Line(userId, text), time);
     }

@@ -102,6 +102,8 @@ public sealed class LifeTests
     {
         using var crowd = new Crowd(1);
         for (var hour = 0; hour < 24; hour++) Live(crowd, TimeSpan.FromHours(1));
+        Live(crowd, TimeSpan.FromMinutes(-166));
+        Live(crowd, TimeSpan.FromMinutes(166));
         var lines = crowd.World.Transact(() => crowd.World.Store.Children("chats/global/main"))
             .FindAll(line => !line.Json.Contains("guildName")).ConvertAll(line => (Day: long.Parse(line.Key) / (long)TimeSpan.FromDays(1).TotalMilliseconds, Text: (string)line.Parse()["text"]!));
         Assert.InRange(lines.Count, 90, 120);
