@@ -61,7 +61,7 @@ public sealed class TrackTests : IDisposable
             for (var section = 0; section < batch.Sections.Count; section++) Assert.NotNull(Claims.ClaimSection(section, SideQuestType.ProgressionTemplate));
             Assert.Equal(chapter < tables.progressMissionBatches.Count - 1, Claims.TryBeginNextChapter(SideQuestType.ProgressionTemplate));
         }
-        Assert.Equal(199, steps);
+        Assert.Equal(tables.progressMissionBatches.SelectMany(batch => batch.Sections).Sum(section => section.Missions.Count), steps);
         Assert.False(Quests.HasCompletedProgressionQuests);
     }
 
