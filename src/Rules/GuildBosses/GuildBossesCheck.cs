@@ -34,9 +34,9 @@ sealed class GuildBossesCheck(GuildBossesDataObject bosses, ChanceRewardsContain
         if (sets.Contains(null)) yield return $"{place}: one of its sets doesn't exist";
         foreach (var group in Enum.GetValues<FactionGroup>())
             if (!sets.Any(set => set != null && (set.Faction == null || set.Faction.Value.ToFactionGroup() == group))) yield return $"{place}: its chests would be empty of gear in the week of {group}";
-        if (GuildBossCategory.DailyGuildBoss.IsBossTypeValid(type))
-            foreach (var (difficulty, data) in boss.difficultyData)
-                if (data?.partyDamage.Of(StrongestParty) < data?.rewards[^1].requiredDamage) yield return $"{place}, {difficulty} has a best chest that nobody wins in one battle, as a quick one asks";
+        foreach (var (difficulty, data) in boss.difficultyData)
+            if (GuildBossCategory.DailyGuildBoss.IsBossTypeValid(type) && data is { rewards: [.., var best] } && data.partyDamage.Of(StrongestParty) < best.requiredDamage)
+                yield return $"{place}, {difficulty} has a best chest that nobody wins in one battle, as a quick one asks";
         foreach (var (difficulty, data) in boss.difficultyData)
             foreach (var mistake in data == null ? ["isn't written"] : Check(data, sets.OfType<ArtifactSetData>().FirstOrDefault())) yield return $"{place}, {difficulty} {mistake}";
     }
