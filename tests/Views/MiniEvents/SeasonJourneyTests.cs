@@ -1,12 +1,16 @@
 using Engine.Input;
 using Game.Battles;
 using Game.Campaign;
+using Game.Characters;
 using Game.Dungeons;
 using Game.MiniEvents;
 using Game.Players;
 using Game.Rewards.Items;
+using Game.Shell;
+using Game.Shell.Navigation;
 using Game.Stages;
 using Game.Stickers;
+using Tests.Heroes;
 using Xunit;
 
 namespace Tests.MiniEvents;
@@ -23,10 +27,13 @@ public sealed class SeasonJourneyTests : SeasonJourney
         game.Tap("Battle").See("Campaign").Settled().Host.Touches.Turn(360, 900, 2000);
         game.Settled().Tap("The great egg hunt").See("Level 1").Settled();
         game.Tap("Battle").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Settled();
-        game.Tap("Battle").See("Choose your party").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("AllHeroesCell#3").Settled().Tap("Battle").See("Rank 1 of all", BattleSeconds).Tap("TipCard").Settled();
+        game.Tap("Battle").See("Choose your party").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("AllHeroesCell#3").Settled().Tap("Battle");
+        game.Until(() => started.Get<ISceneNavigationService>().IsSceneLoaded(IGameSceneManager.BATTLE_SCENE), "the battle").Do(() => Albums.TryAddPendingPacks(Album.AlbumId, ObjectRarity.Common, 1));
+        game.See("Rank 1 of all", BattleSeconds).Tap("TipCard").Settled();
         Assert.Equal((1, tickets - 1), (started.Get<IRovuvodeProgressManager>().GetRovuvodeLevel(RovuvodeType.EasterSeasonBoss, SagaDifficulty.Normal), Tickets));
         game.Tap("Next").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the next dialog").Settled().Press(Key.Escape);
-        game.Until(() => game.Stack.TopScreen is MiniEventScreenView, "his levels").See("Level 2");
+        game.Until(() => game.Stack.TopScreen is MiniEventScreenView, "his levels").See("Level 2").Settled().Press(Key.Escape).See("Guild Bosses").Settled().Press(Key.Escape);
+        game.Until(() => game.Stack.TopScreen is StickerPackReveal, "what came during the battle");
     }
 
     [Fact]
