@@ -53,7 +53,7 @@ public static class MiniEventScene
             timerVisuals = timer,
             lower = lower,
             tonguesPlace = tongues,
-            seasonScheduleButton = root.ActionButton("ArenaScreen.Schedule", Palette.Blue, textSize: 26).TopLeft(190, 58, x: 28, y: 338).Hidden(),
+            seasonScheduleButton = root.ActionButton("ArenaScreen.Schedule", Palette.Blue, textSize: 24).TopLeft(170, 50, x: 204, y: 284).Hidden(),
             questsTabParentObject = quests,
             completeAllMissionsListItem = CompleteAllMissionsListItem.Build(quests.Child("Prize").Top(672, PrizeHeight, y: 28)),
             smartScroll = list,
