@@ -88,7 +88,7 @@ public sealed class RefreshBar : Component, IUpdate
         try
         {
             if (await connection.RefreshConnectionStatusIfNeeded(force: true)) await work();
-            else OfferRetry();
+            else OfferRetry(Refresh);
         }
         finally
         {
@@ -109,14 +109,20 @@ public sealed class RefreshBar : Component, IUpdate
         var answer = new TaskCompletionSource<AdCompletedResultArgs>();
         if (!ads.ShowRewardedVideo(AdPlacement, result => answer.TrySetResult(result))) return;
         if (await answer.Task is not { result: AdsResult.RewardPlayer } watched) return;
-        await Replace(isPaid: false);
+        await ReplaceForAd();
         ads.NotifyRewardAccepted(watched);
     }
 
     async Task Replace(bool isPaid)
     {
-        if (await opponents.Replace(isPaid, DestroyToken) is not null) OfferRetry();
+        if (await opponents.Replace(isPaid, DestroyToken) is not null) OfferRetry(Refresh);
     }
 
-    void OfferRetry() => errorDialogs.DisplayConnectionError(() => Begin(Refresh));
+    /// Nobody has to watch it twice.
+    async Task ReplaceForAd()
+    {
+        if (await opponents.Replace(isPaid: false, DestroyToken) is not null) OfferRetry(ReplaceForAd);
+    }
+
+    void OfferRetry(Func<Task> retry) => errorDialogs.DisplayConnectionError(() => Begin(retry));
 }
