@@ -1,12 +1,14 @@
 using Game.Characters;
 using Game.MiniEvents;
 using Game.Players.Seasons;
+using Game.Rewards;
 using Infrastructure.Content;
 
 namespace Game.Stickers;
 
 /// What openings, pages and the vault rely on in the albums.
-sealed class StickersCheck(ContentReader reader, Rows<StickerAlbumConfigObject> albums, SeasonConfigsContainer calendar) : IContentCheck
+sealed class StickersCheck(
+    ContentReader reader, Rows<StickerAlbumConfigObject> albums, SeasonConfigsContainer calendar, Rows<MiniEventDataObject> miniEvents, Written<PlayerReward> gifts) : IContentCheck
 {
     const int MostRewardsOfSet = 4, MostRewardsOfOffer = 3;                            // more would be given and not shown
 
@@ -18,7 +20,15 @@ sealed class StickersCheck(ContentReader reader, Rows<StickerAlbumConfigObject> 
         .. from season in calendar.Yearly
            where season.Season.MiniEventDataObjects.Count == 0 || season.Season.MiniEventDataObjects.Any(one => one is not { TriggerCondition: MiniEventTriggerCondition.SeasonControlled, DurationHours: 0 })
            select $"players/seasons.json: {season.Season.Id}: only a mini event that runs as long as the season leads to its album",
+        .. OutOfSeason(),
     ];
+
+    /// Before the seasons are open a pack would be gold.
+    IEnumerable<string> OutOfSeason()
+    {
+        string[] places = ["stickers/", "players/seasons", "rewards/diamond-values", .. miniEvents.Values.Where(one => one.TriggerCondition == MiniEventTriggerCondition.SeasonControlled).Select(reader.PlaceOf)];
+        return from gift in gifts where gift.Value.IsOfAlbum && !Array.Exists(places, gift.Place.StartsWith) select $"{gift.Place}: stickers come only with a season";
+    }
 
     static IEnumerable<string> Shown(StickerAlbumConfigObject album)
     {
