@@ -110,6 +110,7 @@ public sealed class BossReportTests : IDisposable
             Assert.Empty(device.Data.UnreportedGuildBossBattles);
             Assert.Equal([Recovered + battle.guildBossNonce], Letters);
             Assert.Equal(Dealt, Own(Daily));
+            Assert.Equal(Dealt, device.Data.GetMaxDamageForGuildDifficulty(Daily, GuildBossType.Spider, GuildBossDifficulty.Easy));
             device.Data.UnreportedGuildBossBattles.Add(report);
             ComeHome();
         }

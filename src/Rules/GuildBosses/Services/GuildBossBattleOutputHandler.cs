@@ -137,6 +137,9 @@ public sealed class GuildBossBattleOutputHandler(
         if (!recoveryNonces.Contains(request.nonce ?? "")) Write(MessageKey(request.nonce, request.difficulty, request.timestamp), INBOX_BATTLE_REPORT_MSG_TITLE(request.difficulty),
             INBOX_BATTLE_REPORT_MSG_CONTENT(request.damage, RewardText(request.bossType, request.difficulty, request.damage)));
         analytics.ReportGuildBossStageEndedDelayed(request, response.didKill);
+        if (request.damage > Data.GetMaxDamageForGuildDifficulty(category, request.bossType, request.difficulty))          // else the result remembers it
+            Data.SetMaxDamageForGuildDifficulty(category, request.bossType, request.difficulty, request.damage);
+        missions.NotifyQueryMissions();
         return true;
     }
 
