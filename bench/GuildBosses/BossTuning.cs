@@ -8,6 +8,9 @@ using Infrastructure.Content;
 /// Writes how strong a boss of the guilds is, what is dealt to him and what his chests ask. To be run whenever heroes, boards or the rules of the battle have changed.
 static partial class BossTuning
 {
+    /// Other battles than those by which the balance is judged.
+    const int FirstSeed = 1000;
+
     /// In battles of a party that he is meant for. A day brings four keys, a rider's week twelve.
     static readonly double[] daily = [.8, 1.8, 3, 4.5], weekly = [1.5, 4, 9, 15];
 
@@ -47,9 +50,9 @@ static partial class BossTuning
             if (Median(level, battle => battle.Turns) >= turns) low = level;
             else high = level;
         }
-        return (low, Fight(low, seed: 0).Power, Median(low, battle => battle.BossDamage));
+        return (low, Fight(low, FirstSeed).Power, Median(low, battle => battle.BossDamage));
 
-        int Median(int level, Func<Tests.Campaign.AutoBattles.Outcome, int> measure) => Enumerable.Range(0, battles).Select(seed => measure(Fight(level, seed))).Order().ElementAt(battles / 2);
+        int Median(int level, Func<Tests.Campaign.AutoBattles.Outcome, int> measure) => Enumerable.Range(FirstSeed, battles).Select(seed => measure(Fight(level, seed))).Order().ElementAt(battles / 2);
         Tests.Campaign.AutoBattles.Outcome Fight(int level, int seed) => trial.Fight(trial.Party(), trial.GuildStage.EnemyDefinitions with { Level = level }, seed);
     }
 
