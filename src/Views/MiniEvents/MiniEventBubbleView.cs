@@ -35,7 +35,7 @@ public sealed class MiniEventBubbleView : Component
     {
         var medal = root.Center(88, 88).Paint(new MedalDisc(Palette.Green)).Fill();
         var plate = medal.Plate("00d 00h").Move(y: -44);
-        var speech = root.Speech("", Side.Up).Top(300, 84, y: 122).Hidden();
+        var speech = root.Speech("", Side.Up, from: .2f).Top(270, 84, x: 81, y: 122).Hidden();
         return root.Add(new MiniEventBubbleView
         {
             icon = medal.Icon("star", 58),
