@@ -67,7 +67,7 @@ public sealed class LocalOffers(
 
     /// In its time, and in stock or a pack from which the player still collects.
     bool IsThere(OfferData offer) =>
-        offer.offeringStartTime.isInPast(clock)
+        offer.offeringStartTime.IsInPastOrEqual(clock)
         && (offer.endTime != 0 || offer.offeringEndTime == 0 || offer.offeringEndTime.isInFuture(clock))
         && (offer.IsInStock(purchased.GetCountPurchased(offer.UniqueIdWithFallback)) || offer.didPurchase && conditions.HasPackToCollect(offer))
         && (offer.conditionType != OfferConditionType.DidntPurchasePrevOffer || conditions.IsPackGivenByHand(offer));

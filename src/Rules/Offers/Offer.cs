@@ -82,7 +82,7 @@ public sealed partial class Offer(
     public void InitEndTime()
     {
         if (Data.hours >= 1) Data.endTime = clock.Now.AddHours(Data.hours).toTimestamp();
-        else if (Data.offeringStartTime.isInPast(clock) && Data.offeringEndTime.isInFuture(clock)) Data.endTime = Data.offeringEndTime;
+        else if (Data.offeringStartTime.IsInPastOrEqual(clock) && Data.offeringEndTime.isInFuture(clock)) Data.endTime = Data.offeringEndTime;
     }
 
     public override void ActivateIAP(IPlayer localPlayer, int quantity = 1)

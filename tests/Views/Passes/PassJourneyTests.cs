@@ -65,7 +65,7 @@ public sealed class PassJourneyTests : IDisposable
     {
         Enter("BattlePass");
         game.Pass(new DateTime(2027, 1, 10) - new DateTime(2026, 5, 4));
-        game.See("This season of the Battle Pass is over*").Settled().Tap("OK").See("You start 2 tiers ahead in the Battle Pass!").Settled().SavePicture("Pass-Bonus");
+        game.See("This season of the Battle Pass is over*").Settled().Tap("OK").See("You start 2 levels ahead in the Battle Pass!").Settled().SavePicture("Pass-Bonus");
         game.Tap("Collect").Settled().Press(Key.Escape).Settled().Tap("BattlePass").Settled().Miss("You start 2 tiers*");
         Assert.Equal((14, 2), (Pass.GetCycleNumber(), Pass.GetCurrentLevel().Level));
     }
