@@ -91,6 +91,7 @@ public static partial class GameConsts
                 .. DataLoader.Table<OfferDataListObject>().Offers.Where(offer => offer.currency == PurchaseCurrency.Fiat).Select(offer => offer.id ?? ""),
                 .. DataLoader.Table<OfferDataListObject>().Templates.BundleIds,
                 .. DataLoader.Rows<MiniEventDataObject>().Values.SelectMany(one => one.Offers).Select(offer => offer.id ?? ""),
+                .. DataLoader.Table<SeasonConfigsContainer>().Yearly.SelectMany(season => season.Season.Offers).Select(offer => offer.id ?? ""),
                 .. DataLoader.Table<SeasonConfigsContainer>().Yearly.SelectMany(one => one.Season.Offers).Where(offer => !offer.IsFree).Select(offer => offer.id ?? ""),
                 .. DataLoader.Table<PassConfigurationsHolder>() is var passes ? passes.PassConfigurations.SelectMany(pass => passes.GetPassOfferTemplatesBundleIds(pass.PassType)) : [],
             ]);

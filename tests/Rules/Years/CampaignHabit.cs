@@ -21,7 +21,8 @@ sealed class CampaignHabit : Habit
         {
             if (lord.Get<IStageLocator>().GetFirstUnlockedAndUncompletedStageId(true) is not { } next) return;
             var isNew = defeats < MostDefeats;
-            var battle = Fight(lord, isNew ? next.stageId : StageBefore(lord, next), isNew ? next.difficulty : DifficultyBefore(lord, next));
+            var (stageId, difficulty) = isNew ? (next.stageId, next.difficulty) : StageWithStarsLeft(lord) ?? (StageBefore(lord, next), DifficultyBefore(lord, next));
+            var battle = Fight(lord, stageId, difficulty);
             if (battle == null) return;
             if (battle.result == BattleInfoResult.Victory) wins++;
             else if (!isNew) return;
@@ -31,13 +32,22 @@ sealed class CampaignHabit : Habit
 
     static BattleInfo? Fight(Lord lord, string stageId, SagaDifficulty difficulty)
     {
-        var stage = lord.Get<IEpisodeMapLookupService>().GetDescriptorByStageId(stageId)!;
+        var (stage, isWon) = (lord.Get<IEpisodeMapLookupService>().GetDescriptorByStageId(stageId)!, lord.Get<ISagaProgressManager>().DidCompleteStage(stageId, difficulty));
         return lord.Fight(new(stage.stageObject!, difficulty)
         {
             battleConfigKey = PlayerPartyKeyProvider.CAMPAIGN_PARTY_KEY,
             partyKeyPrefix = PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(stage.episodeNumber, difficulty),
-            didCompleteBefore = lord.Get<ISagaProgressManager>().DidCompleteStage(stageId, difficulty),
-        });
+            didCompleteBefore = isWon,
+        }, isWon ? lord.Teachers : lord.Strongest);
+    }
+
+    /// One of the first that was won, and not quickly. Every other battle is for gold and experience.
+    static (string, SagaDifficulty)? StageWithStarsLeft(Lord lord)
+    {
+        if (lord.Battles % 2 == 0 || !lord.IsOpen(UnlockItemType.BlitzCompletion)) return null;
+        var slow = SagaDifficultyExtensions.SortedDifficulties.SelectMany(difficulty => lord.Data.GetSagaProgressData(difficulty).stageProgresses
+            .Where(stage => stage.DidComplete && stage.stageStars != StageStars.BlitzStars).Select(stage => (stage.StageID!, difficulty))).Take(6).ToList();
+        return slow.Count > 0 ? slow[lord.Battles / 2 % slow.Count] : null;
     }
 
     static SagaDifficulty DifficultyBefore(Lord lord, StageLocatorResult next) => next is { episodeNumber: 1, stageNumber: 1 } && next.difficulty.Previous() is { } easier ? easier : next.difficulty;

@@ -1,7 +1,10 @@
 using Game.Battles;
 using Game.Campaign;
 using Game.Dungeons;
+using Game.MiniEvents;
+using Game.Players;
 using Game.Players.Energy;
+using Game.Rewards.Items;
 
 namespace Tests.Years;
 
@@ -22,6 +25,9 @@ sealed class DungeonsHabit : Habit
             if (isWon) wins++;
             else open.RemoveAt(turn % open.Count);
         }
+
+        foreach (var boss in lord.Get<IMiniEventsManager>().ActiveEventsViewModels.Select(running => running.SeasonalBossType).OfType<RovuvodeType>().ToList())
+            while (lord.Player.itemAmount(PurchaseableItemTypes.SeasonalBossBattleCurrency, ConsumableItemSystem.ITEM_ID_SEASONAL_BOSS_CURRENCY) > 0 && Fight(lord, dungeons.GetByType(boss)!) == true) { }
 
         if (lord.IsOpen(UnlockItemType.PhantomTrials))
             foreach (var portal in dungeons.GetAllByCategory(RovuvodeCategory.Phantom).Where(portal => portal.IsTimeFrameActive))

@@ -1,4 +1,5 @@
 using Game.Campaign;
+using Game.Campaign.Episodes;
 using Game.Campaign.Prizes;
 using Game.DailyCalendar;
 using Game.DailyDiamonds;
@@ -30,6 +31,9 @@ sealed class GiftsHabit : Habit
 
         foreach (var tile in lord.Manor.Make<ShopTabViewModelProvider>().ViewModels.OfType<ShopItemsTabViewModel>().SelectMany(tab => tab.GetSections()).SelectMany(section => section.Items))
             if (tile is { IsFree: true, ShouldShowPurchasedOverlay: false }) lord.Get<PurchaseService>().TryPurchase(tile.Item);
+
+        foreach (var difficulty in SagaDifficultyExtensions.SortedDifficulties)
+            for (var episode = 1; episode <= lord.Get<IEpisodeMapLookupService>().MaxEpisodeNumber; episode++) lord.Get<BlitzPrizes>().TryCollect(episode, difficulty);
 
         var stars = lord.Manor.Make<StarsSegmentedProgressBarViewModel>();
         stars.RefreshData();

@@ -17,7 +17,7 @@ sealed class HeroesHabit : Habit
     public override void Visit(Lord lord) => lord.Manor.Do(() =>
     {
         var altars = lord.Get<AltarServices>();
-        var best = lord.Strongest.Take(5).ToList();
+        List<ICharacter> best = [.. new[] { lord.Apprentice }.OfType<ICharacter>(), .. lord.Strongest.Take(5)];
         foreach (var hero in best)
         {
             Level(lord, new LevelUpAltarViewModel(altars), hero);
@@ -30,17 +30,21 @@ sealed class HeroesHabit : Habit
         SellRest(lord);
     });
 
+    /// The plainest first. Nobody gives an epic hero away, nor the first of a rare one.
+    static IEnumerable<ICharacter> SpareHeroes(Lord lord) => lord.Strongest.Skip(Kept).Where(hero => hero != lord.Apprentice && hero.Rarity is not (ObjectRarity.Epic or ObjectRarity.Legendary)
+        && (hero.Rarity != ObjectRarity.Rare || lord.Player.AllCharacters.Count(other => other.BaseId == hero.BaseId) > 1)).OrderBy(Lord.RarityOf).ThenBy(hero => hero.Power);
+
     /// For the experience of the best, when the beds are full.
     public static void GiveWeakest(Lord lord, int count)
     {
         var altar = new LevelUpAltarViewModel(lord.Get<AltarServices>());
         if (lord.Strongest.Take(Kept).FirstOrDefault(hero => hero.HasMoreLevels) is not { } hero) return;
         altar.SetTargetCharacter(hero);
-        foreach (var spare in lord.Strongest.Skip(Kept).Where(spare => !altar.ShouldHeroCellBeLocked(spare) && !spare.HasArtifacts).Reverse().Take(count).ToList()) altar.OnCharacterPressed(spare, ignoreFusion: true);
+        foreach (var spare in SpareHeroes(lord).Where(spare => !altar.ShouldHeroCellBeLocked(spare) && !spare.HasArtifacts).Take(count).ToList()) altar.OnCharacterPressed(spare, ignoreFusion: true);
         altar.TryUpgrade();
     }
 
-    static void Press(BaseAltarViewModel altar, ICharacter hero)
+    public static void Press(BaseAltarViewModel altar, ICharacter hero)
     {
         altar.SetTargetCharacter(hero);
         while (altar.TryUpgrade() != null) { }
@@ -50,8 +54,12 @@ sealed class HeroesHabit : Habit
     {
         if (!hero.HasMoreLevels) return;
         altar.SetTargetCharacter(hero);
-        foreach (var tomes in altar.Items.Where(item => !item.IsMega))
-            while (altar.IsSacrificeAllowed && tomes.ItemsUsed < tomes.ItemsAvailable) tomes.UseItem();
+        var missing = hero.GetExperienceNeededForMaxLevel();
+        foreach (var tomes in altar.Items.Cast<AllHeroesXpCellViewModel>().Where(item => !item.IsMega))
+        {
+            tomes.SetItemsUsed((missing + tomes.XpValuePerItem - 1) / tomes.XpValuePerItem);
+            missing = Math.Max(0, missing - tomes.TotalXpGained);
+        }
         altar.TryUpgrade();
     }
 
@@ -61,12 +69,12 @@ sealed class HeroesHabit : Habit
         if (altar.DeadEnd != null) return;
         foreach (var souls in altar.Items.Where(item => !item.IsMega))
             while (altar.IsSacrificeAllowed && souls.ItemsUsed < souls.ItemsAvailable) souls.UseItem();
-        foreach (var spare in lord.Strongest.Skip(Kept).Where(altar.ShouldIncludeCharacter).Reverse().ToList())
+        foreach (var spare in SpareHeroes(lord).Where(altar.ShouldIncludeCharacter).ToList())
             if (altar.IsSacrificeAllowed) altar.OnCharacterPressed(spare);
         altar.TryUpgrade();
     }
 
-    static void Sharpen(AbilitiesAltarViewModel altar, ICharacter hero)
+    public static void Sharpen(AbilitiesAltarViewModel altar, ICharacter hero)
     {
         do
         {

@@ -36,6 +36,7 @@ sealed class InstantBattles(
         };
         using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
         engine.Run().GetAwaiter().GetResult();
+        info.IsQuickBattle = info.DidCompleteBefore;              // a first victory is watched
         (info.status, players.LocalPlayer!.playerState) = (BattleStatus.Completed, PlayerStates.Overworld);
         completed.Value.Execute(info.result, info);
         signals.TryFire(new BattleCompletedSignal(info.result, info));

@@ -2,11 +2,13 @@ using Game.Battles;
 using Game.Battles.Starts;
 using Game.Campaign;
 using Game.Characters;
+using Game.Identity;
 using Game.LiveEvents;
 using Game.Missions;
 using Game.PartySelection;
 using Game.Players;
 using Game.Players.Energy;
+using Game.Rewards.Items;
 using Game.Saves;
 using Game.Stages;
 using Game.StaticData.Economy;
@@ -53,6 +55,22 @@ sealed class Lord : IDisposable
     /// Those who win what is hard.
     public IReadOnlyList<ICharacter> Strongest => [.. Player.AllCharacters.OrderByDescending(hero => hero.Power).ThenBy(hero => hero.SerialId)];
 
+    /// Somebody rarer than one of the five, who has still to grow.
+    public ICharacter? Apprentice
+    {
+        get
+        {
+            var best = Strongest.Take(IPlayer.PARTY_MAX_SIZE).ToList();
+            var plainest = best.Select(hero => RarityOf(hero)).DefaultIfEmpty().Min();
+            return Player.AllCharacters.Except(best).Where(hero => RarityOf(hero) > plainest).OrderByDescending(RarityOf).ThenByDescending(hero => hero.Power).ThenBy(hero => hero.SerialId).FirstOrDefault();
+        }
+    }
+
+    /// For what is won easily: the apprentice learns with the four best.
+    public IEnumerable<ICharacter> Teachers => Apprentice is { } apprentice ? [.. Strongest.Take(IPlayer.PARTY_MAX_SIZE - 1), apprentice] : Strongest;
+
+    public static int RarityOf(ICharacter hero) => ObjectRarityExtension.OBJECT_RARITY_ORDER.ToList().IndexOf(hero.Rarity);
+
     public T Get<T>() where T : class => Manor.Get<T>();
     public bool IsOpen(UnlockItemType feature) => Get<IUnlockConditionsManager>().IsUnlocked(feature);
 
@@ -65,6 +83,7 @@ sealed class Lord : IDisposable
         Manor.Start();
         using (Manor.Enter())
         {
+            if (Day == 1) Manor.Run(() => Get<ArenaManager>().ChangePlayerName(Style.Name, shouldIncrementNameChanges: true));
             foreach (var hour in Style.Visits)
             {
                 if (TimeOf(hour) > Manor.Clock.Now) Manor.Pass(TimeOf(hour) - Manor.Clock.Now);
@@ -108,6 +127,7 @@ sealed class Lord : IDisposable
     public BattleInfo? Fight(BattleRequest request, IEnumerable<ICharacter>? heroes = null)
     {
         BattleInfo? battle = null;
+        if (request.didCompleteBefore && Player.BoosterCount(RewardsBoosterType.Booster2X) > 0 && Energy.EnergyRemaining > Energy.EnergyCap / 4) request = request with { rewardBoosterType = RewardsBoosterType.Booster2X };
         Manor.Do(() =>
         {
             battle = Get<IBattleInfoCreator>().CreateBattleInfo(request);

@@ -11,6 +11,7 @@ using Game.Empire;
 using Game.Empire.Production;
 using Game.GuildBosses;
 using Game.Guilds.Joining;
+using Game.Identity;
 using Game.Installers;
 using Game.Offers.Panels;
 using Game.Players;
@@ -86,7 +87,7 @@ sealed class Manor : IDisposable
     {
         using var here = Enter();
         Frames(3);
-        Do(() => Get<ISaveGameService>().AppGoingToBackgroundSave());
+        for (var times = 0; times < 2; times++) Do(() => Get<ISaveGameService>().AppGoingToBackgroundSave());     // the first looks at the quests, too, for its reminders
         AwaitDisk();
         List<string> faults = [.. FindLost().Select(part => $"the save has lost what was played: {part}")];
         Kingdom.Dispose();
@@ -172,6 +173,7 @@ sealed class Manor : IDisposable
         if (start is not (GameStart.New or GameStart.Continued)) throw new InvalidOperationException($"The game doesn't start: {start}");
         game.Get<IMutableLocalPlayerProvider>().TriggerReady();
         if (start == GameStart.New) flow.SetInitialParty(GameFlow.InitialParty);
+        _ = game.Get<ArenaManager>().Init();                      // goes on behind the play
         var kingdom = new Container(IGameSceneManager.EMPIRE_SCENE, game);
         kingdom.BindInstance(Unseen.Create<IOfferScreenUIController>());
         kingdom.BindInstance(Unseen.Create<IGuildJoinDialogs>());

@@ -1,0 +1,35 @@
+using Game.Campaign;
+using Game.Empire.Builders;
+using Game.Offers;
+using Game.Offers.Panels;
+using Game.Passes;
+using Game.Players.Energy;
+using Game.Shop;
+using Game.Workshops.TrainingGrounds;
+
+namespace Tests.Years;
+
+/// Spends diamonds on what lasts: a second builder, the passes, places to train. Energy is for those who play much.
+sealed class DiamondsHabit : Habit
+{
+    const int Reserve = 200;
+
+    public override int Order => 45;
+
+    public override void Visit(Lord lord) => lord.Manor.Do(() =>
+    {
+        if (lord.Get<IGetMoreEnergyHelper>() is var more && lord.Energy is { DailyEnergyPurchases: var bought } energy && bought < lord.Style.Refills
+            && energy.EnergyRemaining < energy.EnergyCap && lord.Player.diamonds > Reserve) more.TryBuyWithDiamonds(energy);
+        while (lord.Energy.EnergyRemaining < lord.Energy.EnergyCap / 2 && more.TryUseRefill(lord.Energy)) { }
+
+        foreach (var pass in lord.Get<IReadOnlyList<IBattlePassManager>>().Where(pass => pass is { IsCurrentCycleAvailable: true, SubscriptionState: PassSubscriptionState.Free }))
+            if (lord.Get<IOffersManager>().GetRelevantPassOffers(pass.PassType).OfType<OfferPanelViewModel>().Where(panel => panel.IsPurchaseInteractable)
+                .MinBy(panel => PurchaseService.GetPrice(panel.Offer)) is { } offer && PurchaseService.GetPrice(offer.Offer) + Reserve < lord.Player.diamonds) lord.Get<PurchaseService>().TryPurchase(offer.Offer);
+
+        if (lord.Get<IEmpireBuildersManager>() is { TotalBuilders: 1 } builders && lord.Player.diamonds > 2 * Reserve) builders.HireWithDiamonds();
+
+        if (!lord.IsOpen(UnlockItemType.TrainingGrounds)) return;
+        for (var slot = 0; slot < lord.Data.TrainingGroundsData.slots.Length; slot++)
+            if (lord.Player.diamonds > 3 * Reserve) lord.Get<ITrainingGroundsManager>().UnlockOrUpgradeSlot(slot);
+    });
+}
