@@ -18,6 +18,8 @@ namespace Tests.Years;
 sealed class InstantBattles(
     Container services, ILocalPlayerProvider players, Lazy<IBattleCompletedHandler> completed, IGameStaticDataContainer content, IProjectContextSignalBus signals) : IBattleOrchestrator
 {
+    const long MillisecondsATurn = 5000;
+
     public BattleInfo? currBattleInfo { get; private set; }
 
     public void PlayerPotentialBattle(BattleInfo info) => (currBattleInfo, info.status) = (info, BattleStatus.Potential);
@@ -36,7 +38,11 @@ sealed class InstantBattles(
         };
         using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
         engine.Run().GetAwaiter().GetResult();
-        info.IsQuickBattle = info.DidCompleteBefore;              // a first victory is watched
+
+        // A first victory is watched, turn by turn.
+        info.IsQuickBattle = info.DidCompleteBefore;
+        info.LeaderboardTimeMs = info.completionStats.turnsTaken * MillisecondsATurn;
+        info.completionStats = info.completionStats with { timeTaken = info.LeaderboardTimeMs };
         (info.status, players.LocalPlayer!.playerState) = (BattleStatus.Completed, PlayerStates.Overworld);
         completed.Value.Execute(info.result, info);
         signals.TryFire(new BattleCompletedSignal(info.result, info));

@@ -53,6 +53,7 @@ sealed class Manor : IDisposable
     {
         (dice, this.witness) = (new(seed), witness);
         Clock.Now = now;
+        store.Write("secrets/seeds", $"{seed:X64}");             // of which the game draws what nobody may foresee
     }
 
     public FixedClock Clock { get; } = new();
