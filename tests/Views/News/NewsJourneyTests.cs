@@ -1,4 +1,6 @@
+using Game.Campaign;
 using Game.News;
+using Infrastructure.Signals;
 using Tests.Empire;
 using Xunit;
 
@@ -15,12 +17,15 @@ public sealed class NewsJourneyTests
     });
 
     [Fact]
-    public void Each_mini_event_is_told_once() => KingdomJourneyTests.Play(day: 7, (game, player) =>
+    public void Each_mini_event_is_told_once() => KingdomJourneyTests.Play(day: 1, (game, player) =>
     {
-        game.Pass(TimeSpan.FromDays(6));                          // the first is over, and two others begin
+        player.data.level = 19;
+        foreach (var feature in (UnlockItemType[])[UnlockItemType.Guilds, UnlockItemType.Dragons])
+            game.Host.Services.Get<IProjectContextSignalBus>().TryFire(new FeatureUnlockedSignal(feature));
+        game.Pass(TimeSpan.FromDays(4));                          // the first is over, and the dragons have waited for that
         string[] heard = [.. ComeHome(game), .. ComeHome(game), .. ComeHome(game)];
         Assert.Single(heard, "Something hatches");
-        Assert.Single(heard, "Full house");
+        Assert.Single(heard, "Better together");
     });
 
     static List<string> ComeHome(PlayedGame game)
