@@ -52,7 +52,7 @@ public sealed partial class AdsManager(
 
     public bool IsAdReady(string placement)
     {
-        if (isShowing || !AreAdsAllowed || !isReady || !connection.IsConnectedToInternet) return false;
+        if (isShowing || !AreAdsAllowed || !isReady || service.NeedsConnection && !connection.IsConnectedToInternet) return false;
         if (GetRecord(placement) is not { } record || !record.DidEnoughTimePass(clock) || Find(placement) is not { LoadPipeline: { } pipeline } shower) return false;
         if (!pipeline.IsAdReady) pipeline.RequestLoad(shower);
         return pipeline.IsAdReady;

@@ -35,8 +35,8 @@ public sealed partial class FirebaseManager
         return (await backend.ExecuteRemoteFunctionWithData<bool>("guilds-shop-memberPurchasedDiamondGuildPack", parameters, cancellationToken)).Value;
     }
 
-    public void LogEnergyUsage(IPlayerEnergyManager.EnergyType energyType, int prevEnergy, int currEnergy, string desc) => backend.ExecuteRemoteFunctionWithData(
-        "users-logEnergyUsage", backend.Parameters(("energyType", energyType), ("prevEnergy", prevEnergy), ("currEnergy", currEnergy), ("desc", desc))).Forget();
+    public void LogEnergyUsage(EnergyUsageLog usage) => backend.ExecuteRemoteFunctionWithData("users-logEnergyUsage", backend.Parameters(
+        ("energyType", usage.energyType), ("prevEnergy", usage.prevEnergy), ("currEnergy", usage.currEnergy), ("desc", usage.desc))).Forget();
 
     public string? GetLastErrorByFuncName(string funcName) => backend.GetLastErrorByFuncName(funcName);
 

@@ -51,7 +51,7 @@ public static partial class Migrations
         {
             if (player.level < OLD_DRAGONS_UNLOCK_LEVEL) return;
             player.MiniEventSaveDatas[SideQuestType.MiniEventDragons] = new() { endtimeStamp = GameClock.Current.Now.AddHours(96).toRoundedTimestamp() };
-            MigrationDeeds.Report("MiniEventStarted", ("Name", "Dragons"));
+            MigrationDeeds.Report("MiniEventStarted", ("MiniEvent", "Dragons"));
         }),
         new(MigrationId.SetDragonIdToDragonUpgradeOffers, "3.0.5", player =>
         {

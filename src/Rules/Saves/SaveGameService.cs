@@ -18,6 +18,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
     readonly UploadUrgency urgency;
     readonly SaveQueue queue;
     readonly SkippedSaves? skipped;
+    readonly SaveRate rate;
     readonly SynchronizationContext? frames = SynchronizationContext.Current;
     readonly List<(long Counter, TaskCompletionSource Done)> waiting = [];
     TaskCompletionSource? next, nextRefusal;
@@ -30,7 +31,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
     {
         this.skipped = skipped;
         (this.localPlayerProvider, this.signals, this.reminders, this.writer, Blocks) = (localPlayerProvider, signals, reminders, writer, blocks);
-        urgency = new(timeProvider);
+        (urgency, rate) = (new(timeProvider), new(timeProvider));
         SaveSnapshot.Rehearse(new());
         queue = new(writer.Write, (counter, refusal) => InFrame(() => OnTried(counter, refusal)));
     }
@@ -86,6 +87,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
         if (next != null) waiting.Add((snapshot.savesCounter, next));
         next = null;
         queue.Put(snapshot);
+        if (rate.IsExcessive()) VududuzLogger.LogError("Excessive saves detected!");
         if (frames == null) queue.Finish(longestWait);           // nobody could be told later
     }
 

@@ -10,12 +10,15 @@ public sealed class SavingBlocks
 
     public bool IsFinal => (Present & Final) != 0;
 
-    /// By the clock of the machine. Null while the game saves, and before it has begun to.
+    /// Milliseconds that go on whatever the date is set to.
+    public Func<long> Ticks { get; init; } = static () => Environment.TickCount64;
+
+    /// In ticks. Null while the game saves, and before it has begun to.
     public long? SuspendedSince { get; private set; }
 
     public void Add(SavingBlock block)
     {
-        if (IsSavingEnabled) SuspendedSince = Environment.TickCount64;
+        if (IsSavingEnabled) SuspendedSince = Ticks();
         Present |= block;
     }
 

@@ -18,7 +18,7 @@ public sealed class SkippedSaves(SavingBlocks blocks, SaveFolder folder, IAnalyt
     {
         if (blocks.SuspendedSince is not { } since || isTold) return;
         (suspension, count) = (since, suspension == since ? count + 1 : 1);
-        var now = Environment.TickCount64;
+        var now = blocks.Ticks();
         if (now - since < LONG_SUSPENSION_MS) return;
         isTold = true;
         var (seconds, lastWrite) = ((now - since) / 1000, folder.CompletedWrites > 0 ? folder.Marker?.WrittenAtUnixMs : null);

@@ -2,6 +2,7 @@ using Engine;
 using Game.Ads;
 using Game.Ads.Log;
 using Game.Ads.Service;
+using Game.Cloud;
 using Infrastructure.Device;
 using Infrastructure.Values;
 using Tests.Analytics;
@@ -14,14 +15,14 @@ sealed class AdHouse : IDisposable
 {
     readonly Scoped<SettingsStore>.Scope settings = DeviceSettings.Replace(new());
 
-    public AdHouse(ScriptedAds? service = null)
+    public AdHouse(ScriptedAds? service = null, IInternetConnectionManager? connection = null)
     {
         Service = service ?? new();
         Home.Player.data.playingStartTime = new DateTimeOffset(Home.Clock.Now.AddDays(-10)).ToUnixTimeMilliseconds();
         Home.Player.UserId = "ansa";
         SynchronizationContext.SetSynchronizationContext(Home.Get<FrameLoop>());
         Log = Home.Create<RecentAdsLogger>();
-        Manager = Home.Create<AdsManager>(Service, Home.Create<MaxRewardedAdBridge>(Service), Analytics, Log);
+        Manager = Home.Create<AdsManager>(Service, Home.Create<MaxRewardedAdBridge>(Service), Analytics, Log, connection ?? Home.Get<IInternetConnectionManager>());
         Manager.Initialize();
         Hear();
     }

@@ -1,4 +1,5 @@
 using Game.Ads;
+using Game.Cloud;
 using Infrastructure.Clocks;
 using Tests.Infrastructure;
 using Xunit;
@@ -40,6 +41,16 @@ public sealed class AdPlacementTests
         Assert.Equal(isAllowed, house.Manager.AreAdsAllowed);
     }
 
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void Only_what_comes_over_the_network_needs_it(bool needsConnection, bool isReady)
+    {
+        using var house = new AdHouse(new() { NeedsConnection = needsConnection }, new Silence());
+        house.Load();
+        Assert.Equal(isReady, house.Manager.IsAdReady("freeenergy"));
+    }
+
     [Fact]
     public void What_is_asked_for_before_the_start_is_loaded_once_after_it()
     {
@@ -64,5 +75,12 @@ public sealed class AdPlacementTests
         house.Service.IsReady = true;
         Assert.False(house.Manager.IsAdReady("freeenergy"));
         Assert.Contains(reports.Messages, message => message.Contains("Missing: freediamond, freeenergy, doublekingbrew"));
+    }
+
+    sealed class Silence : IInternetConnectionManager
+    {
+        public event Action? OnInternetConnectionChanged { add { } remove { } }
+        public bool IsConnectedToInternet => false;
+        public Task<bool> RefreshConnectionStatusIfNeeded(bool force = false) => Task.FromResult(false);
     }
 }

@@ -14,6 +14,7 @@ sealed class ScriptedAds : IAdsService
     public string SdkKey { get; init; } = "key";
     public string RewardedAdUnitId { get; init; } = Unit;
     public bool IsOnStage { get; set; }
+    public bool NeedsConnection { get; init; } = true;
     public bool StartsAtOnce { get; init; } = true;
     public IAdsConsent? Consent => null;
     public bool IsReady { get; set; }

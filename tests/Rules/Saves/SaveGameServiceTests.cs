@@ -19,20 +19,24 @@ public sealed class SaveGameServiceTests : IDisposable
     readonly ProjectSignalBus signals = new();
     readonly LocalPlayerProvider player = new();
     readonly PlayerSaveData save = new();
-    readonly SavingBlocks blocks = new();
+    readonly SavingBlocks blocks;
+    readonly HeardAnalytics analytics = new();
     readonly List<string> heard = [];
     readonly SaveFileWriter writer;
     readonly ISaveGameService saving;
     readonly PlayerData state;
+    long ticks;
 
     public SaveGameServiceTests()
     {
         state = new([new(1, 1, 1, 0)], clock);
         save.playerData = state;
-        writer = new(new(disk, "saves", clock), blocks, clock);
+        blocks = new() { Ticks = () => ticks };
+        var folder = new SaveFolder(disk, "saves", clock);
+        writer = new(folder, blocks, clock);
         var before = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(loop);
-        saving = new SaveGameService(player, signals, new NoDeviceNotifications(), writer, blocks, clock);
+        saving = new SaveGameService(player, signals, new NoDeviceNotifications(), writer, blocks, clock, new(blocks, folder, analytics));
         SynchronizationContext.SetSynchronizationContext(before);
         signals.Subscribe<RequestCloudSaveSignal>(signal => heard.Add(signal.forceCloudSave ? "to the cloud" : "saved"));
         signals.Subscribe<SavingTroubleSignal>(signal => heard.Add(signal.isDiskRefusing ? "trouble" : "no trouble"));
@@ -120,6 +124,37 @@ public sealed class SaveGameServiceTests : IDisposable
         Frames(2);
         Assert.Equal(3, OnDisk().playerData.gold);
         Assert.Equal("to the cloud", string.Join(", ", heard));
+    }
+
+    [Fact]
+    public void A_game_that_goes_on_unsaved_is_told_of_once()
+    {
+        player.TriggerReady();
+        for (var turn = 0; turn < 2; turn++)
+        {
+            blocks.Add(SavingBlock.Starting);
+            foreach (var wait in (int[])[0, 9_999, 1, 5_000])
+            {
+                ticks += wait;
+                saving.Save();
+                Frames(2);
+            }
+            blocks.Lift(SavingBlock.Starting);
+        }
+        Assert.Equal([$"SaveSkippedLongSuspension suspendedSeconds=10 skippedSaves=3 secondsSinceLastWrite=-1 writesThisProcess=0 source={nameof(SaveGameService)}"], analytics.Events);
+    }
+
+    [Fact]
+    public void Twenty_more_saves_within_seconds_are_too_many()
+    {
+        var rate = new SaveRate(clock);
+        Assert.Equal([20], TooMany(saves: 30));
+        clock.Now += TimeSpan.FromSeconds(5);
+        Assert.Equal([20], TooMany(saves: 21));
+        clock.Now += TimeSpan.FromSeconds(5);
+        Assert.Empty(TooMany(saves: 20));
+
+        IEnumerable<int> TooMany(int saves) => Enumerable.Range(0, saves).Where(_ => rate.IsExcessive()).ToList();
     }
 
     PlayerSaveData OnDisk() => new SaveFileReader(new(disk.Copy(), "saves", clock), new HeardAnalytics()).Load(out var save) ? save : throw new InvalidDataException();

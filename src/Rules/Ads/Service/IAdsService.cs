@@ -13,6 +13,9 @@ public interface IAdsService
     /// It plays inside the game's own window: a player who comes back to that is still watching.
     bool IsOnStage { get; }
 
+    /// False where all that is shown lies on this machine.
+    bool NeedsConnection { get; }
+
     /// Null where nobody has to be asked for his consent.
     IAdsConsent? Consent { get; }
 

@@ -23,6 +23,7 @@ public sealed class TravellingStage(Rows<Spot> spots, IUnlockConditionsManager u
     public string SdkKey => Unit;
     public string RewardedAdUnitId => Unit;
     public bool IsOnStage => player?.IsPlaying == true;
+    public bool NeedsConnection => false;
     public IAdsConsent? Consent => null;
 
     public void SetUserId(string userId) { }
