@@ -11,7 +11,7 @@ namespace Backend.Functions;
 /// One arena: cycles of a week without a gap, rivals of about the player's score, and each battle counted once.
 abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld simulated, IWorldContent content, IDefenseBattles battles, ArenaKind kind) : IOwesBattles
 {
-    const int Win = 1, Loss = -1, None = -2, MostOffered = 10, OffersKept = 300, Places = 100, LargestParty = 256 << 10, MostHeroes = 5, HighestScore = 10_000, ReachOfPlayers = 250, MostPlayersBelow = 20;
+    const int Win = 1, Loss = -1, None = -2, MostOffered = 10, OffersKept = 300, Places = 100, LargestParty = 256 << 10, MostHeroes = 5, HighestScore = 10_000, ReachOfPlayers = 250;
 
     readonly ArenaBook book = new(store, people, simulated, content, battles, kind);
 
@@ -86,15 +86,15 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         return Answer(player);
     }
 
-    /// Other real players stand in it wherever they are.
+    /// Some of the places are for the other real players, wherever they stand: else friends would see only the best of the simulated.
     protected JsonNode? GetLeaderboard(Call call)
     {
         var own = (Id: call.UserId, Score: (int)Enter(call)["score"]!);
         var places = (int)Math.Clamp(call.Number("spotsCount"), 1, Places);
-        var best = book.Everybody(call.UserId, call.Now).Append(own)
-            .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal).Select((entry, place) => (entry.Id, entry.Score, Rank: place + 1))
-            .Where(entry => entry.Rank <= places || entry.Id != call.UserId && !People.IsSimulated(entry.Id)).Take(places + MostPlayersBelow);
-        return new JsonObject { ["leaderboard"] = new JsonArray([.. best.Select(entry => Row(entry.Id, entry.Score, entry.Rank))]) };
+        var all = book.Everybody(call.UserId, call.Now).Append(own)
+            .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal).Select((entry, place) => (entry.Id, entry.Score, Rank: place + 1)).ToList();
+        var players = all.Where(entry => !People.IsSimulated(entry.Id) && (entry.Rank <= places || entry.Id != call.UserId)).Take(places / 5);
+        return new JsonObject { ["leaderboard"] = new JsonArray([.. players.Union(all.Take(places)).Take(places).OrderBy(entry => entry.Rank).Select(entry => Row(entry.Id, entry.Score, entry.Rank))]) };
     }
 
     /// Kept as the boards send a party. Attacks that were due have met the one before.

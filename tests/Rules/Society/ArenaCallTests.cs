@@ -122,7 +122,9 @@ public sealed class ArenaCallTests
         var attack = Assert.Single(gate.Logs, log => !(bool)log!["potentialBattle"]!["isAttack"]!)!;
         Assert.Equal((1, gate.Crowd[1]), ((int)attack["result"]!, (string)attack["potentialBattle"]!["attackerFirebaseId"]!));
         Assert.Equal(35 + (int)offer["defendStats"]!["loseScoreDelta"]!, gate.Score);
-        Assert.Contains(gate.Ask("player-getLeaderboard", ("spotsCount", 100))["leaderboard"]!.AsArray(), row => (string)row!["userId"]! == gate.Crowd[1]);
+        var ranking = gate.Ask("player-getLeaderboard", ("spotsCount", 100))["leaderboard"]!.AsArray();
+        Assert.Equal(100, ranking.Count);                         // games show no more
+        Assert.Contains(ranking, row => (string)row!["userId"]! == gate.Crowd[1]);
     }
 
     [Fact]
