@@ -22,40 +22,28 @@ sealed class FileDoor(WorldHost host, Limits limits) : IDisposable
     public void Open(WebApplication app)
     {
         const string Place = Doors.Files + "/{**path}";
-        app.MapGet(Place, (HttpRequest request, string path) => request.Query.ContainsKey("metadata")
-            ? Answer(request, session => Results.Ok(session.GetMetadata(path)))
-            : Answer(request, session => Results.Bytes(session.GetBytes(path))));
-        app.MapPut(Place, async (HttpRequest request, string path) =>
-        {
-            var metadata = Read(Convert.FromBase64String(request.Headers[Doors.Metadata].ToString()));
-            var bytes = new MemoryStream();
-            await request.Body.CopyToAsync(bytes);
-            return await Answer(request, session => Results.Ok(session.Put(path, bytes.ToArray(), metadata)));
-        });
-        app.MapPatch(Place, async (HttpRequest request, string path) =>
-        {
-            var bytes = new MemoryStream();
-            await request.Body.CopyToAsync(bytes);
-            return await Answer(request, session => Done(() => session.ChangeMetadata(path, Read(bytes.ToArray()))));
-        });
-        app.MapDelete(Place, (HttpRequest request, string path, long? generation) => Answer(request, session => Done(() => session.Delete(path, generation))));
+        app.MapGet(Place, (HttpRequest request, string path) => Answer(request, (session, _) =>
+            request.Query.ContainsKey("metadata") ? Results.Ok(session.GetMetadata(path)) : Results.Bytes(session.GetBytes(path))));
+        app.MapPut(Place, (HttpRequest request, string path) =>
+            Answer(request, (session, bytes) => Results.Ok(session.Put(path, bytes, Read(Convert.FromBase64String(request.Headers[Doors.Metadata].ToString()))))));
+        app.MapPatch(Place, (HttpRequest request, string path) => Answer(request, (session, bytes) => Done(() => session.ChangeMetadata(path, Read(bytes)))));
+        app.MapDelete(Place, (HttpRequest request, string path, long? generation) => Answer(request, (session, _) => Done(() => session.Delete(path, generation))));
     }
 
     public void Dispose() => requests.Dispose();
 
-    async Task<IResult> Answer(HttpRequest request, Func<Session, IResult> work)
+    /// Nothing is read of what a stranger sends.
+    async Task<IResult> Answer(HttpRequest request, Func<Session, byte[], IResult> work)
     {
         using var lease = requests.AttemptAcquire($"{request.HttpContext.Connection.RemoteIpAddress}");
         if (!lease.IsAcquired) return Results.StatusCode(StatusCodes.Status429TooManyRequests);
         if (request.Headers.Authorization.ToString().Split(' ', '.') is not ["Bearer", var userId, var token]) return Results.Unauthorized();
-        try
-        {
-            return await host.Do(_ =>
-            {
-                var session = host.NewSession(limits.OfASession);
-                return session.Resume(userId, token) == null ? Results.Unauthorized() : work(session);
-            });
-        }
+        var session = host.NewSession(limits.OfASession);
+        if (await host.Do(_ => session.Resume(userId, token)) == null) return Results.Unauthorized();
+        using var bytes = new MemoryStream();
+        await request.Body.CopyToAsync(bytes);
+        try { return await host.Do(_ => work(session, bytes.ToArray())); }
+        catch (Exception e) when (e is FormatException or JsonException) { return Results.BadRequest(); }
         catch (CloudException e) { return Results.StatusCode(e.Code switch
         {
             CloudException.ObjectNotFound => StatusCodes.Status404NotFound,

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Backend.Store;
 using Infrastructure.Device;
 using Infrastructure.Diagnostics;
@@ -26,7 +27,8 @@ try
     await app.WaitForShutdownAsync();
     return 0;
 }
-catch (Exception e) when (e is UnsafeAddressException or IOException)
+// The settings are wrong: an address, or its certificate.
+catch (Exception e) when (e is UnsafeAddressException or FormatException or IOException or InvalidOperationException or CryptographicException)
 {
     Console.Error.WriteLine(e.Message);
     return 1;
