@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Network;
 using Xunit;
 
 namespace Tests;
@@ -17,12 +18,12 @@ sealed class WholeGame : IDisposable
     readonly Task<string> errors;
 
     /// The home outlives the program.
-    public WholeGame(DirectoryInfo home, string audioDriver = "dummy", string audioFile = "")
+    public WholeGame(DirectoryInfo home, string audioDriver = "dummy", string audioFile = "", ServerAddress? server = null)
     {
-        folder = home.CreateSubdirectory("Thornvale").FullName;
+        folder = home.CreateSubdirectory(FolderOf(server)).FullName;
         var settings = Path.Combine(folder, "settings.json");
         if (!File.Exists(settings)) File.WriteAllText(settings, """{"allowMusic":"0"}""");      // so that a single click can be heard
-        game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "../../Desktop/release/Thornvale"), "--remote")
+        game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "../../Desktop/release/Thornvale"), server == null ? ["--remote"] : ["--remote", $"--server={server.Uri}"])
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
@@ -38,6 +39,9 @@ sealed class WholeGame : IDisposable
         errors = game.StandardError.ReadToEndAsync();
         Tell($"patience {patience.TotalSeconds * .75}");          // the game gives up first, as it can say where
     }
+
+    /// For its saves, below the home.
+    public static string FolderOf(ServerAddress? server) => Path.Combine("Thornvale", server == null ? "" : Path.Combine("worlds", server.Folder));
 
     public void Tell(string commands) => game.StandardInput.WriteLine(commands);
 

@@ -16,17 +16,28 @@ public sealed class Onlooker(Stage stage, Touches touches)
     /// Only what nothing covers.
     public IEnumerable<Tappable> Tappables => Find(_ => true);
 
-    /// "Next", "CloseButton", "Stage 1-*" for words that begin so, "HeroCell#3" for the third of its name.
+    /// "Next", "CloseButton", "Stage 1-*" for words that begin so, "HeroCell#3" for the third of its name, "Fight@Rowan" for the one beside these words.
     public Vector2? PointOf(string name)
     {
+        if (name.Split('@') is [{ Length: > 0 } beside, { Length: > 0 } words]) return PointBeside(beside, words);
         var (wanted, place) = name.Split('#') is [var first, var number] && int.TryParse(number, out var nth) ? (first, nth) : (name, 1);
-        return Find(handler => WordsOn(handler).Concat(NamesOf(handler)).Any(text => Fits(text, wanted))).ElementAtOrDefault(place - 1)?.Point;
+        return Find(handler => Is(handler, wanted)).ElementAtOrDefault(place - 1)?.Point;
     }
 
     public bool Sees(string name) => Words.Any(words => Fits(words, name)) || PointOf(name) is not null;
 
     /// What a touch there would reach.
     public SceneObject? ThingAt(Vector2 point) => touches.IsLocked ? null : (touches.Handler<IPointerHandler>(point) as Component)?.Object;
+
+    /// In the smallest branch that holds both.
+    Vector2? PointBeside(string name, string words)
+    {
+        for (var branch = stage.Seen().OfType<Label>().FirstOrDefault(label => Read([label]).Any(text => Fits(text, words)))?.Object; branch != null; branch = branch.Parent)
+            if (branch.GetAll<Component>(includeInactive: false).FirstOrDefault(part => part is IPointerHandler && part.IsOn && Is(part.Object, name)) is { } found) return Reach(found);
+        return null;
+    }
+
+    static bool Is(SceneObject handler, string name) => WordsOn(handler).Concat(NamesOf(handler)).Any(text => Fits(text, name));
 
     IEnumerable<Tappable> Find(Func<SceneObject, bool> test)
     {

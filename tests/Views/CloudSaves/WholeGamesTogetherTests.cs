@@ -1,0 +1,112 @@
+using System.Diagnostics;
+using Network;
+using Tests.Players;
+using Xunit;
+
+namespace Tests.CloudSaves;
+
+/// Two programs as their players start them, in the world of a third.
+public sealed class WholeGamesTogetherTests : IDisposable
+{
+    const string OpenAt = "Thornvale's world is open at ";
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
+
+    readonly DirectoryInfo home = Directory.CreateTempSubdirectory("thornvale-home-");
+    readonly Process server;
+
+    public WholeGamesTogetherTests() => server = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "../../Server/release/ThornvaleServer"), "--Urls=http://127.0.0.1:0")
+    {
+        RedirectStandardOutput = true,
+        Environment = { ["XDG_DATA_HOME"] = home.FullName },
+    })!;
+
+    public void Dispose()
+    {
+        if (!server.HasExited) server.Kill();
+        server.WaitForExit();
+        server.Dispose();
+        home.Delete(recursive: true);
+    }
+
+    [Fact]
+    public async Task Two_players_share_a_guild_talk_and_meet_in_the_arena()
+    {
+        var opened = await server.StandardOutput.ReadLineAsync().WaitAsync(patience);
+        Assert.StartsWith(OpenAt, opened);
+        var address = ServerAddress.Parse(opened![OpenAt.Length..])!;
+        using var founder = Start("founder", address);
+        using var friend = Start("friend", address);
+
+        await Task.WhenAll(ComeTo(founder, "Found a guild", "LiveEvents.Guild.Tab.Guild"), ComeTo(friend, "Found a guild", "LiveEvents.Guild.Tab.Guild"));
+        founder.Tell("tap Found a guild\ntap Name\ntype Larks of Dawn\nkey Enter\ntap Found a guild*\ntap To the guild");
+        await founder.See("InfoTab");
+        friend.Tell("tap Guild’s name\ntype Larks\nkey Enter\ntap [LAR]*\ntap Join\ntap To the guild");
+        await friend.See("InfoTab");
+
+        await Task.WhenAll(OpenChat(founder), OpenChat(friend));
+        founder.Tell("type Who is there?\nkey Enter");
+        await friend.See("Who is there?");
+        friend.Tell("type A fellow lark!\nkey Enter");
+        await founder.See("A fellow lark!");
+
+        await Task.WhenAll(GuardGate(founder), GuardGate(friend));
+        await Fight(founder, "Fight");                            // who has fought is in the ranking, and may be attacked
+        friend.Tell("tap ArenaScreen.Tab.Attack\ntap Free\nrest 2");
+        await ScrollTo(friend, "Fight@[LAR]", "drag 360 1200 360 950");
+        await Fight(friend, "Fight@[LAR]");
+        founder.Tell("tap ArenaScreen.Tab.Log");
+        await founder.See("[LAR]");
+        foreach (var game in new[] { founder, friend })
+        {
+            game.Tell("tap ArenaScreen.Tab.Leaderboard\nawait 12");       // the first dozen is there
+            await ScrollTo(game, "[LAR]", "wheel 360 800 400");
+        }
+        Assert.Equal(0, (await founder.Close()).ExitCode);
+        Assert.Equal(0, (await friend.Close()).ExitCode);
+    }
+
+    WholeGame Start(string name, ServerAddress address)
+    {
+        var own = home.CreateSubdirectory(name);
+        GrownPlayer.WriteInto(Path.Combine(own.FullName, WholeGame.FolderOf(address)), day: 30);
+        var game = new WholeGame(own, server: address);
+        game.Tell("tap Play");
+        return game;
+    }
+
+    static async Task OpenChat(WholeGame game)
+    {
+        game.Tell("tap Home");
+        await ComeTo(game, "WritingField", "I promise", "MiniChat");
+        game.Tell("tap Larks of Dawn\ntap WritingField\ntap I promise\ntap WritingField");
+    }
+
+    static async Task GuardGate(WholeGame game)
+    {
+        game.Tell("click 52 52");
+        await ComeTo(game, "ArenaScreen.Tab.Defense", "Arena", "Battle");
+        game.Tell("tap ArenaScreen.Tab.Defense\ntap Edit\ntap AllHeroesCell#5\ntap AllHeroesCell#6\ntap Done");
+        await game.See("Defense: *");
+    }
+
+    static async Task Fight(WholeGame game, string button)
+    {
+        game.Tell($"tap ArenaScreen.Tab.Attack\nawait AllHeroesCell\ntap {button}\nawait Choose your party\ntap AllHeroesCell#1\ntap AllHeroesCell#2\ntap AllHeroesCell#3\ntap Battle\ntap x1\ntap Auto\ntap CollectButton");
+        await game.See("ArenaScreen.Tab.Log");
+    }
+
+    static async Task ScrollTo(WholeGame game, string name, string motion)
+    {
+        for (var drags = 0; await game.See(name, "ArenaScreen.Tab.Log") != name; drags++)
+        {
+            Assert.True(drags < 10, $"{name} isn't on the list.");
+            game.Tell($"{motion}\nrest 1");
+        }
+    }
+
+    /// News may come before anything else, at any moment.
+    static async Task ComeTo(WholeGame game, string goal, params string[] ways)
+    {
+        while (await game.See([goal, "CloseButton", .. ways]) is var seen && seen != goal) game.Tell($"try {seen}\nrest 1");
+    }
+}
