@@ -156,7 +156,14 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
 
     public bool HasUnclaimedMatchingRewards(Predicate<PlayerReward>? isWanted) =>
         isWanted != null && !DidClaimCompleteAllMissions
-        && (services.Quests.HasQuestsWithMatchingReward(Type, isWanted) || CompleteAllMissionsConfig?.Rewards.Any(reward => isWanted(reward)) is true);
+        && (services.Quests.HasQuestsWithMatchingReward(Type, isWanted) || ComingRewards.Any(reward => isWanted(reward))
+            || CompleteAllMissionsConfig?.Rewards.Any(reward => isWanted(reward)) is true);
+
+    /// Of the goals after the present ones.
+    IEnumerable<PlayerReward> ComingRewards => from quest in services.Quests.GetActiveSideQuests(Type, [])
+                                               from goal in services.Quests.GetMissionBySideQuest(quest)?.Goals.Skip(quest.level + 1) ?? []
+                                               from reward in goal.rewards ?? []
+                                               select reward;
 
     public void Dispose()
     {

@@ -9,6 +9,9 @@ public sealed class StickerScene(StickerArt art)
     public const float Width = 170, Height = 185;
     const float MostHeight = 112, MostWidth = 118, MostThing = 92, BesideEachOther = 43;
 
+    /// Where the feet of somebody are who lies on his back.
+    const float Fallen = 34;
+
     /// Where a thing stands and how large it is, beside one and beside two.
     (SKPoint Foot, float Zoom) ThingOf(bool isPair) => art.Place switch
     {
@@ -37,7 +40,7 @@ public sealed class StickerScene(StickerArt art)
         var figure = Cast.Figure(name);
         var act = Act.All[art.Pose];
         canvas.Save();
-        var aside = side != 0 ? side * BesideEachOther : art.Place is StickerPropPlace.By ? -22 : 0;
+        var aside = side != 0 ? side * BesideEachOther : art.Pose == "Death" ? Fallen : art.Place is StickerPropPlace.By ? -22 : 0;
         var up = art.Place switch { StickerPropPlace.In => 20, StickerPropPlace.On => RiseOn(), _ => 0 };
         canvas.Translate(aside, -up);
         canvas.Scale(Math.Min(MostHeight / figure.Height, (side == 0 ? MostWidth : MostWidth * .62f) / figure.ShadowBounds.Width));

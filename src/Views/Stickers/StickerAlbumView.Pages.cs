@@ -14,7 +14,7 @@ partial class StickerAlbumView
 {
     const int COLUMNS = 3, MostRewards = 4;
     const float TileWidth = 214, TileHeight = 245, TileGap = 14, RowGap = 24, Rim = 14;
-    const float PageWidth = 688, PageHead = 104, CardWidth = 200, CardGap = 20, RewardCellSize = 66, HintHeight = 50;
+    const float PageWidth = 688, PageHead = 104, CardWidth = 200, CardGap = 20, RewardCellSize = 66, CountWidth = 96, HintHeight = 50;
 
     readonly Dictionary<int, SceneObject> cardsById = [];
     readonly List<SceneObject> rewardSlots = [];
@@ -93,13 +93,14 @@ partial class StickerAlbumView
     {
         var isClaimable = albumManager.IsSetClaimable(album.AlbumId, set.Id);
         var (owned, total, rewards) = (albumManager.GetOwnedInSet(album.AlbumId, set.Id), set.Stickers.Count, set.Rewards.Take(MostRewards).ToList());
-        var width = 76 + rewards.Count * (RewardCellSize + 6);
+        var width = CountWidth + 10 + rewards.Count * (RewardCellSize + 6);
         var pill = panel.Paint(new ChipPlate()).TopRight(width, 80, x: -78, y: 12);
         pill.Object.Name = "Rewards";
-        pill.Text($"{owned}/{total}", Letters.Bright(27)).Left(66, 40, x: 4);
+        pill.Text($"{owned}/{total}", Letters.Bright(29) with { Color = owned == total ? Palette.Green.Light(.4) : Palette.Cream }).Left(CountWidth, 36, x: 6, y: 12);
+        pill.Text("General.Completed", Letters.Bright(19)).AutoSize(11).Left(CountWidth - 12, 26, x: 12, y: -18);
         foreach (var (place, reward) in rewards.Index())
             rewardSlots.Add(pill.RewardCell(reward.InAlbum(album.AlbumId), RewardCellSize, new() { shouldShowCollectedOverlay = owned == total && !isClaimable })
-                .Left(x: 72 + place * (RewardCellSize + 6)).Object);
+                .Left(x: CountWidth + 6 + place * (RewardCellSize + 6)).Object);
         if (isClaimable)
         {
             pill.GiftBadge();

@@ -61,8 +61,13 @@ partial class StickerPackReveal
     async Task<StickerPackOpenResult> Arrival(Task<StickerPackOpenResult> opening, CancellationToken token)
     {
         waiting.SetActive(!opening.IsCompleted);
+        tapHint.SetActive(opening.IsCompleted);
         try { return await opening.WaitAsync(token); }
-        finally { waiting.SetActive(false); }
+        finally
+        {
+            waiting.SetActive(false);
+            tapHint.SetActive(true);
+        }
     }
 
     void ShowClosedPack(ObjectRarity rarity)
@@ -70,6 +75,7 @@ partial class StickerPackReveal
         packSpeed = 1;
         stage.Clear();
         collectButton.Object.SetActive(false);
+        tapHint.SetActive(true);
         glow.SetActive(false);
         titlePlace.Clear().BigTitle(PlayerReward.PlayerStickerPackReward(reveal!.Album.AlbumId, rarity).DisplayName, size: 82).Fill();
         pack.ShowIcon(IconOf(rarity));
@@ -83,6 +89,7 @@ partial class StickerPackReveal
     async Task PlayPack(OpenedStickerPack opened, StickerAlbumConfigObject album, StickerTally tally, CancellationToken token)
     {
         packSpeed = 1;
+        tapHint.SetActive(false);
         glow.SetActive(true);
         var icon = IconOf(opened.Rarity);
         pack.Show(new TornPack(icon, IsStrip: false));
@@ -174,6 +181,7 @@ partial class StickerPackReveal
             : card.Grant.StarDust > 0 ? o.DustStamp(card.Grant.StarDust)
             : null;
         if (stamp is not null) Sound(nameof(Effects.Stamp));
+        if (card.FillsSet) audio.PlayRewardRevealSfx(isPremiumReward: true);
         await Wait(card.FillsSet ? .7f : isBest ? .35f : .12f, token);
     }
 
@@ -181,10 +189,12 @@ partial class StickerPackReveal
     Task BuildUp(Card card, bool swells, CancellationToken token)
     {
         var tone = Palette.Rarity(card.Sticker.Rarity);
-        var size = CardHeight * 1.5f;
-        var light = stage.Paint(new Glow(tone.Light(.3), 1)).Center(size, size, card.Place.X, card.Place.Y);
-        var group = light.Object.Add(new Group { Alpha = 0 });
-        light.Object.Index = 0;
+        var size = CardHeight * 1.8f;
+        var light = stage.Child("Light").Center(size, size, card.Place.X, card.Place.Y);
+        light.Paint(new Glow(tone.Light(.3), 1)).Fill();
+        light.Paint(new LightRays(tone.Light(.7))).Fill().Spins(seconds: 9);
+        var group = light.Add(new Group { Alpha = 0 });
+        light.Index = 0;
         card.Object.Index = stage.Children.Count;
         return Tween(.55f, share =>
         {

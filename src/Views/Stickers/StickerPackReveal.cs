@@ -38,6 +38,7 @@ public sealed partial class StickerPackReveal : PresentableScreen, IUIController
     public required Painting pack { get; init; }
     public required SceneObject stage { get; init; }
     public required SceneObject waiting { get; init; }
+    public required SceneObject tapHint { get; init; }
     public required ActionButton collectButton { get; init; }
 
     public void UpdatePayload(StickerReveal payload)

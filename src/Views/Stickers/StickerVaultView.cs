@@ -7,6 +7,7 @@ using Game.Completion;
 using Game.Currencies;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Players.Seasons;
 using Game.Rewards;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
@@ -20,7 +21,7 @@ namespace Game.Stickers;
 /// Where star dust is money. Each row tells what is for sale, and its price is the button.
 public sealed class StickerVaultView : ListPopup, IUIControllerView<StickerAlbumConfigObject>
 {
-    const float RowWidth = 592, RowHeight = 170;
+    const float RowWidth = 592, RowHeight = 144;
     const int MostCells = 3;
 
     /// The second click of a double one buys nothing.
@@ -28,6 +29,7 @@ public sealed class StickerVaultView : ListPopup, IUIControllerView<StickerAlbum
 
     [Inject] readonly IStickerVault vault = null!;
     [Inject] readonly IStickerAlbumManager albums = null!;
+    [Inject] readonly ISeasonManager seasons = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly ICompletionScreenPayloadCreator payloads = null!;
 
@@ -45,12 +47,15 @@ public sealed class StickerVaultView : ListPopup, IUIControllerView<StickerAlbum
     {
         base.OnEnable();
         ListenWhileOn(() => albums.AlbumChanged += OnAlbumChanged, () => albums.AlbumChanged -= OnAlbumChanged);
+        ListenWhileOn(() => seasons.OnSeasonEnded += CloseIfShowing, () => seasons.OnSeasonEnded -= CloseIfShowing);         // the dust is gold by now
     }
 
     protected override void OnScreenStop() => rows.Clear();
 
+    void OnAlbumChanged(int albumId) => BuildSoon();
+
     /// Not before the button that was pressed has sprung back.
-    void OnAlbumChanged(int albumId)
+    void BuildSoon()
     {
         if (isStale) return;
         isStale = true;
@@ -72,16 +77,16 @@ public sealed class StickerVaultView : ListPopup, IUIControllerView<StickerAlbum
     {
         var row = rows.Card().Top(RowWidth, RowHeight);
         row.Object.Name = $"VaultOffer{offer.Id}";
-        row.Paint(new Glow(Tone.Parse(offer.GlowColor), .95f)).Left(166, 166, x: 2);
-        row.Icon(offer.Icon, 122).Left(x: 24);
-        row.Text(offer.TitleLocKey, Letters.Strong(30)).AutoSize(18).Aligned(Align.Start).TopLeft(400, 44, x: 172, y: 14);
-        foreach (var (place, reward) in offer.Rewards.Take(MostCells).Index()) row.RewardCell(reward.InAlbum(album.AlbumId), size: 84).BottomLeft(x: 172 + 92 * place, y: 18);
+        row.Paint(new Glow(Tone.Parse(offer.GlowColor), .95f)).Left(152, 152, x: 8);
+        row.Icon(offer.Icon, 112).Left(x: 28);
+        row.Text(offer.TitleLocKey, Letters.Strong(30)).AutoSize(18).Aligned(Align.Start).TopLeft(400, 40, x: 172, y: 8);
+        foreach (var (place, reward) in offer.Rewards.Take(MostCells).Index()) row.RewardCell(reward.InAlbum(album.AlbumId), size: 76).BottomLeft(x: 172 + 84 * place, y: 14);
 
         var status = vault.GetStatus(album.AlbumId, offer.Id);
         var isSoldOut = status == StickerVaultStatus.SoldOut;
         var button = isSoldOut ? row.ActionButton("Stickers.VaultSoldOut", Palette.Green, textSize: 26)
             : row.ActionButton("", Palette.Green, textSize: 32, icon: album.StarDustIcon, price: offer.Cost.ToGameString());
-        button.BottomRight(184, 78, x: -18, y: 20).Interactable = status == StickerVaultStatus.Available;
+        button.BottomRight(184, 76, x: -18, y: 16).Interactable = status == StickerVaultStatus.Available;
         button.Clicked += () => HandleBuyClicked(offer);
     }
 
@@ -90,7 +95,8 @@ public sealed class StickerVaultView : ListPopup, IUIControllerView<StickerAlbum
         if (Loop.UnscaledTime < quietUntil) return;
         quietUntil = Loop.UnscaledTime + QuietSeconds;
         var purchase = vault.Buy(album.AlbumId, offer.Id);
-        if (purchase is { IsSuccess: true, PaidRewards.Count: > 0 })
+        if (!purchase.IsSuccess) BuildSoon();
+        else if (purchase.PaidRewards.Count > 0)
             signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(purchase.PaidRewards, offer.TitleLocKey.Translate())));
     }
 }
@@ -106,7 +112,7 @@ public static class StickerVaultScene
         root.Purse(left: [TopPanelCurrency.StickerStarDust], right: [TopPanelCurrency.Diamond, TopPanelCurrency.Gold]);
         var dialog = root.Dialog("Stickers.VaultTitle", width: 660, height: 920).Solid();
         dialog.Text("Stickers.VaultHint", Letters.Body(26)).AutoSize(18).Top(560, 40, y: 76);
-        var list = dialog.Viewport().Tall(620, top: 124, bottom: 34).Column(spacing: 16, ends: 12).Scrolls();
+        var list = dialog.Viewport().Tall(620, top: 122, bottom: 30).Column(spacing: 8, ends: 6).Scrolls();
         return root.Add(new StickerVaultView { background = veil.Touchable(), closeButtons = [dialog.CloseButton()], rows = list.Object });
     }
 }

@@ -1,3 +1,4 @@
+using Game.Art;
 using Game.Kit.Surfaces;
 using SkiaSharp;
 
@@ -23,9 +24,11 @@ sealed record TornPack(string Pack, bool IsStrip) : Surface
         builder.LineTo(size.Width + Reach, edge);
         builder.Close();
         using var part = builder.Detach();
-        pen.Canvas.Save();
+        using var ink = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = size.Width * .05f, Color = Tone.Ink, BlendMode = SKBlendMode.SrcATop };
+        pen.Canvas.SaveLayer(null);
         pen.Canvas.ClipPath(part, SKClipOperation.Intersect, antialias: true);
         pen.Icon(Pack, size.Width / 2, size.Height / 2, size.Width);
+        pen.Canvas.DrawPath(part, ink);                           // only where the pack is
         pen.Canvas.Restore();
     }
 }

@@ -54,6 +54,7 @@ public sealed class AlbumJourneyTests : SeasonJourney
         game.Tap("Album");
         SeeAlbum();
         Assert.Equal((0, 2), (Save.pendingPacks.Count, Save.ownedCounts.Values.Sum()));
+        game.Tap("Jokers").See("Go");                             // a later goal of a quest has one
     }
 
     [Fact]

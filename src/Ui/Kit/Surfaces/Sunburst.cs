@@ -20,6 +20,13 @@ sealed record Sunburst(Tone Light, Tone Tone, float Middle) : Surface
         using var ground = SKShader.CreateRadialGradient(middle, reach, [Light.Light(.6), Light, Tone, night], [0, .2f, .52f, 1], SKShaderTileMode.Clamp);
         pen.Cover(ground);
 
+        using var rays = RaysFrom(middle, reach * 3);
+        using var light = new SKPaint { IsAntialias = true, Color = Light.Light(.7).Alpha(.15) };
+        pen.Canvas.DrawPath(rays, light);
+    }
+
+    internal static SKPath RaysFrom(SKPoint middle, float reach)
+    {
         using var builder = new SKPathBuilder();
         for (var i = 0; i < Rays; i++)
         {
@@ -28,10 +35,8 @@ sealed record Sunburst(Tone Light, Tone Tone, float Middle) : Surface
             builder.LineTo(Far(i + .22f));
             builder.Close();
         }
-        using var rays = builder.Detach();
-        using var light = new SKPaint { IsAntialias = true, Color = Light.Light(.7).Alpha(.15) };
-        pen.Canvas.DrawPath(rays, light);
+        return builder.Detach();
 
-        SKPoint Far(float ray) => middle + new SKPoint(MathF.Sin(ray * MathF.Tau / Rays) * reach * 3, MathF.Cos(ray * MathF.Tau / Rays) * reach * 3);
+        SKPoint Far(float ray) => middle + new SKPoint(MathF.Sin(ray * MathF.Tau / Rays) * reach, MathF.Cos(ray * MathF.Tau / Rays) * reach);
     }
 }

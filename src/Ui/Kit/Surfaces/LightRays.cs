@@ -1,0 +1,19 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// Rays that fade on their way out, to turn behind something precious.
+sealed record LightRays(Tone Tone) : Surface
+{
+    protected override float Reach => 0;
+
+    protected override void Draw(Pen pen, SKSize size)
+    {
+        var middle = new SKPoint(size.Width / 2, size.Height / 2);
+        using var rays = Sunburst.RaysFrom(middle, middle.X);
+        using var fading = SKShader.CreateRadialGradient(middle, middle.X, [Tone, Tone.Alpha(0)], SKShaderTileMode.Clamp);
+        using var light = new SKPaint { IsAntialias = true, Shader = fading };
+        pen.Canvas.DrawPath(rays, light);
+    }
+}
