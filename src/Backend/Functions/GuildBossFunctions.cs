@@ -8,6 +8,8 @@ namespace Backend.Functions;
 /// What cannot count is answered with the state as it is: a refusal would be sent again for ever.
 sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds, ISimulatedWorld world, IWorldContent content)
 {
+    const int MostMates = 2000;
+
     /// To gather them takes a few milliseconds each.
     readonly Dictionary<(string UserId, string CycleId, int Difficulty), JsonObject> mates = [];
 
@@ -56,8 +58,9 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds, ISimulatedWor
     /// Whom a mate leads against a boss: by the rider's rule, and the same all the while.
     JsonObject MateIn(BossCycle cycle, string userId, int difficulty)
     {
+        if (cycle.factionGroup == null) difficulty = 0;           // without a rule it is always the same party
         if (mates.TryGetValue((userId, cycle.id, difficulty), out var known)) return known;
-        foreach (var old in mates.Keys.Where(mate => mate.CycleId != cycle.id).ToList()) mates.Remove(old);
+        if (mates.Count >= MostMates) mates.Clear();
         var wish = new PartyWish(StageId: content.BossStage(cycle.bossType, cycle.factionGroup), Difficulty: difficulty);
         return mates[(userId, cycle.id, difficulty)] = Plain(JsonNode.Parse(world.PartyOf(userId, wish))!);
     }
