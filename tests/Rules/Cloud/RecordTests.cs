@@ -56,13 +56,16 @@ public sealed class RecordTests : IDisposable
         var connection = device.Get<IInternetConnectionManager>();
         List<bool> told = [];
         connection.OnInternetConnectionChanged += () => told.Add(connection.IsConnectedToInternet);
-        device.Cloud.Reachability = NetworkReachability.NotReachable;
-        device.Pass(6).Cloud.Reachability = NetworkReachability.ReachableViaLocalAreaNetwork;
-        Assert.False(device.Pass(6).Run(() => connection.RefreshConnectionStatusIfNeeded()));
+        device.Do(() => device.Cloud.Reachability = NetworkReachability.NotReachable);
+        Assert.Equal([false], told);
 
-        sky.Clock.Now = sky.Clock.Now.AddSeconds(61);
-        Assert.True(device.Run(() => connection.RefreshConnectionStatusIfNeeded()));
-        Assert.Equal([false, false, true], told);
+        device.Do(() =>
+        {
+            device.Cloud.Reachability = NetworkReachability.ReachableViaLocalAreaNetwork;
+            Assert.False(connection.IsConnectedToInternet);
+        }).Pass(6);
+        Assert.True(connection.IsConnectedToInternet);
+        Assert.Equal([false, true], told);
     }
 
     void Name(string userId, string name) => sky.World.Transact(() => sky.World.Store.ChangeUser(userId, record => (record["name"], record["pushToken"]) = (name, "secret")));
