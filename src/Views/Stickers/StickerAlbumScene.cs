@@ -46,7 +46,7 @@ public static class StickerAlbumScene
             topPanel = root.Purse(right: [TopPanelCurrency.StickerStarDust, TopPanelCurrency.StickerJokers]),
             titlePlace = head.Child("TitlePlace").Top(660, 96, y: 88),
             goalText = head.Text("", Letters.Bright(25)).AutoSize(17).Top(660, 36, y: 184),
-            timer = panel.Countdown().TopRight(x: -122, y: 20),
+            timer = panel.Child("Time").TopRight(164, 44, x: -122, y: 20).Countdown().Right().Shrinks(),
             packImages = [.. Pile.Select(pack => pile.Child("Pack").Add(new Painting()).Center(184, 184, x: pack.X).Turned(pack.Angle))],
             pileBadge = pile.Child("Count").Fill(inset: 26).Badges(),
             progressText = panel.Text("", Letters.Strong(27)).AutoSize(20).Aligned(Align.Start).TopLeft(110, 40, x: 308, y: 22),
