@@ -110,7 +110,7 @@ sealed class Line : IDisposable
             catch (OperationCanceledException) when (closing.IsCancellationRequested) { return; }
             catch (Exception e)
             {
-                VududuzLogger.LogMessage($"The server can't be reached: {e.Message}");
+                VududuzLogger.LogMessage($"The server can't be reached: {e.GetBaseException().Message}");
                 post(EndFirstTry);
             }
             finally { hub.Closed -= OnClosed; }

@@ -93,7 +93,8 @@ public sealed partial class RemoteCloud : ICloud, ICallableFunctions, IRemoteCon
         {
             var resuming = token.Admission is { } kept ? line.Ask<Admission?>(nameof(IQuestions.Resume), kept.UserId, kept.Token) : null;
             foreach (var (listener, subscription) in subscriptions) line.Say(nameof(IQuestions.Listen), listener, subscription.Query);
-            if (resuming != null) Admit(await resuming is { } known ? known with { Token = token.Admission?.Token } : null);
+            if (resuming != null && await resuming is { } known) Admit(known);
+            else if (resuming != null) Become(null);              // the token stays: tomorrow the right world may be open again
         }
         catch (CloudException) { }                                // the line has broken again
         line.EndFirstTry();

@@ -72,12 +72,13 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
             visit.Ask(question, _ => isName ? throw Busy() : false);
             return;
         }
+        gate.Note(wasRight: false, key, visit.Address);           // before the work, or many could guess at the same time
         var known = await host.Do(_ => visit.Session.PasswordOf(name));
         var hash = await Task.Run(() => PasswordHash.Of(password, known?.Salt));
         visit.Ask(question, session =>
         {
             var isRight = session.ProveName(name, hash);
-            gate.Note(isRight, key, visit.Address);
+            if (isRight) gate.Note(wasRight: true, key, visit.Address);
             return isRight;
         });
     }

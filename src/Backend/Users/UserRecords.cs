@@ -8,7 +8,7 @@ public static class UserRecords
 {
     public const string Full = "users", Public = "users-public", Prefs = "prefs";
 
-    const int LongestName = 64;
+    const int LongestName = 20;                                   // as the game's own form has it
 
     static readonly string[] publicFields =
         ["name", "guildTag", "avatar", "playerLevel", "prestigeLevel", "power", "totalArmyPower", "charactersAmount", "dragonsAmount", "lastSeenTime", "isSimulated"];

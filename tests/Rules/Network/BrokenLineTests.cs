@@ -50,6 +50,30 @@ public sealed class BrokenLineTests
         Assert.Equal([Battles - 1], device.Run(() => cloud.GetBytes(device.SavePath)));
     }
 
+    /// Somebody has started the server with another file, and then with the right one.
+    [Fact]
+    public void A_world_that_does_not_know_a_player_takes_away_nobodys_token()
+    {
+        using var sky = new Sky(isServed: true);
+        var device = sky.Playing();
+        var (cloud, userId) = (device.Remote!, device.Remote!.CurrentUser!.UserId);
+        var token = sky.World.Store.Children($"tokens/{userId}").Single();
+
+        sky.Transact(() => sky.World.Store.Delete($"tokens/{userId}/{token.Key}"));
+        ComeBack();
+        Until(device, () => cloud.CurrentUser == null);
+        sky.Transact(() => sky.World.Store.Write($"tokens/{userId}/{token.Key}", JsonNode.Parse(token.Json)!));
+        ComeBack();
+        Until(device, () => cloud.CurrentUser?.UserId == userId);
+
+        void ComeBack()
+        {
+            sky.Server!.Close();
+            Until(device, () => !IsOnline(device));
+            sky.Server.OpenAgain();
+        }
+    }
+
     static bool IsOnline(Device device) => device.Remote!.Reachability != NetworkReachability.NotReachable;
 
     static JsonObject Ask(Device device, string function, string parameters = "{}") => JsonNode.Parse(device.Run(() => device.Remote!.Call($"main-{function}", parameters)))!.AsObject();
