@@ -65,7 +65,10 @@ public sealed class GuildBossEventListItemView : Component
         (badge, chest) = (null, null);
         if (isLoading || data.GetCurrentCycleData(category) is not { } cycle || bosses.bossesData[cycle.bossType] is not { } type || type.difficultyData[GuildBossDifficulty.Normal] is not { } boss)
         {
-            this.DarkPanel().Fill().Waiting(80);
+            var waiting = this.DarkPanel().Fill();
+            waiting.Waiting(80);
+            var isOn = data.GetCurrentCycleData(category)?.StateAt(clock) == EventState.Active;
+            waiting.Clickable().Clicked += () => labels.PopQuickLabel(waiting, (isOn ? "Guilds.Locked" : "Guilds.NotStartedYetLabel").Translate(), playSound: false);
             return;
         }
         var (state, master) = (cycle.StateAt(clock), DataLoader.GetCharactersBaseDataByID(boss.characterId));
