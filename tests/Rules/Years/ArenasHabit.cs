@@ -19,7 +19,9 @@ sealed class ArenasHabit : Habit
             lord.Manor.Run(() => arena.Stats.UpdateStatsFromBackend());
             if (!arena.Stats.IsCycleInProgress) continue;
             if (arena is RuzOriMode) lord.Manor.Do(() => Defend(lord));
-            for (var battles = 0; battles < 10 && lord.Get<IEnergyManagerProvider>().GetEnergyManager(arena.Tickets).EnergyRemaining > 0 && Attack(lord, arena); battles++) { }
+            var cards = lord.Manor.Run(() => arena.Manager.GetPotentialBattles(default));
+            foreach (var weakest in cards.IsOk ? cards.Value.Where(card => card.battleResult == BattleResult.None).OrderBy(card => card.power).ToList() : [])
+                if (lord.Get<IEnergyManagerProvider>().GetEnergyManager(arena.Tickets).EnergyRemaining == 0 || !Attack(lord, arena, weakest)) break;
         }
     }
 
@@ -29,15 +31,13 @@ sealed class ArenasHabit : Habit
         lord.ChooseParty(lord.Get<IBattleInfoCreator>().CreateFauxBattleInfoForPartySelection(PartyKeys.ARENA_DEFENCE, PartyKeys.ARENA_DEFENCE, forceDragonsSupport: true), lord.Strongest);
     }
 
-    static bool Attack(Lord lord, ArenaMode arena)
+    static bool Attack(Lord lord, ArenaMode arena, BattleCardModel rival)
     {
-        var cards = lord.Manor.Run(() => arena.Manager.GetPotentialBattles(default));
-        if (!cards.IsOk || cards.Value.Where(card => card.battleResult == BattleResult.None).MinBy(card => card.power) is not { } weakest) return false;
         BattleInfo? battle = null;
         var hasBegun = false;
         lord.Manor.Do(() =>
         {
-            battle = arena.Battles.CreateBattle(weakest);
+            battle = arena.Battles.CreateBattle(rival);
             hasBegun = lord.ChooseParty(battle, lord.Strongest) && arena.Battles.BeginBattle(battle);
         });
         if (!hasBegun) return false;

@@ -31,8 +31,12 @@ sealed class HeroesHabit : Habit
     });
 
     /// The plainest first. Nobody gives an epic hero away, nor the first of a rare one.
-    static IEnumerable<ICharacter> SpareHeroes(Lord lord) => lord.Strongest.Skip(Kept).Where(hero => hero != lord.Apprentice && hero.Rarity is not (ObjectRarity.Epic or ObjectRarity.Legendary)
-        && (hero.Rarity != ObjectRarity.Rare || lord.Player.AllCharacters.Count(other => other.BaseId == hero.BaseId) > 1)).OrderBy(Lord.RarityOf).ThenBy(hero => hero.Power);
+    static IEnumerable<ICharacter> SpareHeroes(Lord lord)
+    {
+        var (apprentice, twins) = (lord.Apprentice, lord.Player.AllCharacters.CountBy(hero => hero.BaseId).ToDictionary());
+        return lord.Strongest.Skip(Kept).Where(hero => hero != apprentice && hero.Rarity is not (ObjectRarity.Epic or ObjectRarity.Legendary) && (hero.Rarity != ObjectRarity.Rare || twins[hero.BaseId] > 1))
+            .OrderBy(Lord.RarityOf).ThenBy(hero => hero.Power);
+    }
 
     /// For the experience of the best, when the beds are full.
     public static void GiveWeakest(Lord lord, int count)

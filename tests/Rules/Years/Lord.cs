@@ -18,6 +18,7 @@ namespace Tests.Years;
 /// Somebody who plays day by day, as a sensible player would, and is given nothing. What is done in a visit stands in the habits.
 sealed class Lord : IDisposable
 {
+    static readonly Dictionary<ObjectRarity, int> rarities = ObjectRarityExtension.OBJECT_RARITY_ORDER.Index().ToDictionary(place => place.Item, place => place.Index);
     static readonly DateTime firstDay = new(2026, 5, 4);
     static readonly IReadOnlyList<Habit> habits = [.. typeof(Habit).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Habit)))
         .Select(type => (Habit)Activator.CreateInstance(type)!).OrderBy(habit => habit.Order).ThenBy(habit => habit.GetType().Name, StringComparer.Ordinal)];
@@ -69,7 +70,7 @@ sealed class Lord : IDisposable
     /// For what is won easily: the apprentice learns with the four best.
     public IEnumerable<ICharacter> Teachers => Apprentice is { } apprentice ? [.. Strongest.Take(IPlayer.PARTY_MAX_SIZE - 1), apprentice] : Strongest;
 
-    public static int RarityOf(ICharacter hero) => ObjectRarityExtension.OBJECT_RARITY_ORDER.ToList().IndexOf(hero.Rarity);
+    public static int RarityOf(ICharacter hero) => rarities[hero.Rarity];
 
     public T Get<T>() where T : class => Manor.Get<T>();
     public bool IsOpen(UnlockItemType feature) => Get<IUnlockConditionsManager>().IsUnlocked(feature);
