@@ -41,6 +41,8 @@ sealed class Manor : IDisposable
     static readonly InstallerSet installers = new(typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly);
 
     readonly BackendStore store = StoreFile.InMemory();
+    /// Of its own: saves hold some of its records, and other games would change them.
+    readonly GameStaticDataContainer content = GameContent.Load();
     readonly MemoryDisk disk = new();
     readonly SettingsStore settings = new();
     readonly DefaultGameRandom dice;
@@ -219,7 +221,7 @@ sealed class Manor : IDisposable
         var scopes = new Listening();
         scopes.To(() => { }, DeviceSettings.Replace(settings).Dispose);
         scopes.To(() => { }, GameClock.Replace(Clock).Dispose);
-        scopes.To(() => { }, DataLoader.Replace(RealContent.Tables).Dispose);
+        scopes.To(() => { }, DataLoader.Replace(content).Dispose);
         scopes.To(() => { }, GameRandom.ScopedOverride(dice).Dispose);
         scopes.To(() => { }, BugsnagWrapper.Replace(witness).Dispose);
         if (project != null) scopes.To(() => { }, ProjectServicesLocator.Replace(project).Dispose);
