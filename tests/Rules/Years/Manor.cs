@@ -163,6 +163,7 @@ sealed class Manor : IDisposable
         game.BindInstance<IDisk>(disk);
         game.BindInstance(installers);
         game.BindAll<InstantBattles>();
+        game.BindAll<TrainingLock>();
         installers.Open(game);
 
         var (data, backend) = (game.Get<IGameDataManager>(), game.Get<IFirebaseManager>());
