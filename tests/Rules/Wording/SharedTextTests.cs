@@ -73,9 +73,9 @@ public class SharedTextTests
         => Assert.Equal((ofPoints, ofBoth), (GameConsts.Energy.ItemIdToEnergyType(itemId), GameConsts.Energy.EnergyTypeForItemId(itemId)));
 
     [Theory]
-    [InlineData(0, "Get 5 Arena Tickets for diamonds?")]
-    [InlineData(100, "Get 5 Arena Tickets for diamonds?\nToday: 2 of 100")]
-    [InlineData(101, "Get 5 Arena Tickets for diamonds?")]
+    [InlineData(0, "Arena Tickets: get 5 for diamonds?")]
+    [InlineData(100, "Arena Tickets: get 5 for diamonds?\nToday: 2 of 100")]
+    [InlineData(101, "Arena Tickets: get 5 for diamonds?")]
     public void A_limit_is_told_where_it_matters(int limit, string expected)
         => Assert.Equal(expected, GameConsts.Energy.BuyEnergyWithDiamonds(5, EnergyType.RuzOriArena, 2, limit));
 }
