@@ -4,6 +4,7 @@ using Game.Campaign;
 using Game.Characters;
 using Game.Dungeons;
 using Game.MiniEvents;
+using Game.News;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.Shell;
@@ -33,7 +34,8 @@ public sealed class SeasonJourneyTests : SeasonJourney
         Assert.Equal((1, tickets - 1), (started.Get<IRovuvodeProgressManager>().GetRovuvodeLevel(RovuvodeType.EasterSeasonBoss, SagaDifficulty.Normal), Tickets));
         game.Tap("Next").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the next dialog").Settled().Press(Key.Escape);
         game.Until(() => game.Stack.TopScreen is MiniEventScreenView, "his levels").See("Level 2").Settled().Press(Key.Escape).See("Guild Bosses").Settled().Press(Key.Escape);
-        game.Until(() => game.Stack.TopScreen is StickerPackReveal, "what came during the battle");
+        for (; game.Until(() => game.Stack.TopScreen is StickerPackReveal or NewsAnnouncementDialogView, "what came during the battle").Stack.TopScreen is not StickerPackReveal;)
+            game.Settled().Press(Key.Escape).Until(() => game.Stack.TopScreen is not NewsAnnouncementDialogView, "home");                    // news may come before it
     }
 
     [Fact]
