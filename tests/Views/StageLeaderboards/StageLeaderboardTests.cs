@@ -23,7 +23,7 @@ public sealed class StageLeaderboardTests
         var before = game.Player.data.EnemyArtifacts.Count;
         game.Tap("HeroCell#2").Until(() => game.Shown<HeroCardView>() != null, "see the hero's card").Settled();
         game.Stack.CloseScreen(game.Stack.TopScreen!);
-        game.Settled().Tap("Avatar").See("Simulated on your computer").Settled();
+        game.Settled().Tap("Avatar").See("A simulated player").Settled();
         game.Stack.CloseAllScreens();
         Assert.Equal(before, game.Player.data.EnemyArtifacts.Count);
     }
