@@ -1,4 +1,3 @@
-using Game.Battles;
 using Game.Battles.Control;
 using Game.Battles.Flow;
 using Game.Campaign;

@@ -44,12 +44,15 @@ sealed class FileDoor(WorldHost host, Limits limits) : IDisposable
         await request.Body.CopyToAsync(bytes);
         try { return await host.Do(_ => work(session, bytes.ToArray())); }
         catch (Exception e) when (e is FormatException or JsonException) { return Results.BadRequest(); }
-        catch (CloudException e) { return Results.StatusCode(e.Code switch
+        catch (CloudException e)
         {
-            CloudException.ObjectNotFound => StatusCodes.Status404NotFound,
-            CloudException.PermissionDenied => StatusCodes.Status403Forbidden,
-            _ => StatusCodes.Status503ServiceUnavailable,
-        }); }
+            return Results.StatusCode(e.Code switch
+            {
+                CloudException.ObjectNotFound => StatusCodes.Status404NotFound,
+                CloudException.PermissionDenied => StatusCodes.Status403Forbidden,
+                _ => StatusCodes.Status503ServiceUnavailable,
+            });
+        }
     }
 
     static IResult Done(Action work)

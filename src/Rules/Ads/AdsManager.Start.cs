@@ -1,4 +1,3 @@
-using Game.Ads.Log;
 using Game.Ads.Service;
 using Infrastructure.Device;
 using Infrastructure.Diagnostics;

@@ -9,7 +9,7 @@ public static class AltarEvents
     extension(IAnalyticsManager analytics)
     {
         public void ReportCharacterSacrifice(ICharacter target, ICharacter sacrificed, string gameSource)
-            => analytics.Report("Sacrifice", 
+            => analytics.Report("Sacrifice",
             [
                 ("HeroId", sacrificed.BaseId), ("HeroName", sacrificed.BaseData.displayName), ("HeroUID", sacrificed.SerialId),
                 ("TargetHeroId", target.BaseId), ("TargetHeroName", target.BaseData.displayName), ("TargetHeroUID", target.SerialId), ("GameSource", gameSource),

@@ -151,8 +151,8 @@ public sealed partial class AnalyticsDiary(ITimeProvider clock, DiaryFolder? fol
     static string? Cut(string? text, int longest) => text?.Length > longest ? text[..longest] : text;
 
     [GeneratedRegex("[^A-Za-z0-9_]")]
-    private static partial Regex OtherSigns { get; }
+    static partial Regex OtherSigns { get; }
 
     [GeneratedRegex("^([^A-Za-z]|$|firebase_|google_|ga_)", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
-    private static partial Regex BadStart { get; }
+    static partial Regex BadStart { get; }
 }

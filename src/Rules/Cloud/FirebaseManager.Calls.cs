@@ -1,4 +1,3 @@
-using Game.Players.Energy;
 using Infrastructure.Cloud;
 using Infrastructure.Device;
 using Infrastructure.Diagnostics;

@@ -1,6 +1,4 @@
 using Game.Analytics;
-using Game.GuildBosses;
-using Game.Rewards.Chances;
 using Game.Wording;
 
 namespace Game.Guilds;

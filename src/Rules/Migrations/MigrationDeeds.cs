@@ -1,7 +1,6 @@
 using Game.Analytics;
 using Game.Campaign;
 using Game.Inbox;
-using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Saves;

@@ -1,7 +1,4 @@
-using Game.Artifacts;
-using Game.Campaign;
 using Game.Characters;
-using Game.Players;
 using Game.Players.Boosts;
 using Game.Profiles;
 using Game.Rewards;

@@ -1,12 +1,10 @@
 using Game.Artifacts;
-using Game.Campaign;
 using Game.Characters;
 using Game.Characters.Growth;
 using Game.Empire;
 using Game.Inbox;
 using Game.Missions;
 using Game.Missions.Templates;
-using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Saves;

@@ -1,4 +1,3 @@
-using Game.Analytics;
 using Game.Players.Seasons;
 using Infrastructure.Clocks;
 using Infrastructure.Logging;

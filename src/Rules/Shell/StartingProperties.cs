@@ -6,9 +6,7 @@ using Game.Identity;
 using Game.Notifications;
 using Game.Players;
 using Game.Rewards.Items;
-using Game.Shop;
 using Game.Stages;
-using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Audio;
-using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Ads.Stage;

@@ -2,7 +2,6 @@ using Engine;
 using Game.Battles;
 using Game.Battles.Starts;
 using Game.Completion.Actions;
-using Game.PartySelection;
 using Game.Players;
 using Game.Screens.Dialogs;
 using Game.Screens.Tooltips;

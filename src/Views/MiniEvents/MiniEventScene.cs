@@ -9,7 +9,6 @@ using Game.Kit;
 using Game.Missions.List;
 using Game.Offers.Panels;
 using Game.Passes;
-using Game.Widgets.Badges;
 using Game.Widgets.Lists;
 using Game.Widgets.Timers;
 

@@ -1,7 +1,6 @@
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
 using Game.Stickers;
-using Infrastructure.Signals;
 
 namespace Game.MiniEvents;
 

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Animation;
 using Engine.Building;
 using Engine.Drawing;
-using Engine.Input;
 using Game.Art;
 using Game.Kit;
 using Game.Kit.Surfaces;

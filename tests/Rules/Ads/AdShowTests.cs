@@ -1,5 +1,4 @@
 using Game.Ads;
-using Game.Rewards;
 using Infrastructure.Device;
 using Xunit;
 

@@ -30,7 +30,6 @@ using Game.Shell.Start;
 using Game.Tutorials;
 using Game.Workshops;
 using Infrastructure.Device;
-using Tests.Infrastructure;
 using Tests.Players;
 using Xunit;
 using static Game.Players.Energy.IPlayerEnergyManager;

@@ -8,7 +8,6 @@ using Game.Inbox;
 using Game.Migrations;
 using Game.Missions;
 using Game.Offers;
-using Game.PartySelection;
 using Game.Passes;
 using Game.Players;
 using Game.Rewards;
@@ -72,8 +71,12 @@ public sealed class MigrationListTests : IDisposable
             player => string.Join("; ",
                 player.artifacts.Values.Select(piece =>
                     $"{piece.artifactSetId}: {List(piece.subModifiers!.Prepend(piece.primaryModifier!).Select(stat => $"{stat.ModifierType} {stat.OperationType} {stat.Value}"))}")),
-            player => player.artifacts[1] = new() { artifactSetId = 4, primaryModifier = Stat("ModifyDefense + 7"),
-                subModifiers = [Stat("ModifyResistance * 2"), Stat("ModifyAttack + 5")] }),
+            player => player.artifacts[1] = new()
+            {
+                artifactSetId = 4,
+                primaryModifier = Stat("ModifyDefense + 7"),
+                subModifiers = [Stat("ModifyResistance * 2"), Stat("ModifyAttack + 5")]
+            }),
         ["who has come so far was asked for a rating"] = new(AlreadyAskedForReviewMigration, "True",
             player => player.didShowAskForRatingPopup, player => Win(player, "E03-S02")),
         ["a section becomes two, and the open quest goes along"] = new(SplitProgressionSectionsIntoTwoMigration, "8, 48 | 1, 2 | False, True",
@@ -84,8 +87,11 @@ public sealed class MigrationListTests : IDisposable
         ["another section is left alone"] = new(SplitProgressionSectionsIntoTwoMigration, "57 | 0, 10 | ", Path, player => Walk(player, [57], 0, 10)),
         ["days played are those of the calendar"] = new(MigratePlayDaysToMatchDailyCalendar, "13, 05/05/2026 00:00:00",
             player => FormattableString.Invariant($"{player.numOfDaysPlaying}, {player.nextTimeToIncrementPlayDays.localTimeFromTimestamp()}"),
-            player => { player.numOfDaysPlaying = 2; player.GetSagaProgressData(0).DailyCalendarStates = [new() { LastCollectedIndex = 6 },
-                new() { LastCollectedIndex = 4 }]; }),
+            player =>
+            {
+                player.numOfDaysPlaying = 2; player.GetSagaProgressData(0).DailyCalendarStates = [new() { LastCollectedIndex = 6 },
+                new() { LastCollectedIndex = 4 }];
+            }),
         ["and never fewer"] = new(MigratePlayDaysToMatchDailyCalendar, "100",
             player => player.numOfDaysPlaying,
             player => { player.numOfDaysPlaying = 100; player.GetSagaProgressData(0).DailyCalendarStates = [new() { LastCollectedIndex = 39 }]; }),
@@ -127,14 +133,18 @@ public sealed class MigrationListTests : IDisposable
                 List(player.battlePassSaveData!.perCycleData[1].perLevelData.Values.Select(level => $"{level.eligibilityCountPerType[0]} {level.collectionCountPerType[0]}")),
                 Letters(player)),
             player => player.battlePassSaveData = new()
-        {
-            perCycleData = new()
             {
-                [1] = new() { cycleDefinitionId = Ladder.Id, totalPointsGained = Last.MinScore,
-                    perLevelData = new() { [1] = new() { collectionData = new() { [0] = true } }, [Last.Level] = new() } },
-                [2] = new() { cycleDefinitionId = Ladder.Id, totalPointsGained = Last.MinScore },
-            },
-        }),
+                perCycleData = new()
+                {
+                    [1] = new()
+                    {
+                        cycleDefinitionId = Ladder.Id,
+                        totalPointsGained = Last.MinScore,
+                        perLevelData = new() { [1] = new() { collectionData = new() { [0] = true } }, [Last.Level] = new() }
+                    },
+                    [2] = new() { cycleDefinitionId = Ladder.Id, totalPointsGained = Last.MinScore },
+                },
+            }),
         ["only the last tier counts more than once, and pays what it owes"] = new(BattlePassBoolToIntsRemainingFixes,
             $"1 1 | 1 | {Last.FreeTierReward!.rewardType} {Last.FreeTierReward.itemId} x {Last.FreeTierReward.amount * 2}",
             player =>
@@ -146,13 +156,21 @@ public sealed class MigrationListTests : IDisposable
                 player.msgCache.Single().rewards!.Single());
         },
             player => player.battlePassSaveData = new()
-        {
-            perCycleData = new() { [1] = new() { cycleDefinitionId = Ladder.Id, totalPointsGained = Last.MinScore, perLevelData = new()
             {
-                [1] = new() { eligibilityCountPerType = new() { [0] = 3 }, collectionCountPerType = new() { [0] = 2 } },
-                [Last.Level] = new() { eligibilityCountPerType = new() { [BattlePassTierRewardType.FreeTier] = 3, [BattlePassTierRewardType.PremiumTier] = 1 } },
-            } } },
-        }),
+                perCycleData = new()
+                {
+                    [1] = new()
+                    {
+                        cycleDefinitionId = Ladder.Id,
+                        totalPointsGained = Last.MinScore,
+                        perLevelData = new()
+                        {
+                            [1] = new() { eligibilityCountPerType = new() { [0] = 3 }, collectionCountPerType = new() { [0] = 2 } },
+                            [Last.Level] = new() { eligibilityCountPerType = new() { [BattlePassTierRewardType.FreeTier] = 3, [BattlePassTierRewardType.PremiumTier] = 1 } },
+                        }
+                    }
+                },
+            }),
         ["dungeons have difficulties, and their parties other names"] = new(RovuvodeMultiDifficultiesMigration,
             "4, 0 | zbtl_purplephantom, zbtl_valor, zbtl_artifacts1",
             player => All(
@@ -185,8 +203,12 @@ public sealed class MigrationListTests : IDisposable
                 Deeds(player)),
             player =>
             {
-                player.dragonPassDailyData = new() { quests = [new()], questsProgress = [new() { sideQuestId = MissionType.UseEnergy }],
-                    battlePassSlotToConfig = new() { [0] = new() { missionIndex = 5 }, [1] = new() { missionIndex = 6 }, [2] = new() { missionIndex = 7 } } };
+                player.dragonPassDailyData = new()
+                {
+                    quests = [new()],
+                    questsProgress = [new() { sideQuestId = MissionType.UseEnergy }],
+                    battlePassSlotToConfig = new() { [0] = new() { missionIndex = 5 }, [1] = new() { missionIndex = 6 }, [2] = new() { missionIndex = 7 } }
+                };
                 Count(player, SideQuestType.DragonPassDaily);
             }),
         ["an old season ends when the present one begins"] = new(BattlePassFixFourthCycleNoCooldownMigration, "True",
@@ -225,20 +247,20 @@ public sealed class MigrationListTests : IDisposable
         ["mini events that are over, or all of whose missions are paid"] = new(MarkExpiredMiniEventsAsFinalizedMigration, "True, False, True, False",
             player => List(player.MiniEventSaveDatas.Values.Select(one => one.didFinalize)),
             player => player.miniEventSaveDatas = new()
-        {
-            [SideQuestType.MiniEventStarter] = new() { endtimeStamp = now - 1000 },
-            [SideQuestType.MiniEventDragons] = new() { endtimeStamp = now + 1000 },
-            [SideQuestType.MiniEventGuilds] = new() { endtimeStamp = now + 1000, didClaimCompleteAllMissions = true },
-            [SideQuestType.MiniEventSummon] = new(),
-        }),
+            {
+                [SideQuestType.MiniEventStarter] = new() { endtimeStamp = now - 1000 },
+                [SideQuestType.MiniEventDragons] = new() { endtimeStamp = now + 1000 },
+                [SideQuestType.MiniEventGuilds] = new() { endtimeStamp = now + 1000, didClaimCompleteAllMissions = true },
+                [SideQuestType.MiniEventSummon] = new(),
+            }),
         ["a reward that is no more becomes tomes while it can be won"] = new(ReplaceGearRemovalRewardInQuests, "item 985 x 2, 21 0 x 1, 21 0 x 1",
             player => List(player.weeklyData.quests.Select(quest => quest.goals![0].rewards![0])),
             player => player.weeklyData = new()
-        {
-            quests = [WeeklyQuest(MissionType.Login), WeeklyQuest(MissionType.UseEnergy), WeeklyQuest(MissionType.FightInArena)],
-            questsProgress = [new() { sideQuestId = MissionType.Login, status = QuestStatus.InProgress },
+            {
+                quests = [WeeklyQuest(MissionType.Login), WeeklyQuest(MissionType.UseEnergy), WeeklyQuest(MissionType.FightInArena)],
+                questsProgress = [new() { sideQuestId = MissionType.Login, status = QuestStatus.InProgress },
                 new() { sideQuestId = MissionType.UseEnergy, status = QuestStatus.Claimed }],
-        }),
+            }),
         ["a counter becomes several"] = new(MigrateDuplicateSubdivisionCounters, "8 x 12",
             player => All(
                 $"{player.actionCounters[0].counters.actionCounters.Count} x {player.actionCounters[0].counters.actionCounters.Select(counter => counter.count).Distinct().Single()}"),
@@ -246,8 +268,11 @@ public sealed class MigrationListTests : IDisposable
                 (MissionType.CountDefeatEnemies, "f417219d8f33a4c83870575834062f22", 3))),
         ["a paid pass is a premium pass"] = new(ReplacePremiumPassBooleanWithEnumSubscriptionStateMigration, "Premium, Free",
             player => List(player.GetPassSaveData(PassType.DragonPass).perCycleData.Values.Select(cycle => cycle.subscriptionState)),
-            player => player.GetPassSaveData(PassType.DragonPass).perCycleData = new() { [1] = new() { isPremiumPassActive = true },
-                [2] = new() { subscriptionState = PassSubscriptionState.Elite } }),
+            player => player.GetPassSaveData(PassType.DragonPass).perCycleData = new()
+            {
+                [1] = new() { isPremiumPassActive = true },
+                [2] = new() { subscriptionState = PassSubscriptionState.Elite }
+            }),
         ["both counts of an event become the larger one"] = new(MigrateLiveEventClientSubdivisionIds, "Login x 9, Login y 5",
             Deeds,
             player => Count(player, SideQuestType.Event, (MissionType.Login, "x-client", 9), (MissionType.Login, "x", 7), (MissionType.Login, "y-client", 5))),
@@ -262,8 +287,15 @@ public sealed class MigrationListTests : IDisposable
                 player.deprecatedGuildBossesData),
             player =>
             {
-                player.deprecatedGuildBossesData = new() { ["guild"] = new() { [GuildBossType.Spider] = new() { [GuildBossDifficulty.Hard] = new() },
-                    [(GuildBossType)1] = [] }, [""] = [] };
+                player.deprecatedGuildBossesData = new()
+                {
+                    ["guild"] = new()
+                    {
+                        [GuildBossType.Spider] = new() { [GuildBossDifficulty.Hard] = new() },
+                        [(GuildBossType)1] = []
+                    },
+                    [""] = []
+                };
                 (player.deprecatedGuildBossMaxUnlockedDifficulty, player.deprecatedCurrentGuildBossCycleData,
                     player.deprecatedGuildBossCyclesToRefresh) = (GuildBossDifficulty.Hard, new() { id = "day" }, ["a", "b"]);
                 player.deprecatedMaxDamagePerGuildBossDifficulty = new() { [GuildBossDifficulty.Easy] = 5, [GuildBossDifficulty.Hard] = 9 };
@@ -305,14 +337,20 @@ public sealed class MigrationListTests : IDisposable
             player => All(
                 player.exploreProgressionData.activeQuestSubdivisionId,
                 List(player.actionCounters[0].counters.actionCounters.Select(counter => $"{counter.subdivisionId} {counter.count}"))),
-            player => { (player.exploreProgressionData.activeSectionIndex, player.exploreProgressionData.activeQuestIndex) = (1, 1); Count(player,
-                SideQuestType.ExploreTemplate, (MissionType.QueryUpgradeStructureToLevel, null, 3)); }),
+            player =>
+            {
+                (player.exploreProgressionData.activeSectionIndex, player.exploreProgressionData.activeQuestIndex) = (1, 1); Count(player,
+                SideQuestType.ExploreTemplate, (MissionType.QueryUpgradeStructureToLevel, null, 3));
+            }),
         ["beyond the end of a section it is the last"] = new(MigrateQuestIndexToSubdivisionId, "path-1-15",
             player => player.progressionData.activeQuestSubdivisionId, player => player.progressionData.activeQuestIndex = 50),
         ["accessories leave places that are locked"] = new(RemoveAccessoriesFromLockedSlots, "1, 4 | 1, 0, 0, 1 | migration.remove_accessories_from_locked_slots: ",
             player => $"{List(player.characters[0].equippedArtifacts!)} | {List(player.artifacts.Values.Select(piece => piece.characterSerialId))} | {Letters(player)}",
-            player => { player.characters = [new(18, 1, 4, 4) { serialId = 1 }]; Wear(player, (1, ArtifactType.Ring), (2, ArtifactType.Amulet),
-                (3, ArtifactType.Banner), (4, ArtifactType.Boots)); }),
+            player =>
+            {
+                player.characters = [new(18, 1, 4, 4) { serialId = 1 }]; Wear(player, (1, ArtifactType.Ring), (2, ArtifactType.Amulet),
+                (3, ArtifactType.Banner), (4, ArtifactType.Boots));
+            }),
         ["joker shards that were held back come by letter"] = new(DragonPassEliteJokerShardCompensation,
             "40 | migration.dragon_pass_elite_joker_shard_compensation: item 1080 x 160, diamond 0 x 20",
             player => $"{List(player.BlockedRewardsData.blockedRewards.Select(one => one.reward!.amount))} | {Letters(player)}",

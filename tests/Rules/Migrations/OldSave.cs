@@ -1,4 +1,3 @@
-using Game.Players;
 using Game.Rewards.Items;
 using Game.Saves;
 using Tests.Players;

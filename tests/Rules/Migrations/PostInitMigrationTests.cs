@@ -7,7 +7,6 @@ using Game.Migrations;
 using Game.Migrations.PostInit;
 using Game.Rewards;
 using Game.Saves;
-using Infrastructure.Device;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;

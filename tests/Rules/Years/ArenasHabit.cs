@@ -1,7 +1,6 @@
 using Game.Arena;
 using Game.Battles;
 using Game.Battles.Starts;
-using Game.Campaign;
 using Game.PartySelection;
 using Game.Players.Energy;
 using Game.TowersArena;

@@ -2,8 +2,6 @@ using Game.Battles;
 using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.Campaign.Locating;
-using Game.Players.Energy;
-using Game.Stages;
 
 namespace Tests.Years;
 

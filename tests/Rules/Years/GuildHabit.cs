@@ -1,6 +1,4 @@
-using Game.Battles;
 using Game.Campaign;
-using Game.Characters;
 using Game.Completion;
 using Game.GuildBosses;
 using Game.GuildBosses.Services;

@@ -10,7 +10,6 @@ using Game.Players;
 using Game.Players.Energy;
 using Game.Rewards.Items;
 using Game.Saves;
-using Game.Stages;
 using Game.StaticData.Economy;
 
 namespace Tests.Years;

@@ -5,7 +5,6 @@ using Backend.Store;
 using Engine;
 using Engine.Platform;
 using Game.Arena;
-using Game.Battles;
 using Game.Cloud;
 using Game.Empire;
 using Game.Empire.Production;

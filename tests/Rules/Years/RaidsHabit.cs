@@ -1,4 +1,3 @@
-using Game.Battles;
 using Game.Battles.Starts;
 using Game.Empire;
 using Game.Empire.Raids;

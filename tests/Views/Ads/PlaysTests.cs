@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Typography;
 using Game.Ads;
 using Game.Ads.Stage;

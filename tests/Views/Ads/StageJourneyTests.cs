@@ -5,10 +5,8 @@ using Game.GetMore;
 using Game.Players;
 using Game.Players.Energy;
 using Game.Rewards.Items;
-using Game.Screens.Controllers;
 using Game.Shop;
 using Tests.Empire;
-using Tests.Screens;
 using Xunit;
 
 namespace Tests.Ads;

@@ -1,5 +1,3 @@
-using Game.Ads.Service;
-
 namespace Game.Ads.Log;
 
 /// What the advertisements on this device have lately done, and which one is on the screen right now.

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Game.Ads.Service;
 using Game.Support;
 using Infrastructure.Clocks;
 using Infrastructure.Device;

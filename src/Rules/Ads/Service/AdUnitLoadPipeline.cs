@@ -1,5 +1,4 @@
 using Infrastructure.Clocks;
-using Infrastructure.Logging;
 using Infrastructure.Waiting;
 
 namespace Game.Ads.Service;
