@@ -45,6 +45,7 @@ partial class MiniEventsManager
         if (record is null)
         {
             services.Quests.ResetMiniEventMissions(definition.Type);
+            if (definition.SeasonalBossType is { } boss) dungeons.StartLadderAnew(boss);
             Records[definition.Type] = record = new();
             analytics.ReportMiniEventStarted(definition.AnalyticsEventName);
         }

@@ -1,8 +1,11 @@
 using Game.Analytics;
 using Game.Campaign;
+using Game.Dungeons;
 using Game.Empire;
 using Game.Missions;
 using Game.News;
+using Game.Players;
+using Game.PlayModes;
 using Game.Players.Seasons;
 using Game.Rewards;
 using Infrastructure.Clocks;
@@ -16,7 +19,7 @@ using static MiniEventTriggerCondition;
 /// Looks at every sign of progress whether something new begins with it. Records keep what has begun, so nothing begins twice; those of a season begin anew each time it comes.
 public sealed partial class MiniEventsManager(
     IMiniEventDataListObject content, MiniEventViewModel.Neighbours services, IMiniEventsFinalizer finalizer, ISeasonManager seasons, IUnlockConditionsManager unlocks,
-    IEmpireManager empire, IAnalyticsManager analytics) : IMiniEventsManager, IInitializable, IDisposable
+    IEmpireManager empire, IRovuvodeProgressManager dungeons, IAnalyticsManager analytics) : IMiniEventsManager, IInitializable, IDisposable
 {
     readonly Listening listening = new();
     readonly List<MiniEventViewModel> active = [];
@@ -73,7 +76,7 @@ public sealed partial class MiniEventsManager(
         if (timers.Remove(viewModel, out var timer)) services.Scheduler.Remove(timer);
         if (viewModel is MiniEventViewModel one && active.Remove(one)) one.Dispose();
         services.Saves.Save();
-        OnActiveEventsChanged?.Invoke();
+        Tell(viewModel);
         TryStartBlocked();
     }
 
@@ -173,7 +176,14 @@ public sealed partial class MiniEventsManager(
         if (definition.IsLocalOffer)
             foreach (var offer in definition.OfferDatas) content.InitOffer(offer, start ?? end.AddHours(-definition.DurationHours), end);
         timers[viewModel] = services.Scheduler.Schedule(new(end, () => EndMiniEvent(viewModel)));
+        Tell(viewModel);
+    }
+
+    /// With an event its boss comes to the ways to play, and goes.
+    void Tell(IMiniEventViewModel changed)
+    {
         OnActiveEventsChanged?.Invoke();
+        if (changed.SeasonalBossType is not null) services.Signals.TryFire(new PlayModeUpdatedSignal(PlayModeType.SeasonalBoss));
     }
 
     void CountLogin() => services.Quests.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountLoginForDays, 1));

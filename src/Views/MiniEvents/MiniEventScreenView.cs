@@ -102,7 +102,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     {
         if (!viewModel.ShouldDisplayExitAlertMessage) return true;
         CharacterAlertDialog.LoadDialog("minievent.exitalert.msg".Translate(), "minievent.exitalert.title".Translate(), "minievent.general.leave".Translate(),
-            "General.Cancel".Translate(), CharacterAlertDialog.DialogSentiment.Negative).onAccept += CloseIfShowing;
+            "General.Claim".Translate(), CharacterAlertDialog.DialogSentiment.Negative).onAccept += CloseIfShowing;
         return false;
     }
 
@@ -225,9 +225,9 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     void OnAllQuestsClaimed(IReadOnlyList<PlayerReward> rewards) =>
         signals.TryFire(new CompletionRewardsProxySnapshotSignal([.. rewards.Select(reward => CompleteAllMissionsListItem.Snapshot(reward, completeAllMissionsListItem.chest))]));
 
-    /// Its time is up, and what was earned is on its way by letter.
+    /// Its time is up, and what was earned is on its way by letter. Where the last prize has ended it, its offers may still be looked at.
     void LeaveWhatIsOver()
     {
-        if (viewModel.MiniEvent is { WasFinalized: true, DidClaimCompleteAllMissions: false }) CloseIfShowing();
+        if (viewModel.MiniEvent is { WasFinalized: true } and not { DidClaimCompleteAllMissions: true, ShouldEndWhenAllQuestsClaimed: true }) CloseIfShowing();
     }
 }

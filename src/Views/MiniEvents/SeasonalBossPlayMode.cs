@@ -4,6 +4,7 @@ using Game.Currencies;
 using Game.Players;
 using Game.PlayModes;
 using Game.Widgets.Backgrounds;
+using Infrastructure.Localization;
 using Infrastructure.Signals;
 
 namespace Game.MiniEvents;
@@ -14,7 +15,7 @@ sealed class SeasonalBossPlayMode(IMiniEventsManager miniEvents, IUnlockConditio
 {
     IMiniEventViewModel? Running => miniEvents.ActiveEventsViewModels.FirstOrDefault(one => one.SeasonalBossType is not null);
 
-    public override string Title => Running?.LocalizedTitle ?? "";
+    public override string Title => Running is { } one ? "GetMore.MiniEvent.SeasonalBossTitle".Translate(("miniEventTitle", one.LocalizedTitle)) : "";
     public override (string Landscape, string Figure) Picture => (PanelBackgroundsData.All.Backgrounds[Running?.Scenery ?? BattleScenery.Overworld], Running?.Host ?? "");
     public override bool ShouldPlayModeAppear => Running is not null;
     public override IReadOnlyList<TopPanelCurrency> PanelCurrencies => [TopPanelCurrency.SeasonalBossBattleCurrency];

@@ -1,4 +1,5 @@
 using Game.Campaign;
+using Game.Dungeons;
 using Game.MiniEvents;
 using Game.Missions;
 using Game.Offers;
@@ -113,6 +114,9 @@ public sealed class MiniEventTests : IDisposable
             Assert.True(one.ShowsStickerAlbum);
             Assert.True(home.Get<IPlayerSideQuestManager>().GetActiveSideQuests(one.Type, []).TrueForAll(quest => quest.progress is { level: 0, status: not QuestStatus.Claimed }));
             home.Get<IPlayerSideQuestManager>().PlayerPerformedSummon(10);
+            var (boss, ladder) = (one.SeasonalBossType!.Value, home.Get<IRovuvodeProgressManager>());
+            Assert.Equal(0, ladder.GetRovuvodeLevel(boss, default));
+            ladder.CompleteRovuvodeLevel(boss, 0, new(), didUseAutoBattle: false, default, isQuickBattle: false);
             Return(until: new(year, 8, 2, 12, 0, 0));
             Assert.Contains(one.Type, Running);
             Return(until: new(year, 8, 4, 12, 0, 0));

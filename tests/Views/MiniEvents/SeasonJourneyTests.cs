@@ -26,7 +26,7 @@ public sealed class SeasonJourneyTests : SeasonJourney
         started.Get<IBattlePreferencesProvider>().GetForConfigId(PlayerPartyKeyProvider.ROVUVODE_PARTY_KEY)!.isAutoBattleEnabled = true;
         var tickets = Tickets;
         game.Tap("Battle").See("Campaign").Settled().Host.Touches.Turn(360, 900, 2000);
-        game.Settled().Tap("The great egg hunt").See("Level 1").Settled();
+        game.Settled().Tap("The great egg hunt: boss").See("Level 1").Settled();
         game.Tap("Battle").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Settled();
         game.Tap("Battle").See("Choose your party").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("AllHeroesCell#3").Settled().Tap("Battle");
         game.Until(() => started.Get<ISceneNavigationService>().IsSceneLoaded(IGameSceneManager.BATTLE_SCENE), "the battle").Do(() => Albums.TryAddPendingPacks(Album.AlbumId, ObjectRarity.Common, 1));
