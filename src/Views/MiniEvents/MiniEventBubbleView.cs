@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
+using Game.Art;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Screens;
@@ -17,6 +18,9 @@ public sealed class MiniEventBubbleView : Component
 {
     const int QuietFrames = 5;
 
+    /// Medals further to the right speak towards the middle of the stage.
+    const float LastToSpeakOutwards = 100;
+
     [Inject] readonly IScreensStackManager screensStackManager = null!;
     IMiniEventViewModel? viewModel;
     bool isTooltipComing;
@@ -28,6 +32,7 @@ public sealed class MiniEventBubbleView : Component
     public required TextTimerVisuals timer { get; init; }
     public required Button button { get; init; }
     public required PanelNotificationController notificationController { get; init; }
+    public required Painting speech { get; init; }
     public required Button tooltip { get; init; }
     public required Label toolTipText { get; init; }
 
@@ -35,13 +40,14 @@ public sealed class MiniEventBubbleView : Component
     {
         var medal = root.Center(88, 88).Paint(new MedalDisc(Palette.Green)).Fill();
         var plate = medal.Plate("00d 00h").Move(y: -44);
-        var speech = root.Speech("", Side.Up, from: .2f).Top(270, 84, x: 81, y: 122).Hidden();
+        var speech = root.Speech("", Side.Up).Hidden();
         return root.Add(new MiniEventBubbleView
         {
             icon = medal.Icon("star", 58),
             timer = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!.AutoSize(14), shouldShorten = true, timeUnitCount = 2 }),
             button = medal.Clickable(),
             notificationController = medal.Badges(),
+            speech = speech,
             tooltip = speech.Clickable(),
             toolTipText = speech.Object.Children[0].Get<Label>()!,
         });
@@ -76,6 +82,8 @@ public sealed class MiniEventBubbleView : Component
 
     void RefreshTooltipState()
     {
+        var (from, way) = this.WorldPosition.X > LastToSpeakOutwards ? (.8f, -81) : (.2f, 81);
+        speech.Top(270, 84, x: way, y: 122).Show(new SpeechBox(Palette.Ivory, Side.Up, from));
         toolTipText.Text = viewModel!.TooltipText;
         tooltip.Object.SetActive(viewModel.ShouldShowTooltip);
     }

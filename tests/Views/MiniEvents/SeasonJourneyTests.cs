@@ -38,6 +38,18 @@ public sealed class SeasonJourneyTests : SeasonJourney
             game.Settled().Press(Key.Escape).Until(() => game.Stack.TopScreen is not NewsAnnouncementDialogView, "home");                    // news may come before it
     }
 
+    /// Also from somebody who has taken the great prize.
+    [Fact]
+    public void With_the_season_go_its_page_and_its_boss()
+    {
+        var one = started.Get<IMiniEventsManager>().ActiveEventsViewModels.First(one => one.SeasonalBossType != null);
+        game.Tap("Battle").See("Campaign").Settled().Host.Touches.Turn(360, 900, 2000);
+        game.Settled().Tap("The great egg hunt: boss").See("Level 1").Do(() => one.DidClaimCompleteAllMissions = true);
+        Assert.False(one.WasFinalized);
+        game.Pass(TimeSpan.FromDays(8));
+        game.Until(() => game.Shown<MiniEventScreenView>() is null, "the ways to play").See("Guild Bosses").Miss("The great egg hunt: boss");
+    }
+
     [Fact]
     public void Who_lacks_stickers_is_led_to_the_seasons_quests()
     {
