@@ -53,15 +53,17 @@ public sealed class StickerCardViewer : ListPopup, IUIControllerView<StickerInSe
     {
         var count = shown.Set.Stickers.Count;
         shown = shown with { Index = (shown.Index + step + count) % count };
-        ShowCurrent();
+        ShowCurrent(isStep: true);
     }
 
-    void ShowCurrent()
+    void ShowCurrent(bool isStep = false)
     {
         var (album, set, index) = shown;
         var sticker = set.Stickers[index];
         var count = albums.TryGetSave(album.AlbumId, out var save) ? save.GetCount(sticker.Id) : 0;
-        var card = cardSlot.Clear().Child("Card").Fill().Pops().StickerCard(sticker, count, CardWidth);
+        var place = cardSlot.Clear().Child("Card").Fill();
+        place = isStep ? place.TakesTurn() : place.Rises();
+        var card = place.StickerCard(sticker, count, CardWidth);
         if (count > 0) card.Pulses(least: 1, most: 1.015f, seconds: 3.2f, pause: 0);
         else card.Text("Stickers.MissingStickerHint", Letters.Bright(32)).AutoSize(20).Bottom(360, 48, y: 156);
         setName.Text = set.TitleLocKey.Translate();
