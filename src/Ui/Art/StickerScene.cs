@@ -9,9 +9,6 @@ public sealed class StickerScene(StickerArt art)
     public const float Width = 170, Height = 185;
     const float MostHeight = 112, MostWidth = 118, MostThing = 92, BesideEachOther = 43;
 
-    /// Where the feet of somebody are who lies on his back.
-    const float Fallen = 34;
-
     /// Where a thing stands and how large it is, beside one and beside two.
     (SKPoint Foot, float Zoom) ThingOf(bool isPair) => art.Place switch
     {
@@ -21,6 +18,16 @@ public sealed class StickerScene(StickerArt art)
         StickerPropPlace.On => (new(0, 6), 1.15f),
         StickerPropPlace.Over => (new(isPair ? 0 : 12, -58), .85f),
         _ => (new(isPair ? 0 : 34, -26), .66f),
+    };
+
+    /// Whoever stands by a thing makes room for it. A blow throws him to the left, and whoever has fallen lies there.
+    SKPoint FootOf(int side) => (side, art.Pose, art.Place) switch
+    {
+        (not 0, _, _) => new(side * BesideEachOther, 0),
+        (_, "Death", _) => new(52, -10),
+        (_, "Hit", StickerPropPlace.By) => new(-5, 0),
+        (_, _, StickerPropPlace.By) => new(-22, 0),
+        _ => default,
     };
 
     public static bool HasThing(string name) => Drawings.HasProp(name) || Drawings.HasIcon(name);
@@ -40,9 +47,9 @@ public sealed class StickerScene(StickerArt art)
         var figure = Cast.Figure(name);
         var act = Act.All[art.Pose];
         canvas.Save();
-        var aside = side != 0 ? side * BesideEachOther : art.Pose == "Death" ? Fallen : art.Place is StickerPropPlace.By ? -22 : 0;
+        var foot = FootOf(side);
         var up = art.Place switch { StickerPropPlace.In => 20, StickerPropPlace.On => RiseOn(), _ => 0 };
-        canvas.Translate(aside, -up);
+        canvas.Translate(foot.X, foot.Y - up);
         canvas.Scale(Math.Min(MostHeight / figure.Height, (side == 0 ? MostWidth : MostWidth * .62f) / figure.ShadowBounds.Width));
         if (side > 0) canvas.Scale(-1, 1);
         figure.Draw(canvas, new Pose().Take(act.Motion, act.Moment), hasShadow: up == 0);

@@ -1,12 +1,22 @@
 using Backend.Local;
 using Engine.Input;
+using Game.Campaign;
 using Game.Characters;
 using Game.Cloud;
+using Game.Explore;
+using Game.Kit;
 using Game.MiniEvents;
 using Game.Missions;
+using Game.Players.Seasons;
 using Game.Stickers;
+using Game.Tutorials;
+using Game.Tutorials.Steps;
+using Infrastructure.Clocks;
 using Infrastructure.Cloud;
+using Infrastructure.Content;
 using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Tests.Explore;
 using Tests.Heroes;
 using Tests.MiniEvents;
 using Xunit;
@@ -85,6 +95,93 @@ public sealed class AlbumJourneyTests : SeasonJourney
         game.Do(() => reveal.SetActive(true));
         SeeAlbum();
         Assert.Equal(2, Save.ownedCounts.Values.Sum());
+    }
+
+    [Fact]
+    public void The_album_introduces_itself_once_and_then_pays_what_is_full()
+    {
+        started.Player.data.CompletedIntroTutorials.Remove(IntroTutorialType.StickerAlbum);
+        foreach (var sticker in Album.Sets[0].Stickers) Save.ownedCounts[sticker.Id] = 1;
+        OpenAlbum().See("Packs bring stickers*").Settled().SavePicture("StickerAlbum-Intro");
+        Assert.Empty(Save.claimedSetRewards);
+        game.Tap("OK").See("CollectButton").Settled().Tap("Collect");
+        SeeAlbum();
+        Assert.Contains(1, Save.claimedSetRewards);
+        game.Press(Key.Escape).Until(() => game.Stack.IsEmpty, "home");
+        OpenAlbum();
+        SeeAlbum();
+    }
+
+    [Fact]
+    public void A_double_click_uses_one_joker_and_buys_one_thing()
+    {
+        (Save.jokers, Save.starDust) = (2, 1000);
+        OpenAlbum();
+        SeeAlbum();
+        game.Tap("Jokers").Tap("Set1").Settled();
+        game.Until(() => game.Host.Onlooker.PointOf("StickerGap") is not null, "a gap");
+        var gap = game.Host.Onlooker.PointOf("StickerGap")!.Value;
+        game.Host.Click(gap.X, gap.Y);
+        game.Click(gap.X, gap.Y);
+        game.Until(() => game.Stack.TopScreen is StickerAlbumView, "the page").Settled();
+        Assert.Equal((1, 1), (Save.jokers, Save.DistinctOwned));
+
+        game.Tap("StarDust").See("Star vault").Settled();
+        var price = game.Shown<StickerVaultView>()!.rows.GetAll<ActionButton>(includeInactive: false).First(button => button.PriceLabel.Text == "80");
+        game.Do(() =>
+        {
+            price.Click();
+            price.Click();
+        });
+        Assert.Equal((920, 1), (Save.starDust, Save.pendingPacks.Count));
+    }
+
+    [Fact]
+    public void The_vault_and_the_album_close_with_the_season()
+    {
+        Save.starDust = 1000;
+        OpenAlbum();
+        SeeAlbum();
+        game.Tap("StarDust").See("Star vault").Settled();
+        var end = started.Get<ISeasonManager>().CurrentSeason!.Config.EndDate.localTimeFromTimestamp();
+        game.Pass(end - started.Get<ITimeProvider>().Now + TimeSpan.FromMinutes(1));
+        game.Until(() => game.Shown<StickerVaultView>() is null && game.Shown<StickerAlbumView>() is null, "both closed");
+        Assert.Equal((true, 0), (Save.isFinalized, Save.starDust));
+    }
+
+    [Fact]
+    public void Packs_wait_until_a_lesson_is_over_and_the_player_is_back_from_the_road()
+    {
+        var (lessons, explore) = (started.Get<TutorialService>(), started.Get<IExploreOrchestrator>());
+        lessons.SubscribeScenario(TutorialType.ThirdStage, new() { tutorialType = TutorialType.ThirdStage, starterTag = "", tutorialSteps = [new TutorialStepWaitForSeconds { secondsToWait = 1000 }], shouldNotTriggerOtherTutorials = true });
+        started.Player.data.GetSagaProgressData(SagaDifficulty.Normal).completedTutorialsId.Remove(TutorialType.ThirdStage);
+        game.Do(() => _ = lessons.TryPlayTutorial(TutorialType.ThirdStage));
+        Assert.True(lessons.IsTutorialPlaying);
+        game.Do(() => Albums.TryAddPendingPacks(Album.AlbumId, ObjectRarity.Common, 1));
+        SeeNoPack();
+        game.Do(lessons.AbortTutorial);
+        SeeAllCards();
+
+        game.Until(() => game.Stack.IsEmpty, "home").Do(() => explore.StartExplore(new(started.Get<Rows<ExploreZoneData>>()["CampaignExploreZone-E01-A"], started.Player.AllCharacters)));
+        game.AwaitLand().Do(() => Albums.TryAddPendingPacks(Album.AlbumId, ObjectRarity.Common, 1));
+        SeeNoPack();
+        game.Do(() => explore.EndExplore().Forget());
+        SeeAllCards();
+        Assert.Empty(Save.pendingPacks);
+    }
+
+    PlayedGame OpenAlbum()
+    {
+        game.Do(() => started.Get<IProjectContextSignalBus>().Fire(new ShowStickerAlbumSignal()));
+        return game;
+    }
+
+    /// Much longer than it takes at home.
+    void SeeNoPack()
+    {
+        game.Host.Run(seconds: 3);
+        Assert.Single(Save.pendingPacks);
+        Assert.Null(game.Shown<StickerPackReveal>());
     }
 
     /// The connection is gone, or there again.
