@@ -3,7 +3,6 @@ using Backend.Store;
 using Game.Installers;
 using Game.StaticData;
 using Infrastructure.Clocks;
-using Infrastructure.Cloud;
 using Infrastructure.Wiring;
 
 namespace Server;
@@ -17,8 +16,19 @@ public static class GameRules
         GameClock.Replace(new SteadyClock(DateTimeOffset.FromUnixTimeMilliseconds(World.LastSeen(store)).UtcDateTime));
         DataLoader.Open(GameContent.Load());
         var game = ProjectServicesLocator.Container = NewServices();
-        _ = game.Get<IDefenseBattles>();                          // it takes a second to make, and nobody should wait for it
+        Rehearse(game);
         return new(store, game);
+    }
+
+    /// In a world that is thrown away: what happens for the first time takes long, and no player should wait for it.
+    static void Rehearse(Container game)
+    {
+        using var trial = new World(StoreFile.InMemory(), game);
+        var session = new Session(trial);
+        session.SignInAnonymously();
+        foreach (var function in (string[])["users-login", "guilds-getGuildsForUser", "events-getEventsData", "ruzori-player-getLeaderboard", "ruzori-battle-generatePotential", "towersArena-player-getLeaderboard"])
+            session.Call($"main-{function}", """{ "spotsCount": 100, "count": 10 }""");
+        trial.Live();
     }
 
     public static Container NewServices()
