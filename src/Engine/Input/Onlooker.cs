@@ -16,6 +16,9 @@ public sealed class Onlooker(Stage stage, Touches touches)
     /// Only what nothing covers.
     public IEnumerable<Tappable> Tappables => Find(_ => true);
 
+    /// The same in another order each time. Whoever needs only a few waits only for these.
+    public IEnumerable<Tappable> Shuffled(Random dice) => Find(_ => true, handlers => handlers.OrderBy(_ => dice.Next()));
+
     /// "Next", "CloseButton", "Stage 1-*" for words that begin so, "HeroCell#3" for the third of its name, "Fight@Rowan" for the one beside these words.
     public Vector2? PointOf(string name)
     {
@@ -39,13 +42,16 @@ public sealed class Onlooker(Stage stage, Touches touches)
 
     static bool Is(SceneObject handler, string name) => WordsOn(handler).Concat(NamesOf(handler)).Any(text => Fits(text, name));
 
-    IEnumerable<Tappable> Find(Func<SceneObject, bool> test)
+    IEnumerable<Tappable> Find(Func<SceneObject, bool> test, Func<IEnumerable<Component>, IEnumerable<Component>>? order = null)
     {
         if (touches.IsLocked) yield break;
-        foreach (var handler in stage.Root.GetAll<Component>(includeInactive: false).Where(part => part is IPointerHandler && part.IsOn && !Group.IsQuiet(part.Object) && test(part.Object)))
+        stage.Look();
+        var handlers = stage.Root.GetAll<Component>(includeInactive: false).Where(part => part is IPointerHandler && part.IsOn && !Group.IsQuiet(part.Object) && test(part.Object));
+        foreach (var handler in order?.Invoke(handlers) ?? handlers)
             if (Reach(handler) is { } point) yield return new(point, [.. WordsOn(handler.Object)], [.. NamesOf(handler.Object)]);
     }
 
+    /// After a look at the stage.
     Vector2? Reach(Component handler)
     {
         var at = handler.Object;
@@ -53,7 +59,7 @@ public sealed class Onlooker(Stage stage, Touches touches)
         foreach (var share in tries)
         {
             var point = at.PointAt(at.ToWorld(at.Min + at.Size * share));
-            if (point == Vector2.Clamp(point, Vector2.Zero, bounds) && touches.Handler<IPointerHandler>(point) == handler) return point;
+            if (point == Vector2.Clamp(point, Vector2.Zero, bounds) && touches.HandlerStill<IPointerHandler>(point) == handler) return point;
         }
         return null;
     }

@@ -36,6 +36,9 @@ sealed class Computer : IDisposable
     /// The backend answers its first question only when this has ended.
     public Task BackendAwake { get; set; } = Task.CompletedTask;
 
+    /// Until it has ended, the backend leaves every call without an answer.
+    public Task Silence { get; set; } = Task.CompletedTask;
+
     public PlayedGame Game => run!.Game;
     public LocalCloud Cloud { get; private set; } = null!;
     public IPlayer? Player => Get<ILocalPlayerProvider>().LocalPlayer;
@@ -124,7 +127,7 @@ sealed class Computer : IDisposable
         foreach (var (key, value) in RemoteValues) world.RemoteValues[key] = value;
         Cloud = new(world, project.Get<FrameLoop>(), () => project.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault());
         if (IsOffline) Cloud.Reachability = NetworkReachability.NotReachable;
-        return new SleepyCloud(Cloud, BackendAwake);
+        return new SleepyCloud(Cloud, this, BackendAwake);
     }
 
     sealed class NoPrologue : IPrologue
@@ -132,10 +135,10 @@ sealed class Computer : IDisposable
         public Task Play() => Task.CompletedTask;
     }
 
-    sealed class SleepyCloud(ICloud cloud, Task awake) : ICloud
+    sealed class SleepyCloud(ICloud cloud, Computer pc, Task awake) : ICloud, ICallableFunctions
     {
         public ICloudAuth Auth => cloud.Auth;
-        public ICallableFunctions Functions => cloud.Functions;
+        public ICallableFunctions Functions => this;
         public IRealtimeDatabase Database => cloud.Database;
         public IObjectStorage Storage => cloud.Storage;
         public IRemoteConfig RemoteConfig => cloud.RemoteConfig;
@@ -151,6 +154,12 @@ sealed class Computer : IDisposable
 
         public Task FixDependencies() => cloud.FixDependencies();
         public Task<bool> Reaches(string address) => cloud.Reaches(address);
+
+        public async Task<string> Call(string deployedName, string parameters)
+        {
+            await pc.Silence;
+            return await cloud.Functions.Call(deployedName, parameters);
+        }
 
         public async Task<DependencyStatus> CheckDependencies()
         {

@@ -1,0 +1,115 @@
+using System.Numerics;
+using Engine.Input;
+
+/// What it does with mouse, fingers and keyboard.
+partial class Monkey
+{
+    static readonly Key[] keys = Enum.GetValues<Key>();
+    static readonly string[] texts = ["a", "7", "Rowan", "<b>bold</b>", "{0} %s", "'; --", "ß漢字é", "🐉🐉", "  ", "-5", "999999999999", new('x', 400), "\n"];
+
+    readonly Dictionary<string, int> touched = [];
+
+    void Act()
+    {
+        switch (dice.Next(100))
+        {
+            case < 55: TapSomething(); break;
+            case < 65: Tap(Anywhere(), "anywhere"); break;
+            case < 75: Drag(); break;
+            case < 79: Turn(); break;
+            case < 82: Hold(); break;
+            case < 85: TapTwice(); break;
+            case < 90: Type(); break;
+            case < 98: Press(Key.Escape); break;
+            case < 99: Press(keys[dice.Next(keys.Length)]); break;
+            default: Meddle(); break;
+        }
+    }
+
+    Vector2 Anywhere() => new(dice.NextSingle() * Host.Stage.Width, dice.NextSingle() * Host.Stage.Height);
+
+    /// Rather what it knows less well.
+    Tappable? Something()
+    {
+        const int Choice = 4;
+        if (Host.Onlooker.Shuffled(dice).Take(Choice).MinBy(thing => touched.GetValueOrDefault(NameOf(thing))) is not { } chosen) return null;
+        touched[NameOf(chosen)] = touched.GetValueOrDefault(NameOf(chosen)) + 1;
+        return chosen;
+    }
+
+    string NameOf(Tappable thing) => $"{Stack.TopScreen?.Name}/{thing.Names[0]}";
+
+    void TapSomething()
+    {
+        if (Something() is { } thing) Tap(thing.Point, $"{thing}");
+        else Tap(Anywhere(), "nothing");
+    }
+
+    void Tap(Vector2 point, string what)
+    {
+        Note($"tap {point.X:0} {point.Y:0} {what}");
+        Host.Touches.Click(point.X, point.Y);
+    }
+
+    /// Two things in one frame, as two fingers do.
+    void TapTwice()
+    {
+        var (one, other) = (Something(), dice.Next(2) == 0 ? Something() : null);
+        Note($"tap at once {one} and {other}");
+        if (one == null) return;
+        other ??= one;
+        Host.Touches.Down(one.Point.X, one.Point.Y);
+        Host.Touches.Down(other.Point.X, other.Point.Y, finger: 1);
+        Host.Touches.Up(one.Point.X, one.Point.Y);
+        Host.Touches.Up(other.Point.X, other.Point.Y, finger: 1);
+    }
+
+    void Drag()
+    {
+        const int Moves = 8;
+        var (from, to) = (Something()?.Point ?? Anywhere(), Anywhere());
+        Note($"drag {from:0} to {to:0}");
+        Host.Touches.Down(from.X, from.Y);
+        for (var move = 1; move <= Moves; move++)
+        {
+            Run(1 / 60.0);
+            var point = Vector2.Lerp(from, to, (float)move / Moves);
+            Host.Touches.Move(point.X, point.Y);
+        }
+        Host.Touches.Up(to.X, to.Y);
+    }
+
+    void Turn()
+    {
+        var (point, way) = (Anywhere(), dice.Next(-600, 600));
+        Note($"turn the wheel at {point:0} by {way}");
+        Host.Touches.Turn(point.X, point.Y, way);
+    }
+
+    void Hold()
+    {
+        if (Something() is not { } thing) return;
+        Note($"hold {thing}");
+        if (dice.Next(2) == 0) Host.Touches.RightClick(thing.Point.X, thing.Point.Y);
+        else
+        {
+            Host.Touches.Down(thing.Point.X, thing.Point.Y);
+            Run(1);
+            Host.Touches.Up(thing.Point.X, thing.Point.Y);
+        }
+    }
+
+    void Type()
+    {
+        var text = texts[dice.Next(texts.Length)];
+        Note($"type {text.Trim()}");
+        Host.Keyboard.Type(text);
+        if (dice.Next(3) == 0) Host.Keyboard.Press(Key.Enter);
+    }
+
+    void Press(Key key)
+    {
+        Note($"press {key}");
+        Host.Keyboard.Press(key);
+    }
+}

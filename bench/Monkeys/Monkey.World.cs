@@ -1,0 +1,117 @@
+using Engine.Drawing;
+using Game.Shell;
+using Infrastructure.Clocks;
+using Infrastructure.Cloud;
+using Infrastructure.Device;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+/// What it does to the surroundings of the game.
+partial class Monkey
+{
+    static readonly TimeSpan[] jumps = [TimeSpan.FromMinutes(1), TimeSpan.FromHours(1), TimeSpan.FromHours(9), TimeSpan.FromDays(1), TimeSpan.FromDays(8)];
+    static readonly GameLanguages[] languages = Enum.GetValues<GameLanguages>();
+
+    /// They outlive a start, as the file of the real game does.
+    readonly SettingsStore settings = new();
+    TaskCompletionSource? silence;
+    float aspect = Stage.Narrowest;
+    int frameErrors;
+
+    /// In seconds of play.
+    double played, backSince = double.NegativeInfinity;
+
+    /// The game notices a while later that the backend is back, and gives up calls that have waited.
+    bool IsOffline => IsCutOff || played < backSince + LongestWaiting;
+
+    bool IsCutOff => silence != null || computer.Cloud.Reachability == NetworkReachability.NotReachable;
+
+    void Meddle()
+    {
+        switch (dice.Next(9))
+        {
+            case 0 or 1: Resize(); break;
+            case 2: ChangeLanguage(); break;
+            case 3 or 4: MoveClock(); break;
+            case 5: CutOff(); break;
+            case 6: LookAway(); break;
+            case 7: Restart(isKilled: true); break;
+            case 8: Restart(isKilled: false); break;
+        }
+    }
+
+    void Resize()
+    {
+        aspect = float.Lerp(Stage.Narrowest, Stage.Widest, dice.NextSingle());
+        Note($"resize to {aspect:0.00}");
+        Host.Stage.Resize(aspect);
+    }
+
+    /// As the list of languages does, which opens at home.
+    void ChangeLanguage()
+    {
+        if (!IsHome) return;
+        var language = languages[dice.Next(languages.Length)];
+        Note($"speak {language}");
+        computer.Get<LanguageChooser>().ApplyLanguage(language);
+        computer.Game.Open(() => computer.Get<IGameSceneManager>().LoadKingdomScene(forceReloadScene: true));
+    }
+
+    void MoveClock()
+    {
+        var way = jumps[dice.Next(jumps.Length)] * (dice.Next(3) == 0 ? -1 : 1);
+        Note($"move the clock by {way}");
+        clock.Now += way;
+    }
+
+    /// The backend refuses or is silent, until it is asked again.
+    void CutOff()
+    {
+        if (IsCutOff)
+        {
+            Note("the backend is back");
+            backSince = played;
+            computer.Cloud.Reachability = NetworkReachability.ReachableViaLocalAreaNetwork;
+            silence?.SetResult();
+            (silence, computer.Silence) = (null, Task.CompletedTask);
+        }
+        else if (dice.Next(2) == 0)
+        {
+            Note("the backend is gone");
+            computer.Cloud.Reachability = NetworkReachability.NotReachable;
+        }
+        else
+        {
+            Note("the backend is silent");
+            computer.Silence = (silence = new()).Task;
+        }
+    }
+
+    void LookAway()
+    {
+        Note("look away");
+        Host.Application.Focus(false);
+        Host.Application.Pause(true);
+        Run(.2);
+        if (dice.Next(2) == 0) MoveClock();
+        Host.Application.Pause(false);
+        Host.Application.Focus(true);
+    }
+
+    void Restart(bool isKilled)
+    {
+        Note(isKilled ? "kill" : "close");
+        purse?.Dispose();
+        purse = null;
+        if (isKilled) computer.Kill();
+        else computer.Close();
+        Start();
+    }
+
+    void OpenSettings(Container services)
+    {
+        DeviceSettings.Replace(settings);
+        GameClock.Replace(clock);
+        frameErrors = 0;
+    }
+}

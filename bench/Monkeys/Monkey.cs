@@ -1,0 +1,216 @@
+using System.Diagnostics;
+using System.Text.RegularExpressions;
+using Engine.Input;
+using Engine.Platform;
+using Game.Screens;
+using Game.Shell;
+using Game.Shell.Navigation;
+using Game.Tutorials;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+using Tests;
+using Tests.Infrastructure;
+using Tests.Players;
+using Tests.Shell;
+using Tests.Years;
+
+/// Plays one life without sense: whatever it touches must hold, and from everywhere there must be a way home.
+sealed partial class Monkey : IDisposable
+{
+    public const string FaultMark = "fault: ";
+
+    /// Seconds of the game. A call to the backend gives up after 60.
+    const double LongestLock = 20, LongestWaiting = 90;
+
+    /// Not worth a report, such as a call without an answer.
+    const string Logged = "Logged";
+
+    const int ClicksBetweenVisitsHome = 40, MostStepsHome = 600, TrailLength = 12;
+
+    static readonly TimeSpan longestRealWait = TimeSpan.FromSeconds(30);
+    static readonly int[] ages = [0, 7, 30, 180];
+    readonly int seed;
+    readonly Random dice;
+    readonly Witness witness = new();
+    readonly FixedClock clock = new() { Now = new(2026, 5, 4, 12, 0, 0) };
+    readonly Computer computer = new();
+    readonly Queue<string> trail = [];
+    Purse? purse;
+    int clicks, pictures;
+
+    public Monkey(int seed)
+    {
+        (this.seed, dice) = (seed, new(seed));
+        var age = ages[seed % ages.Length];
+        if (age > 0) computer.Disk = GrownPlayer.Disk(age, clock.Now);
+        BugsnagWrapper.Start(witness);
+        VududuzLogger.SetLogFormatter(new ErrorsOnly(witness));
+        TaskScheduler.UnobservedTaskException += (_, e) => witness.Report("Nobody has awaited this", $"{e.Exception}");
+        Console.WriteLine($"seed {seed}: {(age == 0 ? "a new game" : $"the player of day {age}")}");
+    }
+
+    /// Tells every step.
+    public bool HasTrail { get; init; }
+
+    Headless Host => computer.Game.Host;
+    IScreensStackManager Stack => computer.Game.Stack;
+    bool IsLoading => computer.Get<ILoadingProgressOverlay>().IsDisplaying() || computer.Get<ISceneNavigationService>().IsLoadingInProgress();
+
+    /// On the road of the first day, the land is home.
+    bool IsHome => computer.Get<Engine.Scenes>() is { Main.Name: IGameSceneManager.EMPIRE_SCENE or IGameSceneManager.EXPLORE_SCENE } scenes && scenes.Find(IGameSceneManager.BATTLE_SCENE) is null
+        && Stack is { IsEmpty: true, IsScreenAboutToShow: false } && !IsLoading && !Host.Touches.IsLocked && !computer.Get<ITutorialService>().IsTutorialPlaying;
+
+    string Place => $"{computer.Get<Engine.Scenes>().Active?.Name}{string.Concat(Enumerable.Range(0, Stack.ScreenCount).Select(place => $" > {Stack.GetScreenAt(place).Name}"))}";
+
+    public void Play(int count)
+    {
+        Start();
+        GoHome();
+        for (clicks = 1; clicks <= count; clicks++)
+        {
+            Act();
+            Rest();
+            Judge();
+            if (clicks % ClicksBetweenVisitsHome == 0 && GoHome())
+            {
+                CountPurse();
+                Meddle();
+                Console.WriteLine($"{clicks} clicks, at {clock.Now:g}, {GC.GetTotalMemory(false) >> 20} MB");
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        purse?.Dispose();
+        computer.Dispose();
+    }
+
+    void Start()
+    {
+        computer.Disk = computer.Disk.Copy();                     // forgets what it would have been after a power cut
+        computer.Start(OpenSettings, hasPrologue: true);
+        Host.Stage.Resize(aspect);
+    }
+
+    /// Mostly as long as it takes to see what happened.
+    void Rest()
+    {
+        Run(dice.Next(4) == 0 ? 1 / 60.0 : dice.NextDouble() * .8);
+        if (dice.Next(5) > 0) Settle();
+        if (dice.Next(10) == 0) Draw();
+        if (Host.Application.IsQuitting) Restart(isKilled: false);
+    }
+
+    void Run(double seconds)
+    {
+        const double Frame = 1 / 60.0;
+        for (var frames = Math.Ceiling(seconds / Frame); frames > 0; frames--)
+        {
+            played += Frame;
+            clock.Now += TimeSpan.FromSeconds(Frame);
+            Host.Run(Frame);
+        }
+    }
+
+    void Draw()
+    {
+        using var picture = Host.Picture(.2f);
+    }
+
+    /// Until something can be touched. False if that takes too long, by the game's clock and by ours: pictures come from other threads.
+    bool Settle()
+    {
+        var watch = Stopwatch.StartNew();
+        for (double locked = 0, loading = 0; !Host.Application.IsQuitting; Run(.05))
+            if (IsLoading)
+            {
+                Thread.Sleep(1);
+                if ((loading += .05) > LongestWaiting && watch.Elapsed > longestRealWait) return GiveUp("it loads without end");
+            }
+            else if (!Host.Touches.IsLocked) return true;
+            else
+            {
+                if (locked > 1) Thread.Sleep(1);
+                if ((locked += .05) > LongestLock && watch.Elapsed > longestRealWait) return GiveUp("input stays locked");
+            }
+        return true;
+    }
+
+    /// By Escape and by whatever can be tapped.
+    bool GoHome()
+    {
+        var from = Place;
+        for (var steps = 0; steps < MostStepsHome; steps++)
+        {
+            if (!Settle()) return false;
+            if (Host.Application.IsQuitting) Restart(isKilled: false);
+            else if (IsHome) return true;
+            else if (steps % 3 == 0) Press(Key.Escape);
+            else if (dice.Next(2) == 0 && PointingHands.Find(Host) is { } hand) Tap(hand, "the hand");
+            else TapSomething();
+            Run(.4);
+            Judge();
+        }
+        return GiveUp($"no way leads home from {from}, but to {Place}");
+    }
+
+    /// The first time after a start there is nothing to compare with.
+    void CountPurse()
+    {
+        if (purse?.Owner != computer.Player)
+        {
+            purse?.Dispose();
+            purse = new(computer.Player!, witness);
+        }
+        foreach (var fault in purse!.FindFaults()) Report(fault);
+    }
+
+    /// All that one click has done is one fault.
+    void Judge()
+    {
+        var errors = Host.Errors.Skip(frameErrors).Select(error => $"{error}").ToList();
+        frameErrors += errors.Count;
+        errors.AddRange(witness.TakeErrors().Where(error => !IsOffline || !error.StartsWith(Logged, StringComparison.Ordinal)));
+        if (errors.Count > 0) Report(string.Join("\n    and ", errors.Select(Brief).Distinct()));
+    }
+
+    /// What has happened, and the first places in the game.
+    static string Brief(string error)
+    {
+        var lines = error.Split('\n');
+        var places = lines.Where(line => line.TrimStart().StartsWith("at ", StringComparison.Ordinal) && line.Contains(":line ", StringComparison.Ordinal)).Take(8)
+            .Select(line => Regex.Replace(line.Trim(), @"\) in .*/", ") in "));
+        return string.Join("\n    ", [string.Join(' ', lines.TakeWhile(line => !line.TrimStart().StartsWith("at ", StringComparison.Ordinal)).Select(line => line.Trim())), .. places]);
+    }
+
+    bool GiveUp(string fault)
+    {
+        Report(fault);
+        Restart(isKilled: true);
+        return false;
+    }
+
+    void Report(string fault)
+    {
+        var name = $"Monkey-{seed}-{clicks}-{++pictures}";
+        try { computer.Game.SavePicture(name, pixelsPerUnit: .7f); }
+        catch (Exception e) { name = $"no picture: {e.Message}"; }
+        Console.WriteLine($"{FaultMark}seed {seed}, click {clicks}, {name}.png: {fault}\n    at {Place}\n    after {string.Join("\n          ", trail)}");
+    }
+
+    void Note(string step)
+    {
+        if (HasTrail) Console.WriteLine($"  {clicks} {Place}: {step}");
+        trail.Enqueue(step.Length > 100 ? step[..100] : step);
+        if (trail.Count > TrailLength) trail.Dequeue();
+    }
+
+    sealed class ErrorsOnly(Witness witness) : ILogFormatter
+    {
+        public void LogFormatted(LogType logType, string message, string tag, int lineNumber, string caller, string filePath)
+        {
+            if (logType == LogType.Error) witness.Report(Logged, DefaultLogFormatter.Line(message, tag, lineNumber, caller, filePath));
+        }
+    }
+}
