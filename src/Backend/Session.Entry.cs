@@ -17,11 +17,7 @@ public sealed partial class Session
     public CloudUser? Resume(string userId, string token) =>
         world.Transact(() => world.Tokens.Opens(userId, token) ? world.Accounts.Find(userId) : null) is { } user ? Enter(user) : null;
 
-    public void SignOut(string token)
-    {
-        if (UserId != null) world.Transact(() => world.Tokens.End(UserId, token));
-        SignOut();
-    }
+    public void EndToken(string userId, string token) => world.Transact(() => world.Tokens.End(userId, token));
 
     /// Null for a name that nobody has yet.
     public PasswordHash? PasswordOf(string name) => world.Transact(() => world.Accounts.PasswordOf(name));

@@ -9,7 +9,6 @@ public interface IQuestions
     void SignUp(int question);
     void Resume(int question, string userId, string token);
     void SignIn(int question, CloudCredential credential);
-    void ReturnToPreviousUser(int question);
 
     /// Whether the password is that of the name. One that nobody has yet is taken with it.
     Task ProveName(int question, string name, string password);
@@ -18,7 +17,10 @@ public interface IQuestions
     void Link(int question, CloudCredential credential);
     void Unlink(int question, string providerId);
     void Reload(int question);
-    void SignOut(int question, string token);
+    void SignOut(int question);
+
+    /// Whoever has it may end it.
+    void EndToken(int question, string userId, string token);
     void DeleteAccount(int question);
 
     void Call(int question, string function, string parameters);

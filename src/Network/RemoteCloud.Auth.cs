@@ -6,6 +6,7 @@ namespace Network;
 public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 {
     string? provenName;
+    Admission? previous;
 
     public event Action? StateChanged;
 
@@ -17,7 +18,16 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 
     public async Task<CloudUser> SignIn(CloudCredential credential) => Admit(await Ask<Admission>(nameof(IQuestions.SignIn), credential))!;
 
-    public async Task ReturnToPreviousUser() => Admit(await Ask<Admission?>(nameof(IQuestions.ReturnToPreviousUser)));
+    /// Also when the line has broken since.
+    public async Task ReturnToPreviousUser()
+    {
+        var last = previous;
+        if (last == null) SignOut();
+        else if (await Ask<Admission?>(nameof(IQuestions.Resume), last.UserId, last.Token) is { } known) Admit(known with { Token = last.Token });
+        else throw new CloudException(CloudException.PermissionDenied, "Permission denied");
+        previous = null;
+        EndPastTokens();
+    }
 
     public Task<string> FindOwner(CloudCredential credential) => Ask<string>(nameof(IQuestions.FindOwner), credential);
 
@@ -27,19 +37,16 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 
     public async Task Reload() => Admit(await Ask<Admission?>(nameof(IQuestions.Reload)));
 
-    /// The server forgets the token as soon as it hears of it.
     public void SignOut()
     {
-        if (token.Admission?.Token is { } old) line.Say(nameof(IQuestions.SignOut), 0, old);
-        provenName = null;
-        Admit(null);
+        line.Say(nameof(IQuestions.SignOut), 0);
+        Leave();
     }
 
     public async Task DeleteAccount()
     {
         await Ask<bool>(nameof(IQuestions.DeleteAccount));
-        provenName = null;
-        Admit(null);
+        Leave();
     }
 
     public Task<SignInStatus> SignInSilently() => Later(async () =>
@@ -62,12 +69,34 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 
     public Task<string?> RequestAuthorizationCode() => Ask<string?>(nameof(IQuestions.IssueCode));
 
+    void Leave()
+    {
+        Admit(null);
+        (provenName, previous) = (null, null);
+        EndPastTokens();
+    }
+
     /// A token that is told no second time stays.
     CloudUser? Admit(Admission? admission)
     {
         if (admission != null && admission.Token == null && token.Admission?.UserId == admission.UserId) admission = admission with { Token = token.Admission.Token };
+        if (token.Admission?.UserId != admission?.UserId) previous = token.Admission;
         token.Keep(admission);
         return Become(admission);
+    }
+
+    /// Each until the server has heard of it, perhaps only tomorrow. The last sign-in may still be taken back.
+    async void EndPastTokens()
+    {
+        try
+        {
+            foreach (var over in token.Past.Where(known => known != previous).ToList())
+            {
+                await line.Ask<bool>(nameof(IQuestions.EndToken), over.UserId, over.Token);
+                token.Forget(over);
+            }
+        }
+        catch (CloudException) { }
     }
 
     CloudUser? Become(Admission? admission)

@@ -17,7 +17,7 @@ public sealed partial class RemoteCloud : ICloud, ICallableFunctions, IRemoteCon
     public RemoteCloud(ServerAddress server, IDisk disk, string folder, SynchronizationContext context)
     {
         this.context = context;
-        token = new(disk, Path.Combine(folder, "entry.json"));
+        token = new(disk, folder);
         files = new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(10) }) { BaseAddress = server.Uri, Timeout = TimeSpan.FromSeconds(60) };
         line = new(server.Uri, Post);
         line.Opened += OnOpened;
@@ -98,6 +98,7 @@ public sealed partial class RemoteCloud : ICloud, ICallableFunctions, IRemoteCon
         }
         catch (CloudException) { }                                // the line has broken again
         line.EndFirstTry();
+        EndPastTokens();
         ReachabilityChanged?.Invoke();
     }
 

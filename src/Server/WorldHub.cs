@@ -45,8 +45,6 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
 
     public void SignIn(int question, CloudCredential credential) => Visit.Admit(question, session => session.SignIn(credential), isNew: true);
 
-    public void ReturnToPreviousUser(int question) => Visit.Admit(question, session => session.ReturnToPreviousUser(), isNew: true);
-
     public void FindOwner(int question, CloudCredential credential) => Visit.Ask(question, session => session.FindOwner(credential));
 
     public void Link(int question, CloudCredential credential) => Visit.Admit(question, session => session.Link(credential), isNew: false);
@@ -55,7 +53,9 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
 
     public void Reload(int question) => Visit.Admit(question, session => session.Reload(), isNew: false);
 
-    public void SignOut(int question, string token) => Tell(question, session => session.SignOut(token));
+    public void SignOut(int question) => Tell(question, session => session.SignOut());
+
+    public void EndToken(int question, string userId, string token) => Tell(question, session => session.EndToken(userId, token));
 
     public void DeleteAccount(int question) => Tell(question, session => session.DeleteAccount());
 

@@ -21,7 +21,10 @@ sealed class Tokens(BackendStore store, ITimeProvider clock)
 
     public bool Opens(string userId, string token) => Accounts.CanBeId(userId) && store.ReadText(PathOf(userId, token)) != null;
 
-    public void End(string userId, string token) => store.Delete(PathOf(userId, token));
+    public void End(string userId, string token)
+    {
+        if (Opens(userId, token)) store.Delete(PathOf(userId, token));
+    }
 
     static string PathOf(string userId, string token) => $"{Node}/{userId}/{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)))}";
 }

@@ -60,18 +60,54 @@ public sealed class BrokenLineTests
         var token = sky.World.Store.Children($"tokens/{userId}").Single();
 
         sky.Transact(() => sky.World.Store.Delete($"tokens/{userId}/{token.Key}"));
-        ComeBack();
+        BreakLine(sky, device);
         Until(device, () => cloud.CurrentUser == null);
         sky.Transact(() => sky.World.Store.Write($"tokens/{userId}/{token.Key}", JsonNode.Parse(token.Json)!));
-        ComeBack();
+        BreakLine(sky, device);
         Until(device, () => cloud.CurrentUser?.UserId == userId);
+    }
 
-        void ComeBack()
+    [Fact]
+    public void Who_signs_out_while_the_server_is_away_has_left_it_too_as_soon_as_it_is_back()
+    {
+        using var sky = new Sky(isServed: true);
+        var device = sky.Playing();
+        var tokens = $"tokens/{device.UserId}";
+        BreakLine(sky, device, whileAway: () =>
         {
-            sky.Server!.Close();
-            Until(device, () => !IsOnline(device));
-            sky.Server.OpenAgain();
-        }
+            device.Do(device.Backend.SignOutOfFirebase).Kill();
+            Assert.Single(sky.World.Store.Children(tokens));
+        });
+        device.SwitchOn(shouldLoad: false);
+        Until(device, () => sky.Server!.Host.Do(world => world.Store.Children(tokens).Count).Result == 0);
+        Assert.Null(device.Remote!.CurrentUser);
+    }
+
+    [Fact]
+    public void A_sign_in_can_be_taken_back_after_the_line_has_broken()
+    {
+        using var sky = new Sky(isServed: true);
+        var (device, owner) = (sky.Playing(), sky.Playing(linkedAs: "Rowan"));
+        var (cloud, userId) = (device.Remote!, device.UserId);
+        device.Run(async () =>
+        {
+            await cloud.SignIn("Rowan", owner.Password);
+            await cloud.SignIn(new CloudCredential(IPlatformAccount.ProviderId, (await cloud.RequestAuthorizationCode())!));
+        });
+        Assert.Equal(owner.UserId, cloud.CurrentUser!.UserId);
+        BreakLine(sky, device);
+        Until(device, () => IsOnline(device));
+        device.Run(cloud.ReturnToPreviousUser);
+        Assert.Equal(userId, cloud.CurrentUser!.UserId);
+        Assert.Equal(userId, device.Start().UserId);
+    }
+
+    static void BreakLine(Sky sky, Device device, Action? whileAway = null)
+    {
+        sky.Server!.Close();
+        Until(device, () => !IsOnline(device));
+        whileAway?.Invoke();
+        sky.Server.OpenAgain();
     }
 
     static bool IsOnline(Device device) => device.Remote!.Reachability != NetworkReachability.NotReachable;

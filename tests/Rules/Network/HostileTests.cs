@@ -22,7 +22,7 @@ public sealed class HostileTests : IDisposable
         ["own token for another"] = ((game, victim) => game.Ask(nameof(IQuestions.Resume), victim, game.Token), "null"),
         ["ended token"] = (async (game, _) =>
         {
-            await game.Ask(nameof(IQuestions.SignOut), game.Token);
+            await game.Ask(nameof(IQuestions.EndToken), game.UserId, game.Token);
             return await game.Ask(nameof(IQuestions.Resume), game.UserId, game.Token);
         }, "null"),
         ["another's id as parameter"] = (async (game, victim) =>
