@@ -41,12 +41,12 @@ sealed partial class ArenaBook
         }
     }
 
-    /// Those who fight in that cycle.
+    /// Those who have come in that cycle, whether they have fought yet or not.
     IEnumerable<(string Id, int Score)> OtherPlayers(string userId, int cycle) =>
         from child in store.Children($"{kind.Node}/players")
         where child.Key != userId
         let player = child.Parse()
-        let isThere = (int)player["cycle"]! == cycle && (int)player["battles"]! > 0
+        let isThere = (int)player["cycle"]! == cycle
         let ended = player["ended"]
         where isThere || (int?)ended?["cycle"] == cycle
         select (child.Key, (int)(isThere ? player["score"]! : ended!["score"]!));

@@ -107,7 +107,7 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
     JsonObject Begin(JsonObject player, int cycle)
     {
         var start = content.ArenaStepOf((int)player["score"]!, int.MaxValue).MinScore;
-        if ((int)player["battles"]! > 0) player["ended"] = new JsonObject { ["cycle"] = (int)player["cycle"]!, ["score"] = (int)player["score"]! };      // for the ranks of others
+        player["ended"] = new JsonObject { ["cycle"] = (int)player["cycle"]!, ["score"] = (int)player["score"]! };      // for the ranks of others
         foreach (var ofLastCycle in (string[])["since", "planned", "attacks"]) player.Remove(ofLastCycle);
         (player["cycle"], player["start"], player["score"], player["battles"]) = (cycle, start, start, 0);
         return player;

@@ -11,7 +11,7 @@ namespace Backend.Functions;
 /// One arena: cycles of a week without a gap, rivals of about the player's score, and each battle counted once.
 abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld simulated, IWorldContent content, IDefenseBattles battles, ArenaKind kind) : IOwesBattles
 {
-    const int Win = 1, Loss = -1, None = -2, MostOffered = 10, OffersKept = 300, Places = 100, LargestParty = 256 << 10, MostHeroes = 5, HighestScore = 10_000, ReachOfPlayers = 250;
+    const int Win = 1, Loss = -1, None = -2, MostOffered = 10, OffersKept = 300, Places = 100, LargestParty = 256 << 10, MostHeroes = 5, HighestScore = 10_000, HighestTower = 1000, ReachOfPlayers = 250, NearestPlayers = 2;
 
     readonly ArenaBook book = new(store, people, simulated, content, battles, kind);
 
@@ -29,21 +29,24 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
 
     protected JsonNode? GetScore(Call call) => Answer(Enter(call));
 
-    /// As many weaker as stronger ones while there are any, and nobody twice in a row while there are others. Real players come first where they are within reach.
+    /// As many weaker as stronger ones while there are any, and nobody twice in a row while there are others.
+    /// Real players come first where they are within reach, and the nearest of them wherever they stand: so friends find each other.
     protected JsonNode? GeneratePotential(Call call)
     {
         var player = Enter(call);
         var (score, count) = ((int)player["score"]!, (int)Math.Clamp(call.Number("count"), 0, MostOffered));
         var last = (player["last"] as JsonArray ?? []).Select(id => (string)id!).ToHashSet();
         var round = (int?)player["round"] ?? 0;
-        var near = book.Rivals(call.UserId, call.Now).OrderBy(rival => last.Contains(rival.Id)).ThenBy(rival => DistanceTo(rival.Id, rival.Score - score)).Take(3 * count)
-            .OrderBy(rival => People.IsSimulated(rival.Id)).ThenBy(rival => people.Chance(rival.Id, kind.Name, $"{call.UserId}/{round}")).ToList();
+        var rivals = book.Rivals(call.UserId, call.Now).OrderBy(rival => last.Contains(rival.Id)).ThenBy(rival => Math.Abs(rival.Score - score)).ToList();
+        var players = rivals.Where(rival => !People.IsSimulated(rival.Id))
+            .TakeWhile((rival, place) => !last.Contains(rival.Id) && (place < NearestPlayers || Math.Abs(rival.Score - score) <= ReachOfPlayers));
+        var near = players.Union(rivals).Take(3 * count).OrderBy(rival => People.IsSimulated(rival.Id)).ThenBy(rival => people.Chance(rival.Id, kind.Name, $"{call.UserId}/{round}")).ToList();
         var weaker = near.Where(rival => rival.Score < score).Take(count / 2).ToList();
-        List<(string Id, int Score)> rivals = [.. weaker, .. near.Except(weaker).OrderBy(rival => rival.Score < score).Take(count - weaker.Count)];
+        List<(string Id, int Score)> offered = [.. weaker, .. near.Except(weaker).OrderBy(rival => rival.Score < score).Take(count - weaker.Count)];
 
         var items = new JsonArray();
         var own = store.Read($"{UserRecords.Full}/{call.UserId}");
-        foreach (var rival in rivals)
+        foreach (var rival in offered)
         {
             var offer = Offer(call, ArenaBook.NextId(player), rival.Id, rival.Score, score, own);
             items.Add(offer.DeepClone());
@@ -51,7 +54,7 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
             store.Write(PathOf(call.UserId, (int)offer["potentialBattleId"]!), new JsonObject { ["cycle"] = kind.CycleAt(call.Now), ["battle"] = offer });
         }
         store.KeepLastChildren($"{kind.Node}/offers/{call.UserId}", OffersKept);
-        (player["last"], player["round"]) = (new JsonArray([.. rivals.Select(rival => (JsonNode)rival.Id)]), round + 1);
+        (player["last"], player["round"]) = (new JsonArray([.. offered.Select(rival => (JsonNode)rival.Id)]), round + 1);
         book.Save(call.UserId, player);
         return new JsonObject { ["items"] = items };
     }
@@ -102,15 +105,16 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
     {
         var characters = call.Data["characters"] as JsonArray ?? throw Refusal.InvalidParameter("characters");
         if (characters.Count > MostHeroes || call.Data.ToJsonString().Length > LargestParty) throw Refusal.InvalidParameter("characters");
-        var defense = new JsonObject
+        var sent = new JsonObject
         {
             ["power"] = call.Number("power"),
             ["characters"] = new JsonArray([.. characters.Select(hero => Character(hero, "characters"))]),
             ["dragon"] = call.Data["dragon"] is { } dragon ? Character(dragon, "dragon") : null,
             ["artifacts"] = Parse(call.Data["artifacts"], "artifacts") as JsonArray ?? throw Refusal.InvalidParameter("artifacts"),
-            ["towerLevel"] = kind.HasClasses ? call.Number("towerLevel") : 0,
         };
-        Enter(call);
+        var defense = JsonNode.Parse(content.ReadParty(sent.ToJsonString()) ?? throw Refusal.InvalidParameter("characters"))!;
+        defense["towerLevel"] = !kind.HasClasses ? 0 : call.Number("towerLevel") is >= 0 and <= HighestTower and var level ? level : throw Refusal.InvalidParameter("towerLevel");
+        book.Save(call.UserId, Enter(call));                      // from now on others find the player
         var place = ArenaBook.DefenseOf(kind, call.UserId, kind.TowerOf(call));
         if (characters.Count > 0) store.Write(place, defense);
         else store.Delete(place);                                 // nobody is attacked who has none
@@ -150,7 +154,6 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         };
     }
 
-    static int DistanceTo(string rivalId, int ahead) => !People.IsSimulated(rivalId) && Math.Abs(ahead) <= ReachOfPlayers ? 0 : Math.Abs(ahead);
     JsonObject Enter(Call call) => book.Enter(call.UserId, call.Now);
     string PathOf(string userId, long id) => $"{kind.Node}/offers/{userId}/{id:d9}";
     static int PointsOf(JsonNode stats, bool isWon) => (int)stats[isWon ? "winScoreDelta" : "loseScoreDelta"]!;
@@ -162,11 +165,13 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
     static JsonObject AttackersOf(Call call) => new()
     {
         ["power"] = Call.Optional<int?>(call.Data, "attackingPartyPower") ?? 0,
-        ["characters"] = new JsonArray([.. (call.Data["attackingPartyCharacters"] as JsonArray ?? []).Take(MostHeroes).Select(hero => new JsonObject { ["extendedCharacter"] = Parse(hero, "attackingPartyCharacters") })]),
-        ["dragon"] = call.Data["attackingDragon"] is { } dragon ? new JsonObject { ["extendedCharacter"] = Parse(dragon, "attackingDragon") } : null,
+        ["characters"] = new JsonArray([.. (call.Data["attackingPartyCharacters"] as JsonArray ?? []).Take(MostHeroes).Select(Figures.Read).OfType<JsonObject>().Select(Shown)]),
+        ["dragon"] = Figures.Read(call.Data["attackingDragon"]) is { } dragon ? Shown(dragon) : null,
         ["artifacts"] = new JsonArray(),
         ["globalStatuses"] = null,
     };
+
+    static JsonObject Shown(JsonObject figure) => new() { ["extendedCharacter"] = figure };
 
     static bool IsOfClass(Call call, int classId) => (call.Data["attackingPartyCharacters"] as JsonArray ?? throw Refusal.InvalidParameter("attackingPartyCharacters"))
         .All(hero => Call.Optional<int?>(Parse(hero, "attackingPartyCharacters"), "characterClass") == classId);

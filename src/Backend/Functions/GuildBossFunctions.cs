@@ -74,30 +74,16 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds, ISimulatedWor
     static JsonObject Plain(JsonNode party) => new()
     {
         ["power"] = party["power"]?.DeepClone(),
-        ["characters"] = new JsonArray([.. party["characters"]!.AsArray().Select(hero => Figure(hero!["extendedCharacter"]))]),
-        ["dragon"] = Figure(party["dragon"]?["extendedCharacter"]),
-    };
-
-    static JsonObject? Figure(JsonNode? hero) => hero == null ? null : new()
-    {
-        ["baseId"] = hero["baseId"]?.DeepClone(),
-        ["level"] = hero["level"]?.DeepClone(),
-        ["rank"] = hero["rank"]?.DeepClone(),
-        ["ascensionLevel"] = hero["ascensionLevel"]?.DeepClone(),
+        ["characters"] = new JsonArray([.. party["characters"]!.AsArray().Select(hero => Figures.Of(hero!["extendedCharacter"]))]),
+        ["dragon"] = party["dragon"]?["extendedCharacter"] is { } dragon ? Figures.Of(dragon) : null,
     };
 
     static JsonObject PartyOf(Call call) => new()
     {
         ["power"] = Math.Clamp(call.Number("power"), 0, int.MaxValue),
-        ["characters"] = new JsonArray([.. (call.Data["characters"] as JsonArray ?? []).Take(5).Select(hero => Parse((string?)hero)).OfType<JsonObject>()]),
-        ["dragon"] = Parse(Call.Optional<string>(call.Data, "dragon")),
+        ["characters"] = new JsonArray([.. (call.Data["characters"] as JsonArray ?? []).Take(5).Select(Figures.Read).OfType<JsonObject>()]),
+        ["dragon"] = Figures.Read(call.Data["dragon"]),
     };
-
-    static JsonObject? Parse(string? hero)
-    {
-        try { return hero == null ? null : Figure(JsonNode.Parse(hero) as JsonObject); }
-        catch (System.Text.Json.JsonException) { return null; }
-    }
 
     JsonObject Summary(Call call, BossCycle cycle, int difficulty)
     {

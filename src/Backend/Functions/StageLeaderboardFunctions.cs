@@ -102,22 +102,16 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
             ["name"] = people.NameOf(run.UserId),
             ["avatar"] = player?["avatar"]?.DeepClone(),
             ["guildTag"] = player?["guildTag"]?.DeepClone(),
-            ["heroes"] = new JsonArray([.. team["characters"]!.AsArray().Select(Character)]),
-            ["dragon"] = team["dragon"] is { } dragon ? Character(dragon) : null,
+            ["heroes"] = new JsonArray([.. team["characters"]!.AsArray().Select(hero => Figures.Of(hero!["extendedCharacter"]))]),
+            ["dragon"] = team["dragon"] is { } dragon ? Figures.Of(dragon["extendedCharacter"]) : null,
         };
     }
 
-    static JsonNode Character(JsonNode? member)
-    {
-        var data = member!["extendedCharacter"]!;
-        return new JsonObject(((string[])["baseId", "level", "rank", "ascensionLevel"]).Select(key => KeyValuePair.Create(key, (JsonNode?)((int?)data[key] ?? 0))));
-    }
-
-    static JsonObject TeamOf(Call call)
+    JsonNode TeamOf(Call call)
     {
         var characters = call.Data["characters"] as JsonArray ?? throw Refusal.InvalidParameter("characters");
         if (characters.Count is 0 or > 10) throw Refusal.InvalidParameter("characters");
-        return new()
+        var sent = new JsonObject
         {
             ["power"] = call.Number("power") is >= 0 and <= int.MaxValue and var power ? power : throw Refusal.InvalidParameter("power"),
             ["characters"] = new JsonArray([.. characters.Select(character => Extended(character?.GetValueKind() == JsonValueKind.String ? (string)character! : null, "characters"))]),
@@ -125,6 +119,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
             ["globalStatuses"] = new JsonArray(),
             ["artifacts"] = Parse(Call.Optional<string>(call.Data, "artifacts") ?? "[]", "artifacts") as JsonArray ?? throw Refusal.InvalidParameter("artifacts"),
         };
+        return JsonNode.Parse(content.ReadParty(sent.ToJsonString()) ?? throw Refusal.InvalidParameter("characters"))!;
     }
 
     static JsonNode Extended(string? json, string key) =>

@@ -47,7 +47,7 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
 
     [Function("users-characterGlobalStatuses-update")]
     public JsonNode? UpdateGlobalStatuses(Call call) =>
-        Change(call, record => record["globalStatuses"] = ParseList(call.Text("globalStatuses")) ?? throw Refusal.InvalidParameter("globalStatuses"));
+        Change(call, record => record["globalStatuses"] = Read(ParseList(call.Text("globalStatuses"))) ?? throw Refusal.InvalidParameter("globalStatuses"));
 
     [Function("users-logEnergyUsage")]
     public static JsonNode? LogEnergyUsage(Call _) => null;
@@ -69,6 +69,10 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
             if (Call.Optional<int?>(from, key) is { } number) to[key] = number;
         return to;
     }
+
+    /// Others meet them in battle, with the player's party.
+    JsonNode? Read(JsonArray? statuses) =>
+        statuses != null && content.ReadParty(new JsonObject { ["globalStatuses"] = statuses }.ToJsonString()) is { } party ? JsonNode.Parse(party)!["globalStatuses"]!.DeepClone() : null;
 
     static JsonArray? ParseList(string json)
     {

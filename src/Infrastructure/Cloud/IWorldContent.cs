@@ -19,6 +19,9 @@ public interface IWorldContent
     /// A party as the boards send it: "power", "characters", "dragon", "globalStatuses" and "artifacts" in a JSON object.
     string PartyOf(int seed, int days, PartyWish wish);
 
+    /// The same party with nothing but what every game can read. Null where there is none.
+    string? ReadParty(string party);
+
     /// Where a regular player stands in the arenas after so many days.
     int ArenaScoreAfter(double days);
 

@@ -1,9 +1,12 @@
+using System.Text.Json;
 using System.Text.RegularExpressions;
 using Game.Arena;
 using Game.Characters;
 using Game.Characters.Definitions;
+using Game.Cloud;
 using Game.StaticData;
 using Game.StaticData.Economy;
+using Game.TowersArena;
 using Infrastructure.Chance;
 using Infrastructure.Cloud;
 using Infrastructure.Localization;
@@ -50,6 +53,12 @@ public sealed partial class WorldContent(
     }
 
     public string PartyOf(int seed, int days, PartyWish wish) => parties.Value.PartyOf(seed, days, wish);
+
+    public string? ReadParty(string party)
+    {
+        try { return BackendJson.Read<TowersArenaCharacterPartyDto>(party, isAdvanced: true) is { } known ? BackendJson.Write(known) : null; }
+        catch (Exception e) when (e is JsonException or ArgumentException) { return null; }      // the second for a number without end
+    }
 
     public int ArenaScoreAfter(double days)
     {

@@ -1,4 +1,6 @@
 using System.Text.Json.Nodes;
+using Game.Arena;
+using Game.Cloud;
 using Xunit;
 
 namespace Tests.Society;
@@ -24,6 +26,8 @@ public sealed class ArenaCallTests
         ["defense of nobody"] = (gate => gate.Defend(0), "", ""),
         ["defense of six"] = (gate => gate.Defend(0, [.. Enumerable.Repeat("""{ "baseId": 18 }""", 6)]), "refused 5", "refused 5"),
         ["defense that nobody can read"] = (gate => gate.Defend(0, "{"), "refused 5", "refused 5"),
+        ["defense without a level"] = (gate => gate.Defend(0, """{ "baseId": 18, "level": "high" }"""), "refused 5", "refused 5"),
+        ["defense stronger than numbers go"] = (gate => gate.Try("player-setDefenseParty", ("power", 3e9), ("characters", Array.Empty<string>()), ("artifacts", "[]")), "refused 5", "refused 5"),
     };
 
     public static TheoryData<string> Calls => [.. calls.Keys];
@@ -125,6 +129,31 @@ public sealed class ArenaCallTests
         var ranking = gate.Ask("player-getLeaderboard", ("spotsCount", 100))["leaderboard"]!.AsArray();
         Assert.Equal(100, ranking.Count);                         // games show no more
         Assert.Contains(ranking, row => (string)row!["userId"]! == gate.Crowd[1]);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Friends_find_each_other_before_their_first_battle_wherever_they_stand(bool isRaids)
+    {
+        using var gate = new ArenaGate(isRaids);
+        gate.Crowd.Call(0, "users-login", ("playerLevel", 40));
+        gate.DefendAll();
+        Assert.Contains(gate.Offers(user: 1), offer => (string)offer["defenderFirebaseId"]! == gate.Crowd[0]);
+        var ranking = gate.Crowd.Ask(1, $"{(isRaids ? "towersArena" : "ruzori")}-player-getLeaderboard", ("spotsCount", 100))["leaderboard"]!.AsArray();
+        Assert.Contains(ranking, row => (string)row!["userId"]! == gate.Crowd[0]);
+    }
+
+    /// A changed game may send what it likes: others still read their lists.
+    [Theory, InlineData(false), InlineData(true)]
+    public void Nobodys_party_spoils_the_lists_of_others(bool isRaids)
+    {
+        using var gate = new ArenaGate(isRaids);
+        var deep = $"{new string('[', 50)}{new string(']', 50)}";
+        for (var tower = 0; tower < 4; tower++) gate.Defend(tower, $$"""{ "baseId": 18, "level": 3, "secret": {{deep}} }""");
+        var offer = gate.Offers(user: 1).Single(offer => (string)offer["defenderFirebaseId"]! == gate.Crowd[0]);
+        gate.Crowd.Call(1, $"{(isRaids ? "towersArena" : "ruzori")}-battle-report", ("potentialBattleId", (int)offer["potentialBattleId"]!), ("result", 1), ("battleId", 7), ("endTime", 1),
+            ("attackingPartyPower", 100), ("attackingPartyCharacters", new[] { $$"""{ "baseId": {{deep}}, "level": "high", "characterClass": {{offer["partyClass"]}} }""" }));
+        var log = Assert.Single(BackendJson.Read<BattleLogsDTO>(gate.Ask("battle-getLogs").ToJsonString())!.items!);
+        Assert.Equal(0, Assert.Single(log.potentialBattle!.party!.characters!).extendedCharacter!.level);
     }
 
     [Fact]
