@@ -29,8 +29,8 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
 
     protected JsonNode? GetScore(Call call) => Answer(Enter(call));
 
-    /// As many weaker as stronger ones while there are any, and nobody twice in a row while there are others.
-    /// Real players come first where they are within reach, and the nearest of them wherever they stand: so friends find each other.
+    /// As many weaker as stronger ones while there are any, and nobody simulated twice in a row while there are others.
+    /// Real players come first where they are within reach, and the nearest of them wherever they stand: so friends find each other, each time.
     protected JsonNode? GeneratePotential(Call call)
     {
         var player = Enter(call);
@@ -39,8 +39,9 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         var round = (int?)player["round"] ?? 0;
         var rivals = book.Rivals(call.UserId, call.Now).OrderBy(rival => last.Contains(rival.Id)).ThenBy(rival => Math.Abs(rival.Score - score)).ToList();
         var players = rivals.Where(rival => !People.IsSimulated(rival.Id))
-            .TakeWhile((rival, place) => !last.Contains(rival.Id) && (place < NearestPlayers || Math.Abs(rival.Score - score) <= ReachOfPlayers));
-        var near = players.Union(rivals).Take(3 * count).OrderBy(rival => People.IsSimulated(rival.Id)).ThenBy(rival => people.Chance(rival.Id, kind.Name, $"{call.UserId}/{round}")).ToList();
+            .Where((rival, place) => place < NearestPlayers || Math.Abs(rival.Score - score) <= ReachOfPlayers);
+        var near = players.Union(rivals).Take(3 * count)
+            .OrderBy(rival => People.IsSimulated(rival.Id)).ThenBy(rival => last.Contains(rival.Id)).ThenBy(rival => people.Chance(rival.Id, kind.Name, $"{call.UserId}/{round}")).ToList();
         var weaker = near.Where(rival => rival.Score < score).Take(count / 2).ToList();
         List<(string Id, int Score)> offered = [.. weaker, .. near.Except(weaker).OrderBy(rival => rival.Score < score).Take(count - weaker.Count)];
 
@@ -89,14 +90,14 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         return Answer(player);
     }
 
-    /// Some of the places are for the other real players, wherever they stand: else friends would see only the best of the simulated.
+    /// Some of the places are for the real players, wherever they stand: else they would see neither themselves nor their friends.
     protected JsonNode? GetLeaderboard(Call call)
     {
         var own = (Id: call.UserId, Score: (int)Enter(call)["score"]!);
         var places = (int)Math.Clamp(call.Number("spotsCount"), 1, Places);
         var all = book.Everybody(call.UserId, call.Now).Append(own)
             .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal).Select((entry, place) => (entry.Id, entry.Score, Rank: place + 1)).ToList();
-        var players = all.Where(entry => !People.IsSimulated(entry.Id) && (entry.Rank <= places || entry.Id != call.UserId)).Take(places / 5);
+        var players = all.Where(entry => !People.IsSimulated(entry.Id)).OrderByDescending(entry => entry.Id == call.UserId).Take(Math.Max(1, places / 5));
         return new JsonObject { ["leaderboard"] = new JsonArray([.. players.Union(all.Take(places)).Take(places).OrderBy(entry => entry.Rank).Select(entry => Row(entry.Id, entry.Score, entry.Rank))]) };
     }
 

@@ -3,10 +3,12 @@ using System.Text.RegularExpressions;
 using Game.Arena;
 using Game.Characters;
 using Game.Characters.Definitions;
+using Game.Characters.Growth;
 using Game.Cloud;
 using Game.StaticData;
 using Game.StaticData.Economy;
 using Game.TowersArena;
+using Game.Wording;
 using Infrastructure.Chance;
 using Infrastructure.Cloud;
 using Infrastructure.Localization;
@@ -56,8 +58,16 @@ public sealed partial class WorldContent(
 
     public string? ReadParty(string party)
     {
-        try { return BackendJson.Read<TowersArenaCharacterPartyDto>(party, isAdvanced: true) is { } known ? BackendJson.Write(known) : null; }
+        try
+        {
+            return BackendJson.Read<TowersArenaCharacterPartyDto>(party, isAdvanced: true) is { } known && (known.characters ?? []).Append(known.dragon).All(CanBe) ? BackendJson.Write(known) : null;
+        }
         catch (Exception e) when (e is JsonException or ArgumentException) { return null; }      // the second for a number without end
+
+        static bool CanBe(TowersArenaCharacterDto? hero) => hero?.extendedCharacter is null or
+        {
+            level: >= 0 and <= GrowthLadders.HIGHEST_HERO_LEVEL, rank: >= 0 and <= GameConsts.Characters.MAX_RANK, ascensionLevel: >= 0 and <= GameConsts.Characters.MAX_ASCENSION_LEVEL,
+        };
     }
 
     public int ArenaScoreAfter(double days)

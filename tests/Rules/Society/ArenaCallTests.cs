@@ -27,6 +27,7 @@ public sealed class ArenaCallTests
         ["defense of six"] = (gate => gate.Defend(0, [.. Enumerable.Repeat("""{ "baseId": 18 }""", 6)]), "refused 5", "refused 5"),
         ["defense that nobody can read"] = (gate => gate.Defend(0, "{"), "refused 5", "refused 5"),
         ["defense without a level"] = (gate => gate.Defend(0, """{ "baseId": 18, "level": "high" }"""), "refused 5", "refused 5"),
+        ["defense grown beyond measure"] = (gate => gate.Defend(0, """{ "baseId": 18, "level": 2000000000 }"""), "refused 5", "refused 5"),
         ["defense stronger than numbers go"] = (gate => gate.Try("player-setDefenseParty", ("power", 3e9), ("characters", Array.Empty<string>()), ("artifacts", "[]")), "refused 5", "refused 5"),
     };
 
@@ -137,7 +138,7 @@ public sealed class ArenaCallTests
         using var gate = new ArenaGate(isRaids);
         gate.Crowd.Call(0, "users-login", ("playerLevel", 40));
         gate.DefendAll();
-        Assert.Contains(gate.Offers(user: 1), offer => (string)offer["defenderFirebaseId"]! == gate.Crowd[0]);
+        for (var refresh = 0; refresh < 3; refresh++) Assert.Contains(gate.Offers(user: 1), offer => (string)offer["defenderFirebaseId"]! == gate.Crowd[0]);
         var ranking = gate.Crowd.Ask(1, $"{(isRaids ? "towersArena" : "ruzori")}-player-getLeaderboard", ("spotsCount", 100))["leaderboard"]!.AsArray();
         Assert.Contains(ranking, row => (string)row!["userId"]! == gate.Crowd[0]);
     }
@@ -162,7 +163,8 @@ public sealed class ArenaCallTests
         using var gate = new ArenaGate(isRaids: false);
         gate.Report(gate.Offers()[0], isWon: true);
         var best = gate.Ask("player-getLeaderboard", ("spotsCount", 100))["leaderboard"]!.AsArray();
-        Assert.Equal(Enumerable.Range(1, 100), best.Select(row => (int)row!["rank"]!));
+        Assert.Equal(Enumerable.Range(1, 99), best.SkipLast(1).Select(row => (int)row!["rank"]!));
+        Assert.Equal((gate.Crowd[0], gate.Score), ((string)best[^1]!["userId"]!, (int)best[^1]!["score"]!));
         Assert.Equal(best.Select(row => (int)row!["score"]!).OrderDescending(), best.Select(row => (int)row!["score"]!));
         Assert.Equal((int)best[0]!["score"]!, (int)gate.Crowd.Read($"users/{best[0]!["userId"]}")!["ruzOriScore"]!);
         Assert.Equal(gate.Score, (int)gate.Crowd.Record(0)!["ruzOriScore"]!);

@@ -50,14 +50,11 @@ public sealed class WholeGamesTogetherTests : IDisposable
         await founder.See("A fellow lark!");
 
         await Task.WhenAll(GuardGate(founder), GuardGate(friend));
-        await Fight(founder, "Fight");                            // who has fought is in the ranking, and may be attacked
-        friend.Tell("tap ArenaScreen.Tab.Attack\ntap Free\nrest 2");
-        await ScrollTo(friend, "Fight@[LAR]", "drag 360 1200 360 950");
-        await Fight(friend, "Fight@[LAR]");
-        founder.Tell("tap ArenaScreen.Tab.Log");
-        await founder.See("[LAR]");
+        await Task.WhenAll(FightTheOther(founder), FightTheOther(friend));
         foreach (var game in new[] { founder, friend })
         {
+            game.Tell("tap ArenaScreen.Tab.Log");                 // first of those who came to the gate
+            await game.See("[LAR]");
             game.Tell("tap ArenaScreen.Tab.Leaderboard\nawait 12");       // the first dozen is there
             await ScrollTo(game, "[LAR]", "wheel 360 800 400");
         }
@@ -89,9 +86,11 @@ public sealed class WholeGamesTogetherTests : IDisposable
         await game.See("Defense: *");
     }
 
-    static async Task Fight(WholeGame game, string button)
+    static async Task FightTheOther(WholeGame game)
     {
-        game.Tell($"tap ArenaScreen.Tab.Attack\nawait AllHeroesCell\ntap {button}\nawait Choose your party\ntap AllHeroesCell#1\ntap AllHeroesCell#2\ntap AllHeroesCell#3\ntap Battle\ntap x1\ntap Auto\ntap CollectButton");
+        game.Tell("tap ArenaScreen.Tab.Attack\ntap Free\nrest 2");
+        await ScrollTo(game, "Fight@[LAR]", "drag 360 1200 360 950");
+        game.Tell("tap Fight@[LAR]\nawait Choose your party\ntap AllHeroesCell#1\ntap AllHeroesCell#2\ntap AllHeroesCell#3\ntap Battle\ntap x1\ntap Auto\ntap CollectButton");
         await game.See("ArenaScreen.Tab.Log");
     }
 
