@@ -138,9 +138,9 @@ static class PassesTime
         for (var i = 0; i < Scrolls; i++)
         {
             game.Touches.Turn(360, 1000, i < Scrolls / 2 ? -1 : 1);
-            frames.Add(Time(() => DrawingTime.Step(game)));
+            frames.Add(Work(() => DrawingTime.Step(game)));
         }
-        Console.WriteLine($"a frame of scrolling the ladder: {Median(frames):0.00} ms, 99 of 100 within {frames.Order().ElementAt(frames.Count * 99 / 100):0.0} (goal 16)");
+        Console.WriteLine($"a frame of scrolling the ladder: {Median(frames):0.00} ms, 99 of 100 within {frames.Order().ElementAt(frames.Count * 99 / 100):0.0} of the processor (goal 16)");
         Console.WriteLine($"new points, up to the redrawn ladder: {Median([.. Enumerable.Range(0, Claims).Select(_ => Time(() => pass.AddBattlePassPoints(1)))]):0.00} ms (goal 2)");
 
         double Open()

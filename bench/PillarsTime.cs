@@ -1,6 +1,9 @@
-using System.Diagnostics;
+using Engine.Platform;
 using Game.Characters;
+using Game.Cloud;
 using Game.Pillars;
+using Game.Players;
+using Game.Rewards;
 using Game.Rewards.Items;
 using Tests;
 using Tests.Players;
@@ -13,11 +16,14 @@ static class PillarsTime
     [Benchmark("pillars", "an upgrade with 300 heroes, and a party's power without and with all pillars")]
     public static void Print()
     {
-        using var home = GrownPlayer.AtHome(30);
-        var (player, pillars, content) = (home.Player, home.Get<PillarsOfPowerManager>(), home.Get<PillarsOfPowerConfigObject>());
+        BackendJson.Rehearse();                                   // as the game does on a worker
+        var game = new Headless();
+        var home = GrownKingdom.Open(game, day: 30);
+        var (player, pillars, content) = (home.Get<ILocalPlayerProvider>().LocalPlayer!, home.Get<PillarsOfPowerManager>(), home.Get<PillarsOfPowerConfigObject>());
         player.AddItemToInventory(PurchaseableItemTypes.PillarsCurrency, ConsumableItemSystem.PillarsCurrencyTypeToItemId(PillarsCurrencyType.Gold), 100_000);
-        while (player.AllCharacters.Count < Heroes) home.Recruit(RealContent.IdOf("aldric"));
+        while (player.AllCharacters.Count < Heroes) player.CollectReward(new(RewardType.hero, 1, RealContent.IdOf("aldric")), new("Bench"));
         var party = player.AllCharacters.Where(hero => !hero.IsDragon).OrderByDescending(hero => hero.Power).Take(5).ToList();
+        game.Run(seconds: 1);
 
         var before = party.Sum(hero => hero.Power);
         List<double> times = [];
@@ -26,12 +32,14 @@ static class PillarsTime
                 for (var level = 0; level < content.MaxLevel; level++)
                 {
                     var gold = content.GetPriceInBronze(level) / content.Worth[PillarsCurrencyType.Gold];
-                    var start = Stopwatch.GetTimestamp();
-                    if (!pillars.TryUpgrade(characterClass, stone, new Dictionary<PillarsCurrencyType, int> { [PillarsCurrencyType.Gold] = gold })) throw new InvalidOperationException("It can't be raised.");
-                    times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+                    times.Add(SceneTime.Work(() =>
+                    {
+                        if (!pillars.TryUpgrade(characterClass, stone, new Dictionary<PillarsCurrencyType, int> { [PillarsCurrencyType.Gold] = gold })) throw new InvalidOperationException("It can't be raised.");
+                        game.Run(seconds: 1 / 60.0);              // it is saved at the end of the frame
+                    }));
+                    game.Run(seconds: .2);
                 }
-        times.Sort();
-        Console.WriteLine($"an upgrade with {player.AllCharacters.Count} heroes: {times[times.Count / 2]:0.0} ms, at worst {times[^1]:0.0} ms (goal 10)");
+        Console.WriteLine($"a frame with an upgrade, {player.AllCharacters.Count} heroes: {SceneTime.Median(times):0.0} ms of the processor (goal 10), the first {times[0]:0.0}, at worst {times.Max():0.0} (goal 33)");
         Console.WriteLine($"the best five of day 30: power {before}, with all pillars {party.Sum(hero => hero.Power)}");
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Backend.Local;
 using Engine;
 using Engine.Building;
@@ -50,11 +51,31 @@ static class SceneTime
         return clock.Elapsed.TotalMilliseconds;
     }
 
+    /// What it costs this thread's processor, however busy the machine is with other things. Waiting isn't counted.
+    public static double Work(Action action)
+    {
+        if (!OperatingSystem.IsLinux()) return Time(action);
+        var start = Processor();
+        action();
+        return Processor() - start;
+    }
+
     public static double Median(IEnumerable<double> times)
     {
         var inOrder = times.Order().ToArray();
         return inOrder[inOrder.Length / 2];
     }
+
+    static double Processor()
+    {
+        const int ThisThread = 3;
+        var time = new long[2];
+        clock_gettime(ThisThread, time);
+        return time[0] * 1e3 + time[1] / 1e6;                     // seconds, and nanoseconds
+    }
+
+    [DllImport("libc")]
+    static extern int clock_gettime(int clock, [Out] long[] time);
 
     class Idler : Component;
 }

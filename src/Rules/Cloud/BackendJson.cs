@@ -27,7 +27,7 @@ public static class BackendJson
     {
         Read<ArenaPlayer>("{}");
         Write(new Dictionary<string, object?> { ["text"] = "", ["number"] = 0, ["time"] = 0L, ["avatar"] = new AvatarDto().AsDict() });
-        Write(new List<PotentialStatus>());
+        Write(new List<PotentialStatus> { new() { statModifier = new(default, default, 1), filters = [StatusFilters.CreateClassStatusFilter(default)] } });
     }
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, advanced);

@@ -17,6 +17,9 @@ public interface IMiniEventsManager
     void EndMiniEvent(IMiniEventViewModel viewModel);
     bool IsSeasonalMiniEvent(MiniEventDataObject definition);
     IMiniEventViewModel? TryGetViewModelForConfig(MiniEventDataObject eventData);
+
+    /// A boss of a season comes and goes with its mini event.
+    bool IsBossHere(RovuvodeType boss) => ActiveEventsViewModels.Any(one => one.SeasonalBossType == boss);
 }
 
 /// What waits behind a bubble.

@@ -8,6 +8,7 @@ using Game.Bars;
 using Game.Currencies;
 using Game.Kit;
 using Game.Screens.Controllers;
+using Game.Widgets.Badges;
 using Game.Widgets.Timers;
 
 namespace Game.DailyDiamonds;
@@ -33,6 +34,8 @@ public static class DailyDiamondsScene
         var lower = root.Child("Lower").Bottom(Width, 700, y: 16);
         var mine = lower.Card().Top(Width, 150);
         var cart = mine.Child("Cart").Left(110, 118, x: 12);
+        var collect = mine.ActionButton("DailyDiamonds.Collect", Palette.Yellow, textSize: 30).Right(190, 88, x: -20);
+        collect.Badges().ShowRewardNotification(true);
         var depth = lower.Card().Top(Width, 176, y: 162);
         var packs = lower.Child("Packs").Top(Width, 350, y: 350);
         return root.Add(new DailyDiamondsScreenView
@@ -44,12 +47,13 @@ public static class DailyDiamondsScene
             diamonds = mine.Text("", Letters.Number(36)).Aligned(Align.Start).TopLeft(150, 48, x: 130, y: 62),
             mineTimer = mine.Countdown().TopLeft(x: 240, y: 64),
             mineNotice = mine.Text("", Letters.Quiet(24)).Aligned(Align.Start).AutoSize(16).TopLeft(200, 44, x: 240, y: 64),
-            collectButton = mine.ActionButton("DailyDiamonds.Collect", Palette.Yellow, textSize: 30).Right(190, 88, x: -20),
+            collectButton = collect,
             mineLoad = cart.Child("Load").Add(new Painting()).Top(70, 70, y: 2),
             mineImage = cart.Paint(new PropPicture("cart", CartZoom)).Bottom(110, 64, y: 4),
             levelComponent = GenericUpgradeComponentView.Build(depth, "DailyDiamonds.Level", "DailyDiamonds.Tooltip.Level.Content", "hammer", place: 0),
             capacityComponent = GenericUpgradeComponentView.Build(depth, "DailyDiamonds.Capacity", "DailyDiamonds.Tooltip.Capacity.Content", "diamond", place: 1),
             speedComponent = GenericUpgradeComponentView.Build(depth, "DailyDiamonds.Speed", "DailyDiamonds.Tooltip.Speed.Content", "clock", place: 2),
+            maxLevelContainer = depth.Text("General.MaxLevel", Letters.Quiet(25)).Wrapped().AutoSize(16).Right(190, 96, x: -20).Object,
             upgradeButton = depth.ActionButton("", Palette.Green, textSize: 27).Right(190, 96, x: -20),
             packOffers = [DailyDiamondsPackItem.Build(packs.Child("Basic").Left(330, 350)), DailyDiamondsPackItem.Build(packs.Child("Premium").Right(330, 350))],
             activePackItem = DailyDiamondsPackItem.Build(packs.Child("Active").Fill()),

@@ -49,6 +49,9 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
     public required GenericUpgradeComponentView capacityComponent { get; init; }
     public required GenericUpgradeComponentView speedComponent { get; init; }
     public required ActionButton upgradeButton { get; init; }
+
+    /// Stands there when it can't get deeper.
+    public required SceneObject maxLevelContainer { get; init; }
     public required IReadOnlyList<DailyDiamondsPackItem> packOffers { get; init; }
     public required DailyDiamondsPackItem activePackItem { get; init; }
     public required TopPanelController purse { get; init; }
@@ -116,6 +119,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
         levelComponent.UpdateDisplay($"{manager.MineLevel}", next is null ? null : $"{manager.MineLevel + 1}");
         capacityComponent.UpdateDisplay($"{now.capacity}", next is null ? null : $"{next.capacity}");
         speedComponent.UpdateDisplay(Minutes(now), next is null ? null : Minutes(next));
+        maxLevelContainer.SetActive(next is null);
         if (!upgradeButton.Object.SetActiveState(next is not null)) return;
         upgradeButton.TopText = (manager.MineLevel == 0 ? "General.Unlock" : "DailyDiamonds.Upgrade").Translate();
         upgradeButton.ShowPrice("diamond", now.upgradeCost.ToGameString(), canPay: LocalPlayer?.diamonds >= now.upgradeCost);

@@ -4,6 +4,7 @@ using Game.Battles.Costs;
 using Game.Campaign;
 using Game.Completion.Actions;
 using Game.Currencies;
+using Game.MiniEvents;
 using Game.Rewards.Items;
 using Game.Screens.Tooltips;
 using Game.Stages;
@@ -19,19 +20,20 @@ public sealed record ShowRovuvodeStageSignal(RovuvodeStageData Stage, SagaDiffic
 /// The buttons around the battles of the dungeons. After a victory the way leads to the next level, and at the end of a boss's ladder to the next difficulty.
 sealed class RovuvodeActions(
     BattleButtons buttons, IRovuvodeDefinitionProvider dungeons, IRovuvodeProgressManager progress, IBattleCurrencyCostProvider costs, IInfoTooltipManager tooltips,
-    IProjectContextSignalBus signals) : IResultActions, IPartySelectionExtras
+    IMiniEventsManager miniEvents, IProjectContextSignalBus signals) : IResultActions, IPartySelectionExtras
 {
     public bool Fits(IBattleStageData stage) => stage is RovuvodeStageData;
 
     public IBattleStageFlowBottomActionsViewModel AfterVictory(BattleInfo battle)
     {
         var stage = (RovuvodeStageData)battle.StageData!;
+        if (IsBossGone(battle)) return StageBattleStageFlowBottomActionsViewModel.Continue();
         var next = TryGetNextRovuvodeStageData(stage, battle.difficulty) is var (level, difficulty) ? Next(battle, level, difficulty) : null;
         if (stage.RovuvodeCategory.AreStagesReplayable) return new StageBattleStageFlowBottomActionsViewModel(buttons.EditTeam(battle), Replay(battle), next);
         return next is null ? StageBattleStageFlowBottomActionsViewModel.Continue() : new StageBattleStageFlowBottomActionsViewModel(left: next);
     }
 
-    public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) => buttons.DefeatRow(battle);
+    public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) => IsBossGone(battle) ? StageBattleStageFlowBottomActionsViewModel.Continue() : buttons.DefeatRow(battle);
 
     public bool AllowsRewardsBooster(BattleInfo battle) => battle.StageData is RovuvodeStageData { IsPortalStage: false, RovuvodeCategory: not RovuvodeCategory.SeasonalBoss };
     public bool AllowsMultiBattle(BattleInfo battle) => battle.StageData is RovuvodeStageData { RovuvodeCategory: not RovuvodeCategory.SeasonalBoss };
@@ -43,6 +45,9 @@ sealed class RovuvodeActions(
         battle.IsQuickBattle = progress.IsLevelBlitzed(stage, battle.difficulty);
         return new(IsLocked: !battle.IsQuickBattle, () => battle.IsQuickBattle, isOn => battle.IsQuickBattle = isOn, tapped => ExplainLock(tapped, stage, battle.difficulty), ShowCounterweight: false);
     }
+
+    /// His season has ended during the battle.
+    bool IsBossGone(BattleInfo battle) => battle.StageData is RovuvodeStageData { RovuvodeCategory: RovuvodeCategory.SeasonalBoss, RovuvodeType: var boss } && !miniEvents.IsBossHere(boss);
 
     ButtonData Replay(BattleInfo battle) => buttons.Replay(battle) with { BannerText = battle.IsQuickBattle ? "QuickBattle.Ribbon".Translate() : null };
 

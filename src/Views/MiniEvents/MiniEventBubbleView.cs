@@ -18,8 +18,8 @@ public sealed class MiniEventBubbleView : Component
 {
     const int QuietFrames = 5;
 
-    /// Medals further to the right speak towards the middle of the stage.
-    const float LastToSpeakOutwards = 100;
+    /// Medals to the right of the middle speak towards it: their words would lie under the right column.
+    const float LastToSpeakOutwards = 0;
 
     [Inject] readonly IScreensStackManager screensStackManager = null!;
     IMiniEventViewModel? viewModel;

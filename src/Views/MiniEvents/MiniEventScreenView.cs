@@ -125,6 +125,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         ListenWhileOn(() => miniEvents.OnActiveEventsChanged += LeaveWhatIsOver, () => miniEvents.OnActiveEventsChanged -= LeaveWhatIsOver);
         ListenWhileOn<RovuvodeDifficultyChangedSignal>(_ => ShowRequirements());
         ShowEvent();
+        Loop.Later(0, LeaveWhatIsOver, token: DestroyToken);          // it may have ended during a battle
     }
 
     /// What was done above it counts.
@@ -228,6 +229,10 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     /// Its time is up, and what was earned is on its way by letter. Where the last prize has ended it, its offers may still be looked at.
     void LeaveWhatIsOver()
     {
-        if (viewModel.MiniEvent is { WasFinalized: true } and not { DidClaimCompleteAllMissions: true, ShouldEndWhenAllQuestsClaimed: true }) CloseIfShowing();
+        if (!IsDisplayedInStack || viewModel.MiniEvent is not { WasFinalized: true } or { DidClaimCompleteAllMissions: true, ShouldEndWhenAllQuestsClaimed: true }) return;
+        var isAtTheDoor = StackManager.TopScreen != this;
+        while (StackManager.TopScreen is { } above && above != this) StackManager.CloseScreen(above);            // whoever is about to fight the boss
+        Close();
+        if (isAtTheDoor) CharacterAlertDialog.LoadOkDialog("LiveEvents.Ended".Translate(("prefix", viewModel.MiniEvent.LocalizedTitle)), viewModel.MiniEvent.LocalizedTitle);
     }
 }

@@ -5,6 +5,7 @@ using Game.Battles.Map;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Widgets.Backgrounds;
+using Infrastructure.Localization;
 using SkiaSharp;
 
 namespace Game.Passes;
@@ -15,6 +16,17 @@ static class PassWords
     extension(PassPrimaryConfigObject pass)
     {
         public string Landscape => PanelBackgroundsData.All.Backgrounds.GetValueOrDefault(pass.PanelBackground, PanelBackgroundsData.All.Backgrounds[BattleScenery.Overworld]);
+    }
+
+    extension(PassType pass)
+    {
+        /// In a line: what the next track has that the one before hasn't.
+        public string WhatBrings(bool isElite) => (!isElite ? "Pass.ActivatePremiumPassInfo" : pass switch
+        {
+            PassType.DragonPass => "Pass.ActivateEliteDragonPassInfo",
+            PassType.ForgePass => "Pass.ActivateEliteForgePassInfo",
+            _ => "Pass.ActivateElitePassInfo",
+        }).Translate().Split('\n')[^1];
     }
 
     extension(PassSubscriptionState state)

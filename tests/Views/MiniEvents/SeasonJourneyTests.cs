@@ -38,7 +38,7 @@ public sealed class SeasonJourneyTests : SeasonJourney
             game.Settled().Press(Key.Escape).Until(() => game.Stack.TopScreen is not NewsAnnouncementDialogView, "home");                    // news may come before it
     }
 
-    /// Also from somebody who has taken the great prize.
+    /// Also from somebody who has taken the great prize, and stands at the boss's door.
     [Fact]
     public void With_the_season_go_its_page_and_its_boss()
     {
@@ -46,7 +46,9 @@ public sealed class SeasonJourneyTests : SeasonJourney
         game.Tap("Battle").See("Campaign").Settled().Host.Touches.Turn(360, 900, 2000);
         game.Settled().Tap("The great egg hunt: boss").See("Level 1").Do(() => one.DidClaimCompleteAllMissions = true);
         Assert.False(one.WasFinalized);
+        game.Settled().Tap("Battle").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Settled();
         game.Pass(TimeSpan.FromDays(8));
+        game.See("The great egg hunt is over").Settled().Tap("OK");
         game.Until(() => game.Shown<MiniEventScreenView>() is null, "the ways to play").See("Guild Bosses").Miss("The great egg hunt: boss");
     }
 
