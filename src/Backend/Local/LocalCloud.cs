@@ -70,7 +70,9 @@ public sealed partial class LocalCloud : ICloud, ICallableFunctions, IRemoteConf
 
     public Task<string> Call(string deployedName, string parameters) => Ask(session => session.Call(deployedName, parameters), answer => answer, before: session => Fight(session, deployedName));
 
-    public Task<IReadOnlyDictionary<string, string>> Fetch(TimeSpan cacheExpiration) => Ask<IReadOnlyDictionary<string, string>>(_ => World.RemoteValues.ToDictionary());
+    /// Those of its own world come with the game.
+    public Task<IReadOnlyDictionary<string, string>> Fetch(TimeSpan cacheExpiration) =>
+        Ask<IReadOnlyDictionary<string, string>>(_ => World.RemoteValues.ToDictionary(), needsNetwork: !ownsWorld);
 
     /// Nothing can be pushed to a desktop.
     public Task<string> GetToken() => Ask(_ => "", needsNetwork: false);

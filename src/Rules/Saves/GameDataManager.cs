@@ -13,7 +13,7 @@ namespace Game.Saves;
 
 public sealed partial class GameDataManager(
     IFirebaseManager backend, StartupComparison startup, CloudUploader uploader, CloudConflictManager conflicts, IDataFileLoader loader, IDataFileSaver saver,
-    ISavedDataProvider savedData, SavingBlocks blocks, ITimeProvider timeProvider, IFrames frames, AnalyticsManager? analytics = null) : IGameDataManager
+    ISavedDataProvider savedData, SavingBlocks blocks, IInternetConnectionManager connection, ITimeProvider timeProvider, IFrames frames, AnalyticsManager? analytics = null) : IGameDataManager
 {
     Task<Outcome>? comparison;
 
@@ -43,7 +43,7 @@ public sealed partial class GameDataManager(
             blocks.Lift(SavingBlock.Deleting);
             if (!isGone) return false;
         }
-        else if (!backend.RemoteConfigManager.AllowFetched) return false;      // there may be an account that cannot be reached
+        else if (!connection.IsConnectedToInternet) return false;      // there may be an account that cannot be reached
 
         DeleteDataForNewGame();
         return true;

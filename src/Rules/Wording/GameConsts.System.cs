@@ -27,7 +27,6 @@ public static partial class GameConsts
         public const string SYSTEM_SUPPORT_EMAIL = "support@thornvale.example";
         public const string SYSTEM_AGREEMENT_PRIVACY_URL = "https://thornvale.example/privacy";
         public const string SYSTEM_AGREEMENT_TERMS_URL = "https://thornvale.example/terms";
-        public const string SYSTEM_WIKI_URL = "https://wiki.thornvale.example";
         public const string SYSTEM_SURVEY_URL = "https://survey.thornvale.example";
 
         public const string UNREVEALED_TITLE = "????";

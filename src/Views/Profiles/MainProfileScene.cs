@@ -141,6 +141,8 @@ public static class MainProfileScene
             promoCodeButton = Wide(buttons, "profile.promoCode", Palette.Green, "gift"),
             rateUsButton = Wide(buttons, "profile.more.rate", Palette.Blue, "star"),
             dailyGiftsButton = Wide(buttons, "profile.more.dailyGifts", Palette.Purple, "calendar"),
+            communityButton = Wide(buttons, "profile.more.community", Palette.Blue, "chat", height: 80),
+            wikiButton = Wide(buttons, "profile.more.wiki", Palette.Blue, "help", height: 80),
             containedPrivacySettingsButton = Wide(buttons, "profile.more.adChoices", Palette.Slate, "gear"),
             termsOfUseButton = pages.ActionButton("General.TermsOfService", Palette.Slate, textSize: 25).Left(300, 80),
             privacyPolicyButton = pages.ActionButton("General.PrivacyPolicy", Palette.Slate, textSize: 25).Right(300, 80),

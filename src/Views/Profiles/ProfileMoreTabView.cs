@@ -1,12 +1,14 @@
 using Engine;
 using Engine.Input;
 using Game.Ads;
+using Game.Analytics;
 using Game.AppRating;
 using Game.Campaign;
 using Game.DailyCalendar;
 using Game.Players;
 using Game.Screens.Controllers;
 using Game.Support;
+using Game.Widgets.Links;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
@@ -22,20 +24,33 @@ public sealed class ProfileMoreTabView : Component
     [Inject] readonly IAdsManager ads = null!;
     [Inject] readonly DailyCalendarUtils calendars = null!;
     [Inject] readonly DailyCalendarUIController dailyCalendar = null!;
+    [Inject] readonly IAnalyticsManager analytics = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
     public required Button promoCodeButton { get; init; }
     public required Button rateUsButton { get; init; }
     public required Button dailyGiftsButton { get; init; }
+    public required Button communityButton { get; init; }
+    public required Button wikiButton { get; init; }
     public required Button containedPrivacySettingsButton { get; init; }
     public required Button termsOfUseButton { get; init; }
     public required Button privacyPolicyButton { get; init; }
     public required Button deleteAccountButton { get; init; }
 
+    /// The players' own pages, where there are any.
+    public string CommunityUrl { get; set; } = WhitelistedUrl.Of("community");
+    public string WikiUrl { get; set; } = WhitelistedUrl.Of("wiki");
+
     protected override void OnCreate()
     {
         rateUsButton.Clicked += signals.TryFireEmpty<RateUsPopupRequestedSignal>;
         dailyGiftsButton.Clicked += () => dailyCalendar.Show(new VoidPayload()).Forget();
+        communityButton.Clicked += () => ClickableLink.OpenURL(CommunityUrl);
+        wikiButton.Clicked += () =>
+        {
+            analytics.ReportWikiLinkTapped();
+            ClickableLink.OpenURL(WikiUrl);
+        };
         termsOfUseButton.Clicked += FreeTextDialogView.ShowTerms;
         privacyPolicyButton.Clicked += FreeTextDialogView.ShowPrivacy;
         deleteAccountButton.Clicked += accountDeleter.ConfirmDeleteAccount;
@@ -51,6 +66,8 @@ public sealed class ProfileMoreTabView : Component
         promoCodeButton.Object.SetActive(level >= milestones.PromosUnlockPlayerLevel);
         rateUsButton.Object.SetActive(level >= milestones.RateUsUnlockPlayerLevel);
         dailyGiftsButton.Object.SetActive(calendars.RelevantCalendar is { } calendar && calendars.IsCurrent(calendar));
+        communityButton.Object.SetActive(CommunityUrl != "");
+        wikiButton.Object.SetActive(WikiUrl != "");
         containedPrivacySettingsButton.Object.SetActive(ads.ShouldShowPrivacySettings);
     }
 }

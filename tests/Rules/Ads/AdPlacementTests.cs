@@ -1,5 +1,12 @@
 using Game.Ads;
 using Game.Cloud;
+using Game.Missions.Templates;
+using Game.Offers.Online;
+using Game.Players.Energy;
+using Game.Rewards;
+using Game.Shop;
+using Game.StaticData.Economy;
+using Game.Wording;
 using Infrastructure.Clocks;
 using Tests.Infrastructure;
 using Xunit;
@@ -29,6 +36,24 @@ public sealed class AdPlacementTests
             Assert.True(may == step[^1] is '+' or 'y', step);
             if (step[^1] == '+') record.UpdateWatchedAdCounters(clock);
         }
+    }
+
+    /// In diamonds, with a boost of half an hour at its price in the shop.
+    [Fact]
+    public void Who_watches_every_play_of_a_first_day_has_a_tenth_more()
+    {
+        const float Boost = 20 / 6f, FirstDay = 800;
+        var (tables, energy) = (RealContent.Tables, new EnergyConfiguration().GetForType(IPlayerEnergyManager.EnergyType.PVE));
+        var worth = tables.Table<RewardTypeToDiamondsConversionDataObject>();
+        var goods = tables.Table<ShopLayoutData>().AllItems.Select(item => item.config).ToList();
+        var watched = goods.Where(item => item.currency == PurchaseCurrency.RewardedAd)
+            .Sum(item => Worth(item.rewards!) * GameConsts.RewardedAd.REWARDED_MAX_IMPRESSIONS_PER_DAY(item.rewardedAdPlacement!));
+        var doubled = goods.Where(item => item.doubleRewardAdPlacement == DoubleRewardAdPlacement.FreePack).Max(item => Worth(item.rewards!));
+        var chest = Worth(tables.Table<MissionConfigsContainer>().dailyMissionConfigs!.CompleteAllMissionsConfig!.Rewards);
+        var all = Boost + watched + doubled + chest + tables.Table<OfferPlan>().WatchedWorth + Worth([new(RewardType.energy, energy.watchAdEnergyGain, 800)]);
+        Assert.InRange(all / FirstDay, .05, .101);
+
+        float Worth(IEnumerable<PlayerReward> rewards) => rewards.Sum(reward => worth.GetDiamondConversionPriceForReward(reward, ifNotFound: 0, considerAmount: true));
     }
 
     [Theory]

@@ -172,17 +172,18 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
-    public void Without_its_file_the_game_is_offline_but_its_player_is_signed_in()
+    public async Task Without_its_file_the_game_is_offline_but_its_player_is_signed_in_and_may_watch_plays()
     {
         var (settings, loop, game) = (new SettingsStore(), new FrameLoop(), new Container("Game"));
         using var device = DeviceSettings.Replace(settings);
         settings.SetString("userid", "somebody");
         game.BindInstance<ITimeProvider>(sky.Clock);
         using var cloud = new LocalCloud(game, loop, Task.FromException<BackendStore>(new IOException("No space left")));
-        var (check, upload) = (cloud.CheckDependencies(), cloud.Put("UserSaveFiles/somebody/data.sdm", [1], null));
+        var (check, upload, values) = (cloud.CheckDependencies(), cloud.Put("UserSaveFiles/somebody/data.sdm", [1], null), cloud.Fetch(TimeSpan.Zero));
         loop.FinishPosted();
 
         Assert.True(check.IsCompletedSuccessfully && upload.IsFaulted);
+        Assert.Equal("true", (await values)["enable_early_ads"]);
         Assert.Equal(("somebody", NetworkReachability.NotReachable), (cloud.CurrentUser?.UserId, cloud.Reachability));
     }
 

@@ -14,12 +14,12 @@ public sealed class AnalyticsCallersTests
 {
     const byte Call = 0x28;
 
-    /// For what the game has no place yet: a wiki, invitations, features that are told of as they open.
+    /// For what the game has no place yet: invitations, features that are told of as they open.
     static readonly HashSet<string> sentByNobody =
     [
         "ReportAltarSelectedAssignedCharacter", "ReportAltarUnassignCharacter", "ReportAskForRating", "ReportCharacterEvent", "ReportConfirmPurchaseShown",
         "ReportFeatureUnlocked", "ReportItemAcquired", "ReportLocalSaveFileIdMismatchNewGame", "ReportPushNotificationEnable", "ReportTimedEvent",
-        "ReportUserInvite", "ReportWikiLinkTapped",
+        "ReportUserInvite",
     ];
 
     [Fact]

@@ -110,6 +110,19 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void The_players_own_pages_have_buttons_as_soon_as_there_are_any()
+    {
+        Game.Tap("More").See("Delete account").Miss("Community").Miss("Wiki").Tap("Me");
+        var pages = Game.Shown<MainProfileView>()!.views.OfType<ProfileMoreTabView>().Single();
+        (pages.CommunityUrl, pages.WikiUrl) = ("https://thornvale.example/help/talk", "https://thornvale.example/help/wiki");
+
+        Game.Tap("More").Tap("Community");
+        Assert.Equal(pages.CommunityUrl, Desktop.Opened!.AbsoluteUri);
+        Game.Tap("Wiki");
+        Assert.Equal(pages.WikiUrl, Desktop.Opened.AbsoluteUri);
+    }
+
+    [Fact]
     public void The_support_gets_a_mail_that_names_the_player_and_finds_the_save()
     {
         Game.Tap("Help").Tap("UserId");
