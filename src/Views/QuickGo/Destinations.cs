@@ -37,7 +37,8 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     public Action? Guild(GuildTab tab, GuildBossCategory? bossCategory = null) => Way(new ShowGuildTabSignal(tab, bossCategory));
     public Action? GuildChat() => Way(new ShowGuildChatSignal());
 
-    public Action? Pass(PassType pass) => Way(new ShowBattlePassScreenSignal(pass));
+    /// To its prizes.
+    public Action? Pass(PassType pass) => Way(new ShowBattlePassScreenSignal(pass, TopTabType.Rewards));
     public Action? LiveEvent(string? id) => Way(new ShowLiveEventSignal(id));
 
     public Action? Altar(AltarOpenSignal request) => Way(request);

@@ -47,7 +47,7 @@ public static class BattleStageInfoScene
             placeText = subtitle.Text("", Letters.Quiet(24)),
             subtitleTag = subtitle.Tag("", Palette.Green),
             enemiesContainerView = enemies,
-            descriptionText = enemies.Text("", Letters.Bright(22)).Wrapped().AutoSize(16).Aligned(Align.Middle, Align.Start).Top(540, 60, y: 10),
+            descriptionText = enemies.Text("", Letters.Bright(22)).Wrapped().AutoSize(16).Aligned(Align.Middle, Align.Start).Top(476, 60, y: 10),
             timerText = dialog.Countdown().TopLeft(x: 40, y: 468),
             starsPlate = stars.Object,
             starsController = stars.StageStars(59).Fill(),
