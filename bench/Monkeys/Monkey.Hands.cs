@@ -1,5 +1,9 @@
 using System.Numerics;
 using Engine.Input;
+using Game.Battles.Board;
+using Game.Shell;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
 
 /// What it does with mouse, fingers and keyboard.
 partial class Monkey
@@ -7,7 +11,10 @@ partial class Monkey
     static readonly Key[] keys = Enum.GetValues<Key>();
     static readonly string[] texts = ["a", "7", "Rowan", "<b>bold</b>", "{0} %s", "'; --", "ß漢字é", "🐉🐉", "  ", "-5", "999999999999", new('x', 400), "\n"];
 
+    static readonly string[] landmarks = ["hero", "target", "step"], waysOn = ["General.Battle", "ArenaScreen.Fight", "General.Go"];
     readonly Dictionary<string, int> touched = [];
+
+    Container? Board => computer.Get<Engine.Scenes>().Find(IGameSceneManager.BATTLE_SCENE)?.Services;
 
     void Act()
     {
@@ -41,9 +48,19 @@ partial class Monkey
 
     void TapSomething()
     {
+        if (dice.Next(Board is null ? 5 : 2) == 0 && FindWayOn() is { } point)
+        {
+            Tap(point, "the way on");
+            return;
+        }
         if (Something() is { } thing) Tap(thing.Point, $"{thing}");
         else Tap(Anywhere(), "nothing");
     }
+
+    /// Deep places lie behind many taps: it knows the words that lead there, and the board.
+    Vector2? FindWayOn() => Board is { } battle
+        ? Landmarks.Find(battle, landmarks[dice.Next(landmarks.Length)])
+        : waysOn.OrderBy(_ => dice.Next()).Select(words => Host.Onlooker.PointOf(words.Translate())).FirstOrDefault(point => point is not null);
 
     void Tap(Vector2 point, string what)
     {

@@ -50,7 +50,7 @@ partial class Monkey
     /// As the list of languages does, which opens at home.
     void ChangeLanguage()
     {
-        if (!IsHome) return;
+        if (!IsHome || IsInLand) return;
         var language = languages[dice.Next(languages.Length)];
         Note($"speak {language}");
         computer.Get<LanguageChooser>().ApplyLanguage(language);

@@ -60,6 +60,8 @@ sealed partial class Monkey : IDisposable
     bool IsHome => computer.Get<Engine.Scenes>() is { Main.Name: IGameSceneManager.EMPIRE_SCENE or IGameSceneManager.EXPLORE_SCENE } scenes && scenes.Find(IGameSceneManager.BATTLE_SCENE) is null
         && Stack is { IsEmpty: true, IsScreenAboutToShow: false } && !IsLoading && !Host.Touches.IsLocked && !computer.Get<ITutorialService>().IsTutorialPlaying;
 
+    bool IsInLand => computer.Get<Engine.Scenes>().Main?.Name == IGameSceneManager.EXPLORE_SCENE;
+
     string Place => $"{computer.Get<Engine.Scenes>().Active?.Name}{string.Concat(Enumerable.Range(0, Stack.ScreenCount).Select(place => $" > {Stack.GetScreenAt(place).Name}"))}";
 
     public void Play(int count)
@@ -71,7 +73,7 @@ sealed partial class Monkey : IDisposable
             Act();
             Rest();
             Judge();
-            if (clicks % ClicksBetweenVisitsHome == 0 && GoHome())
+            if (clicks % ClicksBetweenVisitsHome == 0 && (Board is null || dice.Next(4) == 0) && GoHome())
             {
                 CountPurse();
                 Meddle();
@@ -141,7 +143,7 @@ sealed partial class Monkey : IDisposable
     bool GoHome()
     {
         var from = Place;
-        for (var steps = 0; steps < MostStepsHome; steps++)
+        for (var steps = 0; steps < MostStepsHome * (IsOffline ? 4 : 1); steps++)
         {
             if (!Settle()) return false;
             if (Host.Application.IsQuitting) Restart(isKilled: false);

@@ -22,9 +22,11 @@ public abstract class BaseSummonBoostEventNewsDialogViewModel(SummonInstanceData
     public Action OnCtaButtonClicked => () => tavern.ShowTavern(Summon);
 
     protected SummonInstanceData Summon => summon;
-    protected FeaturedSummonEventData Featured => Summon.featuredSummonEventData!;
+
+    /// Another may have taken its place until it is told.
+    protected FeaturedSummonEventData Featured { get; } = summon.featuredSummonEventData!;
     protected FeaturedSummonEventDto EventDto => Featured.eventDto!;
-    protected CharacterBaseData Hero => Summon.FeaturedHero!;
+    protected CharacterBaseData Hero { get; } = summon.FeaturedHero!;
 }
 
 public sealed class SummonBoostExtraHeroNewsDialogViewModel(SummonInstanceData summon, ISummonDefinitions definitions, ITavernUIController tavern)
@@ -38,14 +40,16 @@ public sealed class SummonBoostMultiSummonSaleNewsDialogViewModel(SummonInstance
     : BaseSummonBoostEventNewsDialogViewModel(summon, definitions, tavern)
 {
     public override string TitleText => Words.MultiSummonSale.TITLE(Summon.Config.amountOfMultiSummon);
-    public override string DescriptionText => Words.MultiSummonSale.DESCRIPTION(Summon.Config.amountOfMultiSummon, Summon.DisplayName, Summon.MultiSummonSaleBonus);
+    public override string DescriptionText => Words.MultiSummonSale.DESCRIPTION(Summon.Config.amountOfMultiSummon, Summon.DisplayName, Featured.MultiSummonSaleBonus);
 }
 
 public sealed class SummonBoostRarityNewsDialogViewModel(SummonInstanceData summon, ISummonDefinitions definitions, ITavernUIController tavern)
     : BaseSummonBoostEventNewsDialogViewModel(summon, definitions, tavern)
 {
+    readonly (ObjectRarity? Top, ObjectRarity? Second) rarities = BoostedSummonUtils.GetTopTwoRarities(summon);
+
     public override string TitleText => "News.SummonRarity.Title".Translate();
-    public override string DescriptionText => Words.SummonRarity.GetDescription(Summon.DisplayName, BoostedSummonUtils.GetTopTwoRarities(Summon));
+    public override string DescriptionText => Words.SummonRarity.GetDescription(Summon.DisplayName, rarities);
 }
 
 public sealed class SummonBoostedHeroNewsDialogViewModel(SummonInstanceData summon, ISummonDefinitions definitions, ITavernUIController tavern)

@@ -81,7 +81,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         closeButton.Clicked += Close;
         freeSummonButton.Clicked += () => _ = Run(ShowNext);
         summonAgainButton.Clicked += () => reveal?.Again?.Call();
-        dragonShopButton.OnShopButtonClickedEvent += Close;
+        dragonShopButton.OnShopButtonClickedEvent += CloseIfShowing;                 // the shop may have taken its place already
         newcomer.heroClickableArea.Clicked += () =>
         {
             if (heroReward is not null && allowBackButton) cards.Show(heroReward, [heroReward], heroReward.IsDragon ? CardViewMode.Tavern : CardViewMode.ViewOnly);
