@@ -60,7 +60,7 @@ sealed partial class Monkey : IDisposable
     bool IsHome => computer.Get<Engine.Scenes>() is { Main.Name: IGameSceneManager.EMPIRE_SCENE or IGameSceneManager.EXPLORE_SCENE } scenes && scenes.Find(IGameSceneManager.BATTLE_SCENE) is null
         && Stack is { IsEmpty: true, IsScreenAboutToShow: false } && !IsLoading && !Host.Touches.IsLocked && !computer.Get<ITutorialService>().IsTutorialPlaying;
 
-    bool IsInLand => computer.Get<Engine.Scenes>().Main?.Name == IGameSceneManager.EXPLORE_SCENE;
+    bool IsInLand => computer.Get<Engine.Scenes>().Find(IGameSceneManager.EXPLORE_SCENE) is not null;
 
     string Place => $"{computer.Get<Engine.Scenes>().Active?.Name}{string.Concat(Enumerable.Range(0, Stack.ScreenCount).Select(place => $" > {Stack.GetScreenAt(place).Name}"))}";
 

@@ -6,34 +6,66 @@ using Tests.Years;
 sealed class Purse : IDisposable
 {
     readonly Witness witness;
-    long gold, diamonds, mined, lastGold;
+    readonly List<string> changes = [];
+    long gold, diamonds, mined, lastGold, lastDiamonds;
 
     public Purse(IPlayer owner, Witness witness)
     {
         (Owner, this.witness) = (owner, witness);
-        owner.onPlayerGoldChanged += HearOfMines;
+        owner.onPlayerGoldChanged += HearOfGold;
+        owner.onPlayerDiamondsChanged += HearOfDiamonds;
         Begin();
     }
 
     public IPlayer Owner { get; }
 
-    /// Each is told once.
+    /// Each is told once, with all that has changed the purse since the last time.
     public IReadOnlyList<string> FindFaults()
     {
         (string Good, long Owned, long Expected)[] goods =
             [("gold", Owner.gold, gold + witness.Balance("Gold") + mined), ("diamonds", Owner.diamonds, diamonds + witness.Balance("Diamonds"))];
+        string[] faults =
+        [
+            .. from found in goods
+               where found.Owned != found.Expected || found.Owned < 0
+               select $"the purse doesn't add up: {found.Owned} {found.Good}, and not {found.Expected}\n    {string.Join("\n    ", changes)}",
+        ];
         Begin();
-        return [.. from found in goods where found.Owned != found.Expected || found.Owned < 0 select $"the purse doesn't add up: {found.Owned} {found.Good}, and not {found.Expected}"];
+        return faults;
     }
 
-    public void Dispose() => Owner.onPlayerGoldChanged -= HearOfMines;
+    public void Dispose()
+    {
+        Owner.onPlayerGoldChanged -= HearOfGold;
+        Owner.onPlayerDiamondsChanged -= HearOfDiamonds;
+    }
 
-    void Begin() => (lastGold, gold, diamonds, mined) = (Owner.gold, Owner.gold - witness.Balance("Gold"), Owner.diamonds - witness.Balance("Diamonds"), 0);
+    void Begin()
+    {
+        changes.Clear();
+        (lastGold, lastDiamonds, mined) = (Owner.gold, Owner.diamonds, 0);
+        (gold, diamonds) = (Owner.gold - witness.Balance("Gold"), Owner.diamonds - witness.Balance("Diamonds"));
+    }
 
     /// What the kingdom makes is shown to the player, and not written down.
-    void HearOfMines()
+    void HearOfGold()
     {
-        if (Owner.gold > lastGold && new StackTrace().ToString().Contains(nameof(PlayerCurrencies.AwardProducingResourceSilently))) mined += Owner.gold - lastGold;
+        if (Note("gold", Owner.gold - lastGold).Contains(nameof(PlayerCurrencies.AwardProducingResourceSilently))) mined += Owner.gold - lastGold;
         lastGold = Owner.gold;
+    }
+
+    void HearOfDiamonds()
+    {
+        Note("diamonds", Owner.diamonds - lastDiamonds);
+        lastDiamonds = Owner.diamonds;
+    }
+
+    /// Who has done it, and on whose behalf.
+    string Note(string good, long change)
+    {
+        const int Own = 3, Callers = 6;
+        var callers = string.Join(" < ", new StackTrace().GetFrames().Skip(Own).Take(Callers).Select(frame => $"{frame.GetMethod()?.DeclaringType?.Name}.{frame.GetMethod()?.Name}"));
+        changes.Add($"{change:+0;-0;0} {good} by {callers}");
+        return callers;
     }
 }

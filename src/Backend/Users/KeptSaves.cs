@@ -6,12 +6,12 @@ namespace Backend.Users;
 /// The older saves of a user, with which the support takes a wrong choice back or replaces a damaged save. No session gets at them.
 public static class KeptSaves
 {
-    public const string Folder = "UserSaveFiles", Regular = "data.sdm";
+    public const string Folder = "UserSaveFiles", Regular = "data.sdm", Battle = "battle.json";
 
     public static string FolderOf(string userId) => $"{Folder}/{userId}";
 
-    /// Saves, and copies of them that bear a device's name or a purpose before.
-    public static bool CanBeFile(string name) => name.Length is > 4 and <= 256 && name.EndsWith(".sdm") && DatabaseKey.IsValid(name[..^4]);
+    /// Saves, copies of them that bear a device's name or a purpose before, and the battle that the support is to look at.
+    public static bool CanBeFile(string name) => name == Battle || name.Length is > 4 and <= 256 && name.EndsWith(".sdm") && DatabaseKey.IsValid(name[..^4]);
 
     extension(BackendStore store)
     {

@@ -124,6 +124,16 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Fact]
+    public void The_support_gets_the_save_and_the_battle_it_was_asked_about()
+    {
+        var (here, _) = TwoDevices();
+        var nothing = new Dictionary<string, string>();
+
+        Assert.True(here.Run(() => here.Backend.StorageManager.UploadSupportSaveFile([1], nothing)));
+        Assert.True(here.Run(() => here.Backend.StorageManager.UploadBattleSaveFile([2], nothing)));
+    }
+
+    [Fact]
     public void An_upload_is_given_up_when_another_device_writes_between_comparison_and_write()
     {
         var (here, there) = TwoDevices();
