@@ -15,6 +15,9 @@ public interface IPlayModesListItemViewModel
     /// The landscape of its panel, and who stands in it.
     (string Landscape, string Figure) Picture { get; }
 
+    /// Whether the figure is drawn twice as high as a human.
+    bool IsFigureBig { get; }
+
     bool ShouldPlayModeAppear { get; }
 
     /// What its battles cost.

@@ -11,6 +11,7 @@ public abstract class PlayModesListItemViewModelBase(PlayModeType itemType, IUnl
     public abstract string Title { get; }
     public virtual string Hint => "";
     public abstract (string Landscape, string Figure) Picture { get; }
+    public virtual bool IsFigureBig => false;
     public virtual bool ShouldPlayModeAppear => true;
     public virtual IReadOnlyList<TopPanelCurrency> PanelCurrencies => [];
     public virtual Func<long>? TimerRefreshMethod => null;

@@ -44,7 +44,7 @@ public sealed class CalendarPickerButtonView : Component
                 return true;
             },
         });
-        calendarName.Text = $"{"DailyCalendar.Day".Translate()} {(calendar.IsInfinite ? $"{calendar.StartDay}+" : last.day)}";
+        calendarName.Text = "DailyCalendar.Day".Translate(("day", calendar.IsInfinite ? $"{calendar.StartDay}+" : $"{last.day}"));
         highlightingFrame.Object.SetActive(isSelected);
     }
 }

@@ -40,12 +40,12 @@ public sealed class DailyCalendarItem : Component
     public required SceneObject notification { get; init; }
     public required Button button { get; init; }
 
-    /// Stands before the number.
-    public string TitlePrefix { get => field ??= "DailyCalendar.Day".Translate(); set; }
+    /// Stands before the number, where it isn't a day's.
+    public string? TitlePrefix { get; set; }
 
     public int Day
     {
-        set => dayText.Text = value < 1 ? "" : $"{TitlePrefix} {value}";
+        set => dayText.Text = value < 1 ? "" : TitlePrefix is { } prefix ? $"{prefix} {value}" : "DailyCalendar.Day".Translate(("day", value));
     }
 
     public TileType Type

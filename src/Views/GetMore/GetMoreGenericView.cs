@@ -23,6 +23,7 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
     GetMoreWish? wish;
     bool hasChosen;
 
+    public required SceneObject dialog { get; init; }
     public required Button closeButton { get; init; }
     public required SceneObject titlePlace { get; init; }
     public required Painting mainImage { get; init; }
@@ -75,6 +76,7 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
         Rows.DeleteAll();
         foreach (var row in found) Rows.CreateItem().Init(new(GoOptionType.FullCustom, row.Title, row.Icon, () => Choose(row), preAction: null), row.IsLocked);
         emptyText.SetActive(found.Count == 0);
+        dialog.SizeDelta = dialog.SizeDelta with { Y = GetMoreGenericViewScene.HeightFor(found.Count) };
     }
 
     void Choose(GetMoreRow row)

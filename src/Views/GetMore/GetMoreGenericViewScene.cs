@@ -11,19 +11,28 @@ public static class GetMoreGenericViewScene
 {
     public const string Name = "GetMoreGenericViewScene";
 
+    const float Head = 318, Foot = 34, Ends = 12;
+    const int FewestRows = 2;                                     // the words for none take as much room
+    const float MostRows = 5.4f;
+
+    /// As high as its rows are, until they have to scroll.
+    internal static float HeightFor(int rows)
+        => Head + Foot + 2 * Ends + Math.Clamp(rows, FewestRows, MostRows) * (QuickGo.QuickGoMenuOptionView.Height + QuickGo.QuickGoMenuScene.Spacing);
+
     [Scene(Name)]
     public static GetMoreGenericView Build(SceneObject root)
     {
         root.Fill();
         var veil = root.Veil().Touchable();
-        var dialog = root.Frame().Solid().Center(640, 930, y: -10).Pops();
+        var dialog = root.Frame().Solid().Center(640, HeightFor(int.MaxValue), y: -10).Pops();
         var well = dialog.Child("Thing").Top(560, 170, y: 62);
         well.Paint(new Glow(0xFFFBE0, .9f)).Center(300, 260);
-        var field = dialog.SunkField().Tall(592, top: 318, bottom: 34);
+        var field = dialog.SunkField().Tall(592, top: Head, bottom: Foot);
         var list = field.Viewport().Fill(sides: 8, ends: 6).Column(QuickGo.QuickGoMenuScene.Spacing, ends: 6).Scrolls();
         return root.Add(new GetMoreGenericView
         {
             background = veil,
+            dialog = dialog.Object,
             titlePlace = dialog.Child("Title").Top(560, 115, y: -48),
             closeButton = dialog.CloseButton(),
             mainImage = well.Icon("gold", 160).Bobs(height: 5, seconds: 1.8f),

@@ -16,6 +16,7 @@ sealed class IslandPlayMode(IUnlockConditionsManager unlocks, IPlayModesManager 
 {
     public override string Title => "Faction.MysteryIsland".Translate();
     public override (string Landscape, string Figure) Picture => ("beach", "captain-pinch");
+    public override bool IsFigureBig => true;
     public override IReadOnlyList<TopPanelCurrency> PanelCurrencies => [TopPanelCurrency.VazovidiMapScrolls, TopPanelCurrency.VazovidiBossKeys];
     public override Func<long>? TimerRefreshMethod => island.GetCycleTimeRemaining;
     public override bool ShouldShowNotification => island.ShouldShowPlaymodeNotification();

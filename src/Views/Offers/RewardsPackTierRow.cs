@@ -39,7 +39,7 @@ public sealed class RewardsPackTierRow : Component
     {
         tapped = state == RewardTierState.Current ? onTapped : null;
         ground.Show(new RowPlate(state == RewardTierState.Current ? RowState.Mine : RowState.Open));
-        rowText.Text = $"{"DailyCalendar.Day".Translate()} {tier.days}";
+        rowText.Text = "DailyCalendar.Day".Translate(("day", tier.days));
         rewardsDisplay.ShowRewards(tier.rewards ?? [], options: new() { shouldSortRewards = true, shouldShowCollectedOverlay = state == RewardTierState.Collected, allowProgressBar = true });
     }
 

@@ -48,7 +48,7 @@ public static class PassesScene
     public static PassesScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("dawn").Solid();
+        root.Landscape("star-burst").Solid();
         root.BigTitle("Pass.Hub.Title", size: 84, arch: 8).Top(520, 130, y: 84);
         var list = root.Viewport().Tall(720, top: 216).Column(spacing: 22, ends: 14).Scrolls();
         return root.Add(new PassesScreenView

@@ -24,7 +24,7 @@ public sealed class PlayModesListItem(IPlayModesListItemViewModel mode) : Animat
         if (mode.ShouldPlayModeAppear && !Object.ActiveSelf) PrepareForAnimation(listIndex: 0);
         Object.Clear().SetActive(mode.ShouldPlayModeAppear);
         if (!mode.ShouldPlayModeAppear) return;
-        var panel = Object.PlacePanel(mode.Picture.Landscape, mode.Title, mode.IsLocked ? "" : mode.Hint, mode.Picture.Figure, height: 150, mode.IsLocked).Fill();
+        var panel = Object.PlacePanel(mode.Picture.Landscape, mode.Title, mode.IsLocked ? "" : mode.Hint, mode.Picture.Figure, mode.IsFigureBig ? 80 : 150, mode.IsLocked).Fill();
         if (mode.ShouldShowRibbon) panel.Tag("LiveEvents.Tournament".Translate(), Palette.Red).TopLeft(x: 16, y: 84).Turned(2);
         if (mode.IsLocked) ShowLock(panel);
         else ShowOpen(panel);

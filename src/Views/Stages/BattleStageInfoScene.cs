@@ -53,13 +53,13 @@ public static class BattleStageInfoScene
             starsController = stars.StageStars(59).Fill(),
             infoButton = Sign(dialog, "Info", "help").TopRight(52, 52, x: -40, y: 121),
             leaderboardButton = Sign(dialog, "Leaderboard", "trophy").TopLeft(52, 52, x: 40, y: 121),
-            prevButton = Arrow(dialog, "Previous").TopLeft(56, 75, x: -13, y: 244),
-            nextButton = Arrow(dialog, "Next").TopRight(56, 75, x: -43, y: 244).Mirrored(),
+            prevButton = BlueButton(dialog, "Previous", "arrow").TopLeft(56, 75, x: -13, y: 244),
+            nextButton = BlueButton(dialog, "Next", "arrow").TopRight(56, 75, x: -43, y: 244).Mirrored(),
             bestTime = bestTime,
             bestTimeText = bestTime.Text("", Letters.Strong(24)).Aligned(Align.Start).AutoSize(16).Left(244, 39, x: 46),
             blitzVictoryCounter = BlitzGoal(dialog).TopRight(290, 44, x: -37, y: 508),
             wavesCounter = WavesCounterView.Build(dialog).Top(y: 441),
-            rewardProbabilitiesButton = Sign(rewards, "Probabilities", "info").TopRight(52, 52, x: -15, y: 10),
+            rewardProbabilitiesButton = BlueButton(rewards, "Probabilities", "info", iconSize: 30).TopRight(52, 52, x: -14, y: 8),
             rewardsPanel = rewards.RewardsPanel(cellSize: 100, isSideways: true, spacing: 10).Bottom(Inner - 12, 160, y: 8),
             partyLimitationInfoView = PartyLimitationInfoView.Build(dialog, Letters.Strong(23)).Bottom(Inner, 40, y: 182),
             stageDisclaimerText = dialog.Text("", Letters.Quiet(20)).AutoSize(14).Bottom(Inner - 40, 28, y: 28),
@@ -70,9 +70,9 @@ public static class BattleStageInfoScene
         });
     }
 
-    static ActionButton Arrow(IPlaced at, string name)
+    static ActionButton BlueButton(IPlaced at, string name, string icon, float iconSize = 35)
     {
-        var button = at.IconButton("arrow", Palette.Blue);
+        var button = at.IconButton(icon, Palette.Blue, iconSize);
         button.Object.Name = name;
         return button;
     }

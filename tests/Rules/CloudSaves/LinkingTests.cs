@@ -76,7 +76,7 @@ public sealed class LinkingTests : IDisposable
     [InlineData("silent")]
     [InlineData("offline")]
     [InlineData("taken")]
-    public void A_connect_that_fails_says_so_and_uploads_go_on(string trouble)
+    public void A_connect_that_fails_says_so_unless_the_player_gave_up_and_uploads_go_on(string trouble)
     {
         sky.Playing(linkedAs: "Ansa");
         var device = sky.Playing().GoOnline(trouble != "offline");
@@ -85,6 +85,7 @@ public sealed class LinkingTests : IDisposable
 
         var expected = trouble switch
         {
+            "cancelled" => "",
             "offline" => GameConsts.Cloud.NoInternetConnection,
             "taken" => GameConsts.Cloud.ProviderLinkedToOtherAccount,
             _ => GameConsts.Cloud.ProviderLinkingFailed,

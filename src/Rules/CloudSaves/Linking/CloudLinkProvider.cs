@@ -90,6 +90,7 @@ public sealed partial class CloudLinkProvider(
 
         if (IsCloudSyncEnabled)
             return new(wasConnected ? AlreadyConnected : JustBecameConnected, "", result == SuccessSwitchedFirebaseAccount, result == SuccessSwitchedToSaveOwner);
+        if (signIn == SignInStatus.Canceled && !isSilent) return new(NotConnected);
         return new(NotConnected, result switch
         {
             Failure => GameConsts.Cloud.ProviderLinkingFailed,

@@ -31,7 +31,7 @@ public sealed class EpisodeSetButton : Component
         button.Object.SetActive(set is not null);
         if (set is null) return;
         icon.ShowIcon(set.Sprite);
-        text?.Text = $"{set.LocalizedName} {"HeroCard.Artifacts.Tooltips.ArtifactsSet".Translate().ToLowerInvariant()}";
+        text?.Text = "Campaign.ArtifactSet".Translate(("set", set.LocalizedName));
     }
 
     protected override void OnCreate() => button.Clicked += () => tooltipManager.ShowTooltipUsingPayload(new(icon.Object, tooltips.ForSet(set!)));

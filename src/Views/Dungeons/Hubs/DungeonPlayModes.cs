@@ -17,6 +17,7 @@ sealed class DungeonsPlayMode(IUnlockConditionsManager unlocks, IPlayModesManage
 {
     public override string Title => "Playmode.Dungeons".Translate();
     public override (string Landscape, string Figure) Picture => ("dungeon", "mirebeard");
+    public override bool IsFigureBig => true;
     public override bool ShouldShowNotification => categories.IsAnyNew;
 
     NotificationType? IBattleButtonBadge.ShouldShowNotification() =>

@@ -41,7 +41,7 @@ public sealed class TowerAttackView : Component
             var disc = medal.Paint(new MedalDisc(Palette.Red)).Center(88, 88);
             disc.Object.Name = "Raiders";
             disc.Icon("battle", 58).Pulses();
-            disc.Text("Empire.TowerAttackView.Title", Letters.Bright(19)).AutoSize(11).Center(102, 26, y: 46);
+            disc.Text("Empire.TowerAttackView.Title", Letters.Bright(19)).AutoSize(11).Center(102, 26, y: 54);
             var plate = disc.Plate("00:00:00").Move(y: -44);
             plate.Object.Scale = new(.85f);
             medal.Add(new TowerAttackView

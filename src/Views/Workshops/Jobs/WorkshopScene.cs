@@ -34,8 +34,7 @@ public static class WorkshopScene
     {
         var isForge = house == EmpireStructureType.Forge;
         root.Fill();
-        if (isForge) root.Paint(new PageGround()).Solid().Fill();
-        else root.Veil();
+        root.Paint(new PageGround()).Solid().Fill();
         var scene = root.Child("Scene").HeightShare(SheetShare, 1);
 
         // The room is as wide as the stage, with all that stands in it.
@@ -78,6 +77,7 @@ public static class WorkshopScene
 
     static WorkshopWork AtTheStrawMan(SceneObject room)
     {
+        room.Landscape("recruit-yard").Bottom(RoomWidth, RoomWidth);
         var recruit = room.Actor("pip", height: 230).Move(x: -40, y: 24);
         room.Icon("dummy", 190).Bottom(x: 130, y: 28);
         return room.Add(new WorkshopWork { worker = recruit });
@@ -85,6 +85,7 @@ public static class WorkshopScene
 
     static WorkshopWork InTheNest(SceneObject room)
     {
+        room.Landscape("dragon-pit").Bottom(RoomWidth, RoomWidth);
         room.Prop("nest", 1.5f).Move(y: 24);
         var egg = room.Icon("egg", 230).Bottom(y: 84);
         return room.Add(new PitWork { egg = egg });
