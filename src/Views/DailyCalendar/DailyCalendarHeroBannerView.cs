@@ -36,7 +36,7 @@ public sealed class DailyCalendarHeroBannerView : Component
     {
         var banner = at.Viewport();
         var scenery = banner.Child("Scenery").Fill().Add(new PanelBackgroundsLoader { configName = "calendar" });
-        banner.HeadShade();
+        banner.WordShade();
         var hero = banner.Child("Feet").Bottom(0, 0, x: 196, y: 20).Add(new LoadCharacterAvatar());
         var view = new DailyCalendarHeroBannerView
         {

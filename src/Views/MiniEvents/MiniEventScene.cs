@@ -28,6 +28,7 @@ public static class MiniEventScene
     {
         root.Fill();
         var scenery = root.Child("Scenery").Fill();
+        root.WordShade().Head(HeadHeight);
         root.HeadShade();
         var host = root.Child("Host").Top(720, HeadHeight);
         var title = root.Child("TitlePlace").TopLeft(430, 88, x: 28, y: 96);

@@ -41,6 +41,13 @@ public sealed class PlayModesView : PresentableScreen, IUIControllerViewVoidPayl
         foreach (var (place, row) in rows.Index()) row.PrepareForAnimation(place);
     }
 
+    /// The campaign comes first again.
+    protected override void OnScreenStart()
+    {
+        base.OnScreenStart();
+        contentPanel.Get<Scroll>()!.ScrollToTop();
+    }
+
     /// What was played above it may have opened another mode.
     protected override void OnGainedFocus() => RefreshItems();
 
