@@ -70,6 +70,21 @@ public sealed class WorkshopJourneyTests : IDisposable
     }
 
     [Fact]
+    public void A_hand_leads_to_a_higher_house_once()
+    {
+        Focus(Forge, StructureGuidanceType.Upgrade);
+        FollowHand();
+        Game.See("Needed").Settled();
+        Assert.NotNull(Game.Shown<TutorialHandObject>());
+
+        Game.Press(Key.Escape).Settled();
+        GoHome(Game);
+        Focus(Forge, StructureGuidanceType.Upgrade);
+        Game.Tap("Elsewhere").Miss("Floating1").Settled().Tap("Forge").Tap("Floating1").See("Needed").Settled();
+        Assert.Null(Game.Shown<TutorialHandObject>());
+    }
+
+    [Fact]
     public void One_recruit_comes_at_once_for_diamonds_and_another_in_his_own_time()
     {
         Player.AddDiamonds(1000);

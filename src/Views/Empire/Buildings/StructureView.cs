@@ -24,6 +24,7 @@ public sealed partial class StructureView : Component, IUpdate
     [Inject] readonly IScreensStackManager stack = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly MapViews maps = null!;
+    [Inject] readonly Dialog.EmpireStructureInfoDialogMainUIController dialog = null!;
     StructureViewModel? viewModel;
     StructureBody? shownBody;
     int shownLevel;
@@ -65,6 +66,7 @@ public sealed partial class StructureView : Component, IUpdate
         var model = viewModels.Of(structure);
         button.Clicked += () =>
         {
+            model.ForgetGuidance();
             model.HandleStructureClicked(this);
             if (FloatingButtons.IsShown) signals.TryFire(new FocusPinchableScrollRectSignal(button));         // else some could spring up behind the bars
         };
@@ -133,8 +135,8 @@ public sealed partial class StructureView : Component, IUpdate
         if (signal.structureInstance.StructureId != StructureId || !IsOn || !viewModel!.StructureManager.ShouldShowStructureSlot) return;
         var map = maps.GetById(MapViews.EMPIRE_MAP_ID);
 
-        // A dialog that closes now would lead the map back to where it came from.
-        if (signal.shouldFocusMap && stack.TopScreen is Dialog.EmpireStructureMainDialogView)
+        // A dialog that closes now, whatever lies over it, would lead the map back to where it came from.
+        if (signal.shouldFocusMap && dialog.IsShowing)
         {
             map?.OverwriteSavedPositionOnNextFocusComplete();
             map?.SuppressNextRestore();

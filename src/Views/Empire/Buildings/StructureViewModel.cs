@@ -26,6 +26,11 @@ public class StructureViewModel(IStructureManager manager, StructureViewServices
 
     /// Shown by the next dialog that opens.
     protected StructureHand PendingHand { get; set; }
+
+    /// On the page of the next level.
+    protected StructureHand BuildingHand => !manager.IsUnderConstruction ? StructureHand.Build
+        : services.Speedups.HasAnyItems ? StructureHand.Speedup : StructureHand.BuildInstantly;
+
     protected virtual BubbleData? SpecificBubble => null;
 
     bool IsReadyAndPaidFor => manager.IsReadyToConstruct && manager.IsMeetingRequirementsForNextLevel;
@@ -50,11 +55,12 @@ public class StructureViewModel(IStructureManager manager, StructureViewServices
     public virtual StructureGuidanceResult ConfigureStructureGuidance(StructureGuidanceType guidanceType, object? additionalData)
     {
         if (guidanceType != StructureGuidanceType.Upgrade) return default;
-        PendingHand = manager.IsUnderConstruction ? services.Speedups.HasAnyItems ? StructureHand.Speedup : StructureHand.BuildInstantly
-            : manager.Level > 0 ? StructureHand.Upgrade
-            : StructureHand.Build;
+        PendingHand = manager is { Level: > 0, IsUnderConstruction: false } ? StructureHand.Upgrade : BuildingHand;
         return PendingHand == StructureHand.Upgrade ? default : new(EmpireStructureDialogInfoViewMode.BuildOrUpgrade);
     }
+
+    /// A tap of the player's own ends what the last guidance left to be shown.
+    public virtual void ForgetGuidance() => PendingHand = StructureHand.None;
 
     protected virtual void HandleBubbleClickedSpecific(StructureView view) { }
 

@@ -49,19 +49,27 @@ public sealed class WorkshopStructureViewModel(WorkshopStructureManager house, S
         pending = null;
     }
 
-    /// A task asks for a job of some level: the hand leads to what stands before it.
+    /// A task asks for a higher house, or for a job of some level: the hand leads to what stands before it.
     public override StructureGuidanceResult ConfigureStructureGuidance(StructureGuidanceType guidanceType, object? additionalData)
     {
-        pending = null;
-        var result = base.ConfigureStructureGuidance(StructureGuidanceType.Upgrade, additionalData);
-        if (guidanceType == StructureGuidanceType.Upgrade || !IsOpen) return result;
-        PendingHand = StructureHand.None;
-        if (guidanceType != Words.Guidance) return default;
-        var mustGrow = house.IsUnderConstruction || additionalData is int wanted && wanted > Workshop.MaxLevelUnlocked;
-        if (mustGrow && house.ShouldShowUpgradeButton) return new(floatingButtonIndex: UPGRADE);
+        ForgetGuidance();
+        if (!IsOpen) return base.ConfigureStructureGuidance(StructureGuidanceType.Upgrade, additionalData);
+        if (guidanceType != StructureGuidanceType.Upgrade && guidanceType != Words.Guidance) return default;
+        var mustGrow = guidanceType == StructureGuidanceType.Upgrade || house.IsUnderConstruction || additionalData is int wanted && wanted > Workshop.MaxLevelUnlocked;
+        if (mustGrow && house.ShouldShowUpgradeButton)
+        {
+            PendingHand = BuildingHand;
+            return new(floatingButtonIndex: UPGRADE);
+        }
         if (Workshop.ReadyLevel is not null) return new(shouldShowBubbleTutorialHand: true);
-        if (additionalData is int level) pending = Workshop.RunningLevel is { } running ? new(running, HasHand: true) : new(level, HasHand: true);
+        if ((Workshop.RunningLevel ?? additionalData as int?) is { } level) pending = new(level, HasHand: true);
         return new(floatingButtonIndex: WORK);
+    }
+
+    public override void ForgetGuidance()
+    {
+        base.ForgetGuidance();
+        pending = null;
     }
 
     protected override void HandleBubbleClickedSpecific(StructureView view)
