@@ -53,12 +53,12 @@ sealed class DiamondMineRow(DailyDiamondsManager manager, IUnlockConditionsManag
 
     public IEnumerable<ConstructionPanelItem> Rows()
     {
-        if (!unlocks.IsUnlocked(UnlockItemType.DailyDiamondsStructure)) return [];
+        var isOpen = unlocks.IsUnlocked(UnlockItemType.DailyDiamondsStructure);
         var row = new ConstructionPanelItem(ConstructionPanelItemType.DiamondMine, "diamond", "Empire.ConstructionPanel.Production.DiamondMine".Translate(),
-            ActionButtonVisuals.Navigate, () => screen.Show(new VoidPayload()).Forget());
+            ActionButtonVisuals.Navigate, isOpen ? () => screen.Show(new VoidPayload()).Forget() : null);
         return
         [
-            manager.State == DiamondMineState.Locked ? row with { Subtitle = Text("LockedSubtitle"), ActionButtonVisuals = ActionButtonVisuals.Locked }
+            !isOpen || manager.State == DiamondMineState.Locked ? row with { Subtitle = Text("LockedSubtitle"), ActionButtonVisuals = ActionButtonVisuals.Locked }
             : manager.ArePackDiamondsReadyToCollect ? row with { Subtitle = Text("Collect"), ActionButtonVisuals = ActionButtonVisuals.Completed, ShouldShowNotification = true }
             : manager.State == DiamondMineState.Full ? row with { Subtitle = Text("Full"), ActionButtonVisuals = ActionButtonVisuals.Completed, ShouldShowNotification = true }
             : row with { Progress = () => new EmpireAnimatedSlider.Snapshot(manager.CurrentLevel.capacity, manager.DiamondsToCollect, manager.SecondsUntilFull) },

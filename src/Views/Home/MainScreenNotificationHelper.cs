@@ -1,3 +1,4 @@
+using Game.Arena;
 using Game.Campaign;
 using Game.Missions;
 using Game.Players;
@@ -22,6 +23,8 @@ public sealed class MainScreenNotificationHelper(IProjectContextSignalBus signal
         listening.To<FeatureUnlockedSignal>(signals, Check);
         listening.To(() => quests.OnSideQuestClaimed += Check, () => quests.OnSideQuestClaimed -= Check);
         listening.To(() => quests.OnSideQuestComplete += CheckQuest, () => quests.OnSideQuestComplete -= CheckQuest);
+        listening.To<RuzOriCycleRewardsAvailabilityChangedSignal>(signals, _ => ForceCheckNotificationsNeeded());
+        listening.To<TowersArenaCycleRewardsAvailabilityChangedSignal>(signals, _ => ForceCheckNotificationsNeeded());
         if (players.LocalPlayer is not { } player) return;
         listening.To(() => player.onPlayerDailyPackUpdated += Check, () => player.onPlayerDailyPackUpdated -= Check);
         listening.To(() => player.OnDragonJoinedPlayer += Check, () => player.OnDragonJoinedPlayer -= Check);

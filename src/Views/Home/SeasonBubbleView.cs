@@ -40,6 +40,7 @@ public sealed class SeasonBubbleView : Component
         Listen(() => seasons.OnSeasonUpdated += RefreshBubble, () => seasons.OnSeasonUpdated -= RefreshBubble);
         Listen(() => seasons.OnSeasonEnded += RefreshBubble, () => seasons.OnSeasonEnded -= RefreshBubble);
         Listen(() => notifications.OnCheckNotificationsNeeded += RefreshNotifications, () => notifications.OnCheckNotificationsNeeded -= RefreshNotifications);
+        Listen(() => quests.OnSideQuestListUpdated += RefreshNotifications, () => quests.OnSideQuestListUpdated -= RefreshNotifications);
         RefreshBubble();
     }
 

@@ -8,7 +8,7 @@ public sealed class EmpireStructureInfoDialogMainUIController(UIControllerInject
     : AbstractUIController<EmpireStructureMainDialogView, EmpireStructureInfoDialogState>(deps), IMostUsedScreen
 {
     public override string SceneName => EmpireStructureDialogScene.Name;
-    public int PreloadPlace => 11;
+    public int PreloadPlace => 60;
 
     /// The map stays to be seen, and glides.
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;

@@ -50,11 +50,11 @@ public sealed class StructureRows(IEmpireManager empire, IStructureRequirementGe
             : building != null ? $"{building.FullyQualifiedName} {"LevelShort".Translate()} {need.amountRequired}"
             : "Empire.Requirement.PlayerLevel".Translate(("level", need.amountRequired));
         var nameStyle = Letters.Strong(26) with { Color = isMet || need.IsResourceType ? Palette.Reading : Palette.Worse };
-        row.Text(name, nameStyle).Aligned(Align.Start).AutoSize(17).Left(width - (need.IsResourceType ? 430 : 260), 50, x: 76, y: 2);
+        row.Text(name, nameStyle).Aligned(Align.Start).AutoSize(17).Left(width - (need.IsResourceType ? 440 : 270), 50, x: 76, y: 2);
 
         var have = SheetWords.Colored(need.currentAmount.ToGameString(From1K, allowRounding: false), isMet ? Palette.Better : Palette.Worse);
         var amounts = need.IsResourceType ? have + SheetWords.Colored($" / {need.amountRequired.ToGameString(From1K)}", Palette.Quiet) : have;
-        row.Text(amounts, Letters.Strong(26)).Rich().Aligned(Align.End).AutoSize(20).Right(need.IsResourceType ? 228 : 58, 50, x: -124, y: 2);
+        row.Text(amounts, Letters.Strong(26)).Rich().Aligned(Align.End).AutoSize(20).Right(need.IsResourceType ? 228 : 58, 50, x: -134, y: 2);
 
         if (isMet) row.Icon(ConstructionIconsData.RequirementsMet, 48).Right(x: -34, y: 2);
         else if (need.requirementType == PlayerLevel) row.Icon(ConstructionIconsData.RequirementsNotMet, 40).Right(x: -38, y: 2);

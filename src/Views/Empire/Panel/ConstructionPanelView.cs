@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Animation;
 using Engine.Building;
@@ -24,6 +25,9 @@ public sealed class ConstructionPanelView : Component, IUpdate
 {
     const float Width = 580, RowWidth = 544, Top = 166, Below = 190, SlideSeconds = .22f, Corner = 40;
 
+    /// Above the panel's outer corner, where it covers no other medal.
+    static readonly Vector2 OntoPanel = new(474, 92);
+
     [Inject] readonly IReadOnlyList<IConstructionPanelRows> sources = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
@@ -31,6 +35,7 @@ public sealed class ConstructionPanelView : Component, IUpdate
     readonly HashSet<(ConstructionPanelItemType, int)> dismissedNotificationKeys = [];
     bool isStale = true;
     float outside;
+    Vector2 togglePlace;
 
     public required Button toggleButton { get; init; }
     public required PanelNotificationController toggleBadge { get; init; }
@@ -63,14 +68,15 @@ public sealed class ConstructionPanelView : Component, IUpdate
         if (isStale && players.LocalPlayer != null) Refresh();
         if (outside == (IsPanelOpen ? 1 : 0)) return;
         outside = Math.Clamp(outside + (IsPanelOpen ? 1 : -1) * Loop.UnscaledDelta / SlideSeconds, 0, 1);
-        var way = Width * Curve.Soft.At(outside);
-        panel.Position = panel.Position with { X = way - Width - Corner };
-        toggleButton.Object.Position = toggleButton.Object.Position with { X = 16 + way };
+        var share = Curve.Soft.At(outside);
+        panel.Position = panel.Position with { X = Width * (share - 1) - Corner };
+        toggleButton.Object.Position = Vector2.Lerp(togglePlace, togglePlace + OntoPanel, share);
         panel.SetActive(outside > 0);
     }
 
     protected override void OnCreate()
     {
+        togglePlace = toggleButton.Object.Position;
         toggleButton.Clicked += () => Show(!IsPanelOpen);
         backgroundButton.Clicked += Hide;
         Listen<EmpireStructureConstructionStartingSignal>(Outdate);

@@ -49,9 +49,15 @@ sealed class WorkshopRows(IEmpireManager empire, WorkshopHouses workshops, Struc
             Action = () => signals.TryFire(
                 new FocusOnStructureInstanceSignal(workshop.Instance, EmpireStructureDialogInfoViewMode.BuildOrUpgrade, guidanceType: StructureGuidanceType.Upgrade)),
         };
+        if (workshop.Level == 0) return row with
+        {
+            ActionButtonVisuals = ActionButtonVisuals.Navigate,
+            Progress = () => EmpireAnimatedSlider.Snapshot.Of(workshop),
+            Action = () => signals.TryFire(new FocusOnStructureInstanceSignal(workshop.Instance)),
+        };
 
         var viewModel = viewModels.Of(workshop);
-        if (workshop.Level == 0 || viewModel is not IWorkshopStructureViewModel door) return null;
+        if (viewModel is not IWorkshopStructureViewModel door) return null;
         var isReady = viewModel.Bubble != null;
         return row with
         {
