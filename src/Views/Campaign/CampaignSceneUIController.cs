@@ -29,7 +29,7 @@ public sealed class CampaignSceneUIController(
     bool isOpening;
 
     public override string SceneName => CampaignScene.Name;
-    public int PreloadPlace => 30;
+    public int PreloadPlace => 65;
 
     protected override bool ShouldClearScreenStackOnOpen => true;
     protected override bool ShouldReleaseUnusedScreens => true;

@@ -1,5 +1,6 @@
 using Game.News;
 using Game.Screens.Controllers;
+using Game.Shell;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
@@ -8,9 +9,10 @@ namespace Game.DailyCalendar;
 
 /// Comes by itself as long as there is a gift to take.
 public sealed class DailyCalendarUIController(UIControllerInjectedDependencies deps, DailyCalendarUtils calendars, IEventScheduler scheduler, IProjectContextSignalBus signals)
-    : AbstractUIController<DailyCalendarView, VoidPayload>(deps), IPopupStep
+    : AbstractUIController<DailyCalendarView, VoidPayload>(deps), IPopupStep, IMostUsedScreen
 {
     public override string SceneName => DailyCalendarScene.Name;
+    public int PreloadPlace => 20;
     public override bool IsPreloadAllowed => calendars.IsAnyCalendarReadyToCollect;
     public override bool IsPreloadAllowedOnLowMemoryDevice => true;
 

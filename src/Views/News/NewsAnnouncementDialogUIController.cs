@@ -1,15 +1,17 @@
 using Game.Screens;
 using Game.Screens.Controllers;
+using Game.Shell;
 using Infrastructure.Waiting;
 
 namespace Game.News;
 
 public sealed class NewsAnnouncementDialogUIController(UIControllerInjectedDependencies deps, IScreensStackManager stack)
-    : AbstractUIController<NewsAnnouncementDialogView, INewsAnnouncementDialogViewModel>(deps), INewsAnnouncementDialogUIController
+    : AbstractUIController<NewsAnnouncementDialogView, INewsAnnouncementDialogViewModel>(deps), INewsAnnouncementDialogUIController, IMostUsedScreen
 {
     bool isOpening;
 
     public override string SceneName => NewsAnnouncementScene.Name;
+    public int PreloadPlace => 15;
     public override bool IsPreloadAllowedOnLowMemoryDevice => true;
 
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;

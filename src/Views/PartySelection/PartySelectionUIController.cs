@@ -8,7 +8,7 @@ public sealed class PartySelectionUIController(UIControllerInjectedDependencies 
     : AbstractUIController<PartySelectionView, PartySelectionViewModel>(deps), IRoute<PartySelectionSignal>, IMostUsedScreen
 {
     public override string SceneName => PartySelectionScene.Name;
-    public int PreloadPlace => 20;
+    public int PreloadPlace => 75;
 
     public Task Open(PartySelectionSignal signal) => Show(signal.Payload, state: signal.Payload);
 }

@@ -1,14 +1,17 @@
 using Game.Installers;
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
+using Game.Shell;
 using Infrastructure.Wiring;
 
 namespace Game.PlayModes;
 
 public sealed class PlayModesViewUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<PlayModesView, VoidPayload>(deps), IRoute<ShowPlayModesScreenSignal>
+    : AbstractUIController<PlayModesView, VoidPayload>(deps), IMostUsedScreen, IRoute<ShowPlayModesScreenSignal>
 {
     public override string SceneName => PlayModesScene.Name;
+    public int PreloadPlace => 45;
+
     protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;
 
     public Task Open(ShowPlayModesScreenSignal signal) => Show(default);

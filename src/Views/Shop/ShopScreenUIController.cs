@@ -11,7 +11,7 @@ public sealed class ShopScreenUIController(UIControllerInjectedDependencies deps
     : AbstractUIController<ShopScreenView, VoidPayload>(deps), IMainTabPage, IMostUsedScreen, IRoute<ShopRequestedSignal>
 {
     public override string SceneName => ShopScene.Name;
-    public int PreloadPlace => 40;
+    public int PreloadPlace => 30;
     public MainTabBarButtonType Tab => MainTabBarButtonType.Shop;
 
     protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;

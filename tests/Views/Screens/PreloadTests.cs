@@ -1,6 +1,7 @@
 using Game.Avatars;
 using Game.Explore;
 using Game.Heroes.Army;
+using Game.PartySelection;
 using Game.Players;
 using Game.Screens.Cache;
 using Game.Shell;
@@ -43,7 +44,9 @@ public class PreloadTests
     [Fact]
     public void The_kingdom_opens_with_its_screens_waiting_unseen()
     {
-        Assert.Equal(Memory.Megabytes > 4096, game.Kingdom.Get<ISceneNavigationService>().IsSceneLoaded(HeroesScene.Name));
+        var scenes = game.Kingdom.Get<ISceneNavigationService>();
+        Assert.Equal(Memory.Megabytes > 4096, scenes.IsSceneLoaded(HeroesScene.Name));
+        Assert.Equal(Memory.Megabytes > 6143, scenes.IsSceneLoaded(PartySelectionScene.Name));      // the last of them: there is room for all
         Assert.True(game.Stack.IsEmpty && !game.Kingdom.Get<ILoadingProgressOverlay>().IsDisplaying());
         Assert.Empty(game.Host.Errors);
     }

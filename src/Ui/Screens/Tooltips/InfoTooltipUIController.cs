@@ -15,7 +15,7 @@ public sealed class InfoTooltipUIController(UIControllerInjectedDependencies dep
     bool isOpening;
 
     public override string SceneName => IInfoTooltipUIController.SCENE_NAME;
-    public int PreloadPlace => 20;
+    public int PreloadPlace => 55;
     protected override bool ShowShouldCloseTooltips => false;
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;
 

@@ -9,7 +9,7 @@ public sealed class HeroesScreenUIController(UIControllerInjectedDependencies de
     : AbstractUIController<HeroesScreen, VoidPayload>(deps), IMainTabPage, IMostUsedScreen
 {
     public override string SceneName => HeroesScene.Name;
-    public int PreloadPlace => 30;
+    public int PreloadPlace => 35;
     public MainTabBarButtonType Tab => MainTabBarButtonType.Heroes;
 
     protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;

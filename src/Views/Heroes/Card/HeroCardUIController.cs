@@ -9,7 +9,7 @@ namespace Game.Heroes.Card;
 public sealed class HeroCardUIController(UIControllerInjectedDependencies deps) : AbstractUIController<HeroCardView, VoidPayload>(deps), IMostUsedScreen
 {
     public override string SceneName => HeroCardScene.Name;
-    public int PreloadPlace => 40;
+    public int PreloadPlace => 70;
 
     public override void Initialize()
     {

@@ -10,7 +10,7 @@ public sealed class MissionsListUIController(UIControllerInjectedDependencies de
 {
     public override string SceneName => MissionsListScene.Name;
     public override bool IsPreloadAllowedOnLowMemoryDevice => true;
-    public int PreloadPlace => 35;
+    public int PreloadPlace => 10;
     public MainTabBarButtonType Tab => MainTabBarButtonType.Quests;
 
     protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;

@@ -1,14 +1,16 @@
 using Game.Players;
 using Game.Screens.Controllers;
+using Game.Shell;
 using Game.Tavern;
 using Infrastructure.Waiting;
 
 namespace Game.Summons.List;
 
 public sealed class SummonListUIController(UIControllerInjectedDependencies deps, ILocalPlayerProvider players)
-    : AbstractUIController<SummonListView, VoidPayload>(deps), ISummonListUIController
+    : AbstractUIController<SummonListView, VoidPayload>(deps), ISummonListUIController, IMostUsedScreen
 {
     public override string SceneName => SummonListScene.Name;
+    public int PreloadPlace => 40;
 
     /// For who has just begun, the tavern is the next screen.
     public override bool IsPreloadAllowed => players.LocalPlayer is { Level: 1, ExperienceTowardsNextLevel: 0 };
