@@ -17,15 +17,15 @@ public static class ConstructionSpeedupPopupScene
         var bar = EmpireAnimatedSlider.Build(dialog, textSize: 26).Top(540, 46, x: 18, y: 88);
         bar.Icon(EmpireUIConfig.ConstructionIcon, 60).Left(x: -34).Wiggles(angle: 18, pause: .4f);
 
-        var field = dialog.SunkField().Top(596, 220, y: 152);
+        dialog.SunkField().Top(596, 220, y: 152);
         var items = dialog.Child("Items").Fill();
         var picker = items.Slider(0).Top(340, 56, x: -38, y: 300);
         picker.IsWhole = true;
         var (less, more) = (Step(items, "−", "Less", x: -252), Step(items, "+", "More", x: 176));
 
-        var none = field.Child("None").Fill();
-        none.Icon(EmpireUIConfig.ConstructionSpeedupIcon, 84).Grey().Move(y: 48);
-        none.Text("Empire.ConstructionSpeedup.None", Letters.Body(25)).Wrapped().AutoSize(19).Bottom(540, 90, y: 14);
+        var none = dialog.SunkField().Top(596, 340, y: 152);
+        none.Icon(EmpireUIConfig.ConstructionSpeedupIcon, 110).Grey().Move(y: 46);
+        none.Text("Empire.ConstructionSpeedup.None", Letters.Body(27)).Wrapped().AutoSize(19).Bottom(540, 90, y: 52);
 
         ConstructionSpeedupPopupView view = null!;
         return view = root.Add(new ConstructionSpeedupPopupView
@@ -33,7 +33,7 @@ public static class ConstructionSpeedupPopupScene
             closeButtons = closeButtons,
             constructionTimeSlider = bar,
             itemsSelectionContainer = items,
-            noItemContainer = none,
+            noItemContainer = none.Object,
             selectionSlotsView = items.Row(spacing: 15).Top(596, 100, y: 176).Object,
             amountPicker = picker,
             lessButton = less,

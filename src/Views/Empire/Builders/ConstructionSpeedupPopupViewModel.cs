@@ -1,5 +1,6 @@
 using Game.Empire.Buildings;
 using Game.Notifications;
+using Game.Rewards;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Wording;
@@ -65,8 +66,9 @@ public sealed class ConstructionSpeedupPopupViewModel(
     {
         if (!speedups.Use(StructureManager, choice)) return;
         var duration = GameConsts.Empire.FormatConstructionSpeedupDuration(choice.ItemId, shorten: true).ToLower(Texts.Language.GetCulture());
-        var message = "General.ItemUsed.Text".Translate(("duration", duration), ("itemName", "Empire.ConstructionSpeedup.Title".Translate()), ("amount", choice.Amount));
-        signals.TryFire(new PresentSimpleNotificationSignal("", message, EmpireUIConfig.ConstructionSpeedupIcon));
+        var name = "Consumable.ConstructionSpeedup.Name".Translate(("duration", "")).Trim();
+        var message = "General.ItemUsed.Text".Translate(("duration", duration), ("itemName", name), ("amount", choice.Amount));
+        signals.TryFire(new PresentSimpleNotificationSignal("", message, choice.ToReward().itemData?.iconRef ?? EmpireUIConfig.ConstructionSpeedupIcon));
         AutoSelectBestItem();
     }
 
