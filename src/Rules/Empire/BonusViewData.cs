@@ -6,7 +6,10 @@ namespace Game.Empire;
 /// One thing that a level gives, under its translated name.
 public abstract record BonusViewData(string name);
 
-public sealed record ValueBonusViewData(string name, int currentValue, int newValue, bool isPercentage = false) : BonusViewData(name);
+public record ValueBonusViewData(string name, int currentValue, int newValue, bool isPercentage = false) : BonusViewData(name);
+
+/// The highest job of a workshop.
+public sealed record JobLevelBonusViewData(string name, int currentValue, int newValue) : ValueBonusViewData(name, currentValue, newValue);
 
 public sealed record SingleValueBonusViewData(string name, int value, bool isPercentage = false) : BonusViewData(name);
 

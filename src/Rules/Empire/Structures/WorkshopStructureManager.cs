@@ -16,9 +16,7 @@ public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireS
     public WorkshopLevelDefinition? CurrentLevelDefinition => Instance.Definition.UpToLevel<WorkshopLevelDefinition>(Level);
     public int MaxJobLevelUnlocked => CurrentLevelDefinition?.MaxJobLevelUnlocked ?? 0;
 
-    public override IReadOnlyList<BonusViewData> BonusViewDatas => Level > 0 && GetSpeedPercent(NextLevel) > 0
-        ? [new ValueBonusViewData(SpeedName, GetSpeedPercent(Level), GetSpeedPercent(NextLevel), isPercentage: true)]
-        : [];
+    public override IReadOnlyList<BonusViewData> BonusViewDatas => Level > 0 ? [.. NewGifts()] : [];
 
     public IReadOnlyList<BonusViewData> CurrentLevelBonusViewDatas =>
         GetSpeedPercent(Level) is > 0 and var speed ? [new SingleValueBonusViewData(SpeedName, speed, isPercentage: true)] : [];
@@ -50,6 +48,14 @@ public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireS
     {
         base.FollowClock();
         Workshop.FollowClock();
+    }
+
+    IEnumerable<BonusViewData> NewGifts()
+    {
+        if (GetJobLevelUnlockedForStructureLevel(NextLevel) is > 0 and var job)
+            yield return new JobLevelBonusViewData("Empire.Levels.NewJob".Translate(), MaxJobLevelUnlocked, job);
+        if (GetSpeedPercent(NextLevel) is var speed && speed > GetSpeedPercent(Level))
+            yield return new ValueBonusViewData(SpeedName, GetSpeedPercent(Level), speed, isPercentage: true);
     }
 
     WorkshopLevelDefinition? At(int level) => Instance.Definition.AtLevel<WorkshopLevelDefinition>(level);

@@ -11,7 +11,8 @@ public sealed class StructureSigns
 {
     const float HighestSign = 250;
 
-    readonly Painting plate, idleIndicator, hammer;
+    readonly Painting plate, hammer;
+    readonly SceneObject idleIndicator;
     readonly Label title;
     readonly EmpireAnimatedSlider progressSlider;
 
@@ -24,7 +25,8 @@ public sealed class StructureSigns
         Roof = foot.Child("Roof");
         progressSlider = EmpireAnimatedSlider.Build(Roof).Center(150, 31, x: 12, y: 14);
         hammer = progressSlider.Icon(EmpireUIConfig.ConstructionIcon, 47).Left(x: -28).Wiggles(angle: 18, pause: .4f);
-        idleIndicator = Roof.Icon(EmpireUIConfig.IdleIcon, 48).Move(x: 46).Bobs(height: 8, seconds: 2.4f);
+        idleIndicator = Roof.Child("Idle");
+        idleIndicator.Icon(EmpireUIConfig.IdleIcon, 48).Bobs(height: 8, seconds: 2.4f);
         Bubble = KingdomStructureBubbleView.Build(Roof, $"{foot.Name}Bubble");
     }
 
@@ -40,7 +42,7 @@ public sealed class StructureSigns
         title.Text = building.Level > 0 ? $"{building.LocalizedName} {building.Level}" : building.LocalizedName;
         plate.Object.SizeDelta = plate.Object.SizeDelta with { X = title.Preferred.X + 20 };
         UpgradeIcon.Object.SetActive(viewModel.ShouldShowUpgradeIcon);
-        idleIndicator.Object.SetActive(viewModel.ShouldShowIdleIndicator);
+        idleIndicator.SetActive(viewModel.ShouldShowIdleIndicator);
         Roof.Position = new(0, Math.Min(height * .86f, HighestSign));
 
         var progress = building.IsUnderConstruction ? () => EmpireAnimatedSlider.Snapshot.Of(building) : viewModel.Progress;
@@ -49,5 +51,6 @@ public sealed class StructureSigns
         hammer.Object.SetActive(building.IsUnderConstruction);
         Bubble.Init(viewModel.Bubble);
         Bubble.Object.Position = new(0, progress != null ? 32 : 0);
+        idleIndicator.Position = new(46, progress != null ? 52 : 0);
     }
 }

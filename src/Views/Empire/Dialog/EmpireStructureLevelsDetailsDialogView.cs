@@ -42,7 +42,7 @@ public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, 
     protected override void OnEnable()
     {
         base.OnEnable();
-        (titleText.Text, detailsText.Text) = (structure.LocalizedName, structure.LocalizedDescription);
+        (titleText.Text, detailsText.Text) = (structure.FullyQualifiedName, structure.LocalizedDescription);
         subtitleText.Text = structure.Level > 0 ? $"{"General.Level".Translate()} {structure.Level}" : "Empire.ConstructionPanel.Production.NotBuiltYet".Translate();
         picture.Show(StructurePicture.Of(structure.Instance, structure.Level));
 

@@ -13,6 +13,7 @@ using Game.Screens.Dialogs;
 using Game.Screens.Routing;
 using Game.Screens.Tooltips;
 using Game.StaticData.Icons;
+using Game.Workshops.Jobs;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using static Game.Empire.RequirementViewType;
@@ -99,7 +100,8 @@ public sealed class StructureRows(IEmpireManager empire, IStructureRequirementGe
     };
 
     static string IconOf(IStructureManager structure, BonusViewData bonus) =>
-        bonus is ValueBonusViewData { isPercentage: true } or SingleValueBonusViewData { isPercentage: true } ? "haste"
+        bonus is JobLevelBonusViewData ? WorkshopWords.Of(structure.StructureType).Icon
+        : bonus is ValueBonusViewData { isPercentage: true } or SingleValueBonusViewData { isPercentage: true } ? "haste"
         : structure.Icon ?? (structure.StructureType == EmpireStructureType.Forge ? "chestplate" : "army");
 
     static void Value(SceneObject place, BonusViewData bonus)
