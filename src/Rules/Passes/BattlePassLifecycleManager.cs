@@ -101,9 +101,11 @@ public sealed class BattlePassLifecycleManager(
             }
         if (missed.Count == 0) return;
 
-        var name = passType.Translate();
-        var key = string.Format(GameConsts.Pass.EndOfCycle.MissedRewardsInboxMessage.ID_FORMAT, passType == PassType.BattlePass ? number : $"{passType}_{number}");
-        players.LocalPlayer!.AddMessageToCache(new(key)
+        var (player, name) = (players.LocalPlayer!, passType.Translate());
+        var id = string.Format(GameConsts.Pass.EndOfCycle.MissedRewardsInboxMessage.ID_FORMAT, passType == PassType.BattlePass ? number : $"{passType}_{number}");
+        // A wrong clock may have ended this cycle before. What was earned since has a letter of its own, or it would count as the first.
+        var letters = player.data.msgCache.Count(letter => letter.key == id || letter.key?.StartsWith($"{id}_") == true);
+        player.AddMessageToCache(new(letters == 0 ? id : $"{id}_{letters + 1}")
         {
             type = ArenaMessage.Types.ClaimableAnnouncement,
             time = clock.Now.toRoundedTimestamp(),

@@ -124,6 +124,10 @@ public sealed class PassTests
         player.Return(day * 90);
         player.Return(day * -90);
         Assert.Equal((5, 120, PassSubscriptionState.Premium, 0), (player.Battle.GetCycleNumber(), player.Battle.CalculatedCycleScore, player.Battle.SubscriptionState, player.Battle.CountRewardsReadyToCollect()));
+
+        player.Battle.AddBattlePassPoints(100);
+        player.Return(day * 30);
+        Assert.Equal(["diamond 0 x 1", "gold 0 x 10"], player.Letters.Single(letter => letter.key == "pass_ended_5_2").Rewards.Select(reward => $"{reward}"));
     }
 
     [Fact]
