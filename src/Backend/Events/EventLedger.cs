@@ -21,30 +21,34 @@ sealed class EventLedger(BackendStore store, People people, IEventBook book)
     {
         if (Find(userId, planned.Id) is { } known) return known;
         var level = (int?)store.Read($"{UserRecords.Full}/{userId}")?["playerLevel"] ?? 1;
-        var (groupId, group) = GroupFor(planned, level);
-        var (json, aDay, step) = book.Define(planned, level, groupId);
-        var entry = new EventEntry { definition = JsonNode.Parse(json)!.AsObject(), groupId = groupId, pointsADay = aDay, step = step };
-        if (entry.IsTournament && group != null) entry.rivals = [.. group["rivals"]!.AsArray().Select(rival => (string)rival!)];
-        else if (entry.IsTournament)
-            entry.rivals = [.. people.ActiveOn(people.Age).OrderBy(number => Math.Abs(people.FiguresOf(number).Level - level)).Take(NearRivals).Select(People.IdOf)
-                .OrderBy(rival => people.Chance(rival, "rival", groupId)).Take(entry.GroupSize - 1)];
-        if (entry.IsTournament)
-        {
-            group ??= new() { ["level"] = level, ["rivals"] = new JsonArray([.. entry.rivals.Select(rival => (JsonNode)rival)]), ["players"] = new JsonArray() };
-            group["players"]!.AsArray().Add(userId);
-            store.Write($"{Groups}/{planned.Id}/{groupId}", group);
-        }
+        var entry = Define(planned, level, store.DrawId(12));
+        if (entry.IsTournament) entry = Join(userId, planned, entry, level);
         Save(userId, planned.Id, entry);
         return entry;
     }
 
-    /// One in which real players of about this level stand already, or a new one.
-    (string Id, JsonObject? Known) GroupFor(PlannedEvent planned, int level)
+    EventEntry Define(PlannedEvent planned, int level, string groupId)
     {
-        var near = store.Children($"{Groups}/{planned.Id}").Select(child => (child.Key, Group: child.Parse().AsObject()))
-            .FirstOrDefault(child => Math.Abs((int)child.Group["level"]! - level) <= LevelsApart && child.Group["players"]!.AsArray().Count < MostPlayers);
-        return near.Group == null ? (store.DrawId(12), null) : near;
+        var (json, aDay, step) = book.Define(planned, level, groupId);
+        return new() { definition = JsonNode.Parse(json)!.AsObject(), groupId = groupId, pointsADay = aDay, step = step };
     }
+
+    /// A group in which real players of about this level stand already, or a new one. All in it have the same rules, and see the same rivals.
+    EventEntry Join(string userId, PlannedEvent planned, EventEntry entry, int level)
+    {
+        var (id, group) = store.Children($"{Groups}/{planned.Id}").Select(child => (child.Key, Group: child.Parse())).FirstOrDefault(child =>
+            Math.Abs((int)child.Group["level"]! - level) <= LevelsApart && ((int?)child.Group["kind"] ?? entry.Kind) == entry.Kind && child.Group["players"]!.AsArray().Count < MostPlayers);
+        if (group != null) entry = Define(planned, (int)group["level"]!, id);
+        else group = new JsonObject { ["level"] = level, ["kind"] = entry.Kind, ["rivals"] = RivalsFor(entry, level), ["players"] = new JsonArray() };
+        entry.rivals = [.. group["rivals"]!.AsArray().Select(rival => (string)rival!)];
+        group["players"]!.AsArray().Add(userId);
+        store.Write($"{Groups}/{planned.Id}/{entry.groupId}", group);
+        return entry;
+    }
+
+    JsonArray RivalsFor(EventEntry entry, int level) =>
+        [.. people.ActiveOn(people.Age).OrderBy(number => Math.Abs(people.FiguresOf(number).Level - level)).Take(NearRivals).Select(People.IdOf)
+            .OrderBy(rival => people.Chance(rival, "rival", entry.groupId)).Take(entry.GroupSize - 1).Select(rival => (JsonNode)rival)];
 
     public EventEntry? Find(string userId, string eventId) =>
         DatabaseKey.IsValid(eventId) && store.ReadText($"{Node}/{userId}/{eventId}") is { } json ? JsonSerializer.Deserialize<EventEntry>(json, fields) : null;
@@ -170,6 +174,7 @@ sealed class EventEntry
     public Dictionary<string, EventScore> scores = [];
 
     internal bool IsTournament => (int?)definition["type"] == Tournament;
+    internal int Kind => (int)definition["missionType"]!;
     internal int GroupSize => (int?)definition["groupSize"] ?? 1;
     internal int MinContribution => (int?)definition["guild"]?["minContribution"] ?? 0;
     internal IEnumerable<int> GuildTargets => (definition["guild"]?["goals"] as JsonArray ?? []).Select(goal => (int)goal!["target"]!);

@@ -57,13 +57,17 @@ public sealed class EventCallTests : IDisposable
     [Fact]
     public void Players_of_a_like_level_are_each_others_rivals()
     {
+        crowd.Call(Player, "users-login", ("playerLevel", 30));
+        crowd.Call(Mate, "users-login", ("playerLevel", 38));
         var (own, mates) = (Running(Player), Running(Mate));
-        Assert.Equal((string)own["groupId"]!, (string)mates["groupId"]!);
+        Assert.True(JsonNode.DeepEquals(own, mates));
+        crowd.Pass(TimeSpan.FromDays(1));
         Post(mates, 40, Mate);
         Post(own, 50);
         var board = Board(own);
         Assert.Equal(50, board.Count);
         Assert.Equal(40, (int)Assert.Single(board, row => (string)row["userId"]! == crowd[Mate])["score"]!);
+        Assert.Equal(board.Select(row => $"{row}"), Board(mates, Mate).Select(row => $"{row}"));
     }
 
     [Fact]
@@ -160,8 +164,8 @@ public sealed class EventCallTests : IDisposable
     List<JsonNode> Events(int user, string language = "en") => [.. crowd.Ask(user, "events-getEventsData", ("langCode", language))["events"]!.AsArray().Select(one => one!)];
     JsonNode Running(int user) => Events(user).Single(one => (int)one["missionType"]! == ArenaTakedown && (long)one["startTime"]! <= crowd.Now);
 
-    List<JsonNode> Board(JsonNode tournament) =>
-        [.. crowd.Ask(Player, "events-getEventLeaderboard", ("eventId", (string)tournament["id"]!), ("groupId", (string)tournament["groupId"]!))["leaderboard"]!.AsArray().Select(row => row!)];
+    List<JsonNode> Board(JsonNode tournament, int user = Player) =>
+        [.. crowd.Ask(user, "events-getEventLeaderboard", ("eventId", (string)tournament["id"]!), ("groupId", (string)tournament["groupId"]!))["leaderboard"]!.AsArray().Select(row => row!)];
 
     bool IsOwn(JsonNode row) => (string)row["userId"]! == crowd[Player];
 
