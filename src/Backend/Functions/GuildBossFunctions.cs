@@ -27,10 +27,11 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds, ISimulatedWor
     [Function("guilds-boss-reportBattle")]
     public JsonNode? Report(Call call)
     {
-        var (category, difficulty, home) = (Category(call), Difficulty(call), guilds.HomeAt(call.UserId, call.Number("timestamp")));
+        var time = Math.Min(call.Number("timestamp"), call.Now);          // the player's clock may be ahead
+        var (category, difficulty, home) = (Category(call), Difficulty(call), guilds.HomeAt(call.UserId, time));
         var (damage, nonce) = (call.Number("damage"), call.Text("nonce"));
         if (nonce.Length > 64 || damage > int.MaxValue) throw Refusal.InvalidParameter("damage");
-        var cycle = bosses.At(category, call.Number("timestamp"), call.Now);
+        var cycle = bosses.At(category, time, call.Now);
         if (cycle == null || home == null || call.Text("bossType") != cycle.Boss.ToLowerInvariant()) return Summary(call, cycle ?? bosses.Current(category, call.Now), difficulty);
         bosses.Count(call.UserId, home, cycle, difficulty, (int)damage, nonce, PartyOf(call), call.Now);
         return Summary(call, cycle, difficulty);

@@ -23,6 +23,7 @@ public sealed class BossCallTests : IDisposable
     [Theory]
     [InlineData(Member, "easy", "spider", 0, 500)]
     [InlineData(Member, "easy", "spider", -1, 0)]
+    [InlineData(Member, "easy", "spider", 3, 500)]
     [InlineData(Member, "easy", "deathrider", 0, 0)]
     [InlineData(Member, "normal", "spider", 0, 0)]
     [InlineData(Stranger, "easy", "spider", 0, 0)]

@@ -53,10 +53,10 @@ public sealed class WholeGamesTogetherTests : IDisposable
         await Task.WhenAll(FightTheOther(founder), FightTheOther(friend));
         foreach (var game in new[] { founder, friend })
         {
-            game.Tell("tap ArenaScreen.Tab.Log");                 // first of those who came to the gate
+            game.Tell("tap ArenaScreen.Tab.Log\nawait Defenses\nrest 1");
             await game.See("[LAR]");
             game.Tell("tap ArenaScreen.Tab.Leaderboard\nawait 12");       // the first dozen is there
-            await ScrollTo(game, "[LAR]", "wheel 360 800 400");
+            await ScrollTo(game, "[LAR]#3", "wheel 360 800 400");          // the other's, the own, and the own once more below the list
         }
         Assert.Equal(0, (await founder.Close()).ExitCode);
         Assert.Equal(0, (await friend.Close()).ExitCode);
