@@ -12,7 +12,7 @@ public sealed class SettingsStore(string? path = null)
     static readonly CultureInfo plain = CultureInfo.InvariantCulture;
     static readonly TimeSpan gathering = TimeSpan.FromSeconds(1);
     readonly ConcurrentDictionary<string, string> values = new(Read(path));
-    bool isDue;
+    bool isDue, isGone;
 
     public bool Has(string key) => values.ContainsKey(key);
 
@@ -25,7 +25,17 @@ public sealed class SettingsStore(string? path = null)
     public void SetFloat(string key, float value) => values[key] = value.ToString(plain);
 
     public void Delete(string key) => values.TryRemove(key, out _);
-    public void DeleteAll() => values.Clear();
+
+    /// Whatever this run still sets is gone with it.
+    public void DeleteForGood()
+    {
+        lock (values)
+        {
+            values.Clear();
+            SaveNow();
+            isGone = true;
+        }
+    }
 
     /// Writes once for all that is set within a second.
     public void Save()
@@ -40,7 +50,8 @@ public sealed class SettingsStore(string? path = null)
         isDue = false;
         try
         {
-            lock (values) SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values));
+            lock (values)
+                if (!isGone) SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { VududuzLogger.LogReportedException(e, nameof(SettingsStore)); }
     }

@@ -54,8 +54,7 @@ public sealed partial class GameDataManager(
         analytics?.Delete();
         saver.DeleteSaveAndBackup();
         backend.SignOutOfFirebase();
-        DeviceSettings.Store.DeleteAll();
-        DeviceSettings.Store.SaveNow();
+        DeviceSettings.Store.DeleteForGood();
     }
 
     async Task FinishLoading()

@@ -22,4 +22,16 @@ public sealed class SettingsTests : IDisposable
         File.WriteAllText(path, "{ \"count");
         Assert.False(new SettingsStore(path).Has("count"));
     }
+
+    /// Reminders are still planned while the game closes.
+    [Fact]
+    public void Nothing_is_kept_once_all_was_deleted()
+    {
+        var settings = new SettingsStore(path);
+        settings.SetString("name", "Ansa");
+        settings.DeleteForGood();
+        settings.SetInt("count", 3);
+        settings.SaveNow();
+        Assert.Equal("{}", File.ReadAllText(path));
+    }
 }
