@@ -1,7 +1,6 @@
 using Game.Ads.Service;
 using Infrastructure.Clocks;
 using Infrastructure.Diagnostics;
-using Infrastructure.Logging;
 using Infrastructure.Waiting;
 
 namespace Game.Ads;
@@ -134,15 +133,7 @@ public sealed class AdPlacement : IMaxRewardedAdListener
         closing = null;
     }
 
-    void Guard(string handler, string key, Action handle)
-    {
-        try { handle(); }
-        catch (Exception e)
-        {
-            BugsnagWrapper.BreadcrumbException($"Exception in HandleMaxAd{handler}", e);
-            VududuzLogger.LogReportedErrorOnce($"HandleMaxAd{handler} exception [{name}]: {e.Message}", $"AdCallback-{key}-{name}");
-        }
-    }
+    void Guard(string handler, string key, Action handle) => AdCallback.Guard(handler, key, name, handle);
 
     int SecondsSince(DateTime? moment) => moment is { } start ? (int)(clock.Now - start).TotalSeconds : -1;
 }

@@ -65,7 +65,7 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
     public void NoteShowResolvedCleanly() => lastFailedAttempt = null;
     public void NoteShowFailed() => (lastFailedAttempt, isLoading) = (clock.Now, false);
 
-    public void HandleAdLoaded(AdInfo? ad)
+    public void HandleAdLoaded(AdInfo? ad) => AdCallback.Guard("Loaded", "Loaded", adUnitId, () =>
     {
         CancelPendingRetry();
         (LastFailureReason, LastWaterfall, LastAdapter) = (null, null, null);
@@ -73,9 +73,9 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
         LoadedAd = ServedAd.From(ad);
         requester?.RaiseLoaded();
         NotifyReadyStateChanged();
-    }
+    });
 
-    public void HandleAdLoadFailed(AdErrorInfo? error)
+    public void HandleAdLoadFailed(AdErrorInfo? error) => AdCallback.Guard("LoadFailed", "LoadFailed", adUnitId, () =>
     {
         (lastFailedAttempt, isLoading, loadStartedAt, LoadedAd) = (clock.Now, false, null, default);
         (LastFailureReason, LastWaterfall, LastAdapter) = (AdErrorInfo.Describe(error), error?.Waterfall, error?.LastAdapter);
@@ -84,7 +84,7 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
         requester?.RaiseLoadFailed(LastFailureReason, willRetry);
         if (willRetry) RetrySoon(consecutiveFailedAttempts).Forget();
         else NotifyReadyStateChanged();
-    }
+    });
 
     /// Once for each placement.
     public void NotifyReadyStateChanged()
