@@ -41,6 +41,7 @@ public static class StoreFile
             using (var settings = new SqliteCommand(Settings, main)) settings.ExecuteNonQuery();
             using (var check = new SqliteCommand("PRAGMA quick_check(1)", main))
                 if (check.ExecuteScalar() is string verdict and not "ok") throw new SqliteException(verdict, Corrupt);
+            using (var proof = new SqliteCommand("BEGIN IMMEDIATE; ROLLBACK", main)) proof.ExecuteNonQuery();          // whoever holds the file still lets others read
             worker = Connect(path);
             return new(main, new(worker));
         }

@@ -1,16 +1,20 @@
 using Game.Characters;
 using Game.Cloud;
+using Game.Players;
 using Game.Shell;
 using Game.StaticData;
 using Game.Wording;
 using Infrastructure.Logging;
+using Infrastructure.Waiting;
 
 namespace Game.Identity;
 
 /// The login and the name.
 public sealed partial class ArenaManager
 {
-    bool isLoginPending;
+    const double FirstPause = 10, LongestPause = 180;
+
+    bool isLoginPending, isTryingAgain;
 
     /// Not during a battle, and not again within a quarter of an hour.
     public async Task LoginToFirebase()
@@ -24,7 +28,7 @@ public sealed partial class ArenaManager
         diagnostics.OnLoginFlowStarted();
         var player = players.LocalPlayer ?? await players.LocalPlayerAsync;
         var success = false;
-        if ((clock.Now - player.LastLogin).Duration().TotalMinutes < GameConsts.ArenaValues.MINUTES_TO_REAUTH) diagnostics.OnLoginSkipped(LoginWaitDiagnostics.SKIP_RECENT_LOGIN);
+        if (HasJustLoggedIn(player)) diagnostics.OnLoginSkipped(LoginWaitDiagnostics.SKIP_RECENT_LOGIN);
         else
         {
             var login = backend.Login(player);
@@ -35,6 +39,7 @@ public sealed partial class ArenaManager
         if (application.IsQuitting) return;
         analytics.ReportClientLoginResponse(success, success ? "" : backend.GetLastErrorByFuncName(FirebaseManager.LoginFunction), backend.Status);
         if (success) player.LastLogin = clock.Now;
+        else if (!HasJustLoggedIn(player)) TryLoginAgain(player).Forget();
         UpdateOnlineParty();
     }
 
@@ -60,6 +65,22 @@ public sealed partial class ArenaManager
             player.name = taken;
             saves.Save();
         }
+    }
+
+    bool HasJustLoggedIn(IPlayer player) => (clock.Now - player.LastLogin).Duration().TotalMinutes < GameConsts.ArenaValues.MINUTES_TO_REAUTH;
+
+    /// All that is online waits for it, and maybe nobody else ever asks for it again.
+    async Task TryLoginAgain(IPlayer player)
+    {
+        if (isTryingAgain) return;
+        isTryingAgain = true;
+        for (var pause = FirstPause; !HasJustLoggedIn(player); pause = Math.Min(2 * pause, LongestPause))
+        {
+            await frames.Delay(pause, unscaled: true);
+            if (connection.IsConnectedToInternet) await LoginToFirebase();
+        }
+        isTryingAgain = false;
+        await RefreshCurrentPlayer();                             // the record was out of reach, too
     }
 
     /// A hero's name and a number, both from the id's Adler-32 sum.

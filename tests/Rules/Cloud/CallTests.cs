@@ -130,6 +130,20 @@ public sealed class CallTests : IDisposable
     }
 
     [Fact]
+    public void A_login_that_fails_is_tried_again_by_itself()
+    {
+        var device = sky.Playing(isWhole: true);
+        var (account, store) = ($"accounts/{device.UserId}", sky.World.Store);
+        var known = store.Read(account)!;
+        sky.Transact(() => store.Delete(account));
+        device.Player!.LastLogin = default;
+        device.Run(device.Get<ArenaManager>().LoginToFirebase);
+        Assert.Equal(default, device.Pass(30).Player!.LastLogin);
+        sky.Transact(() => store.Write(account, known));
+        Assert.Equal(sky.Clock.Now, device.Pass(60).Player!.LastLogin);
+    }
+
+    [Fact]
     public void A_letter_arrives_at_once_and_is_gone_from_the_server_when_it_is_claimed()
     {
         var device = sky.Playing(isWhole: true);

@@ -10,6 +10,7 @@ using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Infrastructure.Device;
 using Infrastructure.Wiring;
+using Microsoft.Data.Sqlite;
 using Xunit;
 
 namespace Tests.Cloud;
@@ -169,6 +170,16 @@ public sealed class WorldTests : IDisposable
         tool.World.Transact(() => tool.World.Store.SendLetter(id, "hello", new JsonObject(), 0));
         game.World.HearOfOthers();
         Assert.Equal(1, letters);
+    }
+
+    [Fact]
+    public void A_file_that_another_program_holds_is_not_opened()
+    {
+        StoreFile.Open(FilePath).Dispose();
+        using var holder = new SqliteConnection($"Data Source={FilePath};Pooling=False");
+        holder.Open();
+        using (holder.BeginTransaction()) Assert.Throws<SqliteException>(() => StoreFile.Open(FilePath));
+        StoreFile.Open(FilePath).Dispose();
     }
 
     [Fact]
