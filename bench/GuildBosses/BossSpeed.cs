@@ -1,18 +1,27 @@
 using System.Diagnostics;
+using Backend.Local;
+using Backend.Store;
+using Engine;
 using Engine.Platform;
 using Game.Battles;
 using Game.Battles.Results;
 using Game.Completion;
 using Game.GuildBosses;
+using Game.GuildBosses.Dialogs;
 using Game.GuildBosses.List;
 using Game.GuildBosses.Services;
 using Game.Guilds;
 using Game.Identity;
 using Game.Screens;
 using Infrastructure.Clocks;
+using Infrastructure.Cloud;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
+using Tests;
 using Tests.Cloud;
+using Tests.Guilds;
+using Tests.Players;
+using Tests.Screens;
 using static SceneTime;
 
 /// What the guild's bosses cost the main thread.
@@ -21,11 +30,12 @@ static class BossSpeed
     const int Hits = 1_000_000, Rounds = 20;
     const GuildBossCategory Daily = GuildBossCategory.DailyGuildBoss;
 
-    [Benchmark("bosses speed", "what a hit, its record, the report and the list of the guild's bosses cost")]
+    [Benchmark("bosses speed", "what a hit, its record, the report, the list and the log of the guild's bosses cost")]
     public static void Print()
     {
         PrintReport();
         PrintList();
+        PrintLog();
     }
 
     static void PrintReport()
@@ -95,5 +105,27 @@ static class BossSpeed
             });
         }).ToList();
         Console.WriteLine($"the list opens: {Median(times):0.0} ms (goal 50), the first time {times[0]:0}");
+    }
+
+    /// With all the mates who have fought by the evening. Their parties are gathered in turns of their own, as in a world that has a file.
+    static void PrintLog()
+    {
+        var file = Path.Combine(Directory.CreateTempSubdirectory().FullName, "world.db");
+        using var started = new StartedGame(disk: GrownPlayer.Disk(30),
+            bindings: project => project.BindMethod<ICloud>(made => new LocalCloud(made, made.Get<FrameLoop>(), Task.Run(() => StoreFile.Open(file)))));
+        var game = started.Game;
+        Sample.OpenKingdom(game);
+        game.GoOnline();
+        game.JoinAny();
+        game.Pass(TimeSpan.FromHours(11));
+        game.Open(() => game.Kingdom.Get<GuildBossListUIController>().Show(Daily));
+        game.Await<GuildBossListItem>();
+        game.Settled();
+        game.Host.Scene.Pictures.IsPatient = false;
+        var (log, cycle) = (game.Kingdom.Get<GuildBossAttackerLogUIController>(), started.Get<IGuildBossDataManager>().GetCurrentCycleData(Daily)!);
+        game.Host.Scene.Loop.Post(_ => log.Show(new(Daily, cycle.id!, cycle.bossType, GuildBossDifficulty.Easy, 1, null)), null);
+        List<double> frames = [];
+        while (!game.Host.Scene.Root.GetAll<GuildBossAttackerLogItemView>(includeInactive: false).Any()) frames.Add(Time(() => DrawingTime.Step(game.Host)));
+        Console.WriteLine($"the log of who fought fills for the first time: {frames.Count} frames, the longest {frames.Max():0} ms");
     }
 }

@@ -1,18 +1,11 @@
 using System.Text.Json.Nodes;
 using Backend.Guilds;
-using Backend.Simulation;
-using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
 /// What cannot count is answered with the state as it is: a refusal would be sent again for ever.
-sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds, ISimulatedWorld world, IWorldContent content)
+sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
 {
-    const int MostMates = 2000;
-
-    /// To gather them takes a few milliseconds each.
-    readonly Dictionary<(string UserId, string CycleId, int Difficulty), JsonObject> mates = [];
-
     [Function("guilds-boss-getCurrentCycleData")]
     public JsonNode? GetCurrent(Call call) => State(call, bosses.Current(Category(call), call.Now), guilds.HomeOf(call.UserId));
 
@@ -37,47 +30,10 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds, ISimulatedWor
         return Summary(call, cycle, difficulty);
     }
 
-    [Function("guilds-boss-getAttackerLog")]
-    public JsonNode? GetLog(Call call)
-    {
-        var home = guilds.HomeOf(call.UserId) ?? throw Refusal.NotPermitted("The player has no guild");
-        var cycle = bosses.Find(Category(call), call.Key("cycleId")) ?? throw Refusal.InvalidParameter("cycleId");
-        var difficulty = Difficulty(call);
-        var boss = bosses.WoundsOf(home, cycle, call.Now).bosses[difficulty];
-        return new JsonObject
-        {
-            ["attackers"] = new JsonArray([.. boss.attackers.Select(entry => new JsonObject
-            {
-                ["userId"] = entry.Key,
-                ["totalDamage"] = entry.Value.damage,
-                ["totalEnergySpent"] = entry.Value.energy,
-                ["party"] = entry.Value.party?.DeepClone() ?? (world.IsSimulated(entry.Key) ? MateIn(cycle, entry.Key, difficulty).DeepClone() : null),
-            })]),
-        };
-    }
+    internal static string Category(Call call) => call.Text("category") is (BossBook.Daily or BossBook.Weekly) and var category ? category : throw Refusal.InvalidParameter("category");
 
-    /// Whom a mate leads against a boss: by the rider's rule, and the same all the while.
-    JsonObject MateIn(BossCycle cycle, string userId, int difficulty)
-    {
-        if (cycle.factionGroup == null) difficulty = 0;           // without a rule it is always the same party
-        if (mates.TryGetValue((userId, cycle.id, difficulty), out var known)) return known;
-        if (mates.Count >= MostMates) mates.Clear();
-        var wish = new PartyWish(StageId: content.BossStage(cycle.bossType, cycle.factionGroup), Difficulty: difficulty);
-        return mates[(userId, cycle.id, difficulty)] = Plain(JsonNode.Parse(world.PartyOf(userId, wish))!);
-    }
-
-    static string Category(Call call) => call.Text("category") is (BossBook.Daily or BossBook.Weekly) and var category ? category : throw Refusal.InvalidParameter("category");
-
-    static int Difficulty(Call call) => Array.FindIndex(BossBook.Difficulties, name => name.Equals(call.Text("difficulty"), StringComparison.OrdinalIgnoreCase)) is >= 0 and var known
+    internal static int Difficulty(Call call) => Array.FindIndex(BossBook.Difficulties, name => name.Equals(call.Text("difficulty"), StringComparison.OrdinalIgnoreCase)) is >= 0 and var known
         ? known : throw Refusal.InvalidParameter("difficulty");
-
-    /// As the boards send a party, without what is worn.
-    static JsonObject Plain(JsonNode party) => new()
-    {
-        ["power"] = party["power"]?.DeepClone(),
-        ["characters"] = new JsonArray([.. party["characters"]!.AsArray().Select(hero => Figures.Of(hero!["extendedCharacter"]))]),
-        ["dragon"] = party["dragon"]?["extendedCharacter"] is { } dragon ? Figures.Of(dragon) : null,
-    };
 
     static JsonObject PartyOf(Call call) => new()
     {

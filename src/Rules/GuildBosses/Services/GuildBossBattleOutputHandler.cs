@@ -34,7 +34,7 @@ public sealed class GuildBossBattleOutputHandler(
     IDeviceNotificationsHelper reminders, ILocalArenaPlayerProvider online, IGuildBossCrashRecoveryService recovery, GuildBossesDataObject content, GuildBossChests chests,
     IPlayerSideQuestManager missions, IGuildBossReportShow? show = null) : IBattleEvent, IInitializable, IDisposable
 {
-    const double RETRY_TIMEOUT_SECONDS = 30;
+    const double REPORT_LOADING_TIMEOUT_SECONDS = 60, RETRY_TIMEOUT_SECONDS = 30;
 
     readonly HashSet<string> recoveryNonces = [];
     bool isRetryReportsInProgress;
@@ -111,8 +111,9 @@ public sealed class GuildBossBattleOutputHandler(
     /// True as soon as the server has it.
     async Task<bool> ReportBattleData(GuildBossReportRequestData request, bool isSilent)
     {
-        Result<ReportBattleResponseDTO> result;
-        using (isSilent ? null : show?.ShowReporting()) result = await backend.ReportBattle(request);
+        var answer = backend.ReportBattle(request);
+        using (isSilent ? null : show?.ShowReporting()) await answer.EndsWithin(Frames.Current, REPORT_LOADING_TIMEOUT_SECONDS);
+        var result = await answer;
         if (!result.IsOk)
         {
             if (!isSilent) show?.TellNotSent();

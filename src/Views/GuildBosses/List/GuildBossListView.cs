@@ -104,7 +104,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         waiting.SetActive(false);
         var master = DataLoader.GetCharactersBaseDataByID(easy.characterId);
         scenery.Clear().Landscape(PanelBackgroundsData.All.Backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery]).Solid();
-        scenery.Child("Figure").Top(0, 0, y: 520).Actor(master.CharClass, 180);
+        scenery.Child("Figure").Top(0, 0, y: 520).Actor(master.CharClass, 170);
         mainTitle.Text = master.LocalizedName;
         subTitle.Text = cycle.hasFactionGroup ? bosses.RuleText(cycle.Group) : "";
         ShowTime(cycle);

@@ -1,0 +1,64 @@
+using System.Text.Json.Nodes;
+using Backend.Arenas;
+using Backend.Guilds;
+using Backend.Simulation;
+using Infrastructure.Cloud;
+using static Backend.Functions.GuildBossFunctions;
+
+namespace Backend.Functions;
+
+/// Who of a guild has fought its boss, and with whom.
+sealed class GuildBossLogFunctions(BossBook bosses, GuildBook guilds, ISimulatedWorld world, IWorldContent content) : IOwesBattles
+{
+    const int MostMates = 2000;
+
+    readonly Dictionary<(string UserId, string CycleId, int Difficulty), JsonObject> mates = [];
+
+    [Function("guilds-boss-getAttackerLog")]
+    public JsonNode? GetLog(Call call)
+    {
+        var home = guilds.HomeOf(call.UserId) ?? throw Refusal.NotPermitted("The player has no guild");
+        var cycle = bosses.Find(Category(call), call.Key("cycleId")) ?? throw Refusal.InvalidParameter("cycleId");
+        var difficulty = Difficulty(call);
+        return new JsonObject
+        {
+            ["attackers"] = new JsonArray([.. bosses.WoundsOf(home, cycle, call.Now).bosses[difficulty].attackers.Select(entry => new JsonObject
+            {
+                ["userId"] = entry.Key,
+                ["totalDamage"] = entry.Value.damage,
+                ["totalEnergySpent"] = entry.Value.energy,
+                ["party"] = entry.Value.party?.DeepClone() ?? (world.IsSimulated(entry.Key) ? MateIn(cycle, entry.Key, difficulty).DeepClone() : null),
+            })]),
+        };
+    }
+
+    /// Some milliseconds go by until a mate's party stands together: each has a turn of its own, before the log is opened.
+    public OwedBattle? NextBattle(string userId, long now) => guilds.HomeOf(userId) is not { } home ? null :
+        (from category in (string[])[BossBook.Daily, BossBook.Weekly]
+         let cycle = bosses.Current(category, now)
+         from boss in bosses.WoundsOf(home, cycle, now).bosses.Index()
+         from mate in boss.Item.attackers
+         where mate.Value.party == null && world.IsSimulated(mate.Key) && !mates.ContainsKey(Key(cycle, mate.Key, boss.Index))
+         select new OwedBattle(() => true, _ => MateIn(cycle, mate.Key, boss.Index))).FirstOrDefault();
+
+    /// Against the spider it is always the same party.
+    static (string UserId, string CycleId, int Difficulty) Key(BossCycle cycle, string userId, int difficulty) => (userId, cycle.id, cycle.factionGroup == null ? 0 : difficulty);
+
+    /// Whom a mate leads against a boss: by the rider's rule, and the same all the while.
+    JsonObject MateIn(BossCycle cycle, string userId, int difficulty)
+    {
+        var key = Key(cycle, userId, difficulty);
+        if (mates.TryGetValue(key, out var known)) return known;
+        if (mates.Count >= MostMates) mates.Clear();
+        var wish = cycle.factionGroup is { } league ? new PartyWish(StageId: content.BossStage(cycle.bossType, league), Difficulty: difficulty) : new();
+        return mates[key] = Plain(JsonNode.Parse(world.PartyOf(userId, wish))!);
+    }
+
+    /// As the boards send a party, without what is worn.
+    static JsonObject Plain(JsonNode party) => new()
+    {
+        ["power"] = party["power"]?.DeepClone(),
+        ["characters"] = new JsonArray([.. party["characters"]!.AsArray().Select(hero => Figures.Of(hero!["extendedCharacter"]))]),
+        ["dragon"] = party["dragon"]?["extendedCharacter"] is { } dragon ? Figures.Of(dragon) : null,
+    };
+}
