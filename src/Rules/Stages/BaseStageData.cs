@@ -6,7 +6,9 @@ public abstract class BaseStageData : IStageData
     public string title { get; init; } = "";
     public string AnalyticsTitle { get; init; } = "";
     public string longDescription { get; init; } = "";
-    public IReadOnlyList<string> BackgroundMusicClipReferences { get; init; } = [];
+
+    /// One of them is heard.
+    public virtual IReadOnlyList<string> BackgroundMusicClipReferences { get; init; } = ["Battle"];
 
     public virtual string TitleLocalized => title;
     public virtual string DescriptionLocalized => longDescription;

@@ -14,6 +14,7 @@ public sealed class RuzOriBattleStageData(BattleCardModel model, ICharacterFacto
     public long BattleLogId { get; set; }
 
     public override StageType StageType => StageType.RuzOri;
+    public override IReadOnlyList<string> BackgroundMusicClipReferences => ["Duel"];
     public override bool AreDragonsSupported => true;
     public override bool ShouldApplyPrefixedStatuses => true;
 

@@ -8,6 +8,7 @@ using Game.Bars;
 using Game.Currencies;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Widgets.Audio;
 using Game.Widgets.Badges;
 
 namespace Game.Arena;
@@ -28,7 +29,7 @@ public static class ArenaScene
 
     static ArenaScreen Build(SceneObject root, TopPanelCurrency tickets, bool isRaids)
     {
-        root.Fill();
+        root.Fill().Add(new ScreenMusic(AudioManager.MusicType.RuzOri));
         var ground = root.Paint(new PageGround()).Solid().Fill();
         var title = isRaids ? "General.TowersArena" : "Playmode.Arena";
         ArenaPage[] pages =

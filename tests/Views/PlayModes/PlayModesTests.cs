@@ -4,6 +4,8 @@ using Game.Campaign;
 using Game.Currencies;
 using Game.Players;
 using Game.PlayModes;
+using Game.Sounds;
+using Game.Widgets.Audio;
 using Infrastructure.Signals;
 using Tests.Players;
 using Tests.Screens;
@@ -38,6 +40,24 @@ public sealed class PlayModesTests
         Assert.False(modes.IsAnyNew);
         Assert.All(game.Host.Scene.Root.GetAll<PlayModesListItem>(includeInactive: false), row => Assert.True(row.AlphaGroup.Alpha > 0));
         game.Press(Key.Escape).Miss("Phantom Portal");
+    }
+
+    /// From the kingdom into the depths, a floor lower, through the portals and back.
+    [Fact]
+    public void Every_place_has_its_music()
+    {
+        using var started = new StartedGame(disk: GrownPlayer.Disk(30));
+        var game = started.Game;
+        Sample.OpenKingdom(game);
+        var audio = game.Host.Scene.Root.GetAll<AudioManager>(includeInactive: true).Single().MusicAudioSource;
+        var kingdom = audio.Clip;
+        game.Host.Scene.Loop.Post(_ => started.Get<IProjectContextSignalBus>().Fire(new ShowPlayModesScreenSignal()), null);
+        game.Tap("Dungeons").See("Ember Maw").Settled();
+        Assert.Equal(Tunes.Depths, audio.Clip);
+        game.Press(Key.Escape).Settled().Tap("Arena").Settled();
+        Assert.Equal(Tunes.Arena, audio.Clip);
+        game.Press(Key.Escape).Settled().Press(Key.Escape).Settled();
+        Assert.Equal(kingdom, audio.Clip);
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Game.Art;
 using Game.Bars;
 using Game.Kit;
 using Game.Widgets.Artifacts;
+using Game.Widgets.Audio;
 
 namespace Game.Dungeons.Levels;
 
@@ -22,6 +23,7 @@ public static class RovuvodeLevelsScene
         guide.Object.Name = "Guide";
         return root.Add(new RovuvodeLevelsScreenView
         {
+            music = root.Add(new ScreenMusic(AudioManager.MusicType.Rovuvode)),
             closeButton = root.BackButton(),
             topPanel = root.Purse(right: []),
             titlePlace = root.Child("TitlePlace").Top(520, 96, y: 100),

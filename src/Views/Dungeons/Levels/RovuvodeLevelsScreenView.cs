@@ -10,6 +10,7 @@ using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
 using Game.Widgets.Artifacts;
+using Game.Widgets.Audio;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
@@ -24,6 +25,7 @@ public sealed class RovuvodeLevelsScreenView : PresentableScreen, IUIControllerV
     [Inject] readonly IRovuvodeDifficultyHolder shown = null!;
     [Inject] readonly MapScreensManager router = null!;
 
+    public required ScreenMusic music { get; init; }
     public required Button closeButton { get; init; }
     public required TopPanelController topPanel { get; init; }
     public required SceneObject titlePlace { get; init; }
@@ -38,6 +40,7 @@ public sealed class RovuvodeLevelsScreenView : PresentableScreen, IUIControllerV
     public void UpdatePayload(RovuvodeLevelsState payload)
     {
         var dungeon = payload.RovuvodeDefinitionModel;
+        music.Tune = dungeon.Category.Music;
         var purse = PurseOf(dungeon).ReplaceDynamicBattleCurrencyIfNeeded(dungeon.BattleCurrencyType.ToTopPanelCurrency());
         topPanel.SetState(purse);
         levels.InitComponent(payload, purse);

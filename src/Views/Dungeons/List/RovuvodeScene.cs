@@ -5,6 +5,7 @@ using Game.Art;
 using Game.Bars;
 using Game.Currencies;
 using Game.Kit;
+using Game.Widgets.Audio;
 using Game.Widgets.Toggles;
 
 namespace Game.Dungeons.List;
@@ -25,6 +26,7 @@ public static class RovuvodeScene
         var (group, tabs) = (new ToggleGroup { NeedsOne = true }, root.Row(spacing: 8).Top(690, 66, y: 232));
         return root.Add(new RovuvodeScreenView
         {
+            music = root.Add(new ScreenMusic(AudioManager.MusicType.Rovuvode)),
             closeButton = root.BackButton(),
             topPanel = root.Purse(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]),
             titlePlace = root.Child("TitlePlace").Top(560, 120, y: 100),

@@ -8,6 +8,7 @@ using Game.PlayModes;
 using Game.Pools;
 using Game.Screens;
 using Game.Screens.Controllers;
+using Game.Widgets.Audio;
 using Game.Widgets.Toggles;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -25,6 +26,7 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
     TemplateListItemManager<RovuvodeItemView> cards = null!;
     RovuvodeCategory shown = DEFAULT_ROVUVODE_CATEGORY;
 
+    public required ScreenMusic music { get; init; }
     public required Button closeButton { get; init; }
     public required TopPanelController topPanel { get; init; }
     public required SceneObject titlePlace { get; init; }
@@ -64,6 +66,7 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
+        music.Tune = shown.Music;
         tabBar.SetActive(!shown.HasSeparatePlayMode);
         titlePlace.Clear().BigTitle(shown.HasSeparatePlayMode ? "Playmode.PhantomPortal" : "Playmode.Dungeons", size: shown.HasSeparatePlayMode ? 62 : 78).Fill();
         topPanel.UpdateBattleCurrency(shown.ToBattleCurrencyType());

@@ -6,8 +6,8 @@ using SkiaSharp;
 
 namespace Game.Empire.Land;
 
-/// A piece of sky, hills, water and roads. In pieces, only what is seen has to be drawn.
-sealed record GroundTile(KingdomLand Land, Vector2 Corner) : Still
+/// A piece of sky, hills, water and roads. In pieces, only what is seen has to be drawn. A coarse one is that much smaller.
+sealed record GroundTile(KingdomLand Land, Vector2 Corner, float Coarse = 1) : Still
 {
     static readonly Lazy<Layer[]> ground = new(() => ContentFile.Read<Layer[]>("empire/ground.json"));
 
@@ -16,6 +16,7 @@ sealed record GroundTile(KingdomLand Land, Vector2 Corner) : Still
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
+        canvas.Scale(1 / Coarse);
         canvas.Translate(-Corner.X, -Corner.Y);
         foreach (var layer in ground.Value) layer.Draw(canvas);
         new Roads([.. Land.Roads.Select(road => new Road(road.Corners, road.Width))]).Draw(canvas);

@@ -15,7 +15,7 @@ namespace Game.Empire.Land;
 /// Builds the land, from the ground up.
 static class KingdomMap
 {
-    const float TileWidth = 360, TileHeight = 460, FarthestZoom = .6f, FirstZoom = .92f, NearestZoom = 2;
+    const float TileWidth = 360, TileHeight = 460, FarthestZoom = .6f, FirstZoom = .92f, NearestZoom = 2, Border = 720, Coarse = 4;
 
     public static KingdomScreenFocusableObjects Build(SceneObject root, KingdomLand plan)
     {
@@ -48,6 +48,9 @@ static class KingdomMap
 
     static void Lay(SceneObject ground, KingdomLand plan, List<MapPicture> nature, SceneObject weather)
     {
+        Beyond(new(-Border, 0), Border, plan.Height + Border);
+        Beyond(new(plan.Width, 0), Border, plan.Height + Border);
+        Beyond(new(0, plan.Height), plan.Width, Border);
         for (var y = 0f; y < plan.Height; y += TileHeight)
             for (var x = 0f; x < plan.Width; x += TileWidth)
                 nature.Add(ground.Child("Tile").Add(new MapPicture(new GroundTile(plan, new(x, y)))).TopLeft(TileWidth, TileHeight, x, y));
@@ -62,6 +65,14 @@ static class KingdomMap
             skySecond = Cloud(new(400, 300), zoom: .53f, seconds: 80),
             overlayContainer = weather,
         });
+
+        // Meadows that only those see who look closely at a house by the border.
+        void Beyond(Vector2 corner, float width, float height)
+        {
+            var tile = ground.Child("Beyond").Add(new MapPicture(new GroundTile(plan, corner, Coarse))).TopLeft(width / Coarse, height / Coarse, corner.X, corner.Y);
+            tile.Object.Scale = new(Coarse);
+            nature.Add(tile);
+        }
 
         Painting Cloud(Vector2 place, float zoom, float seconds) => ground.Spot("Cloud", place).Prop("cloud", zoom).Swings(new(130, 0), seconds);
     }
