@@ -230,8 +230,9 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     void LeaveWhatIsOver()
     {
         if (!IsDisplayedInStack || viewModel.MiniEvent is not { WasFinalized: true } or { DidClaimCompleteAllMissions: true, ShouldEndWhenAllQuestsClaimed: true }) return;
-        var isAtTheDoor = StackManager.TopScreen != this;
-        while (StackManager.TopScreen is { } above && above != this) StackManager.CloseScreen(above);            // whoever is about to fight the boss
+        // Whoever is about to fight the boss comes too late. All else that lies above has nothing to do with the event.
+        var isAtTheDoor = viewModel.SelectedTab == MiniEventTabType.SeasonalBoss && StackManager.TopScreen != this;
+        while (isAtTheDoor && StackManager.TopScreen is { } above && above != this) StackManager.CloseScreen(above);
         Close();
         if (isAtTheDoor) CharacterAlertDialog.LoadOkDialog("LiveEvents.Ended".Translate(("prefix", viewModel.MiniEvent.LocalizedTitle)), viewModel.MiniEvent.LocalizedTitle);
     }
