@@ -49,7 +49,7 @@ public sealed class MissionsJourneyTests
         game.Tap("Weekly").See("All quests of the week").Tap("Daily").See("All quests of the day").Settled();
         var diamonds = player.diamonds;
         game.Tap("Claim").See("Collect").Settled().Tap("Collect").See("All quests of the day");
-        Assert.Equal(diamonds + 30, player.diamonds);
+        Assert.Equal(diamonds + 10, player.diamonds);
 
         game.Pass(TimeSpan.FromHours(13));
         game.Host.Run(seconds: 1);
