@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Engine.Input;
 using Game.Battles.Board;
 using Game.Shell;
@@ -14,7 +15,7 @@ partial class Monkey
     static readonly string[] landmarks = ["hero", "target", "step"], waysOn = ["General.Battle", "ArenaScreen.Fight", "General.Go"];
     readonly Dictionary<string, int> touched = [];
 
-    Container? Board => computer.Get<Engine.Scenes>().Find(IGameSceneManager.BATTLE_SCENE)?.Services;
+    Container? Board => computer.Get<Scenes>().Find(IGameSceneManager.BATTLE_SCENE)?.Services;
 
     void Act()
     {

@@ -101,6 +101,7 @@ partial class Monkey
     void Restart(bool isKilled)
     {
         Note(isKilled ? "kill" : "close");
+        if (IsOffline) backSince = played;                        // the next run begins online, and hears of what was still asked
         purse?.Dispose();
         purse = null;
         if (isKilled) computer.Kill();

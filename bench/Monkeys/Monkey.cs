@@ -1,7 +1,9 @@
 using System.Diagnostics;
 using System.Text.RegularExpressions;
+using Engine;
 using Engine.Input;
 using Engine.Platform;
+using Game.Kit;
 using Game.Screens;
 using Game.Shell;
 using Game.Shell.Navigation;
@@ -35,6 +37,7 @@ sealed partial class Monkey : IDisposable
     readonly FixedClock clock = new() { Now = new(2026, 5, 4, 12, 0, 0) };
     readonly Computer computer = new();
     readonly Queue<string> trail = [];
+    readonly DeadButtons deadButtons = new();
     Purse? purse;
     int clicks, pictures;
 
@@ -57,12 +60,12 @@ sealed partial class Monkey : IDisposable
     bool IsLoading => computer.Get<ILoadingProgressOverlay>().IsDisplaying() || computer.Get<ISceneNavigationService>().IsLoadingInProgress();
 
     /// On the road of the first day, the land is home.
-    bool IsHome => computer.Get<Engine.Scenes>() is { Main.Name: IGameSceneManager.EMPIRE_SCENE or IGameSceneManager.EXPLORE_SCENE } scenes && scenes.Find(IGameSceneManager.BATTLE_SCENE) is null
+    bool IsHome => computer.Get<Scenes>() is { Main.Name: IGameSceneManager.EMPIRE_SCENE or IGameSceneManager.EXPLORE_SCENE } scenes && scenes.Find(IGameSceneManager.BATTLE_SCENE) is null
         && Stack is { IsEmpty: true, IsScreenAboutToShow: false } && !IsLoading && !Host.Touches.IsLocked && !computer.Get<ITutorialService>().IsTutorialPlaying;
 
-    bool IsInLand => computer.Get<Engine.Scenes>().Find(IGameSceneManager.EXPLORE_SCENE) is not null;
+    bool IsInLand => computer.Get<Scenes>().Find(IGameSceneManager.EXPLORE_SCENE) is not null;
 
-    string Place => $"{computer.Get<Engine.Scenes>().Active?.Name}{string.Concat(Enumerable.Range(0, Stack.ScreenCount).Select(place => $" > {Stack.GetScreenAt(place).Name}"))}";
+    string Place => $"{computer.Get<Scenes>().Active?.Name}{string.Concat(Enumerable.Range(0, Stack.ScreenCount).Select(place => $" > {Stack.GetScreenAt(place).Name}"))}";
 
     public void Play(int count)
     {
@@ -101,6 +104,7 @@ sealed partial class Monkey : IDisposable
         Run(dice.Next(4) == 0 ? 1 / 60.0 : dice.NextDouble() * .8);
         if (dice.Next(5) > 0) Settle();
         if (dice.Next(10) == 0) Draw();
+        if (dice.Next(20) == 0) AwaitAnswers();
         if (Host.Application.IsQuitting) Restart(isKilled: false);
     }
 
@@ -139,6 +143,19 @@ sealed partial class Monkey : IDisposable
         return true;
     }
 
+    /// Where something is awaited, it must come, or the game must say that it doesn't.
+    void AwaitAnswers()
+    {
+        for (var start = played; FindWaiting() is { } waiting && !Host.Application.IsQuitting; Run(1))
+            if (played - start > LongestWaiting * (IsOffline ? 2 : 1))   // one call may wait for another
+            {
+                Report($"{waiting.Parent?.Name}/{waiting.Name} waits without end");
+                return;
+            }
+    }
+
+    SceneObject? FindWaiting() => Host.Scene.Root.GetAll<Waiting>(includeInactive: false).FirstOrDefault(waiting => waiting.IsOn)?.Object;
+
     /// By Escape and by whatever can be tapped.
     bool GoHome()
     {
@@ -174,6 +191,7 @@ sealed partial class Monkey : IDisposable
         var errors = Host.Errors.Skip(frameErrors).Select(error => $"{error}").ToList();
         frameErrors += errors.Count;
         errors.AddRange(witness.TakeErrors().Where(error => !IsOffline || !error.StartsWith(Logged, StringComparison.Ordinal)));
+        errors.AddRange(deadButtons.FindNew(Host.Scene.Root).Select(button => $"Nothing happens at {button}"));
         if (errors.Count > 0) Report(string.Join("\n    and ", errors.Select(Brief).Distinct()));
     }
 

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Game.Empire.Production;
 using Game.Players;
 using Tests.Years;
 
@@ -47,10 +48,10 @@ sealed class Purse : IDisposable
         (gold, diamonds) = (Owner.gold - witness.Balance("Gold"), Owner.diamonds - witness.Balance("Diamonds"));
     }
 
-    /// What the kingdom makes is shown to the player, and not written down.
+    /// What the kingdom's mines make is shown to the player, and not written down.
     void HearOfGold()
     {
-        if (Note("gold", Owner.gold - lastGold).Contains(nameof(PlayerCurrencies.AwardProducingResourceSilently))) mined += Owner.gold - lastGold;
+        if (Note("gold", Owner.gold - lastGold).Any(caller => caller?.Namespace == typeof(EmpireProductionManager).Namespace)) mined += Owner.gold - lastGold;
         lastGold = Owner.gold;
     }
 
@@ -60,12 +61,12 @@ sealed class Purse : IDisposable
         lastDiamonds = Owner.diamonds;
     }
 
-    /// Who has done it, and on whose behalf.
-    string Note(string good, long change)
+    /// Tells who has done it, the nearest first.
+    IReadOnlyList<Type?> Note(string good, long change)
     {
         const int Own = 3, Callers = 6;
-        var callers = string.Join(" < ", new StackTrace().GetFrames().Skip(Own).Take(Callers).Select(frame => $"{frame.GetMethod()?.DeclaringType?.Name}.{frame.GetMethod()?.Name}"));
-        changes.Add($"{change:+0;-0;0} {good} by {callers}");
-        return callers;
+        var callers = new StackTrace().GetFrames().Skip(Own).Take(Callers).Select(frame => frame.GetMethod()).ToList();
+        changes.Add($"{change:+0;-0;0} {good} by {string.Join(" < ", callers.Select(caller => $"{caller?.DeclaringType?.Name}.{caller?.Name}"))}");
+        return [.. callers.Select(caller => caller?.DeclaringType)];
     }
 }

@@ -73,7 +73,7 @@ public sealed class PlatformNameDialog : PresentableScreen, IUIControllerView<Pl
     {
         var text = newName.IsSecret ? newName.Text : newName.Text.Trim();
         if (text.Length >= (newName.IsSecret ? IPlatformAccount.ShortestPassword : 1)) Answer(text);
-        else newName.Write();
+        else newName.Write(asDialogOpens: newName.Text == "");
     }
 
     void Answer(string name)

@@ -58,6 +58,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     [Inject] readonly IAudioManager audio = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly ISceneContextSignalBus sceneSignals = null!;
 
     SpecificStageInput visit = new();
     IslandVaults? hoards;
@@ -114,6 +115,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     protected override void OnEnable()
     {
         base.OnEnable();
+        ListenWhileOn<BackButtonPressedSignal>(StackManager.HandleBackPressed, sceneSignals);
         topPanel.SetState(purse);
         cycleTimer.SetRefreshMethod(() => island.IsCycleValid() ? island.CycleSecondsLeft() : 0, executeOnSet: false, onTimerFinished: ShowForceCloseDialog, isStrict: true);
         intros.TryPlayTutorial(IntroTutorialType.VazovidiFeature, runWhenDone: TryShowCutscene);

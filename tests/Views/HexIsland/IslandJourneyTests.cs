@@ -11,6 +11,7 @@ using Game.HexIsland;
 using Game.HexIsland.Bosses;
 using Game.HexIsland.Map;
 using Game.Players;
+using Game.PlayModes;
 using Game.QuickGo;
 using Game.Rewards.Items;
 using Game.Screens.Routing;
@@ -67,6 +68,7 @@ public sealed class IslandJourneyTests : IDisposable
         game.See("Continue", BattleSeconds).Settled().Tap("Continue").Until(() => game.Stack.TopScreen is VazovidiView && game.Shown<VazovidiMap>()!.IsChanging, "the tile that turns over");
         game.Until(() => !game.Shown<VazovidiMap>()!.IsChanging, "the land around it").Settled().SavePicture("Island-Won");
         Assert.Equal((true, 9, 1), (Island.IsTileCompleted(battle.Position), Scrolls, Island.GetProgressCollectionData(SagaDifficulty.Normal).starsCollected));
+        game.Tap("BackButton").Until(() => game.Stack.TopScreen is PlayModesView, "the ways to a battle");
     }
 
     [Fact]

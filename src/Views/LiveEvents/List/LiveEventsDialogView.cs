@@ -85,6 +85,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         _ = Run(async token =>
         {
             waiting.SetActive(viewModel is { ActiveEvents.Count: 0, UpcomingEvents.Count: 0 });
+            Show();                                               // that there is nothing is only said once it is known
             await liveEvents.Refresh(token);
             if (token.IsCancellationRequested) return;
             waiting.SetActive(false);

@@ -1,0 +1,28 @@
+using System.Reflection;
+using Engine;
+using Engine.Audio;
+using Engine.Input;
+using Game.Kit;
+
+/// Those that can be pressed and heard, and do nothing.
+sealed class DeadButtons
+{
+    static readonly FieldInfo clicked = typeof(Button).GetField(nameof(Button.Clicked), BindingFlags.Instance | BindingFlags.NonPublic)!;
+    readonly HashSet<string> known = [];
+
+    /// Each is told once.
+    public IEnumerable<string> FindNew(SceneObject root) => root.GetAll<ClickSound>(includeInactive: false)
+        .Select(sound => sound.Object.Get<Button>()).Where(button => button is { IsOn: true, Interactable: true } && IsDead(button))
+        .Select(button => PathOf(button!.Object)).Where(known.Add).ToList();
+
+    /// Those that are held have other listeners.
+    static bool IsDead(Button button) => button.GetType() is var type && (type == typeof(Button) || type == typeof(ActionButton))
+        && (clicked.GetValue(button) as Action)?.GetInvocationList().All(listener => listener.Target is ClickSound) != false;
+
+    static string PathOf(SceneObject thing)
+    {
+        var path = thing.Name;
+        for (var at = thing.Parent; at != null; at = at.Parent) path = $"{at.Name}/{path}";
+        return path;
+    }
+}
