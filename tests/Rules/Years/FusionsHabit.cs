@@ -1,4 +1,5 @@
 using Game.Fusion;
+using Game.Players;
 
 namespace Tests.Years;
 
@@ -22,8 +23,9 @@ sealed class FusionsHabit : Habit
             altar.Init(fusion, isDragonFusion);
             foreach (var recipe in altar.Recipes.Where(recipe => recipe.State == FusionRecipe.Progress.Open).ToList())
             {
+                var spare = lord.Strongest.Skip(IPlayer.PARTY_MAX_SIZE).Reverse().ToList();
                 foreach (var wanted in recipe.Config.Requirements.Where(wanted => altar.AddedTo(wanted) == null))
-                    foreach (var hero in lord.Strongest.Skip(5).Where(hero => !altar.IsAdded(hero) && altar.IsOfRequiredKind(wanted, hero)).Reverse())
+                    foreach (var hero in spare.Where(hero => !altar.IsAdded(hero) && altar.IsOfRequiredKind(wanted, hero)))
                         if (altar.OnCharacterPressed(wanted, hero) == FusionScreenViewModel.Hindrance.None) break;
                 altar.PerformFusion(recipe);
             }

@@ -34,6 +34,8 @@ sealed class Lord : IDisposable
     /// What there was of a good before the first report.
     readonly Dictionary<string, long> purse = [];
 
+    IReadOnlyList<ICharacter>? strongest;
+
     /// Of the last day.
     public IReadOnlyList<string> Faults => faults;
 
@@ -52,22 +54,22 @@ sealed class Lord : IDisposable
 
     public IPlayerEnergyManager Energy => Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
 
-    /// Those who win what is hard.
-    public IReadOnlyList<ICharacter> Strongest => [.. Player.AllCharacters.OrderByDescending(hero => hero.Power).ThenBy(hero => hero.SerialId)];
-
-    /// Somebody rarer than one of the five, who has still to grow.
-    public ICharacter? Apprentice
+    /// Those who win what is hard. They are compared once in each habit, and whenever somebody comes or goes.
+    public IReadOnlyList<ICharacter> Strongest
     {
         get
         {
-            var best = Strongest.Take(IPlayer.PARTY_MAX_SIZE).ToList();
-            var plainest = best.Select(hero => RarityOf(hero)).DefaultIfEmpty().Min();
-            return Player.AllCharacters.Except(best).Where(hero => RarityOf(hero) > plainest).OrderByDescending(RarityOf).ThenByDescending(hero => hero.Power).ThenBy(hero => hero.SerialId).FirstOrDefault();
+            var roster = Player.AllCharacters.Select(hero => hero.SerialId).ToHashSet();
+            if (strongest == null || !roster.SetEquals(strongest.Select(hero => hero.SerialId))) strongest = [.. Player.AllCharacters.OrderByDescending(hero => hero.Power).ThenBy(hero => hero.SerialId)];
+            return strongest;
         }
     }
 
+    /// Somebody rarer than one of the five, who has still to grow.
+    public ICharacter? Apprentice => ApprenticeOf(Strongest);
+
     /// For what is won easily: the apprentice learns with the four best.
-    public IEnumerable<ICharacter> Teachers => Apprentice is { } apprentice ? [.. Strongest.Take(IPlayer.PARTY_MAX_SIZE - 1), apprentice] : Strongest;
+    public IEnumerable<ICharacter> Teachers => Strongest is var heroes && ApprenticeOf(heroes) is { } apprentice ? [.. heroes.Take(IPlayer.PARTY_MAX_SIZE - 1), apprentice] : heroes;
 
     public static int RarityOf(ICharacter hero) => rarities[hero.Rarity];
 
@@ -95,11 +97,18 @@ sealed class Lord : IDisposable
         faults.AddRange(Witness.TakeErrors());
     }
 
+    static ICharacter? ApprenticeOf(IReadOnlyList<ICharacter> strongest)
+    {
+        var plainest = strongest.Take(IPlayer.PARTY_MAX_SIZE).Select(hero => RarityOf(hero)).DefaultIfEmpty().Min();
+        return strongest.Skip(IPlayer.PARTY_MAX_SIZE).Where(hero => RarityOf(hero) > plainest).OrderByDescending(RarityOf).FirstOrDefault();
+    }
+
     DateTime TimeOf(int hour) => firstDay.AddDays(Day - 1).AddHours(hour);
 
     /// One that fails doesn't end the day.
     void Follow(Habit habit)
     {
+        strongest = null;
         try { habit.Visit(this); }
         catch (Exception e) { Witness.Report(habit.GetType().Name, e.ToString()); }
     }
@@ -107,6 +116,7 @@ sealed class Lord : IDisposable
     /// In the evening, before the game is closed.
     void Judge()
     {
+        strongest = null;
         Standing = Standing.Of(this);
         evenings.Add(Standing);
         if (Day == 1) purse["Gold"] = Get<GameEconomyDataObject>().newGameGold;

@@ -39,6 +39,8 @@ sealed class Manor : IDisposable
 {
     static readonly InstallerSet installers = new(typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly);
 
+    const int PatientFrames = 30;                                // the world above answers within fewer
+
     readonly BackendStore store = StoreFile.InMemory();
     /// Of its own: saves hold some of its records, and other games would change them.
     readonly GameStaticDataContainer content = GameContent.Load();
@@ -198,7 +200,7 @@ sealed class Manor : IDisposable
         for (var frame = 0; !task.IsCompleted; frame++)
         {
             Step();
-            if (frame > 3) Thread.Sleep(0);                       // other threads have their part in it
+            if (frame > PatientFrames) Thread.Sleep(0);           // other threads have their part in it
             if (frame > 100_000) throw new TimeoutException("It doesn't end.");
         }
         return task;
