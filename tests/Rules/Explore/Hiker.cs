@@ -7,18 +7,22 @@ using Tests.Players;
 
 namespace Tests.Explore;
 
-/// Walks through a land without a screen: over open tiles, into every area on the way, and wins what is to be fought.
+/// Walks through a land without a screen: over open tiles, into every area on the way, and fights whoever bars it.
 sealed class Hiker : IExploreShow, IDisposable
 {
     const float Radius = .3f;
-    readonly Household home;
+    readonly Action<string> fight;
     readonly HashSet<ExploreObject> near = [];
     Vector2 place;
 
-    public Hiker(Household home)
+    /// Wins at once.
+    public Hiker(Household home) : this(home.Get<IExploreZonesManager>(), home.Get<ExploreServices>(),
+        stageId => home.Settle(home.Ended(new(home.Get<IEpisodeMapLookupService>().GetDescriptorByStageId(stageId)!.stageObject!, SagaDifficulty.Normal)))) { }
+
+    public Hiker(IExploreZonesManager zones, ExploreServices services, Action<string> fight)
     {
-        this.home = home;
-        Land = new(home.Get<IExploreZonesManager>().GetCurrentExploreZoneData()!, home.Get<ExploreServices>(), this);
+        this.fight = fight;
+        Land = new(zones.GetCurrentExploreZoneData()!, services, this);
         place = Land.SaveData.playerPosition is { } last ? new(last.X, last.Y) : Land.EntryPoint;
         Land.Begin();
     }
@@ -67,8 +71,7 @@ sealed class Hiker : IExploreShow, IDisposable
 
     void IExploreShow.Say(ExploreObject speaker, string text, float seconds) => Seen.Add(text);
 
-    void IExploreShow.OpenStage(string stageId) =>
-        home.Settle(home.Ended(new(home.Get<IEpisodeMapLookupService>().GetDescriptorByStageId(stageId)!.stageObject!, SagaDifficulty.Normal)));
+    void IExploreShow.OpenStage(string stageId) => fight(stageId);
 
     void IExploreShow.Leave(bool shouldOpenCampaign) => Seen.Add("gone");
 }

@@ -28,7 +28,7 @@ sealed class CampaignHabit : Habit
         }
     }
 
-    static BattleInfo? Fight(Lord lord, string stageId, SagaDifficulty difficulty)
+    public static BattleInfo? Fight(Lord lord, string stageId, SagaDifficulty difficulty)
     {
         var (stage, isWon) = (lord.Get<IEpisodeMapLookupService>().GetDescriptorByStageId(stageId)!, lord.Get<ISagaProgressManager>().DidCompleteStage(stageId, difficulty));
         return lord.Fight(new(stage.stageObject!, difficulty)

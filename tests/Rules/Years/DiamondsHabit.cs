@@ -9,7 +9,7 @@ using Game.Workshops.TrainingGrounds;
 
 namespace Tests.Years;
 
-/// Spends diamonds on what lasts: a second builder, the passes, places to train. Energy is for those who play much.
+/// Spends diamonds on what lasts: a second builder, the passes, places to train, and then on bargains. Energy is for those who play much.
 sealed class DiamondsHabit : Habit
 {
     const int Reserve = 200;
@@ -31,5 +31,9 @@ sealed class DiamondsHabit : Habit
         if (!lord.IsOpen(UnlockItemType.TrainingGrounds)) return;
         for (var slot = 0; slot < lord.Data.TrainingGroundsData.slots.Length; slot++)
             if (lord.Player.diamonds > 3 * Reserve) lord.Get<ITrainingGroundsManager>().UnlockOrUpgradeSlot(slot);
+
+        // A bargain holds twice its price.
+        foreach (var panel in lord.Get<IOffersManager>().AllOfferPanelViewModels.OfType<OfferPanelViewModel>().Where(panel => panel is { IsPurchaseInteractable: true, IsAdGated: false }).ToList())
+            if (PurchaseService.GetPrice(panel.Offer) + 5 * Reserve < lord.Player.diamonds) lord.Get<PurchaseService>().TryPurchase(panel.Offer);
     });
 }

@@ -13,9 +13,10 @@ sealed class DragonsHabit : Habit
     public override void Visit(Lord lord) => lord.Manor.Do(() =>
     {
         if (!lord.IsOpen(UnlockItemType.Dragons)) return;
-        var altars = lord.Get<AltarServices>();
+        var (altars, jokers) = (lord.Get<AltarServices>(), lord.Get<JokerShards>());
         foreach (var dragon in lord.Player.AllDragons.OrderByDescending(dragon => dragon.Power).ToList())
         {
+            if (jokers.ShardsNeededForNextRank(dragon) is > 0 and var missing && missing <= jokers.JokerShardsOwned(dragon)) jokers.TryRedeem(dragon, missing);
             HeroesHabit.Press(new DragonRankUpAltarViewModel(altars), dragon);
             var meals = new DragonLevelUpAltarViewModel(altars);
             meals.SetTargetCharacter(dragon);

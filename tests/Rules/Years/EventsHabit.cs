@@ -7,7 +7,7 @@ using Game.Stickers.Opening;
 
 namespace Tests.Years;
 
-/// Takes the prizes of live events, turns the cards of a deck and opens what the album waits for.
+/// Takes the prizes of live events, turns the cards of a deck, opens what the album waits for and spends its star dust.
 sealed class EventsHabit : Habit
 {
     const int DeckCards = 40;
@@ -34,6 +34,15 @@ sealed class EventsHabit : Habit
         if (albums.OpenAlbum is not { AlbumId: var album }) return;
         var opener = lord.Get<IStickerPackOpener>();
         for (var tries = 0; tries < 20 && albums.GetPendingPackCount(album) > 0; tries++) lord.Manor.Run(() => opener.OpenPendingPacks(album, default));
-        lord.Manor.Do(() => opener.ClaimPendingCompletions(album));
+        lord.Manor.Do(() =>
+        {
+            opener.ClaimPendingCompletions(album);
+            foreach (var offer in albums.OpenAlbum.VaultOffers.OrderByDescending(offer => offer.Cost))
+                while (lord.Get<IStickerVault>().Buy(album, offer.Id).IsSuccess) { }
+
+            // On the page that lacks least.
+            while (albums.GetJokerCount(album) > 0 && albums.OpenAlbum.Sets.Where(set => !albums.IsSetComplete(album, set.Id)).MaxBy(set => albums.GetOwnedInSet(album, set.Id)) is { } page
+                && opener.UseJoker(album, page.Stickers.First(sticker => !albums.GetSave(album).Owns(sticker.Id)).Id).IsSuccess) { }
+        });
     }
 }

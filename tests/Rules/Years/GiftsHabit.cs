@@ -4,6 +4,9 @@ using Game.Campaign.Prizes;
 using Game.DailyCalendar;
 using Game.DailyDiamonds;
 using Game.Inbox;
+using Game.Offers;
+using Game.Offers.Panels;
+using Game.Profiles;
 using Game.ProgressBars;
 using Game.Shop;
 
@@ -12,9 +15,18 @@ namespace Tests.Years;
 /// Takes whatever lies ready: the day's gift, the mine's diamonds, letters, the shop's free goods, the prizes of the stars.
 sealed class GiftsHabit : Habit
 {
+    /// Diamonds for gold are for those who have plenty of it.
+    const int RichInPrices = 4;
+
     public override int Order => 10;
 
-    public override void Visit(Lord lord) => lord.Manor.Do(() =>
+    public override void Visit(Lord lord)
+    {
+        lord.Manor.Run(() => lord.Get<IOffersManager>().Refresh());
+        lord.Manor.Do(() => Take(lord));
+    }
+
+    static void Take(Lord lord)
     {
         var calendar = lord.Get<DailyCalendarUtils>();
         if (calendar is { IsAnyCalendarReadyToCollect: true, RelevantCalendar: { } open }) lord.Get<DailyCalendarCollector>().TryCollect(open);
@@ -26,11 +38,16 @@ sealed class GiftsHabit : Habit
             if (mine.CanUpgradeMine && lord.Player.diamonds >= mine.CurrentLevel.upgradeCost) mine.TryUpgradeMine();
         }
 
+        foreach (var panel in lord.Get<IOffersManager>().AllOfferPanelViewModels.OfType<OfferPanelViewModel>().Where(panel => panel is { IsFree: true, IsPurchaseInteractable: true, IsAdGated: false }).ToList())
+            lord.Get<PurchaseService>().TryPurchase(panel.Offer);
+
+        lord.Get<IPrestigeService>().StartPrestige();
         lord.Get<InboxClaims>().ClaimAll();
         lord.Get<InboxClaims>().Clear();
 
         foreach (var tile in lord.Manor.Make<ShopTabViewModelProvider>().ViewModels.OfType<ShopItemsTabViewModel>().SelectMany(tab => tab.GetSections()).SelectMany(section => section.Items))
-            if (tile is { IsFree: true, ShouldShowPurchasedOverlay: false }) lord.Get<PurchaseService>().TryPurchase(tile.Item);
+            if (tile.ShouldShowPurchasedOverlay is false && (tile.IsFree || tile.Item.currency == PurchaseCurrency.Gold && lord.Player.gold > RichInPrices * PurchaseService.GetPrice(tile.Item)))
+                lord.Get<PurchaseService>().TryPurchase(tile.Item);
 
         foreach (var difficulty in SagaDifficultyExtensions.SortedDifficulties)
             for (var episode = 1; episode <= lord.Get<IEpisodeMapLookupService>().MaxEpisodeNumber; episode++) lord.Get<BlitzPrizes>().TryCollect(episode, difficulty);
@@ -39,5 +56,5 @@ sealed class GiftsHabit : Habit
         stars.RefreshData();
         for (var prize = 0; prize < stars.RewardsInfo.Count; prize++)
             if (stars.RewardsInfo[prize].State == ProgressBarSegmentState.ReadyToCollect) stars.CollectSegmentRewardClicked(prize);
-    });
+    }
 }

@@ -2,6 +2,7 @@ using Game.Altars;
 using Game.Artifacts;
 using Game.Campaign;
 using Game.Characters;
+using Game.GetMore;
 using Game.Heroes.Lists;
 using Game.Talents;
 
@@ -22,7 +23,7 @@ sealed class HeroesHabit : Habit
         {
             Level(lord, new LevelUpAltarViewModel(altars), hero);
             if (lord.IsOpen(UnlockItemType.RankUpAltar)) RankUp(lord, new RankUpAltarViewModel(altars), hero);
-            if (lord.IsOpen(UnlockItemType.AscensionAltar)) Press(new AscensionAltarViewModel(altars), hero);
+            if (lord.IsOpen(UnlockItemType.AscensionAltar)) Ascend(lord, new AscensionAltarViewModel(altars), hero);
             Sharpen(new AbilitiesAltarViewModel(altars), hero);
             Teach(lord, hero);
         }
@@ -78,6 +79,17 @@ sealed class HeroesHabit : Habit
         altar.TryUpgrade();
     }
 
+    static void Ascend(Lord lord, AscensionAltarViewModel altar, ICharacter hero)
+    {
+        do
+        {
+            altar.SetTargetCharacter(hero);
+            if (altar.DeadEnd != null) return;
+            foreach (var potion in altar.Potions) Mixer.Provide(lord, new PotionExchangeMixerItem(potion.Class), (ExchangeMixerItemType)potion.Type, potion.Amount);
+        }
+        while (altar.TryUpgrade() != null);
+    }
+
     public static void Sharpen(AbilitiesAltarViewModel altar, ICharacter hero)
     {
         do
@@ -94,7 +106,10 @@ sealed class HeroesHabit : Habit
         if (talents.GetTalents(hero, TalentTreeViewMode.Edit) is not { } tree) return;
         for (var tier = 0; tier < tree.TierCount; tier++)
             foreach (var slot in tree.Row(tier))
+            {
+                if (slot.State == TalentTreeSlotState.Available) Mixer.Provide(lord, new TalentExchangeMixerItem(slot.Category), (ExchangeMixerItemType)slot.Costs.ItemType, slot.Costs.ItemAmount);
                 if (slot.Talent is { } talent && (talents.HandleFreeTalentUnlock(hero, talent, tier) || talents.HandleTalentPurchase(hero, talent, tier))) break;
+            }
     }
 
     static void Dress(Lord lord, ICharacter hero)
@@ -103,7 +118,19 @@ sealed class HeroesHabit : Habit
         deeds.AutoEquip(hero);
         foreach (var serialId in hero.EquippedArtifacts.ToList())
             if (artifacts.GetArtifact(serialId) is { } piece)
+            {
                 while (piece.level < deeds.HighestLevel && deeds.UpgradeCost(piece, piece.level + 1) < lord.Player.gold / 4 && deeds.Upgrade(piece, piece.level + 1) == ArtifactRefusal.None) { }
+                Enchant(lord, piece);
+            }
+    }
+
+    /// With the largest glyphs first.
+    static void Enchant(Lord lord, ArtifactInstanceData piece)
+    {
+        var glyphs = lord.Get<IPlayerGlyphsManager>();
+        foreach (var stat in (piece.subModifiers ?? []).Select(modifier => modifier.GetFromCharacterModifier()).Distinct().ToList())
+            for (var rank = Math.Min(piece.rank, GlyphsConfig.MAX_RANK); rank >= GlyphsConfig.MIN_RANK; rank--)
+                while (glyphs.TryEnchant(piece, stat, rank, out _, out _, out _)) { }
     }
 
     static void SellRest(Lord lord)

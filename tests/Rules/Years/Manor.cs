@@ -165,6 +165,7 @@ sealed class Manor : IDisposable
         game.BindInstance(installers);
         game.BindAll<InstantBattles>();
         game.BindAll<TrainingLock>();
+        game.BindAll<PatientAudience>();
         installers.Open(game);
 
         var (data, backend) = (game.Get<IGameDataManager>(), game.Get<IFirebaseManager>());
@@ -177,7 +178,11 @@ sealed class Manor : IDisposable
         var start = flow.Init();
         if (start is not (GameStart.New or GameStart.Continued)) throw new InvalidOperationException($"The game doesn't start: {start}");
         game.Get<IMutableLocalPlayerProvider>().TriggerReady();
-        if (start == GameStart.New) flow.SetInitialParty(GameFlow.InitialParty);
+        if (start == GameStart.New)
+        {
+            flow.BeginOnTheRoad();
+            flow.SetInitialParty(GameFlow.InitialParty);
+        }
         _ = game.Get<ArenaManager>().Init();                      // goes on behind the play
         var kingdom = new Container(IGameSceneManager.EMPIRE_SCENE, game);
         kingdom.BindInstance(Unseen.Create<IOfferScreenUIController>());
