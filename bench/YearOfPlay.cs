@@ -29,7 +29,7 @@ static class YearOfPlay
             lord.Live();
             evenings.Add(lord.Standing!);
             if (lord.Faults.Count == 0) goodDays++;
-            if (shownDays.Contains(lord.Day)) Console.Error.WriteLine($"{style.Name} has played {lord.Day} days");
+            if (shownDays.Contains(lord.Day)) Console.Error.WriteLine($"{style.Name} has played {lord.Day} days: level {lord.Standing!.Level}, {lord.Standing.Campaign}");
             foreach (var fault in lord.Faults) Console.WriteLine($"{style.Name}, day {lord.Day}: {fault}");
         }
         return new(evenings, lord.Witness.Goods, lord.Battles, goodDays);

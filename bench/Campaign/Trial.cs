@@ -14,6 +14,9 @@ sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, Sa
 {
     const int Lessons = 7, LandsOfTheFirstFive = 3;
 
+    readonly Lazy<StageEnemyDefinitions> enemies = new(() => new StageForces(Episode, Number, DataLoader.Rows<CharacterBaseData>(), DataLoader.gamesStaticData.BattleMaps)
+        .Define(Difficulty, DataLoader.Rows<StageTuning>().GetValueOrDefault(Stage.AnalyticsTitle, StageTuning.None).CorrectionAt(Difficulty)));
+
     /// Of different roles, and such as every player has by then: the first recruits, later the best of them. Better heroes are a lead.
     static readonly string[] first = ["aldric", "pip", "brom", "lioba", "robin"], later = ["aldric", "vesper", "brom", "lioba", "ravka"];
 
@@ -76,5 +79,6 @@ sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, Sa
         }
     }
 
-    public AutoBattles.Outcome Fight(int seed) => AutoBattles.Fight(Party(), Stage, Stage.EnemyDefinition(Difficulty), seed, Outfit);
+    /// Against enemies without the levels by which they keep up with a player's lead.
+    public AutoBattles.Outcome Fight(int seed) => AutoBattles.Fight(Party(), Stage, enemies.Value, seed, Outfit);
 }

@@ -44,7 +44,7 @@ public sealed class LandsTests
     {
         using var scope = DataLoader.Replace(content);
         using var reports = new Reports();
-        CharacterData[] party = [.. from name in (string[])["aldric", "brom", "pip", "robin", "lioba"] select new CharacterData(RealContent.IdOf(name), 210, 6, 6)];
+        CharacterData[] party = [.. from name in (string[])["aldric", "brom", "pip", "robin", "lioba"] select new CharacterData(RealContent.IdOf(name), 2 * GrowthLadders.HIGHEST_HERO_LEVEL, 6, 6)];
         Assert.All(stages, stage => Assert.True(
             AutoBattles.Fight(party, stage, stage.EnemyDefinition(SagaDifficulty.Hard), seed: 0) is { IsWon: true, Turns: < 60 }, stage.AnalyticsTitle));
         Assert.Empty(reports.Messages);

@@ -1,19 +1,25 @@
 using Game.Altars;
 using Game.Campaign;
+using Game.Characters;
 using Game.Dragons;
 using Game.Shop;
+using Game.StaticData;
+using Game.Tavern;
 
 namespace Tests.Years;
 
-/// Feeds the dragons, the strongest first, and buys shards for coins.
+/// Hatches dragons of their shards, feeds them, the strongest first, and buys shards for coins.
 sealed class DragonsHabit : Habit
 {
-    public override int Order => 41;
+    /// Before heroes and gear take the gold.
+    public override int Order => 39;
 
     public override void Visit(Lord lord) => lord.Manor.Do(() =>
     {
         if (!lord.IsOpen(UnlockItemType.Dragons)) return;
         var (altars, jokers) = (lord.Get<AltarServices>(), lord.Get<JokerShards>());
+        foreach (var dragon in DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Where(one => one.IsDragon && lord.Player.AllDragons.All(known => known.BaseId != one.id)))
+            lord.Get<ISummonHelper>().PerformShardsSummon(dragon.id);
         foreach (var dragon in lord.Player.AllDragons.OrderByDescending(dragon => dragon.Power).ToList())
         {
             if (jokers.ShardsNeededForNextRank(dragon) is > 0 and var missing && missing <= jokers.JokerShardsOwned(dragon)) jokers.TryRedeem(dragon, missing);

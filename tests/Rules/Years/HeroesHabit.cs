@@ -11,7 +11,7 @@ namespace Tests.Years;
 /// Makes the best five stronger with whatever there is, and gives the many for them.
 sealed class HeroesHabit : Habit
 {
-    const int Kept = 12;
+    const int Kept = 12, KeptOfPlain = 6, Helpers = 3, ShareForGear = 8;
 
     public override int Order => 40;
 
@@ -22,7 +22,7 @@ sealed class HeroesHabit : Habit
         foreach (var hero in best)
         {
             Level(lord, new LevelUpAltarViewModel(altars), hero);
-            if (lord.IsOpen(UnlockItemType.RankUpAltar)) RankUp(lord, new RankUpAltarViewModel(altars), hero);
+            if (lord.IsOpen(UnlockItemType.RankUpAltar)) RankUp(lord, altars, hero);
             if (lord.IsOpen(UnlockItemType.AscensionAltar)) Ascend(lord, new AscensionAltarViewModel(altars), hero);
             Sharpen(new AbilitiesAltarViewModel(altars), hero);
             Teach(lord, hero);
@@ -35,17 +35,17 @@ sealed class HeroesHabit : Habit
     static IEnumerable<ICharacter> SpareHeroes(Lord lord)
     {
         var (apprentice, twins) = (lord.Apprentice, lord.Player.AllCharacters.CountBy(hero => hero.BaseId).ToDictionary());
-        return lord.Strongest.Skip(Kept).Where(hero => hero != apprentice && hero.Rarity is not (ObjectRarity.Epic or ObjectRarity.Legendary) && (hero.Rarity != ObjectRarity.Rare || twins[hero.BaseId] > 1))
+        return lord.Strongest.Where((hero, place) => place >= (hero.Rarity is ObjectRarity.Common or ObjectRarity.Uncommon ? KeptOfPlain : Kept) && hero != apprentice && hero.Rarity is not (ObjectRarity.Epic or ObjectRarity.Legendary) && (hero.Rarity != ObjectRarity.Rare || twins[hero.BaseId] > 1))
             .OrderBy(Lord.RarityOf).ThenBy(hero => hero.Power);
     }
 
     /// For the experience of the best, when the beds are full.
-    public static void GiveWeakest(Lord lord, int count)
+    public static void GiveWeakest(Lord lord, int count, ICharacter? learner = null)
     {
         var altar = new LevelUpAltarViewModel(lord.Get<AltarServices>());
-        if (lord.Strongest.Take(Kept).FirstOrDefault(hero => hero.HasMoreLevels) is not { } hero) return;
+        if ((learner ?? lord.Strongest.Take(Kept).FirstOrDefault(hero => hero.HasMoreLevels)) is not { } hero) return;
         altar.SetTargetCharacter(hero);
-        foreach (var spare in SpareHeroes(lord).Where(spare => !altar.ShouldHeroCellBeLocked(spare) && !spare.HasArtifacts).Take(count).ToList()) altar.OnCharacterPressed(spare, ignoreFusion: true);
+        foreach (var spare in SpareHeroes(lord).Where(spare => spare != hero && spare.Rank == 1 && !altar.ShouldHeroCellBeLocked(spare) && !spare.HasArtifacts).Take(count).ToList()) altar.OnCharacterPressed(spare, ignoreFusion: true);
         altar.TryUpgrade();
     }
 
@@ -68,15 +68,32 @@ sealed class HeroesHabit : Habit
         altar.TryUpgrade();
     }
 
-    static void RankUp(Lord lord, RankUpAltarViewModel altar, ICharacter hero)
+    /// Whoever waits at the end of his rank asks for heroes of the same one: others have to grow for him first.
+    static void RankUp(Lord lord, AltarServices altars, ICharacter hero)
+    {
+        var altar = new RankUpAltarViewModel(altars);
+        for (var isStronger = true; isStronger && !hero.HasMoreLevels && !Offer(lord, altar, hero);)
+        {
+            isStronger = false;
+            foreach (var helper in SpareHeroes(lord).Where(helper => helper.Rank < hero.Rank && !altar.ShouldHeroCellBeLocked(helper) && !helper.HasArtifacts).OrderByDescending(helper => helper.Level).Take(Helpers).ToList())
+            {
+                Level(lord, new LevelUpAltarViewModel(altars), helper);
+                if (helper.HasMoreLevels) GiveWeakest(lord, Kept, helper);
+                if (!helper.HasMoreLevels && Offer(lord, altar, helper)) isStronger = true;
+            }
+        }
+    }
+
+    /// Souls first, then heroes.
+    static bool Offer(Lord lord, RankUpAltarViewModel altar, ICharacter hero)
     {
         altar.SetTargetCharacter(hero);
-        if (altar.DeadEnd != null) return;
+        if (altar.DeadEnd != null) return false;
         foreach (var souls in altar.Items.Where(item => !item.IsMega))
             while (altar.IsSacrificeAllowed && souls.ItemsUsed < souls.ItemsAvailable) souls.UseItem();
         foreach (var spare in SpareHeroes(lord).Where(altar.ShouldIncludeCharacter).ToList())
-            if (altar.IsSacrificeAllowed) altar.OnCharacterPressed(spare);
-        altar.TryUpgrade();
+            if (altar.IsSacrificeAllowed) altar.OnCharacterPressed(spare, ignoreFusion: true);
+        return altar.TryUpgrade() != null;
     }
 
     static void Ascend(Lord lord, AscensionAltarViewModel altar, ICharacter hero)
@@ -119,7 +136,7 @@ sealed class HeroesHabit : Habit
         foreach (var serialId in hero.EquippedArtifacts.ToList())
             if (artifacts.GetArtifact(serialId) is { } piece)
             {
-                while (piece.level < deeds.HighestLevel && deeds.UpgradeCost(piece, piece.level + 1) < lord.Player.gold / 4 && deeds.Upgrade(piece, piece.level + 1) == ArtifactRefusal.None) { }
+                while (piece.level < deeds.HighestLevel && deeds.UpgradeCost(piece, piece.level + 1) < lord.Player.gold / ShareForGear && deeds.Upgrade(piece, piece.level + 1) == ArtifactRefusal.None) { }
                 Enchant(lord, piece);
             }
     }

@@ -5,15 +5,22 @@ namespace Game.Campaign.Episodes;
 /// How strong the enemies of a stage are, and what it costs and brings.
 public readonly record struct StageStrength(int Episode, int Stage, SagaDifficulty Difficulty)
 {
-    const int STAGES_PER_EPISODE = 12, LEVELS_PER_ENEMY = 12;
+    const int STAGES_PER_EPISODE = 12, LEVELS_PER_ENEMY = 12, FIRST_LED_PLACE = 36, LAST_LED_PLACE = 80;
+    const float LEAD = .9f;
 
-    int Growth => (int)MathF.Round(1 + .45f * (STAGES_PER_EPISODE * (Episode - 1) + Stage)) + 45 * (int)Difficulty;
+    int Place => STAGES_PER_EPISODE * (Episode - 1) + Stage;
+    int Growth => (int)MathF.Round(1 + .45f * Place) + 45 * (int)Difficulty;
 
     /// No higher than heroes can be. What gear adds to those is left to the corrections of each stage.
     public int Level => Math.Min(GrowthLadders.HIGHEST_HERO_LEVEL, Growth);
 
     /// So many more come in place of the levels that they can't have.
     public int EnemiesForLevels => (Growth - Level) / LEVELS_PER_ENEMY;
+
+    /// What sets, talents, rare heroes and dragons are worth to those who get here, in levels of the enemies: they keep up with them from the fourth land on.
+    /// The hardest difficulty doesn't, since it leaves most of these at home.
+    public int PlayersLead => Difficulty == SagaDifficulty.UltraNightmare ? 0
+        : (int)MathF.Round(Level * LEAD * (Difficulty > SagaDifficulty.Normal ? 1 : Math.Clamp((Place - FIRST_LED_PLACE) / (float)(LAST_LED_PLACE - FIRST_LED_PLACE), 0, 1)));
 
     public int Ascension => AscensionAt(Level);
 
