@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine.Input;
 
 /// One finger on its way from its first touch to its end.
-sealed class Press(Pointer pointer, IPointerHandler? pressed, IDragHandler? draggable)
+sealed class Press(Pointer pointer, IPointerHandler? pressed, IReadOnlyList<IDragHandler> draggable)
 {
     IPointerHandler? pressed = pressed;
     IDragHandler? dragged;
@@ -16,7 +16,7 @@ sealed class Press(Pointer pointer, IPointerHandler? pressed, IDragHandler? drag
     public void Move(Vector2 point, float dragBegins)
     {
         Pointer = Pointer with { Point = point };
-        if (dragged is null && Vector2.Distance(point, Pointer.Start) >= dragBegins) Grab();
+        if (dragged is null && Vector2.Distance(point, Pointer.Start) >= dragBegins) Grab(point - Pointer.Start);
         if (dragged is not Component { IsOn: true }) return;
         dragged.OnDrag(Pointer, new(point.X - last.X, last.Y - point.Y));
         last = point;
@@ -36,11 +36,11 @@ sealed class Press(Pointer pointer, IPointerHandler? pressed, IDragHandler? drag
         LetGo(inside: false);
     }
 
-    void Grab()
+    void Grab(Vector2 way)
     {
-        if (draggable is null) return;
+        if (draggable.For(upOrDown: MathF.Abs(way.Y) >= MathF.Abs(way.X)) is not { } handler) return;
         LetGo(inside: false);
-        dragged = draggable;
+        dragged = handler;
         dragged.OnGrab(Pointer);
     }
 

@@ -50,6 +50,28 @@ public class TouchTests
                 "up right True"], told);
     }
 
+    /// A shelf of prizes in a page: over it, the wheel and a finger that goes up still move the page.
+    [Fact]
+    public void A_shelf_moves_sideways_and_leaves_the_rest_to_its_page()
+    {
+        var page = game.Scene.Root.Child("Page").Add(new Scroll()).Top(720, 5000).Object;
+        var shelf = page.Child("Strip").Top(720, 1600).Child("Shelf").Add(new Scroll { IsHorizontal = true, IsVertical = false, IsTouchTarget = true }).Left(3000, 1600).Object;
+        game.Run(seconds: .1);
+        var (pageAt, shelfAt) = (page.Position, shelf.Position);
+
+        game.Touches.Turn(360, 500, 300);
+        game.Run(seconds: .5);
+        Assert.NotEqual(pageAt, page.Position);
+        Assert.Equal(shelfAt, shelf.Position);
+
+        pageAt = page.Position;
+        game.Touches.Down(360, 500);
+        game.Touches.Move(200, 510);
+        game.Touches.Move(100, 510);
+        game.Run(seconds: .1);
+        Assert.NotEqual(shelfAt.X, shelf.Position.X);
+    }
+
     [Fact]
     public void What_a_camera_shows_is_touched_where_it_is_seen()
     {
