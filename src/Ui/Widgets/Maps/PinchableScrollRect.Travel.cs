@@ -118,6 +118,7 @@ partial class PinchableScrollRect
         ZoomAround(Object.Local.Translation, sight.Zoom);
         Object.Position += InView(height) - (Object.Local.Translation + sight.Point * sight.Zoom);
         KeepInDiamond();
+        if (Object.Size.X * ContentScale > Object.Parent!.Size.X) Object.Position += new Vector2(Gap.X, 0);        // above and below, sheets and bars cover what lies beyond
     }
 
     MapSight SightAt(float height) => new(ContentScale, (InView(height) - Object.Local.Translation) / ContentScale);

@@ -17,7 +17,7 @@ namespace Game.Empire.Dialog;
 /// A building from near: the map glides to it, and a sheet below tells what it gives and what its next level needs.
 public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIControllerView<EmpireStructureInfoDialogState>, IUpdate
 {
-    const float HUD_FADE_DURATION_SECONDS = .25f, SheetHead = 70, SheetFoot = 34, RibbonRoom = 50, WidestBuilding = 560;
+    const float HUD_FADE_DURATION_SECONDS = .25f, SheetHead = 70, SheetFoot = 34, RibbonRoom = 50, WidestBuilding = 560, RoomForBuilder = 300;
 
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly MapViews maps = null!;
@@ -40,6 +40,13 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
 
     public override bool IsFullScreen => false;
 
+    /// How high a building can stand between the sheet and the top bar.
+    float Free => Object.Size.Y - sheet.Size.Y - RibbonRoom - BarWords.PurseHeight;
+
+    /// Else he is at the site, or would stand before it.
+    bool HasBuilder => Free >= RoomForBuilder
+        && ViewModel is { SelectedInfoViewMode: EmpireStructureDialogInfoViewMode.BuildOrUpgrade, StructureManager.IsUnderConstruction: false };
+
     public void UpdatePayload(EmpireStructureInfoDialogState payload)
     {
         (ViewModel, focusTransform) = (new(payload), payload.structureTransform);
@@ -53,6 +60,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     {
         if (isStale) Refresh();
         if (focusedFor != (sheet.Size.Y, Object.Size.Y)) FocusOnStructure();
+        builder.SetActive(HasBuilder);
     }
 
     protected override void OnCreate()
@@ -119,7 +127,6 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         var isConstruction = ViewModel.SelectedInfoViewMode == EmpireStructureDialogInfoViewMode.BuildOrUpgrade;
         title.Text = ViewModel.StructureManager.FullyQualifiedName;
         infoButton.Object.SetActive(ViewModel.StructureManager.SupportsLevelDetails);
-        builder.SetActive(isConstruction && !ViewModel.StructureManager.IsUnderConstruction);      // else he is at the site
 
         var page = new SceneObject("Page").Column(spacing: 14).Top(SheetWords.Width, 0, y: SheetHead).Object;
         var currencies = isConstruction ? constructionTab.Build(page, ViewModel) : overviewTab.Build(page, ViewModel);
@@ -134,8 +141,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     {
         var (sheetHeight, stageHeight) = focusedFor = (sheet.Size.Y, Object.Size.Y);
         if (focusTransform is not { Object.Size: var size }) return;
-        var below = sheetHeight + RibbonRoom;
-        var free = stageHeight - below - BarWords.PurseHeight;
+        var (below, free) = (sheetHeight + RibbonRoom, Free);
         var zoom = Math.Max(.01f, Math.Min(free * .9f / size.Y, WidestBuilding / size.X));
         var middle = below + Math.Min(free / 2, size.Y * zoom / 2 + free * .14f);
         signals.TryFire(new FocusPinchableScrollRectSignal(focusTransform, shouldDisableInteraction: true, shouldSaveState: true, topYOffset: 1 + middle / stageHeight, zoom));
