@@ -49,7 +49,7 @@ public sealed class ProductionTab(IInfoTooltipManager tooltips)
         var stars = panel.Row(spacing: 4).BottomLeft(332, 48, x: 92, y: 18);
         stars.StarCount(new IconPicture("star"), (mine.ActiveWorkersSummary.Stars, needed?.RequiredStarsForFullProduction ?? 0));
         stars.StarCount(StarSprites.ascendedSprite, (mine.ActiveWorkersSummary.AscensionStars, needed?.RequiredAscensionStarsForFullProduction ?? 0));
-        var info = stars.IconButton("info", Palette.Blue, iconSize: 38).Center(48, 48);
+        var info = stars.IconButton("info", Palette.Blue, iconSize: 32).Center(54, 54);
         info.Clicked += () => tooltips.ShowTooltipUsingPayload(new(info.Object, RequirementsTooltip(mine)));
 
         if (state == ProductionState.Optimal || dialog.IsAssignmentsViewEnabled) return;
