@@ -60,7 +60,7 @@ public sealed class ProbabilityTests
         Assert.Equal([.375f, .125f, .125f, .125f], rows.Select(row => row.Chance));
         Assert.Equal(["Rare Hero", "Legendary Hero"], rows.Take(2).Select(row => row.Text));
         Assert.Equal([(ArtifactType.Helmet, 5, 2), (ArtifactType.Ring, 5, 2)], rows.Skip(2).Select(row => (row.Reward!.ArtifactType, row.Reward!.amount, row.Reward!.ArtifactExtraSubModifiers)));
-        Assert.EndsWith(" 1-2)", rows[2].Text);
+        Assert.EndsWith(">1-2)", rows[2].Text);
 
         static int HeroOf(ObjectRarity rarity) => Enumerable.Range(1, 800).First(id => DataLoader.GetCharactersBaseDataByID(id) is { IsSupported: true } hero && hero.Rarity == rarity);
     }

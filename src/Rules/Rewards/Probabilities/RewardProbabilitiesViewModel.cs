@@ -68,10 +68,10 @@ public class RewardProbabilitiesViewModel(
 
     static ChanceStatsCellViewModel ArtifactRow(ArtifactSetData set, ArtifactType type, int rank, int fewest, int most, float chance)
     {
-        var hammer = GameConsts.InlineSprites.HammerSpriteName;
-        var hammers = fewest != most ? $" ({hammer} {fewest}-{most})" : most >= 1 ? $" ({hammer} {most})" : "";
+        var hammer = GameConsts.InlineSprites.HammerSpriteName?.Trim();                 // no line ends between it and its number
+        var hammers = fewest != most ? $" ({hammer}{fewest}-{most})" : most >= 1 ? $" ({hammer}{most})" : "";
         var name = type == ArtifactType.RandomArtifact ? "General.Artifact".Translate() : type.Translate();
-        return new($"{rank} {GenericInlineTextSpriteType.StarGold.ToInlineSprite()}{set.LocalizedName} {"HeroCard.Artifacts.Tooltips.Set".Translate()} {name}{hammers}", chance)
+        return new($"{rank}{GenericInlineTextSpriteType.StarGold.ToInlineSprite()} {set.LocalizedName} {"HeroCard.Artifacts.Tooltips.Set".Translate()} {name}{hammers}", chance)
         {
             Reward = PlayerReward.PlayerArtifactReward(set.Id, rank, type, most),
         };

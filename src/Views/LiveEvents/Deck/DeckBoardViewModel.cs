@@ -92,7 +92,7 @@ public sealed class DeckBoardViewModel(
     static string Describe(PlayerReward reward)
     {
         if (!reward.IsArtifactReward) return reward.DisplayName;
-        var extras = reward.ArtifactExtraSubModifiers is > 0 and var count ? $" ({GameConsts.InlineSprites.HammerSpriteName} {count})" : "";
+        var extras = reward.ArtifactExtraSubModifiers is > 0 and var count ? $" ({GameConsts.InlineSprites.HammerSpriteName?.Trim()}{count})" : "";
         return $"{reward.ArtifactRank} {GenericInlineTextSpriteType.StarGold.ToInlineSprite(spacePrefix: false)}{reward.DisplayName}{extras}";
     }
 }
