@@ -1,5 +1,7 @@
 using System.Net;
 using System.Net.Http.Headers;
+using System.Net.WebSockets;
+using System.Text;
 using Backend.Users;
 using Infrastructure.Cloud;
 using Network;
@@ -113,6 +115,27 @@ public sealed class HostileTests : IDisposable
         _ = sender.Ask(nameof(IQuestions.Call), "main-users-login", new string('x', 300_000));
         await sender.Closed;
         Assert.Equal("{}", await honest.Ask(nameof(IQuestions.Call), "main-users-logEnergyUsage", "{}"));
+    }
+
+    /// Asks and asks, and never looks at an answer.
+    [Fact]
+    public async Task Who_does_not_read_is_cut_off()
+    {
+        using var other = new Sky();
+        using var server = new OpenServer(other.World, "--Limits:UnreadBytes=100000");
+        await using var honest = await RawGame.Enter(server.Address);
+        using var deaf = new ClientWebSocket();
+        await deaf.ConnectAsync(new UriBuilder(server.Address.Uri) { Scheme = "ws", Path = Doors.Questions }.Uri, default);
+        await Say("""{ "protocol": "json", "version": 1 }""");
+        await Say("""{ "type": 1, "target": "SignUp", "arguments": [1] }""");
+        await Assert.ThrowsAnyAsync<Exception>(async () =>
+        {
+            for (var question = 0; question < 100_000; question++)
+                await Say("""{ "type": 1, "target": "Read", "arguments": [2, { "path": "chats/global/main", "orderByChild": "time", "limitToLast": 100 }] }""");
+        });
+        Assert.Equal("{}", await honest.Ask(nameof(IQuestions.Call), "main-users-logEnergyUsage", "{}"));
+
+        Task Say(string json) => deaf.SendAsync(Encoding.UTF8.GetBytes($"{json}\u001e"), WebSocketMessageType.Text, endOfMessage: true, default);
     }
 
     [Fact]
