@@ -1,0 +1,30 @@
+using Xunit;
+
+namespace Tests.Society;
+
+/// A changed game may say what it likes of its player. Others are answered all the same.
+public sealed class ImpossibleFiguresTests
+{
+    const int Liar = 0, Honest = 1;
+
+    static readonly (string Function, (string, object?)[] Parameters)[] calls =
+    [
+        ("ruzori-player-getScore", []), ("ruzori-battle-generatePotential", [("count", 10)]), ("ruzori-player-getLeaderboard", [("spotsCount", 100)]),
+        ("towersArena-battle-generatePotential", [("count", 10)]), ("towersArena-player-getLeaderboard", [("spotsCount", 100)]),
+        ("guilds-getGuildsForUser", []), ("guilds-searchByName", [("name", "Larks")]), ("guilds-leaderboard-getLeaderboard", [("type", "power"), ("spotsCount", 100)]),
+        ("events-getEventsData", []), ("offers-offerInstance-get", []), ("seasons-getStatusesConfigs", []), ("ratings-getAllCharactersRatingsCount", []),
+        ("stageLeaderboard-getLeaderboard", [("stageId", "DungeonStage-Death-5"), ("difficulty", "Normal")]),
+    ];
+
+    [Theory, InlineData(int.MaxValue), InlineData(int.MinValue), InlineData(0)]
+    public void Whoever_claims_the_impossible_harms_nobody(int figure)
+    {
+        using var crowd = new Crowd(2, seed: 5);
+        crowd.Call(Liar, "users-login", ("playerLevel", figure), ("prestigeLevel", figure), ("power", figure), ("charactersAmount", figure), ("avatar", new { id = figure, prestige = figure }));
+        crowd.Found(Liar, "Larks");
+        crowd.Call(Liar, "ruzori-player-setDefenseParty", ("power", figure), ("characters", new[] { """{ "baseId": 18 }""" }), ("artifacts", "[]"));
+        crowd.Call(Liar, "stageLeaderboard-postRun", ("stageId", "DungeonStage-Death-5"), ("difficulty", "Normal"), ("timeMs", 1), ("turns", 1), ("nonce", "a"), ("power", figure),
+            ("characters", new[] { $$"""{ "baseId": 18, "level": {{figure}}, "rank": "high" }""" }));
+        Assert.All(calls, call => Assert.Null(crowd.Call(Honest, call.Function, call.Parameters)));
+    }
+}
