@@ -84,6 +84,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         base.OnEnable();
         ListenWhileOn(() => viewModel.OnDataLoaded += Show, () => viewModel.OnDataLoaded -= Show);
         ListenWhileOn(() => reports.OnBattleReported += Load, () => reports.OnBattleReported -= Load);
+        rows.Object.Get<Scroll>()!.ScrollToTop();
         Load();
     }
 
