@@ -6,6 +6,7 @@ using Game.Avatars.Slots;
 using Game.Characters;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Wording;
 using Infrastructure.Localization;
 
 namespace Game.GetMore;
@@ -48,7 +49,7 @@ public sealed class SkipTimePanel : Component, IUpdate
             TimeLeftText = ground.Text("", Letters.Bright(22)).AutoSize(14).Fill(sides: 34, ends: 0),
             ReadyText = place.Text("TrainingGrounds.LevelReady", Letters.Bright(26)).AutoSize(16).Top(200, 47),
             SkipDiamondsButton = place.ActionButton("General.Skip", Palette.Green, textSize: 26, icon: "diamond").Bottom(200, 62),
-            SkipFreeButton = place.ActionButton("General.Free", Palette.Green, textSize: 26).Bottom(200, 62),
+            SkipFreeButton = place.ActionButton(GameConsts.GeneralStrings.FreeUpper, Palette.Green, textSize: 26).Bottom(200, 62),
         });
     }
 

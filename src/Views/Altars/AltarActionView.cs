@@ -5,6 +5,7 @@ using Game.GetMore;
 using Game.Kit;
 using Game.Screens.Routing;
 using Game.Widgets.FloatingLabels;
+using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
@@ -57,7 +58,7 @@ public sealed class AltarActionView : Component
         ctaButton.Interactable = altar.ShouldCtaBeInteractable;
         ctaButton.Text = altar is ExperienceAltarViewModel { SacrificesCount: > 0, AdditionalLevels: 0 } ? "Altars.AddXp".Translate() : DeedOf(altar.Type);
         if (altar.GoldCost is > 0 and var gold) ctaButton.ShowPrice("gold", gold.ToGameString(), altar.DoesPlayerHaveEnoughGold);
-        else ctaButton.ShowPrice(null, altar is RankUpAltarViewModel ? $"({"General.Free".Translate()})" : null);
+        else ctaButton.ShowPrice(null, altar is RankUpAltarViewModel ? $"({GameConsts.GeneralStrings.FreeUpper})" : null);
     }
 
     public void AskForGold(MapScreensManager router, int needed)

@@ -10,7 +10,7 @@ namespace Game.Tavern;
 /// The guests side by side, in two rows. They walk when the strip is pulled; only those in sight are there.
 public sealed class TavernHeroStrip : Component, IUpdate
 {
-    const float Edge = 18, BackRow = 165, Step = .5f, Entrance = 150, EntranceSeconds = 1;
+    const float Edge = 50, BackRow = 165, Step = .5f, Entrance = 150, EntranceSeconds = 1;
 
     readonly Dictionary<int, TavernItem> shown = [];
     readonly Stack<TavernItem> spare = [];

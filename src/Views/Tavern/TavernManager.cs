@@ -220,7 +220,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         Dress(multiSummonButton, isMultiSummon: true, isAvailable && !(summon.IsDragonSummon && summon.HasPredefinedSummons()));
         multiSummonButton.Text = SummonCalls.MultiTitle(summon);
         if (multiSummonSaleNotification.SetActiveState(summon.MultiSummonSaleBonus > 0))
-            multiSummonSaleNotification.Get<SimpleBadgeView>()!.Init($"{summon.MultiSummonSaleBonus} {"General.Free".Translate()}", Palette.Red);
+            multiSummonSaleNotification.Get<SimpleBadgeView>()!.Init($"{summon.MultiSummonSaleBonus} {GameConsts.GeneralStrings.FreeUpper}", Palette.Red);
 
         var cost = summon.Config.cost;
         if (!tokensCounter.SetActiveState(isAvailable && cost?.amount > 1)) return;

@@ -87,7 +87,7 @@ public sealed class OfferPanelTests : IDisposable
     [Theory]
     [InlineData(5, PurchaseCurrency.Diamonds, 0, OfferDesignation.Shop, "Buy now (0/3)", "")]
     [InlineData(5, PurchaseCurrency.Diamonds, 2, OfferDesignation.Shop, "Buy now (2/3)", "")]
-    [InlineData(0, PurchaseCurrency.Diamonds, 0, OfferDesignation.Shop, "", "Free")]
+    [InlineData(0, PurchaseCurrency.Diamonds, 0, OfferDesignation.Shop, "", "FREE")]
     [InlineData(0, PurchaseCurrency.Diamonds, 0, OfferDesignation.Popup, "", "To the shop")]
     [InlineData(0, PurchaseCurrency.Diamonds, 1, OfferDesignation.Shop, "", "FREE")]
     [InlineData(0, PurchaseCurrency.RewardedAd, 0, OfferDesignation.Shop, "", "Watch")]

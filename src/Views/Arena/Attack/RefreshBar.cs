@@ -71,7 +71,7 @@ public sealed class RefreshBar : Component, IUpdate
         shownSeconds = seconds;
         timeLeft.Text = isFree ? "Arena.GetNewEnemies".Translate() : $"{(hasAd ? "Arena.FreeRefresh" : "Arena.Free").Translate()} {TimeFormatter.DigitalClockFormatter(seconds)}";
         watchAdButton.Object.SetActive(hasAd);
-        refreshButton.Text = isFree ? "General.Free".Translate() : hasAd ? "" : "General.Refresh".Translate();
+        refreshButton.Text = isFree ? GameConsts.GeneralStrings.FreeUpper : hasAd ? "" : "General.Refresh".Translate();
         refreshButton.ShowPrice(isFree ? "auto" : "diamond", isFree ? null : $"{ArenaOpponents.DIAMONDS_COST}");
         refreshButton.Interactable = watchAdButton.Interactable = !isBusy && !opponents.IsLooking && mode.Stats.IsCycleInProgress;
     }
