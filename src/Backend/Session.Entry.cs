@@ -19,6 +19,8 @@ public sealed partial class Session
 
     public void EndToken(string userId, string token) => world.Transact(() => world.Tokens.End(userId, token));
 
+    public bool HasOwner(CloudCredential credential) => world.Transact(() => world.Accounts.HasOwner(credential));
+
     /// Null for a name that nobody has yet.
     public PasswordHash? PasswordOf(string name) => world.Transact(() => world.Accounts.PasswordOf(name));
 

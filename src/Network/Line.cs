@@ -74,6 +74,7 @@ sealed class Line : IDisposable
 
     public void Dispose()
     {
+        IsOpen = false;
         closing.Cancel();
         outgoing.Writer.TryComplete();
         _ = hub.DisposeAsync().AsTask();

@@ -43,9 +43,17 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
 
     public void Resume(int question, string userId, string token) => Visit.Admit(question, session => session.Resume(userId, token), isNew: false);
 
-    public void SignIn(int question, CloudCredential credential) => Visit.Admit(question, session => session.SignIn(credential), isNew: true);
+    public void SignIn(int question, CloudCredential credential)
+    {
+        var address = Visit.Address;
+        Visit.Admit(question, session => MayEnter(session, credential, address) ? session.SignIn(credential) : throw Busy(), isNew: true);
+    }
 
-    public void FindOwner(int question, CloudCredential credential) => Visit.Ask(question, session => session.FindOwner(credential));
+    public void FindOwner(int question, CloudCredential credential)
+    {
+        var address = Visit.Address;
+        Visit.Ask(question, session => MayEnter(session, credential, address) ? session.FindOwner(credential) : throw Busy());
+    }
 
     public void Link(int question, CloudCredential credential) => Visit.Admit(question, session => session.Link(credential), isNew: false);
 
@@ -94,6 +102,9 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
     public void Listen(int listener, DatabaseQuery query) => Visit.Listen(listener, query);
 
     public void Forget(int listener) => Visit.Forget(listener);
+
+    /// A name that nobody has yet signs somebody up, too.
+    bool MayEnter(Session session, CloudCredential credential, string address) => session.HasOwner(credential) || gate.MaySignUp(address);
 
     void Tell(int question, Action<Session> work) => Visit.Ask(question, session =>
     {

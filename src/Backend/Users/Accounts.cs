@@ -35,6 +35,9 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         return new(userId, []);
     }
 
+    /// Whether the credential would sign in without a new user.
+    public bool HasOwner(CloudCredential credential) => codes.TryGetValue(credential.Code, out var issued) && OwnerOfName(issued.Name) != null;
+
     /// A name that nobody has yet gets a new user.
     public CloudUser OwnerOf(CloudCredential credential)
     {

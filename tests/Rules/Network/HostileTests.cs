@@ -117,6 +117,22 @@ public sealed class HostileTests : IDisposable
         Assert.Equal("{}", await honest.Ask(nameof(IQuestions.Call), "main-users-logEnergyUsage", "{}"));
     }
 
+    [Fact]
+    public async Task Nobody_signs_up_for_ever_by_a_name_either()
+    {
+        using var other = new Sky();
+        using var server = new OpenServer(other.World, "--Limits:SignUpsPerAddressAndHour=3");
+        await using var game = await RawGame.Enter(server.Address);
+        await game.Ask(nameof(IQuestions.ProveName), "Rowan", "open sesame");
+        List<string> answers = [];
+        for (var user = 0; user < 3; user++)
+        {
+            answers.Add(await game.Ask(nameof(IQuestions.SignIn), new CloudCredential(IPlatformAccount.ProviderId, await game.Ask(nameof(IQuestions.IssueCode)))));
+            await game.Ask(nameof(IQuestions.Unlink), IPlatformAccount.ProviderId);
+        }
+        Assert.Equal([false, false, true], answers.Select(answer => answer == $"refused {Doors.CodeOfBusy}"));
+    }
+
     /// Asks and asks, and never looks at an answer.
     [Fact]
     public async Task Who_does_not_read_is_cut_off()
