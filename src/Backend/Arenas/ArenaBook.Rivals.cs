@@ -7,9 +7,8 @@ namespace Backend.Arenas;
 /// Where several play in one world, they meet each other here as they meet the simulated.
 sealed partial class ArenaBook
 {
-    /// Whom a player can attack now.
-    public IEnumerable<(string Id, int Score)> Rivals(string userId, long now) =>
-        OtherPlayers(userId, kind.CycleAt(now)).Where(rival => GateOf(rival.Id, now) != null).Concat(Scores());
+    /// Whether there is a defense to attack. The simulated always have one.
+    public bool IsGuarded(string rivalId, long now) => People.IsSimulated(rivalId) || store.ReadText(PlaceOfGate(rivalId, now)) != null;
 
     public IEnumerable<(string Id, int Score)> Everybody(string userId, long now) => Scores().Concat(OtherPlayers(userId, kind.CycleAt(now)));
 
@@ -18,7 +17,7 @@ sealed partial class ArenaBook
     {
         if (People.IsSimulated(rivalId))
             return (JsonNode.Parse(simulated.PartyOf(rivalId, new(ClassId: kind.ClassAt(now))))!, kind.HasClasses ? content.TowerLevelAfter(simulated.DaysOf(rivalId)) : 0);
-        var gate = GateOf(rivalId, now)!;
+        var gate = store.Read(PlaceOfGate(rivalId, now))!.AsObject();
         var party = PartyOf(gate, store.Read($"{UserRecords.Full}/{rivalId}")?["globalStatuses"]);
         party["power"] = gate["power"]?.DeepClone();
         return (party, (int?)gate["towerLevel"] ?? 0);
@@ -51,5 +50,5 @@ sealed partial class ArenaBook
         where isThere || (int?)ended?["cycle"] == cycle
         select (child.Key, (int)(isThere ? player["score"]! : ended!["score"]!));
 
-    JsonObject? GateOf(string userId, long now) => store.Read(DefenseOf(kind, userId, kind.ClassAt(now) ?? 0)) as JsonObject;
+    string PlaceOfGate(string userId, long now) => DefenseOf(kind, userId, kind.ClassAt(now) ?? 0);
 }

@@ -37,10 +37,11 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         var (score, count) = ((int)player["score"]!, (int)Math.Clamp(call.Number("count"), 0, MostOffered));
         var last = (player["last"] as JsonArray ?? []).Select(id => (string)id!).ToHashSet();
         var round = (int?)player["round"] ?? 0;
-        var rivals = book.Rivals(call.UserId, call.Now).OrderBy(rival => last.Contains(rival.Id)).ThenBy(rival => Math.Abs(rival.Score - score)).ToList();
-        var players = rivals.Where(rival => !People.IsSimulated(rival.Id))
+        var rivals = book.Everybody(call.UserId, call.Now).OrderBy(rival => last.Contains(rival.Id)).ThenBy(rival => Math.Abs(rival.Score - score)).ToList();
+        var guarded = rivals.Where(rival => book.IsGuarded(rival.Id, call.Now));      // looks only as far as is needed
+        var players = guarded.Where(rival => !People.IsSimulated(rival.Id)).Take(3 * count)
             .Where((rival, place) => place < NearestPlayers || Math.Abs(rival.Score - score) <= ReachOfPlayers);
-        var near = players.Union(rivals).Take(3 * count)
+        var near = players.Union(guarded).Take(3 * count)
             .OrderBy(rival => People.IsSimulated(rival.Id)).ThenBy(rival => last.Contains(rival.Id)).ThenBy(rival => people.Chance(rival.Id, kind.Name, $"{call.UserId}/{round}")).ToList();
         var weaker = near.Where(rival => rival.Score < score).Take(count / 2).ToList();
         List<(string Id, int Score)> offered = [.. weaker, .. near.Except(weaker).OrderBy(rival => rival.Score < score).Take(count - weaker.Count)];
