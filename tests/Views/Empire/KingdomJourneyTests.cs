@@ -168,6 +168,16 @@ public sealed class KingdomJourneyTests
     });
 
     [Fact]
+    public void The_builders_panel_follows_a_workshop_from_its_first_stone() => Play(day: 7, (game, _) =>
+    {
+        var pit = game.Structure("DragonPit");
+        game.Kingdom.Get<IEmpireManager>().GetStructureData(pit.Instance).level = 0;
+        game.Tap("Builders").Tap("HatchDragonEggs").See("Needed").Settled().Tap("Build").Until(() => pit.IsUnderConstruction, "begin");
+        game.Settled().Tap("Builders").Tap("HatchDragonEggs").Miss("HatchDragonEggs").Pass(TimeSpan.FromSeconds(pit.SecondsUntilNextLevel + 1));
+        game.Until(() => pit.Level == 1, "be built").Settled().Tap("Builders").Tap("HatchDragonEggs").See("Order");
+    });
+
+    [Fact]
     public void The_fog_leaves_a_quarter_when_the_castle_rises() => Play(day: 7, (game, _) =>
     {
         var (castle, quarter) = (game.Structure("Castle"), game.Structure("House4"));
