@@ -1,6 +1,7 @@
 using System.Reflection;
 using Engine;
 using Engine.Audio;
+using Engine.Drawing;
 using Engine.Input;
 using Game.Kit;
 
@@ -12,7 +13,8 @@ sealed class DeadButtons
 
     /// Each is told once.
     public IEnumerable<string> FindNew(SceneObject root) => root.GetAll<ClickSound>(includeInactive: false)
-        .Select(sound => sound.Object.Get<Button>()).Where(button => button is { IsOn: true, Interactable: true } && IsDead(button))
+        .Where(sound => sound.Object.Get<Graphic>() is { IsTouchTarget: true }).Select(sound => sound.Object.Get<Button>())
+        .Where(button => button is { IsOn: true, Interactable: true } && IsDead(button))
         .Select(button => PathOf(button!.Object)).Where(known.Add).ToList();
 
     /// Those that are held have other listeners.

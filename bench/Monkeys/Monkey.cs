@@ -143,15 +143,15 @@ sealed partial class Monkey : IDisposable
         return true;
     }
 
-    /// Where something is awaited, it must come, or the game must say that it doesn't.
+    /// Where something is awaited, it must come. As long as the backend is silent, one wait may follow another.
     void AwaitAnswers()
     {
         for (var start = played; FindWaiting() is { } waiting && !Host.Application.IsQuitting; Run(1))
-            if (played - start > LongestWaiting * (IsOffline ? 2 : 1))   // one call may wait for another
-            {
-                Report($"{waiting.Parent?.Name}/{waiting.Name} waits without end");
-                return;
-            }
+        {
+            if (played - start <= LongestWaiting) continue;
+            if (!IsOffline) Report($"{waiting.Parent?.Name}/{waiting.Name} waits without end");
+            return;
+        }
     }
 
     SceneObject? FindWaiting() => Host.Scene.Root.GetAll<Waiting>(includeInactive: false).FirstOrDefault(waiting => waiting.IsOn)?.Object;

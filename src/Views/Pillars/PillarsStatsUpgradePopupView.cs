@@ -72,6 +72,7 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
     {
         base.OnCreate();
         closeButton.Clicked += Close;
+        currentItem.backgroundImage.IsTouchTarget = upgradedItem.backgroundImage.IsTouchTarget = false;    // only to be looked at
     }
 
     protected override void OnEnable()

@@ -45,6 +45,14 @@ public class ListTests
     }
 
     [Fact]
+    public void What_a_row_shows_may_end_those_below()
+    {
+        rows.Filled = index => rows.ItemCount = index == 1 ? 2 : rows.ItemCount;
+        Assert.Equal("0 1", Shown(List()));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void A_list_jumps_to_an_item_but_never_beyond_its_end()
     {
         var list = List();
@@ -133,12 +141,19 @@ public class ListTests
     {
         public int ItemCount { get; set; } = 100;
         public Func<int, float> Height { get; set; } = _ => 100;
+        public Action<int> Filled { get; set; } = _ => { };
         public int Made { get; private set; }
         public int Clicks { get; private set; }
 
         public int PoolSizeForTemplateIndex(int templateIndex) => 10;
         public float GetHeight(int index) => Height(index);
-        public void FillItem(int index, SceneObject item, int templateIndex) => item.Get<Label>()!.Text = $"{index}";
+
+        public void FillItem(int index, SceneObject item, int templateIndex)
+        {
+            Assert.InRange(index, 0, ItemCount - 1);
+            item.Get<Label>()!.Text = $"{index}";
+            Filled(index);
+        }
 
         public Label Build(SceneObject root)
         {

@@ -34,7 +34,11 @@ public sealed class InfoTooltipUIController(UIControllerInjectedDependencies dep
         finally { isOpening = false; }
     }
 
-    public Task UnloadIfLoaded() => view is null ? Task.CompletedTask : Unload();
+    public Task UnloadIfLoaded()
+    {
+        Close();                                                  // one may still have opened
+        return view is null ? Task.CompletedTask : Unload();
+    }
 
     public void Close() => view?.CloseIfShowing();
 

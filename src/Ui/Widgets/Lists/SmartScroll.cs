@@ -137,6 +137,7 @@ public sealed class SmartScroll : Component, ILateUpdate
         ScrollRect.Object.Position = ScrollRect.Object.Position with { Y = offset };
     }
 
+    /// What a new row shows may end others; they go in the next frame.
     void UpdateItems(ISmartScrollDataProvider data)
     {
         var top = Math.Max(ScrollRect.Object.Position.Y, 0);
@@ -145,8 +146,8 @@ public sealed class SmartScroll : Component, ILateUpdate
         while (rows.Count > 0 && firstShown + rows.Count - 1 > last) Return(rows.Count - 1);
         if (rows.Count == 0) firstShown = first;
         var more = MostNewRows;
-        while (firstShown > first && more-- > 0) rows.Insert(0, Show(data, --firstShown));
-        while (firstShown + rows.Count <= last && more-- > 0) rows.Add(Show(data, firstShown + rows.Count));
+        while (firstShown > first && firstShown <= data.ItemCount && more-- > 0) rows.Insert(0, Show(data, --firstShown));
+        while (firstShown + rows.Count <= last && firstShown + rows.Count < data.ItemCount && more-- > 0) rows.Add(Show(data, firstShown + rows.Count));
     }
 
     /// The last one that begins above a height, or the first of all.

@@ -29,6 +29,9 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
 {
     const int PanelPool = 8;
 
+    /// Then it says what is known, however long the answer takes.
+    const double LongestWait = 15;
+
     [Inject] readonly LiveEventsListViewModel viewModel = null!;
     [Inject] readonly LiveEventsPanelViewModel.Factory panels = null!;
     [Inject] readonly ILiveEventsManager liveEvents = null!;
@@ -86,10 +89,13 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         {
             waiting.SetActive(viewModel is { ActiveEvents.Count: 0, UpcomingEvents.Count: 0 });
             Show();                                               // that there is nothing is only said once it is known
-            await liveEvents.Refresh(token);
+            var refresh = liveEvents.Refresh(token);
+            await Task.WhenAny(refresh, Loop.Delay(LongestWait, unscaled: true, token));
             if (token.IsCancellationRequested) return;
             waiting.SetActive(false);
-            viewModel.Refresh();
+            Show();
+            await refresh;                                        // a late answer is still shown
+            if (!token.IsCancellationRequested) viewModel.Refresh();
         });
     }
 

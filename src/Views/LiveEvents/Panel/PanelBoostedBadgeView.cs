@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Input;
 using Game.Kit;
 using Game.LiveEvents.Booster;
+using Game.Offers;
 using Game.Passes;
 using Game.Screens.Tooltips;
 using Infrastructure.Localization;
@@ -19,8 +20,12 @@ public sealed class PanelBoostedBadgeView : Component
 
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly IOffersManager offers = null!;
 
     public required LiveEvent liveEvent { get; init; }
+
+    /// Not before the event, nor after its offer has gone.
+    bool IsForSale => !IsBoostActive && offers.TryGetLiveEventPassOffer(liveEvent.Data.numericId, doublePass: false) is { IsPurchasable: true };
 
     bool IsBoostActive => liveEvent.Progress.UnlockedRewardTrack == BattlePassTierRewardType.PremiumTier;
 
@@ -38,7 +43,7 @@ public sealed class PanelBoostedBadgeView : Component
     {
         Title = "LiveEvents.Booster.Badge.Tooltip.Title".Translate(),
         Description = $"LiveEvents.Booster.Badge.Tooltip.Description.{(IsBoostActive ? "WhenActive" : "WhenInactive")}".Translate(),
-        FooterButton = IsBoostActive ? null : new ButtonProperties(
+        FooterButton = !IsForSale ? null : new ButtonProperties(
             "LiveEvents.Booster.Badge.Tooltip.ButtonText".Translate(), () => signals.TryFire(new ShowEventBoosterBuyDialogSignal(liveEvent)), Alignment.Center),
     }));
 }
