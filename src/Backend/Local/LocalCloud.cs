@@ -110,6 +110,7 @@ public sealed partial class LocalCloud : ICloud, ICallableFunctions, IRemoteConf
         try
         {
             var store = await file;
+            store.Transact(() => true);                           // by now another program may hold it
             others = new(_ => Post(() => world?.HearOfOthers()), null, lookForOthers, lookForOthers);
             life = new(_ => Post(LetLive), null, letLive, letLive);
             return store;

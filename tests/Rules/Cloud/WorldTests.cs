@@ -182,14 +182,20 @@ public sealed class WorldTests : IDisposable
         StoreFile.Open(FilePath).Dispose();
     }
 
-    [Fact]
-    public async Task Without_its_file_the_game_is_offline_but_its_player_is_signed_in_and_may_watch_plays()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Without_its_file_the_game_is_offline_but_its_player_is_signed_in_and_may_watch_plays(bool isHeld)
     {
+        using var file = isHeld ? StoreFile.Open(FilePath) : null;
+        using var holder = new SqliteConnection($"Data Source={FilePath};Pooling=False");
+        holder.Open();
+        using var hold = isHeld ? holder.BeginTransaction() : null;
         var (settings, loop, game) = (new SettingsStore(), new FrameLoop(), new Container("Game"));
         using var device = DeviceSettings.Replace(settings);
         settings.SetString("userid", "somebody");
         game.BindInstance<ITimeProvider>(sky.Clock);
-        using var cloud = new LocalCloud(game, loop, Task.FromException<BackendStore>(new IOException("No space left")));
+        using var cloud = new LocalCloud(game, loop, file != null ? Task.FromResult(file) : Task.FromException<BackendStore>(new IOException("No space left")));
         var (check, upload, values) = (cloud.CheckDependencies(), cloud.Put("UserSaveFiles/somebody/data.sdm", [1], null), cloud.Fetch(TimeSpan.Zero));
         loop.FinishPosted();
 
