@@ -57,7 +57,7 @@ public sealed class CloudJourneyTests : IDisposable
             return Task.CompletedTask;
         });
         Tap("Link", "Ansa").See("This Thornvale ID account already belongs*");
-        Tap("OK", "Link", "A new name").Type("Rowan").Press(Key.Enter).See("Linked: Rowan").See("Rowan").See("Saved: *").SavePicture("Profile-Linked");
+        Tap("OK", "Link", "WritingField").Type("Rowan").Press(Key.Enter).See("Linked: Rowan").See("Rowan").See("Saved: *").SavePicture("Profile-Linked");
         Tap("Unlink", "Cancel").Settled().See("Linked: Rowan");
         Tap("Unlink").See("Without a linked account*");
         Tap("Unlink").See("Not linked!");

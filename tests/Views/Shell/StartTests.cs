@@ -43,7 +43,7 @@ public sealed class StartTests : IDisposable
         game.Tap("Privacy policy").See("Your kingdom, your settings*").SavePicture("Start-Privacy");
         game.Press(Key.Escape).Tap("English").SavePicture("Start-Languages");
         game.Tap("I agree").See("Find my kingdom").SavePicture("Start-Menu");
-        game.Tap("Find my kingdom").See("A new name").Settled().Press(Key.Escape).Miss("A new name");
+        game.Tap("Find my kingdom").See("WritingField").Settled().Press(Key.Escape).Miss("WritingField");
         var button = game.Shown<StartMenu>()!.newGameButton;
         button.Click();
         button.Click();
