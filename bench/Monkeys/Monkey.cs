@@ -44,10 +44,11 @@ sealed partial class Monkey : IDisposable
     public Monkey(int seed)
     {
         (this.seed, dice) = (seed, new(seed));
-        var age = ages[seed % ages.Length];
-        if (age > 0) computer.Disk = GrownPlayer.Disk(age, clock.Now);
         BugsnagWrapper.Start(witness);
         VududuzLogger.SetLogFormatter(new ErrorsOnly(witness));
+        var age = ages[seed % ages.Length];
+        if (age > 0) computer.Disk = GrownPlayer.Disk(age, clock.Now);
+        witness.TakeErrors();                                     // nobody grows up so quickly in the game
         TaskScheduler.UnobservedTaskException += (_, e) => witness.Report("Nobody has awaited this", $"{e.Exception}");
         Console.WriteLine($"seed {seed}: {(age == 0 ? "a new game" : $"the player of day {age}")}");
     }
@@ -76,12 +77,11 @@ sealed partial class Monkey : IDisposable
             Act();
             Rest();
             Judge();
-            if (clicks % ClicksBetweenVisitsHome == 0 && (Board is null || dice.Next(4) == 0) && GoHome())
-            {
-                CountPurse();
-                Meddle();
-                Console.WriteLine($"{clicks} clicks, at {clock.Now:g}, {GC.GetTotalMemory(false) >> 20} MB");
-            }
+            if (clicks % ClicksBetweenVisitsHome != 0) continue;
+            Console.WriteLine($"{clicks} clicks, on {clock.Now:yyyy-MM-dd HH:mm}, {GC.GetTotalMemory(false) >> 20} MB");
+            if (Board is not null && dice.Next(4) > 0 || !GoHome()) continue;      // most battles are fought to their end
+            CountPurse();
+            Meddle();
         }
     }
 
