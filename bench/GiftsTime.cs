@@ -32,6 +32,7 @@ static class GiftsTime
     [Benchmark("gifts", "what the calendar, the diamond mine and the mini events bring, beside the plan")]
     public static void Print()
     {
+        using var home = new Household(GrownPlayer.Disk(30, new(2026, 1, 5, 19, 0, 0)), new(2026, 1, 6, 19, 0, 0), RealContent.Tables);
         foreach (var (name, day) in beginnings)
         {
             var one = RealContent.Tables.Rows<MiniEventDataObject>()[name];
@@ -39,7 +40,6 @@ static class GiftsTime
             Console.WriteLine($"{name,-16} from day {day,2}: quests {quests,4:0} ◆, great prize {prize,4:0} ◆, {(quests + prize) / Earned(day):0.00} days' worth (goal {MiniEventGoal})");
         }
 
-        using var home = new Household(GrownPlayer.Disk(30, new(2026, 1, 5, 19, 0, 0)), new(2026, 1, 6, 19, 0, 0), RealContent.Tables);
         var (utils, collector, mine) = (home.Get<DailyCalendarUtils>(), home.Get<DailyCalendarCollector>(), home.Get<DailyDiamondsManager>());
         double gifts = 0, planned = 0, dug = 0, spent = 0;
         for (var day = 31; day < 31 + Year; day++, home.Clock.Now = home.Clock.Now.AddDays(1))

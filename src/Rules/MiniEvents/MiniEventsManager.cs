@@ -156,6 +156,7 @@ public sealed partial class MiniEventsManager(
     {
         if (Records.GetValueOrDefault(definition.Type)?.endtimeStamp > 0) return false;
         var record = Records[definition.Type] = new() { endtimeStamp = Clock.Now.AddHours(definition.DurationHours).toRoundedTimestamp() };
+        services.Quests.ResetMiniEventMissions(definition.Type);        // deeds count for lists that nobody has yet, too
         Show(definition, record, start: null);
         analytics.ReportMiniEventStarted(definition.AnalyticsEventName);
         services.Quests.NotifyQueryMissions();

@@ -48,6 +48,7 @@ sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer 
         if (mission.goals.Any(goal => goal.rewards?.Count > 2)) yield return "a row shows at most two rewards";
         if (mission.stageId is { } stage && !content.Campaign.Stages.ContainsKey(stage)) yield return $"there is no stage \"{stage}\"";
         if (mission.structureInstance is { } id && kingdom.GetStructureInstance(id) is null) yield return $"there is no place \"{id}\" in the kingdom";
+        if (mission.missionType == RankUpHero && mission.heroRank < 2) yield return "it needs a heroRank, or nobody can do it";
         if (conditions.Contains(mission.missionType) && mission.goals.Any(goal => goal.target != 1)) yield return "this is done or not, so its target is 1";
         if (mission.optionalCharacterClass.Count > 0 && mission.optionalCharacterFaction.Count > 0) yield return "class or faction, not both";
         if (IsFought(mission) && Options.OfHeroes(mission).Count > 1)

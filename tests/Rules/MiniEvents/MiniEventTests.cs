@@ -1,4 +1,5 @@
 using Game.Campaign;
+using Game.Characters;
 using Game.Dungeons;
 using Game.MiniEvents;
 using Game.Missions;
@@ -72,6 +73,30 @@ public sealed class MiniEventTests : IDisposable
         {
             for (; times > 0; times--) quests.PlayerCompletedStage(default, FirstStage);
         }
+    }
+
+    [Fact]
+    public void Only_what_is_done_from_then_on_counts()
+    {
+        var quests = home.Get<IPlayerSideQuestManager>();
+        for (var times = 0; times < 30; times++) quests.PlayerCompletedStage(default, FirstStage);
+        Win(FirstStage);
+        Assert.All(quests.GetActiveSideQuests(SideQuestType.MiniEventStarter, []), quest => Assert.InRange(quests.GetMissionCurrentProgress(quest), 0, 1));
+    }
+
+    /// Two of its quests need a dragon, and eggs alone may take weeks.
+    [Fact]
+    public void The_dragons_bring_one_that_fights()
+    {
+        Win(FirstStage);
+        home.Player.data.level = 19;
+        Return(days: 1);
+        Return(days: 5);
+        var quests = home.Get<IPlayerSideQuestManager>();
+        var quest = quests.GetActiveSideQuests(SideQuestType.MiniEventDragons, []).Find(quest => quest.questID == MissionType.WinCampaignStage)!;
+        for (var times = 0; times < quest.targetValue; times++) quests.PlayerCompletedStage(default, FirstStage);
+        home.Get<MissionClaims>().Claim(quest);
+        Assert.True(home.Get<IPlayerShardsManager>().HasEnoughShardsToPurchase(RealContent.IdOf("dust")));
     }
 
     [Fact]
