@@ -19,11 +19,11 @@ sealed class LiveEventsGetMoreSource(ILiveEventsManager liveEvents, LiveEventTyp
         select new GetMoreRow(one.IsTournament ? GetMoreSourceType.Tournament : type, one.DisplayName ?? "", new IconPicture(icons.GetIconForType(one.Type) ?? "star"),
             () => router.Open(new LiveEventScreenPayload(one.Type, one)));
 
-    /// In a tournament any rank may still be the player's.
+    /// In a tournament any rank may still be the player's. For gold nobody waits so long.
     static bool Has(LiveEvent one, GetMoreWish wish)
     {
         return IsLeft(one.PersonalTiers, BattlePassTierRewardType.FreeTier) || one.HasValidPaidTier && IsLeft(one.PaidPersonalTiers, BattlePassTierRewardType.PremiumTier)
-            || one.IsTournament && one.RankedTiers.Any(tier => tier.rewards?.Any(wish.IsIn) == true);
+            || one.IsTournament && wish.Type != GetMoreType.Gold && one.RankedTiers.Any(tier => tier.rewards?.Any(wish.IsIn) == true);
 
         bool IsLeft(IReadOnlyList<MissionGoal> tiers, BattlePassTierRewardType track) =>
             tiers.Index().Any(tier => tier.Item.rewards?.Any(wish.IsIn) == true && one.Progress.GetStatus(tier.Index, track) != LiveEventTierStatus.Claimed);

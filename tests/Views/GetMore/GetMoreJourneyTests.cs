@@ -1,3 +1,4 @@
+using Engine.Input;
 using Game.Artifacts;
 using Game.Characters;
 using Game.Empire;
@@ -81,6 +82,18 @@ public sealed class GetMoreJourneyTests
 
         Assert.Equal([GetMoreSourceType.Campaign, GetMoreSourceType.DailyQuests], rows.Where(row => row.IsLocked).Select(row => row.Type));
         Assert.Equal(rows.Count - 2, guide.FindOptions(gold).Count);
+    });
+
+    [Fact]
+    public void Who_leaves_a_closed_dungeon_closed_still_sees_where_else_its_potions_are() => KingdomJourneyTests.Play(day: 30, (game, _) =>
+    {
+        var (guide, request) = (game.Kingdom.Get<GetMoreGuide>(), new GenericGetMoreRequestedSignal(GetMoreType.Potion, isInsufficientFunds: false, (PotionClass.Wisdom, (PotionType?)null)));
+        var wish = game.Kingdom.Get<GetMoreWishes>().Find(request)!;
+        game.Kingdom.Get<IProjectContextSignalBus>().Fire(request);
+        game.Until(() => game.Stack.TopScreen is GetMoreGenericView, "the dialog").Settled();
+
+        guide.Follow(wish, guide.FindRows(wish).Single(row => row.Type == GetMoreSourceType.Rovuvode));
+        game.See("Open Duskspire*").Settled().Press(Key.Escape).Until(() => game.Stack.TopScreen is GetMoreGenericView, "the way back");
     });
 
     [Fact]

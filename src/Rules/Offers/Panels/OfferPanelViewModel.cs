@@ -40,7 +40,6 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
     public override long NextUnlock => Offer.RewardsPack?.nextUnlock ?? 0;
     public bool IsPremiumBattlePassOffer => Offer.IsPremiumPassOffer;
     public bool IsExtraBuilderOffer => Offer.IsExtraBuilderOffer;
-    public ShopLayoutData.TabData.Type OffersTab => ShouldShowInSpecialTab ? ShopLayoutData.TabData.Type.RemoteOffers : ShopLayoutData.TabData.Type.LocalOffers;
 
     public override string SubtitleText => Data switch
     {

@@ -66,9 +66,13 @@ sealed class DungeonsGetMoreSource(
     }
 
     GetMoreRow Row(GetMoreSourceType type, UnlockItemType unlock, RovuvodeDefinitionModel dungeon, SagaDifficulty? difficulty = null, RovuvodeLevelDefinitionModel? level = null) => new(
-        type, dungeon.DisplayName, new IconPicture(RatedArea.All.FirstOrDefault(area => area.Dungeon == dungeon.Type)?.Icon ?? "area-accessories"),
+        type, type == GetMoreSourceType.PhantomPortal ? dungeon.DisplayName : $"{dungeon.DisplayName}\n({"GetMore.ItemTitle.Dungeon".Translate()})",
+        new IconPicture(RatedArea.All.FirstOrDefault(area => area.Dungeon == dungeon.Type)?.Icon ?? "area-accessories"),
         () => signals.TryFire(new ShowRovuvodeLevelsSignal(dungeon, level?.LevelIndex, difficulty)))
-    { IsLocked = !unlocks.IsUnlocked(unlock) };
+    {
+        IsLocked = !unlocks.IsUnlocked(unlock),
+        Closes = GetMoreExit.Nothing,                             // one that is closed today asks first
+    };
 
     GetMoreRow? List(RovuvodeCategory? category, string title, string icon, UnlockItemType unlock) => destinations.Dungeons(category) is { } way
         ? new(GetMoreSourceType.Rovuvode, title.Translate(), new IconPicture(icon), way) { IsLocked = !unlocks.IsUnlocked(unlock) }

@@ -62,7 +62,7 @@ public sealed class GuildDiamondsPackShopOfferPanelView : GuildCoinsPackShopOffe
     {
         if (confirmationDialog is { IsAlive: true } || processingDialog is { IsAlive: true }) return;
         var price = PurchaseService.GetPrice(offer);
-        if (players.LocalPlayer?.diamonds < price)
+        if (offer.currency == PurchaseCurrency.Diamonds && players.LocalPlayer?.diamonds < price)
         {
             LoadDiamondsNeededDialog((int)price);
             return;
