@@ -139,7 +139,8 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     void ShowEvent()
     {
         var one = viewModel.MiniEvent;
-        var head = Math.Clamp(Object.Size.Y * ShareOfHead, LowestHead, MiniEventScene.HeadHeight);
+        var lowest = viewModel.Tabs.Count > 1 ? MiniEventScene.HeadHeight : LowestHead;      // the tongues reach up to the timer
+        var head = Math.Clamp(Object.Size.Y * ShareOfHead, lowest, MiniEventScene.HeadHeight);
         lower.Tall(720, top: head);
         scenery.Clear().Landscape(PanelBackgroundsData.All.Backgrounds[one.Scenery]).Solid();
         hostPlace.Top(720, head).Clear().Figure(one.Host, HostHeight).Bottom(HostHeight * 2.6f, HostHeight * 2.2f, x: 200, y: 6).Mirrored();
