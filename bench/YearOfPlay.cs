@@ -32,7 +32,7 @@ static class YearOfPlay
             if (shownDays.Contains(lord.Day)) Console.Error.WriteLine($"{style.Name} has played {lord.Day} days: level {lord.Standing!.Level}, {lord.Standing.Campaign}");
             foreach (var fault in lord.Faults) Console.WriteLine($"{style.Name}, day {lord.Day}: {fault}");
         }
-        return new(evenings, lord.Witness.Goods, lord.Battles, goodDays);
+        return new(evenings, lord.Witness.Goods, lord.Held, lord.Battles, goodDays);
     }
 
     static void Print(PlayStyle style, Year year)
@@ -51,7 +51,7 @@ static class YearOfPlay
         Row("gold, thousands; diamonds", evening => $"{evening.Gold / 1000}; {evening.Diamonds}");
         Console.WriteLine();
         foreach (var good in year.Goods.GroupBy(entry => entry.Key.Good).OrderBy(good => good.Key, StringComparer.Ordinal))
-            Console.WriteLine($"{good.Key,-24} from {Shares(good, isSpent: false)}{(good.Any(entry => entry.Key.IsSpent) ? $"\n{"",-24} into {Shares(good, isSpent: true)}" : "")}");
+            Console.WriteLine($"{good.Key,-24} from {Shares(good, isSpent: false)}{(year.Held.TryGetValue(good.Key, out var held) ? $", of which {held:N0} are left" : "")}{(good.Any(entry => entry.Key.IsSpent) ? $"\n{"",-24} into {Shares(good, isSpent: true)}" : "")}");
         Console.WriteLine();
 
         void Row(string name, Func<Standing, string> value) => Console.WriteLine($"{name,-26}{string.Concat(shown.Select(evening => $"{value(evening),14}"))}");
@@ -65,5 +65,5 @@ static class YearOfPlay
         return $"{string.Join(", ", part.Where(entry => 100 * entry.Value >= all).Select(entry => $"{entry.Key.Where} {100 * entry.Value / all} %"))}; all together {all:N0}";
     }
 
-    sealed record Year(IReadOnlyList<Standing> Evenings, IReadOnlyDictionary<(string Good, bool IsSpent, string Where), long> Goods, int Battles, int GoodDays);
+    sealed record Year(IReadOnlyList<Standing> Evenings, IReadOnlyDictionary<(string Good, bool IsSpent, string Where), long> Goods, IReadOnlyDictionary<string, long> Held, int Battles, int GoodDays);
 }

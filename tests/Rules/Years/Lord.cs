@@ -52,6 +52,9 @@ sealed class Lord : IDisposable
     /// On the last evening.
     public Standing? Standing { get; private set; }
 
+    /// Of each kind of goods, on the last evening.
+    public IReadOnlyDictionary<string, long> Held { get; private set; } = new Dictionary<string, long>();
+
     public IPlayerEnergyManager Energy => Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
 
     /// Those who win what is hard. They are compared once in each habit, and whenever somebody comes or goes.
@@ -119,6 +122,7 @@ sealed class Lord : IDisposable
         strongest = null;
         Standing = Standing.Of(this);
         evenings.Add(Standing);
+        Held = Data.consumableItems.GroupBy(item => $"{item.type}").ToDictionary(kind => kind.Key, kind => kind.Sum(item => (long)item.itemAmount));
         if (Day == 1) purse["Gold"] = Get<GameEconomyDataObject>().newGameGold;
         foreach (var (good, balance) in (IEnumerable<(string, long)>)[("Gold", Player.gold), ("Diamonds", Player.diamonds)])
             if (Witness.Balance(good) + purse.GetValueOrDefault(good) is var expected && expected != balance)
