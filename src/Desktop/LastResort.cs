@@ -3,7 +3,8 @@ using System.Diagnostics;
 /// Ends a program that a hanging disk keeps from ending. The save can bear that at any moment.
 static class LastResort
 {
-    static readonly TimeSpan longestGoodbye = TimeSpan.FromSeconds(3);
+    /// A machine that is busy with other things may need a few seconds for what a quiet one does at once.
+    static readonly TimeSpan longestGoodbye = TimeSpan.FromSeconds(10);
 
     public static void Arm() => new Thread(() =>
     {

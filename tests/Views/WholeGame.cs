@@ -22,7 +22,7 @@ sealed class WholeGame : IDisposable
     {
         folder = home.CreateSubdirectory(FolderOf(server)).FullName;
         var settings = Path.Combine(folder, "settings.json");
-        if (!File.Exists(settings)) File.WriteAllText(settings, """{"allowMusic":"0"}""");      // so that a single click can be heard
+        if (!File.Exists(settings)) File.WriteAllText(settings, """{"allowMusic":"0","fpsSettings":"30"}""");      // so that a single click can be heard, and other tests have their turn
         game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "../../Desktop/release/Thornvale"), server == null ? ["--remote"] : ["--remote", $"--server={server.Uri}"])
         {
             RedirectStandardInput = true,
@@ -50,6 +50,23 @@ sealed class WholeGame : IDisposable
     {
         Tell($"see {string.Join('|', names)}");
         return await NextSeen() ?? throw new InvalidOperationException($"The game has ended: {await errors}");
+    }
+
+    /// News may come before anything else, at any moment.
+    public async Task ComeTo(string goal, params string[] ways)
+    {
+        while (await See([goal, "CloseButton", .. ways]) is var seen && seen != goal) Tell($"try {seen}\nrest 1");
+    }
+
+    /// Step by step, as Escape leads back. From a battle's end only buttons do.
+    public async Task GoHome()
+    {
+        const string Home = "MainBattleButtonView";
+        for (var steps = 0; await See(Home, "HomeButton", "CollectButton", "CloseButton", "*") is var seen && seen != Home; steps++)
+        {
+            Assert.True(steps < 30, "There is no way home.");
+            Tell(seen == "*" ? "key Escape\nrest .7" : $"try {seen}\nrest 1");
+        }
     }
 
     /// Its exit code, and what it has complained of.

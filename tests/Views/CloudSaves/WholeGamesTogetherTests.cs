@@ -37,7 +37,7 @@ public sealed class WholeGamesTogetherTests : IDisposable
         using var founder = Start("founder", address);
         using var friend = Start("friend", address);
 
-        await Task.WhenAll(ComeTo(founder, "Found a guild", "LiveEvents.Guild.Tab.Guild"), ComeTo(friend, "Found a guild", "LiveEvents.Guild.Tab.Guild"));
+        await Task.WhenAll(founder.ComeTo("Found a guild", "LiveEvents.Guild.Tab.Guild"), friend.ComeTo("Found a guild", "LiveEvents.Guild.Tab.Guild"));
         founder.Tell("tap Found a guild\ntap Name\ntype Larks of Dawn\nkey Enter\ntap Found a guild*\ntap To the guild");
         await founder.See("InfoTab");
         friend.Tell("tap Guild’s name\ntype Larks\nkey Enter\ntap [LAR]*\ntap Join\ntap To the guild");
@@ -74,14 +74,14 @@ public sealed class WholeGamesTogetherTests : IDisposable
     static async Task OpenChat(WholeGame game)
     {
         game.Tell("tap Home");
-        await ComeTo(game, "WritingField", "I promise", "MiniChat");
+        await game.ComeTo("WritingField", "I promise", "MiniChat");
         game.Tell("tap Larks of Dawn\ntap WritingField\ntap I promise\ntap WritingField");
     }
 
     static async Task GuardGate(WholeGame game)
     {
         game.Tell("click 52 52");
-        await ComeTo(game, "ArenaScreen.Tab.Defense", "Arena", "Battle");
+        await game.ComeTo("ArenaScreen.Tab.Defense", "Arena", "Battle");
         game.Tell("tap ArenaScreen.Tab.Defense\ntap Edit\ntap AllHeroesCell#5\ntap AllHeroesCell#6\ntap Done");
         await game.See("Defense: *");
     }
@@ -101,11 +101,5 @@ public sealed class WholeGamesTogetherTests : IDisposable
             Assert.True(drags < 10, $"{name} isn't on the list.");
             game.Tell($"{motion}\nrest 1");
         }
-    }
-
-    /// News may come before anything else, at any moment.
-    static async Task ComeTo(WholeGame game, string goal, params string[] ways)
-    {
-        while (await game.See([goal, "CloseButton", .. ways]) is var seen && seen != goal) game.Tell($"try {seen}\nrest 1");
     }
 }

@@ -1,0 +1,12 @@
+namespace Tests.Shell;
+
+public sealed class WholeGameArenasTests : WholeGameErrandTests
+{
+    const string Attack = $"tap ArenaScreen.Tab.Attack / await Opponents / rest 1 / tap Fight / {Choose} / tap Auto / tap x1 / tap x2 / await CollectButton";
+
+    protected override IEnumerable<Errand> Errands =>
+    [
+        new("Battle", $"tap Arena / tap ArenaScreen.Tab.Defense / tap Edit / tap AllHeroesCell#5 / tap AllHeroesCell#6 / tap Done / {Attack}"),
+        new("Battle", $"await Campaign / wheel 360 900 2000 / rest 1 / tap Raids Arena / tap ArenaScreen.Tab.Defense / tap Edit / tap AllHeroesCell#1 / tap Done / {Attack}"),
+    ];
+}

@@ -1,0 +1,16 @@
+namespace Tests.Shell;
+
+public sealed class WholeGameArmyTests : WholeGameErrandTests
+{
+    protected override IEnumerable<Errand> Errands =>
+    [
+        new("Tavern", "tap Summon3 / tap SummonOne / tap Done / await SummonMany"),
+        new("DragonsNest", "tap Summon102 / tap SummonOne / tap Done / await SummonOne"),
+        new("Tavern", "tap Fusion / tap grumm / await Place1"),
+        new("Altar", "await Choose a hero to level up / tap AllHeroesAltarCell / tap Plus / tap Offer / await 100/*"),
+        new("Heroes", "await HeroCell#9 / tap HeroCell#1 / tap Skills / tap Unlock / await Choose one / tap TalentSlot / rest .5 / tap Unlock / await 1 of 12"),
+        new("Heroes", "await HeroCell#9 / tap HeroCell#1 / tap Artifacts / rest .5 / tap WeaponSlot / rest .5 / tap Take off / await Sell* / rest .5 / tap Take off / await No Weapon yet / rest .5 / tap ArtifactPickerItemView#1 / tap Equip / await Take off"),
+        new("Builders", "tap TrainingSlot / await Choose hero / rest .5 / tap Action / rest .5 / tap AllHeroesCell#6 / await 0%"),
+        new("RecruitmentCenter", "tap Floating0 / tap Order / rest .5 / tap StartJob / await Skip"),
+    ];
+}

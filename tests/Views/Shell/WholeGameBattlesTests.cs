@@ -1,0 +1,12 @@
+namespace Tests.Shell;
+
+public sealed class WholeGameBattlesTests : WholeGameErrandTests
+{
+    protected override IEnumerable<Errand> Errands =>
+    [
+        new("Battle", $"tap Campaign / tap Land1 / tap Stage1 / {Fight} / await Next"),
+        new("Battle", $"tap Dungeons / tap Artifacts / tap Asle’s Peak / await Level 20 / rest 1 / tap Battle / {Fight} / await Next"),
+        new("Battle", $"tap Phantom Portal / tap The Pink Portal / await Level 20 / rest 1 / tap Battle / await Rewards / rest .5 / tap Battle / {Choose} / await Next"),
+        new("Raiders", $"{Fight} / tap Continue"),
+    ];
+}

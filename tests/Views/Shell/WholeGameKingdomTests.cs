@@ -1,0 +1,19 @@
+namespace Tests.Shell;
+
+public sealed class WholeGameKingdomTests : WholeGameErrandTests
+{
+    protected override IEnumerable<Errand> Errands =>
+    [
+        new("Shop", "tap FREE / tap Collect / await Daily deals"),
+        new("Shop", "tap Watch / tap Bravo! / tap Collect / await Daily deals"),
+        new("Quests", "tap Weekly / await All quests of the week / tap Daily / tap Claim / await 1/8 CLAIMED"),
+        new("Inbox", "await Letters stay*"),
+        new("Portrait", "tap Settings / tap More / await Daily gifts"),
+        new("Passes", "tap BattlePass / tap Tab / await Premium pass"),
+        new("Tournaments", "tap SceneryPanel / tap Rewards / await Ranking"),
+        new("LiveEvents", "tap SceneryPanel / await Rules"),
+        new("MiniEvent*", "tap Album / await Star vault"),
+        new("Builders", "tap DiamondMine / tap 100 / await Open the mine* / rest .5 / tap 100 / await Diamond Mine, level 1"),
+        new("drag 600 850 150 850", "tap PillarsOfPower / tap Force1 / await 1/10"),
+    ];
+}
