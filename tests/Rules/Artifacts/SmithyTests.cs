@@ -64,6 +64,20 @@ public sealed class SmithyTests : IDisposable
         Assert.False(table.IsEnchantButtonInteractable);
     }
 
+    [Fact]
+    public void A_glyph_that_comes_later_is_chosen_for_the_same_sub_stat()
+    {
+        home.Player.data.GlyphInventory.Clear();
+        var table = home.Create<Factory>().Create(Give(rank: 3, hammers: 4));
+        var index = Enumerable.Range(0, table.EnchantableSubstatCount).Last(place => table.GlyphOf(place) is not null);
+        table.SelectSubstat(index);
+        Assert.Equal(-1, table.SelectedGlyphRank);
+
+        home.Get<IPlayerGlyphsManager>().AddGlyph(table.GlyphOf(index)!.Value, 2, 1);
+        table.SelectGlyphIfNone();
+        Assert.Equal((index, 2), (table.SelectedSubstatIndex, table.SelectedGlyphRank));
+    }
+
     ArtifactInstanceData Give(int rank = 1, int hammers = 0)
     {
         var artifacts = home.Get<IPlayerArtifactsManager>();

@@ -1,6 +1,7 @@
 using Engine.Input;
 using Game.Artifacts;
 using Game.Artifacts.Dressing;
+using Game.Artifacts.Picking;
 using Game.Artifacts.Smithy;
 using Game.Campaign;
 using Game.Characters;
@@ -79,6 +80,22 @@ public sealed class ArtifactJourneyTests : IDisposable
         started.LetDiskFinish();
         using var again = new StartedGame(disk: disk.Copy());
         Assert.Equal(hero.EquippedArtifacts, again.Player.GetCharacterBySerialId(hero.SerialId)!.EquippedArtifacts);
+    }
+
+    [Fact]
+    public void A_worn_piece_comes_off_before_it_is_sold()
+    {
+        var hero = game.Army().MaxBy(hero => hero.EquippedArtifacts.Count)!;
+        game.Open(ArtifactEquipDialogScene.Name, new ArtifactEquipRequestedSignal(ArtifactType.Weapon, hero));
+        game.Settled().Tap("SellSome").Settled();
+        game.Do(() => started.Get<ArtifactPickerViewModel>().OnFilterChosen(ArtifactFilterType.Status, true));
+        game.Settled().Tap("ArtifactPickerItemView#1").See("This artifact is worn.*").Settled().Tap("Take off").Miss("This artifact is worn.*").See("1 chosen");
+
+        var dialog = game.Shown<ArtifactEquipDialogView>()!;
+        var piece = Assert.Single(dialog.ViewModel!.ArtifactsToSell);
+        var cell = dialog.picker.Object.GetAll<ArtifactPickerItemView>(includeInactive: false).Single(cell => cell.Artifact == piece);
+        Assert.Equal((false, false), (piece.IsEquipped, cell.artifactDisplayView.characterHeadImage.Object.ActiveSelf));
+        Assert.Empty(game.Host.Errors);
     }
 
     [Fact]

@@ -84,6 +84,12 @@ public sealed class ArtifactEnchantDialogViewModel
         if (SelectedSubstatIndex != Nothing && IsUsable(SelectedSubstatIndex, rank)) Select(SelectedSubstatIndex, rank);
     }
 
+    /// More glyphs may have come while the player was elsewhere.
+    public void SelectGlyphIfNone()
+    {
+        if (SelectedSubstatIndex != Nothing && SelectedGlyphRank <= 0) Select(SelectedSubstatIndex, LowestUsable(SelectedSubstatIndex));
+    }
+
     /// The first glyph that helps and can be paid, else one that helps, else only a sub-stat.
     public void AutoSelectFirstAvailableGlyph()
     {

@@ -213,7 +213,11 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
 
     void Upgrade(ArtifactInstanceData artifact) => upgradeDialog.Show(new(artifact)).Forget();
 
-    void TakeOffToSell(ArtifactInstanceData artifact) => questions.AskToTakeOffForSale(artifact, done: () => ViewModel!.OnArtifactSelected(artifact));
+    void TakeOffToSell(ArtifactInstanceData artifact) => questions.AskToTakeOffForSale(artifact, done: () =>
+    {
+        ViewModel!.OnArtifactSelected(artifact);
+        picker.Refresh(artifact.serialId);
+    });
 
     void Confirm()
     {

@@ -36,10 +36,10 @@ public sealed class ArtifactPickerRowView : Component
     }
 
     /// It has changed.
-    public void Refresh(ArtifactInstanceData artifact)
+    public void Refresh(int artifactSerialId)
     {
         foreach (var cell in cells)
-            if (cell.Artifact == artifact) Show(cell, artifact);
+            if (cell.Artifact is { } artifact && artifact.serialId == artifactSerialId) Show(cell, artifact);
     }
 
     public void ShowMarks()

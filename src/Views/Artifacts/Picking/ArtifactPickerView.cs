@@ -89,6 +89,13 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         foreach (var title in titles) title.ShowMarks();
     }
 
+    /// This piece has changed. It stays where it is, even if the filters would no longer let it through.
+    public void Refresh(int artifactSerialId)
+    {
+        smartScroll.PopulateWithVisible(rows);
+        foreach (var row in rows) row.Refresh(artifactSerialId);
+    }
+
     int ISmartScrollDataProvider.PoolSizeForTemplateIndex(int templateIndex) => PoolSize;
     int ISmartScrollDataProvider.TemplateIndexForItemAt(int index) => viewModel.Rows[index].IsTitle ? Titles : CellRows;
     float ISmartScrollDataProvider.GetHeight(int index) => viewModel.Rows[index].IsTitle ? ArtifactPickerTitleView.Height : ArtifactPickerRowView.Height;
@@ -115,7 +122,8 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     {
         ListenWhileOn(() => viewModel.OnRefreshRequired += Refresh, () => viewModel.OnRefreshRequired -= Refresh);
         ListenWhileOn<ArtifactListChangedSignal>(_ => viewModel.RefreshArtifactsWithFilters());
-        ListenWhileOn<ArtifactUpgradedSignal>(signal => Refresh(signal.artifact));
+        ListenWhileOn<ArtifactUpgradedSignal>(signal => Refresh(signal.artifact.serialId));
+        ListenWhileOn<GlyphEnchantSignal>(signal => Refresh(signal.artifactSerialId));
         filterButtonsScroll.Normalized = default;
         viewModel.InvokeRefresh(shouldKeepAbsolutePosition: false);
     }
@@ -133,12 +141,6 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         emptyStateImage.Show(new IconPicture(viewModel.ArtifactSetType == ArtifactSetType.Accessories ? "ring" : "chestplate", IsSpent: true));
         emptyStateText.RichText = viewModel.EmptyStateText();
         emptyStateButton.Object.SetActive(viewModel.ArtifactSetType == ArtifactSetType.Accessories && router.Leads(viewModel.GetMoreRequest));
-    }
-
-    void Refresh(ArtifactInstanceData artifact)
-    {
-        smartScroll.PopulateWithVisible(rows);
-        foreach (var row in rows) row.Refresh(artifact);
     }
 
     void Show(AllHeroesFilterSelectionButton button, ArtifactFilterType type)

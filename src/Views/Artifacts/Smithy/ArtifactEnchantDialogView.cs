@@ -87,6 +87,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
+        viewModel?.SelectGlyphIfNone();
         Refresh();
     }
 
