@@ -56,7 +56,7 @@ static class ServerTime
             foreach (var game in entered)
             {
                 game.Told += news => Hear(heard, news);
-                await game.Ask(nameof(IQuestions.Call), "main-users-login", """{ "playerLevel": 20, "power": 10000 }""");
+                await game.Call("main-users-login", """{ "playerLevel": 20, "power": 10000 }""");
                 await game.Listen(1, new($"users/{game.UserId}"));
                 await game.Listen(2, new($"messages/{game.UserId}"));
                 await game.Listen(3, new("chats/global/main", "time", LimitToLast: 50));
@@ -71,7 +71,7 @@ static class ServerTime
         for (var line = 0; !end.IsCancellationRequested; line++)
         {
             var (said, start) = ($"Line {line}.", Stopwatch.GetTimestamp());
-            Note(await games[line % games.Count].Ask(nameof(IQuestions.Call), "main-chats-addChatMessage", $$"""{ "channel": "global", "group": "main", "text": "{{said}}" }"""));
+            Note(await games[line % games.Count].Call("main-chats-addChatMessage", $$"""{ "channel": "global", "group": "main", "text": "{{said}}" }"""));
             while (heard.GetValueOrDefault(said) < count && Stopwatch.GetElapsedTime(start).TotalSeconds < 10) await Task.Delay(2);
             chats.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             await Task.Delay(1000);
@@ -99,7 +99,7 @@ static class ServerTime
                 if (next == nextCall)
                 {
                     var (function, parameters) = calls[own.Next(calls.Length)];
-                    Note(await game.Ask(nameof(IQuestions.Call), $"main-{function}", parameters));
+                    Note(await game.Call($"main-{function}", parameters));
                     times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
                     nextCall += SecondsBetweenCalls;
                 }

@@ -45,11 +45,12 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
         catch (SqliteException e) { VududuzLogger.LogReportedException(e, nameof(DeleteAccount)); }
     }
 
-    public string Call(string deployedName, string parameters)
+    /// <param name="gameTime">By the game's clock. The world's own where both are one.</param>
+    public string Call(string deployedName, string parameters, long? gameTime = null)
     {
         try
         {
-            return world.Transact(() => world.Router.Call(deployedName, Backend.Call.Of(world.Accounts.Find(UserId), parameters, world.Clock.Now.toTimestamp())));
+            return world.Transact(() => world.Router.Call(deployedName, Backend.Call.Of(world.Accounts.Find(UserId), parameters, world.Clock.Now.toTimestamp(), gameTime)));
         }
         catch (Exception e)
         {

@@ -23,7 +23,8 @@ public interface IQuestions
     void EndToken(int question, string userId, string token);
     void DeleteAccount(int question);
 
-    void Call(int question, string function, string parameters);
+    /// With the time by the game's own clock, since what a game tells of times is as wrong as that.
+    void Call(int question, string function, string parameters, long gameTime);
     void FetchRemoteValues(int question);
     void Read(int question, DatabaseQuery query);
     void Write(int question, string path, bool value);

@@ -1,3 +1,4 @@
+using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Infrastructure.Storage;
 
@@ -7,6 +8,7 @@ namespace Network;
 public sealed partial class RemoteCloud : ICloud, ICallableFunctions, IRemoteConfig, IPushMessaging, IDisposable
 {
     readonly SynchronizationContext context;
+    readonly ITimeProvider clock;
     readonly KeptToken token;
     readonly Line line;
     readonly HttpClient files;
@@ -14,9 +16,9 @@ public sealed partial class RemoteCloud : ICloud, ICallableFunctions, IRemoteCon
     int waiting;
 
     /// <param name="folder">For what this game keeps of the server.</param>
-    public RemoteCloud(ServerAddress server, IDisk disk, string folder, SynchronizationContext context)
+    public RemoteCloud(ServerAddress server, IDisk disk, string folder, SynchronizationContext context, ITimeProvider clock)
     {
-        this.context = context;
+        (this.context, this.clock) = (context, clock);
         token = new(disk, folder);
         files = new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(10) }) { BaseAddress = server.Uri, Timeout = TimeSpan.FromSeconds(60) };
         line = new(server.Uri, Post);
@@ -65,7 +67,11 @@ public sealed partial class RemoteCloud : ICloud, ICallableFunctions, IRemoteCon
         return answer.IsSuccessStatusCode;
     });
 
-    public Task<string> Call(string deployedName, string parameters) => Ask<string>(nameof(IQuestions.Call), deployedName, parameters);
+    public Task<string> Call(string deployedName, string parameters) => Later(async () =>
+    {
+        await line.FirstTry;
+        return await line.Ask<string>(nameof(IQuestions.Call), deployedName, parameters, clock.Now.toTimestamp());
+    });
 
     public async Task<IReadOnlyDictionary<string, string>> Fetch(TimeSpan cacheExpiration) => await Ask<Dictionary<string, string>>(nameof(IQuestions.FetchRemoteValues));
 

@@ -91,7 +91,7 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
         });
     }
 
-    public void Call(int question, string function, string parameters) => Visit.Call(question, function, parameters);
+    public void Call(int question, string function, string parameters, long gameTime) => Visit.Call(question, function, parameters, gameTime);
 
     public void FetchRemoteValues(int question) => Visit.Ask(question, _ => host.RemoteValues);
 

@@ -20,7 +20,7 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
     [Function("guilds-boss-reportBattle")]
     public JsonNode? Report(Call call)
     {
-        var time = Math.Min(call.Number("timestamp"), call.Now);          // the player's clock may be ahead
+        var time = call.Time("timestamp");
         var (category, difficulty, home) = (Category(call), Difficulty(call), guilds.HomeAt(call.UserId, time));
         var (damage, nonce) = (call.Number("damage"), call.Text("nonce"));
         if (nonce.Length > 64 || damage > int.MaxValue) throw Refusal.InvalidParameter("damage");

@@ -18,7 +18,7 @@ public sealed class HostileTests : IDisposable
     /// What a stranger asks with the victim's id, and the code of the refusal. An answer without a refusal is written out.
     static readonly Dictionary<string, (Func<RawGame, string, Task<string>> Ask, string Answer)> questions = new()
     {
-        ["call without signing in"] = (async (game, _) => await (await game.Another()).Ask(nameof(IQuestions.Call), "main-users-login", "{}"), "refused 1"),
+        ["call without signing in"] = (async (game, _) => await (await game.Another()).Call("main-users-login", "{}"), "refused 1"),
         ["read without signing in"] = (async (game, victim) => await (await game.Another()).Ask(nameof(IQuestions.Read), new DatabaseQuery($"users/{victim}")), $"refused {Denied}"),
         ["wrong token"] = ((game, victim) => game.Ask(nameof(IQuestions.Resume), victim, new string('0', 64)), "null"),
         ["own token for another"] = ((game, victim) => game.Ask(nameof(IQuestions.Resume), victim, game.Token), "null"),
@@ -29,7 +29,7 @@ public sealed class HostileTests : IDisposable
         }, "null"),
         ["another's id as parameter"] = (async (game, victim) =>
         {
-            await game.Ask(nameof(IQuestions.Call), "main-users-login", $$"""{ "userId": "{{victim}}", "devUserId": "{{victim}}", "name": "Thief" }""");
+            await game.Call("main-users-login", $$"""{ "userId": "{{victim}}", "devUserId": "{{victim}}", "name": "Thief" }""");
             return await game.Ask(nameof(IQuestions.Read), new DatabaseQuery($"users-public/{victim}/name"));
         }, $"refused {Denied}"),
         ["another's letters"] = ((game, victim) => game.Ask(nameof(IQuestions.Read), new DatabaseQuery($"messages/{victim}")), $"refused {Denied}"),
@@ -42,11 +42,11 @@ public sealed class HostileTests : IDisposable
         ["users by SQL"] = ((game, _) => game.Ask(nameof(IQuestions.Read), new DatabaseQuery("users", "name') OR 1=1 --", "1")), $"refused {Denied}"),
         ["a guild's chat"] = ((game, _) => game.Ask(nameof(IQuestions.Read), new DatabaseQuery("chats/guilds/banner-0", "time", LimitToLast: 20)), $"refused {Denied}"),
         ["a path upwards"] = ((game, victim) => game.Ask(nameof(IQuestions.Read), new DatabaseQuery($"users/{game.UserId}/../{victim}")), $"refused {Denied}"),
-        ["a developer's command"] = ((game, victim) => game.Ask(nameof(IQuestions.Call), "main-support-blockUser", $$"""{ "userId": "{{victim}}" }"""), "refused 0"),
-        ["broken JSON"] = ((game, _) => game.Ask(nameof(IQuestions.Call), "main-users-updateAvatar", """{ "avatar": """), $"refused {Invalid}"),
-        ["deep JSON"] = ((game, _) => game.Ask(nameof(IQuestions.Call), "main-users-updateAvatar", new string('[', 20_000)), $"refused {Invalid}"),
-        ["negative damage"] = ((game, _) => game.Ask(nameof(IQuestions.Call), "main-ruzori-battle-generatePotential", """{ "count": -2147483649 }"""), """{"items":[]}"""),
-        ["an overflowing number"] = ((game, _) => game.Ask(nameof(IQuestions.Call), "main-ruzori-battle-generatePotential", """{ "count": 1e400 }"""), $"refused {Invalid}"),
+        ["a developer's command"] = ((game, victim) => game.Call("main-support-blockUser", $$"""{ "userId": "{{victim}}" }"""), "refused 0"),
+        ["broken JSON"] = ((game, _) => game.Call("main-users-updateAvatar", """{ "avatar": """), $"refused {Invalid}"),
+        ["deep JSON"] = ((game, _) => game.Call("main-users-updateAvatar", new string('[', 20_000)), $"refused {Invalid}"),
+        ["negative damage"] = ((game, _) => game.Call("main-ruzori-battle-generatePotential", """{ "count": -2147483649 }"""), """{"items":[]}"""),
+        ["an overflowing number"] = ((game, _) => game.Call("main-ruzori-battle-generatePotential", """{ "count": 1e400 }"""), $"refused {Invalid}"),
     };
 
     /// The same for files: method, path below the folder of all saves, and the status.
@@ -102,8 +102,8 @@ public sealed class HostileTests : IDisposable
     {
         await using var honest = await RawGame.Enter(sky.Server!.Address);
         await using var flooding = await RawGame.Enter(sky.Server.Address);
-        var flood = Enumerable.Range(0, 3000).Select(_ => flooding.Ask(nameof(IQuestions.Call), "main-users-logEnergyUsage", "{}")).ToList();
-        for (var call = 0; call < 20; call++) Assert.Equal("{}", await honest.Ask(nameof(IQuestions.Call), "main-users-logEnergyUsage", "{}"));
+        var flood = Enumerable.Range(0, 3000).Select(_ => flooding.Call("main-users-logEnergyUsage", "{}")).ToList();
+        for (var call = 0; call < 20; call++) Assert.Equal("{}", await honest.Call("main-users-logEnergyUsage", "{}"));
         Assert.Contains($"refused {Doors.CodeOfBusy}", await Task.WhenAll(flood));
     }
 
@@ -112,9 +112,9 @@ public sealed class HostileTests : IDisposable
     {
         await using var honest = await RawGame.Enter(sky.Server!.Address);
         await using var sender = await RawGame.Enter(sky.Server.Address);
-        _ = sender.Ask(nameof(IQuestions.Call), "main-users-login", new string('x', 300_000));
+        _ = sender.Call("main-users-login", new string('x', 300_000));
         await sender.Closed;
-        Assert.Equal("{}", await honest.Ask(nameof(IQuestions.Call), "main-users-logEnergyUsage", "{}"));
+        Assert.Equal("{}", await honest.Call("main-users-logEnergyUsage", "{}"));
     }
 
     [Fact]
@@ -149,7 +149,7 @@ public sealed class HostileTests : IDisposable
             for (var question = 0; question < 100_000; question++)
                 await Say("""{ "type": 1, "target": "Read", "arguments": [2, { "path": "chats/global/main", "orderByChild": "time", "limitToLast": 100 }] }""");
         });
-        Assert.Equal("{}", await honest.Ask(nameof(IQuestions.Call), "main-users-logEnergyUsage", "{}"));
+        Assert.Equal("{}", await honest.Call("main-users-logEnergyUsage", "{}"));
 
         Task Say(string json) => deaf.SendAsync(Encoding.UTF8.GetBytes($"{json}\u001e"), WebSocketMessageType.Text, endOfMessage: true, default);
     }

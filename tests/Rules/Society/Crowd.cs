@@ -34,11 +34,14 @@ sealed class Crowd : IDisposable
 
     public Session Session(int user) => sessions[user];
 
+    /// How far the games' clocks are behind the server's.
+    public TimeSpan Delay { get; set; }
+
     public void Pass(TimeSpan time) => sky.Clock.Now += time;
 
     /// The answer; a refusal throws.
     public JsonObject Ask(int user, string function, params (string Key, object? Value)[] parameters) =>
-        JsonNode.Parse(sessions[user].Call($"main-{function}", JsonSerializer.Serialize(parameters.ToDictionary(own => own.Key, own => own.Value)))) as JsonObject ?? [];
+        JsonNode.Parse(sessions[user].Call($"main-{function}", JsonSerializer.Serialize(parameters.ToDictionary(own => own.Key, own => own.Value)), Now - (long)Delay.TotalMilliseconds)) as JsonObject ?? [];
 
     /// The refusal's code, or null.
     public int? Call(int user, string function, params (string Key, object? Value)[] parameters)
