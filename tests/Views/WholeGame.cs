@@ -55,14 +55,14 @@ sealed class WholeGame : IDisposable
     /// News may come before anything else, at any moment.
     public async Task ComeTo(string goal, params string[] ways)
     {
-        while (await See([goal, "CloseButton", .. ways]) is var seen && seen != goal) Tell($"try {seen}\nrest 1");
+        while (await See([goal, "CloseButton", "Sunburst", .. ways]) is var seen && seen != goal) Tell($"try {seen}\nrest 1");
     }
 
-    /// Step by step, as Escape leads back. From a battle's end only buttons do.
+    /// Step by step, as Escape leads back. From a battle's end only buttons do, and a pack that opens itself wants to be tapped.
     public async Task GoHome()
     {
         const string Home = "MainBattleButtonView";
-        for (var steps = 0; await See(Home, "HomeButton", "CollectButton", "CloseButton", "*") is var seen && seen != Home; steps++)
+        for (var steps = 0; await See(Home, "HomeButton", "CollectButton", "CloseButton", "Sunburst", "*") is var seen && seen != Home; steps++)
         {
             Assert.True(steps < 30, "There is no way home.");
             Tell(seen == "*" ? "key Escape\nrest .7" : $"try {seen}\nrest 1");

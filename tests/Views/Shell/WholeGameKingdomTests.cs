@@ -4,8 +4,8 @@ public sealed class WholeGameKingdomTests : WholeGameErrandTests
 {
     protected override IEnumerable<Errand> Errands =>
     [
-        new("Shop", "tap FREE / tap Collect / await Daily deals"),
-        new("Shop", "tap Watch / tap Bravo! / tap Collect / await Daily deals"),
+        new("Shop", "tap FREE / tap Collect"),
+        new("Shop", "tap Watch / tap Bravo! / tap Collect"),
         new("Quests", "tap Weekly / await All quests of the week / tap Daily / tap Claim / await 1/8 CLAIMED"),
         new("Inbox", "await Letters stay*"),
         new("Portrait", "tap Settings / tap More / await Daily gifts"),
