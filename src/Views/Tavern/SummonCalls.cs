@@ -22,6 +22,8 @@ public sealed class SummonCalls(
 {
     const double ResultLead = 2;
 
+    Task<SummonReport?>? latestTen;
+
     /// The button answers where nothing else does. Once it is given, it is the player's, whoever may still look at the tavern.
     public void Call(SummonInstanceData summon, bool isMultiSummon, IPlaced button, CancellationToken token)
     {
@@ -65,7 +67,7 @@ public sealed class SummonCalls(
     async Task CallMany(SummonInstanceData summon, IPlaced button, CancellationToken token)
     {
         results.CloseScreenIfShowing();
-        var coming = summons.PerformSummon(summon, isMultiSummon: true, token);
+        var coming = latestTen = summons.PerformSummon(summon, isMultiSummon: true, token);
         var wereSeen = await reveals.RevealMany(new(coming) { Nest = NestOf(summon) });
         if (token.IsCancellationRequested) return;
         if (await coming is not { } report)
@@ -79,7 +81,7 @@ public sealed class SummonCalls(
             new(MultiTitle(summon), $"{price}", icon, summons.TryCreateSummonAgainButtonTooltipText(summon), canPay))));
         if (!wereSeen) return;
         await loop.Delay(ResultLead, unscaled: true, token);
-        reveals.CloseCurrentAnimation();
+        if (latestTen == coming) reveals.CloseCurrentAnimation();      // else the light is that of the next ten
     }
 
     void AskForTokens(SummonInstanceData summon, IPlaced button)

@@ -5,6 +5,7 @@ using Game.Players;
 using Game.Rewards.Items;
 using Game.Summons;
 using Game.Summons.Odds;
+using Game.Summons.Reveal;
 using Tests.Heroes;
 using Tests.Players;
 using Tests.Screens;
@@ -40,14 +41,16 @@ public sealed class SummonJourneyTests : IDisposable
     [Fact]
     public void In_the_tavern_one_is_called_then_another_then_ten_and_the_tenth_call_has_its_prize()
     {
-        Have(SummonCurrency.UNCOMMON, 22);
+        Have(SummonCurrency.UNCOMMON, 32);
         var (before, prizes) = (Player.AllCharacters.Count, HornsOf(SummonCurrency.COMMON));
         Game.Tap("Tavern").Tap($"Summon{King}").Tap("Odds").See("Chances").Tap("CloseButton").Miss("CloseButton");
 
-        Game.Tap("SummonOne").See("Again", seconds: 60).Tap("Again").Until(() => HornsOf(SummonCurrency.UNCOMMON) == 20, "the second call").See("Done", seconds: 60).Tap("Done");
-        Game.Tap("SummonMany").See("SummonAgain", seconds: 60).Settled().SavePicture("Journey-Ten");
+        Game.Tap("SummonOne").See("Again", seconds: 60).Tap("Again").Until(() => HornsOf(SummonCurrency.UNCOMMON) == 30, "the second call").See("Done", seconds: 60).Tap("Done");
+        Game.Tap("SummonMany").See("SummonAgain", seconds: 60).Tap("SummonAgain").Host.Run(seconds: 2);
+        Assert.NotNull(Game.Shown<SummonAnimationManager>());      // the end of the first show doesn't cut off the second
+        Game.See("SummonAgain", seconds: 60).Settled().SavePicture("Journey-Ten");
         Game.Tap("Done").Miss("Done").See("SummonOne");
-        Assert.Equal((before + 12, 10), (Player.AllCharacters.Count, HornsOf(SummonCurrency.UNCOMMON)));
+        Assert.Equal((before + 22, 10), (Player.AllCharacters.Count, HornsOf(SummonCurrency.UNCOMMON)));
 
         Game.Settled().SavePicture("Journey-Milestone");
         Game.Tap("Prize").Tap("Collect").Miss("Collect");
