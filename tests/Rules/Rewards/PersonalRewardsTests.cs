@@ -1,3 +1,4 @@
+using Game.Cloud;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
@@ -37,4 +38,26 @@ public class PersonalRewardsTests
         Assert.Equal([BRAM, ANSA], home.Player.data.mostUsedBaseIds);
         Assert.Equal(BRAM, home.Get<PersonalRewards>().Choose(new(RewardType.hero, 1001, 0, 0, new(SelectionStrategy.OwnedMostUsedHero, groupId: "a"))).itemId);
     }
+
+    [Theory]
+    [InlineData(SelectionStrategy.OwnedStrongestHero)]
+    [InlineData(SelectionStrategy.RandomOwnedHero)]
+    public void A_fully_grown_hero_is_passed_over_though_a_younger_copy_stands_behind(SelectionStrategy strategy)
+    {
+        using var home = new Household();
+        home.Recruit(ANSA).Data.level = 210;
+        home.Recruit(BRAM);
+        home.Recruit(ANSA);
+        Assert.Equal(BRAM, Choose(home, new(strategy)));
+    }
+
+    [Fact]
+    public void A_filter_without_its_list_lets_nobody_pass()
+    {
+        using var home = new Household();
+        var choice = BackendJson.Read<SelectionStrategyConfig>("""{"strategy":1,"filters":[{"type":0,"value":{"ids":[],"rarities":null}}]}""")!;
+        Assert.Equal(7, Choose(home, choice));
+    }
+
+    static int Choose(Household home, SelectionStrategyConfig choice) => home.Get<PersonalRewards>().Choose(new(RewardType.hero, 1001, 7, 0, choice)).itemId;
 }

@@ -52,12 +52,11 @@ public sealed class PersonalRewards(ILocalPlayerProvider players, IMostRecentlyU
 
     CharacterBaseData? PickHero(SelectionStrategy strategy, SelectionStrategyConfig choice)
     {
-        var growing = Army.Where(hero => !hero.IsPlayerAbsoluteMaxLevel).Select(hero => hero.BaseId).ToHashSet();
         var candidates = strategy switch
         {
             RandomMissingHero => Everybody.ExceptBy(Army.Select(hero => hero.BaseId), hero => hero.id),
-            RandomOwnedHero => Everybody.Where(hero => growing.Contains(hero.id)),
-            OwnedStrongestHero => Strongest.Where(hero => growing.Contains(hero.BaseId)).Select(hero => hero.BaseData),
+            RandomOwnedHero => Growing(Army.DistinctBy(hero => hero.BaseId)),
+            OwnedStrongestHero => Growing(Strongest),
             OwnedMostUsedHero => recentCharacters.GetMostUsedBaseDatas()
                 .ExceptBy(Army.Where(hero => hero.IsPlayerAbsoluteMaxLevel).Select(hero => hero.BaseId), hero => hero.id),
             _ => Everybody,
@@ -66,6 +65,8 @@ public sealed class PersonalRewards(ILocalPlayerProvider players, IMostRecentlyU
         if (allowed.Count == 0) return null;
         return strategy is OwnedStrongestHero or OwnedMostUsedHero ? allowed[0] : allowed[GameRandom.Next(allowed.Count)];
     }
+
+    static IEnumerable<CharacterBaseData> Growing(IEnumerable<ICharacter> heroes) => heroes.Where(hero => !hero.IsPlayerAbsoluteMaxLevel).Select(hero => hero.BaseData);
 
     /// Keeps the strength of the potion and changes its class.
     int ChoosePotion(SelectionStrategyConfig choice, int itemId)
@@ -91,17 +92,24 @@ public sealed class PersonalRewards(ILocalPlayerProvider players, IMostRecentlyU
     static bool IsAllowed(CharacterBaseData hero, SelectionStrategyConfig choice) =>
         hero.type == CharacterTypes.CharacterTypeHero && (choice.filters ?? []).All(filter => filter.type switch
         {
-            SelectionStrategyFilter.Rarity => filter.value?.rarities.Contains(hero.Rarity) == true,
-            SelectionStrategyFilter.HeroFaction => filter.value?.heroFactions.Contains(hero.faction) == true,
-            SelectionStrategyFilter.HeroId => filter.value?.ids.Contains(hero.id) == true,
-            SelectionStrategyFilter.HeroClass => filter.value?.heroClasses.Contains(hero.classId) == true,
+            SelectionStrategyFilter.Rarity => Lists(filter, filter.value?.rarities, hero.Rarity),
+            SelectionStrategyFilter.HeroFaction => Lists(filter, filter.value?.heroFactions, hero.faction),
+            SelectionStrategyFilter.HeroId => Lists(filter, filter.value?.ids, hero.id),
+            SelectionStrategyFilter.HeroClass => Lists(filter, filter.value?.heroClasses, hero.classId),
             _ => Unsupported("hero", filter.type),
         });
 
     static bool IsAllowed(PotionClass potionClass, SelectionStrategyConfig choice) =>
         (choice.filters ?? []).All(filter => filter.type == SelectionStrategyFilter.PotionClass
-            ? filter.value?.potionClasses.Contains(potionClass) == true
+            ? Lists(filter, filter.value?.potionClasses, potionClass)
             : Unsupported("potion class", filter.type));
+
+    /// A filter that came without its list lets nothing pass.
+    static bool Lists<T>(StrategySelectionFilterConfig filter, IReadOnlyList<T>? allowed, T value)
+    {
+        if (allowed is null) VududuzLogger.LogWarning($"The {filter.type} filter of a reward has no list");
+        return allowed?.Contains(value) == true;
+    }
 
     /// Such a filter lets everything pass.
     static bool Unsupported(string kind, SelectionStrategyFilter filter)

@@ -11,12 +11,13 @@ public sealed record SelectionStrategyConfig(SelectionStrategy strategy, IReadOn
 
 public sealed record StrategySelectionFilterConfig(SelectionStrategyFilter type, StrategySelectionFilterConfigValue? value);
 
+/// Only the list that its filter asks for need be there.
 public sealed record StrategySelectionFilterConfigValue
 {
-    public IReadOnlyList<int> ids { get; init; } = [];
-    public IReadOnlyList<ObjectRarity> rarities { get; init; } = [];
-    public IReadOnlyList<CharacterFaction> heroFactions { get; init; } = [];
-    public IReadOnlyList<CharacterClasses> heroClasses { get; init; } = [];
-    public IReadOnlyList<PotionClass> potionClasses { get; init; } = [];
-    public IReadOnlyList<int> artifactStars { get; init; } = [];
+    public IReadOnlyList<int>? ids { get; init; }
+    public IReadOnlyList<ObjectRarity>? rarities { get; init; }
+    public IReadOnlyList<CharacterFaction>? heroFactions { get; init; }
+    public IReadOnlyList<CharacterClasses>? heroClasses { get; init; }
+    public IReadOnlyList<PotionClass>? potionClasses { get; init; }
+    public IReadOnlyList<int>? artifactStars { get; init; }
 }
