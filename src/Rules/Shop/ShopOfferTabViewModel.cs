@@ -29,7 +29,6 @@ public sealed class ShopOfferTabViewModel(ShopLayoutData.TabData tabData, IOffer
     {
         Dispose();
         listening.To(() => offers.OnShopOffersRefreshed += Show, () => offers.OnShopOffersRefreshed -= Show);
-        listening.To<ShopClosedSignal>(signals, _ => OfferToFocusOn = null);
         listening.To<AdReadyChangedSignal>(signals, ad =>
         {
             if (ad.Placement == AdPlacements.PLACEMENT_REWARDED_OFFER && offers.AllOfferPanelViewModels.Any(IsNew)) Show(offers.AllOfferPanelViewModels);

@@ -40,6 +40,7 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
         Leave();
         tab = newTab;
         tab.OnRefreshNeeded += Refresh;
+        if (tab.OfferToFocusOn is { } sought) arrived.Remove(sought.Id);
         if (panels is null) return;
         list ??= MakeList(panels);
         if (isNew) list.Init(this);

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Offers;
 using Game.Offers.Panels;
 using Game.Shop;
@@ -25,5 +26,43 @@ public sealed class ShopOffersTabTests
         game.Open(() => game.Kingdom.Get<ShopScreenUIController>().Open(wanted));
         game.See("A Week of Brews").Settled();
         Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void The_offer_that_was_asked_for_swells_each_time_and_not_in_a_later_visit()
+    {
+        using var started = new StartedGame(disk: GrownPlayer.Disk(7));
+        var game = started.Game;
+        Sample.OpenKingdom(game);
+        game.Tap("Shop").Tap("Offers").See("A Warm Welcome").Settled();
+        var wanted = started.Get<IOffersManager>().AllOfferPanelViewModels.First(panel => panel is SingleOfferPanelViewModel { TitleText: "A Warm Welcome" });
+
+        Assert.False(Swells());
+        AskForIt();
+        Assert.True(Swells());
+        Assert.False(Swells());
+
+        AskForIt();
+        game.Open(() =>
+        {
+            game.Stack.CloseAllScreens();                         // before it has swollen
+            return Task.CompletedTask;
+        });
+        game.Tap("Shop").Tap("Offers").See("A Warm Welcome");
+        Assert.False(Swells());
+
+        void AskForIt() => game.Open(() => game.Kingdom.Get<ShopScreenUIController>().Open(new ShopRequestedSignal(new() { offerToFocus = wanted })));
+
+        bool Swells()
+        {
+            var most = 0f;
+            for (var frame = 0; frame < 40; frame++)
+            {
+                game.Host.Run(seconds: .03);
+                most = game.Host.Scene.Root.GetAll<Component>(includeInactive: false)
+                    .Where(view => view is IShopOfferPanel { Offer: { } shown } && shown.AnalyticsId == wanted.AnalyticsId).Select(view => view.Object.Scale.X).Append(most).Max();
+            }
+            return most > 1.01f;
+        }
     }
 }
