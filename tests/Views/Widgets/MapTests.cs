@@ -87,6 +87,35 @@ public class MapTests
     }
 
     [Fact]
+    public void A_way_back_that_is_cut_short_leaves_the_map_free()
+    {
+        Fire(new FocusPinchableScrollRectSignal(hut, shouldDisableInteraction: true, shouldSaveState: true));
+        Run(.5);
+        Fire(new RestorePinchableScrollRectSignal());
+        Run(.1);
+        Fire(new FocusPinchableScrollRectSignal(hut));
+        Run(.5);
+        Drag();
+        Assert.NotEqual(Vector2.Zero, HutPlace);
+    }
+
+    [Fact]
+    public void A_finger_that_came_too_early_takes_the_map_where_it_arrives()
+    {
+        var before = HutPlace;
+        Fire(new FocusPinchableScrollRectSignal(hut, shouldDisableInteraction: true, shouldSaveState: true));
+        Run(.5);
+        Fire(new RestorePinchableScrollRectSignal());
+        played.Host.Touches.Down(360, 800);
+        played.Host.Touches.Move(360, 850);
+        Run(.5);
+        Assert.Equal(before, HutPlace);
+        played.Host.Touches.Move(360, 860);
+        Run(.05);
+        Assert.Equal(before + new Vector2(0, -10), HutPlace);
+    }
+
+    [Fact]
     public void What_was_built_meanwhile_is_shown_instead()
     {
         Fire(new FocusPinchableScrollRectSignal(hut, shouldSaveState: true));

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Animation;
 using Engine.Drawing;
 using Game.Screens;
+using Infrastructure.Waiting;
 
 namespace Game.Widgets.Maps;
 
@@ -66,17 +67,16 @@ partial class PinchableScrollRect
         projectContextSignalBus!.TryFire(new FocusPinchableScrollRectCompletedSignal(target));
     }
 
-    async void OnRestore(RestorePinchableScrollRectSignal signal)
+    /// Once it has arrived the player can move it again, also where it is led elsewhere on its way.
+    void OnRestore(RestorePinchableScrollRectSignal signal)
     {
         var (target, isSuppressed, saved) = (restoreTarget, isNextRestoreSuppressed, savedSight);
         (restoreTarget, isNextRestoreSuppressed) = (null, false);
-        if (!isSuppressed)
-        {
-            EndJourney();
-            savedSight = null;
-            if (saved is not null) await TravelBack(saved.Value, target);
-        }
-        if (journey is null) ToggleInteraction(true);             // else somebody leads it elsewhere by now
+        ToggleInteraction(true);
+        if (isSuppressed) return;
+        EndJourney();
+        savedSight = null;
+        if (saved is not null) TravelBack(saved.Value, target).Forget();
     }
 
     Task TravelBack(MapSight saved, IPlaced? target) => target is null
@@ -87,6 +87,7 @@ partial class PinchableScrollRect
     {
         journey?.Cancel();
         journey = null;
+        HoldHere();
     }
 
     /// False if it was led elsewhere on its way, or its goal has gone.
@@ -107,7 +108,7 @@ partial class PinchableScrollRect
         catch (OperationCanceledException) { return false; }
         finally
         {
-            if (journey == own) journey = null;
+            if (journey == own) EndJourney();
         }
         return isThere;
     }

@@ -142,7 +142,6 @@ public sealed partial class StructureView : Component, IUpdate
             map?.SuppressNextRestore();
         }
         stack.CloseAllScreens();
-        map?.ToggleInteraction(true);                             // a dialog's way back, which would free the map, is cut short here
         if (signal.shouldFocusMap) signals.TryFire(new FocusPinchableScrollRectSignal(button));
 
         var guidance = signal.guidanceType == StructureGuidanceType.None ? default : viewModel.ConfigureStructureGuidance(signal.guidanceType, signal.additionalGuidanceData);
