@@ -6,7 +6,6 @@ using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Tests;
-using Tests.Players;
 
 /// What the pillars of power cost the player's time, and what they bring his heroes.
 static class PillarsTime

@@ -10,7 +10,6 @@ using Game.Shell.Navigation;
 using Game.Tutorials;
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
-using Tests;
 using Tests.Infrastructure;
 using Tests.Players;
 using Tests.Shell;

@@ -17,7 +17,8 @@ sealed class Hiker : IExploreShow, IDisposable
 
     /// Wins at once.
     public Hiker(Household home) : this(home.Get<IExploreZonesManager>(), home.Get<ExploreServices>(),
-        stageId => home.Settle(home.Ended(new(home.Get<IEpisodeMapLookupService>().GetDescriptorByStageId(stageId)!.stageObject!, SagaDifficulty.Normal)))) { }
+        stageId => home.Settle(home.Ended(new(home.Get<IEpisodeMapLookupService>().GetDescriptorByStageId(stageId)!.stageObject!, SagaDifficulty.Normal))))
+    { }
 
     public Hiker(IExploreZonesManager zones, ExploreServices services, Action<string> fight)
     {

@@ -1,6 +1,5 @@
 using Game.Empire;
 using Game.Empire.Buildings;
-using Game.Empire.Dialog;
 using Game.Empire.Panel;
 using Game.Empire.Structures;
 using Infrastructure.Localization;
