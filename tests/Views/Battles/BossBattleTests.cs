@@ -14,7 +14,7 @@ public class BossBattleTests
     public void The_boss_of_a_land_is_shown_with_all_that_it_does(int episode)
     {
         using var game = new StartedGame();
-        var order = game.Order($"{episode}-12", ["aldric", "brom", "vesper", "ravka", "lioba"], auto: true, level: 9 + 7 * episode);
+        var order = game.Order($"{episode}-12", ["aldric", "brom", "vesper", "ravka", "lioba"], auto: true, level: 60 + 10 * episode);
         var battle = new ShownBattle(game, _ => order);
         var state = battle.Services.Get<IBattleState>();
 

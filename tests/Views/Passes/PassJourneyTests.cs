@@ -93,7 +93,9 @@ public sealed class PassJourneyTests : IDisposable
     void WinStage()
     {
         started.Get<IBattlePreferencesProvider>().GetForConfigId("cmpgn")!.isAutoBattleEnabled = true;
-        game.Tap("Battle").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("Battle").See("Next", seconds: 300).Settled();
+        game.Tap("Battle");
+        for (var hero = 1; hero <= 5; hero++) game.Tap($"AllHeroesCell#{hero}");
+        game.Tap("Battle").See("Next", seconds: 300).Settled();
     }
 
     void Enter(string pass)

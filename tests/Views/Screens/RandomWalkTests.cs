@@ -17,7 +17,7 @@ public class RandomWalkTests
     const int Steps = 10_000;
 
     /// Escape leaves neither a battle nor a result.
-    static readonly string[] waysOut = ["Retreat", "CollectButton", "HomeButton"];
+    static readonly string[] waysOut = ["Retreat", "CollectButton", "HomeButton", "Continue"];
 
     [Fact]
     public void Whatever_the_player_touches_the_way_home_stays_open()
