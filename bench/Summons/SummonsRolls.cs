@@ -13,6 +13,7 @@ using Game.Summons.Rolling;
 using Game.Summons.Running;
 using Game.Summons.Server;
 using Game.Tavern;
+using Infrastructure.Chance;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Tests.Players;
@@ -77,7 +78,7 @@ sealed class SummonsRolls : IDisposable
         }
 
         var rows = new SummonStatsDialogViewModel(instance, home.Get<IPlayerSummonManager>()).DetailedItemViewModels;
-        var parts = Enumerable.Range(0, Parts).SideBySide(_ => Roll(instance, Rolls / Parts)).Values;
+        var parts = Enumerable.Range(0, Parts).SideBySide(part => Roll(instance, Rolls / Parts, seed: part)).Values;
         var rolled = parts.SelectMany(part => part).ToLookup(entry => entry.Key, entry => entry.Value);
         var errors = rows.Select(row =>
         {
@@ -92,8 +93,10 @@ sealed class SummonsRolls : IDisposable
             + (errors.Max() > MostErrors || Math.Abs(told - 1) > .001 ? $"  OFF: together they tell {told:0.000}" : ""));
     }
 
-    Dictionary<(int Id, int Shards), int> Roll(SummonInstanceData instance, int times)
+    /// With dice of its own: those of the household are for one thread.
+    Dictionary<(int Id, int Shards), int> Roll(SummonInstanceData instance, int times, int seed)
     {
+        using var dice = GameRandom.ScopedOverride(seed);
         var (counts, roller) = (new Dictionary<(int, int), int>(), new HeroSummonRoller(Player, instance, 0, null, _ => { }));
         for (var i = 0; i < times; i++)
         {

@@ -59,6 +59,7 @@ sealed class AnalyticsDesk : IDisposable, ICrashReporter
     {
         reporter.Dispose();
         settings.Dispose();
+        Diary.Save();                                             // or it writes while the folder goes
         folder.Delete(recursive: true);
     }
 

@@ -191,7 +191,11 @@ public sealed class KingdomJourneyTests
         {
             game.Stack.CloseAllScreens();                         // it waits for popups
             return Clouds() == clouds - 1;
-        }, "the fog lifts").See("House4").SavePicture("Kingdom-NewQuarter");
+        }, "the fog lifts").Until(() =>
+        {
+            game.Stack.CloseAllScreens();
+            return game.Host.Onlooker.Sees("House4");
+        }, "see the new quarter").SavePicture("Kingdom-NewQuarter");
         Assert.True(quarter.IsReadyToConstruct);
 
         int Clouds() => game.Host.Scene.Root.GetAll<EmpireZoneShroudView>(includeInactive: false).Count(fog => fog.canvasGroup.Object.IsActive);
