@@ -12,6 +12,9 @@ public static class CharacterExtensionMethods
         public List<ICharacter> SortByRarityAndPower() =>
             [.. characters.OrderByDescending(character => character.Rarity.RarityIndex()).ThenByDescending(character => character.Power)];
 
+        /// The boss of a wave, or else the rarest.
+        public ICharacter Leader() => characters.FirstOrDefault(character => character.Type == CharacterTypes.CharacterTypeBoss) ?? characters.MaxBy(character => character.Rarity.RarityIndex())!;
+
         public ICharacter? FindBySerialId(int serialId) => characters.FirstOrDefault(character => character.SerialId == serialId);
 
         /// In the order of the numbers; those that nobody has are left out.

@@ -82,14 +82,14 @@ sealed class XpTomesTextValueProvider(ILocalPlayerProvider players)
     protected override int ItemId(CharacterClasses choice) => XpTomeItemIdForCharacterClass(choice);
 }
 
-sealed class LiveEventValueProvider(ILocalPlayerProvider players, IDeckLiveEventProvider decks, ILiveEventCustomAppearanceDataProvider? looks = null) : ILiveEventValueProvider
+sealed class LiveEventValueProvider(ILocalPlayerProvider players, IDeckLiveEventProvider decks, ILiveEventCustomAppearanceDataProvider looks) : ILiveEventValueProvider
 {
     LiveEvent? currentEvent;
 
     public event Action<bool>? OnValueChanged;
 
     public int Amount => GetEvent() is { } deck ? players.LocalPlayer?.GetDeckCurrency(deck.Id) ?? 0 : 0;
-    public string Icon => (GetEvent() is { } deck ? looks?.GetPointsIcon(deck.Data) : null) ?? "coin-fate";
+    public string Icon => (GetEvent() is { } deck ? looks.GetPointsIcon(deck.Data) : null) ?? "coin-fate";
 
     public LiveEvent? GetEvent() => currentEvent ?? decks.GetLatestDeckEvent();
 

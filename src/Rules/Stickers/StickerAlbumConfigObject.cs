@@ -99,9 +99,12 @@ public sealed record StickerSetData
     public int Id { get; init; }
     public string TitleLocKey { get; init; } = "";
     public string Color { get; init; } = "#4096D6";
-    public string HeaderArt { get; init; } = "";
+    public StickerArt? HeaderArt { get; init; }
     public IReadOnlyList<StickerData> Stickers { get; init; } = [];
     public IReadOnlyList<PlayerReward> Rewards { get; init; } = [];
+
+    /// Of the rarest, unless the set has a picture of its own.
+    public StickerArt Cover => HeaderArt ?? Stickers[^1].Art;
 }
 
 public sealed record StickerData

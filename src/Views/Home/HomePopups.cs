@@ -15,12 +15,12 @@ public sealed class HomePopups : Component, IEmptyScreenStackListener, IPopupSta
     [Inject] readonly IScreensStackManager stack = null!;
     [Inject] readonly ILoadingProgressOverlay loadingScreen = null!;
     [Inject] readonly Scenes scenes = null!;
-    [Inject] readonly IExploreOrchestrator? explore = null;
+    [Inject] readonly IExploreOrchestrator explore = null!;
 
     public required MainTabBar mainTabBar { get; init; }
 
     public bool IsFree =>
-        IsOn && stack is { IsEmpty: true, IsScreenAboutToShow: false } && explore is not { IsInExplore: true } && scenes.Find(IGameSceneManager.BATTLE_SCENE) is null;
+        IsOn && stack is { IsEmpty: true, IsScreenAboutToShow: false } && !explore.IsInExplore && scenes.Find(IGameSceneManager.BATTLE_SCENE) is null;
 
     public bool IsHidden => !mainTabBar.DidColdStartHappen || loadingScreen.IsDisplaying();
 

@@ -22,7 +22,7 @@ public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, 
     [Inject] readonly InboxMessageViewModel.Factory letters = null!;
     [Inject] readonly InboxDetailedMessageUIController details = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly IGuildInvitations? guilds = null;
+    [Inject] readonly IGuildInvitations guilds = null!;
 
     List<ArenaMessage> messages = [];
 
@@ -89,6 +89,6 @@ public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, 
     async Task OpenGuildProfileForInvite(InboxMessageViewModel invitation)
     {
         invitation.ClaimMessage();
-        if (guilds is null || !await guilds.TryShowGuildProfile(invitation.Message.guildId)) CharacterAlertDialog.LoadSomethingWentWrongDialog();
+        if (!await guilds.TryShowGuildProfile(invitation.Message.guildId)) CharacterAlertDialog.LoadSomethingWentWrongDialog();
     }
 }

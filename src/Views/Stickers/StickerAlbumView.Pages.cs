@@ -43,7 +43,7 @@ partial class StickerAlbumView
     {
         var (owned, total) = (albumManager.GetOwnedInSet(album.AlbumId, set.Id), set.Stickers.Count);
         var isComplete = owned == total;
-        var tile = listContent.Paint(new SetPicture(set.Stickers[^1].Art, isComplete)).Center(TileWidth, TileHeight);
+        var tile = listContent.Paint(new SetPicture(set.Cover, isComplete)).Center(TileWidth, TileHeight);
         tile.Object.Name = $"Set{set.Id}";
         tile.Paint(new InkPlate()).Top(182, 36, y: 15).Text(set.TitleLocKey, Letters.Bright(23)).AutoSize(13).Fill(sides: 8, ends: 0);
         tile.ProgressBar(isComplete ? BarColor.Ally : BarColor.Experience, (float)owned / total, $"{owned}/{total}", textSize: 22).Bottom(182, 32, y: 14);
@@ -60,7 +60,7 @@ partial class StickerAlbumView
     {
         var rows = RowsOf(set.Stickers.Count);
         var cardHeight = CardWidth * CardWords.StickerShape;
-        var panel = listContent.Scenery(set.Stickers[^1].Art.Land).Top(PageWidth, PageHead + rows * (cardHeight + CardGap) + Rim, y: Rim / 2);
+        var panel = listContent.Scenery(set.Cover.Land).Top(PageWidth, PageHead + rows * (cardHeight + CardGap) + Rim, y: Rim / 2);
         panel.Object.Name = $"Set{set.Id}";
         SetPageHeight(rows, cardHeight + CardGap, ends: PageHead + 2 * Rim + (isPickingJoker ? HintHeight : 0));
 

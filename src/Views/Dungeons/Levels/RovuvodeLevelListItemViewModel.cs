@@ -27,8 +27,7 @@ public sealed class RovuvodeLevelListItemViewModel : ILadderRow
         Rewards = [.. all.Where(IsOfItsKind)];
         FirstTimeOnlyRewards = firstTime ?? [];
         RangedRewards = [.. (services.Rewards.GetRangedPossibleRewards(level.StageData, Difficulty) ?? []).Where(reward => Category != RovuvodeCategory.Phantom || IsOfItsKind(reward.reward))];
-        var last = level.StageData.EnemyWaves(Difficulty, services.Characters, forDisplay: true)[^1];
-        MainEnemy = last.FirstOrDefault(enemy => enemy.Type == CharacterTypes.CharacterTypeBoss) ?? last.MaxBy(enemy => enemy.Rarity.RarityIndex())!;
+        MainEnemy = level.StageData.EnemyWaves(Difficulty, services.Characters, forDisplay: true)[^1].Leader();
     }
 
     public RovuvodeLevelDefinitionModel Level => level;

@@ -31,8 +31,7 @@ public sealed class VazovidiBossStageItemViewModel : ILadderRow
         PossibleArtifactSets = [.. gear.Select(reward => services.Sets.GetSetData(reward.ArtifactSetId)).OfType<ArtifactSetData>().DistinctBy(set => set.Id)];
         ArtifactSetTooltip = PossibleArtifactSets.FirstOrDefault() is { } set ? services.Tooltips.ForSet(set) : null;
         PriceText = services.Costs.GetBattleCurrencyDataForStage(stage, difficulty).amount.ToGameString();
-        var last = stage.EnemyWaves(difficulty, services.Characters, forDisplay: true)[^1];
-        MainEnemy = last.FirstOrDefault(enemy => enemy.Type == CharacterTypes.CharacterTypeBoss) ?? last.MaxBy(enemy => enemy.Rarity.RarityIndex())!;
+        MainEnemy = stage.EnemyWaves(difficulty, services.Characters, forDisplay: true)[^1].Leader();
         Title = MainEnemy.BaseData.LocalizedName;
     }
 

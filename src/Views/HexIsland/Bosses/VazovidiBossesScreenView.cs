@@ -41,12 +41,16 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
 
     public override bool IsSingleInstance => true;
 
+    /// Whoever comes back from a boss finds what he left.
+    public void UpdatePayload(VoidPayload payload) => tabs.Chosen = 0;
+
     protected override void OnCreate()
     {
         base.OnCreate();
         closeButton.Clicked += Close;
         rows = new(LadderRowView.Template, list.Object, RowPool);
         tabs.Changed += ShowTab;
+        ShowTab(tabs.Chosen);
     }
 
     protected override void OnEnable()
@@ -54,8 +58,6 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
         base.OnEnable();
         ListenWhileOn<VazovidiDifficultyChangedSignal>(RebuildList);
         ListenWhileOn<VazovidiTileMarkedCompletedSignal>(RebuildList);
-        tabs.Chosen = 0;
-        ShowTab(0);
     }
 
     protected override void OnGainedFocus()

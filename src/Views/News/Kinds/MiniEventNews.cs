@@ -5,12 +5,12 @@ using Infrastructure.Clocks;
 
 namespace Game.News.Kinds;
 
-sealed class MiniEventNews(ISeasonManager seasons, PopupAnnouncementViewedManager seen, ITimeProvider clock, IMiniEventsManager? miniEvents = null) : INewsSource
+sealed class MiniEventNews(ISeasonManager seasons, PopupAnnouncementViewedManager seen, ITimeProvider clock, IMiniEventsManager miniEvents) : INewsSource
 {
     public NewsKind Kind => NewsKind.MiniEvent;
 
     /// Those of the season are told with it.
-    public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue() => (miniEvents?.ActiveEventsViewModels ?? [])
+    public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue() => miniEvents.ActiveEventsViewModels
         .Where(one => one.ShouldShowAnnouncement && seasons.CurrentSeason?.Config.MiniEventDataObjects.Any(one.IsOfData) != true)
         .Where(one => seen.TryMarkAsSeen($"mini_event_started_{one.Type}"))
         .Take(1)

@@ -35,7 +35,7 @@ public sealed class SeasonStartedNewsAnnouncementDialogViewModel(Season season, 
         get
         {
             if (season.Config.MiniEventDataObjects is { Count: > 0 } events)
-                return events.Select(one => services.MiniEvents?.TryGetViewModelForConfig(one)).FirstOrDefault(one => one != null) is { } running
+                return events.Select(one => services.MiniEvents.TryGetViewModelForConfig(one)).FirstOrDefault(one => one != null) is { } running
                     ? running.OnBubbleClicked
                     : null;
             if (season.SummonAllowedHeroes.Count > 0) return () => services.Summons.ShowSummonList();
@@ -56,5 +56,5 @@ public sealed class SeasonStartedNewsAnnouncementDialogViewModel(Season season, 
             .FirstOrDefault(found => found is not null);
 
     public sealed record Services(
-        NewsPeople People, ISummonListUIController Summons, IFusionManager Fusions, IDragonFusionManager DragonFusions, IFusionEvents FusionEvents, IMiniEventsManager? MiniEvents = null);
+        NewsPeople People, ISummonListUIController Summons, IFusionManager Fusions, IDragonFusionManager DragonFusions, IFusionEvents FusionEvents, IMiniEventsManager MiniEvents);
 }

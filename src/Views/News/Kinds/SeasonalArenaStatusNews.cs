@@ -8,14 +8,14 @@ using Infrastructure.Localization;
 namespace Game.News.Kinds;
 
 sealed class SeasonalArenaStatusNews(
-    PopupAnnouncementViewedManager seen, IUnlockConditionsManager unlocks, NewsPeople people, IRuzOriUIController arena, ISeasonalArenaStatusesProvider? statuses = null)
+    PopupAnnouncementViewedManager seen, IUnlockConditionsManager unlocks, NewsPeople people, IRuzOriUIController arena, ISeasonalArenaStatusesProvider statuses)
     : INewsSource
 {
     public NewsKind Kind => NewsKind.ArenaStatus;
 
     public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue()
     {
-        if (statuses?.ActiveConfig is { } status && unlocks.IsUnlocked(UnlockItemType.RuzOriArena) && seen.TryMarkAsSeen($"seasonal_arena_status_{status.startTime}"))
+        if (statuses.ActiveConfig is { } status && unlocks.IsUnlocked(UnlockItemType.RuzOriArena) && seen.TryMarkAsSeen($"seasonal_arena_status_{status.startTime}"))
             yield return new SeasonalArenaStatusNewsAnnouncementDialogViewModel(status, people, arena);
     }
 }

@@ -9,7 +9,7 @@ namespace Game.Notifications.Toasts;
 /// Tells of points for live events. While somebody is being summoned they wait.
 public sealed class LiveEventPointsToasts(
     GameNotificationsManager toasts, LiveEventTypeToIconCollection icons, IProjectContextSignalBus signals, ILiveEventsManager liveEvents,
-    ILiveEventCustomAppearanceDataProvider? looks = null) : IInitializable, IDisposable
+    ILiveEventCustomAppearanceDataProvider looks) : IInitializable, IDisposable
 {
     readonly Listening listening = new();
     readonly List<LiveEventPointsAddedArgs> waiting = [];
@@ -40,11 +40,10 @@ public sealed class LiveEventPointsToasts(
     void Present(LiveEventPointsAddedArgs points)
     {
         var (one, name) = (points.liveEvent, points.liveEvent.DisplayName ?? "");
-        var hasLook = one.IsPersonal && looks != null;
         toasts.Present(LiveEventPointsAddedNotificationView.Template, new LiveEventPointsAddedNotificationPayload(
             one.IsGuildEvent ? "LiveEvents.Guild.Notification.Title".Translate(("eventName", name)) : name,
             points.pointsAdded,
-            (hasLook ? looks!.GetPointsIcon(one.Data) : null) ?? icons.GetIconForType(one.Type) ?? "",
-            (hasLook ? looks!.GetPointsCountTerm(one.Data) : null) ?? "LiveEventsScreen.Rules.PointsCount"));
+            (one.IsPersonal ? looks.GetPointsIcon(one.Data) : null) ?? icons.GetIconForType(one.Type) ?? "",
+            (one.IsPersonal ? looks.GetPointsCountTerm(one.Data) : null) ?? "LiveEventsScreen.Rules.PointsCount"));
     }
 }
