@@ -7,11 +7,16 @@ namespace Backend;
 /// Who calls a function, with what, and when by the server's clock. A parameter that is missing or of another kind refuses the call.
 public sealed record Call(string UserId, JsonObject Data, long Now)
 {
-    /// What the game took for now when it called.
-    public long GameTime { get; init; } = Now;
+    /// How long after its end the world still hears of what belongs to a day, a week or an event.
+    public required TimeSpan Patience { get; init; }
 
-    /// A moment of which the game tells, by the server's clock.
-    public long Time(string key) => Math.Clamp(Number(key), 0, GameTime) + Now - GameTime;
+    public bool IsTooLateFor(long end) => Now >= end + (long)Patience.TotalMilliseconds;
+
+    /// Whether what began then may have been told only now. The game's clock can be wrong, or was set back.
+    public bool Believes(long start, long length = 0) => start <= Now && !IsTooLateFor(start + length);
+
+    /// When something was done. What can't be believed counts as done now.
+    public long Time(string key) => Number(key) is var time && Believes(time) ? time : Now;
 
     public string Text(string key) => Optional<string>(Data, key) ?? throw Refusal.InvalidParameter(key);
 
@@ -27,10 +32,10 @@ public sealed record Call(string UserId, JsonObject Data, long Now)
     /// Null where it is missing or of another kind.
     public static T? Optional<T>(JsonNode? data, string key) => (data as JsonObject)?[key] is JsonValue value && value.TryGetValue(out T? found) ? found : default;
 
-    internal static Call Of(CloudUser? user, string parameters, long now, long? gameTime = null)
+    internal static Call Of(CloudUser? user, string parameters, long now, TimeSpan patience)
     {
         if (user == null) throw Refusal.NotPermitted("Nobody is signed in");
-        try { return new(user.UserId, JsonNode.Parse(parameters) as JsonObject ?? [], now) { GameTime = Math.Max(0, gameTime ?? now) }; }
+        try { return new(user.UserId, JsonNode.Parse(parameters) as JsonObject ?? [], now) { Patience = patience }; }
         catch (JsonException) { throw Refusal.InvalidParameter("data"); }
     }
 }

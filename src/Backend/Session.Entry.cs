@@ -17,7 +17,12 @@ public sealed partial class Session
     public CloudUser? Resume(string userId, string token) =>
         world.Transact(() => world.Tokens.Opens(userId, token) ? world.Accounts.Find(userId) : null) is { } user ? Enter(user) : null;
 
-    public void EndToken(string userId, string token) => world.Transact(() => world.Tokens.End(userId, token));
+    /// False where nobody knows the user, as in another world: there it may open a door still.
+    public bool EndToken(string userId, string token) => world.Transact(() =>
+    {
+        world.Tokens.End(userId, token);
+        return Accounts.CanBeId(userId) && world.Accounts.Find(userId) != null;
+    });
 
     public bool HasOwner(CloudCredential credential) => world.Transact(() => world.Accounts.HasOwner(credential));
 

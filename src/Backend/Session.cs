@@ -45,12 +45,11 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
         catch (SqliteException e) { VududuzLogger.LogReportedException(e, nameof(DeleteAccount)); }
     }
 
-    /// <param name="gameTime">By the game's clock. The world's own where both are one.</param>
-    public string Call(string deployedName, string parameters, long? gameTime = null)
+    public string Call(string deployedName, string parameters)
     {
         try
         {
-            return world.Transact(() => world.Router.Call(deployedName, Backend.Call.Of(world.Accounts.Find(UserId), parameters, world.Clock.Now.toTimestamp(), gameTime)));
+            return world.Transact(() => world.Router.Call(deployedName, Backend.Call.Of(world.Accounts.Find(UserId), parameters, world.Clock.Now.toTimestamp(), limits.Patience)));
         }
         catch (Exception e)
         {

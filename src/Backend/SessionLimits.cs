@@ -8,4 +8,7 @@ public sealed record SessionLimits
 
     /// With all versions that are kept.
     public long FolderBytes { get; init; } = long.MaxValue;
+
+    /// How late a game may tell what counts for a day, a week or an event. Long where game and world have the same clock.
+    public TimeSpan Patience { get; init; } = TimeSpan.FromDays(7);
 }

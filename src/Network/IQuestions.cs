@@ -19,12 +19,11 @@ public interface IQuestions
     void Reload(int question);
     void SignOut(int question);
 
-    /// Whoever has it may end it.
+    /// Whoever has it may end it. Answers whether this is the world that it was for.
     void EndToken(int question, string userId, string token);
     void DeleteAccount(int question);
 
-    /// With the time by the game's own clock, since what a game tells of times is as wrong as that.
-    void Call(int question, string function, string parameters, long gameTime);
+    void Call(int question, string function, string parameters);
     void FetchRemoteValues(int question);
     void Read(int question, DatabaseQuery query);
     void Write(int question, string path, bool value);

@@ -45,8 +45,10 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 
     public async Task DeleteAccount()
     {
+        var deleted = token.Admission;
         await Ask<bool>(nameof(IQuestions.DeleteAccount));
         Leave();
+        if (deleted != null) token.Forget(deleted);
     }
 
     public Task<SignInStatus> SignInSilently() => Later(async () =>
@@ -92,8 +94,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         {
             foreach (var over in token.Past.Where(known => known != previous).ToList())
             {
-                await line.Ask<bool>(nameof(IQuestions.EndToken), over.UserId, over.Token);
-                token.Forget(over);
+                if (await line.Ask<bool>(nameof(IQuestions.EndToken), over.UserId, over.Token)) token.Forget(over);
             }
         }
         catch (CloudException) { }

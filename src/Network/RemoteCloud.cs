@@ -1,4 +1,3 @@
-using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Infrastructure.Storage;
 
@@ -8,7 +7,6 @@ namespace Network;
 public sealed partial class RemoteCloud : ICloud, ICallableFunctions, IRemoteConfig, IPushMessaging, IDisposable
 {
     readonly SynchronizationContext context;
-    readonly ITimeProvider clock;
     readonly KeptToken token;
     readonly Line line;
     readonly HttpClient files;
@@ -16,9 +14,9 @@ public sealed partial class RemoteCloud : ICloud, ICallableFunctions, IRemoteCon
     int waiting;
 
     /// <param name="folder">For what this game keeps of the server.</param>
-    public RemoteCloud(ServerAddress server, IDisk disk, string folder, SynchronizationContext context, ITimeProvider clock)
+    public RemoteCloud(ServerAddress server, IDisk disk, string folder, SynchronizationContext context)
     {
-        (this.context, this.clock) = (context, clock);
+        this.context = context;
         token = new(disk, folder);
         files = new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(10) }) { BaseAddress = server.Uri, Timeout = TimeSpan.FromSeconds(60) };
         line = new(server.Uri, Post);
@@ -67,11 +65,7 @@ public sealed partial class RemoteCloud : ICloud, ICallableFunctions, IRemoteCon
         return answer.IsSuccessStatusCode;
     });
 
-    public Task<string> Call(string deployedName, string parameters) => Later(async () =>
-    {
-        await line.FirstTry;
-        return await line.Ask<string>(nameof(IQuestions.Call), deployedName, parameters, clock.Now.toTimestamp());
-    });
+    public Task<string> Call(string deployedName, string parameters) => Ask<string>(nameof(IQuestions.Call), deployedName, parameters);
 
     public async Task<IReadOnlyDictionary<string, string>> Fetch(TimeSpan cacheExpiration) => await Ask<Dictionary<string, string>>(nameof(IQuestions.FetchRemoteValues));
 

@@ -2,7 +2,7 @@ using Backend;
 
 namespace Server;
 
-/// What nobody who plays honestly ever meets. The figures stand in appsettings.json.
+/// What nobody who plays honestly ever meets, but for the last. The figures stand in appsettings.json.
 public sealed record Limits
 {
     public required int CallBytes { get; init; }
@@ -18,5 +18,8 @@ public sealed record Limits
     /// Who lets so much lie is cut off.
     public required int UnreadBytes { get; init; }
 
-    public SessionLimits OfASession => new() { Listeners = Listeners, ObjectBytes = FileBytes, FolderBytes = FolderBytes };
+    /// As long as a battle may last, and a broken line. Whoever played alone for longer must tell it before the day, the week or the event ends.
+    public required int MinutesLate { get; init; }
+
+    public SessionLimits OfASession => new() { Listeners = Listeners, ObjectBytes = FileBytes, FolderBytes = FolderBytes, Patience = TimeSpan.FromMinutes(MinutesLate) };
 }

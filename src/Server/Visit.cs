@@ -44,10 +44,10 @@ sealed class Visit : IDisposable
     public void Admit(int question, Func<Session, CloudUser?> enter, bool isNew) => Ask(question, session =>
         enter(session) is { } user ? new Admission(user.UserId, session.Name, isNew ? session.IssueToken() : null) : null);
 
-    public void Call(int question, string function, string parameters, long gameTime)
+    public void Call(int question, string function, string parameters)
     {
         if (IsTooMuch(calls)) outbox.Put(nameof(IAnswers.Refuse), 0, question, Doors.CodeOfBusy, "Too many questions");
-        else host.Post(() => CallWhenFought(question, function, parameters, gameTime));
+        else host.Post(() => CallWhenFought(question, function, parameters));
     }
 
     public void Listen(int listener, DatabaseQuery query)
@@ -85,7 +85,7 @@ sealed class Visit : IDisposable
         return !lease.IsAcquired;
     }
 
-    void CallWhenFought(int question, string function, string parameters, long gameTime)
+    void CallWhenFought(int question, string function, string parameters)
     {
         try
         {
@@ -94,13 +94,13 @@ sealed class Visit : IDisposable
                 host.Fight(battle, () =>
                 {
                     Session.Settle(battle);
-                    CallWhenFought(question, function, parameters, gameTime);
+                    CallWhenFought(question, function, parameters);
                 });
                 return;
             }
         }
         catch (Exception e) { VududuzLogger.LogReportedException(e, function); }
-        Answer(question, session => session.Call(function, parameters, gameTime));
+        Answer(question, session => session.Call(function, parameters));
     }
 
     void Answer<T>(int question, Func<Session, T> work)

@@ -63,7 +63,7 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
 
     public void SignOut(int question) => Tell(question, session => session.SignOut());
 
-    public void EndToken(int question, string userId, string token) => Tell(question, session => session.EndToken(userId, token));
+    public void EndToken(int question, string userId, string token) => Visit.Ask(question, session => session.EndToken(userId, token));
 
     public void DeleteAccount(int question) => Tell(question, session => session.DeleteAccount());
 
@@ -91,7 +91,7 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
         });
     }
 
-    public void Call(int question, string function, string parameters, long gameTime) => Visit.Call(question, function, parameters, gameTime);
+    public void Call(int question, string function, string parameters) => Visit.Call(question, function, parameters);
 
     public void FetchRemoteValues(int question) => Visit.Ask(question, _ => host.RemoteValues);
 

@@ -72,7 +72,7 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         if ((int?)offer["result"] == Win) throw new Refusal(kind.AlreadyWon, "This rival is beaten already");
         if (kind.HasClasses && !IsOfClass(call, (int)battle["partyClass"]!)) throw new Refusal(902, "Heroes of another class have fought");
 
-        var ended = Math.Clamp(call.Number("endTime"), kind.StartOf((int)offer["cycle"]!), call.Now);
+        var ended = Math.Max(kind.StartOf((int)offer["cycle"]!), call.Time("endTime"));
         book.Log(call.UserId, player, battle, isWon ? Win : Loss, ended);
         book.Count(call.UserId, player, PointsOf(battle["attackStats"]!, isWon), call.Now);
         book.Suffer((string)battle["defenderFirebaseId"]!, battle, AttackersOf(call), isWon, ended);

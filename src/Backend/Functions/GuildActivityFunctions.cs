@@ -9,7 +9,7 @@ namespace Backend.Functions;
 sealed class GuildActivityFunctions(GuildBook guilds, Tasks tasks, BackendStore store)
 {
     const long Day = 24 * 60 * 60 * 1000;
-    const int TasksInList = 10, DaysKept = 8, OldestDay = 7;
+    const int TasksInList = 10, DaysKept = 8;
 
     [Function("guilds-activities-getState")]
     public JsonNode? GetState(Call call) => State(Home(call));
@@ -19,8 +19,8 @@ sealed class GuildActivityFunctions(GuildBook guilds, Tasks tasks, BackendStore 
     public JsonNode? Report(Call call)
     {
         var guild = Home(call);
-        var day = (call.Number("localDate") + Day / 2) / Day;                       // midnight somewhere on earth
-        if (day > call.Now / Day + 1 || day < call.Now / Day - OldestDay) throw Refusal.InvalidParameter("localDate");
+        var start = call.Number("localDate");
+        var day = call.Believes(start, Day) ? (start + Day / 2) / Day : call.Now / Day;      // midnight somewhere on earth
         var path = Tasks.PathOf(call.UserId, day);
         var done = store.Read(path)?.AsObject() ?? [];
         SortedSet<long> affected = [];

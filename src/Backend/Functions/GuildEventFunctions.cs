@@ -11,7 +11,7 @@ namespace Backend.Functions;
 sealed class GuildEventFunctions(BackendStore store, EventLedger ledger, IEventBook book, GuildBook guilds)
 {
     const string Node = "event-gifts", Mates = "event-mates";
-    const long Hour = 60 * 60 * 1000L, Kept = 14 * 24 * Hour;
+    const long Kept = 14 * 24 * 60 * 60 * 1000L;
     const int UnknownEvent = 1001, NoGuildEvent = 1002, NeverAMember = 1003, LongOver = 1004, InvalidTotal = 1005;
 
     [Function("guilds-events-reportPoints")]
@@ -23,8 +23,7 @@ sealed class GuildEventFunctions(BackendStore store, EventLedger ledger, IEventB
         var total = call.Number("contributionTotal");
         if (total is < 0 or > int.MaxValue) throw new Refusal(InvalidTotal, "So many points there are not");
         var path = $"{Node}/{planned.Id}~{guild.guildId}/{call.UserId}";
-        var playsOn = call.GameTime < planned.End && planned.End + Hour < call.Now;         // by a clock that was set back
-        if (!playsOn && total > ((int?)store.Read(path)?["total"] ?? 0)) store.Write(path, new JsonObject { ["total"] = total });
+        if (!call.IsTooLateFor(planned.End) && total > ((int?)store.Read(path)?["total"] ?? 0)) store.Write(path, new JsonObject { ["total"] = total });
         var rows = RowsOf(call, planned, entry, guild);
         return new JsonObject { ["guildTotal"] = Total(rows), ["myContribution"] = rows.Find(row => row.UserId == call.UserId).Score };
     }

@@ -14,7 +14,7 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
     public static readonly string[] Types = [Spider, "PestilenceRider", "WarRider", "FamineRider", "DeathRider"];
 
     const long Hour = 60 * 60 * 1000, Day = 24 * Hour, Week = 7 * Day, FirstMonday = 1_767_571_200_000;
-    const int KeysAtFirst = 2, Riders = 4, Leagues = 4, KeysPerFavor = 3, CyclesKept = 400, NoncesKept = 60;
+    const int KeysAtFirst = 2, Riders = 4, Leagues = 4, KeysPerFavor = 3, CyclesKept = 400;
 
     const double ShareOfKeysSpent = .33, ShareOfGoodDays = .68;
 
@@ -71,18 +71,15 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
         return wounds;
     }
 
-    /// Whoever reports the same battle again changes nothing.
+    /// Whoever reports the same battle again changes nothing, in another cycle neither.
     public void Count(string userId, string guildId, BossCycle cycle, int difficulty, int damage, string nonce, JsonNode party, long now)
     {
-        var deeds = DeedsOf(userId, cycle.id);
-        if (damage < 0 || deeds.nonces.Contains(nonce) || difficulty > HighestOpen(guildId, cycle.Boss)) return;
-        var wounds = WoundsOf(guildId, cycle, now);
+        if (damage < 0 || difficulty > HighestOpen(guildId, cycle.Boss) || !store.MarkSeen("boss-battles", $"{userId}/{nonce}")) return;
+        var (deeds, wounds) = (DeedsOf(userId, cycle.id), WoundsOf(guildId, cycle, now));
         Hit(guildId, cycle, wounds, userId, difficulty, damage, party);
         Keep($"boss-guilds/{guildId}", cycle, wounds);
         deeds.guildId = guildId;
         deeds.damage[difficulty] = Sum(deeds.damage[difficulty], damage);
-        deeds.nonces.Add(nonce);
-        if (deeds.nonces.Count > NoncesKept) deeds.nonces.RemoveAt(0);
         Keep($"boss-own/{userId}", cycle, deeds);
     }
 
@@ -199,7 +196,6 @@ sealed class BossDeeds
 {
     public string? guildId;
     public int[] damage = new int[BossBook.Difficulties.Length];
-    public List<string> nonces = [];
 }
 
 /// What a guild has dealt in one cycle.

@@ -79,7 +79,8 @@ sealed class ArenaStatsService(
         if (cancellationToken.IsCancellationRequested) return;
         if (known.IsOk) Score = known.Value;
 
-        if (session?.GetRelevantEvent(clock.Now) != null && (GetCurrentEventModel() is not { } current || current.Id == sessionEventId))
+        // Another cycle runs, or that of the last answer hasn't begun yet, as the clock was set back: then the server is asked again.
+        if (session?.GetRelevantEvent(clock.Now) is { } relevant && (relevant.Id == sessionEventId) == IsCycleInProgress)
         {
             ScheduleCycleEvents();
             SetDefensePartyIfNeeded(cancellationToken);           // the last may not have arrived

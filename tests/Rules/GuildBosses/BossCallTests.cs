@@ -70,17 +70,6 @@ public sealed class BossCallTests : IDisposable
         int Past(int user, string sum) => (int)crowd.Ask(user, "guilds-boss-getCycleData", ("category", "DailyGuildBoss"), ("cycleId", "day-1"))["bossDataPerType"]!["Spider"]!["Easy"]![sum]!;
     }
 
-    [Theory]
-    [InlineData(-1)]
-    [InlineData(8)]
-    public void A_wrong_clock_takes_no_blow_to_another_day(int days)
-    {
-        crowd.Pass(TimeSpan.FromDays(1));
-        crowd.Delay = -TimeSpan.FromDays(days);
-        Report(Member, 300, "first", days: days);
-        Assert.Equal((300, 300), Easy(Member));
-    }
-
     [Fact]
     public void Only_the_guild_sees_who_has_fought_and_its_rows_add_up()
     {

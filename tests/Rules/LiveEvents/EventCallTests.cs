@@ -145,12 +145,8 @@ public sealed class EventCallTests : IDisposable
         crowd.Pass(TimeSpan.FromDays(18));
         Assert.Equal([0, 1, 2], Eligible().Take(3));
         var own = Progress().Own;
-        crowd.Delay = TimeSpan.FromDays(17);
-        Assert.Null(Report(Player, own + 5));                                                                // played on by a clock that was set back
+        Assert.Null(Report(Player, own + 5));                                                                // too late to count, and answered all the same
         Assert.Equal(own, Progress().Own);
-        crowd.Delay = default;
-        Assert.Null(Report(Player, own + 5));                                                                // played in time, and told late
-        Assert.Equal(own + 5, Progress().Own);
         crowd.Pass(TimeSpan.FromDays(2));
         Assert.Equal(LongOver, Report(Player, 50));
 

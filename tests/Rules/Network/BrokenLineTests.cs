@@ -1,4 +1,9 @@
 using System.Text.Json.Nodes;
+using Game.Cloud;
+using Game.Guilds;
+using Game.LiveEvents;
+using Game.LiveEvents.GuildEvents;
+using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Tests.Cloud;
 using Xunit;
@@ -67,18 +72,70 @@ public sealed class BrokenLineTests
         Until(device, () => cloud.CurrentUser?.UserId == userId);
     }
 
+    /// The mates would see another sum.
+    [Fact]
+    public void Points_that_a_guilds_event_hears_of_too_late_are_shown_no_more()
+    {
+        using var sky = new Sky(isPeopled: false, isServed: true);
+        var device = sky.Playing(isWhole: true);
+        device.Do(() => device.Data.level = 30).Run(() => device.Backend.Login(device.Player!));
+        Assert.True(device.Run(() => device.Get<GuildDeeds>().Create(
+            new() { displayName = "Larks of Dawn", tag = "LARK", description = "", banner = new() { color = "B3392FFF", symbol = 1 }, totalDaysToAutoKick = AutoKickOutLimit.TwoWeeks })).IsOk);
+        var (events, guilds) = (device.Get<ILiveEventsManager>(), device.Get<IGuildEventsManager>());
+        PassTo(sky.Clock.Now.AddDays(1));
+        var common = events.AllLiveEvents.Single(one => one is { IsGuildEvent: true, IsLive: true });
+        Earn(30);
+        Assert.Equal(30, guilds.GetGuildTotal(common));
+        BreakLine(sky, device, whileAway: () =>
+        {
+            Earn(12);
+            Assert.Equal((42, 42, true), (guilds.GetGuildTotal(common), guilds.GetMyContribution(common), common.Progress.HasPendingGuildReport));
+            sky.Clock.Now = common.Data.endTime.localTimeFromTimestamp().AddHours(3);
+        });
+        Until(device, () => device.Get<IInternetConnectionManager>().IsConnectedToInternet);
+        PassTo(sky.Clock.Now);
+        Until(device, () => !common.Progress.HasPendingGuildReport);
+        Assert.Equal((30, 30), (guilds.GetGuildTotal(common), guilds.GetMyContribution(common)));
+
+        void Earn(int points)
+        {
+            device.Run(() => events.AddEventPoints(common, points, "Test"));
+            device.Pass(2);
+        }
+
+        void PassTo(DateTime time)
+        {
+            sky.Clock.Now = time;
+            device.Run(() => events.Refresh());
+            device.Pass(5);
+        }
+    }
+
     [Fact]
     public void Who_signs_out_while_the_server_is_away_has_left_it_too_as_soon_as_it_is_back()
     {
         using var sky = new Sky(isServed: true);
         var device = sky.Playing();
-        var tokens = $"tokens/{device.UserId}";
+        var (userId, tokens) = (device.UserId, $"tokens/{device.UserId}");
         BreakLine(sky, device, whileAway: () =>
         {
             device.Do(device.Backend.SignOutOfFirebase).Kill();
             Assert.Single(sky.World.Store.Children(tokens));
         });
+        var (account, token) = (sky.World.Store.Read($"accounts/{userId}")!, sky.World.Store.Children(tokens).Single());
+        sky.Transact(() =>                                        // somebody has started the server with another file
+        {
+            sky.World.Store.Delete($"accounts/{userId}");
+            sky.World.Store.Delete($"{tokens}/{token.Key}");
+        });
         device.SwitchOn(shouldLoad: false);
+        Until(device, () => IsOnline(device) && device.Remote!.IsQuiet);
+        sky.Transact(() =>
+        {
+            sky.World.Store.Write($"accounts/{userId}", account);
+            sky.World.Store.Write($"{tokens}/{token.Key}", token.Parse());
+        });
+        BreakLine(sky, device);
         Until(device, () => sky.Server!.Host.Do(world => world.Store.Children(tokens).Count).Result == 0);
         Assert.Null(device.Remote!.CurrentUser);
     }

@@ -49,7 +49,7 @@ sealed class RawGame : IAsyncDisposable
     /// Who hasn't signed in.
     public Task<RawGame> Another() => Open(server);
 
-    public Task<string> Call(string function, string parameters) => Ask(nameof(IQuestions.Call), function, parameters, DateTimeOffset.UtcNow.ToUnixTimeMilliseconds());
+    public Task<string> Call(string function, string parameters) => Ask(nameof(IQuestions.Call), function, parameters);
 
     /// The answer in JSON, a text as it is, or "refused" with the code.
     public async Task<string> Ask(string what, params object?[] arguments)

@@ -42,6 +42,10 @@ public sealed class ArenaWeekTests
         Assert.Equal(arena.Tiers.GetCurrentTierForScore(score)!.Type, arena.Finalizer.RewardsToCollect?.tierType);
         Assert.Equal(arena.Tiers.GetCurrentTierForScore(score)!.MinScore, arena.Stats.Score);
 
+        sky.Clock.Now -= TimeSpan.FromDays(8);                    // it had stood ahead
+        device.Run(() => arena.Stats.UpdateStatsFromBackend());
+        Assert.True(arena.Stats.IsCycleInProgress);
+
         void Win(IArenaBattleRecord battle)
         {
             var fighter = device.Player!.AllCharacters[0];

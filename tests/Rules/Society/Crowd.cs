@@ -15,13 +15,13 @@ sealed class Crowd : IDisposable
     readonly Sky sky;
     readonly List<Session> sessions = [];
 
-    public Crowd(int count, int? seed = null, BackendStore? store = null)
+    public Crowd(int count, int? seed = null, BackendStore? store = null, SessionLimits? limits = null)
     {
         sky = new(store);
         if (seed != null) World.Transact(() => World.Store.Write("world/age", new JsonObject { ["seed"] = seed, ["age"] = 0, ["seen"] = sky.Clock.Now.toTimestamp() }));
         for (var user = 0; user < count; user++)
         {
-            sessions.Add(new(World));
+            sessions.Add(new(World, limits));
             sessions[user].SignInAnonymously();
             Call(user, "users-login", ("name", $"User {user}"), ("power", 50_000 + user), ("playerLevel", 20));
         }
@@ -34,14 +34,11 @@ sealed class Crowd : IDisposable
 
     public Session Session(int user) => sessions[user];
 
-    /// How far the games' clocks are behind the server's.
-    public TimeSpan Delay { get; set; }
-
     public void Pass(TimeSpan time) => sky.Clock.Now += time;
 
     /// The answer; a refusal throws.
     public JsonObject Ask(int user, string function, params (string Key, object? Value)[] parameters) =>
-        JsonNode.Parse(sessions[user].Call($"main-{function}", JsonSerializer.Serialize(parameters.ToDictionary(own => own.Key, own => own.Value)), Now - (long)Delay.TotalMilliseconds)) as JsonObject ?? [];
+        JsonNode.Parse(sessions[user].Call($"main-{function}", JsonSerializer.Serialize(parameters.ToDictionary(own => own.Key, own => own.Value)))) as JsonObject ?? [];
 
     /// The refusal's code, or null.
     public int? Call(int user, string function, params (string Key, object? Value)[] parameters)

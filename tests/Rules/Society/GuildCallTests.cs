@@ -97,7 +97,7 @@ public sealed class GuildCallTests
         var again = Report(today, 0, 1);
         Assert.Equal((2, 2), ((int)first["pointsTowardsCurrentChest"]!, (int)again["pointsTowardsCurrentChest"]!));
         Assert.Equal($"{first["affectedChestTimestamps"]}", $"{again["affectedChestTimestamps"]}");
-        Assert.Equal(5, crowd.Call(0, "guilds-activities-reportCompleted", ("localDate", today + 10 * 86_400_000L), ("completedActivities", new[] { 0 })));
+        foreach (var days in (long[])[10, -9]) Assert.Equal(2, (int)Report(today + days * 86_400_000, 0)["pointsTowardsCurrentChest"]!);      // by a wrong clock
         for (var day = 1; day <= 9; day++)
         {
             crowd.Pass(TimeSpan.FromDays(1));

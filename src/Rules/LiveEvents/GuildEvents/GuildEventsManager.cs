@@ -53,11 +53,9 @@ public sealed partial class GuildEventsManager(
     public bool IsFetchingProgress(LiveEvent? liveEvent) => liveEvent != null && fetchesInProgress.Contains(liveEvent.Id);
 
     public int GetMyContribution(LiveEvent? liveEvent) =>
-        liveEvent is null || CurrentGuildId is not { } guildId ? 0 : Math.Max(liveEvent.Progress.GetGuildContribution(guildId), StateOfThisGuild(liveEvent)?.myContribution ?? 0);
+        StateOfThisGuild(liveEvent) is { } state ? state.myContribution + Untold(liveEvent!, state) : liveEvent?.Progress.GetGuildContribution(CurrentGuildId) ?? 0;
 
-    public int GetGuildTotal(LiveEvent? liveEvent) => StateOfThisGuild(liveEvent) is { } state
-        ? state.guildTotal + Math.Max(0, liveEvent!.Progress.GetGuildContribution(state.guildId) - state.myContribution)
-        : 0;
+    public int GetGuildTotal(LiveEvent? liveEvent) => StateOfThisGuild(liveEvent) is { } state ? state.guildTotal + Untold(liveEvent!, state) : 0;
 
     public bool IsGuildTierReached(LiveEvent? liveEvent, int tierIndex) => liveEvent != null && liveEvent.GuildTiers.HasIndex(tierIndex)
         && (StatusOf(liveEvent, tierIndex) == LiveEventTierStatus.Claimed || GetGuildTotal(liveEvent) >= liveEvent.GuildTiers[tierIndex].target);
@@ -126,6 +124,10 @@ public sealed partial class GuildEventsManager(
 
     GuildEventProgressState? StateOfThisGuild(LiveEvent? liveEvent) => CurrentGuildId is { } guildId && GetProgressState(liveEvent) is { } state && state.guildId == guildId ? state : null;
 
+    /// What the server has heard and not counted, as it came too late, is no longer shown.
+    static int Untold(LiveEvent liveEvent, GuildEventProgressState state) =>
+        liveEvent.Progress.TryGetPendingGuildReport(out var guildId, out var total) && guildId == state.guildId ? Math.Max(0, total - state.myContribution) : 0;
+
     static LiveEventTierStatus StatusOf(LiveEvent liveEvent, int tierIndex) => liveEvent.Progress.GetGuildTierStatus(tierIndex, liveEvent.GuildTiers.Count);
 
     /// Points beyond the player's own tiers still help the guild.
@@ -142,9 +144,11 @@ public sealed partial class GuildEventsManager(
         ReportPendingContribution(liveEvent, origin: null).Forget();
     }
 
+    /// Also of what has ended meanwhile: the server knows whether it still counts.
     void CatchUp(IReadOnlyList<LiveEvent> refreshed)
     {
-        foreach (var liveEvent in refreshed.Where(one => one is { IsGuildEvent: true, Progress.HasPendingGuildReport: true }).ToList())
+        var ended = GuildEventsOf(players.LocalPlayer!, data => data.IsOver(clock)).Select(one => new LiveEvent(one.Data, one.Progress, clock));
+        foreach (var liveEvent in refreshed.Concat(ended).Where(one => one is { IsGuildEvent: true, Progress.HasPendingGuildReport: true }).ToList())
             ReportPendingContribution(liveEvent, PENDING_REPORT_ORIGIN).Forget();
         FinalizeEndedEvents().Forget();
     }
@@ -157,27 +161,30 @@ public sealed partial class GuildEventsManager(
         {
             while (liveEvent.Progress.TryGetPendingGuildReport(out var guildId, out var total))
             {
-                if (await SubmitContribution(liveEvent, guildId!, total, origin) == SubmitOutcome.Retry) return;
+                var (outcome, response) = await SubmitContribution(liveEvent, guildId!, total, origin);
+                if (outcome == SubmitOutcome.Retry) return;
                 liveEvent.Progress.ClearPendingGuildReport(guildId!, total);
                 saves.Save();
+                if (response != null) Take(liveEvent, guildId!, total, response);
             }
         }
         finally { reportsInProgress.Remove(liveEvent.Id); }
     }
 
-    async Task<SubmitOutcome> SubmitContribution(LiveEvent liveEvent, string guildId, int total, string? origin)
+    void Take(LiveEvent liveEvent, string guildId, int sent, GuildEventReportPointsResultDto response)
+    {
+        var before = GetProgressState(liveEvent);
+        ApplyBackendProgress(liveEvent, guildId, response.guildTotal, response.myContribution, before?.guildId == guildId ? before.members : [], before?.fetchedAt ?? default);
+        NotifyContributionBehindIfNeeded(liveEvent, guildId, sent, response.myContribution);
+    }
+
+    async Task<(SubmitOutcome, GuildEventReportPointsResultDto?)> SubmitContribution(LiveEvent liveEvent, string guildId, int total, string? origin)
     {
         Log(liveEvent, $"Reporting contribution={total} to guild={guildId}");
         var outcome = SubmitOutcome.Retry;
         GuildEventReportPointsResultDto? response = null;
         await RetryExecutor.CreateLinearBackoff(3, step => Log(liveEvent, $"Report retry: {step}")).Execute(Try, attemptTimeout);
-        if (response != null)
-        {
-            var before = GetProgressState(liveEvent);
-            ApplyBackendProgress(liveEvent, guildId, response.guildTotal, response.myContribution, before?.guildId == guildId ? before.members : [], before?.fetchedAt ?? default);
-            NotifyContributionBehindIfNeeded(liveEvent, guildId, total, response.myContribution);
-        }
-        return outcome;
+        return (outcome, response);
 
         async Task<bool> Try(CancellationToken token)
         {

@@ -85,6 +85,7 @@ public sealed class AttackPage : ArenaPage
     protected override void OnEnable()
     {
         ListenWhileOn(() => mode.Stats.OnCycleInProgress += HandleCycle, () => mode.Stats.OnCycleInProgress -= HandleCycle);
+        ListenWhileOn(() => mode.Stats.OnCycleWillStart += HandlePause, () => mode.Stats.OnCycleWillStart -= HandlePause);
         ListenWhileOn(() => mode.Stats.OnServerError += HandleSilence, () => mode.Stats.OnServerError -= HandleSilence);
         ListenWhileOn(() => mode.Stats.OnCycleEnded += opponents.Clear, () => mode.Stats.OnCycleEnded -= opponents.Clear);
         ListenWhileOn(() => mode.Stats.OnActiveClassChanged += HandleClass, () => mode.Stats.OnActiveClassChanged -= HandleClass);
@@ -99,6 +100,8 @@ public sealed class AttackPage : ArenaPage
         if (isNewSinceLastSession) opponents.Clear();
         Load();
     }
+
+    void HandlePause(DateTime nextStart) => Show();
 
     void HandleSilence(IArenaStatsService.UpdateStatsError error, int code) => Show();
 
