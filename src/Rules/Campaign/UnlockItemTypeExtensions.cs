@@ -10,8 +10,7 @@ public static class UnlockItemTypeExtensions
         UnlockItemType.RuzOriArena => "Playmode.Arena".Translate(),
         UnlockItemType.Rovuvode => "Playmode.Dungeons".Translate(),
         UnlockItemType.RankUpAltar => "Kingdom.StructureAltar".Translate(),
-        UnlockItemType.LiveEvents => "LiveEventsScreen.UnlockTitle".Translate(
-            ("RankedEventsName", "Unlocks.RankedEvents".Translate()), ("PersonalEventsName", "Unlocks.PersonalEvents".Translate())),
+        UnlockItemType.LiveEvents => GameConsts.LiveEvents.EventsAndTournamentsUnlockTitle,
         UnlockItemType.AccessoriesRovuvode => "Playmode.AccessoriesDungeons".Translate(),
         UnlockItemType.DailyDiamondsStructure => "Kingdom.StructureDiamondMine".Translate(),
         UnlockItemType.PhantomTrials => "Playmode.PhantomPortal".Translate(),

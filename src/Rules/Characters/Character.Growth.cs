@@ -1,4 +1,5 @@
 using Game.Characters.Growth;
+using Game.Wording;
 using Infrastructure.Logging;
 
 namespace Game.Characters;
@@ -6,8 +7,6 @@ namespace Game.Characters;
 /// Three ladders: levels by experience, ranks and ascensions by what is offered at the altars.
 public sealed partial class Character
 {
-    const int HIGHEST_LEVEL = 600;
-
     public event Action? OnRankUp;
     public event Action? OnAscended;
     public event Action? OnShouldShowUpgradableChanged;
@@ -25,7 +24,7 @@ public sealed partial class Character
 
     protected override int levelData
     {
-        get => Math.Min(Data.level, HIGHEST_LEVEL);
+        get => Math.Min(Data.level, GameConsts.Characters.CONFIG_MAX_LEVEL);
         set => Data.level = value;
     }
 
@@ -59,7 +58,7 @@ public sealed partial class Character
     {
         if (!this.HasMoreAscendLevels)
         {
-            VududuzLogger.LogReportedError(Data.ascensionLevel >= CharacterGrowthExtensions.MAX_ASCENSION_LEVEL
+            VududuzLogger.LogReportedError(Data.ascensionLevel >= GameConsts.Characters.MAX_ASCENSION_LEVEL
                 ? "Attempting to ascend a max ascended character"
                 : "Attempting to ascend a character past it's rank");
             return;

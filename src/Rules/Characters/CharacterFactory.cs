@@ -3,13 +3,12 @@ using Game.Players;
 using Game.Rewards;
 using Game.StaticData;
 using Infrastructure.Logging;
+using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Characters;
 
 public sealed class CharacterFactory(CharacterServices services) : ICharacterFactory
 {
-    const int HIGHEST_RANK = 6, HIGHEST_HERO_LEVEL = 210, HIGHEST_DRAGON_LEVEL = 100;
-
     public ICharacter CreateCharacter(int baseId, int level, IPlayer? player, int rank, int ascensionLevel, bool shouldCacheStats) =>
         new Character(new(baseId, level, rank, ascensionLevel), services, player) { ShouldCacheStats = shouldCacheStats };
 
@@ -46,7 +45,7 @@ public sealed class CharacterFactory(CharacterServices services) : ICharacterFac
     }
 
     public ICharacter CreateCharacterForPreview(int baseId, bool isDragon) =>
-        CreateCharacterForPreview(baseId, HIGHEST_RANK, isDragon ? HIGHEST_DRAGON_LEVEL : HIGHEST_HERO_LEVEL, ascension: HIGHEST_RANK);
+        CreateCharacterForPreview(baseId, MAX_RANK, isDragon ? MAX_DRAGON_LEVEL : PLAYER_MAX_LEVEL, MAX_ASCENSION_LEVEL);
 
     public ICharacter CreateCharacterForPreview(int baseId, int rank, int level, int ascension) =>
         CreateCharacter(baseId, level, null, rank, ascension, shouldCacheStats: false);

@@ -1,19 +1,17 @@
 using Game.Characters.Abilities;
 using Game.Characters.Growth;
 using Infrastructure.Chance;
+using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Characters;
 
 public static class CharacterGrowthExtensions
 {
-    internal const int MAX_ASCENSION_LEVEL = 6;
-    const int PLAYER_ABSOLUTE_MAX_LEVEL = 210;
-
     extension(ICharacter character)
     {
         public int DisplayLevel => ComputeDisplayLevel(character.Level, character.Rank, character.IsDragon);
         public int DisplayMaxLevel => ComputeDisplayLevel(character.MaxLevel, character.Rank, character.IsDragon);
-        public bool IsPlayerAbsoluteMaxLevel => character.Level >= PLAYER_ABSOLUTE_MAX_LEVEL;
+        public bool IsPlayerAbsoluteMaxLevel => character.Level >= PLAYER_MAX_LEVEL;
         public float AuraModifier => CharacterProgressionConfig.GetRankConfig(character.Rank, character.IsDragon).AuraModifier;
         public bool HasMoreAscendLevels => character.AscensionLevel < Math.Min(MAX_ASCENSION_LEVEL, character.Rank);
 

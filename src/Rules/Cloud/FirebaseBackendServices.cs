@@ -5,6 +5,7 @@ using Infrastructure.Logging;
 using Infrastructure.Values;
 using Infrastructure.Versions;
 using Infrastructure.Waiting;
+using static Game.Wording.GameConsts.System.Server;
 using static Infrastructure.Diagnostics.VududuzStatisticsCollector;
 
 namespace Game.Cloud;
@@ -78,7 +79,7 @@ public sealed class FirebaseBackendServices(
             return Unheard(new(ConnectionIssue));
         }
 
-        var deployedName = (values.FunctionsVersion == 1 ? "main-" : "v2-main-") + funcName;
+        var deployedName = (values.FunctionsVersion == 1 ? FUNCTIONS_PREFIX : FUNCTIONS_PREFIX_V2) + funcName;
         Performance.BeginFunctionCall(deployedName);
         var answer = await Send(funcName, deployedName, parameters);
         Performance.EndFunctionCall(deployedName, answer.IsOk);

@@ -8,6 +8,7 @@ using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
+using static Game.Wording.GameConsts.NotificationValues;
 
 namespace Game.Notifications;
 
@@ -17,7 +18,7 @@ public sealed partial class DeviceNotificationsHelper(
     : IDeviceNotificationsHelper, IInitializable, IDisposable
 {
     const string NotificationsKey = "NotificationsStatus", NotificationsPeriodicallyKey = "NotificationsPeriodically";
-    const int ShortestDelay = 60, MostAtOnce = 3, Hour = 3600;
+    const int MostAtOnce = 3;
 
     readonly Listening listening = new();
     readonly SettingsStore settings = DeviceSettings.Store;
@@ -74,15 +75,20 @@ public sealed partial class DeviceNotificationsHelper(
 
     public void RegisterNotification(string text, long secondsFromNow, string settingsKey, string identifier, string title, bool bypassSettings)
     {
-        if (secondsFromNow < ShortestDelay) ClearNotification(settingsKey, identifier);
+        if (secondsFromNow < MIN_SECONDS_TO_ALLOW_NOTIFICATION) ClearNotification(settingsKey, identifier);
         else reminders.Schedule(new(
             IdOf(settingsKey + identifier), clock.Now.AddSeconds(secondsFromNow).toTimestamp(), settingsKey, bypassSettings, Plain(title), Plain(text)));
     }
 
     public void UpdatePlayerGeneralNotification()
     {
-        foreach (var (identifier, name, hours) in new[] { ("1", "First", 23), ("2", "Second", 47), ("3", "Third", 117) })
-            RegisterNotification($"LocalNotifications.General.{name}.Message".Translate(), hours * Hour, IDeviceNotificationsHelper.NOTIF_QUEST_PROGRESS, identifier,
+        foreach (var (identifier, name, seconds) in new[]
+        {
+            (General.First.ID, nameof(General.First), General.First.SECONDS_TO_NOTIFY),
+            (General.Second.ID, nameof(General.Second), General.Second.SECONDS_TO_NOTIFY),
+            (General.Third.ID, nameof(General.Third), General.Third.SECONDS_TO_NOTIFY),
+        })
+            RegisterNotification($"LocalNotifications.General.{name}.Message".Translate(), seconds, IDeviceNotificationsHelper.NOTIF_QUEST_PROGRESS, identifier,
                 $"LocalNotifications.General.{name}.Title".Translate(), bypassSettings: false);
     }
 

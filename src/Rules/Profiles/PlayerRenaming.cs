@@ -4,15 +4,14 @@ using Game.Players;
 using Game.Saves;
 using Game.Shop;
 using Infrastructure.Signals;
+using static Game.Wording.GameConsts.ArenaValues;
 
 namespace Game.Profiles;
 
 /// The first new name is free.
 public sealed class PlayerRenaming(ArenaManager identity, ILocalPlayerProvider players, ISaveGameService saves, IPlayerSideQuestManager missions, IProjectContextSignalBus signals)
 {
-    public const int LaterPrice = 10;
-
-    public int Price => players.LocalPlayer?.data.nameChanges < 1 ? 0 : LaterPrice;
+    public int Price => players.LocalPlayer?.data.nameChanges < FREE_NAME_CHANGES ? 0 : DIAMONDS_FOR_NAME_CHANGE;
 
     /// Counts at once, and false when the server refuses it: then the old name is back, and so are the diamonds.
     public async Task<bool> TryRename(string name)

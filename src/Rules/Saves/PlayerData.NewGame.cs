@@ -2,6 +2,7 @@ using Game.Characters;
 using Game.Migrations;
 using Game.Players;
 using Game.Rewards.Items;
+using Game.Wording;
 using Infrastructure.Clocks;
 using MemoryPack;
 using static Game.Rewards.Items.ConsumableItemSystem;
@@ -10,7 +11,6 @@ namespace Game.Saves;
 
 public partial class PlayerData
 {
-    public const int STARTING_WOOD = 2000, STARTING_IRON = 500;
 
     [MemoryPackConstructor]
     public PlayerData() { }
@@ -30,7 +30,7 @@ public partial class PlayerData
 
     public void AddEmpireInitialResources() => consumableItems.AddRange(
     [
-        new PlayerConsumableItem(PurchaseableItemTypes.ConstructionMaterial, IRON_ITEM_ID, STARTING_IRON),
-        new PlayerConsumableItem(PurchaseableItemTypes.ConstructionMaterial, WOOD_ITEM_ID, STARTING_WOOD),
+        new PlayerConsumableItem(PurchaseableItemTypes.ConstructionMaterial, IRON_ITEM_ID, GameConsts.System.INITIAL_IRON_AMOUNT),
+        new PlayerConsumableItem(PurchaseableItemTypes.ConstructionMaterial, WOOD_ITEM_ID, GameConsts.System.INITIAL_WOOD_AMOUNT),
     ]);
 }

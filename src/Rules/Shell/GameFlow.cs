@@ -13,6 +13,7 @@ using Game.Rewards;
 using Game.Saves;
 using Game.Shell.Start;
 using Game.StaticData.Economy;
+using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Logging;
 using Infrastructure.Versions;
@@ -86,7 +87,7 @@ public sealed partial class GameFlow(
         {
             var hero = characters.CreateWithBaseInitials(id, player);
             player.AddCharacterToPlayer(hero, muteEvent: place == 0);
-            analytics.ReportRecruit(hero, "New Game", null);
+            analytics.ReportRecruit(hero, GameConsts.Summon.Analytics.GAME_SOURCE_NEW, null);
         }
         missions.RefreshQuestListIfNeeded();
         player.playerState = PlayerStates.Overworld;

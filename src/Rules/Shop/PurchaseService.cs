@@ -103,7 +103,7 @@ public sealed class PurchaseService(
     static (string source, string? details) SourceOf(IAPBase item)
     {
         var isDragonsShop = item is ShopItemInstance { ShopType: ShopItemInstance.ShopTypes.DragonsShop };
-        var source = item.currency == PurchaseCurrency.RewardedAd ? "AdReward" : isDragonsShop ? "DragonShop" : item.inappCurrencyPrice != 0 ? "ShopPack" : "FreePack";
+        var source = item.currency == PurchaseCurrency.RewardedAd ? GameConsts.RewardedAd.AD_REWARD : isDragonsShop ? "DragonShop" : item.inappCurrencyPrice != 0 ? "ShopPack" : "FreePack";
         var section = item.ConsumableItemId == ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY ? "GuildShop" : isDragonsShop ? "DragonsShop" : "Shop";
         return (source, item is ShopItemInstance
             ? $"{source}|Section={section}|ShopItem={item.UniqueIdWithFallback}|CostCurrency={item.currency}|CostCurrencyItemId={item.ConsumableItemId}"

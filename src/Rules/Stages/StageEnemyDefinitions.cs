@@ -1,6 +1,7 @@
 using Game.Characters;
 using Game.Characters.Growth;
 using Game.Players;
+using Game.Wording;
 
 namespace Game.Stages;
 
@@ -11,13 +12,12 @@ public sealed record StageEnemyDefinitions(int Level, int Rank, int Ascend, IRea
     public static readonly IReadOnlyList<float> DEFAULT_WAVE_LEVEL_MULTIPLIERS = [.7f, .85f, 1];
 
     static readonly IReadOnlyList<float> PORTAL_ENEMIES_WAVE_LEVEL_MULTIPLIES = [1];
-    const int HIGHEST_LEVEL = 600;
 
     public int DetermineLevelForEnemyWave(int waveIndex, IReadOnlyList<float>? explicitWaveLevelMultipliers = null)
     {
         var multipliers = explicitWaveLevelMultipliers is [_, ..] ? explicitWaveLevelMultipliers : DEFAULT_WAVE_LEVEL_MULTIPLIERS;
         var level = (int)Math.Round((double)(multipliers[Math.Min(waveIndex, multipliers.Count - 1)] * Level));
-        return Math.Min(Math.Max(CharacterProgressionConfig.GetRankConfig(Rank, isDragon: false).BaseLevel, level), HIGHEST_LEVEL);
+        return Math.Min(Math.Max(CharacterProgressionConfig.GetRankConfig(Rank, isDragon: false).BaseLevel, level), GameConsts.Characters.CONFIG_MAX_LEVEL);
     }
 
     public IReadOnlyList<IReadOnlyList<ICharacter>> ToWaves(

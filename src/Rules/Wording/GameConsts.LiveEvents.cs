@@ -18,7 +18,7 @@ public static partial class GameConsts
         public static string PersonalEventsName => "Kingdom.BubbleEvents".Translate();
 
         public static string EventsAndTournamentsUnlockTitle
-            => "LiveEventsScreen.UnlockTitle".Translate(("RankedEventsName", RankedEventsName), ("PersonalEventsName", PersonalEventsName));
+            => "LiveEventsScreen.UnlockTitle".Translate(("RankedEventsName", "Unlocks.RankedEvents".Translate()), ("PersonalEventsName", "Unlocks.PersonalEvents".Translate()));
 
         public static string LevelUpPointsByRank => "LiveEventsScreen.Rules.LevelUpPoints".Translate();
         public static string RankUpPointsByRank => "LiveEventsScreen.Rules.RankUpPoints".Translate();

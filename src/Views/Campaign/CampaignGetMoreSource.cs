@@ -16,9 +16,6 @@ namespace Game.Campaign;
 /// The stages or lands where a thing is found; for what is found everywhere, where the fight goes on.
 sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider sets, Destinations destinations) : IGetMoreSource
 {
-    /// The dragon whose shards lie in the chests for victories in time.
-    const int BlitzDragon = 734;
-
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Campaign];
 
     public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) => (wish.Type, wish.Subject) switch
@@ -30,7 +27,7 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
         (GetMoreType.GenericCharacter, (var rarity, var faction, var characterClass)) => Lands(found =>
             stages.GetEpisodeListWithCharacterRarityAndFaction(rarity as ObjectRarity?, faction as CharacterFaction?, characterClass as CharacterClasses?, found)),
         (GetMoreType.Shard, var id) => [
-            id is BlitzDragon && stages.GetDescriptorForHighestDifficultyOfEpisode(1) is { difficulty: SagaDifficulty.UltraNightmare } land ? Row("GetMore.ItemTitle.StoryEpisode".Translate(), land) : null,
+            id is GameConsts.Blitz.REWARD_DRAGON_CHARACTER_ID && stages.GetDescriptorForHighestDifficultyOfEpisode(1) is { difficulty: SagaDifficulty.UltraNightmare } land ? Row("GetMore.ItemTitle.StoryEpisode".Translate(), land) : null,
         ],
         _ => [stages.GetFirstUnlockedAndUncompletedStageId(shouldReturnSpecificStage: false) is { } next ? Row("GetMore.ItemTitle.StoryEpisode".Translate(), next) : null],
     };

@@ -3,6 +3,7 @@ using Game.Art;
 using Game.Players;
 using Game.Players.Messages;
 using Game.Rewards;
+using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
@@ -36,7 +37,7 @@ public sealed class InboxMessageViewModel(ArenaMessage message, InboxMessageView
     public string MessageTitle => message.type switch
     {
         Types.GuildInvitation => "Guilds.InviteInboxTitle".Translate(GuildName),
-        Types.LeagueEnded => "LiveEvents.Ended".Translate(("prefix", EventName is { Length: > 0 } name ? name.TranslateIfKey() : "LiveEvents.Tournament".Translate())),
+        Types.LeagueEnded => GameConsts.LiveEvents.TOURNAMENT_INBOX_MESSAGE_TITLE(EventName?.TranslateIfKey()),
         _ => message.displayText is { Length: > 0 } title ? title : "Inbox.Rewards".Translate(),
     };
 
@@ -59,7 +60,7 @@ public sealed class InboxMessageViewModel(ArenaMessage message, InboxMessageView
         if (path.StartsWith("http", StringComparison.Ordinal)) return await services.Downloads.TryDownload(path) ?? InPlaceOfDownload();
         return message.type switch
         {
-            Types.LeagueEnded => "LiveEvents.TournamentEndedInboxMsg".Translate(("rank", message.score.rank)),
+            Types.LeagueEnded => GameConsts.LiveEvents.TOURNAMENT_INBOX_MESSAGE_BODY(message.score.rank),
             Types.GuildJoinRequestAccepted => "Guilds.JoinRequestAcceptInboxMessage".Translate(Approver, GuildName),
             Types.GuildJoinRequestDeclined => "Guilds.JoinRequestDeclineInboxMessage".Translate(Approver, GuildName),
             _ => path.TranslateIfKey(),

@@ -2,8 +2,10 @@ using Game.Analytics;
 using Game.Saves;
 using Game.Screens.Dialogs;
 using Game.Shell;
+using Game.Wording;
 using Infrastructure.Localization;
 using Infrastructure.Waiting;
+using static Game.Wording.GameConsts.AccountDeletion;
 
 namespace Game.Profiles;
 
@@ -11,18 +13,18 @@ namespace Game.Profiles;
 public sealed class AccountDeleter(IGameDataManager gameData, IAnalyticsManager analytics)
 {
     public void ConfirmDeleteAccount() => CharacterAlertDialog.LoadDialog(
-        "profile.deleteAccountMessage".Translate(), "profile.deleteAccount".Translate(), "General.Yes".Translate().ToUpper(Texts.Language.GetCulture()), "Cancel",
+        DeleteAccountApproval, DeleteAccountTitle, "General.Yes".Translate().ToUpper(Texts.Language.GetCulture()), "Cancel",
         CharacterAlertDialog.DialogSentiment.Negative).onAccept += () => DeleteAndKillGame().Forget();
 
     /// The cloud goes first: where it can't be reached, nothing is deleted.
     async Task DeleteAndKillGame()
     {
-        var waiting = CharacterAlertDialog.LoadLoadingDialog("profile.deleteAccount".Translate(), "profile.restartingGame".Translate());
+        var waiting = CharacterAlertDialog.LoadLoadingDialog(DeleteAccountTitle, DeleteAccountInprogress);
         analytics.ReportDeleteAccount();
         try
         {
             if (await gameData.DeleteAccount()) SaveOnQuit.GameQuit();
-            else CharacterAlertDialog.LoadErrorDialog("profile.deleteAccountFailed".Translate());
+            else CharacterAlertDialog.LoadErrorDialog(GameConsts.System.SYSTEM_ERROR_DELETING_DATA);
         }
         finally { waiting.CloseIfShowing(); }
     }

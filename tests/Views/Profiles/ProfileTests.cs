@@ -7,6 +7,7 @@ using Game.Settings;
 using Game.Shell;
 using Game.Support;
 using Game.Widgets.Audio;
+using Game.Wording;
 using Infrastructure.Cloud;
 using Infrastructure.Device;
 using Infrastructure.Signals;
@@ -84,7 +85,7 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal(("Robin", 1, diamonds), (pc.Player.name, pc.Player.data.nameChanges, pc.Player.diamonds));
 
         Game.Settled().Tap("OK").Settled().Tap("EditName").Type("Linnet").Press(Key.Enter).See("Shall everybody*").Settled().Tap("10")
-            .Until(() => (pc.Player.name, pc.Player.diamonds) == ("Linnet", diamonds - PlayerRenaming.LaterPrice), "pay for a name");
+            .Until(() => (pc.Player.name, pc.Player.diamonds) == ("Linnet", diamonds - GameConsts.ArenaValues.DIAMONDS_FOR_NAME_CHANGE), "pay for a name");
     }
 
     [Fact]

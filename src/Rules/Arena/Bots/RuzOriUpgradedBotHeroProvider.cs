@@ -5,6 +5,7 @@ using Game.Rewards;
 using Game.Rewards.Items;
 using Game.StaticData.Economy;
 using Game.StaticData.Tables;
+using Game.Wording;
 using Infrastructure.Chance;
 
 namespace Game.Arena.Bots;
@@ -13,8 +14,6 @@ public sealed class RuzOriUpgradedBotHeroProvider(
     ICharacterFactory characterFactory, IArtifactDataProvider artifactDataProvider, GameEconomyDataObject economy, IBotWardrobe store)
     : IRuzOriUpgradedBotHeroProvider
 {
-    const int HIGHEST_RANK = 6;
-
     ILookup<ObjectRarity, ArtifactSetData> SetsByRarity => field ??= artifactDataProvider.AllArtifactSets.ToLookup(set => set.Rarity);
 
     public ICharacter CreateUpgradedCharacter(RuzOriBotSelectionConfiguration botConfiguration, int baseId, int xpBaseline, int potionsBaseline, int daysPlayed)
@@ -54,7 +53,7 @@ public sealed class RuzOriUpgradedBotHeroProvider(
     static void Teach(ICharacter hero, int xp, float rankUpMultiplier)
     {
         var spentOnRank = 0;
-        while (hero.HasMoreLevels || hero.Rank < HIGHEST_RANK)
+        while (hero.HasMoreLevels || hero.Rank < GameConsts.Characters.MAX_RANK)
         {
             var cost = hero.HasMoreLevels ? hero.ExperienceForNextLevel : (int)(rankUpMultiplier * spentOnRank);
             if (xp < cost) return;

@@ -1,4 +1,5 @@
 using Game.StaticData;
+using Game.Wording;
 using static Game.Characters.CharacterModifier;
 
 namespace Game.Characters.Growth;
@@ -6,8 +7,6 @@ namespace Game.Characters.Growth;
 /// The steps of the ladders. Whoever asks for one beyond an end gets the last one there.
 public static class CharacterProgressionConfig
 {
-    const int HIGHEST_RANK = 6;
-
     static IGameStaticDataContainer StaticData => DataLoader.gamesStaticData;
 
     public static int GetMaxLevel(bool isDragon) => LevelConfigs(isDragon).Count;
@@ -25,7 +24,7 @@ public static class CharacterProgressionConfig
     {
         var (multiplier, additive) = (1f, 0);
         return Apply(GetLevelConfig(character.Level, character.IsDragon), ref multiplier, ref additive)
-            ?? Apply(GetRankConfig(Math.Min(character.Rank, HIGHEST_RANK), character.IsDragon), ref multiplier, ref additive)
+            ?? Apply(GetRankConfig(Math.Min(character.Rank, GameConsts.Characters.MAX_RANK), character.IsDragon), ref multiplier, ref additive)
             ?? Apply(GetAscensionConfig(character.IsDragon ? 0 : character.AscensionLevel, character.IsDragon), ref multiplier, ref additive)
             ?? multiplier * (additive + baseValue);
 

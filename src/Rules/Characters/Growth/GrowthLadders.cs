@@ -1,17 +1,17 @@
 using Game.Rewards.Items;
 using Game.StaticData.Tables;
 using static Game.Characters.CharacterModifier;
+using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Characters.Growth;
 
 /// How strong each step of the three ladders makes a character, and what it costs.
 public static class GrowthLadders
 {
-    public const int HIGHEST_HERO_LEVEL = 210, HIGHEST_DRAGON_LEVEL = 100;
-    const int RANKS = 6, ASCENSIONS = 6;
+    public const int HIGHEST_HERO_LEVEL = PLAYER_MAX_LEVEL, HIGHEST_DRAGON_LEVEL = MAX_DRAGON_LEVEL;
 
     /// Enemies climb higher than heroes, who have artifacts instead.
-    public const int HIGHEST_ENEMY_LEVEL = 600;
+    public const int HIGHEST_ENEMY_LEVEL = CONFIG_MAX_LEVEL;
 
     /// The last level of each rank.
     static readonly int[] heroRankEnds = [10, 30, 60, 100, 150, HIGHEST_HERO_LEVEL], dragonRankEnds = [20, 35, 50, 65, 80, HIGHEST_DRAGON_LEVEL];
@@ -25,17 +25,17 @@ public static class GrowthLadders
 
     /// A dragon rises in rank at any level, so its levels never begin anew.
     public static CharacterPerRankProgressionObject Ranks { get; } = new(
-        [.. Enumerable.Range(1, RANKS).Select(rank => Rank(rank, heroRankEnds, baseLevel: 1 + heroRankEnds.ElementAtOrDefault(rank - 2)))],
-        [.. Enumerable.Range(1, RANKS).Select(rank => Rank(rank, dragonRankEnds, baseLevel: 1))]);
+        [.. Enumerable.Range(MIN_RANK, MAX_RANK).Select(rank => Rank(rank, heroRankEnds, baseLevel: 1 + heroRankEnds.ElementAtOrDefault(rank - 2)))],
+        [.. Enumerable.Range(MIN_RANK, MAX_RANK).Select(rank => Rank(rank, dragonRankEnds, baseLevel: 1))]);
 
     public static CharacterPerAscensionProgressionObject Ascensions { get; } = new(
-        [.. Enumerable.Range(0, ASCENSIONS + 1).Select(Ascension)],
+        [.. Enumerable.Range(0, MAX_ASCENSION_LEVEL + 1).Select(Ascension)],
         [new()]);
 
     /// The rank that a hero or an enemy of this level needs.
-    public static int RankForLevel(int level) => Math.Min(RANKS, 1 + heroRankEnds.Count(end => end < level));
+    public static int RankForLevel(int level) => Math.Min(MAX_RANK, 1 + heroRankEnds.Count(end => end < level));
 
-    public static int DragonRankForLevel(int level) => Math.Min(RANKS, 1 + dragonRankEnds.Count(end => end < level));
+    public static int DragonRankForLevel(int level) => Math.Min(MAX_RANK, 1 + dragonRankEnds.Count(end => end < level));
 
     static CharacterPerLevelConfig Level(int level, float steepness) => new()
     {

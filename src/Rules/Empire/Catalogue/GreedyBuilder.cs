@@ -1,5 +1,6 @@
 using Game.Players.Levels;
 using Game.Saves;
+using Game.Wording;
 
 namespace Game.Empire.Catalogue;
 
@@ -8,7 +9,7 @@ namespace Game.Empire.Catalogue;
 sealed class GreedyBuilder(IEmpireConfigProvider land)
 {
     readonly Dictionary<EmpireStructureInstance, int> levels = land.AllStructureInstances.ToDictionary(slot => slot, _ => 0);
-    long wood = PlayerData.STARTING_WOOD, iron = PlayerData.STARTING_IRON;
+    long wood = GameConsts.System.INITIAL_WOOD_AMOUNT, iron = GameConsts.System.INITIAL_IRON_AMOUNT;
 
     public string? FirstDeadEnd()
     {

@@ -232,7 +232,7 @@ public sealed class GuildBossBattleOutputHandler(
         if (bosses.GetCurrentCycleData(request.category) is not { } cycle || content.bossesData[request.bossType]?.difficultyData[request.difficulty] is not { } boss) return;
         if (bosses.GetCurrentBossData(request.category, request.bossType, request.difficulty) is not { } record || boss.GetRewardForDamage(record.playerTotalDamage) == null) return;
         reminders.RegisterNotification(LocalNotifications.GuildBossCycleEnded.MESSAGE, cycle.endTime.LocalSecondsUntilTimestamp(clock),
-            IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, "guild_boss_cycle_ended", LocalNotifications.GuildBossCycleEnded.TITLE);
+            IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, LocalNotifications.GuildBossCycleEnded.NOTIFICATION_ID, LocalNotifications.GuildBossCycleEnded.TITLE);
     }
 
     string RewardText(GuildBossType bossType, GuildBossDifficulty difficulty, int damage) =>

@@ -7,6 +7,7 @@ using Game.Offers;
 using Game.Players;
 using Game.Rewards;
 using Game.StaticData;
+using Game.Wording;
 using Infrastructure.Localization;
 
 namespace Game.Migrations.PostInit;
@@ -15,7 +16,7 @@ sealed class PlayerMigrations(
     ILocalPlayerProvider players, ISagaProgressManager campaign, IStarsProgressDataManager stars, ICharacterProgressionConfigProvider growth,
     ICharacterFactory characters, DailyDiamondsManager mine) : IPostInitMigrations
 {
-    const int HIGHEST_RANK = 6, CAMPAIGN_HERO = 70;
+    const int CAMPAIGN_HERO = 70;
 
     public IReadOnlyList<IPostInitMigration> All =>
     [
@@ -40,7 +41,7 @@ sealed class PlayerMigrations(
         foreach (var character in Player.AllCharacters)
         {
             var record = character.Data;
-            record.rank = Math.Min(record.rank, HIGHEST_RANK);
+            record.rank = Math.Min(record.rank, GameConsts.Characters.MAX_RANK);
             var rank = growth.GetRankConfig(record.rank, character.IsDragon);
             if (record.level < rank.BaseLevel) record.level += rank.BaseLevel;
             record.level = Math.Min(record.level, rank.MaxLevel);

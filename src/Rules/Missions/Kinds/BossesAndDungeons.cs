@@ -23,8 +23,6 @@ public sealed class CountGuildBossDamage(MissionDto definition) : Mission(defini
 /// Damage to the boss of the day, on any difficulty or from one on.
 public sealed class CountMissionDamageToDailyGuildBoss(MissionDto definition) : Mission(definition), ICountMission
 {
-    public const int DAILY_GUILD_BOSS_CHARACTER_ID = 367;
-
     public override string SubdivisionId => $"{dto.guildBossDifficulty}-{FirstTarget}";
 
     protected override IEnumerable<TextValue> NameValues =>
@@ -32,7 +30,7 @@ public sealed class CountMissionDamageToDailyGuildBoss(MissionDto definition) : 
         .. DescriptionValues,
         ("1", dto.guildBossDifficulty.Translate()),
         ("difficultySuffix", (dto.guildBossDifficulty == GuildBossDifficulty.UltraNightmare ? "Quests.DifficultySuffix" : "Quests.DifficultyOrHigherSuffix").Translate()),
-        ("bossName", DataLoader.GetCharactersBaseDataByID(DAILY_GUILD_BOSS_CHARACTER_ID).LocalizedName),
+        ("bossName", DataLoader.GetCharactersBaseDataByID(GameConsts.GuildBoss.SPIDER_BASE_ID).LocalizedName),
     ];
 
     protected override IEnumerable<TextValue> DescriptionValues => [("amount", FirstTarget.ToGameString())];

@@ -4,13 +4,12 @@ using Game.Rewards;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
+using static Game.Wording.GameConsts.NotificationValues;
 
 namespace Game.Players.Boosts;
 
 public sealed class XpBoostManager : IXpBoostManager
 {
-    const int SECONDS_OF_WARNING = 7200;
-
     readonly ILocalPlayerProvider players;
     readonly ITimeProvider clock;
     readonly IProjectContextSignalBus signals;
@@ -45,7 +44,8 @@ public sealed class XpBoostManager : IXpBoostManager
     {
         analytics.ReportXpBoostState(HasBoost());
         notifications.RegisterNotification(
-            "LocalNotifications.XpBoost.Message".Translate(), GetRemainingSeconds() - SECONDS_OF_WARNING, IDeviceNotificationsHelper.NOTIF_XP_BOOST_ENDS, "xp_boost", "LocalNotifications.XpBoost.Title".Translate());
+            "LocalNotifications.XpBoost.Message".Translate(), GetRemainingSeconds() - XpBoost.SECONDS_TO_NOTIFY_BEFORE_END,
+            IDeviceNotificationsHelper.NOTIF_XP_BOOST_ENDS, XpBoost.ID, "LocalNotifications.XpBoost.Title".Translate());
         scheduler.Reset();
         if (HasBoost()) scheduler.Schedule(new(EndTime.localTimeFromTimestamp(), End));
     }

@@ -90,7 +90,7 @@ public sealed class RovuvodeItemView : AnimatedListItem
 
     long SecondsUntil(DateTime? time) => time is { } end ? Math.Max(0, (long)(end - clock.Now).TotalSeconds) : 0;
 
-    string DayOfOpening(long seconds) => seconds < DaySeconds ? "General.Tomorrow".Translate() : clock.Now.AddSeconds(seconds + 1).DayOfWeek.TranslateWithThisPrefix();
+    string DayOfOpening(long seconds) => seconds < DaySeconds ? GameConsts.Time.TOMORROW : clock.Now.AddSeconds(seconds + 1).DayOfWeek.TranslateWithThisPrefix();
 
     /// A second later the other state has surely begun.
     async Task RefreshSoon()

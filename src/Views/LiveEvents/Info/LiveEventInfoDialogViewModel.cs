@@ -8,6 +8,7 @@ using Game.LiveEvents.Points;
 using Game.LiveEvents.Prizes;
 using Game.Missions;
 using Game.StaticData.Economy;
+using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
@@ -51,7 +52,7 @@ public sealed class LiveEventInfoDialogViewModel(
         }
     }
 
-    public string RulesFooter => Panel.IsDeck ? "LiveEventsScreen.Rules.DeckDisclaimer".Translate() : "";
+    public string RulesFooter => Panel.IsDeck ? GameConsts.LiveEvents.DeckEventDisclaimerRule() : "";
 
     // The guild's part.
 

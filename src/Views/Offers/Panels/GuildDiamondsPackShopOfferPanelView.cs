@@ -80,7 +80,7 @@ public sealed class GuildDiamondsPackShopOfferPanelView : GuildCoinsPackShopOffe
 
     void Wait(Offer offer)
     {
-        processingDialog = LoadDialog("Shop.ProcessingPurchase".Translate(), offer.DisplayName);
+        processingDialog = LoadDialog(GameConsts.Shop.PurchaseBeingProcessedTitle, offer.DisplayName);
         processingDialog.DisableDismissAndClose();
         (processingDialog.AcceptButton.IsLoading, processingDialog.AcceptButton.Interactable) = (true, false);
     }

@@ -11,7 +11,6 @@ namespace Game.Workshops.TrainingGrounds;
 /// One of the five places: what it shows, and what can be done there.
 public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsManager training, TrainingGroundsSlotEconomy economy, ILocalPlayerProvider players, IColorsLibrary colors)
 {
-    const int HIGHEST_LEVEL = 210;
 
     public enum Status { Locked, Empty, Training, ReadyForLevelUp, LevelCap }
     public enum UpgradeStatus { Locked, CanUnlock, CanUpgrade, MaxLevel }
@@ -43,7 +42,7 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
         : "TrainingGrounds.LevelOutOfMax".Translate(("level", SlotLevel), ("maxLevel", MaxSlotLevel));
 
     /// Over a hero who can learn no more: for good, or only in his rank.
-    public string MaxOrLimitText => (Hero?.Level >= HIGHEST_LEVEL ? "TrainingGrounds.MaxLevel" : "TrainingGrounds.LevelLimit").Translate();
+    public string MaxOrLimitText => (Hero?.Level >= GameConsts.Characters.PLAYER_MAX_LEVEL ? "TrainingGrounds.MaxLevel" : "TrainingGrounds.LevelLimit").Translate();
 
     public float Progress => Hero is { } hero ? Math.Clamp(hero.ExperienceTowardsNextLevel / (float)hero.ExperienceForNextLevel, 0, 1) : 0;
 
