@@ -1,27 +1,34 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Typography;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Missions;
+using Game.News;
+using Game.News.Kinds;
 using Game.Players.Seasons;
 using Game.Widgets.Badges;
 using Game.Widgets.Timers;
 using Infrastructure.Clocks;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Home;
 
-/// Tells how long the season lasts. Between seasons it is gone.
+/// Tells how long the season lasts, and when it is tapped what it brings. Between seasons it is gone.
 public sealed class SeasonBubbleView : Component
 {
     [Inject] readonly ISeasonManager seasons = null!;
     [Inject] readonly ITimeProvider clock = null!;
     [Inject] readonly IPlayerSideQuestManager quests = null!;
     [Inject] readonly MainScreenNotificationHelper notifications = null!;
+    [Inject] readonly INewsAnnouncementDialogUIController news = null!;
+    [Inject] readonly SeasonStartedNewsAnnouncementDialogViewModel.Services announcements = null!;
 
     public required SceneObject bubble { get; init; }
+    public required Button seasonButton { get; init; }
     public required Painting bubbleImage { get; init; }
     public required TextTimerVisuals textTimer { get; init; }
     public required PanelNotificationController notificationController { get; init; }
@@ -30,9 +37,10 @@ public sealed class SeasonBubbleView : Component
     internal static void Build(SceneObject column)
     {
         var medal = column.Paint(new MedalDisc(Palette.Blue)).Center(88, 88);
+        medal.Object.Name = "Season";
         var (icon, plate) = (medal.Icon("star", 58), medal.Plate("00d 00h").Move(y: -44));
         var timer = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!.AutoSize(14), shouldShorten = true, timeUnitCount = 2 });
-        column.Add(new SeasonBubbleView { bubble = medal.Object, bubbleImage = icon, textTimer = timer, notificationController = medal.Badges() });
+        column.Add(new SeasonBubbleView { bubble = medal.Object, seasonButton = medal.Clickable(), bubbleImage = icon, textTimer = timer, notificationController = medal.Badges() });
     }
 
     protected override void OnCreate()
@@ -41,6 +49,10 @@ public sealed class SeasonBubbleView : Component
         Listen(() => seasons.OnSeasonEnded += RefreshBubble, () => seasons.OnSeasonEnded -= RefreshBubble);
         Listen(() => notifications.OnCheckNotificationsNeeded += RefreshNotifications, () => notifications.OnCheckNotificationsNeeded -= RefreshNotifications);
         Listen(() => quests.OnSideQuestListUpdated += RefreshNotifications, () => quests.OnSideQuestListUpdated -= RefreshNotifications);
+        seasonButton.Clicked += () =>
+        {
+            if (seasons.CurrentSeason is { } season) news.ShowWithViewModel(new SeasonStartedNewsAnnouncementDialogViewModel(season, announcements)).Forget();
+        };
         RefreshBubble();
     }
 

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Input;
 using Engine.Particles;
 using Engine.Typography;
 using Game.Empire;
@@ -71,6 +72,8 @@ public sealed class KingdomGuestsTests
             game.See("6D*").SavePicture("Kingdom-Season");
             Assert.True(HasBadge(medal));
             Assert.Single(game.Host.Scene.Root.GetAll<MiniEventBubbleView>(includeInactive: false), speaker => speaker.tooltip.Object.ActiveSelf);
+
+            game.Tap("Season").See("Heroes of the season").Press(Key.Escape).Miss("Heroes of the season");
 
             game.Pass(TimeSpan.FromDays(7));
             Assert.False(medal.IsActive);

@@ -36,10 +36,11 @@ public static class CharacterTooltips
                    select new InfoTooltipListItem(null, row.Name.Translate().ToUpper(Texts.Language.GetCulture()), values[row.Part].ToGameString(GameStringShortenFormatCondition.None) + suffix)];
     }
 
+    /// Wounds are of battles alone: at home the health of somebody who has grown is whole.
     public static InfoTooltipPayload CreatePayloadForStatOf(this IInfoTooltipManager tooltips, ICharacter character, CharacterStatType stat, Still? icon, SceneObject owner)
         => tooltips.CreatePayloadForStat(stat, icon, owner,
             stat == CharacterStatType.MovementRange ? GameConsts.InfoTooltips.GetMovementTypeDescription(character.MovementType) : null,
-            stat == CharacterStatType.MaxHealth ? GameConsts.InfoTooltips.GetHealthDescription(character.MaxHealth, character.CurrHealth) : null,
+            stat == CharacterStatType.MaxHealth ? GameConsts.InfoTooltips.GetHealthDescription(character.MaxHealth, character.ContextData.Battle is null ? character.MaxHealth : character.CurrHealth) : null,
             character.GetTooltipStatListItems(stat), character.IsDragon);
 
     public static InfoTooltipPayload GetInfoTooltipPayload(this RarityLabel rarityLabel, bool isDragon) => GetRarityTooltipPayload(rarityLabel.Object, isDragon);
