@@ -2,6 +2,8 @@ using System.Numerics;
 using Engine;
 using Engine.Input;
 using Game.Battles.Board;
+using Game.Missions.Going;
+using Game.QuickGo;
 using Game.Shell;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
@@ -13,6 +15,7 @@ partial class Monkey
     static readonly string[] texts = ["a", "7", "Rowan", "<b>bold</b>", "{0} %s", "'; --", "ß漢字é", "🐉🐉", "  ", "-5", "999999999999", new('x', 400), "\n"];
 
     static readonly string[] landmarks = ["hero", "target", "step"], waysOn = ["General.Battle", "ArenaScreen.Fight", "General.Go"];
+    static readonly GoOptionType[] ways = Enum.GetValues<GoOptionType>();
     readonly Dictionary<string, int> touched = [];
 
     Container? Board => computer.Get<Scenes>().Find(IGameSceneManager.BATTLE_SCENE)?.Services;
@@ -21,6 +24,7 @@ partial class Monkey
     {
         switch (dice.Next(100))
         {
+            case < 2: GoSomewhere(); break;
             case < 55: TapSomething(); break;
             case < 65: Tap(Anywhere(), "anywhere"); break;
             case < 75: Drag(); break;
@@ -67,6 +71,20 @@ partial class Monkey
     {
         Note($"tap {point.X:0} {point.Y:0} {what}");
         Host.Touches.Click(point.X, point.Y);
+    }
+
+    /// From home by one of the ways that quests and guides know.
+    void GoSomewhere()
+    {
+        if (!IsHome || IsInLand || computer.Get<Scenes>().Main?.Services is not { } kingdom) return;
+        var way = ways[dice.Next(ways.Length)];
+        if (!kingdom.Get<MissionsGoHandlerAggregator>().IsOptionAllowed(way) || kingdom.Get<Destinations>().Of(way) is not { } go) return;
+        Note($"go by {way}");
+        computer.Game.Open(() =>
+        {
+            go();
+            return Task.CompletedTask;
+        });
     }
 
     /// Two things in one frame, as two fingers do.

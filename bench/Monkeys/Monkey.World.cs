@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Drawing;
 using Game.Shell;
 using Infrastructure.Clocks;
@@ -14,17 +15,16 @@ partial class Monkey
 
     /// They outlive a start, as the file of the real game does.
     readonly SettingsStore settings = new();
-    TaskCompletionSource? silence;
     float aspect = Stage.Narrowest;
     int frameErrors;
 
     /// In seconds of play.
-    double played, backSince = double.NegativeInfinity;
+    double played, backSince = double.NegativeInfinity, waited;
 
     /// The game notices a while later that the backend is back, and gives up calls that have waited.
     bool IsOffline => IsCutOff || played < backSince + LongestWaiting;
 
-    bool IsCutOff => silence != null || computer.Cloud.Reachability == NetworkReachability.NotReachable;
+    bool IsCutOff => computer.Line.IsSilent || computer.Cloud.Reachability == NetworkReachability.NotReachable;
 
     void Meddle()
     {
@@ -72,8 +72,7 @@ partial class Monkey
             Note("the backend is back");
             backSince = played;
             computer.Cloud.Reachability = NetworkReachability.ReachableViaLocalAreaNetwork;
-            silence?.SetResult();
-            (silence, computer.Silence) = (null, Task.CompletedTask);
+            computer.Line.IsSilent = false;
         }
         else if (dice.Next(2) == 0)
         {
@@ -83,7 +82,7 @@ partial class Monkey
         else
         {
             Note("the backend is silent");
-            computer.Silence = (silence = new()).Task;
+            (computer.Line.IsSilent, waited) = (true, 0);
         }
     }
 
@@ -113,6 +112,7 @@ partial class Monkey
     {
         DeviceSettings.Replace(settings);
         GameClock.Replace(clock);
+        services.Get<Scene>().Pictures.Begin(PixelsPerUnit);      // nobody looks at them
         frameErrors = 0;
     }
 }

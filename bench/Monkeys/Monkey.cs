@@ -28,6 +28,8 @@ sealed partial class Monkey : IDisposable
 
     const int ClicksBetweenVisitsHome = 40, MostStepsHome = 600, TrailLength = 12;
 
+    const float PixelsPerUnit = .2f;
+
     static readonly TimeSpan longestRealWait = TimeSpan.FromSeconds(30);
     static readonly int[] ages = [0, 7, 30, 180];
     readonly int seed;
@@ -37,6 +39,7 @@ sealed partial class Monkey : IDisposable
     readonly Computer computer = new();
     readonly Queue<string> trail = [];
     readonly DeadButtons deadButtons = new();
+    readonly Travels travels = new();
     Purse? purse;
     int clicks, pictures;
 
@@ -82,6 +85,7 @@ sealed partial class Monkey : IDisposable
             CountPurse();
             Meddle();
         }
+        travels.TellDeeds();
     }
 
     public void Dispose()
@@ -107,20 +111,21 @@ sealed partial class Monkey : IDisposable
         if (Host.Application.IsQuitting) Restart(isKilled: false);
     }
 
+    /// On a slow computer: half as many frames cost half as much.
     void Run(double seconds)
     {
-        const double Frame = 1 / 60.0;
+        const double Frame = 1 / 30.0;
         for (var frames = Math.Ceiling(seconds / Frame); frames > 0; frames--)
         {
             played += Frame;
             clock.Now += TimeSpan.FromSeconds(Frame);
-            Host.Run(Frame);
+            Host.Scene.Loop.Step((float)Frame);
         }
     }
 
     void Draw()
     {
-        using var picture = Host.Picture(.2f);
+        using var picture = Host.Picture(PixelsPerUnit);
     }
 
     /// Until something can be touched. False if that takes too long, by the game's clock and by ours: pictures come from other threads.
@@ -142,13 +147,15 @@ sealed partial class Monkey : IDisposable
         return true;
     }
 
-    /// Where something is awaited, it must come. As long as the backend is silent, one wait may follow another.
+    /// Where something is awaited, it must come. A backend that is silent may keep the player waiting once, and not again and again.
     void AwaitAnswers()
     {
         for (var start = played; FindWaiting() is { } waiting && !Host.Application.IsQuitting; Run(1))
         {
-            if (played - start <= LongestWaiting) continue;
-            if (!IsOffline) Report($"{waiting.Parent?.Name}/{waiting.Name} waits without end");
+            if (computer.Line.IsSilent) waited++;
+            if (Math.Max(played - start, waited) <= LongestWaiting) continue;
+            Report($"{waiting.Parent?.Name}/{waiting.Name} {(played - start > LongestWaiting ? "waits without end" : "is one of too many waits")}");
+            waited = 0;
             return;
         }
     }
@@ -187,6 +194,7 @@ sealed partial class Monkey : IDisposable
     /// All that one click has done is one fault.
     void Judge()
     {
+        travels.Look(computer.Get<Scenes>());
         var errors = Host.Errors.Skip(frameErrors).Select(error => $"{error}").ToList();
         frameErrors += errors.Count;
         errors.AddRange(witness.TakeErrors().Where(error => !IsOffline || !error.StartsWith(Logged, StringComparison.Ordinal)));
@@ -220,10 +228,14 @@ sealed partial class Monkey : IDisposable
 
     void Note(string step)
     {
+        travels.Count(DeedOf(step));
         if (HasTrail) Console.WriteLine($"  {clicks} {Place}: {step}");
         trail.Enqueue(step.Length > 100 ? step[..100] : step);
         if (trail.Count > TrailLength) trail.Dequeue();
     }
+
+    /// Its verb, and the key or the way where there are few.
+    static string DeedOf(string step) => step.StartsWith("press") || step.StartsWith("go") ? step : step.Split(' ')[0];
 
     sealed class ErrorsOnly(Witness witness) : ILogFormatter
     {

@@ -3,7 +3,7 @@ using System.Diagnostics;
 /// Whether the game stands whatever is done to it.
 static class NeverStuck
 {
-    const int ClicksInALife = 1000;
+    const int ClicksInALife = 2000;
 
     /// Between two visits home, on a busy machine.
     static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
@@ -11,11 +11,14 @@ static class NeverStuck
     [Benchmark("monkey", "clicks, drags and types at random through the real screens, and tells what doesn't stand it, with seed and picture")]
     public static int Play(int clicks = 100_000, int seed = 1, int sideBySide = 4)
     {
-        var (watch, gate, good, lived) = (Stopwatch.StartNew(), new Lock(), 0, 0);
+        var (watch, gate, travels, good, lived) = (Stopwatch.StartNew(), new Lock(), new Travels(), 0, 0);
         var lives = (clicks + ClicksInALife - 1) / ClicksInALife;
         Parallel.For(0, lives, new() { MaxDegreeOfParallelism = sideBySide }, life =>
         {
-            var (played, faults) = Watch(seed + life, Math.Min(ClicksInALife, clicks - life * ClicksInALife));
+            var (played, faults) = Watch(seed + life, Math.Min(ClicksInALife, clicks - life * ClicksInALife), line =>
+            {
+                lock (gate) return travels.Hear(line);
+            });
             lock (gate)
             {
                 good += Math.Max(0, played - faults.Count);
@@ -23,6 +26,7 @@ static class NeverStuck
                 Console.Error.WriteLine($"{++lived} of {lives} lives");
             }
         });
+        Console.WriteLine(travels);
         Console.WriteLine($"{watch.Elapsed.TotalMinutes:0.0} minutes; pictures are in {Tests.Picture.Folder}");
         Console.WriteLine($"clicks without a fault: {good} of {clicks}");
         return good == clicks ? 0 : 1;
@@ -36,9 +40,11 @@ static class NeverStuck
     }
 
     /// In a program of its own, as one that hangs or falls must not take the others along. What it didn't get to isn't played.
-    static (int Played, IReadOnlyList<string> Faults) Watch(int seed, int clicks)
+    static (int Played, IReadOnlyList<string> Faults) Watch(int seed, int clicks, Func<string, bool> hear)
     {
-        using var program = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Bench"), ["monkey", "life", $"{seed}", $"{clicks}"]) { RedirectStandardOutput = true })!;
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Bench"), ["monkey", "life", $"{seed}", $"{clicks}"]) { RedirectStandardOutput = true };
+        (start.Environment["DOTNET_TieredPGO"], start.Environment["DOTNET_EnableWriteXorExecute"]) = ("0", "0");      // a life is too short for them to pay
+        using var program = Process.Start(start)!;
         var (played, faults) = (0, new List<string>());
         while (true)
         {
@@ -50,6 +56,7 @@ static class NeverStuck
                 return (played, faults);
             }
             if (next.Result is not { } line) break;
+            if (hear(line)) continue;
             if (line.StartsWith(Monkey.FaultMark, StringComparison.Ordinal)) faults.Add(line);
             else if (line.StartsWith(' ') && faults.Count > 0) faults[^1] += $"\n{line}";
             else if (line.Split(' ') is [var number, "clicks,", ..]) played = int.Parse(number);

@@ -8,6 +8,7 @@ public sealed class CloudInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.BindAll<InternetConnectionManager>();
+        services.BindAll<LostConnectionToast>().NonLazy();
         services.BindAll<FirebaseStateProvider>();
         services.BindAll<FirebaseRemoteConfigManager>();
         services.BindMethod(project => project.Get<IFirebaseRemoteConfigManager>().ABTests);

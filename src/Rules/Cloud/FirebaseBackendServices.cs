@@ -71,7 +71,7 @@ public sealed class FirebaseBackendServices(
 
     async Task<Result<string>> Call(string funcName, Dictionary<string, object?> parameters, bool needsLogin, bool isAwaited)
     {
-        if (!await WaitUntilUsable(funcName, needsLogin, isAwaited ? CALL_ASYNC_TIMEOUT_SECONDS : double.PositiveInfinity)) return Unheard(new(ConnectionIssue));
+        if (!await WaitUntilUsable(funcName, needsLogin, isAwaited)) return Unheard(new(ConnectionIssue));
         FirebaseStats.functionCallCount++;
         if (!connection.IsConnectedToInternet)
         {
@@ -87,22 +87,29 @@ public sealed class FirebaseBackendServices(
         else
         {
             FirebaseStats.functionFailCount++;
-            connection.RefreshConnectionStatusIfNeeded(force: true).Forget();
+            if (connection.IsConnectedToInternet) connection.RefreshConnectionStatusIfNeeded(force: true).Forget();
         }
         return answer;
     }
 
-    async Task<bool> WaitUntilUsable(string funcName, bool needsLogin, double seconds)
+    /// Who is awaited waits for nothing that can't come.
+    async Task<bool> WaitUntilUsable(string funcName, bool needsLogin, bool isAwaited)
     {
-        var end = frames.UnscaledTime + seconds;
-        if (!await frames.Sees(() => state.IsDependencyCheckOk, seconds)) return false;
+        var end = frames.UnscaledTime + (isAwaited ? CALL_ASYNC_TIMEOUT_SECONDS : double.PositiveInfinity);
+        if (!await Comes(() => state.IsDependencyCheckOk)) return false;
         if (!needsLogin || state.IsLoggedIn) return true;
 
         var start = frames.UnscaledTime;
         diagnostics.WatchLoginWait(funcName, start);
-        if (!await frames.Sees(() => state.IsLoggedIn, end - start)) return false;
+        if (!await Comes(() => state.IsLoggedIn)) return false;
         diagnostics.ReportResolvedIfStuck(funcName, start);
         return true;
+
+        async Task<bool> Comes(Func<bool> test)
+        {
+            await frames.Sees(() => test() || isAwaited && !connection.IsConnectedToInternet, end - frames.UnscaledTime);
+            return test();
+        }
     }
 
     async Task<Result<string>> Send(string funcName, string deployedName, Dictionary<string, object?> parameters)
@@ -113,6 +120,7 @@ public sealed class FirebaseBackendServices(
             var call = cloud.Functions.Call(deployedName, BackendJson.Write(parameters));
             if (await call.EndsWithin(frames, CALL_ASYNC_TIMEOUT_SECONDS)) return new(await call);
             ObserveLate(call, funcName).Forget();
+            connection.ReportSilence();
             return Failed($"{funcName} - Timed out after {Elapsed()}ms", "Request timed out", new("Request timed out, please try again later"));
         }
         catch (OperationCanceledException) { return Failed($"{funcName} - Canceled after {Elapsed()}ms", "Request was canceled", new("Request was canceled")); }

@@ -120,7 +120,16 @@ public sealed partial class FirebaseManager
     void Listen(DatabaseQuery query, Action<DataSnapshot> onValue, Action<CloudException> onError) =>
         listening.To(() => { }, InternalDatabaseRef!.Listen(query, onValue, onError).Dispose);
 
-    Task<DataSnapshot> Read(DatabaseQuery query) => cloud.Database.Read(query).Within(frames);
+    async Task<DataSnapshot> Read(DatabaseQuery query)
+    {
+        if (!connection.IsConnectedToInternet) throw new CloudException(CloudException.Unavailable, "There is no connection");
+        try { return await cloud.Database.Read(query).Within(frames); }
+        catch (TimeoutException)
+        {
+            connection.ReportSilence();
+            throw;
+        }
+    }
 
     void OnRecordChanged(DataSnapshot record)
     {

@@ -8,4 +8,7 @@ public interface IInternetConnectionManager
     bool IsConnectedToInternet { get; }
 
     Task<bool> RefreshConnectionStatusIfNeeded(bool force = false);
+
+    /// A question had no answer in all its time: until the server answers again, everybody goes on without it.
+    void ReportSilence();
 }

@@ -6,11 +6,14 @@ using Infrastructure.Wiring;
 
 namespace Game.Cloud;
 
-/// Believes at once that the network is gone, but that it is back only after a request has succeeded.
+/// Believes at once that the network is gone, but that it is back only after a request has succeeded. A server that answers nobody is as good as none.
 public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock, IFrames frames, IUpdateManager<IManagedUpdatable> updates, Application application)
     : IInternetConnectionManager, IInitializable, IManagedUpdatable, IDisposable
 {
-    const double INTERNET_CONNECTION_TEST_TIME = 60, REACHABILTY_POLLING_TIME_SECONDS = 5;
+    const double INTERNET_CONNECTION_TEST_TIME = 60, REACHABILTY_POLLING_TIME_SECONDS = 5, LongestTest = 10;
+
+    /// One that costs the server nothing.
+    const string Question = "v2-main-seasons-getStatusesConfigs";
     const int FramesBetweenLooks = 1200;
 
     static readonly string[] testAddresses =
@@ -20,6 +23,7 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
     DateTime lastTest;
     double lastPoll;
     int failedTests;
+    bool wasConnected = true, isSilent;
 
     public event Action? OnInternetConnectionChanged;
 
@@ -56,6 +60,13 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
         return IsConnectedToInternet;
     }
 
+    public void ReportSilence()
+    {
+        if (!IsConnectedToInternet) return;
+        (IsConnectedToInternet, isSilent) = (false, true);
+        Test().Forget();                                          // it tells the others, unless only that one question was too hard
+    }
+
     void OnFocusChanged(bool hasFocus)
     {
         if (hasFocus) RefreshConnectionStatusIfNeeded().Forget();
@@ -67,18 +78,33 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
     {
         lastReachability = cloud.Reachability;
         if (lastReachability == NetworkReachability.NotReachable) IsConnectedToInternet = false;
-        OnInternetConnectionChanged?.Invoke();
+        Tell();
     }
 
     async Task Test()
     {
         lastTest = clock.Now;
-        var request = cloud.Reaches(testAddresses[failedTests % testAddresses.Length]);
-        var isReached = await request.EndsWithin(frames, Patience.UsualSeconds) && request is { IsCompletedSuccessfully: true, Result: true };
-        if (!isReached) failedTests++;
+        var isReached = await Succeeds(cloud.Reaches(testAddresses[failedTests % testAddresses.Length])) && (!isSilent || await Succeeds(AnswersQuestions()));
+        if (isReached) isSilent = false;
+        else failedTests++;
         lastReachability = cloud.Reachability;
-        if (isReached == IsConnectedToInternet) return;
         IsConnectedToInternet = isReached;
+        if (isReached != wasConnected) Tell();
+    }
+
+    void Tell()
+    {
+        wasConnected = IsConnectedToInternet;
         OnInternetConnectionChanged?.Invoke();
+    }
+
+    async Task<bool> Succeeds(Task<bool> request) => await request.EndsWithin(frames, LongestTest) && request is { IsCompletedSuccessfully: true, Result: true };
+
+    /// A refusal is an answer, too.
+    async Task<bool> AnswersQuestions()
+    {
+        try { await cloud.Functions.Call(Question, "{}"); }
+        catch (CloudException e) when (e.Code != CloudException.Unavailable) { }
+        return true;
     }
 }

@@ -5,8 +5,8 @@ public sealed record GameNotificationsConfig
 {
     public float DelayBetweenNotifications { get; init; } = .3f;
 
-    /// From the upper edge of the stage, clear of the top bar.
-    public int NotificationOffsetY { get; init; } = -100;
+    /// From the upper edge of the stage: over the top bar, as the titles of screens begin below it.
+    public int NotificationOffsetY { get; init; } = -4;
     public bool ShowQuestProgressNotifications { get; init; } = true;
 
     /// 0: there is never a digest.

@@ -107,5 +107,6 @@ public sealed class AdPlacementTests
         public event Action? OnInternetConnectionChanged { add { } remove { } }
         public bool IsConnectedToInternet => false;
         public Task<bool> RefreshConnectionStatusIfNeeded(bool force = false) => Task.FromResult(false);
+        public void ReportSilence() { }
     }
 }

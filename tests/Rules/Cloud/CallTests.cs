@@ -10,7 +10,10 @@ using Game.Ratings;
 using Game.Rewards;
 using Game.Summons;
 using Game.Summons.Server;
+using Game.Notifications;
 using Infrastructure.Clocks;
+using Infrastructure.Cloud;
+using Infrastructure.Signals;
 using Xunit;
 
 namespace Tests.Cloud;
@@ -209,6 +212,32 @@ public sealed class CallTests : IDisposable
         device.Pass();
         Assert.Equal([message], heard);
         Assert.Equal(trouble == "not logged in", device.Analytics.Events.Exists(line => line.StartsWith("BackendLoginWaitStuck Function=users-logEnergyUsage WaitSec=30")));
+    }
+
+    [Fact]
+    public void After_one_silence_nobody_waits_again_and_the_player_hears_of_it_once()
+    {
+        var device = sky.Playing(isWhole: true);
+        List<string> toasts = [];
+        device.Get<IProjectContextSignalBus>().Subscribe<PresentSimpleNotificationSignal>(toast => toasts.Add(toast.title));
+        device.Line.IsSilent = true;
+        Assert.Equal(60, SecondsOf(Ask), tolerance: 1);
+        Assert.Equal(0, SecondsOf(Ask), tolerance: 1);
+        Assert.Equal(0, SecondsOf(async () => await Assert.ThrowsAsync<CloudException>(() => device.Backend.GetPlayerById("somebody"))), tolerance: 1);
+        Assert.Equal(["No connection"], device.Pass(200).Run(() => Task.FromResult(toasts)));
+
+        device.Line.IsSilent = false;
+        Assert.Null(device.GoOnline(true).Pass(1).Run(() => Code(device, "users-logEnergyUsage")));
+        Assert.Single(toasts);
+
+        Task Ask() => Code(device, "users-logEnergyUsage");
+
+        double SecondsOf(Func<Task> work)
+        {
+            var seconds = 0;
+            for (var end = device.Begin(work); !end.IsCompleted; seconds++) device.Pass(1);
+            return seconds;
+        }
     }
 
     [Fact]

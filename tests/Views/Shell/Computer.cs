@@ -15,6 +15,7 @@ using Game.Tutorials.Timelines;
 using Infrastructure.Cloud;
 using Infrastructure.Device;
 using Infrastructure.Wiring;
+using Tests.Cloud;
 using Tests.Explore;
 using Tests.Saves;
 
@@ -36,8 +37,8 @@ sealed class Computer : IDisposable
     /// The backend answers its first question only when this has ended.
     public Task BackendAwake { get; set; } = Task.CompletedTask;
 
-    /// Until it has ended, the backend leaves every call without an answer.
-    public Task Silence { get; set; } = Task.CompletedTask;
+    /// The way to the online world. A new run hears it again.
+    public Line Line { get; private set; } = null!;
 
     public PlayedGame Game => run!.Game;
     public LocalCloud Cloud { get; private set; } = null!;
@@ -125,9 +126,9 @@ sealed class Computer : IDisposable
     {
         var world = new World(store, project);
         foreach (var (key, value) in RemoteValues) world.RemoteValues[key] = value;
-        Cloud = new(world, project.Get<FrameLoop>(), () => project.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault());
+        Cloud = new(world, Line = new(project.Get<FrameLoop>()), () => project.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault());
         if (IsOffline) Cloud.Reachability = NetworkReachability.NotReachable;
-        return new SleepyCloud(Cloud, this, BackendAwake);
+        return new SleepyCloud(Cloud, BackendAwake);
     }
 
     sealed class NoPrologue : IPrologue
@@ -135,10 +136,10 @@ sealed class Computer : IDisposable
         public Task Play() => Task.CompletedTask;
     }
 
-    sealed class SleepyCloud(ICloud cloud, Computer pc, Task awake) : ICloud, ICallableFunctions
+    sealed class SleepyCloud(ICloud cloud, Task awake) : ICloud
     {
         public ICloudAuth Auth => cloud.Auth;
-        public ICallableFunctions Functions => this;
+        public ICallableFunctions Functions => cloud.Functions;
         public IRealtimeDatabase Database => cloud.Database;
         public IObjectStorage Storage => cloud.Storage;
         public IRemoteConfig RemoteConfig => cloud.RemoteConfig;
@@ -154,12 +155,6 @@ sealed class Computer : IDisposable
 
         public Task FixDependencies() => cloud.FixDependencies();
         public Task<bool> Reaches(string address) => cloud.Reaches(address);
-
-        public async Task<string> Call(string deployedName, string parameters)
-        {
-            await pc.Silence;
-            return await cloud.Functions.Call(deployedName, parameters);
-        }
 
         public async Task<DependencyStatus> CheckDependencies()
         {

@@ -119,6 +119,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     void Load()
     {
         var panel = viewModel.Panel;
+        badges = [];                                              // news of the guild may come before the tongues of this event
         panel.OnRefreshRequired += RefreshHead;
         panel.ViewEnabled();
         valueProvider.SetEvent(LiveEvent);
@@ -244,10 +245,10 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
 
     void RefreshBadges()
     {
-        foreach (var (place, page) in viewModel.Pages.Index())
+        foreach (var (page, badge) in viewModel.Pages.Zip(badges))
         {
-            if (page == EventPage.Cards && viewModel.AvailableDeckCardFlipsCount is > 0 and var flips) badges[place].SetNumberedNotification(flips);
-            else badges[place].ShowRewardNotification(viewModel.HasBadge(page));
+            if (page == EventPage.Cards && viewModel.AvailableDeckCardFlipsCount is > 0 and var flips) badge.SetNumberedNotification(flips);
+            else badge.ShowRewardNotification(viewModel.HasBadge(page));
         }
     }
 

@@ -41,11 +41,11 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
     {
         var (quest, name, before, now, target, all) = (MissionNotificationPayload)payload;
         List<PlayerReward> rewards = [.. all.Take(MostRewards)];
-        var words = Width - 104 - rewards.Count * (CellSize + 8) - 16;
+        var words = Width - 96 - rewards.Count * (CellSize + 8) - 16;
         questTypeText.Text = KindOf(quest.type);
-        questTypeText.Left(words, 24, x: 96, y: 36);
-        questName.Says(quest.type.IsProgressionLikeType() ? Tag.Replace(name, "") : name).Rich().Left(words, 32, x: 96, y: 8);
-        questProgressSlider.Left(words, 30, x: 96, y: -30);
+        questTypeText.Left(words, 22, x: 88, y: 31);
+        questName.Says(quest.type.IsProgressionLikeType() ? Tag.Replace(name, "") : name).Rich().Left(words, 30, x: 88, y: 7);
+        questProgressSlider.Left(words, 26, x: 88, y: -25);
         icon.ShowIcon(IconOf(quest.type));
         completionCheckmark.SetActive(false);
         foreach (var (place, cell) in rewardCells.Index())
@@ -103,9 +103,9 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
 
     static MissionNotificationView Build(SceneObject root)
     {
-        var panel = Panel(root, Width, height: 112);
-        var icon = panel.Icon("quests", 76).Left(76, 76, x: 10);
-        var mark = icon.Icon("tick", 70).Move(x: 14, y: -10).Hidden();
+        var panel = Panel(root, Width, height: 92);
+        var icon = panel.Icon("quests", 68).Left(68, 68, x: 10);
+        var mark = icon.Icon("tick", 62).Move(x: 14, y: -10).Hidden();
         mark.Object.Add(new Animator { IsUnscaled = true }).State("Stamp", new Clip(.3f).Track(size => mark.Object.Scale = new(size), (0, 2.2f), (.18f, .9f), (.3f, 1)));
         return root.Add(new MissionNotificationView
         {

@@ -38,13 +38,13 @@ public sealed class LiveEventPointsAddedNotificationView : GameNotificationViewB
 
     static LiveEventPointsAddedNotificationView Build(SceneObject root)
     {
-        var panel = Panel(root, width: 480, height: 108);
+        var panel = Panel(root, width: 480, height: 92);
         return root.Add(new LiveEventPointsAddedNotificationView
         {
             mainButton = panel,
             scoreIcon = panel.Icon("trophy", 68).Left(x: 20),
-            liveEventTitle = panel.Text("", Letters.Pale(24)).Aligned(Align.Start).AutoSize(15).Left(356, 34, x: 104, y: 22),
-            pointsAdded = panel.Text("", Letters.Bright(31)).Aligned(Align.Start).AutoSize(18).Left(356, 42, x: 104, y: -17),
+            liveEventTitle = panel.Text("", Letters.Pale(24)).Aligned(Align.Start).AutoSize(15).Left(356, 30, x: 104, y: 19),
+            pointsAdded = panel.Text("", Letters.Bright(31)).Aligned(Align.Start).AutoSize(18).Left(356, 40, x: 104, y: -16),
         });
     }
 }

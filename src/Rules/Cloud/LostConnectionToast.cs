@@ -1,0 +1,27 @@
+using Game.Notifications;
+using Game.Players;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Cloud;
+
+/// Tells whoever is playing that the connection is gone, and not again before it has been back.
+sealed class LostConnectionToast(IInternetConnectionManager connection, ILocalPlayerProvider players, IProjectContextSignalBus signals) : IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+    bool isTold;
+
+    public void Initialize() => listening.To(() => connection.OnInternetConnectionChanged += Tell, () => connection.OnInternetConnectionChanged -= Tell);
+
+    public void Dispose() => listening.Dispose();
+
+    /// At the start, a dialog asks whether to play offline.
+    void Tell()
+    {
+        var (wasTold, isGone) = (isTold, !connection.IsConnectedToInternet);
+        isTold = isGone;
+        if (isGone && !wasTold && players.LocalPlayer is not null)
+            signals.TryFire(new PresentSimpleNotificationSignal("General.NoConnection".Translate(), "General.ConnectionLost".Translate(), "cloud"));
+    }
+}
