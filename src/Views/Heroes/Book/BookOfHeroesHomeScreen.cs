@@ -3,6 +3,7 @@ using Engine.Typography;
 using Game.Characters;
 using Game.Kit;
 using Game.Widgets.Badges;
+using Game.Widgets.Lists;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
@@ -22,6 +23,7 @@ public sealed class BookOfHeroesHomeScreen : Component
     public required Label[] counts { get; init; }
     public required PanelNotificationController[] badges { get; init; }
     public required SceneObject factionsContent { get; init; }
+    public required IReadOnlyList<AnimatedListItem> shelfTitles { get; init; }
     public required IReadOnlyList<BookOfHeroesFactionCell> factionItems { get; init; }
     public required BookPages bossesContent { get; init; }
 
@@ -57,7 +59,10 @@ public sealed class BookOfHeroesHomeScreen : Component
         bossesContent.Object.SetActive(tabs.Chosen == Bosses);
         if (tabs.Chosen == Bosses) bossesContent.Init(book.GetBossesData(), boss => (NameOf(BookOfHeroes.SectionOf(boss)), Palette.Cloth));
         else
+        {
+            foreach (var title in shelfTitles) title.PrepareForAnimation(listIndex: 0);
             foreach (var (i, cell) in factionItems.Index()) cell.Show(Count(book.GetFactionCharacters(cell.Faction)), known.HasUncollectedHeroes(cell.Faction), i);
+        }
     }
 
     static string NameOf(BookBossSection section) => section switch

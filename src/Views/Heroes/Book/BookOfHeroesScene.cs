@@ -9,6 +9,7 @@ using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.StaticData.Icons;
 using Game.Widgets.Badges;
+using Game.Widgets.Lists;
 
 namespace Game.Heroes.Book;
 
@@ -40,6 +41,8 @@ public static class BookOfHeroesScene
         cases.Paint(new Shelf()).Top(700, 60, y: -16);
         var bosses = BookPages.Build(page).Tall(700, top: TomeHeight - 4, bottom: 12).Hidden();
 
+        var cabinet = groups.Select((group, place) => Shelf(cases, group, place)).ToArray();
+
         var tabs = page.Add(new Tabs());
         var pictures = new[] { new OpenTome(0), new OpenTome(1) };
         var tome = page.Paint("Tome", () => pictures[tabs.Chosen]).Top(600, TomeHeight);
@@ -50,7 +53,8 @@ public static class BookOfHeroesScene
             counts = [.. leaves.Select(leaf => leaf.Count)],
             badges = [.. leaves.Select(leaf => leaf.Badge)],
             factionsContent = shelves.Object,
-            factionItems = [.. groups.SelectMany((group, place) => Shelf(cases, group, place))],
+            shelfTitles = [.. cabinet.Select(shelf => shelf.Title)],
+            factionItems = [.. cabinet.SelectMany(shelf => shelf.Crests)],
             bossesContent = bosses,
         });
     }
@@ -64,15 +68,16 @@ public static class BookOfHeroesScene
         return (leaf.Text("", Letters.Quiet(26)).Top(216, 36, y: 138), leaf.Badges());
     }
 
-    static BookOfHeroesFactionCell[] Shelf(IPlaced cases, FactionGroup group, int place)
+    static (AnimatedListItem Title, IEnumerable<BookOfHeroesFactionCell> Crests) Shelf(IPlaced cases, FactionGroup group, int place)
     {
         var shelf = cases.Paint(new Shelf()).Top(700, ShelfHeight, y: 44 + place * ShelfHeight);
         var info = new FactionGroupInfo(group);
         var title = shelf.Row(spacing: 10).Top(600, 56, y: 18);
         title.Icon(info.Icon, 46);
         title.Text(info.DisplayName, Letters.Title(34));
-        return [.. CharacterFactionExtenstion.BOOK_SORTED_FACTIONS.Where(group.GetFactions().Contains)
-            .Select((faction, i) => BookOfHeroesFactionCell.Build(shelf, faction).Bottom(x: (i - 1) * 216))];
+        var entrance = title.Object.Add(new AnimatedListItem { positionOffset = new(-60, 0), AnimationDuration = .3f });
+        return (entrance, [.. CharacterFactionExtenstion.BOOK_SORTED_FACTIONS.Where(group.GetFactions().Contains)
+            .Select((faction, i) => BookOfHeroesFactionCell.Build(shelf, faction).Bottom(x: (i - 1) * 216))]);
     }
 
     static BookOfHeroesFactionHeroesScreen Faction(SceneObject page)
