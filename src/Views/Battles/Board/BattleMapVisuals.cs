@@ -37,7 +37,6 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
 
     IBattleState State => battle!.BattleState;
 
-    /// A scene that has a battle of its own shows it from the beginning.
     /// The map of a battle, with nobody on it yet.
     public void Show(BattleEngineUtils battle, Scenery scenery)
     {
@@ -96,6 +95,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
     public void HideTutorialHand() => tutorialHandContainer.HideTutorialHand();
     public void SetupTutorialBlockingBg(Action onBgClicked, bool showHand) => tutorialHandContainer.SetupBlockingBg(onBgClicked, showHand, buttonTransform: null);
 
+    /// A scene that has a battle of its own shows it from the beginning.
     protected override void OnCreate()
     {
         if (battle is not null) Show(battle, Scenery.Of(battle.BattleInfo.StageData));

@@ -36,7 +36,7 @@ public sealed class BattleCharacterInfoPanel(BattleCharacterInfoPanelBase.Parts 
         shieldsValueText.Text = character.CurrShields.ToGameString();
         traitSelectionPanel.Init(character, selectedAbility: null, AbilitySelectionPanel.PanelType.BattleViewOnly, specificAbilities: character.ContextData.AllCharacterTraits);
         artifactSetItems.Clear();
-        if (!isEnemy) ShowArtifactSets(character);
+        ShowArtifactSets(character);
     }
 
     public void ToggleTutorialBlockingUI(bool isEnabled) => tutorialBlockingPanel.SetActive(isEnabled);
