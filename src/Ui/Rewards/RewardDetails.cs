@@ -11,10 +11,11 @@ namespace Game.Rewards;
 /// What a tap on a reward opens, wherever it stands: the card of a hero or dragon, or else a few words beside it.
 public sealed class RewardDetails(IInfoTooltipManager tooltips, HeroCardViewModel.Factory cards, ICharacterFactory characters, IProjectContextSignalBus signals)
 {
-    public void Show(PlayerReward reward, SceneObject anchor, Func<InfoTooltipProperties, InfoTooltipProperties>? modifier = null)
+    /// Where a hero is still far off, he is shown as what he can become.
+    public void Show(PlayerReward reward, SceneObject anchor, Func<InfoTooltipProperties, InfoTooltipProperties>? modifier = null, bool isFullyGrown = false)
     {
         if (reward is { rewardType: RewardType.hero, AsCharacterBaseData: { IsSupported: true, IsDragon: false } } && signals.IsSubscribed<HeroCardSignal>())
-            signals.Fire(new HeroCardSignal(cards.CreateForReward(reward)));
+            signals.Fire(new HeroCardSignal(isFullyGrown ? cards.CreateForMaxedOutHeroPreview(reward.itemId) : cards.CreateForReward(reward)));
         else if (reward is { rewardType: RewardType.hero, AsCharacterBaseData: { IsSupported: true, IsDragon: true } } && signals.IsSubscribed<ShowDragonCardScreenSignal>()
             && characters.CreateCharacterFromReward(reward.GetCopy(), player: null) is { } dragon)
             signals.Fire(new ShowDragonCardScreenSignal([dragon], dragon, DragonCardViewModel.ViewMode.ViewOnly));

@@ -106,6 +106,6 @@ public sealed class DailyCalendarItem : Component
     {
         (var action, clickAction) = (clickAction, null);
         if (action is not null) action();
-        else if (reward is not null) details.Show(reward, Object);
+        else if (reward is not null) details.Show(reward, Object, isFullyGrown: true);
     }
 }

@@ -51,7 +51,7 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
         heroBannerView.button.Clicked += () =>
         {
             if (shown?.Tiles.FirstOrDefault(tile => tile.reward.rewardType == RewardType.hero && tile.reward.itemId == shown.HeroBanner?.Hero) is { } tile)
-                details.Show(tile.reward, heroBannerView.Object);
+                details.Show(tile.reward, heroBannerView.Object, isFullyGrown: true);
         };
     }
 
