@@ -1,3 +1,4 @@
+using Engine;
 using Game.Arena.Attack;
 using Game.Arena.Defense;
 using Game.Arena.Pages;
@@ -7,6 +8,7 @@ using Game.Battles.Starts;
 using Game.Completion.Actions;
 using Game.GetMore;
 using Game.Installers;
+using Game.PartySelection;
 using Game.Stages;
 using Game.TowersArena;
 using Infrastructure.Wiring;
@@ -67,12 +69,17 @@ static class ArenaServices
 }
 
 /// A battle of the arenas begins with a mark in the save, and is never fought again from its result.
-sealed class ArenaActions(RuzOriMode arena, TowersArenaMode raids) : IPartySelectionExtras
+sealed class ArenaActions(RuzOriMode arena, TowersArenaMode raids, StructurePartyPersistDiagnostics diagnostics, FrameLoop loop) : IPartySelectionExtras
 {
     public bool NeedsConnection => true;
 
     public bool Fits(IBattleStageData stage) => stage is RuzOriBattleStageData or TowersArenaBattleStageData;
 
-    public bool Start(BattleInfo battle, bool isMultiBattle, IBattleStarter starter) =>
-        (arena.CardOf(battle) is not null ? arena.Battles : raids.Battles).BeginBattle(battle);
+    public bool Start(BattleInfo battle, bool isMultiBattle, IBattleStarter starter)
+    {
+        if (arena.CardOf(battle) is not null) return arena.Battles.BeginBattle(battle);
+        if (!raids.Battles.BeginBattle(battle)) return false;
+        diagnostics.MarkBattleStartAccepted(battle.BattleConfigKey ?? "", (float)loop.UnscaledTime);
+        return true;
+    }
 }

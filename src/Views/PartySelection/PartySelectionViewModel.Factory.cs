@@ -1,4 +1,5 @@
 using Engine;
+using Game.Analytics;
 using Game.Battles;
 using Game.Battles.Costs;
 using Game.Completion.Actions;
@@ -12,12 +13,13 @@ partial class PartySelectionViewModel
 {
     public sealed class Factory(
         PartyServices parties, ICharacterAssignmentLockHelper locks, IHeroFilterOptionsDataProvider options, IBattleCurrencyCostProvider costs,
-        StructurePartyPersistDiagnostics diagnostics, FrameLoop loop)
+        StructurePartyPersistDiagnostics diagnostics, IAnalyticsManager analytics, FrameLoop loop)
     {
         internal readonly PartyServices parties = parties;
         internal readonly ICharacterAssignmentLockHelper locks = locks;
         internal readonly IHeroFilterOptionsDataProvider options = options;
         internal readonly StructurePartyPersistDiagnostics diagnostics = diagnostics;
+        internal readonly IAnalyticsManager analytics = analytics;
 
         internal float Now => (float)loop.UnscaledTime;
 
