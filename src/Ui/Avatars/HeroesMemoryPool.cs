@@ -6,6 +6,7 @@ using Game.Avatars.Vfx;
 using Game.Shell;
 using Infrastructure.Caches;
 using Infrastructure.Device;
+using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
 using Infrastructure.Pools;
 using static Game.Avatars.IHeroesMemoryPool;
@@ -25,13 +26,15 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
     public HeroesMemoryPool(Scene game, ILowMemoryHandler lowMemoryHandler)
     {
         this.game = game;
-        recent = new(CapFor(Memory.Megabytes), (baseId, pool) =>
+        var cap = CapFor(Memory.Megabytes);
+        recent = new(cap, (baseId, pool) =>
         {
             pool.Drain();
             pools.Remove(baseId);
         });
         this.lowMemoryHandler = lowMemoryHandler;
         lowMemoryHandler.LowMemoryFired += Clear;
+        BugsnagWrapper.Breadcrumb($"Initialized pool size to {cap}");
     }
 
     public event Action<AvatarAnimationParams, string?>? OnHeroDespawned;

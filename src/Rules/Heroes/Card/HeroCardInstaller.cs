@@ -1,3 +1,4 @@
+using Game.Heroes.Training;
 using Infrastructure.Wiring;
 
 namespace Game.Heroes.Card;
@@ -8,6 +9,8 @@ sealed class HeroCardInstaller : ProjectInstaller
     {
         services.Bind<HeroCardViewModel.Factory>();
         services.Bind<HeroCardSuggestionsProvider>();
+        services.Bind<CharacterTrainingBarViewModel>();
+        services.Bind<CharacterTrainingGoldCostCalculator>();
         services.Bind<ICharacterCardUIController, InterimCharacterCardUIController>();
     }
 }
