@@ -62,7 +62,11 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
         base.OnCreate();
         backButton.Clicked += () => StackManager.HandleBackPressed();
         infoButton.Clicked += ShowRules;
-        wall.Tapped = tab => ShowTab((TabType)tab);
+        wall.Tapped = tab =>
+        {
+            ShowTab((TabType)tab);
+            if (ShownTab is TabType.Attack or TabType.Tiers) RefreshWhenConnected();      // somebody may have come to the gate meanwhile
+        };
     }
 
     protected override void OnEnable()

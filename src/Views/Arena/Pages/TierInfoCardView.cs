@@ -9,6 +9,7 @@ using Game.Kit.Surfaces;
 using Game.Screens.Tooltips;
 using Game.Widgets.Pictures;
 using Infrastructure.Formatting;
+using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
 namespace Game.Arena.Pages;
@@ -42,6 +43,10 @@ public sealed class TierInfoCardView : Component, IUpdate
     public required Button medalButton { get; init; }
     public required ArenaStatsBonusBoxesView statsBonusBoxesView { get; init; }
 
+    /// How many players the highest tier takes.
+    public required Button placesButton { get; init; }
+    public required Label placesText { get; init; }
+
     public Rewards.Chances.ChanceReward? ChanceReward => tierModel?.ChanceReward;
 
     public static TierInfoCardView Build(SceneObject root)
@@ -49,6 +54,8 @@ public sealed class TierInfoCardView : Component, IUpdate
         var card = root.Center(672, Height).Paint(new TierStep(0xB9794A, IsCurrent: false)).Fill();
         var stars = card.Row(spacing: -4).BottomLeft(126, 30, x: 8, y: 9);
         var medal = card.Child("Medal").Add(new TouchArea()).BottomLeft(110, 56, x: 142, y: 10);
+        var places = card.Child("Places").Add(new TouchArea()).BottomLeft(140, 56, x: 384, y: 10);
+        places.Icon("crown", 42).Left();
         var chest = card.Child("Chest").Right(104, 104, x: -22, y: 8).Icon("chest", 104);
         return root.Add(new TierInfoCardView
         {
@@ -62,6 +69,8 @@ public sealed class TierInfoCardView : Component, IUpdate
             medalAmountText = medal.Text("", Letters.Bright(25)).Aligned(Align.Start).Left(56, 40, x: 54),
             medalButton = medal.Clickable(),
             statsBonusBoxesView = ArenaStatsBonusBoxesView.Build(card.Child("Bonus").BottomLeft(150, 56, x: 262, y: 10)),
+            placesButton = places.Clickable(),
+            placesText = places.Text("", Letters.Bright(25)).Aligned(Align.Start).Left(90, 40, x: 48),
             rewardIcon = chest,
             infoIcon = chest.Icon("info", 36).TopRight(x: 14, y: -2).Object,
             collectTierRewardButton = card.ActionButton("General.Collect", Palette.Yellow, textSize: 24).BottomRight(160, 58, x: -8, y: 6).Hidden(),
@@ -87,6 +96,7 @@ public sealed class TierInfoCardView : Component, IUpdate
             medalAmountText.Text = tier.MedalReward!.amount.ToGameString();
         }
         if (statsBonusBoxesView.Object.SetActiveState(hasBonus)) statsBonusBoxesView.Init(config);
+        if (placesButton.Object.SetActiveState(tier.Type == TierType.Diamond && config is not null)) placesText.Text = config!.PlayerSlotsCount.ToGameString();
     }
 
     /// A chest that waits hops.
@@ -103,6 +113,12 @@ public sealed class TierInfoCardView : Component, IUpdate
         {
             if (tierModel?.MedalReward is { } medal) tooltipManager.ShowForReward(medal, medalIcon.Object, medalIcon.Picture);
         };
+        placesButton.Peeks().Clicked += () => tooltipManager.ShowTooltipUsingPayload(new(placesButton.Object, new()
+        {
+            Title = TierType.Diamond.ToRomanNumeralRepresentation(),
+            Description = "Arena.InfoTooltip.DiamondTier".Translate(("playersCount", placesText.Text)),
+            TitleImage = new IconPicture("crown"),
+        }));
     }
 
     static Label Score(IPlaced card)

@@ -17,7 +17,7 @@ namespace Game.Stages.AfterBattle;
 /// The party on the result screen: who fought and who fell, and what each has learned.
 public sealed class ReasonStageVictory : Component
 {
-    const float CharacterViewAnimationDelay = 1, Width = 700, WidestStep = 136;
+    const float CharacterViewAnimationDelay = 1, Width = 712, WidestStep = 136, DragonSteps = 1.4f;
 
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IXpBoostManager xpBoostManager = null!;
@@ -74,11 +74,19 @@ public sealed class ReasonStageVictory : Component
 
     bool HasFallen(ICharacter hero) => !data!.Survivors.Contains(hero.SerialId);
 
+    /// A dragon takes more room than a hero.
     void LineUp()
     {
         var present = characterViews.Append(dragonCharacterView).Where(view => view.Object.ActiveSelf).ToList();
-        var step = Math.Min(WidestStep, Width / Math.Max(1, present.Count));
-        foreach (var (place, view) in present.Index()) view.Object.Position = view.Object.Position with { X = (place - (present.Count - 1) / 2f) * step };
+        var all = present.Sum(Steps);
+        var (step, left) = (Math.Min(WidestStep, Width / Math.Max(1, all)), all / -2);
+        foreach (var view in present)
+        {
+            view.Object.Position = view.Object.Position with { X = (left + Steps(view) / 2) * step };
+            left += Steps(view);
+        }
+
+        float Steps(VictoryReasonCharacterView view) => view == dragonCharacterView ? DragonSteps : 1;
     }
 
     async Task ShowAvatars()
