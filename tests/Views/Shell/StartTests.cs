@@ -214,6 +214,17 @@ public sealed class StartTests : IDisposable
         Assert.Equal(before, Files());
     }
 
+    [Fact]
+    public void A_closed_account_leads_to_the_support_alone()
+    {
+        pc.PlayFirstDay(gold: 77, then: () => pc.Player!.data.isPermanentlyBlocked = true);
+
+        var game = pc.Start().See("This account is closed*").Settled().Press(Key.Escape);
+        game.Click(Dialog.AcceptButton);
+
+        Assert.Equal((false, "mailto"), (pc.IsAtHome, ((NoDesktop)pc.Get<IDesktop>()).Opened?.Scheme));
+    }
+
     [Theory]
     [InlineData("rec_version", false, "home")]
     [InlineData("rec_version", true, "advice")]

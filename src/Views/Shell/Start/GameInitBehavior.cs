@@ -96,6 +96,12 @@ public sealed class GameInitBehavior : Component
     async Task<bool> PassGate()
     {
         CustomGameLogManager.AddToStartupLog("Init-CheckState");
+        if (players.LocalPlayer!.data.isPermanentlyBlocked)
+        {
+            analytics.ReportBlockedPlayerFromPlaying("Permanently Blocked");
+            StartAlerts.TellOfClosedAccount(supportMail);
+            return false;
+        }
         bool AreValuesThere() => backend.Status != FirebaseStates.Ready || backend.RemoteConfigManager.State != RemoteValuesState.Init;
         if (!AreValuesThere()) await Loop.Until(AreValuesThere, LongestWaitForRemoteValues);
         var state = gate.CheckState();

@@ -11,6 +11,9 @@ static class StartAlerts
 {
     public static void DemandUpdate() => EndWith(GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle, "General.Update", OpenStore);
 
+    public static void TellOfClosedAccount(ISupportMail mail) => EndWith(GameConsts.System.PermanentlyBlockedMessage, title: null, "General.Support",
+        () => mail.SendSupportEmailRequested("ClosedAccount", "Loading Screen"));
+
     public static void TellOfError(ISupportMail mail) => EndWith("General.GameInitError".Translate(), title: null, "General.Support",
         () => mail.SendSupportEmailRequested("InitDependency", "Loading Screen", shouldUploadSaveFile: true, topData: "critical component"));
 
