@@ -13,7 +13,7 @@ public static partial class GameConsts
         public const int MIN_RANK = 1, MAX_RANK = 6, MAX_LEVEL = 16;
 
         public static string AddSetPostfix(string name, ArtifactSetType setType)
-            => setType == ArtifactSetType.Accessories ? name : $"{name} {"HeroCard.Artifacts.Tooltips.Set".Translate()}";
+            => setType == ArtifactSetType.Accessories ? name : "HeroCard.Artifacts.Tooltips.Set".Translate(("set", name));
 
         public static string GoldSpent(long goldSpent)
             => $"{GenericInlineTextSpriteType.GoldCoin.ToInlineSprite()}{goldSpent.ToGameString()} {"HeroCard.Artifacts.Spent".Translate()}";

@@ -16,8 +16,8 @@ public static partial class GameConsts
 
         public static string BoostedRarityTitle((ObjectRarity? Top, ObjectRarity? Second) rarities) => rarities switch
         {
-            ({ } top, { } second) => $"{Upper($"Rarity.{top}")}/{Upper($"Rarity.{second}")} {"Summon.Boost".Translate()}",
-            ({ } top, null) => $"{Upper($"Rarity.{top}")} {"Summon.Boost".Translate()}!",
+            ({ } top, { } second) => "Summon.Boost".Translate(("rarity", $"{Upper($"Rarity.{top}")}/{Upper($"Rarity.{second}")}")),
+            ({ } top, null) => "Summon.Boost".Translate(("rarity", Upper($"Rarity.{top}"))) + "!",
             _ => WithoutTopRarity("Summon.BoostedSummon".Translate()),
         };
 

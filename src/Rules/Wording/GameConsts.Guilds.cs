@@ -90,7 +90,7 @@ public static partial class GameConsts
         public static class CompletionScreen
         {
             public static string StringifyDamage(long damage) => Short(damage);
-            public static string DamageDealt(long damage) => $"{Short(damage)} {"General.Damage".Translate()} {"Guilds.Dealt".Translate()}";
+            public static string DamageDealt(long damage) => "Guilds.Dealt".Translate(("damage", Short(damage)));
 
             public static string SubtitleText(GuildBossCategory category, GuildBossDifficulty difficulty, bool didKill)
                 => $"{category.Translate()} ({difficulty.Translate()}{(didKill ? $" {"Guilds.Defeated".Translate()}" : "")})";

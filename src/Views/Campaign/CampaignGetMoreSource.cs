@@ -44,7 +44,7 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
         List<(StageLocatorResult Stage, int SetId)> found = [];
         stages.GetStageListWithSetForArtifactType(type, found);
         return found.Select(one => Row(
-            $"{(sets.GetSetData(one.SetId) is { } set ? $"{set.LocalizedName} {"HeroCard.Artifacts.Tooltips.Set".Translate()}" : type.Translate())}\n({NameOf(one.Stage)})",
+            $"{(sets.GetSetData(one.SetId) is { } set ? GameConsts.Artifacts.AddSetPostfix(set.LocalizedName, ArtifactSetType.Artifacts) : type.Translate())}\n({NameOf(one.Stage)})",
             one.Stage, PictureOf(one.SetId, type)));
     }
 

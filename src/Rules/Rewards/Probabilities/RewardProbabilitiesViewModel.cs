@@ -71,7 +71,7 @@ public class RewardProbabilitiesViewModel(
         var hammer = GameConsts.InlineSprites.HammerSpriteName?.Trim();                 // no line ends between it and its number
         var hammers = fewest != most ? $" ({hammer}{fewest}-{most})" : most >= 1 ? $" ({hammer}{most})" : "";
         var name = type == ArtifactType.RandomArtifact ? "General.Artifact".Translate() : type.Translate();
-        return new($"{rank}{GenericInlineTextSpriteType.StarGold.ToInlineSprite()} {set.LocalizedName} {"HeroCard.Artifacts.Tooltips.Set".Translate()} {name}{hammers}", chance)
+        return new($"{rank}{GenericInlineTextSpriteType.StarGold.ToInlineSprite()} {GameConsts.Artifacts.AddSetPostfix(set.LocalizedName, ArtifactSetType.Artifacts)} {name}{hammers}", chance)
         {
             Reward = PlayerReward.PlayerArtifactReward(set.Id, rank, type, most),
         };

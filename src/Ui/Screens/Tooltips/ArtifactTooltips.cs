@@ -17,7 +17,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
     /// An accessory that may come from any of these factions.
     public static InfoTooltipProperties ForFactions(ArtifactType type, Still? sprite, IEnumerable<CharacterFaction> factions) => new()
     {
-        Title = $"{type.Translate()} {"HeroCard.Accessory".Translate()}",
+        Title = AccessoryOf(type),
         TitleImage = sprite,
         HeaderRightText = Rarity(ObjectRarity.Epic),
         Description = $"{"RovuvodeScreen.PossibleFactions".Translate()}: {string.Join(", ", factions.Select(faction => faction.Translate()))}.",
@@ -43,7 +43,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         {
             Title = $"{artifact.artifactType.Translate()} ({"General.Rank".Translate()} {artifact.rank})",
             TitleImage = ArtifactLook.Of(artifact.artifactType, set).Signed,
-            HeaderLeftText = set.PieceCount < 2 ? set.LocalizedName : TooltipLink.To("artifactSet", set.Id, $"{set.LocalizedName} {"HeroCard.Artifacts.Tooltips.Set".Translate()}"),
+            HeaderLeftText = set.PieceCount < 2 ? set.LocalizedName : TooltipLink.To("artifactSet", set.Id, GameConsts.Artifacts.AddSetPostfix(set.LocalizedName, ArtifactSetType.Artifacts)),
             HeaderRightText = Rarity(set.Rarity),
             Description = string.Join("\n\n", lines),
             FooterLeftText = PieceCount(set),
@@ -63,7 +63,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         var factions = string.Join(", ", (group ?? []).Select(other => other.Faction?.Translate(wrapWithIconAndLink: true)).OfType<string>());
         return new()
         {
-            Title = hasPieces ? $"{name} {"HeroCard.Artifacts.Tooltips.Set".Translate()}" : name,
+            Title = hasPieces ? GameConsts.Artifacts.AddSetPostfix(name, ArtifactSetType.Artifacts) : name,
             TitleImage = new IconPicture(set.Sprite),
             HeaderLeftText = (!isAccessory ? "HeroCard.Artifacts.Tooltips.ArtifactsSet" : hasPieces ? "HeroCard.Artifacts.Tooltips.AccessorySet" : "HeroCard.Accessory").Translate(),
             HeaderRightText = Rarity(set.Rarity),
@@ -77,7 +77,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
     InfoTooltipProperties ForPieceOf(ArtifactSetData set, ArtifactType type)
     {
         if (set.SetType == ArtifactSetType.Artifacts) return ForSet(set) with { HeaderLeftText = InfoTooltips.ARTIFACT_TYPE(type) };
-        var kind = $"{type.Translate()} {"HeroCard.Accessory".Translate()}";
+        var kind = AccessoryOf(type);
         return set.PieceCount > 0 ? ForSet(set) with { HeaderLeftText = kind } : new()
         {
             Title = $"{set.LocalizedName} {type.Translate()}",
@@ -86,6 +86,8 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
             HeaderRightText = Rarity(set.Rarity),
         };
     }
+
+    static string AccessoryOf(ArtifactType type) => "HeroCard.AccessoryOfType".Translate(("type", type.Translate()));
 
     static string Describe(CharacterModifier modifier)
         => GameConsts.AbilityDesc.Modifiers.GetModifierDescription(modifier, showInlineSprites: false, shouldAddLink: false, decimalPlaces: 1);

@@ -36,7 +36,7 @@ public sealed class InfoTooltipManager(IInfoTooltipUIController controller, Rewa
         }
         ShowTooltipUsingPayload(new(ownerRectTransform, new()
         {
-            Title = $"{faction.Translate()} {"General.Faction".Translate()}",
+            Title = "General.NamedFaction".Translate(("faction", faction.Translate())),
             Description = InfoTooltips.FactionDescriptionWithGroup(faction),
             TitleImage = icon,
         }));

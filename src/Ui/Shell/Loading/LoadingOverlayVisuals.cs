@@ -114,7 +114,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     }
 
     public void SetQuickBattleDamage(int damage)
-        => quickBattleDamageText.Text = $"{damage.ToGameString(GameStringShortenFormatCondition.From10K)} {"General.Damage".Translate()} {"Guilds.Dealt".Translate()}";
+        => quickBattleDamageText.Text = "Guilds.Dealt".Translate(("damage", damage.ToGameString(GameStringShortenFormatCondition.From10K)));
 
     public void SetQuickBattleEnemiesDefeated(int enemiesDefeated)
         => quickBattleDamageText.Text = "QuickBattle.EnemiesDefeated".Translate(("count", enemiesDefeated));

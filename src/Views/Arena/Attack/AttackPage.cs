@@ -152,6 +152,6 @@ public sealed class AttackPage : ArenaPage
         label.RichText = $"{Part("Empire.RaidsArena.Cycle.CurrentPrefix", today)}, {Part("Empire.RaidsArena.Cycle.NextPrefixShort", next)}\n{"Empire.RaidsArena.Cycle.ProgressReset".Translate(("time", turn))}";
 
         static string Part(string prefix, CharacterClasses kind) =>
-            $"{prefix.Translate()} {GameConsts.InlineSprites.ClassSpriteName(kind)} <style={kind}>{$"Class.{kind}".Translate()} {"Empire.RaidsArena.Cycle.ClassSuffix".Translate()}</style>";
+            $"{prefix.Translate()} {GameConsts.InlineSprites.ClassSpriteName(kind)} <style={kind}>{"Empire.RaidsArena.Cycle.ClassSuffix".Translate(("class", $"Class.{kind}".Translate()))}</style>";
     }
 }
