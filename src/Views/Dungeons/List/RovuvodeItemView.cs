@@ -21,7 +21,7 @@ namespace Game.Dungeons.List;
 /// The door of a dungeon, with its master in it. What is closed can perhaps be opened.
 public sealed class RovuvodeItemView : AnimatedListItem
 {
-    const float Width = 672, Height = 232, FigureHeight = 140, BigFigureHeight = 74;
+    const float Width = 672, Height = 232, FigureHeight = 140, GiantHeight = 74, LeastGiant = 145;
     const long DaySeconds = 86400;
 
     /// The colours of the portals.
@@ -55,13 +55,13 @@ public sealed class RovuvodeItemView : AnimatedListItem
         var isOpen = dungeon.IsTimeFrameActive;
         var master = DataLoader.GetCharactersBaseDataByID(dungeon.Definition.MasterId);
         var panel = Object.Clear().PlacePanel(PanelBackgroundsData.All.Backgrounds[dungeon.BattleScenery], name: "", hint: "",
-            master.CharClass, master.IsBigCharacter ? BigFigureHeight : FigureHeight, isClosed: !isOpen).Fill();
+            master.CharClass, Cast.Figure(master.CharClass).Height > LeastGiant ? GiantHeight : FigureHeight, isClosed: !isOpen).Fill();
         if (rifts.TryGetValue(dungeon.Type, out var tone)) ShowRift(panel, tone);
         var chip = dungeon.IsTimedDungeon ? ShowTime(panel, isOpen) : 0;
         panel.Text(dungeon.DisplayName, Letters.Title(40)).Aligned(Align.Start).AutoSize(20).TopLeft(Width - 56 - chip, 56, x: 24, y: 12);
-        panel.Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(17).Aligned(Align.Start, Align.Start).TopLeft(380, 58, x: 25, y: 66).RichText = dungeon.DescriptionText;
+        panel.Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(17).Aligned(Align.Start, Align.Start).TopLeft(380, hasTournament ? 34 : 58, x: 25, y: 66).RichText = dungeon.DescriptionText;
         panel.SimpleRewards().BottomLeft(400, 84, x: 24, y: 10).LoadRewards(dungeon.RewardIcons);
-        if (hasTournament) panel.Tag("LiveEvents.Tournament".Translate(), Palette.Red).TopLeft(x: 16, y: 112).Turned(2);
+        if (hasTournament) panel.Tag("LiveEvents.Tournament".Translate(), Palette.Red).TopLeft(x: 16, y: 100).Turned(2);
         panel.Clickable().Clicked += isOpen || dungeon.AllowsDiamondUnlock ? enter : () => labels.PopQuickLabel(panel, "RovuvodeScreen.DungeonClosed".Translate(), playSound: false);
         if (isOpen) return;
         if (dungeon.AllowsDiamondUnlock)
