@@ -54,7 +54,6 @@ static class SceneTime
     /// What it costs this thread's processor, however busy the machine is with other things. Waiting isn't counted.
     public static double Work(Action action)
     {
-        if (!OperatingSystem.IsLinux()) return Time(action);
         var start = Processor();
         action();
         return Processor() - start;
@@ -66,9 +65,11 @@ static class SceneTime
         return inOrder[inOrder.Length / 2];
     }
 
-    static double Processor()
+    /// Of this thread so far, in milliseconds.
+    public static double Processor()
     {
         const int ThisThread = 3;
+        if (!OperatingSystem.IsLinux()) return Stopwatch.GetTimestamp() * 1e3 / Stopwatch.Frequency;
         var time = new long[2];
         clock_gettime(ThisThread, time);
         return time[0] * 1e3 + time[1] / 1e6;                     // seconds, and nanoseconds

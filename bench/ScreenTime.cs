@@ -42,7 +42,7 @@ sealed class ScreenTime
             player.AddCharacterToPlayer(new Character(new CharacterData(hero.id, 1, 1, 0) { serialId = hero.id }, CharacterServices.None), muteEvent: true);
     }
 
-    [Benchmark("screens", "how long a screen takes to open, and what it leaves behind")]
+    [Benchmark("screens again", "how long one screen takes to open a thousand times, and what it leaves behind")]
     public static void Print() => new ScreenTime().Measure();
 
     void Measure()

@@ -1,26 +1,36 @@
 using System.Diagnostics;
+using Tests.Players;
 using static SceneTime;
 
 /// The real program as the player waits for it. Its window is one that nobody sees, and is drawn without a graphics chip.
 static class StartTime
 {
-    const int LaterStarts = 5;
-    const string FirstStart = "tap I agree\ntap New game\n", FirstDeed = "hand", OnTheRoad = "Party";
+    const int LaterStarts = 5, Day = 365;
+    const string FirstStart = "tap I agree\ntap New game\n", FirstDeed = "hand", Home = "MainBattleButtonView|CloseButton|Sunburst";
+    static readonly TimeSpan look = TimeSpan.FromSeconds(2), rest = TimeSpan.FromSeconds(10);
 
-    [Benchmark("start", "from the start of the program to its first picture, to a home that takes a tap, and to its end")]
-    public static void Print()
+    [Benchmark("start", "from the start of the program to its first picture, to a home that takes a tap, and to its end, after a year of play or in a folder with a save; and what it costs when minimised")]
+    public static void Print(string? folder = null)
     {
-        var home = Directory.CreateTempSubdirectory();            // leaves the player's own game alone
-        var first = Start(home.FullName, FirstStart, FirstDeed);
-        var later = Enumerable.Range(0, LaterStarts).Select(_ => Start(home.FullName, taps: "", OnTheRoad)).ToArray();
-        home.Delete(recursive: true);
+        var stranger = Directory.CreateTempSubdirectory();        // leaves the player's own game alone
+        var first = Start(stranger.FullName, FirstStart, FirstDeed);
+        stranger.Delete(recursive: true);
         Console.WriteLine($"the very first start, with its two taps: picture after {first.Picture:0} ms, the prologue's first hero waits for a click after {first.Home:0} ms");
+
+        var home = Directory.CreateTempSubdirectory();
+        if (folder == null) GrownPlayer.Write(Day, home.FullName);
+        else Copy(new(folder), home);
+        Start(home.FullName, "tap Play\n", Home);                 // brings the online world along, too
+        var later = Enumerable.Range(0, LaterStarts).Select(i => Start(home.FullName, taps: "", Home, isMinimised: i == 0)).ToArray();
+        home.Delete(recursive: true);
+        Console.WriteLine($"processor's milliseconds up to the playable home, of all threads: {Median(later.Select(start => start.Work)):0}");
+        Console.WriteLine($"minimised: {later[0].Minimised:0.0} % of a core");
         Console.WriteLine($"milliseconds to the first picture: {Median(later.Select(start => start.Picture)):0}");
         Console.WriteLine($"milliseconds from closing the window to the end of the process: {Median(later.Select(start => start.End)):0}");
         Console.WriteLine($"milliseconds to the playable home: {Median(later.Select(start => start.Home)):0}");
     }
 
-    static (double Picture, double Home, double End) Start(string home, string taps, string sign)
+    static Run Start(string home, string taps, string sign, bool isMinimised = false)
     {
         var file = Path.Combine(home, "picture.png");
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Thornvale"), "--remote")
@@ -42,15 +52,37 @@ static class StartTime
         game.StandardInput.Flush();
         while (!File.Exists(file) && !game.HasExited) Thread.Sleep(1);
         var picture = clock.Elapsed.TotalMilliseconds;
-        if (game.StandardOutput.ReadLine() is var line && line != $"seen {sign}") throw new InvalidOperationException($"The game has not opened: {line}");
-        var playable = clock.Elapsed.TotalMilliseconds;
-        Thread.Sleep(TimeSpan.FromSeconds(2));                    // nobody leaves in the first frame
+        if (game.StandardOutput.ReadLine() is var line && line?.StartsWith("seen ", StringComparison.Ordinal) != true) throw new InvalidOperationException($"The game has not opened: {line}");
+        var (playable, work) = (clock.Elapsed.TotalMilliseconds, game.TotalProcessorTime.TotalMilliseconds);
+        Thread.Sleep(look);                                       // nobody leaves in the first frame
+        var minimised = isMinimised ? RestMinimised(game) : 0;
         var end = Time(() =>
         {
             game.StandardInput.Close();
             game.WaitForExit();
         });
         File.Delete(file);
-        return (picture, playable, end);
+        return new(picture, playable, work, minimised, end);
     }
+
+    /// The share of a core, in hundredths.
+    static double RestMinimised(Process game)
+    {
+        game.StandardInput.WriteLine("minimize");
+        game.StandardInput.Flush();
+        Thread.Sleep(look);
+        game.Refresh();
+        var (work, clock) = (game.TotalProcessorTime, Stopwatch.StartNew());
+        Thread.Sleep(rest);
+        game.Refresh();
+        return 100 * (game.TotalProcessorTime - work) / clock.Elapsed;
+    }
+
+    static void Copy(DirectoryInfo from, DirectoryInfo to)
+    {
+        foreach (var file in from.EnumerateFiles()) file.CopyTo(Path.Combine(to.FullName, file.Name));
+        foreach (var folder in from.EnumerateDirectories()) Copy(folder, to.CreateSubdirectory(folder.Name));
+    }
+
+    sealed record Run(double Picture, double Home, double Work, double Minimised, double End);
 }

@@ -27,23 +27,27 @@ public static class GameContent
     static readonly IContentMaker[] makers = [.. types.Where(typeof(IContentMaker).IsAssignableFrom).Select(type => (IContentMaker)Activator.CreateInstance(type)!)];
     static readonly Type[] readAtTheStart = [.. marked.Where(type => !TableSet.MarkOf(type)!.IsReadAlone)];
 
-    /// Content with a mistake is never played.
-    public static GameStaticDataContainer Load()
+    /// Content with a mistake is never played. The checks take as long as all else: with a file for the seal, the same content is checked only once.
+    public static GameStaticDataContainer Load(string? sealFile = null)
     {
-        var content = Read(ContentFile.Root, readAtTheStart, out var mistakes);
-        return mistakes.Count == 0 ? content : throw new InvalidDataException(string.Join('\n', mistakes));
+        var seal = sealFile == null ? null : new ContentSeal(sealFile, ContentFile.Root, types.Select(type => type.Module).Distinct());
+        var isChecked = seal?.IsWhole == true;
+        var content = Read(ContentFile.Root, readAtTheStart, isChecked, out var mistakes);
+        if (mistakes.Count > 0) throw new InvalidDataException(string.Join('\n', mistakes));
+        if (!isChecked) seal?.Set();
+        return content;
     }
 
     /// Also the tables that the game reads only when it needs them.
-    public static GameStaticDataContainer Read(string folder, out IReadOnlyList<string> mistakes) => Read(folder, marked, out mistakes);
+    public static GameStaticDataContainer Read(string folder, out IReadOnlyList<string> mistakes) => Read(folder, marked, isChecked: false, out mistakes);
 
     /// Lets the container answer for the content that is open, and for each of its tables.
     public static void Bind(Container services) => Bind(services, readAtTheStart);
 
-    static GameStaticDataContainer Read(string folder, Type[] tables, out IReadOnlyList<string> mistakes)
+    static GameStaticDataContainer Read(string folder, Type[] tables, bool isChecked, out IReadOnlyList<string> mistakes)
     {
-        var checks = new ContentChecks(types, skipped: [.. marked.Except(tables)]);
-        var reader = new ContentReader(folder) { Foreign = new HashSet<string> { "look" }, OnValue = checks.Note };
+        var checks = isChecked ? null : new ContentChecks(types, skipped: [.. marked.Except(tables)]);
+        var reader = new ContentReader(folder) { Foreign = new HashSet<string> { "look" }, OnValue = checks == null ? null : checks.Note };
         var content = new GameStaticDataContainer { Tables = TableSet.Read(reader, tables) };
 
         List<string> found = [.. reader.Mistakes];
@@ -60,13 +64,18 @@ public static class GameContent
 
         content = makers.Aggregate(content, (made, maker) => maker.Complete(made));
 
+        if (checks != null) Run(checks, content, reader, tables, found);
+        mistakes = found;
+        return content;
+    }
+
+    static void Run(ContentChecks checks, GameStaticDataContainer content, ContentReader reader, Type[] tables, List<string> mistakes)
+    {
         using var scope = DataLoader.Replace(content);
         using var services = new Container("Content");
         services.BindInstance(reader);
         Bind(services, tables);
-        checks.Run(services, found);
-        mistakes = found;
-        return content;
+        checks.Run(services, mistakes);
     }
 
     static void Bind(Container services, Type[] tables)

@@ -3,7 +3,7 @@ using Tests.Saves;
 
 namespace Tests.Players;
 
-/// The player of day 1, 7, 30 or 180, to get to any place in the game without playing there.
+/// The player of day 1, 7, 30, 180 or 365, to get to any place in the game without playing there.
 static class GrownPlayer
 {
     /// With the save on it: new StartedGame(disk: GrownPlayer.Disk(30)).

@@ -13,6 +13,7 @@ sealed record Pace(int Day, int PlayerLevel, (SagaDifficulty Difficulty, int Epi
         new(7, 25, (Normal, 7, 11), (36, 3, 1), (1, 8), Castle: 9, Heroes: 45, Dragons: 1, StageGold: 1500),
         new(30, 40, (Hard, 6, 1), (71, 4, 2), (2, 8), Castle: 13, Heroes: 70, Dragons: 10, StageGold: 2800),
         new(180, 82, (Nightmare, 9, 1), (149, 5, 5), (5, 12), Castle: 20, Heroes: 92, Dragons: 18, StageGold: 6500),
+        new(365, 100, (UltraNightmare, 6, 1), (193, 6, 6), (6, 15), Castle: 20, Heroes: 104, Dragons: 19, StageGold: 7500),
     ];
 
     public static Pace Of(int day) => Array.Find(days, pace => pace.Day == day)

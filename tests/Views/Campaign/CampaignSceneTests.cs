@@ -15,7 +15,7 @@ public sealed class CampaignSceneTests : SceneTests
         new(CutscenePresenterScene.Name, Story) { Name = "Story", Then = game => game.Tap("NextPage").Tap("NextPage").See("NextPage").Settled() },
     ];
 
-    protected override int Day => 1;
+    protected internal override int Day => 1;
 
     static PlayedGame Enter(PlayedGame game, int episode) => game.OpenCampaign(new(episodeIdToShow: episode)).See("PreviousLand");
 

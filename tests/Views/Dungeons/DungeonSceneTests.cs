@@ -40,5 +40,5 @@ public sealed class LockedDungeonSceneTests : SceneTests
 {
     public override IEnumerable<Sample> Samples => [new(RovuvodeScene.Name) { Name = "Dungeons-Locked", Then = game => game.Tap("Accessories").Settled() }];
 
-    protected override int Day => 1;
+    protected internal override int Day => 1;
 }

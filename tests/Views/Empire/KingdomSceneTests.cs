@@ -20,7 +20,7 @@ public sealed class KingdomSceneTests : SceneTests
         new(IGameSceneManager.EMPIRE_SCENE) { Name = "Kingdom-Builders", Then = game => game.Tap("Builders").Host.Run(seconds: .3) },
     ];
 
-    protected override int Day => 7;
+    protected internal override int Day => 7;
 
     protected override void Prepare(PlayedGame game) => game.Structure("WoodMill").PayForAndStartNewConstruction();
 }

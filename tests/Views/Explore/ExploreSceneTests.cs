@@ -10,7 +10,7 @@ public sealed class ExploreSceneTests : SceneTests
 {
     public override IEnumerable<Sample> Samples => [Land("CampaignExploreZone-E01-A"), Land("CampaignExploreZone-E02-A"), Land("CampaignExploreZone-E03-A")];
 
-    protected override int Day => 1;
+    protected internal override int Day => 1;
 
     protected override void Prepare(PlayedGame game) => game.Host.Services.Get<GameFlow>().BeginOnTheRoad();
 

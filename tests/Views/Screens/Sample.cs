@@ -26,10 +26,13 @@ public sealed record Sample(string Scene, Func<PlayedGame, object>? Payload = nu
     {
         if (IsMain(game)) OpenKingdom(game);
         Leave(game);                                              // it may have been loaded ahead, in another language or size
-        (Opening ?? Load)(game);
+        Show(game);
         game.Host.Run(seconds: .3);
         Then?.Invoke(game);
     }
+
+    /// Its scene may be there already.
+    internal void Show(PlayedGame game) => (Opening ?? Present)(game);
 
     /// Back to the kingdom, which stays.
     internal void Leave(PlayedGame game)
@@ -55,18 +58,20 @@ public sealed record Sample(string Scene, Func<PlayedGame, object>? Payload = nu
         while (game.Stack.TopScreen is not null);
     }
 
-    bool IsMain(PlayedGame game) => Scene == Navigation(game).GetMainSceneName();
+    internal bool IsMain(PlayedGame game) => Scene == Navigation(game).GetMainSceneName();
     void Unload(PlayedGame game) => game.Open(() => Navigation(game).UnloadScene(Scene));
 
-    void Load(PlayedGame game)
+    void Present(PlayedGame game)
     {
         if (IsMain(game)) return;
-        game.Open(() => Navigation(game).LoadScene(new(Scene, LoadMode.AdditiveChild)));
-        if (game.Host.Scene.Root.GetAll<PresentableScreen>(includeInactive: true).FirstOrDefault(screen => screen.Name == Scene) is not { } screen) return;
+        if (Find(game) is null) game.Host.Run(() => Navigation(game).LoadScene(new(Scene, LoadMode.AdditiveChild)));
+        if (Find(game) is not { } screen) return;
         Assert.False(screen.Object.ActiveSelf, $"{Scene} shows itself before it is opened: does its view call base.OnCreate?");
         Fill(screen, Payload?.Invoke(game) ?? new VoidPayload());
         game.Stack.PresentScreen(screen);
     }
+
+    PresentableScreen? Find(PlayedGame game) => game.Host.Scene.Root.GetAll<PresentableScreen>(includeInactive: true).FirstOrDefault(screen => screen.Name == Scene);
 
     static ISceneNavigationService Navigation(PlayedGame game) => game.Kingdom.Get<ISceneNavigationService>();
 

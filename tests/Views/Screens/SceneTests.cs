@@ -22,7 +22,7 @@ public abstract class SceneTests
     public abstract IEnumerable<Sample> Samples { get; }
 
     /// How long the player has played who opens them.
-    protected virtual int Day => 30;
+    protected internal virtual int Day => 30;
 
     /// Leaves a picture of each sample, and a small one on the widest stage.
     [Fact]
@@ -93,11 +93,8 @@ public abstract class SceneTests
     void Play(Action<PlayedGame, Sample> visit, Action<PlayedGame>? then = null)
     {
         if (!Samples.Any()) return;
-        using var started = new StartedGame(disk: GrownPlayer.Disk(Day));
+        using var started = Start(Day);
         var game = started.Game;
-        game.Host.Run(() => Task.FromResult(started.Player));
-        Prepare(game);
-        Sample.OpenKingdom(game);
         Assert.All(Samples, sample =>
         {
             try { visit(game, sample); }
@@ -105,6 +102,16 @@ public abstract class SceneTests
         });
         Assert.Empty(game.Host.Errors);
         then?.Invoke(game);
+    }
+
+    /// At home, after so many days of play.
+    internal StartedGame Start(int day)
+    {
+        var started = new StartedGame(disk: GrownPlayer.Disk(day));
+        started.Game.Host.Run(() => Task.FromResult(started.Player));
+        Prepare(started.Game);
+        Sample.OpenKingdom(started.Game);
+        return started;
     }
 
     /// In a method of its own, so that no variable of the test holds the screen.

@@ -27,7 +27,7 @@ public sealed class StageInfoSceneTests : SceneTests
         }),
     ];
 
-    protected override int Day => 1;
+    protected internal override int Day => 1;
 
     public static ShowBattleStageInfoSignal Request(PlayedGame game, int episode, int stage) => new(game.Kingdom.Get<CampaignBattleStageInfoViewModel.Factory>()
         .Create(game.Kingdom.Get<IEpisodeMapLookupService>().GetStageInEpisode(stage, episode, EpisodeType.Story)!.stageObject!));

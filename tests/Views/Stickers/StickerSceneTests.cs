@@ -20,7 +20,7 @@ public sealed class StickerSceneTests : SceneTests
     ];
 
     /// Seasons are open by then.
-    protected override int Day => 180;
+    protected internal override int Day => 180;
 
     protected override void Prepare(PlayedGame game)
     {

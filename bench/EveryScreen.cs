@@ -1,0 +1,142 @@
+using System.Diagnostics;
+using Game.Shell;
+using SkiaSharp;
+using Tests;
+using Tests.Screens;
+using static SceneTime;
+
+/// Every screen of the game, filled by somebody who has played for a year.
+static class EveryScreen
+{
+    const int Day = 365, Shown = 5, SettlingFrames = 120, RestingFrames = 60;
+
+    [Benchmark("screens", "how long every screen takes to open after a year of play, the very first time and later, and names the slowest; with a word all that have it in their names")]
+    public static void PrintOpenings(string word = "")
+    {
+        var (first, later) = (new List<Opening>(), new List<Opening>());
+        Visit(word, (game, sample) =>
+        {
+            using var watch = new Watch(game);
+            first.Add(watch.Open(sample));
+            game.Stack.CloseAllScreens();
+            game.Host.Run(seconds: .5);
+            later.Add(watch.Open(sample));
+        });
+        Print("the first time, with its pictures", first, goal: 150, isShort: word == "");
+        Print("later", later, goal: 50, isShort: word == "");
+    }
+
+    [Benchmark("screens rest", "what every screen costs while nothing is done on it, after a year of play")]
+    public static void PrintRest(string word = "")
+    {
+        var rests = new List<(string Screen, double Work, long Bytes)>();
+        Visit(word, (game, sample) =>
+        {
+            sample.Show(game);
+            using var nothing = new SKNoDrawCanvas((int)game.Host.Stage.Width, (int)game.Host.Stage.Height);
+            for (var i = 0; i < SettlingFrames || game.Host.Scene.Pictures.Unfinished.Length > 0; i++) Step();
+            var bytes = GC.GetAllocatedBytesForCurrentThread();
+            var work = new double[RestingFrames];
+            for (var i = 0; i < RestingFrames; i++) work[i] = Work(Step);
+            rests.Add((sample.Name, Median(work), (GC.GetAllocatedBytesForCurrentThread() - bytes) / RestingFrames));
+
+            void Step()
+            {
+                game.Host.Run(seconds: 1 / 60.0);
+                game.Host.Stage.Draw(nothing);
+            }
+        });
+        Console.WriteLine($"{rests.Count} screens at rest, {rests.Count(rest => rest.Work > 2)} over 2 ms a frame; the slowest:");
+        foreach (var (screen, work, _) in rests.OrderByDescending(rest => rest.Work).Take(Shown)) Console.WriteLine($"  {screen,-40}{work,8:0.00} ms");
+        Console.WriteLine($"{rests.Count(rest => rest.Bytes > 0)} leave garbage; the most:");
+        foreach (var (screen, _, bytes) in rests.OrderByDescending(rest => rest.Bytes).Take(Shown)) Console.WriteLine($"  {screen,-40}{bytes,8:N0} bytes a frame");
+    }
+
+    /// Each feature's in a game of its own, and each game on a thread of its own, as what it replaces is gone with that.
+    static void Visit(string word, Action<PlayedGame, Sample> visit)
+    {
+        foreach (var type in typeof(SceneTests).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(SceneTests)) && !type.IsAbstract).OrderBy(type => type.Name, StringComparer.Ordinal))
+        {
+            var feature = (SceneTests)Activator.CreateInstance(type)!;
+            var samples = feature.Samples.Where(sample => $"{type.Name} {sample.Name}".Contains(word, StringComparison.OrdinalIgnoreCase)).ToList();
+            if (samples.Count == 0) continue;
+            var playing = new Thread(() => Play(feature, samples, visit));
+            playing.Start();
+            playing.Join();
+        }
+    }
+
+    static void Play(SceneTests feature, IReadOnlyList<Sample> samples, Action<PlayedGame, Sample> visit)
+    {
+        try
+        {
+            using var started = feature.Start(feature.Day < 30 ? feature.Day : Day);
+            var game = started.Game;
+            game.Host.Scene.Pictures.IsPatient = false;
+            foreach (var sample in samples.Where(sample => !sample.IsMain(game)))
+            {
+                sample.Leave(game);                               // it may have been loaded ahead
+                visit(game, sample);
+                sample.Leave(game);
+            }
+            foreach (var error in game.Host.Errors) Console.Error.WriteLine($"{feature.GetType().Name}: {error}");
+        }
+        catch (Exception e) { Console.Error.WriteLine($"{feature.GetType().Name}: {e}"); }
+    }
+
+    static void Print(string when, List<Opening> openings, double goal, bool isShort)
+    {
+        Console.WriteLine($"{openings.Count} screens, {when}: {Median(openings.Select(opening => opening.Time)):0} ms, {openings.Count(opening => opening.Time > goal)} over {goal}; the slowest:");
+        foreach (var opening in openings.OrderByDescending(opening => opening.Time).Take(isShort ? Shown : openings.Count))
+            Console.WriteLine($"  {opening.Screen,-40}{opening.Time,6:0} ms, of which the main thread works {opening.Work:0}, and all threads {opening.AllWork:0}");
+    }
+
+    /// Work is the processor's, and doesn't depend on what else the machine does.
+    sealed record Opening(string Screen, double Time, double Work, double AllWork);
+
+    /// Lets a game run as fast as a window shows it, and notes when all that can be seen is there.
+    sealed class Watch : IDisposable
+    {
+        const double Frame = 1000 / 60.0;
+        const int FramesAfterwards = 6;
+
+        readonly PlayedGame game;
+        readonly Stopwatch clock = new();
+        (double Time, double Work, double AllWork)? complete;
+        double next, work, allWork;
+
+        public Watch(PlayedGame game)
+        {
+            this.game = game;
+            game.Host.Scene.Loop.Input += Look;
+        }
+
+        public Opening Open(Sample sample)
+        {
+            complete = null;
+            (work, allWork, next) = (Processor(), Environment.CpuUsage.TotalTime.TotalMilliseconds, Frame);
+            clock.Restart();
+            sample.Show(game);
+            for (var more = 0; more < FramesAfterwards || complete is null; more++) game.Host.Run(seconds: 1 / 60.0);
+            clock.Stop();
+            return new(sample.Name, complete!.Value.Time, complete.Value.Work, complete.Value.AllWork);
+        }
+
+        public void Dispose() => game.Host.Scene.Loop.Input -= Look;
+
+        /// Draws what the frame before has left.
+        void Look()
+        {
+            if (!clock.IsRunning) return;
+            using var recorder = new SKPictureRecorder();
+            game.Host.Stage.Draw(recorder.BeginRecording(SKRect.Create(game.Host.Stage.Width, game.Host.Stage.Height)));
+            recorder.EndRecording().Dispose();
+            var isComplete = game.Host.Scene.Pictures.Unfinished.Length == 0 && !game.Stack.IsScreenAboutToShow && !game.Host.Services.Get<ILoadingProgressOverlay>().IsDisplaying();
+            if (!isComplete) complete = null;
+            else complete ??= (clock.Elapsed.TotalMilliseconds, Processor() - work, Environment.CpuUsage.TotalTime.TotalMilliseconds - allWork);
+            var spare = next - clock.Elapsed.TotalMilliseconds;
+            if (spare > 0) Thread.Sleep(TimeSpan.FromMilliseconds(spare));
+            next = Math.Max(next, clock.Elapsed.TotalMilliseconds - Frame) + Frame;
+        }
+    }
+}
