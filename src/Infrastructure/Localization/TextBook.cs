@@ -1,11 +1,12 @@
 using System.Collections.Concurrent;
 using System.Collections.Frozen;
+using System.Text.RegularExpressions;
 using Infrastructure.Content;
 
 namespace Infrastructure.Localization;
 
 /// The texts of one language. Each source is a file, read when somebody first asks for one of its texts.
-public sealed class TextBook(GameLanguages language, string? folder = null)
+public sealed partial class TextBook(GameLanguages language, string? folder = null)
 {
     const string Rest = "General";
 
@@ -40,7 +41,7 @@ public sealed class TextBook(GameLanguages language, string? folder = null)
         if (read.ContainsKey(source)) return;
         var path = $"{folder ?? Folder(language)}/{source}.txt";
         if (ContentFile.Exists(path))
-            foreach (var (key, text) in TextFile.Read(path)) texts[key] = text;
+            foreach (var (key, text) in TextFile.Read(path)) texts[key] = language == GameLanguages.French ? GapAtMark.Replace(text, "\u00A0") : text;
         read[source] = true;
     }
 
@@ -51,6 +52,10 @@ public sealed class TextBook(GameLanguages language, string? folder = null)
         foreach (var source in read.Keys) book.Load(source);
         return book;
     }
+
+    /// French marks stand apart from their words, but begin or end no line without them.
+    [GeneratedRegex("(?<=«) | (?=[!?:;»])")]
+    private static partial Regex GapAtMark { get; }
 
     static string Folder(GameLanguages language) => $"texts/{language.GetLanguageCode()}";
 }

@@ -17,7 +17,7 @@ public static partial class GameConsts
         public static string BoostedRarityTitle((ObjectRarity? Top, ObjectRarity? Second) rarities) => rarities switch
         {
             ({ } top, { } second) => "Summon.Boost".Translate(("rarity", $"{Upper($"Rarity.{top}")}/{Upper($"Rarity.{second}")}")),
-            ({ } top, null) => "Summon.Boost".Translate(("rarity", Upper($"Rarity.{top}"))) + "!",
+            ({ } top, null) => "Summon.Boost".Translate(("rarity", Upper($"Rarity.{top}"))).With('!'),
             _ => WithoutTopRarity("Summon.BoostedSummon".Translate()),
         };
 

@@ -9,7 +9,7 @@ public static partial class GameConsts
         public const string PROVIDER_DISPLAY_NAME = "Thornvale ID";
 
         public static string Connected => "Cloud.Connected".Translate();
-        public static string NotConnected => $"{"Cloud.NotConnected".Translate()}!";
+        public static string NotConnected => "Cloud.NotConnected".Translate().With('!');
         public static string Connect => "Cloud.Connect".Translate();
         public static string Disconnect => "Cloud.Disconnect".Translate();
         public static string PleaseWait => $"{"Cloud.PleaseWait".Translate()}...";

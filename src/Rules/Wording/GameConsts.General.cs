@@ -30,8 +30,8 @@ public static partial class GameConsts
         public static string GuaranteedUpper => Upper("General.Guaranteed");
         public static string BoostedUpper => Upper("General.Boosted");
         public static string Retry => "General.Retry".Translate();
-        public static string NewHero => $"{"General.Hero".Translate()}!";
-        public static string NewDragon => $"{"Role.Dragon".Translate()}!";
+        public static string NewHero => "General.Hero".Translate().With('!');
+        public static string NewDragon => "Role.Dragon".Translate().With('!');
         public static string Locked => "General.Locked".Translate();
         public static string ComingSoon => $"{"General.ComingSoon".Translate()}...";
         public static string Go => "General.Go".Translate();

@@ -41,7 +41,7 @@ public static partial class GameConsts
         public static class Potions
         {
             public static string ExchangePotionsDialogTitle => "HeroCard.PotionsMixer.MixPotions".Translate();
-            public static string ExchangePotionsInstructions => $"{"HeroCard.PotionsMixer.ExchangeDesc".Translate()}:";
+            public static string ExchangePotionsInstructions => "HeroCard.PotionsMixer.ExchangeDesc".Translate().With(':');
             public static string ExchangePotionsButtonText => "HeroCard.PotionsMixer.Mix".Translate();
 
             public static string ExchangePotionsRate(int exchangeRate, string sourceType, string targetType) => $"{exchangeRate} x {sourceType} = 1 x {targetType}";

@@ -31,7 +31,7 @@ public static partial class GameConsts
         public static string ShieldEfficiencyLink => TooltipLink.To("baseStat", CharacterStatType.ShieldEfficiency,
             "HeroCard.Stat.ShieldEfficiency".Translate(), Stat(CharacterStatType.ShieldEfficiency));
 
-        public static string YouHave => $"{"Consumables.Tooltip.YouHave".Translate()}:";
+        public static string YouHave => "Consumables.Tooltip.YouHave".Translate().With(':');
 
         public static string CLASS_DIAGRAM_DESCRIPTION => "HeroCard.ClassDiagramDescription".Translate(
             ("ATK", "HeroCard.ShortStat.Atk".Translate()), ("AtkSprite", AtkSprite ?? ""),

@@ -23,7 +23,7 @@ public static partial class GameConsts
         public static string PurchaseDelayedMessage => "Shop.PurchaseDelayed".Translate();
         public static string PurchaseBeingProcessedTitle => "Shop.ProcessingPurchase".Translate();
         public static string PurchaseBeingProcessedMessage => "Shop.ProcessingPurchaseMessage".Translate();
-        public static string PurchaseInboxTitle => $"{"Shop.PurchaseReady".Translate()}!";
+        public static string PurchaseInboxTitle => "Shop.PurchaseReady".Translate().With('!');
         public static string CollectFromInboxTitle => "Shop.PurchaseInInbox".Translate();
         public static string PurchaseErrorRetryTitle => "Shop.PurchaseError".Translate();
         public static string PurchaseErrorRetryText => "Shop.PurchaseErrorRetry".Translate();

@@ -14,5 +14,5 @@ public sealed class BattleSceneMultiBattleFooter : Component
     public required ActionButton stopButton { get; init; }
 
     protected override void OnEnable() =>
-        stopButton.TopText = $"{"MultiBattle.Title".Translate()}: {series.MultiBattlesCompleted + 1}/{series.RequestedAmountOfBattles}";
+        stopButton.TopText = $"{"MultiBattle.Title".Translate().With(':')} {series.MultiBattlesCompleted + 1}/{series.RequestedAmountOfBattles}";
 }

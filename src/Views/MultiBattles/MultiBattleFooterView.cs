@@ -48,7 +48,7 @@ public sealed class MultiBattleFooterView : Component, IUpdate
     public bool Begin()
     {
         secondsLeft = series.IsMultiBattleRunning ? CountdownSeconds : null;
-        topText.Text = $"{"MultiBattle.MultiBattlesCompleted".Translate()}: {series.MultiBattlesCompleted}/{series.RequestedAmountOfBattles}";
+        topText.Text = $"{"MultiBattle.MultiBattlesCompleted".Translate().With(':')} {series.MultiBattlesCompleted}/{series.RequestedAmountOfBattles}";
         Object.SetActive(series.IsMultiBattleRunning);
         summary.ShowIfDue().Forget();
         return series.IsMultiBattleRunning;

@@ -27,5 +27,5 @@ public sealed class ProfileInfoText : Component
     };
 
     protected override void OnEnable() => infoText.Text =
-        $"{"profile.user".Translate()}: {GameFlow.userIdFromPrefs}\n{"profile.version".Translate()} {AppVersion.Text} ({BuildInfo.BUILD_VERSION})";
+        $"{"profile.user".Translate().With(':')} {GameFlow.userIdFromPrefs}\n{"profile.version".Translate()} {AppVersion.Text} ({BuildInfo.BUILD_VERSION})";
 }

@@ -39,6 +39,14 @@ public class LocalizationTests
         Assert.Single(reports.All);
     }
 
+    [Fact]
+    public void No_French_line_begins_with_a_mark()
+    {
+        using var stretch = Texts.Replace(GameLanguages.French);
+        Assert.Equal("a commencé\u00A0!", "General.SeasonStarted.TitleSuffix".Translate());
+        Assert.Equal("Tu as\u00A0:", "Consumables.Tooltip.YouHave".Translate().With(':'));
+    }
+
     [Theory]
     [InlineData("pt-BR", GameLanguages.Portuguese)]
     [InlineData("zh-HK", GameLanguages.TraditionalChinese)]

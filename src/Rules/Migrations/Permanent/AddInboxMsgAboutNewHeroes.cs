@@ -39,9 +39,9 @@ sealed class AddInboxMsgAboutNewHeroes : IPermanentMigration
 
     static string Introduce(CharacterBaseData character) => $"""
         <b><link=characterById_{character.id}><style=URLLink>{character.displayName.TranslateIfKey().ToUpper()}</style></link></b>
-        {"General.Rarity".Translate()}: {character.charValue.Translate(iconColors: DataLoader.Table<ColorsLibrary>())}
-        {"General.Class".Translate()}: {character.classId.Translate(wrapWithIconAndLink: true)}
-        {"General.Faction".Translate()}: {character.faction.Translate(wrapWithIconAndLink: true)}
-        {"General.Role".Translate()}: {character.Role.Translate(wrapWithIconAndLink: true)}
+        {"General.Rarity".Translate().With(':')} {character.charValue.Translate(iconColors: DataLoader.Table<ColorsLibrary>())}
+        {"General.Class".Translate().With(':')} {character.classId.Translate(wrapWithIconAndLink: true)}
+        {"General.Faction".Translate().With(':')} {character.faction.Translate(wrapWithIconAndLink: true)}
+        {"General.Role".Translate().With(':')} {character.Role.Translate(wrapWithIconAndLink: true)}
         """;
 }

@@ -20,7 +20,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         Title = AccessoryOf(type),
         TitleImage = sprite,
         HeaderRightText = Rarity(ObjectRarity.Epic),
-        Description = $"{"RovuvodeScreen.PossibleFactions".Translate()}: {string.Join(", ", factions.Select(faction => faction.Translate()))}.",
+        Description = $"{"RovuvodeScreen.PossibleFactions".Translate().With(':')} {string.Join(", ", factions.Select(faction => faction.Translate()))}.",
     };
 
     /// None where nobody knows its set.

@@ -105,7 +105,7 @@ public sealed class BattleCardView : Component
         pointsWhenVictorious.Style = pointsWhenVictorious.Style with { Color = isOpen || isWon ? Palette.Better : Palette.Worse };
         pointsWhenLost.Text = isOpen ? Math.Max(stakes.loseScoreDelta, -mode.Stats.Score).ToGameString() : "";     // nobody loses more than he has
         if (isOpen) return;
-        battleStatus.Text = isWon ? $"{"Arena.Victory".Translate()}!" : "Arena.Defeat".Translate();
+        battleStatus.Text = isWon ? "Arena.Victory".Translate().With('!') : "Arena.Defeat".Translate();
         battleStatus.Style = battleStatus.Style with { Color = isWon ? Palette.Better.Dark(.3) : Palette.Worse.Dark(.2) };
         timestamp.Text = TimeFormatter.FormatTimeAgo(clock.Now - card.endTime);
     }

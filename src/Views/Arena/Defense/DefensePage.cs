@@ -82,7 +82,7 @@ public sealed class DefensePage : ArenaPage
         var power = defense.PartyPower.ToGameString();
         partyPower.RichText = defense is TowerDefense && mode.Stats.ActiveClass is { } today
             ? "Arena.TowerTeamPowerFormat".Translate(("tower", $"{GameConsts.InlineSprites.ClassSpriteName(today)} <style={today}>{$"Empire.TowerInstance{today}.NameLocKey".Translate()}</style>"), ("power", power))
-            : $"{"Arena.DefenseTeamPower".Translate()}: {power}";
+            : $"{"Arena.DefenseTeamPower".Translate().With(':')} {power}";
     }
 
     void Inspect(ICharacter? character, IHeroCardInitialState? initialState = null)

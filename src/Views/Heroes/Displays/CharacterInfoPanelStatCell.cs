@@ -47,7 +47,7 @@ public sealed class CharacterInfoPanelStatCell : Component
     {
         (prefixText.Text, mainText.Text) = ($"{level}", $"{maxLevel}");
         var (gained, needed) = (experienceGained.ToGameString(GameStringShortenFormatCondition.None), experienceNeeded.ToGameString(GameStringShortenFormatCondition.None));
-        var footer = level < maxLevel ? $"{"Consumables.Tooltip.YouHave".Translate()}: {gained}/{needed}" : "";
+        var footer = level < maxLevel ? $"{"Consumables.Tooltip.YouHave".Translate().With(':')} {gained}/{needed}" : "";
         explain = () => isDragon
             ? GetInfoTooltipPayload("HeroCard.DragonLevel".Translate(), "HeroCard.DragonLevel.Description".Translate(), footer)
             : GetInfoTooltipPayload("General.Level".Translate(), "HeroCard.Level.Description".Translate(), footer);
