@@ -1,4 +1,5 @@
 using Game.Cloud;
+using Game.Completion;
 using Game.Wording;
 
 namespace Game.Arena;
@@ -22,6 +23,13 @@ sealed partial class ArenaBook
             return new(payments);
         }
         finally { reporting.Release(); }
+    }
+
+    public IReadOnlyList<ResolvedContainerReward> TakeLateBarrels()
+    {
+        List<ResolvedContainerReward> barrels = [.. paid.Values.Select(payment => payment.Barrel).OfType<ResolvedContainerReward>()];
+        paid.Clear();
+        return barrels;
     }
 
     /// It is being fought: not yet owed.

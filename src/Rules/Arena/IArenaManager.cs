@@ -29,6 +29,9 @@ public interface IArenaManager
     /// Sends all that is owed. A win that counts is paid in the same save.
     Task<Result<IReadOnlyList<ArenaPayment>>> ReportUnreportedBattles(CancellationToken cancellationToken);
 
+    /// Of wins that counted later than their results could tell: once.
+    IReadOnlyList<Completion.ResolvedContainerReward> TakeLateBarrels();
+
     /// The newest first.
     Task<Result<ArenaLogs>> GetBattleLogs(CancellationToken cancellationToken);
     Task<Result<int>> GetPlayerScore(CancellationToken cancellationToken);

@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Game.Arena.Defense;
+using Game.Arena.Results;
 using Game.Cloud;
 using Game.Kit;
 using Game.PlayModes;
@@ -27,6 +28,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
 
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly IArenaDefense defense = null!;
+    [Inject] readonly ArenaResults results = null!;
     [Inject] readonly IInternetConnectionManager connection = null!;
     [Inject] readonly IErrorDialogs errorDialogs = null!;
     [Inject] readonly IIntroTutorialManager introTutorialManager = null!;
@@ -92,7 +94,13 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
     {
         if (!connection.IsConnectedToInternet) return;
         lastRefreshTime = clock.Now;
-        mode.Stats.UpdateStatsFromBackend(DestroyToken).Forget();
+        Refresh().Forget();
+    }
+
+    async Task Refresh()
+    {
+        await mode.Stats.UpdateStatsFromBackend(DestroyToken);
+        if (IsAlive && IsFocused) results.ShowLateBarrels(mode);
     }
 
     void RefreshWhenBack(bool hasFocus)

@@ -37,6 +37,7 @@ public sealed class AttackTests
         using var day = new ArenaDay(isRaids);
         var cards = await day.Opponents();
         day.IsSilent = true;
+        await day.Fight(cards[1]);
         var end = await day.Fight(cards[0]);
         Assert.Equal((day.Mode.Codes.ClientBattleErrorEndedBattleNotReported, 0), (end.ErrorCode, end.ScoreDelta));
         for (var look = 0; look < 10; look++) await day.Opponents();
@@ -46,9 +47,11 @@ public sealed class AttackTests
         next.IsSilent = false;
         await next.Opponents();
         await next.Opponents();
-        Assert.Equal((1, 0, false), (next.Cycle.victories, next.Cycle.losses, next.Cycle.Battle(cards[0].id)!.requiresReporting));
+        Assert.Equal((2, 0, false), (next.Cycle.victories, next.Cycle.losses, next.Cycle.Battle(cards[0].id)!.requiresReporting));
         Assert.Equal(next.Score, next.Mode.Stats.Score);
-        Assert.Equal(cards[0].attackStats.winScoreDelta, next.Score);
+        Assert.Equal(cards.Take(2).Sum(card => card.attackStats.winScoreDelta), next.Score);
+        Assert.NotEmpty(Assert.Single(next.Mode.Manager.TakeLateBarrels()).Rewards);
+        Assert.Empty(next.Mode.Manager.TakeLateBarrels());
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -19,6 +19,7 @@ sealed class ArenaResults(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs
     : IInitializable, IDisposable
 {
     readonly Listening listening = new();
+    int settling;
 
     public void Initialize() => listening.To<BattleCompletedSignal>(signals, signal =>
     {
@@ -26,6 +27,12 @@ sealed class ArenaResults(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs
     });
 
     public void Dispose() => listening.Dispose();
+
+    /// They are given already. A battle that is being settled shows its own.
+    public void ShowLateBarrels(ArenaMode mode)
+    {
+        if (settling == 0 && mode.Manager.TakeLateBarrels() is [_, ..] barrels) signals.TryFire(new ShowCompletionScreenSignal(new ContainerRewardCompletionScreenPayload(barrels)));
+    }
 
     static RuzOriCompletionScreenPayload CreatePayload(ArenaMode mode, BattleInfo battle, ArenaBattleEnd end)
     {
@@ -47,10 +54,19 @@ sealed class ArenaResults(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs
     async Task Settle(ArenaMode mode, BattleInfo battle)
     {
         ArenaBattleEnd end;
-        do end = await Report(mode, battle);
-        while (end.Result == BattleResult.Win && end.ErrorCode == mode.Codes.ClientBattleErrorEndedBattleNotReported && await ShouldRetry());
+        settling++;
+        try
+        {
+            do end = await Report(mode, battle);
+            while (end.Result == BattleResult.Win && end.ErrorCode == mode.Codes.ClientBattleErrorEndedBattleNotReported && await ShouldRetry());
+        }
+        finally { settling--; }
 
-        if (end.ErrorCode == mode.Codes.ClientErrorCycleEndedAfterBattle) errorDialogs.DisplayCycleEndedAfterBattle();
+        if (end.ErrorCode == mode.Codes.ClientErrorCycleEndedAfterBattle)
+        {
+            analytics.ReportArenaError(mode.Troubles.EndBattle, end.ErrorCode);
+            errorDialogs.DisplayCycleEndedAfterBattle();
+        }
         else if (end.Result == BattleResult.Lose || end.ErrorCode == 0)
         {
             signals.TryFire(new ShowCompletionScreenSignal(CreatePayload(mode, battle, end)));
