@@ -2,6 +2,8 @@ using System.Numerics;
 using Engine;
 using Engine.Input;
 using Game.Battles.Board;
+using Game.Empire;
+using Game.Kit;
 using Game.Missions.Going;
 using Game.QuickGo;
 using Game.Shell;
@@ -14,7 +16,7 @@ partial class Monkey
     static readonly Key[] keys = Enum.GetValues<Key>();
     static readonly string[] texts = ["a", "7", "Rowan", "<b>bold</b>", "{0} %s", "'; --", "ß漢字é", "🐉🐉", "  ", "-5", "999999999999", new('x', 400), "\n"];
 
-    static readonly string[] landmarks = ["hero", "target", "step"], waysOn = ["General.Battle", "ArenaScreen.Fight", "General.Go"];
+    static readonly string[] landmarks = ["hero", "target", "step"];
     static readonly GoOptionType[] ways = Enum.GetValues<GoOptionType>();
     readonly Dictionary<string, int> touched = [];
 
@@ -22,17 +24,18 @@ partial class Monkey
 
     void Act()
     {
+        if (dice.Next(6) == 0 && GoSomewhere()) return;
         switch (dice.Next(100))
         {
-            case < 2: GoSomewhere(); break;
             case < 55: TapSomething(); break;
             case < 65: Tap(Anywhere(), "anywhere"); break;
             case < 75: Drag(); break;
             case < 79: Turn(); break;
             case < 82: Hold(); break;
             case < 85: TapTwice(); break;
-            case < 90: Type(); break;
-            case < 98: Press(Key.Escape); break;
+            case < 89: Type(); break;
+            case < 95: Press(Key.Escape); break;
+            case < 98: TapSomething(); break;
             case < 99: Press(keys[dice.Next(keys.Length)]); break;
             default: Meddle(); break;
         }
@@ -43,7 +46,7 @@ partial class Monkey
     /// Rather what it knows less well.
     Tappable? Something()
     {
-        const int Choice = 4;
+        const int Choice = 6;
         if (Host.Onlooker.Shuffled(dice).Take(Choice).MinBy(thing => touched.GetValueOrDefault(NameOf(thing))) is not { } chosen) return null;
         touched[NameOf(chosen)] = touched.GetValueOrDefault(NameOf(chosen)) + 1;
         return chosen;
@@ -62,10 +65,13 @@ partial class Monkey
         else Tap(Anywhere(), "nothing");
     }
 
-    /// Deep places lie behind many taps: it knows the words that lead there, and the board.
+    /// Deep places lie behind many taps: it knows the board, and the colours of the buttons that lead there.
     Vector2? FindWayOn() => Board is { } battle
         ? Landmarks.Find(battle, landmarks[dice.Next(landmarks.Length)])
-        : waysOn.OrderBy(_ => dice.Next()).Select(words => Host.Onlooker.PointOf(words.Translate())).FirstOrDefault(point => point is not null);
+        : Host.Scene.Root.GetAll<ActionButton>(includeInactive: false)
+            .Where(button => button is { IsOn: true, Interactable: true } && (button.Tone == Palette.Green || button.Tone == Palette.Yellow))
+            .OrderBy(_ => dice.Next()).Select(button => (button.Object, Point: button.PointAt(button.GetCenterWorldPoint())))
+            .Where(found => Host.Onlooker.ThingAt(found.Point) == found.Object).Select(found => (Vector2?)found.Point).FirstOrDefault();
 
     void Tap(Vector2 point, string what)
     {
@@ -73,18 +79,20 @@ partial class Monkey
         Host.Touches.Click(point.X, point.Y);
     }
 
-    /// From home by one of the ways that quests and guides know.
-    void GoSomewhere()
+    /// From home into a building, or by one of the ways that quests and guides know.
+    bool GoSomewhere()
     {
-        if (!IsHome || IsInLand || computer.Get<Scenes>().Main?.Services is not { } kingdom) return;
-        var way = ways[dice.Next(ways.Length)];
-        if (!kingdom.Get<MissionsGoHandlerAggregator>().IsOptionAllowed(way) || kingdom.Get<Destinations>().Of(way) is not { } go) return;
-        Note($"go by {way}");
+        if (!IsHome || IsInLand || computer.Get<Scenes>().Main?.Services is not { } kingdom) return false;
+        var (places, buildings, way) = (kingdom.Get<Destinations>(), kingdom.Get<IEmpireManager>().Structures, ways[dice.Next(ways.Length)]);
+        var building = dice.Next(2) == 0 ? buildings[dice.Next(buildings.Count)] : null;
+        if ((building is not null ? places.Structure(building.Instance) : kingdom.Get<MissionsGoHandlerAggregator>().IsOptionAllowed(way) ? places.Of(way) : null) is not { } go) return false;
+        Note($"go {(building is null ? $"by {way}" : $"to {building.Instance}")}");
         computer.Game.Open(() =>
         {
             go();
             return Task.CompletedTask;
         });
+        return true;
     }
 
     /// Two things in one frame, as two fingers do.

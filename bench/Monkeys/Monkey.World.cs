@@ -69,19 +69,19 @@ partial class Monkey
     {
         if (IsCutOff)
         {
-            Note("the backend is back");
+            Note("backend is back");
             backSince = played;
             computer.Cloud.Reachability = NetworkReachability.ReachableViaLocalAreaNetwork;
             computer.Line.IsSilent = false;
         }
         else if (dice.Next(2) == 0)
         {
-            Note("the backend is gone");
+            Note("backend is gone");
             computer.Cloud.Reachability = NetworkReachability.NotReachable;
         }
         else
         {
-            Note("the backend is silent");
+            Note("backend is silent");
             (computer.Line.IsSilent, waited) = (true, 0);
         }
     }
@@ -100,12 +100,14 @@ partial class Monkey
     void Restart(bool isKilled)
     {
         Note(isKilled ? "kill" : "close");
-        if (IsOffline) backSince = played;                        // the next run begins online, and hears of what was still asked
+        var isSilent = computer.Line.IsSilent && dice.Next(2) == 0;
+        if (IsOffline) backSince = played;                        // the next run hears of what was still asked
         purse?.Dispose();
         purse = null;
         if (isKilled) computer.Kill();
         else computer.Close();
         Start();
+        (computer.Line.IsSilent, waited) = (isSilent, 0);
     }
 
     void OpenSettings(Container services)

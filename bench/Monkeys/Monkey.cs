@@ -35,7 +35,7 @@ sealed partial class Monkey : IDisposable
     readonly int seed;
     readonly Random dice;
     readonly Witness witness = new();
-    readonly FixedClock clock = new() { Now = new(2026, 5, 4, 12, 0, 0) };
+    readonly FixedClock clock = new();
     readonly Computer computer = new();
     readonly Queue<string> trail = [];
     readonly DeadButtons deadButtons = new();
@@ -46,6 +46,7 @@ sealed partial class Monkey : IDisposable
     public Monkey(int seed)
     {
         (this.seed, dice) = (seed, new(seed));
+        clock.Now = new DateTime(2026, 2, 1, 12, 0, 0).AddDays(dice.Next(365));      // each season has its own events
         BugsnagWrapper.Start(witness);
         VududuzLogger.SetLogFormatter(new ErrorsOnly(witness));
         var age = ages[seed % ages.Length];
@@ -171,7 +172,7 @@ sealed partial class Monkey : IDisposable
             if (!Settle()) return false;
             if (Host.Application.IsQuitting) Restart(isKilled: false);
             else if (IsHome) return true;
-            else if (steps % 3 == 0) Press(Key.Escape);
+            else if (steps % 3 == 0 && (Board is null || dice.Next(20) == 0)) Press(Key.Escape);      // which mostly offers a retreat there
             else if (dice.Next(2) == 0 && PointingHands.Find(Host) is { } hand) Tap(hand, "the hand");
             else TapSomething();
             Run(.4);
@@ -235,7 +236,7 @@ sealed partial class Monkey : IDisposable
     }
 
     /// Its verb, and the key or the way where there are few.
-    static string DeedOf(string step) => step.StartsWith("press") || step.StartsWith("go") ? step : step.Split(' ')[0];
+    static string DeedOf(string step) => step.StartsWith("press") || step.StartsWith("go") || step.StartsWith("backend") ? step : step.Split(' ')[0];
 
     sealed class ErrorsOnly(Witness witness) : ILogFormatter
     {

@@ -23,7 +23,7 @@ static class NeverStuck
             {
                 good += Math.Max(0, played - faults.Count);
                 foreach (var fault in faults) Console.WriteLine(fault);
-                Console.Error.WriteLine($"{++lived} of {lives} lives");
+                Console.Error.WriteLine($"{++lived} of {lives} lives, {good} clicks without a fault\n{travels}");
             }
         });
         Console.WriteLine(travels);

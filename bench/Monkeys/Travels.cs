@@ -1,3 +1,4 @@
+using System.Reflection;
 using Engine;
 using Engine.Building;
 using Game.Installers;
@@ -10,6 +11,16 @@ sealed class Travels
 
     readonly SortedSet<string> scenes = [];
     readonly SortedDictionary<string, int> deeds = [];
+
+    static IEnumerable<string> All { get; } =
+    [
+        .. from assembly in new[] { typeof(PresentableScreen).Assembly, typeof(GameInstallers).Assembly }
+           from type in assembly.GetTypes()
+           from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly)
+           let mark = method.GetCustomAttribute<SceneAttribute>()
+           where mark is not (null or TemplateAttribute)
+           select mark.Name,
+    ];
 
     /// Scenes that wait behind the home for their turn aren't seen yet.
     public void Look(Scenes all)
@@ -36,7 +47,7 @@ sealed class Travels
 
     public override string ToString()
     {
-        var all = new Blueprints(typeof(PresentableScreen).Assembly, typeof(GameInstallers).Assembly).Names.ToHashSet();
-        return $"seen: {scenes.Count(all.Contains)} of {all.Count} scenes; never {string.Join(", ", all.Except(scenes).Order())}\ndone: {string.Join(", ", deeds.Select(deed => $"{deed.Value} {deed.Key}"))}";
+        string[] never = [.. All.Except(scenes).Order()];
+        return $"seen: {All.Count() - never.Length} of {All.Count()} scenes; never {string.Join(", ", never)}\ndone: {string.Join(", ", deeds.Select(deed => $"{deed.Value} {deed.Key}"))}";
     }
 }
