@@ -1,5 +1,9 @@
 using Engine;
 using Engine.Drawing;
+using Game.Campaign;
+using Game.Campaign.Locating;
+using Game.Explore;
+using Game.Missions;
 using Game.Shell;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
@@ -38,6 +42,26 @@ partial class Monkey
             case 7: Restart(isKilled: true); break;
             case 8: Restart(isKilled: false); break;
         }
+    }
+
+    /// Its battles take long. Whoever is new wins some unseen, so that lessons come.
+    void WinUnseen()
+    {
+        const int MostWins = 4;
+        if (IsInLand)
+        {
+            Note("leave the road");
+            computer.Player!.data.shouldRunExploreExperience = false;
+            computer.Game.Open(() => computer.Get<IExploreOrchestrator>().EndExplore());
+            computer.Get<IPlayerSideQuestManager>().RestartProgression(SideQuestType.ExploreTemplate);
+            return;
+        }
+        for (var wins = dice.Next(MostWins); wins >= 0 && computer.Get<IStageLocator>().GetFirstUnlockedAndUncompletedStageId(true) is { } next; wins--)
+        {
+            Note($"win {next.episodeNumber}-{next.stageNumber}");
+            computer.Get<ISagaProgressManager>().HandleStageCompletion(EpisodeType.Story, next.stageId, next.difficulty, StageStars.ThreeStars, null, null, null);
+        }
+        computer.Game.Open(() => computer.Get<IGameSceneManager>().LoadKingdomScene(forceReloadScene: true));
     }
 
     void Resize()

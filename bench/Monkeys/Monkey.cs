@@ -33,6 +33,7 @@ sealed partial class Monkey : IDisposable
     static readonly TimeSpan longestRealWait = TimeSpan.FromSeconds(30);
     static readonly int[] ages = [0, 7, 30, 180];
     readonly int seed;
+    readonly bool isNew;
     readonly Random dice;
     readonly Witness witness = new();
     readonly FixedClock clock = new();
@@ -50,6 +51,7 @@ sealed partial class Monkey : IDisposable
         BugsnagWrapper.Start(witness);
         VududuzLogger.SetLogFormatter(new ErrorsOnly(witness));
         var age = ages[seed % ages.Length];
+        isNew = age == 0;
         if (age > 0) computer.Disk = GrownPlayer.Disk(age, clock.Now);
         witness.TakeErrors();                                     // nobody grows up so quickly in the game
         TaskScheduler.UnobservedTaskException += (_, e) => witness.Report("Nobody has awaited this", $"{e.Exception}");
@@ -84,6 +86,7 @@ sealed partial class Monkey : IDisposable
             Console.WriteLine($"{clicks} clicks, on {clock.Now:yyyy-MM-dd HH:mm}, {GC.GetTotalMemory(false) >> 20} MB");
             if (Board is not null && dice.Next(4) > 0 || !GoHome()) continue;      // most battles are fought to their end
             CountPurse();
+            if (isNew && dice.Next(4) == 0) WinUnseen();
             Meddle();
         }
         travels.TellDeeds();
