@@ -170,7 +170,7 @@ sealed partial class Monkey : IDisposable
     bool GoHome()
     {
         var from = Place;
-        for (var steps = 0; steps < MostStepsHome * (IsOffline ? 4 : 1); steps++)
+        for (var steps = 0; steps < MostStepsHome; steps++)
         {
             if (!Settle()) return false;
             if (Host.Application.IsQuitting) Restart(isKilled: false);
