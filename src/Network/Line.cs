@@ -86,7 +86,7 @@ sealed class Line : IDisposable
 
     async Task Connect()
     {
-        var pause = shortestPause;
+        var (pause, problem) = (shortestPause, "");
         while (!closing.IsCancellationRequested)
         {
             var closed = new TaskCompletionSource();
@@ -103,7 +103,7 @@ sealed class Line : IDisposable
                     limit.CancelAfter(longestTry);
                     await hub.StartAsync(limit.Token);
                 }
-                pause = shortestPause;
+                (pause, problem) = (shortestPause, "");
                 post(Begin);
                 await closed.Task.WaitAsync(closing.Token);
                 post(End);
@@ -111,7 +111,7 @@ sealed class Line : IDisposable
             catch (OperationCanceledException) when (closing.IsCancellationRequested) { return; }
             catch (Exception e)
             {
-                VududuzLogger.LogMessage($"The server can't be reached: {e.GetBaseException().Message}");
+                if (problem != (problem = e.GetBaseException().Message)) VududuzLogger.LogWarning($"The server can't be reached: {problem}");
                 post(EndFirstTry);
             }
             finally { hub.Closed -= OnClosed; }

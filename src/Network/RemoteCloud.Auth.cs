@@ -11,7 +11,7 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
     public event Action? StateChanged;
 
     public CloudUser? CurrentUser { get; private set; }
-    public string? DisplayName => provenName ?? (CurrentUser == null ? null : token.Admission?.Name);
+    public string? DisplayName => (CurrentUser == null ? null : token.Admission?.Name) ?? provenName;
     public bool AsksForPassword => true;
 
     public async Task SignInAnonymously() => Admit(await Ask<Admission>(nameof(IQuestions.SignUp)));

@@ -23,7 +23,11 @@ sealed class GuildEventFunctions(BackendStore store, EventLedger ledger, IEventB
         var total = call.Number("contributionTotal");
         if (total is < 0 or > int.MaxValue) throw new Refusal(InvalidTotal, "So many points there are not");
         var path = $"{Node}/{planned.Id}~{guild.guildId}/{call.UserId}";
-        if (!call.IsTooLateFor(planned.End) && total > ((int?)store.Read(path)?["total"] ?? 0)) store.Write(path, new JsonObject { ["total"] = total });
+        var own = store.Read(path) ?? new JsonObject { ["total"] = 0 };
+        var early = (int?)own["early"] ?? 0;
+        if (call.Now < planned.Start) own["early"] = Math.Max(early, total);                // by a clock that is ahead: it never counts
+        else if (!call.IsTooLateFor(planned.End)) own["total"] = Math.Max((int)own["total"]!, total - early);
+        store.Write(path, own);
         var rows = RowsOf(call, planned, entry, guild);
         return new JsonObject { ["guildTotal"] = Total(rows), ["myContribution"] = rows.Find(row => row.UserId == call.UserId).Score };
     }
@@ -63,7 +67,7 @@ sealed class GuildEventFunctions(BackendStore store, EventLedger ledger, IEventB
     (PlannedEvent, EventEntry) Find(Call call)
     {
         var id = call.Key("eventId");
-        if (book.Find(id) is not { } planned || call.Now < planned.Start) throw new Refusal(UnknownEvent, "There is no such event");
+        if (book.Find(id) is not { } planned) throw new Refusal(UnknownEvent, "There is no such event");
         if (planned.End + Kept < call.Now) throw new Refusal(LongOver, "That was long ago");
         if (ledger.Find(call.UserId, id) is not { } entry) throw new Refusal(UnknownEvent, "There is no such event");
         return entry.GuildTargets.Any() ? (planned, entry) : throw new Refusal(NoGuildEvent, "Guilds have no part in it");

@@ -14,6 +14,8 @@ public sealed partial class FirebaseManager
 
     const double ReloadCurrentUserTimeout = 10, SecondsForTheCheck = 5;
 
+    bool didSignUpFail;
+
     public string? UserId => state.UserId;
     public bool IsAuthenticated => backend.IsAuthenticated;
     public string? LastForeignCredentialOwnerUid => linker.Value.LastForeignCredentialOwnerUid;
@@ -66,6 +68,7 @@ public sealed partial class FirebaseManager
 
     async Task SignInAnonymously(Action<bool>? callback)
     {
+        didSignUpFail = false;
         if (!await frames.Sees(() => state.IsDependencyCheckOk, SecondsForTheCheck))
         {
             VududuzLogger.LogWarning("Cannot connect to firebase, authentication not initalized");
@@ -86,6 +89,7 @@ public sealed partial class FirebaseManager
             VududuzLogger.LogWarning($"Cannot connect to firebase - {e}");
             CustomGameLogManager.AddToStartupLog("Firebase-connectAnonymouslyException");
             CustomGameLogManager.AddToStartupLog(e.Message);
+            didSignUpFail = true;
             Status = FirebaseStates.Error;
             return;
         }

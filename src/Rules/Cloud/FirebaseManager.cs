@@ -120,7 +120,9 @@ public sealed partial class FirebaseManager(
 
     void OnConnectionChanged()
     {
-        if (state.IsDependencyCheckOk && connection.IsConnectedToInternet) OnAuthStateChanged();
+        if (!state.IsDependencyCheckOk || !connection.IsConnectedToInternet) return;
+        OnAuthStateChanged();
+        if (didSignUpFail) AuthenticateAnonymously();             // the player has chosen it, and isn't asked again
     }
 
     void ConfigurePerformanceReporting(string myUserId) => remoteConfig.ApplyWhenFetched(values =>

@@ -127,9 +127,10 @@ public sealed class EventCallTests : IDisposable
         crowd.Call(Mate, "guilds-join", ("guildId", home));
         var (common, alone) = (Events(Player).Single(one => one["guild"] != null), Running(Player));
         Events(Mate);
-        Assert.Equal(UnknownEvent, Report(Player, 30));
+        Assert.Null(Report(Player, 9));                                                                      // by a clock that is ahead
+        Assert.Equal(0, Progress().Own);
         crowd.Pass(TimeSpan.FromDays(1));
-        Assert.Equal((null, null, null, null), (Report(Player, 30), Report(Player, 30), Report(Player, 20), Report(Mate, 12)));
+        Assert.Equal((null, null, null, null), (Report(Player, 39), Report(Player, 39), Report(Player, 29), Report(Mate, 12)));
         Assert.Equal((UnknownEvent, NoGuildEvent, NeverAMember, InvalidTotal),
             (Report(Player, 1, id: "event-x"), Report(Player, 1, id: (string)alone["id"]!), Report(Player, 1, guild: "banner-1"), Report(Player, -1)));
         Assert.Equal((30, 12), (Progress().Own, Progress().Others[crowd[Mate]]));

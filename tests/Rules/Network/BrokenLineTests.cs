@@ -55,6 +55,17 @@ public sealed class BrokenLineTests
         Assert.Equal([Battles - 1], device.Run(() => cloud.GetBytes(device.SavePath)));
     }
 
+    [Fact]
+    public void Who_comes_for_the_first_time_before_the_server_opens_is_let_in_as_soon_as_it_does()
+    {
+        using var sky = new Sky(isServed: true);
+        sky.Server!.Close();
+        var device = sky.Playing();
+        Assert.False(device.Backend.IsAuthenticated);
+        sky.Server.OpenAgain();
+        Until(device, () => device.Backend.IsAuthenticated);
+    }
+
     /// Somebody has started the server with another file, and then with the right one.
     [Fact]
     public void A_world_that_does_not_know_a_player_takes_away_nobodys_token()
