@@ -1,5 +1,6 @@
 using Engine;
 using Game.Kit;
+using Infrastructure.Formatting;
 
 namespace Game.Empire.Builders;
 
@@ -17,7 +18,7 @@ sealed class SkipPriceButton(ActionButton button, Func<IStructureManager> struct
 
     public void Update()
     {
-        if (structure().InstantBuildDiamondsCost is var price && price != shown) button.SetPriceText($"{shown = price}");
+        if (structure().InstantBuildDiamondsCost is var price && price != shown) button.SetPriceText((shown = price).ToGameString());
     }
 
     protected override void OnEnable() => Update();

@@ -17,6 +17,7 @@ using Game.Summons.Odds;
 using Game.Tutorials;
 using Game.Wording;
 using Game.Workshops.Forge;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
@@ -79,7 +80,7 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
         title.Text = summon?.DisplayName ?? "Forge.ListItem.Title".Translate(("level", Level));
         startButton.Text = WorkshopWords.Of(Workshop.House).Start.Translate();
         startButton.TopText = TimeFormatter.DigitalClockFormatterWithDays(Workshop.SecondsFor(Level));
-        skipButton.ShowPrice("diamond", $"{Workshop.AtOnceCost(Level)}");
+        skipButton.ShowPrice("diamond", Workshop.AtOnceCost(Level).ToGameString());
         infoButton.Object.SetActive(summon is null or { IsDragonSummon: true });
         if (gear.SetActiveState(summon is null)) ShowGear();
         chances.DeleteAll();

@@ -13,6 +13,7 @@ using Game.Widgets.Audio;
 using Game.Widgets.Badges;
 using Game.Widgets.FloatingLabels;
 using Game.Widgets.Timers;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
@@ -143,7 +144,7 @@ public sealed class TrainingGroundSlotView : Component
         upgradeButton.SetInteractableAppearance(!isClosed);
         upgradeButton.TopText = isClosed ? "" : (upgrade == UpgradeStatus.CanUnlock ? "TrainingGrounds.Unlock" : "TrainingGrounds.Upgrade").Translate();
         upgradeButton.Text = isClosed ? "TrainingGrounds.Locked".Translate() : "";
-        upgradeButton.ShowPrice(isClosed ? null : "diamond", isClosed ? null : $"{viewModel.UpgradeOrUnlockCost}");
+        upgradeButton.ShowPrice(isClosed ? null : "diamond", isClosed ? null : viewModel.UpgradeOrUnlockCost.ToGameString());
     }
 
     void ShowHero(ICharacter? hero, bool isTraining)
