@@ -4,6 +4,8 @@ using Game.Campaign;
 using Game.Campaign.Locating;
 using Game.Explore;
 using Game.Missions;
+using Game.Players;
+using Game.Rewards;
 using Game.Shell;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
@@ -60,6 +62,7 @@ partial class Monkey
         {
             Note($"win {next.episodeNumber}-{next.stageNumber}");
             computer.Get<ISagaProgressManager>().HandleStageCompletion(EpisodeType.Story, next.stageId, next.difficulty, StageStars.ThreeStars, null, null, null);
+            computer.Player!.CollectReward(new PlayerReward(RewardType.Artifact, 1, 1), new("Monkey"));      // a lesson is about the first
         }
         computer.Game.Open(() => computer.Get<IGameSceneManager>().LoadKingdomScene(forceReloadScene: true));
     }

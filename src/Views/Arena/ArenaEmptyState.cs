@@ -7,7 +7,7 @@ namespace Game.Arena;
 /// Why there is nothing to see: no cycle runs, or nobody answers. Whatever has once been seen stays.
 public sealed class ArenaEmptyState(ArenaMode mode, IInternetConnectionManager connection, IFrames frames)
 {
-    const double SecondsBetweenTries = 5;
+    const double SecondsBetweenTries = 5, LongestTry = 60;
     bool isEmptyStateDisabled;
 
     public event Action? OnChanged;
@@ -22,6 +22,8 @@ public sealed class ArenaEmptyState(ArenaMode mode, IInternetConnectionManager c
         }
     }
 
+    public bool IsSilent => !connection.IsConnectedToInternet || mode.Stats.IsUnanswered;
+
     /// Nothing as long as the first answer may still come.
     public string EmptyStateText => IsSilent ? GameConsts.RuzOri.NoInternetConnection
         : mode.Manager.SessionInitModel == null || mode.Stats.IsCycleInProgress ? ""
@@ -30,15 +32,13 @@ public sealed class ArenaEmptyState(ArenaMode mode, IInternetConnectionManager c
     public bool IsRetryButtonVisible => !mode.Stats.IsCycleInProgress && IsSilent;
     public bool IsRetryButtonLoading { get; private set; }
 
-    bool IsSilent => !connection.IsConnectedToInternet || mode.Stats.IsUnanswered;
-
-    /// Tries until somebody answers.
+    /// Tries for a minute, or until somebody answers.
     public async Task Retry(CancellationToken token)
     {
         Tell(isTrying: true);
         try
         {
-            while (!connection.IsConnectedToInternet && !await connection.RefreshConnectionStatusIfNeeded(force: true))
+            for (var end = frames.UnscaledTime + LongestTry; !connection.IsConnectedToInternet && !await connection.RefreshConnectionStatusIfNeeded(force: true) && frames.UnscaledTime < end;)
                 await frames.Delay(SecondsBetweenTries, unscaled: true, token);
             await mode.Stats.UpdateStatsFromBackend(token);
         }

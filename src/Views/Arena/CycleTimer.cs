@@ -11,13 +11,14 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena;
 
-/// When the cycle ends, or the next one begins. Dots run as long as the server hasn't told.
+/// When the cycle ends, or the next one begins. Dots run as long as the server may still tell.
 public sealed class CycleTimer : Component, IUpdate
 {
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly ITimeProvider clock = null!;
-    (bool IsRunning, long Seconds) shown = (false, -1);
+    [Inject] readonly ArenaEmptyState emptyState = null!;
+    (bool IsRunning, bool IsSilent, long Seconds) shown = (false, false, -1);
 
     public required Label label { get; init; }
     public required SceneObject connectingIndicator { get; init; }
@@ -41,9 +42,10 @@ public sealed class CycleTimer : Component, IUpdate
             : mode.Manager.SessionInitModel?.GetRelevantEvent(now) is { } next ? (long)(next.StartDate - now).TotalSeconds
             : players.LocalPlayer?.data.ruzOriProgressData is { downTimeEndTimestamp: var end } && end > now.toTimestamp() ? (end - now.toTimestamp()) / 1000
             : 0;
-        if (shown == (isRunning, seconds)) return;
-        shown = (isRunning, seconds);
-        connectingIndicator.SetActive(seconds <= 0);
-        label.Text = seconds <= 0 ? "" : $"{(isRunning ? "Arena.EndsIn" : "Arena.StartsIn").Translate()} {TimeFormatter.FormatTimer(seconds, shorten: true, 2)}";
+        var isSilent = seconds <= 0 && emptyState.IsSilent;
+        if (shown == (isRunning, isSilent, seconds)) return;
+        shown = (isRunning, isSilent, seconds);
+        connectingIndicator.SetActive(seconds <= 0 && !isSilent);
+        label.Text = isSilent ? "General.NoConnection".Translate() : seconds <= 0 ? "" : $"{(isRunning ? "Arena.EndsIn" : "Arena.StartsIn").Translate()} {TimeFormatter.FormatTimer(seconds, shorten: true, 2)}";
     }
 }

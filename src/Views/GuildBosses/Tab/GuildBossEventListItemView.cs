@@ -65,10 +65,14 @@ public sealed class GuildBossEventListItemView : Component
         (badge, chest) = (null, null);
         if (isLoading || data.GetCurrentCycleData(category) is not { } cycle || bosses.bossesData[cycle.bossType] is not { } type || type.difficultyData[GuildBossDifficulty.Normal] is not { } boss)
         {
-            var waiting = this.DarkPanel().Fill();
-            waiting.Waiting(80);
-            var isOn = data.GetCurrentCycleData(category)?.StateAt(clock) == EventState.Active;
-            waiting.Clickable().Clicked += () => labels.PopQuickLabel(waiting, (isOn ? "Guilds.Locked" : "Guilds.NotStartedYetLabel").Translate(), playSound: false);
+            var (cover, known) = (this.DarkPanel().Fill(), data.GetCurrentCycleData(category));
+            if (isLoading) cover.Waiting(80);
+            else if (known is null) cover.Nothing("cloud", "General.CheckConnection", isOnDark: true);
+            cover.Clickable().Clicked += () =>
+            {
+                if (!isLoading && known is null) StartRefreshCycleData();
+                else labels.PopQuickLabel(cover, (known?.StateAt(clock) == EventState.Active ? "Guilds.Locked" : "Guilds.NotStartedYetLabel").Translate(), playSound: false);
+            };
             return;
         }
         var (state, master) = (cycle.StateAt(clock), DataLoader.GetCharactersBaseDataByID(boss.characterId));

@@ -1,15 +1,35 @@
 using Engine;
 using Engine.Building;
+using Game.Cloud;
 using Game.Kit;
 using Game.Screens;
 using Game.Screens.Controllers;
+using Infrastructure.Wiring;
 
 namespace Game.Guilds.Hall;
 
-/// As long as the online world doesn't answer.
+/// As long as the online world doesn't answer. Without a connection nobody need wait here.
 public sealed class GuildArenaPlayerNotReadyView : PresentableScreen, IUIControllerViewVoidPayload
 {
+    [Inject] readonly IInternetConnectionManager connection = null!;
+
+    public required SceneObject waiting { get; init; }
+    public required SceneObject unheard { get; init; }
+
     public override bool ShouldHideMainTabBar => false;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn(() => connection.OnInternetConnectionChanged += Refresh, () => connection.OnInternetConnectionChanged -= Refresh);
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        waiting.SetActive(connection.IsConnectedToInternet);
+        unheard.SetActive(!connection.IsConnectedToInternet);
+    }
 }
 
 public static class GuildArenaPlayerNotReadyScreenScene
@@ -22,8 +42,9 @@ public static class GuildArenaPlayerNotReadyScreenScene
         root.Fill();
         root.GuildHall();
         var card = root.Card().Center(560, 220, y: 40);
-        card.Waiting(90).Move(y: 40);
-        card.Text("Guilds.Waiting", Letters.Body(27)).Wrapped().AutoSize(20).Bottom(500, 70, y: 26);
-        return root.Add(new GuildArenaPlayerNotReadyView());
+        var waiting = card.Child("Waiting").Fill();
+        waiting.Waiting(90).Move(y: 40);
+        waiting.Text("Guilds.Waiting", Letters.Body(27)).Wrapped().AutoSize(20).Bottom(500, 70, y: 26);
+        return root.Add(new GuildArenaPlayerNotReadyView { waiting = waiting, unheard = card.Nothing("cloud", "General.CheckConnection") });
     }
 }

@@ -18,6 +18,7 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
     [Inject] readonly ILocalArenaPlayerProvider online = null!;
     GuildExtendedData.Member[] displayedMembers = [];
     IReadOnlyDictionary<string, int>? contributionPointsByUserId;
+    bool areStarsUnknown;
     string? displayedGuildId;
     bool displayPlayerStatuses;
     int load;
@@ -49,7 +50,7 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
     public async Task LoadMembers(string guildId, bool displayStatuses)
     {
         var own = ++load;
-        (displayedGuildId, displayPlayerStatuses, contributionPointsByUserId) = (guildId, displayStatuses, null);
+        (displayedGuildId, displayPlayerStatuses, contributionPointsByUserId, areStarsUnknown) = (guildId, displayStatuses, null, false);
         errorRetry.SetActive(false);
         loadingIndicator.SetActive(true);
         Show([]);
@@ -74,7 +75,7 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
     {
         var (row, member) = (item.Get<GuildMemberListItem>()!, displayedMembers[index]);
         row.DisplayMember(member, displayPlayerStatuses, onProcessed: Reload);
-        if (!IsOwnGuild) row.HideActivityStars();
+        if (!IsOwnGuild || areStarsUnknown) row.HideActivityStars();
         else row.UpdateActivityStars(contributionPointsByUserId is null ? -1 : Points(member));
     }
 
@@ -101,7 +102,7 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
         list.Refresh(shouldResetScroll: false);
     }
 
-    /// Without an answer the stars go on waiting.
+    /// Without an answer there are no stars.
     async Task LoadContributions(int own)
     {
         var answer = await activities.GetContributions(DestroyToken);
@@ -109,6 +110,8 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
         if (!answer.IsOk)
         {
             VududuzLogger.LogError($"The stars of guild {displayedGuildId} can't be shown: {answer.Error}");
+            areStarsUnknown = true;
+            Show(displayedMembers);
             return;
         }
         contributionPointsByUserId = answer.Value.pointsPerMember ?? [];
