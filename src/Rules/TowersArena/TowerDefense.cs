@@ -1,6 +1,7 @@
 using Game.Arena;
 using Game.Characters;
 using Game.Empire;
+using Game.Empire.Catalogue;
 using Game.Empire.Raids;
 using Game.Empire.Structures;
 using Game.Players;
@@ -16,11 +17,19 @@ public sealed class TowerDefense(ITowersArenaStatsService stats, StructureManage
 
     public event Action? OnRefresh;
 
-    /// None between two cycles.
-    public TowerStructureManager? Tower => stats.ActiveClass is { } today ? kingdom.TowerOf(today) : null;
+    /// None between two cycles, and where it isn't built yet.
+    public TowerStructureManager? Tower => TowerOfToday is { Level: > 0 } tower ? tower : null;
+
+    /// Today's tower, as long as it has to be built first.
+    public TowerStructureManager? MissingTower => TowerOfToday is { Level: 0 } tower ? tower : null;
+
+    /// Where to build it, or else the castle, which has to grow before.
+    public EmpireStructureInstance? BuildingSite => MissingTower is { } tower ? tower.ShouldShowStructureSlot ? tower.Instance : kingdom.empireManager.CastleManager.Instance : null;
     public IReadOnlyList<ICharacter> Party => Tower is { } tower ? [.. tower.AssignedTeam] : [];
     public ICharacter? Dragon => Tower?.AssignedDragon;
     public int PartyPower => PowerCalculationHelper.CalcPartyStrength(Party, Dragon);
+
+    TowerStructureManager? TowerOfToday => stats.ActiveClass is { } today ? kingdom.TowerOf(today) : null;
 
     public void Initialize()
     {

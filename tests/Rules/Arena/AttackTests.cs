@@ -1,6 +1,8 @@
 using Game.Arena;
 using Game.Battles;
 using Game.Characters;
+using Game.Empire;
+using Game.Empire.Catalogue;
 using Game.TowersArena;
 using Infrastructure.Signals;
 using Tests.Notifications;
@@ -120,6 +122,19 @@ public sealed class AttackTests
         Assert.Equal(day.Mode.Codes.ClientErrorCycleEndedAfterBattle, end.ErrorCode);
         Assert.Equal(before + 1, day.Tickets.EnergyRemaining);
         if (!isChestReady) Assert.Equal(5, day.Save.Cycle(cycleId)!.losses);
+    }
+
+    [Fact]
+    public async Task Nobody_defends_a_tower_that_has_to_be_built_first()
+    {
+        using var day = new ArenaDay(isRaids: true);
+        await day.Opponents();
+        var defense = day.Create<TowerDefense>(day.Mode.Stats);
+        var tower = defense.MissingTower!;
+        Assert.Equal((true, EmpireStructureType.Castle), (defense.Tower is null, defense.BuildingSite!.Type));
+
+        day.Home.Get<IEmpireManager>().GetStructureData(tower.Instance).level = 1;
+        Assert.Equal((tower.StructureId, null), (defense.Tower?.StructureId, defense.BuildingSite));
     }
 
     [Theory, InlineData(false), InlineData(true)]

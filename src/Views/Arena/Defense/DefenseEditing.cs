@@ -3,6 +3,7 @@ using Game.Battles.Starts;
 using Game.Campaign;
 using Game.Completion.Actions;
 using Game.Currencies;
+using Game.Empire;
 using Game.PartySelection;
 using Game.Screens.Dialogs;
 using Game.TowersArena;
@@ -20,9 +21,10 @@ public sealed class DefenseEditing(
 
     public bool CanSelectDragon => unlocks.IsUnlocked(UnlockItemType.Dragons);
 
-    /// Without a tower of the class there is nobody to choose.
+    /// A tower that isn't built yet is shown first.
     public void EditParty()
     {
+        if (defense is TowerDefense { BuildingSite: { } site }) signals.TryFire(new FocusOnStructureInstanceSignal(site, guidanceType: StructureGuidanceType.Upgrade));
         if (CreateSelection() is not { } selection) return;
         var tickets = defense is TowerDefense ? TopPanelCurrency.TowersArenaTickets : TopPanelCurrency.RuzOriArenaTickets;
         signals.TryFire(new PartySelectionSignal(selections.Create(selection, actions.GetViewModelForAssignmentsPartySelection(),

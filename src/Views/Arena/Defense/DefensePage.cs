@@ -72,11 +72,15 @@ public sealed class DefensePage : ArenaPage
 
     void Refresh()
     {
-        var (party, dragon, canDefend) = (defense.Party, defense.Dragon, defense is not TowerDefense { Tower: null });
+        var (party, dragon, missing) = (defense.Party, defense.Dragon, (defense as TowerDefense)?.MissingTower);
         var isEmpty = party.Count == 0;
         fullState.SetActive(!isEmpty);
-        editPartyButton.Object.SetActive(canDefend || mode.Stats.IsCycleInProgress);
-        emptyStateLabel.Text = !isEmpty ? "" : defense is TowerDefense && !mode.Stats.IsCycleInProgress ? emptyState.EmptyStateText : "Arena.EmptyDefenseTeamText".Translate();
+        editPartyButton.Object.SetActive(defense is not TowerDefense || mode.Stats.IsCycleInProgress);
+        editPartyButton.Text = (missing is null ? "General.Edit" : "General.Go").Translate();
+        emptyStateLabel.Text = !isEmpty ? ""
+            : defense is TowerDefense && !mode.Stats.IsCycleInProgress ? emptyState.EmptyStateText
+            : missing is not null ? "Empire.Unlock.ByConstructing".Translate(("structureName", missing.FullyQualifiedName))
+            : "Arena.EmptyDefenseTeamText".Translate();
         if (isEmpty) return;
         partySelectionSlotsContainer.Show(party, dragon, editing.CanSelectDragon, seasonalArenaStatusesProvider);
         var power = defense.PartyPower.ToGameString();
