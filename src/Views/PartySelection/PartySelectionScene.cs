@@ -28,7 +28,7 @@ public static class PartySelectionScene
 
         var floor = root.Child("Floor").HeightShare(0, StageShare).Paint(new PartyStage()).Solid().Fill(sides: -60, ends: 0);
         var stage = floor.Child("Stage").Center(720, 643).Shrinks();
-        var stands = PartySelectionSlotsContainer.Build(stage.Child("Stands").Top(720, 0, y: 240));
+        var stands = PartySelectionSlotsContainer.Build(stage.Child("Stands").Top(720, 0, y: 232));
         var power = stage.Power(Letters.Bright(33)).Top(380, 40, y: 381);
         power.Text("General.Power", Letters.Pale(23));
 
