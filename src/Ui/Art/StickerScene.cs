@@ -6,8 +6,11 @@ namespace Game.Art;
 /// What a sticker shows: somebody or two, a thing, and how they come together. The middle of its ground is at (0, 0).
 public sealed class StickerScene(StickerArt art)
 {
-    public const float Width = 170, Height = 185;
+    public const float Width = 170;
     const float MostHeight = 112, MostWidth = 118, MostThing = 92, BesideEachOther = 43;
+
+    /// Who flies, stands on a thing or has it over his head needs more room.
+    public float Height => art.Pose == "Fly" || art.Place is StickerPropPlace.On or StickerPropPlace.Over ? 185 : 150;
 
     /// Where a thing stands and how large it is, beside one and beside two.
     (SKPoint Foot, float Zoom) ThingOf(bool isPair) => art.Place switch

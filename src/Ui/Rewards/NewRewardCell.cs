@@ -4,10 +4,10 @@ using Game.Rewards.Looks;
 
 namespace Game.Rewards;
 
-/// The cell of results and events. It makes more of stickers: packs stand out of it, and a card leans.
+/// The cell of results and events. It makes more of stickers: packs are large, and a card leans.
 public sealed class NewRewardCell : RewardCell
 {
-    const float STICKER_PACK_ICON_SCALE = 1.45f, STICKER_CARD_ICON_SCALE = 1.12f, STICKER_CARD_TILT = -8, STICKER_CARD_OUTLINE = 3;
+    const float STICKER_PACK_ICON_SCALE = 1.25f, STICKER_CARD_ICON_SCALE = 1.12f, STICKER_CARD_TILT = -8, STICKER_CARD_OUTLINE = 3;
 
     public override RewardCellKind Kind => RewardCellKind.ContentBased;
 
@@ -16,7 +16,8 @@ public sealed class NewRewardCell : RewardCell
 
     protected override void Decorate(PlayerReward reward)
     {
-        IconRectTransform.Scale = new(reward.IsStickerPackReward ? STICKER_PACK_ICON_SCALE : reward.IsStickerCardReward ? STICKER_CARD_ICON_SCALE : 1);
+        if (reward.IsStickerPackReward) Face.Enlarge(STICKER_PACK_ICON_SCALE);
+        else if (reward.IsStickerCardReward) Face.Enlarge(STICKER_CARD_ICON_SCALE);
         IconRectTransform.Rotation = reward.IsStickerCardReward ? STICKER_CARD_TILT : 0;
     }
 }

@@ -95,6 +95,9 @@ public sealed class RewardCellFace
 
     public void ShowPicture(Still picture, bool fillsCell) => Icon.Fill(inset: fillsCell ? 8 : Size * .18f).Show(picture);
 
+    /// Drawn anew in that size, as a picture that is only stretched would blur.
+    public void Enlarge(float zoom) => Icon.Fill(inset: Size * (.5f - .32f * zoom));
+
     public void ShowCharacter(CharacterClasses characterClass, int? characterLevel)
     {
         Use(ref classBadge, () => ground.Icon("", Size * .32f).TopLeft(x: -4, y: -4)).ShowIcon($"{characterClass}".ToLowerInvariant());

@@ -15,6 +15,6 @@ sealed record SetPicture(StickerArt Art, bool IsFull) : Likeness
         pen.Fill(card.Lower(12), new SKColor(18, 8, 42, 110));
         var frame = pen.Frame(card, IsFull ? Gradient.Down(0xFFD75E, 0xFF9F2A) : Gradient.Down(0x7C5FB6, 0x46346E));
         pen.Edge(frame, 6, SKColors.White.WithAlpha(110));
-        StickerPicture.DrawScene(pen, pen.Frame(new(new SKRect(17, 17, size.Width - 17, size.Height - 84), 24), Palette.Night), Art, head: 34, nearness: 1.2f);
+        StickerPicture.DrawScene(pen, pen.Frame(new(new SKRect(17, 17, size.Width - 17, size.Height - 84), 24), Palette.Night), Art, head: 34);
     }
 }
