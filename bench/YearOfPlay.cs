@@ -4,40 +4,55 @@ using Tests.Years;
 /// Whether the game carries a whole year, for everybody.
 static class YearOfPlay
 {
+    /// Of the regular player. The others are shown on the days on which they should be as far.
     static readonly int[] shownDays = [1, 3, 7, 14, 30, 60, 90, 180, 365];
 
-    [Benchmark("year", "lets a casual, a regular and a devoted player play so many days (365), or one of them: how far they come, and where goods come from and go")]
-    public static int Play(int days = 365, string? player = null)
+    const int DaysToAKeep = 30;
+
+    [Benchmark("year", "lets a casual, a regular and a devoted player play so many days (365), or one of them: how far they come, and where goods come from and go. Into FOLDER they are kept each month")]
+    public static int Play(int days = 365, string? player = null, string? folder = null) =>
+        Play([.. PlayStyle.All.Where(style => player is null or "all" || style.Name == player)], style => Play(new(style), days, folder), days);
+
+    [Benchmark("year from", "lets one of them go on from such a folder, as FOLDER/regular/180")]
+    public static int GoOn(string folder, int days, string? newFolder = null)
+    {
+        var (day, name) = (int.Parse(Path.GetFileName(folder)), Path.GetFileName(Path.GetDirectoryName(folder)));
+        return Play([PlayStyle.All.Single(style => style.Name == name)], style => Play(new(style, day: day, kept: folder), days, newFolder), days);
+    }
+
+    static int Play(PlayStyle[] styles, Func<PlayStyle, Year> play, int days)
     {
         var watch = Stopwatch.StartNew();
-        var styles = PlayStyle.All.Where(style => player == null || style.Name == player).ToArray();
-        var years = styles.Select(style => Task.Run(() => Play(style, days))).ToArray();
+        var years = styles.Select(style => Task.Run(() => play(style))).ToArray();
         Task.WaitAll(years);
         foreach (var (style, year) in styles.Zip(years.Select(each => each.Result))) Print(style, year);
-        Console.WriteLine($"{watch.Elapsed.TotalMinutes:0.0} minutes, {years.Sum(year => year.Result.Battles)} battles");
+        Console.WriteLine($"{watch.Elapsed.TotalMinutes:0.0} minutes, {Environment.CpuUsage.TotalTime.TotalMinutes:0.0} of a processor, {years.Sum(year => year.Result.Battles)} battles");
         var good = years.Sum(year => year.Result.GoodDays);
         Console.WriteLine($"days without a wall or a fault: {good} of {days * styles.Length}");
         return good == days * styles.Length ? 0 : 1;
     }
 
-    static Year Play(PlayStyle style, int days)
+    static Year Play(Lord lord, int days, string? folder)
     {
-        using var lord = new Lord(style);
-        var (evenings, goodDays) = (new List<Standing>(), 0);
+        using var leaving = lord;
+        var (name, evenings, goodDays) = (lord.Style.Name, new List<Standing>(), 0);
         for (var day = 0; day < days; day++)
         {
             lord.Live();
             evenings.Add(lord.Standing!);
             if (lord.Faults.Count == 0) goodDays++;
-            if (shownDays.Contains(lord.Day)) Console.Error.WriteLine($"{style.Name} has played {lord.Day} days: level {lord.Standing!.Level}, {lord.Standing.Campaign}");
-            foreach (var fault in lord.Faults) Console.WriteLine($"{style.Name}, day {lord.Day}: {fault}");
+            if (IsShown(lord.Style, lord.Day)) Console.Error.WriteLine($"{name} has played {lord.Day} days: level {lord.Standing!.Level}, {lord.Standing.Campaign}");
+            foreach (var fault in lord.Faults) Console.WriteLine($"{name}, day {lord.Day}: {fault}");
+            if (folder != null && lord.Day % DaysToAKeep == 0) lord.Manor.Keep(Path.Combine(folder, name, $"{lord.Day}"));
         }
         return new(evenings, lord.Witness.Goods, lord.Held, lord.Battles, goodDays);
     }
 
+    static bool IsShown(PlayStyle style, int day) => shownDays.Any(shown => (int)Math.Round(shown * style.Pace) == day);
+
     static void Print(PlayStyle style, Year year)
     {
-        var shown = year.Evenings.Where(evening => shownDays.Contains(evening.Day) || evening == year.Evenings[^1]).ToList();
+        var shown = year.Evenings.Where(evening => IsShown(style, evening.Day) || evening == year.Evenings[0] || evening == year.Evenings[^1]).ToList();
         Console.WriteLine();
         Row(style.Name, evening => $"day {evening.Day}");
         Row("player level", evening => $"{evening.Level}");
@@ -49,6 +64,7 @@ static class YearOfPlay
         Row("party power, thousands", evening => $"{evening.Power / 1000.0:0.0}");
         Row("heroes, dragons known", evening => $"{evening.Heroes}, {evening.Dragons}");
         Row("gold, thousands; diamonds", evening => $"{evening.Gold / 1000}; {evening.Diamonds}");
+        foreach (var evening in shown) Console.WriteLine($"on day {evening.Day} the best are {evening.Party}");
         Console.WriteLine();
         foreach (var good in year.Goods.GroupBy(entry => entry.Key.Good).OrderBy(good => good.Key, StringComparer.Ordinal))
             Console.WriteLine($"{good.Key,-24} from {Shares(good, isSpent: false)}{(year.Held.TryGetValue(good.Key, out var held) ? $", of which {held:N0} are left" : "")}{(good.Any(entry => entry.Key.IsSpent) ? $"\n{"",-24} into {Shares(good, isSpent: true)}" : "")}");

@@ -5,7 +5,7 @@ using Tests.Campaign;
 /// How hard the campaign is: for somebody who only ever goes on, and for heroes who have grown with it.
 static class CampaignBalance
 {
-    const int Battles = 20, FewestWins = 12, MostWins = 19, DeepestDip = 25;
+    const int Battles = 40, FewestWins = 24, MostWins = 38, FewestOfANewcomer = 50, DeepestDip = 25;
 
     /// No battle that is still being fought for takes so long.
     const int Deadlock = 100;
@@ -15,13 +15,14 @@ static class CampaignBalance
     {
         DataLoader.Open(GameContent.Load());
         var trials = Trial.All();
-        PrintNewcomer([.. trials.Where(trial => trial.IsOnTheNewcomersWay)]);
+        var newcomer = PrintNewcomer([.. trials.Where(trial => trial.IsOnTheNewcomersWay)]);
         SettlingTime.Print();
         PrintOwnHeroes([.. trials.Where(trial => trial.IsForItsOwnHeroes)]);
-        PrintBalance([.. trials.Where(trial => !trial.IsForItsOwnHeroes)]);
+        PrintBalance([.. trials.Where(trial => !trial.IsForItsOwnHeroes)], newcomer);
     }
 
-    static void PrintNewcomer(Trial[] way)
+    /// Of a hundred battles, how many he wins in each stage.
+    static Dictionary<Trial, int> PrintNewcomer(Trial[] way)
     {
         var (newcomer, won) = (new Newcomer(), new List<int>());
         foreach (var stage in way.Select(trial => trial.Stage))
@@ -34,6 +35,7 @@ static class CampaignBalance
         }
         var dips = way.Where((trial, i) => !trial.IsBoss && i > 0 && i + 1 < way.Length && won[i] < (won[i - 1] + won[i + 1]) / 2.0 - DeepestDip);
         Console.WriteLine($"more than {DeepestDip} points below their neighbours: {string.Join(' ', dips.Select(trial => trial.Stage.AnalyticsTitle).DefaultIfEmpty("none"))}");
+        return way.Zip(won).ToDictionary(stage => stage.First, stage => stage.Second);
     }
 
     static void PrintOwnHeroes(Trial[] trials)
@@ -47,7 +49,7 @@ static class CampaignBalance
         Console.WriteLine($"stages of the hardest difficulty that can be won: {wins.Values.Count(won => won > 0)} of {trials.Length}");
     }
 
-    static void PrintBalance(Trial[] trials)
+    static void PrintBalance(Trial[] trials, Dictionary<Trial, int> newcomer)
     {
         var watch = Stopwatch.StartNew();
         var fought = trials.SideBySide(trial => Enumerable.Range(0, Battles).Select(trial.Fight).ToArray());
@@ -63,11 +65,11 @@ static class CampaignBalance
         var stuck = trials.Where(trial => fought[trial].Any(battle => battle.Turns > Deadlock)).Select(trial => trial.Stage.AnalyticsTitle).Distinct();
         Console.WriteLine($"battles of more than {Deadlock} turns: {fought.Values.SelectMany(battles => battles).Count(battle => battle.Turns > Deadlock)} {string.Join(' ', stuck)}");
         Console.WriteLine($"{trials.Length * Battles} battles in {watch.Elapsed.TotalSeconds:0} s");
-        Console.WriteLine($"too easy because they are made for the newcomer: {trials.Count(trial => trial.IsOnTheNewcomersWay && !trial.IsLesson && Wins(trial) > MostWins)}");
         Console.WriteLine($"stages in balance: {trials.Count(IsInBalance)} of {trials.Length}");
 
         int Wins(Trial trial) => fought[trial].Count(battle => battle.IsWon);
-        bool IsInBalance(Trial trial) => trial.IsLesson ? Wins(trial) == Battles : Wins(trial) is >= FewestWins and <= MostWins;
+        // The first lands are made for somebody who brings whoever joined on the way.
+        bool IsInBalance(Trial trial) => trial.IsLesson ? Wins(trial) == Battles : newcomer.TryGetValue(trial, out var won) ? won >= FewestOfANewcomer : Wins(trial) is >= FewestWins and <= MostWins;
     }
 
     static bool IsBlitz(Trial trial, AutoBattles.Outcome battle) => battle.IsFlawless && battle.Turns <= trial.Stage.BlitzDefinitions[trial.Difficulty].MaxTurns;

@@ -10,13 +10,14 @@ static class CampaignTuning
     /// So often heroes of a stage's level win it. The first lands are made for a newcomer instead, who wins ever less often on his way.
     const double Goal = .8, NewcomerAtFirst = 1, NewcomerAtLast = .55;
 
-    [Benchmark("campaign tune", "corrects waves, levels and blitz goals of all stages, or of one episode; FILE is content/campaign/tuning.json")]
-    public static void Write(string file, int battles = 60, int episode = 0)
+    [Benchmark("campaign tune", "corrects waves, levels and blitz goals of all stages, of an episode or a stage (WHERE: 4 or 4-7), or of a DIFFICULTY; FILE is content/campaign/tuning.json")]
+    public static void Write(string file, int battles = 60, string where = "all", string? difficulty = null)
     {
         // The mistake may be just that a stage isn't tuned yet.
         DataLoader.Open(GameContent.Read(ContentFile.Root, out _));
         var trials = Trial.All();
-        var tuners = Tuners(trials, battles).Where(tuner => episode == 0 || tuner.Key.Episode.Episode == episode).ToDictionary();
+        var tuners = Tuners(trials, battles)
+            .Where(tuner => (where == "all" || where == $"{tuner.Key.Episode.Episode}" || where == tuner.Key.Stage.AnalyticsTitle) && (difficulty == null || $"{tuner.Key.Difficulty}" == difficulty)).ToDictionary();
         var corrections = trials.ToDictionary(trial => trial, trial => Known(trial).CorrectionAt(trial.Difficulty));
         foreach (var (trial, correction) in tuners.Keys.SideBySide(trial => tuners[trial].Balance(corrections[trial]))) corrections[trial] = correction;
         var turns = tuners.Keys.SideBySide(trial => tuners[trial].BlitzTurns(corrections[trial]));

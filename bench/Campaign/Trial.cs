@@ -66,13 +66,13 @@ sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, Sa
         }
     }
 
-    /// None on the newcomer's way.
+    /// None on the newcomer's way. A land's own heroes wear what the best have worn a difficulty before.
     public Outfit? Outfit
     {
         get
         {
             if (IsOnTheNewcomersWay) return null;
-            var place = 144 * (int)Difficulty + 12 * (Episode.Episode - 1) + Number;
+            var place = 144 * (int)(IsForItsOwnHeroes ? Difficulty - 1 : Difficulty) + 12 * (Episode.Episode - 1) + Number;
             var (from, to) = gear.Zip(gear.Skip(1)).Last(step => step.First.Stage <= place);
             var share = (place - from.Stage) / ((double)to.Stage - from.Stage);
             return new(from.Rank + (int)(share * (to.Rank - from.Rank)), from.Level + (int)(share * (to.Level - from.Level)));

@@ -124,6 +124,9 @@ public sealed partial class BackendStore : IDisposable
         Execute("PRAGMA wal_checkpoint(TRUNCATE)");
     }
 
+    /// Into a new file.
+    public void CopyTo(string path) => Execute("VACUUM INTO $1", path);
+
     /// Since this was asked last, another program has written to the file.
     internal bool WasChangedElsewhere() => dataVersion != (dataVersion = (long)Command("PRAGMA data_version").ExecuteScalar()!);
 

@@ -16,7 +16,15 @@ public static class StoreFile
         ? Path.GetFullPath(path)
         : Path.Combine(VududuzAndroidUtils.FilesDirPath, "online", "world.db");
 
-    public static BackendStore InMemory() => new(Connect(":memory:"), checkpoints: null);
+    /// Empty, or with what stands in a file, which it leaves alone.
+    public static BackendStore InMemory(string? copyOf = null)
+    {
+        var memory = Connect(":memory:");
+        if (copyOf == null) return new(memory, checkpoints: null);
+        using var file = Connect(copyOf);
+        file.BackupDatabase(memory);
+        return new(memory, checkpoints: null);
+    }
 
     /// A damaged file is put aside, and a new one begun.
     public static BackendStore Open(string path)

@@ -6,12 +6,12 @@ using Infrastructure.Storage;
 
 namespace Infrastructure.Device;
 
-/// Small values under a key that belong to a device and not to a save. Without a path they stay in memory.
-public sealed class SettingsStore(string? path = null)
+/// Small values under a key that belong to a device and not to a save. Without a path they stay in memory, and may begin as another file's copy.
+public sealed class SettingsStore(string? path = null, string? copyOf = null)
 {
     static readonly CultureInfo plain = CultureInfo.InvariantCulture;
     static readonly TimeSpan gathering = TimeSpan.FromSeconds(1);
-    readonly ConcurrentDictionary<string, string> values = new(Read(path));
+    readonly ConcurrentDictionary<string, string> values = new(Read(copyOf ?? path));
     bool isDue, isGone;
 
     public bool Has(string key) => values.ContainsKey(key);
@@ -51,10 +51,12 @@ public sealed class SettingsStore(string? path = null)
         try
         {
             lock (values)
-                if (!isGone) SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values));
+                if (!isGone) CopyTo(path);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { VududuzLogger.LogReportedException(e, nameof(SettingsStore)); }
     }
+
+    public void CopyTo(string file) => SafeFile.Write(file, JsonSerializer.SerializeToUtf8Bytes(values));
 
     static Dictionary<string, string> Read(string? path)
     {

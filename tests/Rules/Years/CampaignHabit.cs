@@ -5,7 +5,7 @@ using Game.Campaign.Locating;
 
 namespace Tests.Years;
 
-/// Goes on as far as the party can, then wins what it can win.
+/// Goes on as far as the party can, then wins what it can win. Learners are taken where it is easier.
 sealed class CampaignHabit : Habit
 {
     const int MostDefeats = 2;
@@ -14,17 +14,17 @@ sealed class CampaignHabit : Habit
 
     public override void Visit(Lord lord)
     {
-        var (defeats, wins, goal) = (0, 0, lord.WinsPerVisit);
+        var (defeats, wins, goal, ease) = (0, 0, lord.WinsPerVisit, lord.Locals.Count > 0 ? 1 : 0);
         while (wins < goal)
         {
             if (lord.Get<IStageLocator>().GetFirstUnlockedAndUncompletedStageId(true) is not { } next) return;
             var isNew = defeats < MostDefeats;
-            var (stageId, difficulty) = isNew ? (next.stageId, next.difficulty) : StageWithStarsLeft(lord) ?? (StageBefore(lord, next), DifficultyBefore(lord, next));
+            var (stageId, difficulty) = isNew ? (next.stageId, next.difficulty) : StageWithStarsLeft(lord) ?? (StageBefore(lord, next), DifficultyBefore(lord, next, ease));
             var battle = Fight(lord, stageId, difficulty);
             if (battle == null) return;
             if (battle.result == BattleInfoResult.Victory) wins++;
-            else if (!isNew) return;
-            else defeats++;
+            else if (isNew) defeats++;
+            else if (++ease > MostDefeats) return;
         }
     }
 
@@ -48,7 +48,9 @@ sealed class CampaignHabit : Habit
         return slow.Count > 0 ? slow[lord.Battles / 2 % slow.Count] : null;
     }
 
-    static SagaDifficulty DifficultyBefore(Lord lord, StageLocatorResult next) => next is { episodeNumber: 1, stageNumber: 1 } && next.difficulty.Previous() is { } easier ? easier : next.difficulty;
+    /// So much easier than the last that was won.
+    static SagaDifficulty DifficultyBefore(Lord lord, StageLocatorResult next, int ease) =>
+        (SagaDifficulty)Math.Max(0, (int)(next is { episodeNumber: 1, stageNumber: 1 } && next.difficulty.Previous() is { } easier ? easier : next.difficulty) - ease);
 
     static string StageBefore(Lord lord, StageLocatorResult next)
     {

@@ -9,7 +9,7 @@ using Game.Workshops.TrainingGrounds;
 
 namespace Tests.Years;
 
-/// Spends diamonds on what lasts: a second builder, the passes, places to train, and then on bargains. Energy is for those who play much.
+/// Spends diamonds on what lasts: souls that are missing, a second builder, the passes, places to train, and then on bargains. Energy is for those who play much.
 sealed class DiamondsHabit : Habit
 {
     const int Reserve = 200;
@@ -21,6 +21,10 @@ sealed class DiamondsHabit : Habit
         if (lord.Get<IGetMoreEnergyHelper>() is var more && lord.Energy is { DailyEnergyPurchases: var bought } energy && bought < lord.Style.Refills
             && energy.EnergyRemaining < energy.EnergyCap && lord.Player.diamonds > Reserve) more.TryBuyWithDiamonds(energy);
         while (lord.Energy.EnergyRemaining < lord.Energy.EnergyCap / 2 && more.TryUseRefill(lord.Energy)) { }
+
+        foreach (var tile in lord.Manor.Make<ShopTabViewModelProvider>().ViewModels.OfType<ShopItemsTabViewModel>().SelectMany(tab => tab.GetSections()).SelectMany(section => section.Items)
+            .Where(tile => tile is { ShouldShowPurchasedOverlay: false, Item.currency: PurchaseCurrency.Diamonds } && lord.IsMissing(tile.Item.Rewards)).ToList())
+            while (lord.Get<PurchaseService>().CanPay(tile.Item) && lord.Get<PurchaseService>().TryPurchase(tile.Item) == null) { }
 
         foreach (var pass in lord.Get<IReadOnlyList<IBattlePassManager>>().Where(pass => pass is { IsCurrentCycleAvailable: true, SubscriptionState: PassSubscriptionState.Free }))
             if (lord.Get<IOffersManager>().GetRelevantPassOffers(pass.PassType).OfType<OfferPanelViewModel>().Where(panel => panel.IsPurchaseInteractable)

@@ -32,7 +32,9 @@ sealed class GuildHabit : Habit
             var shop = lord.Get<IGuildShopManager>();
             shop.Refresh();
             shop.HandleClaim();
-            foreach (var tile in shop.ViewModelItems.Where(tile => !tile.ShouldShowPurchasedOverlay).ToList())
+            var goods = shop.ViewModelItems.Where(tile => !tile.ShouldShowPurchasedOverlay).ToList();
+            if (goods.Find(tile => lord.IsMissing(tile.Item.Rewards)) is { } dream && !lord.Get<PurchaseService>().CanPay(dream.Item)) return;        // saves for it
+            foreach (var tile in goods.OrderByDescending(tile => lord.IsMissing(tile.Item.Rewards)))
                 if (lord.Get<PurchaseService>().CanPay(tile.Item)) lord.Get<PurchaseService>().TryPurchase(tile.Item);
         });
         Fight(lord, GuildBossCategory.DailyGuildBoss, IPlayerEnergyManager.EnergyType.Guild);

@@ -18,8 +18,8 @@ sealed class HeroesHabit : Habit
     public override void Visit(Lord lord) => lord.Manor.Do(() =>
     {
         var altars = lord.Get<AltarServices>();
-        List<ICharacter> best = [.. new[] { lord.Apprentice }.OfType<ICharacter>(), .. lord.Strongest.Take(5)];
-        foreach (var hero in best)
+        var pupils = lord.Pupils;
+        foreach (var hero in pupils)
         {
             Level(lord, new LevelUpAltarViewModel(altars), hero);
             if (lord.IsOpen(UnlockItemType.RankUpAltar)) RankUp(lord, altars, hero);
@@ -27,15 +27,15 @@ sealed class HeroesHabit : Habit
             Sharpen(new AbilitiesAltarViewModel(altars), hero);
             Teach(lord, hero);
         }
-        foreach (var hero in best) Dress(lord, hero);
+        foreach (var hero in pupils) Dress(lord, hero);
         SellRest(lord);
     });
 
     /// The plainest first. Nobody gives an epic hero away, nor the first of a rare one.
     static IEnumerable<ICharacter> SpareHeroes(Lord lord)
     {
-        var (apprentice, twins) = (lord.Apprentice, lord.Player.AllCharacters.CountBy(hero => hero.BaseId).ToDictionary());
-        return lord.Strongest.Where((hero, place) => place >= (hero.Rarity is ObjectRarity.Common or ObjectRarity.Uncommon ? KeptOfPlain : Kept) && hero != apprentice && hero.Rarity is not (ObjectRarity.Epic or ObjectRarity.Legendary) && (hero.Rarity != ObjectRarity.Rare || twins[hero.BaseId] > 1))
+        var (pupils, twins) = (lord.Pupils, lord.Player.AllCharacters.CountBy(hero => hero.BaseId).ToDictionary());
+        return lord.Strongest.Where((hero, place) => place >= (hero.Rarity is ObjectRarity.Common or ObjectRarity.Uncommon ? KeptOfPlain : Kept) && !pupils.Contains(hero) && hero.Rarity is not (ObjectRarity.Epic or ObjectRarity.Legendary) && (hero.Rarity != ObjectRarity.Rare || twins[hero.BaseId] > 1))
             .OrderBy(Lord.RarityOf).ThenBy(hero => hero.Power);
     }
 

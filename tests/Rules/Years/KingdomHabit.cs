@@ -67,13 +67,13 @@ sealed class KingdomHabit : Habit
     static void Train(Lord lord)
     {
         if (!lord.IsOpen(UnlockItemType.TrainingGrounds)) return;
-        var grounds = lord.Get<ITrainingGroundsManager>();
+        var (grounds, locals) = (lord.Get<ITrainingGroundsManager>(), lord.Locals);        // who is needed can't stay here
         foreach (var (place, slot) in lord.Data.TrainingGroundsData.slots.Index())
         {
             if (slot.slotLevel == 0) continue;
             grounds.RestartSlot(place);
-            if (lord.Player.AllCharacters.FirstOrDefault(hero => hero.SerialId == slot.characterSerialId) is { HasMoreLevels: true }) continue;
-            if (lord.Strongest.Skip(5).FirstOrDefault(hero => hero.HasMoreLevels && string.IsNullOrEmpty(hero.AssignedStructureId) && !grounds.IsCharacterTraining(hero)) is { } next)
+            if (lord.Player.AllCharacters.FirstOrDefault(hero => hero.SerialId == slot.characterSerialId) is { HasMoreLevels: true } pupil && !locals.Contains(pupil)) continue;
+            if (lord.Strongest.Skip(5).Except(locals).FirstOrDefault(hero => hero.HasMoreLevels && string.IsNullOrEmpty(hero.AssignedStructureId) && !grounds.IsCharacterTraining(hero)) is { } next)
                 grounds.SetCharacterForSlot(place, next.SerialId);
         }
     }

@@ -1,6 +1,8 @@
 using Game.Battles;
 using Game.Battles.Starts;
 using Game.Campaign;
+using Game.Campaign.Episodes;
+using Game.Campaign.Locating;
 using Game.Characters;
 using Game.Identity;
 using Game.LiveEvents;
@@ -8,6 +10,7 @@ using Game.Missions;
 using Game.PartySelection;
 using Game.Players;
 using Game.Players.Energy;
+using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Saves;
 using Game.StaticData.Economy;
@@ -18,14 +21,18 @@ namespace Tests.Years;
 sealed class Lord : IDisposable
 {
     static readonly Dictionary<ObjectRarity, int> rarities = ObjectRarityExtension.OBJECT_RARITY_ORDER.Index().ToDictionary(place => place.Item, place => place.Index);
+    const int MostLearners = 2;
+    const double ShareOfABeginner = .6;
+
     static readonly DateTime firstDay = new(2026, 5, 4);
     static readonly IReadOnlyList<Habit> habits = [.. typeof(Habit).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(Habit)))
         .Select(type => (Habit)Activator.CreateInstance(type)!).OrderBy(habit => habit.Order).ThenBy(habit => habit.GetType().Name, StringComparer.Ordinal)];
 
-    public Lord(PlayStyle style, int seed = 1)
+    /// <param name="kept">Where somebody of this style was kept on the evening of that day, who now goes on.</param>
+    public Lord(PlayStyle style, int seed = 1, int day = 0, string? kept = null)
     {
-        Style = style;
-        Manor = new(seed, firstDay.AddHours(style.Visits[0]), Witness);
+        (Style, Day) = (style, day);
+        Manor = new(seed + day, TimeOf(style.Visits[0]), Witness, kept);
     }
 
     readonly List<string> faults = [];
@@ -57,22 +64,46 @@ sealed class Lord : IDisposable
 
     public IPlayerEnergyManager Energy => Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
 
-    /// Those who win what is hard. They are compared once in each habit, and whenever somebody comes or goes.
+    /// Those who win what is hard: somebody for each part in a party, then whoever is strongest. They are compared once in each habit, and whenever somebody comes or goes.
     public IReadOnlyList<ICharacter> Strongest
     {
         get
         {
             var roster = Player.AllCharacters.Select(hero => hero.SerialId).ToHashSet();
-            if (strongest == null || !roster.SetEquals(strongest.Select(hero => hero.SerialId))) strongest = [.. Player.AllCharacters.OrderByDescending(hero => hero.Power).ThenBy(hero => hero.SerialId)];
+            if (strongest == null || !roster.SetEquals(strongest.Select(hero => hero.SerialId))) strongest = Line(Player.AllCharacters);
             return strongest;
         }
     }
 
-    /// Somebody rarer than one of the five, who has still to grow.
-    public ICharacter? Apprentice => ApprenticeOf(Strongest);
+    /// Where the campaign's next stage lets only its land's own people fight, the five of them who can become the best.
+    public IReadOnlyList<ICharacter> Locals
+    {
+        get
+        {
+            if (Get<IStageLocator>().GetFirstUnlockedAndUncompletedStageId(true) is not { } next
+                || Get<IEpisodeMapLookupService>().GetDescriptorByStageId(next.stageId)?.stageObject?.GetStartRules(next.difficulty) is not { } pack) return [];
+            var rules = new PartyRules(pack);
+            var people = Strongest.Where(rules.Admits).OrderByDescending(RarityOf).ToList();
+            return [.. people.DistinctBy(hero => hero.Role.ToCategory()).Union(people).Take(IPlayer.PARTY_MAX_SIZE)];
+        }
+    }
 
-    /// For what is won easily: the apprentice learns with the four best.
-    public IEnumerable<ICharacter> Teachers => Strongest is var heroes && ApprenticeOf(heroes) is { } apprentice ? [.. heroes.Take(IPlayer.PARTY_MAX_SIZE - 1), apprentice] : heroes;
+    /// Who is to grow: those for whom the campaign waits, somebody rarer than one of the five best, and these.
+    public IReadOnlyList<ICharacter> Pupils => [.. Locals.Concat(ApprenticeOf(Strongest) is { } apprentice ? [apprentice] : []).Concat(Strongest.Take(IPlayer.PARTY_MAX_SIZE)).Distinct()];
+
+    /// For what is won easily: two who lag behind learn with the best.
+    public IEnumerable<ICharacter> Teachers
+    {
+        get
+        {
+            var learners = Pupils.Except(Strongest.Take(IPlayer.PARTY_MAX_SIZE)).Where(hero => hero.HasMoreLevels).OrderBy(hero => hero.Level).Take(MostLearners).ToList();
+            return learners.Count == 0 ? Strongest : [.. Strongest.Take(IPlayer.PARTY_MAX_SIZE - learners.Count), .. learners];
+        }
+    }
+
+    /// Whether this brings souls for somebody who waits at the end of his rank.
+    public bool IsMissing(IEnumerable<PlayerReward> goods) => goods.Where(good => good is { IsItem: true, itemType: PurchaseableItemTypes.HeroSoul })
+        .Any(souls => Pupils.Any(hero => !hero.HasMoreLevels && ConsumableItemSystem.HeroSoulItemIdForRank(hero.Rank) == souls.itemId));
 
     public static int RarityOf(ICharacter hero) => rarities[hero.Rarity];
 
@@ -88,6 +119,8 @@ sealed class Lord : IDisposable
         Manor.Start();
         using (Manor.Enter())
         {
+            if (Day == 1) purse["Gold"] = Get<GameEconomyDataObject>().newGameGold;
+            else if (evenings.Count == 0) OpenPurse();
             if (Day == 1) Manor.Run(() => Get<ArenaManager>().ChangePlayerName(Style.Name, shouldIncrementNameChanges: true));
             foreach (var hour in Style.Visits)
             {
@@ -100,13 +133,32 @@ sealed class Lord : IDisposable
         faults.AddRange(Witness.TakeErrors());
     }
 
-    static ICharacter? ApprenticeOf(IReadOnlyList<ICharacter> strongest)
+    /// Nobody takes a beginner along for his part alone.
+    static IReadOnlyList<ICharacter> Line(IEnumerable<ICharacter> heroes)
     {
-        var plainest = strongest.Take(IPlayer.PARTY_MAX_SIZE).Select(hero => RarityOf(hero)).DefaultIfEmpty().Min();
-        return strongest.Skip(IPlayer.PARTY_MAX_SIZE).Where(hero => RarityOf(hero) > plainest).OrderByDescending(RarityOf).FirstOrDefault();
+        var ranked = heroes.OrderByDescending(hero => hero.Power).ThenBy(hero => hero.SerialId).ToList();
+        var enough = ranked.Take(IPlayer.PARTY_MAX_SIZE).Select(hero => hero.Power).LastOrDefault() * ShareOfABeginner;
+        var parts = ranked.DistinctBy(hero => hero.Role.ToCategory()).Where(hero => hero.Power >= enough).ToList();
+        return [.. parts, .. ranked.Except(parts)];
     }
 
+    static ICharacter? ApprenticeOf(IReadOnlyList<ICharacter> strongest)
+    {
+        var (party, others) = (strongest.Take(IPlayer.PARTY_MAX_SIZE).ToList(), strongest.Skip(IPlayer.PARTY_MAX_SIZE).ToList());
+        var plainest = party.Select(hero => RarityOf(hero)).DefaultIfEmpty().Min();
+        return others.Where(hero => party.TrueForAll(one => one.Role.ToCategory() != hero.Role.ToCategory())).OrderByDescending(RarityOf).FirstOrDefault()
+            ?? others.Where(hero => RarityOf(hero) > plainest).OrderByDescending(RarityOf).FirstOrDefault();
+    }
+
+    (string Good, long Balance)[] Coins => [("Gold", Player.gold), ("Diamonds", Player.diamonds)];
+
     DateTime TimeOf(int hour) => firstDay.AddDays(Day - 1).AddHours(hour);
+
+    /// Of somebody who goes on.
+    void OpenPurse()
+    {
+        foreach (var (good, balance) in Coins) purse[good] = balance - Witness.Balance(good);
+    }
 
     /// One that fails doesn't end the day.
     void Follow(Habit habit)
@@ -123,8 +175,7 @@ sealed class Lord : IDisposable
         Standing = Standing.Of(this);
         evenings.Add(Standing);
         Held = Data.consumableItems.GroupBy(item => $"{item.type}").ToDictionary(kind => kind.Key, kind => kind.Sum(item => (long)item.itemAmount));
-        if (Day == 1) purse["Gold"] = Get<GameEconomyDataObject>().newGameGold;
-        foreach (var (good, balance) in (IEnumerable<(string, long)>)[("Gold", Player.gold), ("Diamonds", Player.diamonds)])
+        foreach (var (good, balance) in Coins)
             if (Witness.Balance(good) + purse.GetValueOrDefault(good) is var expected && expected != balance)
             {
                 faults.Add($"the purse doesn't add up: {balance} {good}, and not {expected}");

@@ -41,22 +41,26 @@ sealed class Manor : IDisposable
 
     const int PatientFrames = 30;                                // the world above answers within fewer
 
-    readonly BackendStore store = StoreFile.InMemory();
+    readonly BackendStore store;
     /// Of its own: saves hold some of its records, and other games would change them.
     readonly GameStaticDataContainer content = GameContent.Load();
     readonly MemoryDisk disk = new();
-    readonly SettingsStore settings = new();
+    readonly SettingsStore settings;
     readonly DefaultGameRandom dice;
     readonly Witness witness;
     Headless host = null!;
     Container? project;
     World? world;
 
-    public Manor(int seed, DateTime now, Witness witness)
+    /// <param name="kept">What another one has left there goes on.</param>
+    public Manor(int seed, DateTime now, Witness witness, string? kept = null)
     {
         (dice, this.witness) = (new(seed), witness);
         Clock.Now = now;
-        store.Write("secrets/seeds", $"{seed:X64}");             // of which the game draws what nobody may foresee
+        (settings, store) = (new(copyOf: PlaceOf(kept, "settings.json")), StoreFile.InMemory(PlaceOf(kept, "world.db")));
+        if (PlaceOf(kept, "saves") is not { } saves) store.Write("secrets/seeds", $"{seed:X64}");          // of which the game draws what nobody may foresee
+        else
+            foreach (var file in Directory.GetFiles(saves)) disk.Files[Path.Combine(VududuzAndroidUtils.FilesDirPath, Path.GetFileName(file))] = File.ReadAllBytes(file);
     }
 
     public FixedClock Clock { get; } = new();
@@ -99,6 +103,17 @@ sealed class Manor : IDisposable
         (project, world, IsOpen) = (null, null, false);
         return faults;
     }
+
+    /// In a new folder, while the game is closed.
+    public void Keep(string folder)
+    {
+        var saves = Directory.CreateDirectory(PlaceOf(folder, "saves")!).FullName;
+        foreach (var (path, bytes) in disk.Files) File.WriteAllBytes(Path.Combine(saves, Path.GetFileName(path)), bytes);
+        settings.CopyTo(PlaceOf(folder, "settings.json")!);
+        store.CopyTo(PlaceOf(folder, "world.db")!);
+    }
+
+    static string? PlaceOf(string? folder, string name) => folder == null ? null : Path.Combine(folder, name);
 
     /// The parts of the save that aren't on the disk as they were played.
     IEnumerable<string> FindLost()
@@ -205,17 +220,14 @@ sealed class Manor : IDisposable
         for (var frame = 0; !task.IsCompleted; frame++)
         {
             Step();
+            if (!task.IsCompleted) AwaitDisk();                   // perhaps it waits for that, too
             if (frame > PatientFrames) Thread.Sleep(0);           // other threads have their part in it
             if (frame > 100_000) throw new TimeoutException("It doesn't end.");
         }
         return task;
     }
 
-    void Step()
-    {
-        host.Scene.Loop.Step(1 / 3f);
-        AwaitDisk();
-    }
+    void Step() => host.Scene.Loop.Step(1 / 3f);
 
     void AwaitDisk()
     {
