@@ -127,8 +127,8 @@ sealed class Line : IDisposable
         await foreach (var (what, arguments) in outgoing.Reader.ReadAllAsync())
         {
             try { await hub.SendCoreAsync(what, arguments, closing.Token); }
-            catch (Exception e) when (e is not OperationCanceledException) { VududuzLogger.LogMessage($"{what} isn't sent: {e.Message}"); }
-            catch (OperationCanceledException) { return; }
+            catch (Exception) when (closing.IsCancellationRequested) { return; }
+            catch (Exception e) { VududuzLogger.LogMessage($"{what} isn't sent: {e.Message}"); }
         }
     }
 
