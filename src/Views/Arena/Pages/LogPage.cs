@@ -1,8 +1,10 @@
 using Engine;
 using Engine.Building;
+using Engine.Typography;
 using Game.Arena.Attack;
 using Game.Kit;
 using Game.Widgets.Lists;
+using Infrastructure.Localization;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
@@ -12,6 +14,7 @@ namespace Game.Arena.Pages;
 public sealed class LogPage : ArenaPage
 {
     [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaEmptyState emptyState = null!;
     IReadOnlyList<BattleLogModel> lastOnlineLogs = [];
     ArenaBattleList list = null!;
     bool isRefreshing, isServerPartMissing;
@@ -21,8 +24,9 @@ public sealed class LogPage : ArenaPage
     public required SceneObject spinner { get; init; }
     public required SceneObject nothing { get; init; }
 
-    /// Nobody knows whether somebody came.
+    /// Nobody knows whether somebody came, and why.
     public required SceneObject unheard { get; init; }
+    public required Label unheardText { get; init; }
 
     public static LogPage Build(SceneObject page)
     {
@@ -32,13 +36,15 @@ public sealed class LogPage : ArenaPage
         scroll.TopPadding = 8;
         scroll.bottomPadding = ArenaScene.WallHeight + 12;
         var toggles = page.Child("Toggles").Top(480, 61, y: HeadHeight + 6).Tabs(236, "ArenaScreen.Log.Defenses", "ArenaScreen.Log.Attacks");
+        var unheard = room.Nothing("scroll", "General.Leaderboard.GenericError", isOnDark: true);
         return page.Add(new LogPage
         {
             smartScroll = scroll,
             toggles = toggles,
             spinner = room.Waiting(90).Object,
             nothing = room.Nothing("scroll", "ArenaScreen.Log.Empty", isOnDark: true),
-            unheard = room.Nothing("scroll", "General.Leaderboard.GenericError", isOnDark: true),
+            unheard = unheard,
+            unheardText = unheard.Children[^1].Get<Label>()!.AutoSize(17),
         });
     }
 
@@ -57,6 +63,7 @@ public sealed class LogPage : ArenaPage
         ListenWhileOn<ArenaBattleSettledSignal>(Refresh);
         ListenWhileOn(() => mode.Stats.OnCycleInProgress += HandleCycle, () => mode.Stats.OnCycleInProgress -= HandleCycle);
         ListenWhileOn(() => mode.Stats.OnCycleEnded += Forget, () => mode.Stats.OnCycleEnded -= Forget);
+        ListenWhileOn(() => mode.Stats.OnServerError += HandleSilence, () => mode.Stats.OnServerError -= HandleSilence);
         Refresh();
     }
 
@@ -64,6 +71,8 @@ public sealed class LogPage : ArenaPage
     {
         if (lastOnlineLogs.Count == 0) Refresh();
     }
+
+    void HandleSilence(IArenaStatsService.UpdateStatsError error, int code) => Show();
 
     void Forget()
     {
@@ -99,8 +108,10 @@ public sealed class LogPage : ArenaPage
         var isAttack = toggles.Chosen == 1;
         BattleCardModel[] cards = [.. lastOnlineLogs.Select(log => log.originBattle).Where(card => card.isAttack == isAttack && card.battleResult != BattleResult.None)];
         list.Show(cards);
-        spinner.SetActive(isRefreshing && cards.Length == 0);
-        nothing.SetActive(!isRefreshing && cards.Length == 0 && !isServerPartMissing);
-        unheard.SetActive(!isRefreshing && cards.Length == 0 && isServerPartMissing);
+        var reason = emptyState.IsEmptyState ? emptyState.EmptyStateText : isServerPartMissing ? "General.Leaderboard.GenericError".Translate() : null;
+        var isWaiting = isRefreshing || reason == "";             // the first answer may still come
+        spinner.SetActive(isWaiting && cards.Length == 0);
+        nothing.SetActive(!isWaiting && cards.Length == 0 && reason is null);
+        if (unheard.SetActiveState(!isWaiting && cards.Length == 0 && reason is not null)) unheardText.Text = reason!;
     }
 }

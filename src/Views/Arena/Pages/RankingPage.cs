@@ -15,7 +15,7 @@ public sealed class RankingPage : ArenaPage
     {
         Head(page, "ArenaScreen.Tab.Leaderboard");
         var board = page.Child("Ranking").Tall(700, top: HeadHeight, bottom: ArenaScene.WallHeight - 12);
-        board.Add(new RuzOriLeaderboardView { parts = board.Leaderboard("trophy") });
+        board.Add(new RuzOriLeaderboardView { parts = board.Leaderboard("trophy", isOnDark: true) });
         return page.Add(new RankingPage());
     }
 }
