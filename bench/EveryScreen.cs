@@ -2,6 +2,8 @@ using System.Diagnostics;
 using Game.Shell;
 using SkiaSharp;
 using Tests;
+using Tests.Guilds;
+using Tests.Players;
 using Tests.Screens;
 using static SceneTime;
 
@@ -36,9 +38,9 @@ static class EveryScreen
             using var nothing = new SKNoDrawCanvas((int)game.Host.Stage.Width, (int)game.Host.Stage.Height);
             for (var i = 0; i < SettlingFrames || game.Host.Scene.Pictures.Unfinished.Length > 0; i++) Step();
             var bytes = GC.GetAllocatedBytesForCurrentThread();
-            var work = new double[RestingFrames];
-            for (var i = 0; i < RestingFrames; i++) work[i] = Work(Step);
-            rests.Add((sample.Name, Median(work), (GC.GetAllocatedBytesForCurrentThread() - bytes) / RestingFrames));
+            for (var i = 0; i < RestingFrames; i++) Step();
+            bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+            rests.Add((sample.Name, Median(Enumerable.Range(0, RestingFrames).Select(_ => Work(Step))), bytes / RestingFrames));
 
             void Step()
             {
@@ -52,13 +54,59 @@ static class EveryScreen
         foreach (var (screen, _, bytes) in rests.OrderByDescending(rest => rest.Bytes).Take(Shown)) Console.WriteLine($"  {screen,-40}{bytes,8:N0} bytes a frame");
     }
 
+    [Benchmark("screens memory", "how much memory one game holds after each round through all screens; who looks at each for a quarter of a minute needs an hour for a round")]
+    public static void PrintMemory(int rounds = 3)
+    {
+        using var started = new StartedGame(disk: GrownPlayer.Disk(Day));
+        var game = started.Game;
+        game.Host.Run(() => Task.FromResult(started.Player));
+        Sample.OpenKingdom(game);
+        game.Host.Scene.Pictures.IsPatient = false;
+        Tell("at home");
+        for (var round = 1; round <= rounds; round++)
+        {
+            foreach (var feature in Features().Where(feature => feature.Day >= 30))
+            {
+                if (round == 1) feature.Prepare(game);
+                foreach (var sample in feature.Samples.Where(sample => !sample.IsMain(game)))
+                {
+                    if (!TryShow(sample)) continue;
+                    for (var frames = 0; frames < 10 || game.Host.Scene.Pictures.Unfinished.Length > 0; frames++) DrawingTime.Step(game.Host);
+                    game.Stack.CloseAllScreens();
+                    game.Host.Run(seconds: .1);
+                }
+            }
+            Tell($"after round {round}");
+        }
+        foreach (var error in game.Host.Errors) Console.Error.WriteLine(error);
+
+        // Some need what only a younger player has.
+        bool TryShow(Sample sample)
+        {
+            try { sample.Show(game); }
+            catch (Exception e) { Console.Error.WriteLine($"{sample.Name}: {e.Message}"); }
+            return game.Stack.TopScreen != null;
+        }
+
+        static void Tell(string when)
+        {
+            var before = Environment.WorkingSet;
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+            Console.WriteLine($"{when}: {before >> 20} MB, after a collection {Environment.WorkingSet >> 20}, of which the game's objects are {GC.GetTotalMemory(forceFullCollection: true) >> 20}");
+        }
+    }
+
+    static IEnumerable<SceneTests> Features() => typeof(SceneTests).Assembly.GetTypes()
+        .Where(type => type.IsSubclassOf(typeof(SceneTests)) && !type.IsAbstract).OrderBy(type => type.Name, StringComparer.Ordinal)
+        .Select(type => (SceneTests)Activator.CreateInstance(type)!);
+
     /// Each feature's in a game of its own, and each game on a thread of its own, as what it replaces is gone with that.
     static void Visit(string word, Action<PlayedGame, Sample> visit)
     {
-        foreach (var type in typeof(SceneTests).Assembly.GetTypes().Where(type => type.IsSubclassOf(typeof(SceneTests)) && !type.IsAbstract).OrderBy(type => type.Name, StringComparer.Ordinal))
+        foreach (var feature in Features())
         {
-            var feature = (SceneTests)Activator.CreateInstance(type)!;
-            var samples = feature.Samples.Where(sample => $"{type.Name} {sample.Name}".Contains(word, StringComparison.OrdinalIgnoreCase)).ToList();
+            var samples = feature.Samples.Where(sample => $"{feature.GetType().Name} {sample.Name}".Contains(word, StringComparison.OrdinalIgnoreCase)).ToList();
             if (samples.Count == 0) continue;
             var playing = new Thread(() => Play(feature, samples, visit));
             playing.Start();
@@ -72,6 +120,7 @@ static class EveryScreen
         {
             using var started = feature.Start(feature.Day < 30 ? feature.Day : Day);
             var game = started.Game;
+            game.GoOnline();                                      // as every player is who comes home
             game.Host.Scene.Pictures.IsPatient = false;
             foreach (var sample in samples.Where(sample => !sample.IsMain(game)))
             {

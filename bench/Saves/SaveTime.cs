@@ -7,28 +7,35 @@ using Game.Saves.Files;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
 using Infrastructure.Storage;
+using MemoryPack;
 using Tests.Analytics;
 using Tests.Notifications;
 
 /// What a save costs the frame in which it happens.
 static class SaveTime
 {
-    const int Saves = 500;
+    const int Saves = 500, LargestParts = 12;
 
-    [Benchmark("save", "what a save costs the frame in which it happens")]
-    public static void Print()
+    [Benchmark("save", "what a save costs the frame in which it happens, and what fills it: that of somebody who has all, or the one in a folder")]
+    public static void Print(string? folder = null)
     {
         using var room = new SaveRoom();
+        if (folder != null)
+        {
+            File.Copy(Path.Combine(folder, SaveFolder.PLAYER_DATA_FILE_NAME), Path.Combine(room.Folder, SaveFolder.PLAYER_DATA_FILE_NAME));
+            PrintTimes(room.Folder);
+            return;
+        }
         using (var writer = room.Start("write"))
         {
             writer.StandardOutput.ReadLine();
             writer.Kill();
             writer.WaitForExit();
         }
-        Print(room.Folder);
+        PrintTimes(room.Folder);
     }
 
-    static void Print(string folder)
+    static void PrintTimes(string folder)
     {
         var clock = new LocalTimeProvider();
         var files = new SaveFolder(new Disk(), folder, clock);
@@ -51,7 +58,8 @@ static class SaveTime
         var isOnDisk = saving.SaveDurably();
         while (!isOnDisk.IsCompleted) loop.Step(1 / 60f);
         var record = new SaveSnapshot(save).Record.Length;
-        Console.WriteLine($"{Veteran.Heroes} heroes, {Veteran.Artifacts} artifacts: {record / 1000} KB, on the disk {new FileInfo(Path.Combine(folder, SaveFolder.PLAYER_DATA_FILE_NAME)).Length / 1000} KB");
+        Console.WriteLine($"{save.playerData.characters.Count} heroes, {save.playerData.artifacts.Count} artifacts: {record / 1000} KB, on the disk {new FileInfo(Path.Combine(folder, SaveFolder.PLAYER_DATA_FILE_NAME)).Length / 1000} KB");
+        foreach (var (part, size) in Parts(save).Concat(Parts(save.playerData)).OrderByDescending(part => part.Size).Take(LargestParts)) Console.WriteLine($"  {part,-40}{size / 1000.0,8:0.0} KB");
         Console.WriteLine($"the first save of a run: {first:0.0} ms");
 
         Console.WriteLine($"loading: {Median([.. Enumerable.Range(0, 50).Select(_ => Time(() => reader.Load(out var _)))]):0.0} ms");
@@ -73,6 +81,14 @@ static class SaveTime
             loop.Step(1 / 60f);
         });
     }
+
+    /// As they are before the file packs them.
+    static IEnumerable<(string Part, int Size)> Parts<T>(T record) =>
+        from member in typeof(T).GetMembers(BindingFlags.Instance | BindingFlags.Public)
+        where member.IsDefined(typeof(MemoryPackOrderAttribute))
+        let type = (member as FieldInfo)?.FieldType ?? ((PropertyInfo)member).PropertyType
+        where type != typeof(PlayerData)
+        select (member.Name, MemoryPackSerializer.Serialize(type, (member as FieldInfo)?.GetValue(record) ?? (member as PropertyInfo)?.GetValue(record)).Length);
 
     static double Time(Action work)
     {

@@ -13,7 +13,7 @@ namespace Game.Offers;
 /// Makes offers for an occasion: somebody has joined the player, something has run out, the castle has grown.
 public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPlayerProvider players, PurchasedLocalOffers purchased, ITimeProvider clock)
 {
-    const int Forever = int.MaxValue;
+    const int Forever = int.MaxValue, HoursAfterAnEvent = 14 * 24;
 
     readonly OfferTemplateObject? liveEventPass = content.Templates.Templates.SingleOrDefault(template => template.isForLiveEventPass);
 
@@ -38,9 +38,13 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
     /// Over, and no pause counts from it any more. Builders and dragons come once, so theirs are remembered.
     public bool IsForgotten(OfferData offer)
     {
+        if (IsEventPass(offer)) return Math.Max(offer.endTime, offer.offeringEndTime) < Limit(HoursAfterAnEvent);
         if (offer is not { TemplateId: { } id, wasOfferedToPlayer: true, isIndefinite: false } || Templates.FirstOrDefault(template => template.TemplateId == id) is not { } template) return false;
         return template is { forDragon: null, fromCastleLevel: null } && WhenEnded(offer) is { } end && end < Limit(Math.Max(1, template.cooldownHours));
     }
+
+    /// Each event has its own, which no template names any more.
+    static bool IsEventPass(OfferData offer) => offer.TemplateId?.StartsWith($"client.{GameConsts.Shop.Offers.LIVE_EVENT_PASS_OFFER_ID_SIGNIFIER}.", StringComparison.Ordinal) == true;
 
     IEnumerable<OfferData> ForCharacter(CharacterBaseData character) =>
         from template in Templates

@@ -51,6 +51,22 @@ public sealed class LocalOffersTests : IDisposable
     }
 
     [Fact]
+    public void The_pass_of_an_event_is_forgotten_some_time_after_it()
+    {
+        OfferData Pass(int daysAgo) => new()
+        {
+            uniqueId = $"client.event.pass.summon.{daysAgo}",
+            analyticsId = "client.event.pass.summon.4",
+            conditionType = OfferConditionType.TemplateOffer,
+            wasOfferedToPlayer = true,
+            endTime = home.Clock.Now.AddDays(-daysAgo).toTimestamp(),
+        };
+        home.Player.data.allOffers.AddRange([Pass(daysAgo: 20), Pass(daysAgo: 2), Pass(daysAgo: -2)]);
+        Refresh();
+        Assert.Equal(["client.event.pass.summon.2", "client.event.pass.summon.-2"], home.Player.data.allOffers.Select(offer => offer.uniqueId).Where(id => id?.StartsWith("client.event.pass.summon") == true));
+    }
+
+    [Fact]
     public void A_look_through_the_offers_leaves_panels_and_listeners_as_they_were()
     {
         Refresh();

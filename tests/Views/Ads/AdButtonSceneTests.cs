@@ -36,7 +36,7 @@ public sealed class AdButtonSceneTests : SceneTests
         if (game.Host.Onlooker.Sees("FREE")) game.Tap("FREE").Settled();
     }
 
-    protected override void Prepare(PlayedGame game)
+    protected internal override void Prepare(PlayedGame game)
     {
         game.GoOnline();
         game.JoinAny();

@@ -16,7 +16,7 @@ public sealed class ArenaSceneTests : SceneTests
         new(ArenaInfoScene.Name, _ => new ArenaRules("Playmode.Arena".Translate(), "Arena.InfoTooltip.Welcome".Translate())),
     ];
 
-    protected override void Prepare(PlayedGame game) => game.GoOnline();
+    protected internal override void Prepare(PlayedGame game) => game.GoOnline();
 
     static void Turn(PlayedGame game, IRuzOriUIController.TabType tab)
     {

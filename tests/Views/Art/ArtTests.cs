@@ -32,7 +32,7 @@ public class ArtTests
     {
         var pose = new Pose().Take(Motion.Attack, .42);
         using var figure = Draw(canvas => Cast.Figure(name).Draw(canvas, pose));
-        using var puppet = Draw(canvas => Puppet.Of(name, density: 1).Draw(canvas, pose));
+        using var puppet = Draw(canvas => new Puppet(Cast.Figure(name), density: 1).Draw(canvas, pose));
         Assert.InRange(figure.Pixels.Zip(puppet.Pixels, Difference).Average(), 0, 2);
     }
 

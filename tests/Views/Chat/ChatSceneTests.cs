@@ -29,7 +29,7 @@ public sealed class ChatSceneTests : SceneTests
         },
     ];
 
-    protected override void Prepare(PlayedGame game)
+    protected internal override void Prepare(PlayedGame game)
     {
         game.Player.SetGlobalChatRulesShown();
         game.SignIn();

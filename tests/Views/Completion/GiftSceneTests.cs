@@ -21,7 +21,7 @@ public sealed class GiftSceneTests : SceneTests
     ];
 
     /// The level that opens the dragons.
-    protected override void Prepare(PlayedGame game) => game.LocalPlayer.data.level = 19;
+    protected internal override void Prepare(PlayedGame game) => game.LocalPlayer.data.level = 19;
 
     static void Chests(PlayedGame game) => game.Ask(() => game.Gifts.HandleChanceRewards([game.BlitzChest(5), game.BlitzChest(1)], "Test"));
 }

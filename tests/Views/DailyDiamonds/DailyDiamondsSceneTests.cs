@@ -13,7 +13,7 @@ public sealed class DailyDiamondsSceneTests : SceneTests
         new(DailyDiamondsScene.Name) { Name = "DailyDiamonds-Pack", Then = Buy },
     ];
 
-    protected override void Prepare(PlayedGame game) => game.Player.AddDiamonds(2000);
+    protected internal override void Prepare(PlayedGame game) => game.Player.AddDiamonds(2000);
 
     /// Once: then the player has it.
     static void Buy(PlayedGame game)

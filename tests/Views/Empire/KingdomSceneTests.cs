@@ -22,7 +22,7 @@ public sealed class KingdomSceneTests : SceneTests
 
     protected internal override int Day => 7;
 
-    protected override void Prepare(PlayedGame game) => game.Structure("WoodMill").PayForAndStartNewConstruction();
+    protected internal override void Prepare(PlayedGame game) => game.Structure("WoodMill").PayForAndStartNewConstruction();
 }
 
 public sealed class StructureSceneTests : SceneTests
@@ -38,7 +38,7 @@ public sealed class StructureSceneTests : SceneTests
         new(EmpireStructureLevelsDetailsDialogScene.Name, game => new StructureLevelsPayload(game.Structure("GoldMine"))),
     ];
 
-    protected override void Prepare(PlayedGame game) => game.Structure("WoodMill").PayForAndStartNewConstruction();
+    protected internal override void Prepare(PlayedGame game) => game.Structure("WoodMill").PayForAndStartNewConstruction();
 
     static Sample Dialog(string id, EmpireStructureDialogInfoViewMode mode, int? tab = null) => new(EmpireStructureDialogScene.Name)
     {
@@ -62,7 +62,7 @@ public sealed class BuilderSceneTests : SceneTests
         }),
     ];
 
-    protected override void Prepare(PlayedGame game)
+    protected internal override void Prepare(PlayedGame game)
     {
         var services = game.Host.Services;
         services.Get<IEmpireBuildersManager>().HireExtraBuilder(600);

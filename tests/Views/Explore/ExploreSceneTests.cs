@@ -12,7 +12,7 @@ public sealed class ExploreSceneTests : SceneTests
 
     protected internal override int Day => 1;
 
-    protected override void Prepare(PlayedGame game) => game.Host.Services.Get<GameFlow>().BeginOnTheRoad();
+    protected internal override void Prepare(PlayedGame game) => game.Host.Services.Get<GameFlow>().BeginOnTheRoad();
 
     static Sample Land(string name) => new(IGameSceneManager.EXPLORE_SCENE)
     {

@@ -31,7 +31,7 @@ public sealed class GuildBossSceneTests : SceneTests
         },
     ];
 
-    protected override void Prepare(PlayedGame game)
+    protected internal override void Prepare(PlayedGame game)
     {
         game.GoOnline();
         game.JoinAny();

@@ -21,7 +21,7 @@ public sealed class GuildLifeSceneTests : SceneTests
         new(ActiveGuildScreenScene.Name) { Name = "GuildShop-Offers", Then = ShowOffers },
     ];
 
-    protected override void Prepare(PlayedGame game)
+    protected internal override void Prepare(PlayedGame game)
     {
         game.GoOnline();
         game.JoinAny();

@@ -29,7 +29,7 @@ public sealed class GuildSceneTests : SceneTests
     ];
 
     /// A member of a lively guild.
-    protected override void Prepare(PlayedGame game)
+    protected internal override void Prepare(PlayedGame game)
     {
         game.GoOnline();
         game.JoinAny();

@@ -27,7 +27,7 @@ public sealed class LiveEventsSceneTests : SceneTests
         new(DeckShopDialogScene.Name),
     ];
 
-    protected override void Prepare(PlayedGame game)
+    protected internal override void Prepare(PlayedGame game)
     {
         game.GoToTheFair();
         foreach (var (kind, points) in new[] { (UpgradeArtitactEventAndPeriodic, 400), (TrainHeroesEvent, 260), (DragonSummonTournament, 90), (ArtifactsAndSummonDeck, 730) }) game.Earn(kind, points);

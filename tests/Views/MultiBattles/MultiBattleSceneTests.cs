@@ -26,7 +26,7 @@ public sealed class MultiBattleSceneTests : SceneTests
     public static BattleInfo Battle(PlayedGame game)
         => game.Kingdom.Get<IBattleInfoCreator>().CreateBattleInfo(new(game.Kingdom.Get<IEpisodeIndices>().Stages["CampaignStage-E01-S05"], SagaDifficulty.Normal));
 
-    protected override void Prepare(PlayedGame game) =>
+    protected internal override void Prepare(PlayedGame game) =>
         Player(game).AddItemToInventory(PurchaseableItemTypes.RewardsBooster, RewardsBoosterType.Booster2X.Id(), 7);
 
     static IPlayer Player(PlayedGame game) => game.Kingdom.Get<ILocalPlayerProvider>().LocalPlayer!;

@@ -33,7 +33,7 @@ public sealed class OfferPopupSceneTests : SceneTests, IDisposable
     public void Dispose() => content?.Dispose();
 
     /// The guild's packs come with its shop.
-    protected override void Prepare(PlayedGame game) => content = DataLoader.Replace(RealContent.Tables.With(new PlayerRewardsPacksData
+    protected internal override void Prepare(PlayedGame game) => content = DataLoader.Replace(RealContent.Tables.With(new PlayerRewardsPacksData
     {
         packs =
         [

@@ -26,7 +26,7 @@ public sealed class PartySelectionSceneTests : SceneTests
         new(PartySelectionScene.Name) { Name = "PartySelection-Workers", Opening = OpenWorkers },
     ];
 
-    protected override void Prepare(PlayedGame game)
+    protected internal override void Prepare(PlayedGame game)
     {
         var strongest = game.Host.Services.Get<ILocalPlayerProvider>().LocalPlayer!.AllCharacters.SortByPower();
         game.Host.Services.Get<IGameProgressManager>().PersistParty("sample", 0, strongest[..4].ToAssignments(byPosition: false));

@@ -17,7 +17,7 @@ public sealed class PillarsSceneTests : SceneTests
     ];
 
     /// Some way up: bronze, silver and gold stones, and one that only larger medals can pay.
-    protected override void Prepare(PlayedGame game)
+    protected internal override void Prepare(PlayedGame game)
     {
         foreach (var (medal, amount) in new[] { (PillarsCurrencyType.Bronze, 45), (PillarsCurrencyType.Silver, 60), (PillarsCurrencyType.Gold, 10) })
             game.Player.AddItemToInventory(PurchaseableItemTypes.PillarsCurrency, ConsumableItemSystem.PillarsCurrencyTypeToItemId(medal), amount);

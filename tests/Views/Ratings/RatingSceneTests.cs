@@ -18,5 +18,5 @@ public sealed class RatingSceneTests : SceneTests
         new(HeroRatingDialogScene.Name, game => new ShowHeroRatingsDialogSignal(game.Army()[0], "HeroCard.Rating.ArenaDefense".Translate(), existingRating: 3, callback: null)),
     ];
 
-    protected override void Prepare(PlayedGame game) => game.SignIn();
+    protected internal override void Prepare(PlayedGame game) => game.SignIn();
 }

@@ -88,7 +88,7 @@ public abstract class SceneTests
     }
 
     /// What the player needs beyond what he has on that day.
-    protected virtual void Prepare(PlayedGame game) { }
+    protected internal virtual void Prepare(PlayedGame game) { }
 
     void Play(Action<PlayedGame, Sample> visit, Action<PlayedGame>? then = null)
     {

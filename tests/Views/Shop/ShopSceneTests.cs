@@ -15,7 +15,7 @@ public sealed class ShopSceneTests : SceneTests
         new(ShopPurchaseConfirmationScene.Name, game => new PurchaseQuestion(game.Kingdom.Get<NonFiatIAPBroker>().TryGetIAP("shop.gold-1")!, "Gold", "For those who build more than they mine.")),
     ];
 
-    protected override void Prepare(PlayedGame game)
+    protected internal override void Prepare(PlayedGame game)
     {
         foreach (var item in game.Player.data.shopItemInstanceDatas.Where(item => item.Config.uniqueId is "shop.scroll-rare" or "shop.scroll-legendary"))
             item.IncreasePurchaseCount(GameClock.Current, item.Config.limitCount);

@@ -22,7 +22,7 @@ public sealed class StickerSceneTests : SceneTests
     /// Seasons are open by then.
     protected internal override int Day => 180;
 
-    protected override void Prepare(PlayedGame game)
+    protected internal override void Prepare(PlayedGame game)
     {
         game.Pass(TimeSpan.FromDays(-7));                         // into the last days of spring
         game.Kingdom.Get<ISeasonManager>().Refresh();

@@ -40,7 +40,7 @@ public sealed class SummonSceneTests : SceneTests
         Result("Result-Dragons", isDragonSummon: true, "moss", "lamp", "dust", "honey", "hoar", "rime", "ember", "picks", "rust", "jade"),
     ];
 
-    protected override void Prepare(PlayedGame game)
+    protected internal override void Prepare(PlayedGame game)
     {
         foreach (var horn in (SummonCurrency[])[SummonCurrency.UNCOMMON, SummonCurrency.PREMIUM, SummonCurrency.DRAGON_COMMON])
             game.Player.AddItemToInventory(PurchaseableItemTypes.Collectible, horn.ToItemId(), 30);

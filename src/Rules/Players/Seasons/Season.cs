@@ -5,7 +5,6 @@ using Game.StaticData;
 using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
-using MemoryPack;
 
 namespace Game.Players.Seasons;
 
@@ -15,7 +14,7 @@ public sealed class Season
     public Season(SeasonConfig config, ITimeProvider clock)
     {
         Config = config;
-        Offers = [.. config.Offers.Select(offer => Dated(CopyOf(offer)))];
+        Offers = [.. config.Offers.Select(offer => Dated(offer.Copy()))];
         SummonAllowedHeroes = [.. config.Heroes.Except(config.ExcludedFromSummon).Where(CanBeSummoned)];
 
         var start = config.StartDate.localTimeFromTimestamp();
@@ -41,8 +40,6 @@ public sealed class Season
 
     static bool CanBeSummoned(int heroId) =>
         DataLoader.GetCharactersBaseDataByID(heroId) is { IsSupported: true, IsDragon: false };
-
-    static OfferData CopyOf(OfferData offer) => MemoryPackSerializer.Deserialize<OfferData>(MemoryPackSerializer.Serialize(offer))!;
 
     /// Stands as long as the season does. What is given day by day goes on until its last day.
     OfferData Dated(OfferData offer)
