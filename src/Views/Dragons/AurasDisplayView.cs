@@ -30,7 +30,7 @@ public sealed class AurasDisplayView : Component
         {
             var aura = character.ContextData.AllCharacterAuras.ElementAtOrDefault(i);
             if (!item.Object.SetActiveState(aura is not null && !(shouldHideLockedAuras && aura.IsLocked(character)))) continue;
-            var isIdle = battles.currBattleInfo is { } battle && aura!.Condition?.IsValidInBattle(character, battle) == false;
+            var isIdle = battles.currBattleInfo is { status: BattleStatus.InProgress } battle && aura!.Condition?.IsValidInBattle(character, battle) == false;
             item.Init(character, aura!, shouldShowApplicableFooter: isIdle, character.AuraModifier, shouldShowMaxValues);
         }
     }

@@ -7,6 +7,7 @@ using Game.Characters;
 using Game.Screens.Dialogs;
 using Game.Screens.Tooltips;
 using Game.Tutorials;
+using Infrastructure.Content;
 using Tests.Screens;
 using Xunit;
 using static Game.Battles.Hud.Abilities.AbilitySelectionItem;
@@ -140,6 +141,13 @@ public sealed class HudTests : IDisposable
         Tap(shown.Battle.BattleMapManager.BattleMapData.TileList.First(tile => !tile.TileConfig.canBeOccupied && shown.Battle.BattleMapManager.MapBounds.Contains(tile.Position)).Position);
         Game.SavePicture("Hud-tile");
         Assert.Equal(("Blocked", true, false), (Hud.battleTileInfoPanel.title.Text, Hud.battleTileInfoPanel.IsOn, Hud.BattleCharacterInfoPanel.IsOn));
+
+        foreach (var (name, thing) in shown.Services.Get<Rows<BattleTileObjectConfig>>())
+        {
+            Hud.ShowTileInfoPanel(new(default, elevation: 0, new() { canBeOccupied = true, tileObjectConfig = thing }));
+            Game.SavePicture($"Hud-tile-{name}");
+            Assert.Contains(thing.statusToApply?.LocalizedName ?? "", Hud.battleTileInfoPanel.description.Text);
+        }
     }
 
     [Fact]

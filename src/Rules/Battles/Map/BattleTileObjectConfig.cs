@@ -1,4 +1,5 @@
 using Game.Characters.Statuses;
+using Game.Wording;
 using Infrastructure.Content;
 using Infrastructure.Localization;
 
@@ -18,5 +19,6 @@ public sealed class BattleTileObjectConfig
     public bool doesStopMovement { get; init; }
 
     public string Title => $"Battle.Tile.{tileObjectType}{(tileObjectType == BattleTileObjectType.TallGrass ? "" : "Title")}".Translate();
-    public string TileInfoDescriptionParsed => $"Battle.Tile.{tileObjectType}Desc".Translate(("statusToSet", statusToApply?.LocalizedName ?? ""));
+    public string TileInfoDescriptionParsed => $"Battle.Tile.{tileObjectType}Desc".Translate(
+        ("statusToSet", statusToApply == null ? "" : GameConsts.AbilityDesc.GetStatusDescription(statusToApply, addType: false, showInlineSprites: false)));
 }
