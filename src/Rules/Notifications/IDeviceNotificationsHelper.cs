@@ -1,3 +1,5 @@
+using Infrastructure.Localization;
+
 namespace Game.Notifications;
 
 /// Reminders that the desktop shows while the game's window is out of sight. Each is known by its settings key and identifier; the last call counts.
@@ -8,7 +10,7 @@ public interface IDeviceNotificationsHelper
         NOTIF_QUEST_PROGRESS = "ln_quests", NOTIF_HEROES_TRAINING = "ln_training_grounds", NOTIF_DAILY_REWARDS = "ln_rewards", NOTIF_CONSTRUCTION = "ln_construction",
         NOTIF_EVENT_UPDATES = "n_event_updates", NOTIF_XP_BOOST_ENDS = "ln_xp_boost_ends", NOTIF_ENERGY = "ln_energy", NOTIF_ARENAS = "n_ruzori_updates";
 
-    const string DEFAULT_TITLE = "Ready for battle!";
+    static string DEFAULT_TITLE => "LocalNotifications.Default.Title".Translate();
 
     bool DidAskUserForNotification => false;
     bool AreNotificationsAllowed => false;

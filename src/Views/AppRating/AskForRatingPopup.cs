@@ -5,6 +5,7 @@ using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Widgets.Links;
 using Infrastructure.Device;
+using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
 namespace Game.AppRating;
@@ -54,8 +55,9 @@ public sealed class AskForRatingPopup : PresentableScreen, IUIControllerViewVoid
 
     void AskForFeedback()
     {
-        var question = CharacterAlertDialog.LoadDialog("Thank you for your feedback. We'd love to improve our game. Could you please share what we can do better?",
-            "HELP US IMPROVE", "TELL US", "NO THANKS", CharacterAlertDialog.DialogSentiment.Positive);
+        var question = CharacterAlertDialog.LoadDialog(
+            "Popups.Survey.Text".Translate(), "Popups.Survey.Title".Translate(), "Popups.Survey.Yes".Translate(), "Popups.Survey.No".Translate(),
+            CharacterAlertDialog.DialogSentiment.Positive);
         question.DisableDismissAndClose();
         question.onReject += () => analyticsManager.ReportAskToFillSurveyResult(false);
         question.onAccept += () =>
