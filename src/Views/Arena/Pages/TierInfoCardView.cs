@@ -83,7 +83,8 @@ public sealed class TierInfoCardView : Component, IUpdate
         rewardIcon.Object.Position = default;
         background.Show(new TierStep(config?.Color.ToTone() ?? 0xB9794A, isCurrent));
         tierIcon.ShowIcon(config?.Icon ?? "league-bronze");
-        foreach (var (place, star) in starImages.Index()) star.Object.SetActive(place < config?.StarsCount);
+        foreach (var (place, star) in starImages.Index())
+            if (star.Object.SetActiveState(place < config?.StarsCount)) star.ShowIcon(config!.StarSprite);
         tierNameText.Text = tier.Type.ToRomanNumeralRepresentation();
         minScoreText.Text = tier.MinScore == 0 ? "0" : $"+{tier.MinScore.ToGameString()}";
         if (tier.ChanceReward is { } chest) rewardIcon.ShowIcon(chest.PreviewSprite ?? chest.ClosedSprite ?? "chest");
