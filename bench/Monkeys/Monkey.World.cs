@@ -54,8 +54,8 @@ partial class Monkey
         {
             Note("leave the road");
             computer.Player!.data.shouldRunExploreExperience = false;
-            computer.Game.Open(() => computer.Get<IExploreOrchestrator>().EndExplore());
             computer.Get<IPlayerSideQuestManager>().RestartProgression(SideQuestType.ExploreTemplate);
+            computer.Game.Open(() => computer.Get<IExploreOrchestrator>().EndExplore());
             return;
         }
         for (var wins = dice.Next(MostWins); wins >= 0 && computer.Get<IStageLocator>().GetFirstUnlockedAndUncompletedStageId(true) is { } next; wins--)

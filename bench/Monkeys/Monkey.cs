@@ -5,6 +5,7 @@ using Engine.Input;
 using Engine.Platform;
 using Game.Kit;
 using Game.Screens;
+using Game.Screens.Dialogs;
 using Game.Shell;
 using Game.Shell.Navigation;
 using Game.Tutorials;
@@ -63,7 +64,10 @@ sealed partial class Monkey : IDisposable
 
     Headless Host => computer.Game.Host;
     IScreensStackManager Stack => computer.Game.Stack;
-    bool IsLoading => computer.Get<ILoadingProgressOverlay>().IsDisplaying() || computer.Get<ISceneNavigationService>().IsLoadingInProgress();
+
+    /// Unless a dialog over the loading screen asks what to do.
+    bool IsLoading => (computer.Get<ILoadingProgressOverlay>().IsDisplaying() || computer.Get<ISceneNavigationService>().IsLoadingInProgress()) && Stack.TopScreen is not CharacterAlertDialog;
+
 
     /// On the road of the first day, the land is home.
     bool IsHome => computer.Get<Scenes>() is { Main.Name: IGameSceneManager.EMPIRE_SCENE or IGameSceneManager.EXPLORE_SCENE } scenes && scenes.Find(IGameSceneManager.BATTLE_SCENE) is null
@@ -77,12 +81,13 @@ sealed partial class Monkey : IDisposable
     {
         Start();
         GoHome();
-        for (clicks = 1; clicks <= count; clicks++)
+        for (var deeds = 1; clicks < count; deeds++)
         {
+            clicks++;
             Act();
             Rest();
             Judge();
-            if (clicks % ClicksBetweenVisitsHome != 0) continue;
+            if (deeds % ClicksBetweenVisitsHome != 0) continue;
             Console.WriteLine($"{clicks} clicks, on {clock.Now:yyyy-MM-dd HH:mm}, {GC.GetTotalMemory(false) >> 20} MB");
             if (Board is not null && dice.Next(4) > 0 || !GoHome()) continue;      // most battles are fought to their end
             CountPurse();
@@ -178,6 +183,7 @@ sealed partial class Monkey : IDisposable
             else if (steps % 3 == 0 && (Board is null || dice.Next(20) == 0)) Press(Key.Escape);      // which mostly offers a retreat there
             else if (dice.Next(2) == 0 && PointingHands.Find(Host) is { } hand) Tap(hand, "the hand");
             else TapSomething();
+            clicks++;
             Run(.4);
             Judge();
         }

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Analytics;
 using Game.Cloud;
+using Game.Kit;
 using Game.Screens.Dialogs;
 using Infrastructure.Diagnostics;
 using Infrastructure.Localization;
@@ -42,6 +43,7 @@ sealed class BackendWait(IFirebaseManager backend, IAnalyticsManager analytics, 
             "Loading.OfflineStart.Body".Translate(), "Loading.OfflineStart.Title".Translate(), "Loading.OfflineStart.Quit".Translate(),
             "Loading.OfflineStart.PlayOffline".Translate(), CharacterAlertDialog.DialogSentiment.Positive, forceDialogToDisplayOnTopOfEverything: true);
         dialog.DisableDismissAndClose();
+        (dialog.AcceptButton.Tone, dialog.RejectButton.Tone) = (Palette.Slate, Palette.Green);       // who has started the game wants to play
         dialog.onAccept += () =>
         {
             ReportStall("FirebaseInitQuitChosen");
