@@ -27,7 +27,7 @@ sealed partial class Monkey : IDisposable
     /// Not worth a report, such as a call without an answer.
     const string Logged = "Logged";
 
-    const int ClicksBetweenVisitsHome = 40, MostStepsHome = 600, TrailLength = 12;
+    const int ClicksBetweenVisitsHome = 40, MostStepsHome = 600, LongestBattle = 200, TrailLength = 12;
 
     const float PixelsPerUnit = .2f;
 
@@ -180,7 +180,7 @@ sealed partial class Monkey : IDisposable
             if (!Settle()) return false;
             if (Host.Application.IsQuitting) Restart(isKilled: false);
             else if (IsHome) return true;
-            else if (steps % 3 == 0 && (Board is null || dice.Next(20) == 0)) Press(Key.Escape);      // which mostly offers a retreat there
+            else if (steps % 3 == 0 && (Board is null || steps > LongestBattle || dice.Next(20) == 0)) Press(Key.Escape);      // which offers a retreat there
             else if (dice.Next(2) == 0 && PointingHands.Find(Host) is { } hand) Tap(hand, "the hand");
             else TapSomething();
             clicks++;

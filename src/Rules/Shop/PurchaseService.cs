@@ -1,6 +1,7 @@
 using Game.Ads;
 using Game.Analytics;
 using Game.Completion;
+using Game.LiveEvents.DeckOfFate;
 using Game.Offers;
 using Game.Players;
 using Game.Rewards;
@@ -15,14 +16,14 @@ namespace Game.Shop;
 /// The one way to buy something: every shop, panel and dialog sells through it.
 public sealed class PurchaseService(
     ILocalPlayerProvider players, ISaveGameService saves, LocalStore store, IRewardsMutator mutator, IRewardTypeToDiamondsConverter rewardLimits, IAdsManager ads,
-    IAnalyticsManager analytics, ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals)
+    IAnalyticsManager analytics, ICompletionScreenPayloadCreator payloads, IDeckLiveEventProvider decks, IProjectContextSignalBus signals)
 {
     /// Checks, pays, counts, gives and saves, and then shows the goods. Null when it is bought; otherwise nothing has changed.
     /// An advertisement is watched before.
     public PurchaseFailureReason? TryPurchase(IAPBase item, int quantity = 1)
     {
         if (players.LocalPlayer is not { } player) return PurchaseFailureReason.PurchasingUnavailable;
-        if (quantity < 1 || quantity > GetMaxBatch(item.Rewards) || !item.IsOnSale(quantity)) return PurchaseFailureReason.ProductUnavailable;
+        if (quantity < 1 || quantity > GetMaxBatch(item.Rewards) || !item.IsOnSale(quantity) || IsForNothing(item)) return PurchaseFailureReason.ProductUnavailable;
         if (item.currency == PurchaseCurrency.Fiat && !IsFree(item)) return store.TryOrder(item, player);
         if (!CanPay(item, quantity)) return PurchaseFailureReason.PaymentDeclined;
 
@@ -89,6 +90,9 @@ public sealed class PurchaseService(
         ShopItemInstance { ShopType: ShopItemInstance.ShopTypes.DragonsShop } => "",
         _ => GameConsts.Shop.ThankYou,
     }, doubleRewardAdPlacement: DoubleRewardPlacement(item), isDoubled: isDoubled)));
+
+    /// The coins of a deck go with it, and its shop may still be open then.
+    bool IsForNothing(IAPBase item) => item.Rewards.Any(reward => reward.itemType == PurchaseableItemTypes.DeckCurrency) && decks.GetLatestDeckEvent() is null;
 
     static bool IsFree(IAPBase item) => item is Offer { Data.IsFree: true };
 

@@ -86,7 +86,7 @@ public sealed class LinkingTests : IDisposable
         var expected = trouble switch
         {
             "cancelled" => "",
-            "offline" => GameConsts.Cloud.NoInternetConnection,
+            "offline" or "silent" => GameConsts.Cloud.NoInternetConnection,
             "taken" => GameConsts.Cloud.ProviderLinkedToOtherAccount,
             _ => GameConsts.Cloud.ProviderLinkingFailed,
         };

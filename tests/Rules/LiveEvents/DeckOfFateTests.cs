@@ -3,6 +3,7 @@ using Game.LiveEvents.DeckOfFate;
 using Game.Missions;
 using Game.Players;
 using Game.Rewards;
+using Game.Shop;
 using Infrastructure.Clocks;
 using Tests.Players;
 using Xunit;
@@ -48,6 +49,15 @@ public sealed class DeckOfFateTests : IDisposable
         Assert.Equal([6, 12, 18, 24], barrels);
         Assert.Equal(diamonds + drawn.Sum(), home.Player.data.diamonds);
         Assert.Equal(0, home.Player.GetDeckCurrency("deck"));
+    }
+
+    [Fact]
+    public void When_no_deck_is_left_its_shop_takes_no_diamonds()
+    {
+        home.Player.data.diamonds = 10_000;
+        var coins = home.Get<NonFiatIAPBroker>().RegisterOrUpdateInstance(home.Player.GetOrCreateShopItemInstanceData(home.Get<DeckShopDataObject>().items[0], home.Clock));
+        Assert.Equal(PurchaseFailureReason.ProductUnavailable, home.Get<PurchaseService>().TryPurchase(coins));
+        Assert.Equal(10_000, home.Player.data.diamonds);
     }
 
     [Fact]

@@ -45,6 +45,11 @@ public sealed partial class CloudLinkProvider(
                 ? await Link(shouldTryRelinkingOnFailure, shouldSignInToExistingOnConflict, isSilent)
                 : new(NotConnected, GameConsts.Cloud.NoInternetConnection);
         }
+        catch (TimeoutException)
+        {
+            connection.ReportSilence();
+            outcome = new(NotConnected, GameConsts.Cloud.NoInternetConnection);
+        }
         catch (Exception e)
         {
             VududuzLogger.LogReportedException(e, "CloudLinkProvider.Connect");
