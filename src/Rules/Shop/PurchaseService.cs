@@ -92,7 +92,7 @@ public sealed class PurchaseService(
     }, doubleRewardAdPlacement: DoubleRewardPlacement(item), isDoubled: isDoubled)));
 
     /// The coins of a deck go with it, and its shop may still be open then.
-    bool IsForNothing(IAPBase item) => item.Rewards.Any(reward => reward.itemType == PurchaseableItemTypes.DeckCurrency) && decks.GetLatestDeckEvent() is null;
+    bool IsForNothing(IAPBase item) => item.Rewards.Any(reward => reward.IsItem && reward.itemType == PurchaseableItemTypes.DeckCurrency) && decks.GetLatestDeckEvent() is null;
 
     static bool IsFree(IAPBase item) => item is Offer { Data.IsFree: true };
 
