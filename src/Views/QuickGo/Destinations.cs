@@ -67,8 +67,7 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     /// Where this kind of way mostly leads. Some kinds are always made for an occasion.
     public Action? Of(GoOptionType type) => type switch
     {
-        GoOptionType.GoToKingdom => static () => { }
-        ,              // all screens have closed
+        GoOptionType.GoToKingdom => StayHome,
         GoOptionType.OpenCampaign => Campaign(),
         GoOptionType.OpenRovuvode => Dungeons(),
         GoOptionType.OpenPotionRovuvode => Dungeons(RovuvodeCategory.Potions),
@@ -94,6 +93,9 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
         GoOptionType.OpenSupremeSummon => Summons(SummonId.SupremeSummon),
         _ => null,
     };
+
+    /// All screens have closed before.
+    static void StayHome() { }
 
     Action? Way<TSignal>(TSignal request) => router.Leads(request) ? () => router.Open(request) : null;
 
