@@ -4,6 +4,7 @@ using Engine;
 using Engine.Input;
 using Engine.Platform;
 using Game.Kit;
+using Game.LiveEvents.Panel;
 using Game.Screens;
 using Game.Screens.Dialogs;
 using Game.Shell;
@@ -169,7 +170,9 @@ sealed partial class Monkey : IDisposable
         }
     }
 
-    SceneObject? FindWaiting() => Host.Scene.Root.GetAll<Waiting>(includeInactive: false).FirstOrDefault(waiting => waiting.IsOn)?.Object;
+    /// Whoever has asked an event for another try is told until there is a connection that it goes on trying, and can leave at any time.
+    SceneObject? FindWaiting() => Host.Scene.Root.GetAll<Waiting>(includeInactive: false)
+        .FirstOrDefault(waiting => waiting.IsOn && waiting.Object.GetInParents<OfflineWarningView>() is null)?.Object;
 
     /// By Escape and by whatever can be tapped.
     bool GoHome()

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
+using Game.Notifications.Toasts;
 using Game.Shell;
 using Infrastructure.Localization;
 using Tests.Players;
@@ -36,7 +37,7 @@ public abstract class SceneTests
             if (aspect == aspects[^1]) game.SavePicture($"{sample.Name}-Wide", pixelsPerUnit: .75f);
             Assert.All(stage.Root.GetAll<Button>(includeInactive: false).Where(button => button.Enabled), button =>
             {
-                Assert.True(IsInList(button) || SceneSheet.IsOnStage(button, stage), $"{button.GetPath()} leaves the stage at {aspect}");
+                Assert.True(IsInList(button) || IsToast(button) || SceneSheet.IsOnStage(button, stage), $"{button.GetPath()} leaves the stage at {aspect}");
                 Assert.True(Math.Min(button.Object.Size.X, button.Object.Size.Y) >= SmallestTarget, $"{button.GetPath()} is too small for a finger");
             });
             sample.Leave(game);
@@ -137,4 +138,7 @@ public abstract class SceneTests
 
     /// What lies in a list can be scrolled to.
     static bool IsInList(Button button) => button.Object.GetInParents<Viewport>() is not null;
+
+    /// It may be gliding in.
+    static bool IsToast(Button button) => button.Object.GetInParents<GameNotificationViewBase>() is not null;
 }

@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.LiveEvents.Panel;
 
-/// Without a connection there are no ranks. A tap tries again.
+/// Without a connection there are no ranks. A tap tries again, and goes on trying until there is one.
 public sealed class OfflineWarningView : Component
 {
     [Inject] readonly IInternetConnectionManager connection = null!;
@@ -32,19 +32,17 @@ public sealed class OfflineWarningView : Component
     protected override void OnCreate()
     {
         connecting.Waiting(100);
-        retryButton.Clicked += () => Retry().Forget();
+        retryButton.Clicked += () =>
+        {
+            Show(isConnecting: true);
+            connection.RefreshConnectionStatusIfNeeded(force: true).Forget();
+        };
     }
 
     protected override void OnEnable()
     {
         ListenWhileOn(() => connection.OnInternetConnectionChanged += Refresh, () => connection.OnInternetConnectionChanged -= Refresh);
         Show(isConnecting: false);
-    }
-
-    async Task Retry()
-    {
-        Show(isConnecting: true);
-        if (!await connection.RefreshConnectionStatusIfNeeded(force: true) && IsAlive) Show(isConnecting: false);
     }
 
     void Refresh()
