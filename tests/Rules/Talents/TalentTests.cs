@@ -1,3 +1,5 @@
+using Game.Battles.Actions;
+using Game.Battles.Triggers;
 using Game.Characters;
 using Game.Characters.Talents;
 using Game.Missions;
@@ -28,6 +30,12 @@ public sealed class TalentTests : IDisposable
     }
 
     public void Dispose() => home.Dispose();
+
+    /// Some sets answer a healing with a blessing: if a blessing always healed, too, neither would end.
+    [Fact]
+    public void Blessings_heal_only_a_few_times_a_turn() => Assert.All(
+        RealContent.Tables.Rows<CharacterTalentBaseData>().Values.Where(talent => talent.Trigger is BattleTriggerOnAppliedBuffToAlly && talent.Steps.SelectMany(step => step.Actions).OfType<BattleAtomicActionChangeHealth>().Any()),
+        talent => Assert.InRange(talent.MaxUsesPerTeamTurn, 1, 3));
 
     /// What he has chosen, by its place in each tier; x is no longer offered.
     /// The first four tiers by their states: Available, his Own, Exchangeable, Locked, Free.
