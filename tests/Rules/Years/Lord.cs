@@ -103,7 +103,7 @@ sealed class Lord : IDisposable
 
     /// Whether this brings souls for somebody who waits at the end of his rank.
     public bool IsMissing(IEnumerable<PlayerReward> goods) => goods.Where(good => good is { IsItem: true, itemType: PurchaseableItemTypes.HeroSoul })
-        .Any(souls => Pupils.Any(hero => !hero.HasMoreLevels && ConsumableItemSystem.HeroSoulItemIdForRank(hero.Rank) == souls.itemId));
+        .Any(souls => Pupils.Any(hero => !hero.HasMoreLevels && hero.Rank == ConsumableItemSystem.RankForHeroSoulItemId(souls.itemId)));
 
     public static int RarityOf(ICharacter hero) => rarities[hero.Rarity];
 
