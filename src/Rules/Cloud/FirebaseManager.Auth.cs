@@ -112,6 +112,7 @@ public sealed partial class FirebaseManager
         ConfigurePerformanceReporting(userId);
         owners.Value.OnSignedIn(userId);
         BugsnagWrapper.SetUser(userId);
+        players.RunWhenLocalPlayerReady(player => BugsnagWrapper.SetPlayerName(player.name ?? ""));
         GameDataManager.SignInStatus = IsUserLoggedInWithProvider(IPlatformAccount.ProviderId)
             ? GameDataManager.SignInMethods.PlatformCloud
             : GameDataManager.SignInMethods.NoPlatformCloud;

@@ -3,8 +3,11 @@ namespace Game.Shell;
 /// Gives memory back when it runs short: caches, and screens that are loaded but not in use.
 public interface ILowMemoryHandler
 {
-    /// Whoever holds what can be made again lets it go.
+    /// The machine's memory is all but full.
     event Action LowMemoryFired;
+
+    /// Whoever holds what can be made again lets it go: memory runs short, or the game is out of sight.
+    event Action CachesReleased;
 
     /// While true, nothing happens by itself.
     bool IsPaused { get; set; }

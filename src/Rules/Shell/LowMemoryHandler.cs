@@ -38,6 +38,7 @@ public sealed class LowMemoryHandler : ILowMemoryHandler, IDisposable
     }
 
     public event Action? LowMemoryFired;
+    public event Action? CachesReleased;
 
     public ISet<IPreloadableScreen> PreloadableScreens { get; } = new HashSet<IPreloadableScreen>();
     public bool IsPaused { get; set; }
@@ -53,6 +54,7 @@ public sealed class LowMemoryHandler : ILowMemoryHandler, IDisposable
     {
         if (IsBlocked) return false;
         await ReleaseUnusedScreens(null, force: true, null, ScreenEvictionReason.Forced);
+        CachesReleased?.Invoke();
         ReleaseResourcesAndPerformGC(force: true);
         return true;
     }

@@ -33,7 +33,7 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
             pools.Remove(baseId);
         });
         this.lowMemoryHandler = lowMemoryHandler;
-        lowMemoryHandler.LowMemoryFired += Clear;
+        lowMemoryHandler.CachesReleased += Clear;
         BugsnagWrapper.Breadcrumb($"Initialized pool size to {cap}");
     }
 
@@ -44,7 +44,7 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
     /// Of so many characters avatars are kept.
     public static int CapFor(int megabytes) => Math.Max(MIN_POOL_SIZE, POOL_SIZE_PER_GB * (megabytes / 1024));
 
-    public void Dispose() => lowMemoryHandler.LowMemoryFired -= Clear;
+    public void Dispose() => lowMemoryHandler.CachesReleased -= Clear;
 
     public async Task<AvatarAnimationParams?> SpawnHero(Config config, string? tag, bool shouldIgnoreLruCap = false)
     {
@@ -92,7 +92,6 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
         foreach (var pool in pools.Values) pool.Drain();
         recent.Clear();
         pools.Clear();
-        tags.Clear();
     }
 
     VududuzGenericPool<AvatarAnimationParams> PoolOf(int baseId)

@@ -27,12 +27,14 @@ public sealed class SaveOnQuit(
     {
         application.Paused += OnPaused;
         application.Quitting += OnQuitting;
+        memory.CachesReleased += audio.HandleLowMemory;
     }
 
     public void Dispose()
     {
         application.Paused -= OnPaused;
         application.Quitting -= OnQuitting;
+        memory.CachesReleased -= audio.HandleLowMemory;
     }
 
     /// A window that is closed was never minimised: who keeps something for that moment is told now.

@@ -1,5 +1,6 @@
 using Engine.Building;
 using Game.Avatars;
+using Game.Shell;
 using SkiaSharp;
 using Xunit;
 
@@ -37,10 +38,10 @@ public class AvatarPoolTests
         Assert.Equal(5, six.Count(hero => hero.IsAlive));
         Assert.Equal(Enumerable.Repeat("crowd", 6), told);
 
-        arena.Pool.Clear();
+        Assert.True(arena.Host.Run(arena.Host.Services.Get<ILowMemoryHandler>().FreeMemoryAsync));
         arena.Host.Run(seconds: .1);
         Assert.True(other.IsOn && !six.Any(hero => hero.IsAlive));
-        arena.Pool.Despawn(other.AnimationParams);
+        arena.Pool.DespawnAllByTag("other");
         arena.Host.Run(seconds: .1);
         Assert.False(other.IsAlive);
     }

@@ -81,6 +81,7 @@ public class TemplatePoolTests
     class Memory : ILowMemoryHandler
     {
         public event Action? LowMemoryFired;
+        public event Action CachesReleased { add { } remove { } }
         public bool IsPaused { get; set; }
         public ISet<IPreloadableScreen> PreloadableScreens { get; } = new HashSet<IPreloadableScreen>();
         public void RunShort() => LowMemoryFired?.Invoke();

@@ -2,6 +2,7 @@ using Engine;
 using Game.Identity;
 using Game.Players;
 using Game.Saves;
+using Infrastructure.Diagnostics;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
@@ -39,6 +40,7 @@ public sealed class GameLoader(
         listening.Dispose();
         saves.Blocks.Add(SavingBlock.BeforeTheGate);
         if (saves.Blocks.IsFinal || !await opener.Open()) return false;
+        VududuzStatisticsCollector.prefabeStoreManagerLoaded = true;
         identity.Value.Init().Forget();
         players.TriggerReady();
         return IsGameReady = true;
