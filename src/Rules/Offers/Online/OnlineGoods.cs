@@ -1,3 +1,4 @@
+using Game.Characters;
 using Game.Rewards;
 using Game.Rewards.Personalized;
 using Game.StaticData.Economy;
@@ -18,7 +19,8 @@ public sealed class OnlineGoods(OfferPlan plan, RewardTypeToDiamondsConversionDa
         var kinds = plan.Goods[name].Where(kind => kind.FromLevel <= level);
         var good = kinds.LastOrDefault(kind => kind.Reward.rewardType == RewardType.hero || WorthOf(kind) * LeastPart <= worth) ?? kinds.First();
         var reward = good.Reward;
-        return new(reward.rewardType, reward.rewardType == RewardType.hero ? 1 : Neat(worth / WorthOf(good)), reward.itemId, reward.var1,
+        var amount = reward.rewardType == RewardType.hero ? HeroAmountExtensionMethods.CharacterRankAndLevelToAmount(1, 1) : Neat(worth / WorthOf(good));
+        return new(reward.rewardType, amount, reward.itemId, reward.var1,
             good.Choice == SelectionStrategy.None ? null : new(good.Choice, good.Filter == null ? null : [good.Filter], group));
     }
 
