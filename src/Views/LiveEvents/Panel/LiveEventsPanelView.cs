@@ -18,7 +18,7 @@ namespace Game.LiveEvents.Panel;
 /// An event in the list: its scenery, who can be won, its clock, and how far the player has come.
 public sealed class LiveEventsPanelView : AnimatedListItem
 {
-    const float Width = 672, Height = 214, FigureHeight = 128, BigFigureHeight = 70;
+    const float Width = 672, Height = 214, FigureHeight = 128, BigFigureHeight = 70, KindSize = 46;
 
     [Inject] readonly IQuickLabelPopper labels = null!;
     LiveEventsPanelViewModel? shown;
@@ -55,7 +55,10 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         var panel = words.Clear();
         var ink = one.LiveEvent.IsEnded ? Palette.Lilac : Palette.Cream;
         var chip = EventClock.Build(panel, one).TopRight(x: -14, y: 19);
-        panel.Text("", Letters.Title(38) with { Color = ink }).Says(one.Title).Aligned(Align.Start).AutoSize(20).TopLeft(Width - 62 - chip.Object.Size.X, 54, x: 24, y: 12);
+        var indent = one.KindIcon is null ? 0 : KindSize + 8;
+        if (one.KindIcon is { } kind) panel.Paint(new IconPicture(kind, IsSpent: one.IsInactiveEventOverlayEnabled)).TopLeft(KindSize, KindSize, x: 20, y: 15);
+        panel.Text("", Letters.Title(38) with { Color = ink }).Says(one.Title).Aligned(Align.Start).AutoSize(20)
+            .TopLeft(Width - 62 - indent - chip.Object.Size.X, 54, x: 24 + indent, y: 12);
         panel.Text("", Letters.Bright(22) with { Color = ink }).Says(one.Description).Wrapped().AutoSize(16).Aligned(Align.Start, Align.Start).TopLeft(390, 60, x: 25, y: 66);
         var guild = one.LiveEvent.IsGuildEvent ? panel.Tag("LiveEvents.Guild.Tab.Guild", Palette.Blue).TopLeft(x: 22, y: 145).Object.Size.X + 10 : 0;
         if (one is { IsEventBoostAvailable: true, LiveEvent.IsLive: true }) PanelBoostedBadgeView.Build(panel, one.LiveEvent).TopLeft(x: 22 + guild, y: 138);

@@ -29,8 +29,8 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
 
     /// Makes them, and lends them their services.
     public sealed class Factory(ILiveEventsManager liveEvents, IGuildEventsManager guildEvents, IDeckCardRewardManager decks, LiveEventsPanelGoButtonHandler ways,
-        IGuildScreenUIController guilds, ILiveEventCustomAppearanceDataProvider looks, LiveEventTypeToIconCollection icons, IProjectContextSignalBus signals,
-        IAnalyticsManager analytics, ITimeProvider clock)
+        IGuildScreenUIController guilds, ILiveEventCustomAppearanceDataProvider looks, LiveEventTypeToIconCollection icons, IQuestIdSpriteProvider kinds,
+        IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock)
     {
         internal ILiveEventsManager LiveEvents => liveEvents;
         internal IGuildEventsManager GuildEvents => guildEvents;
@@ -39,6 +39,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         internal IGuildScreenUIController Guilds => guilds;
         internal ILiveEventCustomAppearanceDataProvider Looks => looks;
         internal LiveEventTypeToIconCollection Icons => icons;
+        internal IQuestIdSpriteProvider Kinds => kinds;
         internal IProjectContextSignalBus Signals => signals;
         internal IAnalyticsManager Analytics => analytics;
         internal ITimeProvider Clock => clock;
@@ -65,6 +66,9 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     public string Title => liveEvent.DisplayName ?? "";
     public string Description => liveEvent.Description ?? "";
     public BattleScenery Background => liveEvent.Data.background;
+
+    /// What it is about.
+    public string? KindIcon => services.Kinds.GetSpriteByQuestId(liveEvent.MissionType);
 
     /// As in toasts: tournaments have no theme.
     public string PointsIcon => (liveEvent.IsPersonal ? services.Looks.GetPointsIcon(liveEvent.Data) : null) ?? services.Icons.GetIconForType(liveEvent.Type) ?? "star";
