@@ -38,8 +38,14 @@ public static class PassTypeExtensions
         };
     }
 
-    extension<T>(IEnumerable<T> services) where T : IPerPassType
+    extension<T>(IReadOnlyList<T> services) where T : IPerPassType
     {
-        public T FindByType(PassType pass) => services.First(service => service.PassType == pass);
+        /// Timers ask for one in every frame, for which a query would leave garbage.
+        public T FindByType(PassType pass)
+        {
+            for (var i = 0; i < services.Count; i++)
+                if (services[i].PassType == pass) return services[i];
+            throw new InvalidOperationException($"Nobody cares for the {pass}.");
+        }
     }
 }

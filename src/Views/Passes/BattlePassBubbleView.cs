@@ -29,7 +29,7 @@ public sealed class BattlePassBubbleView : Component
     protected override void OnCreate()
     {
         button.Clicked += () => signals.TryFire(new ShowPassesScreenSignal());
-        timer.SetRefreshMethod(() => Running.Select(pass => pass.GetSecondsToCurrentCycleEnd()).DefaultIfEmpty().Min());
+        timer.SetRefreshMethod(SecondsToNextEnd);
     }
 
     protected override void OnEnable()
@@ -40,6 +40,15 @@ public sealed class BattlePassBubbleView : Component
         ListenWhileOn<BattlePassCurrentCycleReadySignal>(_ => Refresh());
         ListenWhileOn(() => quests.OnSideQuestComplete += Follow, () => quests.OnSideQuestComplete -= Follow);
         Refresh();
+    }
+
+    /// The timer asks in every frame.
+    long SecondsToNextEnd()
+    {
+        var least = long.MaxValue;
+        for (var i = 0; i < PassTypeExtensions.AllTypes.Count; i++)
+            if (passes.GetManager(PassTypeExtensions.AllTypes[i]) is { IsCurrentCycleAvailable: true } pass) least = Math.Min(least, pass.GetSecondsToCurrentCycleEnd());
+        return least == long.MaxValue ? 0 : least;
     }
 
     void Follow(SideQuest quest, string? subdivisionId, int increasedBy)
