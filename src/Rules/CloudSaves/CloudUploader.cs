@@ -95,7 +95,7 @@ public sealed partial class CloudUploader(
     /// Bytes, metadata and counter are those of one snapshot in memory, whatever the disk has made of it.
     CloudUploadSkipReason Start()
     {
-        if (storage.SkipsForCooldown()) return IntervalNotElapsed;
+        if (storage.IsResting()) return IntervalNotElapsed;
         var copy = requests.HasPendingRequest ? saver.TryGetUploadSnapshot() : null;
         if ((requests.HasPendingRequest ? copy?.summary : saver.LatestSummary) is not { } summary) return NoUploadSnapshot;
         running = new(frames.UnscaledTime, IsCheck: copy == null, summary.savesCounter);

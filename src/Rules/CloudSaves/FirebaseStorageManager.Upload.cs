@@ -23,8 +23,8 @@ public sealed partial class FirebaseStorageManager
             VududuzLogger.LogWarning("Cloudsave: Tried to upload save data but stream was null.");
             return false;
         }
-        if (UserFor("uploading") is not { } me || SkipsForCooldown()) return false;
         if (isSyncingFromAnotherDevice) return Stop(SaveUploadStage.SkippedSyncingFromOtherDevice);
+        if (UserFor("uploading") is not { } me || IsResting()) return false;
 
         CurrentSaveUploadStage = SaveUploadStage.MetadataFetch;
         var compared = await FetchMetaData(me);

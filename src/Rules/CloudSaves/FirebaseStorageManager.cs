@@ -31,7 +31,7 @@ public sealed partial class FirebaseStorageManager(
 
     public static Dictionary<string, string> GetMetaData(PlayerSaveData save) => SaveSummary.Of(save).ToMetaData();
 
-    public bool SkipsForCooldown() => cooldown.Skips(FILE_NAME_REGULAR);
+    public bool IsResting() => isSyncingFromAnotherDevice || cooldown.Skips(FILE_NAME_REGULAR);
 
     public Task<bool> UploadSupportSaveFile(byte[] bytes, MetaData newMetaData) => UploadCopy(FILE_NAME_SUPPORT, bytes, newMetaData);
 

@@ -10,8 +10,8 @@ public interface IFirebaseStorageManager
     long? Generation { get; }
     SaveUploadStage CurrentSaveUploadStage { get; }
 
-    /// True while uploads rest after a failure.
-    bool SkipsForCooldown();
+    /// True while uploads rest: after a failure, and where the game has to start again first.
+    bool IsResting();
     /// Compares first: a newer save of another device takes this one's place instead. A mere check needs no bytes.
     Task<bool> UploadSaveFile(byte[]? bytes, IReadOnlyDictionary<string, string> newMetaData, bool shouldOnlyCheckMultiDevice = false, bool forceUpload = false);
     Task<bool> UploadSupportSaveFile(byte[] bytes, IReadOnlyDictionary<string, string> newMetaData);

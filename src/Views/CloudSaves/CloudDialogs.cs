@@ -64,19 +64,20 @@ sealed class CloudDialogs(
 
     void ShowConflict(ConflictResolutionArgs conflict) => conflictDialog.Show(conflict).Forget();
 
-    void AskForRestart(CloudRestartRequiredSignal why) =>
-        End(why.textKey.Translate(("deviceName", Markup.Literal(why.deviceName))), GameConsts.Cloud.Attention, "General.Ok", () => SaveOnQuit.GameQuit());
+    void AskForRestart(CloudRestartRequiredSignal why) => End(
+        why.textKey.Translate(("deviceName", Markup.Literal(why.deviceName))), GameConsts.Cloud.Attention, "General.Ok", DialogSentiment.Neutral, () => SaveOnQuit.GameQuit());
 
-    void AskForUpdate(CloudSaveNeedsUpdateSignal signal) => End(GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle, "General.Update", () =>
-    {
-        desktop.Open(new(WhitelistedUrl.Of("store")));
-        SaveOnQuit.GameQuit();
-    });
+    void AskForUpdate(CloudSaveNeedsUpdateSignal signal) => End(
+        GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle, "General.Update", DialogSentiment.Positive, () =>
+        {
+            desktop.Open(new(WhitelistedUrl.Of("store")));
+            SaveOnQuit.GameQuit();
+        });
 
     /// A tutorial may keep every touch from the dialog: then the game doesn't wait for one.
-    void End(string text, string title, string button, Action leave)
+    void End(string text, string title, string button, DialogSentiment sentiment, Action leave)
     {
-        var dialog = LoadDialog(text, title, button.Translate(), sentiment: DialogSentiment.Positive, forceDialogToDisplayOnTopOfEverything: true);
+        var dialog = LoadDialog(text, title, button.Translate(), sentiment: sentiment, forceDialogToDisplayOnTopOfEverything: true);
         dialog.DisableDismissAndClose();
         dialog.cannotBeDismissed = dialog.IsSystemModal = true;
         var hasLeft = false;

@@ -19,6 +19,7 @@ sealed class AddInboxMsgAboutNewHeroes : IPermanentMigration
         var present = Version.Parse(AppVersion.Text);
         var newcomers = (from character in DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas
                          where character.type is Characters.CharacterTypes.CharacterTypeHero or Characters.CharacterTypes.CharacterTypeDragon
+                         where character.Availability == DataAvailability.Available
                          let since = Version.TryParse(character.MinimumAppVersion, out var version) ? version : null
                          where since != null && last < since && since <= present
                          select (Character: character, Since: since)).ToList();
