@@ -3,7 +3,6 @@ using Game.Battles.Costs;
 using Game.Battles.Results;
 using Game.Completion;
 using Game.Heroes.Book;
-using Game.LiveEvents;
 using Game.Missions;
 using Game.Players;
 using Game.Rewards.Items;
@@ -23,7 +22,7 @@ public sealed class RovuvodeBattleOutputHandler(
     IRovuvodeProgressManager progress, IRovuvodeDefinitionProvider dungeons, IBattleStageRewardsCalculator<RovuvodeStageData> calculator, IBattleStageRewardHandler rewardHandler,
     IBattleCompletedHandler battles, IBattleCurrencyCostProvider costs, IPlayerSideQuestManager missions, ICompletionScreenPayloadCreator payloads, IBattleStageAnalyticsManager analytics,
     GameEconomyDataObject economy, IBookOfHeroesKnownDataHelper book, ILocalPlayerProvider players, ISaveGameService saves,
-    ILiveEventsActionsNotifier liveEvents, IProjectContextSignalBus signals)
+    IProjectContextSignalBus signals)
     : IBattleEvent, IInitializable, IDisposable
 {
     public int Priority => 2;
@@ -52,7 +51,6 @@ public sealed class RovuvodeBattleOutputHandler(
         // The record decides what is a first time: the order for a battle may be older than the last victory.
         var rewards = CalculateRewards(battle, isFirstTime: ladder.GetTimesCompleted(level) == 0, isVictorious: true);
         Aside.Run(() => Report(stage.RovuvodeCategory));
-        liveEvents.NotifyDungeonTournament(rewards.FirstTimeOnlyRewards, rewards.CompletionRewards, dungeon);
         var bestBefore = ladder.GetTopCompletionStats(level);
         progress.CompleteRovuvodeLevel(dungeon.Type, level, battle.completionStats, battle.WasAutoBattleUsed == true, battle.difficulty, battle.IsQuickBattle);
         if (stage.RovuvodeCategory == RovuvodeCategory.SeasonalBoss) SpendSeasonalBattleCurrencyPostBattle(battle);

@@ -153,7 +153,7 @@ public sealed class OutcomeTests : IDisposable
     CampaignStageOutputHandler WithPass(int percent) =>
         home.Create<CampaignStageOutputHandler>(home.Create<BattleStageRewardHandler>(new GlobalRewardsBoostAggregator([new Pass(percent, percent, percent)])));
 
-    sealed record Pass(int ExtraXpMultiplierPercent, int ExtraGoldMultiplierPercent, int ExtraDragonFoodMultiplierPercent) : IGlobalRewardsBoostProvider;
+    internal sealed record Pass(int ExtraXpMultiplierPercent, int ExtraGoldMultiplierPercent, int ExtraDragonFoodMultiplierPercent) : IGlobalRewardsBoostProvider;
 
     sealed class BrokenMissions : IPlayerSideQuestManager
     {

@@ -10,11 +10,13 @@ using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Chances;
 using Game.Rewards.Items;
+using Game.Stages.Earnings;
 using Game.Summons;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
 using Tests.Altars;
 using Tests.Arena;
+using Tests.Campaign;
 using Tests.Players;
 using Xunit;
 using static Game.Missions.MissionType;
@@ -87,12 +89,13 @@ public sealed class DeedTests : IDisposable
     }
 
     [Fact]
-    public void A_dungeon_counts_the_dragon_food_that_it_has_given()
+    public void A_dungeon_counts_the_dragon_food_that_it_has_given_with_what_a_pass_adds()
     {
         var liveEvent = Begin(home, BoarHuntersTournament, """{ "pointsByFoodSize": { "tiny": 1, "small": 1, "medium": 1, "large": 1, "huge": 1 } }""");
         var before = Food();
         var stage = home.Get<IRovuvodeDefinitionProvider>().GetByType(RovuvodeType.RedDragonFood).Stages[0];
-        home.Get<RovuvodeBattleOutputHandler>().HandleBattleEvent(BattleInfoResult.Victory,
+        var pass = new GlobalRewardsBoostAggregator([new OutcomeTests.Pass(0, 0, ExtraDragonFoodMultiplierPercent: 100)]);
+        home.Create<RovuvodeBattleOutputHandler>(home.Create<BattleStageRewardHandler>(pass)).HandleBattleEvent(BattleInfoResult.Victory,
             new([.. home.Player.AllCharacters.Take(3)], []) { StageData = stage, localPlayer = home.Player, completionStats = new(turnsTaken: 7, timeTaken: 60_000), SummonTurnsCleared = [] });
         Assert.Equal(Food() - before, home.Get<ILiveEventsManager>().GetScores(liveEvent).Points);
         Assert.True(Food() > before);

@@ -6,6 +6,7 @@ using Game.Characters;
 using Game.Completion;
 using Game.Dungeons;
 using Game.Fusion;
+using Game.LiveEvents;
 using Game.Players;
 using Game.Rewards;
 using Game.Saves;
@@ -19,7 +20,8 @@ namespace Game.Stages.Earnings;
 public sealed class BattleStageRewardHandler(
     ILocalPlayerProvider players, ICharacterFactory characters, IGlobalRewardsBoostAggregator boosts, IRewardsMutator mutator, ISimpleRewardsHandler chests,
     StageMissionReports missions, IMultiBattleManager multiBattles, IFusionManager fusions, ICompletionScreenPayloadCreator payloads,
-    IAnalyticsManager analytics, ISaveGameService saves, IProjectContextSignalBus signals) : IBattleStageRewardHandler
+    ILiveEventsActionsNotifier liveEvents, IRovuvodeDefinitionProvider dungeons, IAnalyticsManager analytics, ISaveGameService saves, IProjectContextSignalBus signals)
+    : IBattleStageRewardHandler
 {
     sealed record Given(CompletionScreenCharactersData Characters, bool DidPlayerLevelUp, List<(PlayerReward Food, int Bonus)> FoodBonuses);
 
@@ -30,6 +32,10 @@ public sealed class BattleStageRewardHandler(
     {
         var given = HandleXpAndRewards(battleInfo, rewards, gameSource, boosts.ExtraGoldMultiplierPercent);
         var (completion, firstTime) = (rewards.CompletionRewards, rewards.FirstTimeOnlyRewards);
+
+        // Here each find still has its full amount, with what a pass adds.
+        if (battleInfo.StageData is RovuvodeStageData level) Aside.Run(() => liveEvents.NotifyDungeonTournament(firstTime, completion, dungeons.GetByType(level.RovuvodeType)));
+
         LabeledRewardsGroup[] labeled =
         [
             .. Group(rewards.BlitzRewards, () => GameConsts.Blitz.BLITZ_REWARD_BADGE),
