@@ -7,7 +7,7 @@ static class StartTime
 {
     const int LaterStarts = 5, Day = 365;
     const string FirstStart = "tap I agree\ntap New game\n", FirstDeed = "hand", Home = "MainBattleButtonView|CloseButton|Sunburst";
-    static readonly TimeSpan look = TimeSpan.FromSeconds(2), rest = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan look = TimeSpan.FromSeconds(2), calm = TimeSpan.FromSeconds(30), rest = TimeSpan.FromSeconds(10);
 
     [Benchmark("start", "from the start of the program to its first picture, to a home that takes a tap, and to its end, after a year of play or in a folder with a save; and what it costs when minimised")]
     public static void Print(string? folder = null)
@@ -65,12 +65,12 @@ static class StartTime
         return new(picture, playable, work, minimised, end);
     }
 
-    /// The share of a core, in hundredths.
+    /// The share of a core, in hundredths, once the start's last work is done: screens that are loaded ahead, code that is compiled anew.
     static double RestMinimised(Process game)
     {
         game.StandardInput.WriteLine("minimize");
         game.StandardInput.Flush();
-        Thread.Sleep(look);
+        Thread.Sleep(calm);
         game.Refresh();
         var (work, clock) = (game.TotalProcessorTime, Stopwatch.StartNew());
         Thread.Sleep(rest);
