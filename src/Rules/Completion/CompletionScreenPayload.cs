@@ -20,6 +20,9 @@ public record CompletionScreenPayload(CompletionScreenViewState ViewState) : ICo
 
     public DoubleRewardAdData? DoubleRewardAd { get; init; }
 
+    /// The second helping has been given too.
+    public bool DoubleRewardsAutoCollected { get; init; }
+
     /// The new level is celebrated before the victory.
     public bool DidPlayerLevelUp { get; init; }
 

@@ -31,7 +31,7 @@ public sealed class CompletionScreenPayloadCreator(
 
     public CompletionScreenPayload CreatePayloadForRewards(
         IReadOnlyList<PlayerReward> rewards, string? title, TabBarBehavior onCloseTabBarBehavior, DoubleRewardAdPlacement doubleRewardAdPlacement, bool isDoubled) => isDoubled
-            ? StaticCreatePayloadForRewards([], title, onCloseTabBarBehavior) with { LabeledRewards = [Doubled(rewards)] }
+            ? StaticCreatePayloadForRewards([], title, onCloseTabBarBehavior) with { LabeledRewards = [Doubled(rewards)], DoubleRewardsAutoCollected = true }
             : StaticCreatePayloadForRewards(rewards, title, onCloseTabBarBehavior) with { DoubleRewardAd = secondHelping.TryOffer(doubleRewardAdPlacement, rewards) };
 
     public CompletionScreenPayload CreatePayloadForMultipleSummon(

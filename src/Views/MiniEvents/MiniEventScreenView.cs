@@ -119,7 +119,8 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     {
         base.OnEnable();
         ListenWhileOn(() => viewModel.OnClaimed += OnQuestClaimed, () => viewModel.OnClaimed -= OnQuestClaimed);
-        ListenWhileOn(() => viewModel.OnAllQuestsClaimed += OnAllQuestsClaimed, () => viewModel.OnAllQuestsClaimed -= OnAllQuestsClaimed);
+        ListenWhileOn(() => viewModel.OnAllQuestsClaimed += completeAllMissionsListItem.AnimateClaimRewards,
+            () => viewModel.OnAllQuestsClaimed -= completeAllMissionsListItem.AnimateClaimRewards);
         ListenWhileOn(() => viewModel.OnRefreshRequired += Refresh, () => viewModel.OnRefreshRequired -= Refresh);
         ListenWhileOn(() => offersManager.OnShopOffersRefreshed += RefreshOffers, () => offersManager.OnShopOffersRefreshed -= RefreshOffers);
         ListenWhileOn(() => miniEvents.OnActiveEventsChanged += LeaveWhatIsOver, () => miniEvents.OnActiveEventsChanged -= LeaveWhatIsOver);
@@ -223,9 +224,6 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         smartScroll.PopulateWithVisible(visibleItems);
         visibleItems.Find(row => row.Quest == quest)?.AnimateClaimRewards(rewards);
     }
-
-    void OnAllQuestsClaimed(IReadOnlyList<PlayerReward> rewards) =>
-        signals.TryFire(new CompletionRewardsProxySnapshotSignal([.. rewards.Select(reward => CompleteAllMissionsListItem.Snapshot(reward, completeAllMissionsListItem.chest))]));
 
     /// Its time is up, and what was earned is on its way by letter. Where the last prize has ended it, its offers may still be looked at.
     void LeaveWhatIsOver()

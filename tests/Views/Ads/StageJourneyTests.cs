@@ -1,11 +1,14 @@
 using Engine.Input;
 using Game.Ads;
 using Game.Battles.Costs;
+using Game.Completion;
 using Game.GetMore;
 using Game.Players;
 using Game.Players.Energy;
+using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Shop;
+using Tests.Completion;
 using Tests.Empire;
 using Xunit;
 
@@ -73,7 +76,9 @@ public sealed class StageJourneyTests
         WaitForPlay(game, AdPlacements.PLACEMENT_DOUBLE_FREE_PACK);
         game.Tap("Watch").See("Bravo!").Tap("Bravo!").See("Doubled!").Settled().SavePicture("Rewards-Doubled");
         Assert.Equal(brews + 2, Brews());
-        game.Tap("Collect").See("Daily deals");
+
+        game.Ask(() => game.Gifts.HandleRewards([new(RewardType.gold, 5)], "Test")).Tap("Collect");         // covered by another gift, it stays taken
+        game.See("Doubled!").Settled().Miss("Get it twice").Tap("Collect").See("Daily deals");
 
         int Brews() => player.itemAmount(PurchaseableItemTypes.Collectible, ConsumableItemSystem.ITEM_ID_COMMON_SUMMON_CURRENCY);
     });

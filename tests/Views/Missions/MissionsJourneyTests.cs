@@ -10,7 +10,9 @@ using Game.Missions.Kinds;
 using Game.Missions.List;
 using Game.Missions.Templates;
 using Game.Players.Energy;
+using Game.Rewards;
 using Tests.Campaign;
+using Tests.Completion;
 using Tests.Empire;
 using Tests.Heroes;
 using Xunit;
@@ -50,6 +52,9 @@ public sealed class MissionsJourneyTests
         var diamonds = player.diamonds;
         game.Tap("Claim").See("Collect").Settled().Tap("Collect").See("All quests of the day");
         Assert.Equal(diamonds + 10, player.diamonds);
+
+        var chest = game.Shown<MissionsListView>()!.completeAllMissionsListItem;                    // gear from a chest is looked at first
+        game.Ask(() => chest.AnimateClaimRewards([new(RewardType.Artifact, 1, 1)])).See("Collect").Settled().Tap("Collect").See("All quests of the day");
 
         game.Pass(TimeSpan.FromHours(13));
         game.Host.Run(seconds: 1);

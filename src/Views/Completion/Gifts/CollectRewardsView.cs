@@ -25,6 +25,8 @@ public class CollectRewardsView : CompletionView
 
     public override IReadOnlyList<RewardCell> CellsToCollect => rewardAreaView.RewardsPanel.Cells;
 
+    public override ICompletionScreenMinimalPayload Remainder => payload;
+
     /// Appears with the last rewards.
     protected virtual SceneObject WayOn => collectButton.Object;
 
@@ -33,10 +35,10 @@ public class CollectRewardsView : CompletionView
         payload = (CompletionScreenPayload)state;
         titleAreaView.Object.SetActive(payload.TitleAreaViewModel is not null);
         if (payload.TitleAreaViewModel is { } title) titleAreaView.Load(title with { Title = title.Title ?? "Completion.Gift".Translate() });
-        buttonDelay = ShowRewards(payload.MainRewards, payload.FirstTimeOnlyRewards, payload.LabeledRewards);
+        buttonDelay = ShowRewards();
         WayOn.SetActive(false);
         dragonShopButton?.Object.SetActive(false);
-        doubleRewardButton?.Show(payload.DoubleRewardAd, isDoubled: false);
+        doubleRewardButton?.Show(payload.DoubleRewardAd, payload.DoubleRewardsAutoCollected);
         doubleRewardButton?.Object.SetActive(false);
         (isDragonSummon, earnedDragonCoins) = (payload is MultiSummonCompletionScreenPayload { IsDragonSummon: true }, payload.AllRewards.Sum(reward => reward.coinsEarned ?? 0));
     }
@@ -57,19 +59,20 @@ public class CollectRewardsView : CompletionView
         earnedDragonCoins = 0;
     });
 
-    float ShowRewards(IReadOnlyList<PlayerReward> regular, IReadOnlyList<PlayerReward>? firstTimeOnly, IReadOnlyList<LabeledRewardsGroup> labeled) =>
-        rewardAreaView.Load(regular, firstTimeOnly, labeled, new()
+    float ShowRewards() =>
+        rewardAreaView.Load(payload.MainRewards, payload.FirstTimeOnlyRewards, payload.LabeledRewards, new()
         {
             isPremiumReward = payload.IsPremiumReward,
             isNewCharacterReward = payload.IsNewCharacterReward,
             allowHeroShardsProgressBar = payload.ViewState == CompletionScreenViewState.CollectMultiSummon,
         });
 
-    /// The second helping comes in like the first.
+    /// The second helping comes in like the first. Whoever comes back to it finds no third.
     void ShowDoubled()
     {
         List<PlayerReward> same = [];
         same.AddOrIncreaseAmount(payload.MainRewards, copyOnNew: true);
-        ShowRewards([], null, [CompletionScreenPayloadCreator.Doubled(same)]);
+        payload = payload with { MainRewards = [], LabeledRewards = [CompletionScreenPayloadCreator.Doubled(same)], DoubleRewardAd = null, DoubleRewardsAutoCollected = true };
+        ShowRewards();
     }
 }

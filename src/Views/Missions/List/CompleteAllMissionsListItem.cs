@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
+using Game.Completion;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Missions.Templates;
@@ -13,6 +14,7 @@ using Game.Widgets.Timers;
 using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
+using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Missions.List;
@@ -23,6 +25,8 @@ public sealed class CompleteAllMissionsListItem : Component
     const float TimerInset = 186;
 
     [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly ICompletionScreenPayloadCreator payloads = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
 
     CompleteAllMissionsConfig? shown;
 
@@ -56,8 +60,16 @@ public sealed class CompleteAllMissionsListItem : Component
         if (remainingSeconds is not null) timerVisuals.SetRefreshMethod(remainingSeconds);
     }
 
-    /// What the chest brings flies out of it.
-    public static RewardSnapshot Snapshot(PlayerReward reward, IPlaced chest) => new(reward, chest.PointAt(chest.GetCenterWorldPoint()), cellScreenSize: 90);
+    /// What the chest brings flies out of it. Gear is looked at first.
+    public void AnimateClaimRewards(IReadOnlyList<PlayerReward> rewards)
+    {
+        if (rewards.All(reward => reward.IsQuickRewardAllowed))
+        {
+            var place = chest.PointAt(chest.GetCenterWorldPoint());
+            signals.TryFire(new CompletionRewardsProxySnapshotSignal([.. rewards.Select(reward => new RewardSnapshot(reward, place, cellScreenSize: 90))]));
+        }
+        else signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards)));
+    }
 
     internal static CompleteAllMissionsListItem Build(IPlaced at)
     {

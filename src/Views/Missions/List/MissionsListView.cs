@@ -92,7 +92,8 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerViewVoidP
         smartScroll.Init(this, shouldRefresh: false);
         ListenWhileOn(() => viewModel.OnQuestsUpdated += HandleQuestsUpdated, () => viewModel.OnQuestsUpdated -= HandleQuestsUpdated);
         ListenWhileOn(() => viewModel.OnQuestClaimed += OnQuestClaimed, () => viewModel.OnQuestClaimed -= OnQuestClaimed);
-        ListenWhileOn(() => viewModel.OnAllQuestsClaimed += OnAllQuestsClaimed, () => viewModel.OnAllQuestsClaimed -= OnAllQuestsClaimed);
+        ListenWhileOn(() => viewModel.OnAllQuestsClaimed += completeAllMissionsListItem.AnimateClaimRewards,
+            () => viewModel.OnAllQuestsClaimed -= completeAllMissionsListItem.AnimateClaimRewards);
         ListenWhileOn(() => viewModel.OnSelectDefaultTab += SelectDefaultTab, () => viewModel.OnSelectDefaultTab -= SelectDefaultTab);
         ListenWhileOn(() => quests.OnSideQuestListUpdated += Renew, () => quests.OnSideQuestListUpdated -= Renew);
     }
@@ -176,9 +177,6 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerViewVoidP
         if (reward.rewardType == RewardType.hero) signals.Fire(new HeroCardSignal(cards.CreateForReward(reward)));
         else QuickRewardCell.LoadQuickReward(reward, cell, new(20, 0));
     }
-
-    void OnAllQuestsClaimed(IReadOnlyList<PlayerReward> rewards) =>
-        signals.TryFire(new CompletionRewardsProxySnapshotSignal([.. rewards.Select(reward => CompleteAllMissionsListItem.Snapshot(reward, completeAllMissionsListItem.chest))]));
 
     void OnQuestClaimed(SideQuest quest, IReadOnlyList<PlayerReward> rewards)
     {

@@ -4,6 +4,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Kit;
+using Game.MiniEvents;
 using Game.Notifications.Toasts;
 using Game.Passes;
 using Game.Rewards;
@@ -26,6 +27,7 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
     public static readonly TemplateRef<GameNotificationViewBase> Template = new(Build);
 
     [Inject] readonly AudioManager audio = null!;
+    [Inject] readonly IMiniEventDataListObject miniEvents = null!;
     int showing;
 
     public required Label questTypeText { get; init; }
@@ -80,12 +82,13 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
     [System.Text.RegularExpressions.GeneratedRegex("<.*?>")]
     static partial System.Text.RegularExpressions.Regex Tag { get; }
 
-    static string IconOf(SideQuestType type) => type switch
+    string IconOf(SideQuestType type) => type switch
     {
         GuildActivity => "guild",
         _ when type.IsBattlePassType() => "pass-battle",
         _ when type.IsDragonPassType() => "pass-dragon",
         _ when type.IsForgePassType() => "pass-forge",
+        _ when miniEvents.MiniEvents.FirstOrDefault(known => known.Type == type) is { BubbleIcon: not "" and var bubble } => bubble,
         _ => "quests",
     };
 
