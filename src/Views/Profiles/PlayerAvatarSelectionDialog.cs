@@ -70,6 +70,13 @@ public sealed class PlayerAvatarSelectionDialog : PresentableScreen, IUIControll
         smartScroll.Init(this);
     }
 
+    /// Whichever way it closes, nobody is new any more.
+    protected override void OnScreenStop()
+    {
+        base.OnScreenStop();
+        avatars.ClearNewCharacterIds();
+    }
+
     bool IsUnlocked(int id) => Avatars.Initial.Contains(id) || avatars.AvailableCharacterIds.Contains(id);
 
     void Follow(PlayerAvatarCell cell)
@@ -89,7 +96,6 @@ public sealed class PlayerAvatarSelectionDialog : PresentableScreen, IUIControll
 
     void Leave(bool isConfirmed)
     {
-        avatars.ClearNewCharacterIds();
         if (isConfirmed) avatars.UpdateSelectedCharacter(marked);
         Close();
     }

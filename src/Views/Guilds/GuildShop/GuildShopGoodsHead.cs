@@ -29,6 +29,7 @@ sealed class GuildShopGoodsHead : Component
     public required TextTimerVisuals countdown { get; init; }
     public required ActionButton diamondsRefreshButton { get; init; }
     public required ActionButton adRefreshButton { get; init; }
+    bool IsWatched => ads.IsPlacementOnCooldown(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH);
 
     public static GuildShopGoodsHead Build(SceneObject root)
     {
@@ -50,7 +51,9 @@ sealed class GuildShopGoodsHead : Component
         diamondsRefreshButton.SetInteractableAppearance(shop.IsPayerRefreshAllowed && !isWatching);
         adRefreshButton.TopText = $"{"General.Refresh".Translate()} {GameConsts.RewardedAd.REWARDED_MAX_IMPRESSIONS_PER_DAY(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH)}/{"Time.DayNoun".Translate()}";
         adRefreshButton.SetIcon("film");
-        adRefreshButton.Object.SetActive(ads.IsAdReady(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH) && !isWatching);
+        var canWatch = ads.IsAdReady(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH);
+        adRefreshButton.Object.SetActive(canWatch || isWatching || IsWatched);
+        adRefreshButton.SetInteractableAppearance(canWatch && !isWatching);
     }
 
     protected override void OnCreate()
@@ -73,7 +76,7 @@ sealed class GuildShopGoodsHead : Component
         if (isWatching) return;
         if (!shop.IsPayerRefreshAllowed)
         {
-            labels.PopQuickLabel(diamondsRefreshButton, "Guilds.Shop.PayedRefreshNotAvailable".Translate(), playSound: true);
+            TellNotAgain(diamondsRefreshButton);
             return;
         }
         CharacterAlertDialog.LoadDialog("Guilds.Shop.ItemsPayedRefreshDescription".Translate(), "General.Refresh".Translate(), okStringLeft: "", "Cancel", CharacterAlertDialog.DialogSentiment.Positive,
@@ -84,9 +87,16 @@ sealed class GuildShopGoodsHead : Component
         };
     }
 
+    void TellNotAgain(ActionButton button) => labels.PopQuickLabel(button, "Guilds.Shop.PayedRefreshNotAvailable".Translate(), playSound: true);
+
     void Watch()
     {
         if (isWatching) return;
+        if (IsWatched)
+        {
+            TellNotAgain(adRefreshButton);
+            return;
+        }
         isWatching = true;
         isWatching &= ads.ShowRewardedVideo(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH, end =>
         {
