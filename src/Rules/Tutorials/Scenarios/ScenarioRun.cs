@@ -92,6 +92,7 @@ sealed class ScenarioRun(TutorialScenario scenario, Container services, IAnalyti
     async Task<ITutorialMask> LoadMask()
     {
         if (navigation.GetLoadedSceneContainer(MASK_SCENE_ID) is { } loaded) return loaded.Get<ITutorialMask>();
+        using var untilItLies = services.Get<ITutorialStage>().LockInput();      // a tap now would lead to a screen that may not open
         var active = navigation.GetActiveSceneName();
         var mask = await navigation.LoadScene(new(MASK_SCENE_ID, LoadMode.Additive));
         if (!mask.IsOk) throw new InvalidOperationException("Unexpected error occurred in TutorialScenario, result is not OK!");
