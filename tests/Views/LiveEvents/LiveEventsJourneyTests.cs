@@ -5,6 +5,8 @@ using Game.LiveEvents.Home;
 using Game.Missions;
 using Game.Passes;
 using Game.Players;
+using Game.QuickGo;
+using Game.Screens.Routing;
 using Infrastructure.Cloud;
 using Tests.Players;
 using Xunit;
@@ -106,6 +108,14 @@ public sealed class LiveEventsJourneyTests : IDisposable
     {
         game.Settled().Pass(TimeSpan.FromDays(5));
         game.Settled().Until(() => game.Host.Scene.Root.GetAll<LiveEventsBubbleView>(includeInactive: false).Count(medal => medal.timerContainer.ActiveSelf) == 2, "see how long the next ones run");
+    }
+
+    [Fact]
+    public void The_open_list_leads_on_to_an_event_of_the_other_kind()
+    {
+        game.Tap("LiveEvents").See("Sparks Fly").Settled();
+        game.Kingdom.Get<MapScreensManager>().Open(new ShowLiveEventSignal(game.Running(DragonSummonTournament).Id));
+        game.See("Ranking").Settled().Press(Key.Escape).Miss("Ranking").See("Dragon Dawn").Miss("Sparks Fly");
     }
 
     [Fact]

@@ -54,7 +54,13 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
 
     string Title => GameConsts.LiveEvents.EventsDialogTitle(viewModel.EventType);
 
-    public void UpdatePayload(LiveEventScreenPayload payload) => (viewModel.EventType, toOpen) = (payload.LiveEventType, payload.LiveEvent);
+    public void UpdatePayload(LiveEventScreenPayload payload)
+    {
+        (viewModel.EventType, toOpen) = (payload.LiveEventType, payload.LiveEvent);
+        if (!IsDisplayedInStack || StackManager.TopScreen != this) return;
+        ShowKind();                                               // it is open already, and stays
+        viewModel.Refresh();
+    }
 
     public void Update() => viewModel.RefreshIfDue();
 
@@ -70,15 +76,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         base.OnEnable();
         ListenWhileOn(() => viewModel.OnStateChanged += Show, () => viewModel.OnStateChanged -= Show);
         ListenWhileOn(viewModel.HandleOnEnable, viewModel.HandleOnDisable);
-        titlePlace.Clear().BigTitle(Title, size: 74).Fill();
-        upcomingEventsTitle.Text = GameConsts.LiveEvents.UPCOMING_EVENTS_TITLE(viewModel.EventType);
-        endedEventsTitle.Text = GameConsts.LiveEvents.ENDED_EVENTS_TITLE(viewModel.EventType);
-        list.Get<Scroll>()!.Normalized = Vector2.UnitY;
-        shouldAnimate = true;
-        if (toOpen is not { } wanted) return;
-        toOpen = null;
-        var panel = panels.Create(wanted);
-        panel.PanelClicked(() => Open(panel));
+        ShowKind();
     }
 
     protected override void OnGainedFocus()
@@ -97,6 +95,19 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
             await refresh;                                        // a late answer is still shown
             if (!token.IsCancellationRequested) viewModel.Refresh();
         });
+    }
+
+    void ShowKind()
+    {
+        titlePlace.Clear().BigTitle(Title, size: 74).Fill();
+        upcomingEventsTitle.Text = GameConsts.LiveEvents.UPCOMING_EVENTS_TITLE(viewModel.EventType);
+        endedEventsTitle.Text = GameConsts.LiveEvents.ENDED_EVENTS_TITLE(viewModel.EventType);
+        list.Get<Scroll>()!.Normalized = Vector2.UnitY;
+        shouldAnimate = true;
+        if (toOpen is not { } wanted) return;
+        toOpen = null;
+        var panel = panels.Create(wanted);
+        panel.PanelClicked(() => Open(panel));
     }
 
     void Show()

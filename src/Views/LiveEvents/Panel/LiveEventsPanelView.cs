@@ -5,6 +5,7 @@ using Engine.Typography;
 using Game.Art;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.StaticData.Colors;
 using Game.Widgets.Backgrounds;
 using Game.Widgets.Badges;
 using Game.Widgets.FloatingLabels;
@@ -12,6 +13,7 @@ using Game.Widgets.Lists;
 using Game.Widgets.Timers;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
+using static Game.StaticData.Colors.ColorsLibraryConsts;
 
 namespace Game.LiveEvents.Panel;
 
@@ -21,6 +23,7 @@ public sealed class LiveEventsPanelView : AnimatedListItem
     const float Width = 672, Height = 214, FigureHeight = 128, BigFigureHeight = 70, KindSize = 46;
 
     [Inject] readonly IQuickLabelPopper labels = null!;
+    [Inject] readonly IColorsLibrary colors = null!;
     LiveEventsPanelViewModel? shown;
     Action open = null!;
     Ground? ground;
@@ -60,9 +63,9 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         panel.Text("", Letters.Title(38) with { Color = ink }).Says(one.Title).Aligned(Align.Start).AutoSize(20)
             .TopLeft(Width - 62 - indent - chip.Object.Size.X, 54, x: 24 + indent, y: 12);
         panel.Text("", Letters.Bright(22) with { Color = ink }).Says(one.Description).Wrapped().AutoSize(16).Aligned(Align.Start, Align.Start).TopLeft(390, 60, x: 25, y: 66);
-        var guild = one.LiveEvent.IsGuildEvent ? panel.Tag("LiveEvents.Guild.Tab.Guild", Palette.Blue).TopLeft(x: 22, y: 145).Object.Size.X + 10 : 0;
+        var guild = one.LiveEvent.IsGuildEvent ? panel.Tag("LiveEvents.Guild.Tab.Guild", colors.GetColor(GUILD_EVENT).ToTone()).TopLeft(x: 22, y: 145).Object.Size.X + 10 : 0;
         if (one is { IsEventBoostAvailable: true, LiveEvent.IsLive: true }) PanelBoostedBadgeView.Build(panel, one.LiveEvent).TopLeft(x: 22 + guild, y: 138);
-        EventBars.Build(panel.Paint(new ChipPlate()).Foot(footer).Object, one);
+        EventBars.Build(panel.Paint(new ChipPlate(one.LiveEvent.IsGuildEvent ? colors.GetColor(GUILD_EVENT_FOOTER).ToTone() : null)).Foot(footer).Object, one);
 
         var badges = panel.Badges();
         if (one.ShouldShowNewIndicator) badges.SetNewNotification("");

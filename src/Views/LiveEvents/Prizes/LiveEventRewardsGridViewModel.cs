@@ -77,7 +77,7 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
 
     void Handle(Prize prize, RewardCell cell, BattlePassTierRewardType track)
     {
-        if (track == PremiumTier && !liveEvent.IsPaidTierActivated) cell.DisplayTooltip(liveEvent.IsLive ? WithWayToBooster : null);
+        if (track == PremiumTier && !liveEvent.IsPaidTierActivated) cell.DisplayTooltip(liveEvent.IsLive && BoosterOffer is not null ? WithWayToBooster : null);
         else if (liveEvent.Progress.GetStatus(prize.Tier, track) != LiveEventTierStatus.Completed) cell.DisplayTooltip();
         else
         {
