@@ -29,12 +29,7 @@ sealed class AltarsTime
 
     AltarsTime()
     {
-        DataLoader.Open(GameContent.Load());
-        game.Services.BindCloudInMemory(game.Scene.Loop);
-        var services = GameInstallers.Open(game.Services);
-        player = services.Get<IPlayerFactory>().Create(new PlayerSaveData { playerData = new([], services.Get<ITimeProvider>()) });
-        services.Get<IMutableLocalPlayerProvider>().Set(player);
-        services.Get<IMutableLocalPlayerProvider>().TriggerReady();
+        (var services, player) = GrownKingdom.Begin(game);
         player.AddCharacterToPlayer(services.Get<ICharacterFactory>().CreateWithBaseInitials(RealContent.IdOf("pip"), player), muteEvent: true);
         player.IncreaseLevelTo(100);
         kingdom = game.Run(() => services.Get<IGameSceneManager>().LoadKingdomScene())!;

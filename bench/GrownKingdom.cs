@@ -2,16 +2,31 @@ using Backend.Local;
 using Engine.Platform;
 using Game.Installers;
 using Game.Players;
+using Game.Saves;
 using Game.Screens;
 using Game.Shell;
 using Game.StaticData;
+using Infrastructure.Clocks;
 using Infrastructure.Storage;
 using Infrastructure.Wiring;
 using Tests.Players;
 
-/// The home of a player of that day, without a window.
+/// Homes without a window.
 static class GrownKingdom
 {
+    /// A player who has just begun, and isn't at home yet.
+    public static (Container Services, IPlayer Player) Begin(Headless game)
+    {
+        DataLoader.Open(GameContent.Load());
+        game.Services.BindCloudInMemory(game.Scene.Loop);
+        var services = GameInstallers.Open(game.Services);
+        var player = services.Get<IPlayerFactory>().Create(new PlayerSaveData { playerData = new([], services.Get<ITimeProvider>()) });
+        services.Get<IMutableLocalPlayerProvider>().Set(player);
+        services.Get<IMutableLocalPlayerProvider>().TriggerReady();
+        return (services, player);
+    }
+
+    /// That of a player of this day.
     public static Container Open(Headless game, int day)
     {
         DataLoader.Open(GameContent.Load());

@@ -29,12 +29,7 @@ sealed class HeroesTime
 
     HeroesTime()
     {
-        DataLoader.Open(GameContent.Load());
-        game.Services.BindCloudInMemory(game.Scene.Loop);
-        var services = GameInstallers.Open(game.Services);
-        var player = services.Get<IPlayerFactory>().Create(new PlayerSaveData { playerData = new([], services.Get<ITimeProvider>()) });
-        services.Get<IMutableLocalPlayerProvider>().Set(player);
-        services.Get<IMutableLocalPlayerProvider>().TriggerReady();
+        var (services, player) = GrownKingdom.Begin(game);
         var kinds = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Where(kind => kind.type == CharacterTypes.CharacterTypeHero).ToArray();
         var dice = new Random(1);
         for (var i = 0; i < Heroes; i++)
@@ -120,9 +115,9 @@ sealed class HeroesTime
     {
         game.Run(() => kingdom.Get<HeroesScreenUIController>().Open(null));
         var grid = ((HeroesScreen)kingdom.Get<IScreensStackManager>().TopScreen!).allHeroesVisuals;
-        Scroll(grid, share: 1);
-        var (frames, bytes) = Scroll(grid, share: 1);
-        Console.WriteLine($"standing still, with what the measuring itself leaves: {Scroll(grid, share: 0).Bytes / Frames} bytes a frame");
+        Roll(game, grid.SmartScroll.ScrollRect, share: 1, Frames);
+        var (frames, bytes) = Roll(game, grid.SmartScroll.ScrollRect, share: 1, Frames);
+        Console.WriteLine($"standing still, with what the measuring itself leaves: {Roll(game, grid.SmartScroll.ScrollRect, share: 0, Frames).Bytes / Frames} bytes a frame");
         Console.WriteLine($"scrolling through all, once their pictures are drawn: {Median(frames):0.00} ms a frame, the longest {frames.Max():0.0}; {bytes / Frames} bytes a frame");
 
         grid.Filter.SetSortingMethod(HeroOrder.Power.Key);
@@ -135,19 +130,5 @@ sealed class HeroesTime
         var all = grid.PresentedCharacters.ToList();
         Console.WriteLine($"of the next figure, their power takes {Median(times.Select(_ => Time(() => all.ForEach(hero => hero.PrecalculatePower())))):0.0}");
         Console.WriteLine($"milliseconds to sort and show {grid.PresentedCharacters.Count} heroes: {Median(times):0.0}");
-    }
-
-    (double[] Frames, long Bytes) Scroll(AllHeroesVisuals grid, float share)
-    {
-        var (frames, content, step) = (new double[Frames], grid.SmartScroll.ScrollRect, new Action(() => DrawingTime.Step(game)));
-        content.Normalized = new(0, 1);
-        step();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < Frames; i++)
-        {
-            content.Normalized = new(0, 1 - share * (i + 1) / Frames);
-            frames[i] = Time(step);
-        }
-        return (frames, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }

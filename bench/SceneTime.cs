@@ -3,6 +3,7 @@ using System.Runtime.InteropServices;
 using Backend.Local;
 using Engine;
 using Engine.Building;
+using Engine.Input;
 using Engine.Platform;
 using Game.Installers;
 using Game.Screens.Dialogs;
@@ -63,6 +64,21 @@ static class SceneTime
     {
         var inOrder = times.Order().ToArray();
         return inOrder[inOrder.Length / 2];
+    }
+
+    /// Frames while a list is scrolled through so much of it, from its top, and what they leave behind.
+    public static (double[] Frames, long Bytes) Roll(Headless game, Scroll list, float share, int frames)
+    {
+        var (times, step) = (new double[frames], new Action(() => DrawingTime.Step(game)));
+        list.Normalized = new(0, 1);
+        step();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < frames; i++)
+        {
+            list.Normalized = new(0, 1 - share * (i + 1) / frames);
+            times[i] = Time(step);
+        }
+        return (times, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     /// Of this thread so far, in milliseconds.

@@ -26,12 +26,7 @@ sealed class BagTime
 
     BagTime()
     {
-        DataLoader.Open(GameContent.Load());
-        game.Services.BindCloudInMemory(game.Scene.Loop);
-        var services = GameInstallers.Open(game.Services);
-        var player = services.Get<IPlayerFactory>().Create(new PlayerSaveData { playerData = new([], services.Get<ITimeProvider>()) });
-        services.Get<IMutableLocalPlayerProvider>().Set(player);
-        services.Get<IMutableLocalPlayerProvider>().TriggerReady();
+        var (services, player) = GrownKingdom.Begin(game);
         hero = services.Get<ICharacterFactory>().CreateWithBaseInitials(DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.First(kind => kind.CharClass == "aldric").id, player);
         player.AddCharacterToPlayer(hero, muteEvent: true);
         kingdom = game.Run(() => services.Get<IGameSceneManager>().LoadKingdomScene())!;
@@ -86,23 +81,9 @@ sealed class BagTime
     void Browse()
     {
         var list = ((ArtifactEquipDialogView)kingdom.Get<IScreensStackManager>().TopScreen!).Object.GetAll<ArtifactPickerView>(includeInactive: true).Single().smartScroll;
-        Roll(list.ScrollRect, share: 1);
-        var (frames, bytes) = Roll(list.ScrollRect, share: 1);
-        Console.WriteLine($"standing still, with what the measuring itself leaves: {Roll(list.ScrollRect, share: 0).Bytes / Frames} bytes a frame");
+        Roll(game, list.ScrollRect, share: 1, Frames);
+        var (frames, bytes) = Roll(game, list.ScrollRect, share: 1, Frames);
+        Console.WriteLine($"standing still, with what the measuring itself leaves: {Roll(game, list.ScrollRect, share: 0, Frames).Bytes / Frames} bytes a frame");
         Console.WriteLine($"scrolling through all, once their pictures are drawn: {Median(frames):0.00} ms a frame, the longest {frames.Max():0.0}; {bytes / Frames} bytes a frame");
-    }
-
-    (double[] Frames, long Bytes) Roll(Scroll content, float share)
-    {
-        var (frames, step) = (new double[Frames], new Action(() => DrawingTime.Step(game)));
-        content.Normalized = new(0, 1);
-        step();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < Frames; i++)
-        {
-            content.Normalized = new(0, 1 - share * (i + 1) / Frames);
-            frames[i] = Time(step);
-        }
-        return (frames, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }

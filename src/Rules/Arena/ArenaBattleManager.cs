@@ -10,6 +10,7 @@ using Game.Saves;
 using Game.Stages;
 using Infrastructure.Clocks;
 using Infrastructure.Diagnostics;
+using Infrastructure.Localization;
 using Infrastructure.Logging;
 
 namespace Game.Arena;
@@ -43,7 +44,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         battleInfoCreator.CreateBattleInfo(mode.Describe(card, new(mode.CreateStage(card, characters), SagaDifficulty.Normal)
         {
             autoBattleButtonState = ButtonState.Enabled,
-            battleTitle = mode.BattleTitle,
+            battleTitle = "Playmode.Arena".Translate(),
             enemyDragon = card.dragon,
             enemyPillarsStatuses = card.characterGlobalStatuses,
         }));

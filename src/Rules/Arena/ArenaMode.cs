@@ -37,7 +37,6 @@ public abstract class ArenaMode(Container services)
 
     /// Before "battle" in the messages of the log.
     internal virtual string LogName => "";
-    public abstract string BattleTitle { get; }
 
     /// A battle is sent once more than this.
     public abstract int MaxReportAttempts { get; }

@@ -33,7 +33,6 @@ public sealed class RuzOriMode(
         GameConsts.RuzOri.ANALYTICS_EVENT_REFRESH_ERROR, GameConsts.RuzOri.ANALYTICS_EVENT_END_BATTLE_ERROR, GameConsts.RuzOri.ANALYTICS_EVENT_MEW_TWO_SCREEN_STATS_UPDATE);
     public override string DiamondSink => GameConsts.Summon.Analytics.DIAMOND_SINK_RUZORI;
     public override string BattleSource => "ArenaBattle";
-    public override string BattleTitle => "Playmode.Arena".Translate();
     public override int MaxReportAttempts => 5;
     public override bool KeepsReplacedBattles => true;
     public override bool KeepsUnpaidNote => true;

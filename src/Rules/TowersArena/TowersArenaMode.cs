@@ -31,7 +31,6 @@ public sealed class TowersArenaMode(
         GameConsts.TowersArena.ANALYTICS_EVENT_TOWERS_ARENA_SCREEN_STATS_UPDATE);
     public override string DiamondSink => GameConsts.Summon.Analytics.DIAMOND_SINK_TOWERS_ARENA;
     public override string BattleSource => "TowersArenaBattle";
-    public override string BattleTitle => "Playmode.Arena".Translate();
     public override int MaxReportAttempts => 3;
     public override bool KeepsReplacedBattles => false;
     public override bool KeepsUnpaidNote => false;
