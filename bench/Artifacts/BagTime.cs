@@ -1,18 +1,13 @@
-using Backend.Local;
-using Engine.Input;
 using Engine.Platform;
 using Game.Artifacts;
 using Game.Artifacts.Dressing;
 using Game.Artifacts.Picking;
 using Game.Characters;
-using Game.Installers;
-using Game.Players;
 using Game.Saves;
 using Game.Screens;
 using Game.Screens.Routing;
 using Game.Shell;
 using Game.StaticData;
-using Infrastructure.Clocks;
 using Infrastructure.Wiring;
 using static SceneTime;
 

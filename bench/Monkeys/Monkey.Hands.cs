@@ -7,7 +7,6 @@ using Game.Kit;
 using Game.Missions.Going;
 using Game.QuickGo;
 using Game.Shell;
-using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
 /// What it does with mouse, fingers and keyboard.

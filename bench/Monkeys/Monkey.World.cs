@@ -4,7 +4,6 @@ using Game.Campaign;
 using Game.Campaign.Locating;
 using Game.Explore;
 using Game.Missions;
-using Game.Players;
 using Game.Rewards;
 using Game.Shell;
 using Infrastructure.Clocks;

@@ -12,7 +12,6 @@ using Game.Saves;
 using Game.Stages;
 using Game.StaticData.Economy;
 using Game.Wording;
-using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;

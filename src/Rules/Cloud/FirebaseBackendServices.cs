@@ -50,7 +50,7 @@ public sealed class FirebaseBackendServices(
     {
         var answer = await Call(funcName, paramsToSend, needsLogin: loginRequired && !isAdminFunction, isAwaited: true).WaitAsync(cancellationToken);
         if (!answer.IsOk) return Failed(answer.Error);
-        if (ignoreReturnedData) return new(default(T)!);
+        if (ignoreReturnedData) return new(default!);
 
         object? value;
         try { value = IsPlain(typeof(T)) ? BackendJson.Tree(answer.Value) : BackendJson.Read<T>(answer.Value, useAdvancedJsonParser); }

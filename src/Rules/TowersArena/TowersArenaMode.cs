@@ -11,7 +11,6 @@ using Game.Rewards.Chances;
 using Game.Saves;
 using Game.Stages;
 using Game.Wording;
-using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 using static Game.Players.Energy.IPlayerEnergyManager;

@@ -2,7 +2,6 @@ using Game.Arena;
 using Game.Battles;
 using Game.Characters;
 using Game.Empire;
-using Game.Empire.Catalogue;
 using Game.TowersArena;
 using Infrastructure.Signals;
 using Tests.Notifications;

@@ -1,7 +1,6 @@
 using Engine.Input;
 using Game.Ads;
 using Game.Battles.Costs;
-using Game.Completion;
 using Game.GetMore;
 using Game.Players;
 using Game.Players.Energy;

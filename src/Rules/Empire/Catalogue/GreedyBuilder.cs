@@ -1,5 +1,4 @@
 using Game.Players.Levels;
-using Game.Saves;
 using Game.Wording;
 
 namespace Game.Empire.Catalogue;

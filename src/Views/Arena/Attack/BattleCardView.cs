@@ -143,7 +143,7 @@ public sealed class BattleCardView : Component
         profile = string.IsNullOrEmpty(card.playerFirebaseId) ? null
             : !card.IsBot ? players.Create(card.playerFirebaseId)
             : (mode.Manager.CurrentCycleProgress as RuzOriCycleSDO)?.BotArenaData?.GetValueOrDefault(card.playerFirebaseId) is { } bot ? bots.Create(bot) : null;
-        if (profile is not null) profile.OnArenaPlayerDetailsUpdated += ShowAvatar;
+        profile?.OnArenaPlayerDetailsUpdated += ShowAvatar;
         ShowAvatar();
     }
 
@@ -156,7 +156,7 @@ public sealed class BattleCardView : Component
 
     void ForgetPlayer()
     {
-        if (profile is not null) profile.OnArenaPlayerDetailsUpdated -= ShowAvatar;
+        profile?.OnArenaPlayerDetailsUpdated -= ShowAvatar;
         (profile as IDisposable)?.Dispose();
         profile = null;
     }

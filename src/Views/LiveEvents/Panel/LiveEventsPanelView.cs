@@ -33,7 +33,7 @@ public sealed class LiveEventsPanelView : AnimatedListItem
 
     public void Init(LiveEventsPanelViewModel viewModel, Action open)
     {
-        if (shown is not null) shown.OnRefreshRequired -= Refresh;
+        shown?.OnRefreshRequired -= Refresh;
         (shown, this.open) = (viewModel, open);
         Object.Name = $"{viewModel.LiveEvent.MissionType}";
         shown.OnRefreshRequired += Refresh;
@@ -44,7 +44,7 @@ public sealed class LiveEventsPanelView : AnimatedListItem
     /// No longer in the list.
     protected override void OnDisable()
     {
-        if (shown is not null) shown.OnRefreshRequired -= Refresh;
+        shown?.OnRefreshRequired -= Refresh;
         shown = null;
     }
 
