@@ -66,7 +66,12 @@ public sealed partial class LocalCloud : ICloud, ICallableFunctions, IRemoteConf
 
     public Task FixDependencies() => Task.CompletedTask;
 
-    public Task<bool> Reaches(string address) => Ask(_ => Reachability != NetworkReachability.NotReachable, needsNetwork: false);
+    /// A frame later, however busy the world is.
+    public async Task<bool> Reaches(string address)
+    {
+        await Task.Yield();
+        return Reachability != NetworkReachability.NotReachable;
+    }
 
     public Task<string> Call(string deployedName, string parameters) => Ask(session => session.Call(deployedName, parameters), answer => answer, before: session => Fight(session, deployedName));
 
