@@ -66,12 +66,7 @@ public sealed partial class LocalCloud : ICloud, ICallableFunctions, IRemoteConf
 
     public Task FixDependencies() => Task.CompletedTask;
 
-    /// A frame later, however busy the world is.
-    public async Task<bool> Reaches(string address)
-    {
-        await Task.Yield();
-        return Reachability != NetworkReachability.NotReachable;
-    }
+    public Task<bool> Reaches(string address) => Ask(_ => Reachability != NetworkReachability.NotReachable, needsNetwork: false);
 
     public Task<string> Call(string deployedName, string parameters) => Ask(session => session.Call(deployedName, parameters), answer => answer, before: session => Fight(session, deployedName));
 

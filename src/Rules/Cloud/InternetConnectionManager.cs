@@ -10,7 +10,7 @@ namespace Game.Cloud;
 public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock, IFrames frames, IUpdateManager<IManagedUpdatable> updates, Application application)
     : IInternetConnectionManager, IInitializable, IManagedUpdatable, IDisposable
 {
-    const double INTERNET_CONNECTION_TEST_TIME = 60, REACHABILTY_POLLING_TIME_SECONDS = 5, LongestTest = 10;
+    const double INTERNET_CONNECTION_TEST_TIME = 60, REACHABILTY_POLLING_TIME_SECONDS = 5, LongestTestInSilence = 10;
 
     /// One that costs the server nothing.
     const string Question = "v2-main-seasons-getStatusesConfigs";
@@ -98,7 +98,9 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
         OnInternetConnectionChanged?.Invoke();
     }
 
-    async Task<bool> Succeeds(Task<bool> request) => await request.EndsWithin(frames, LongestTest) && request is { IsCompletedSuccessfully: true, Result: true };
+    /// Who has been silent for long isn't waited for as long again.
+    async Task<bool> Succeeds(Task<bool> request) =>
+        await request.EndsWithin(frames, isSilent ? LongestTestInSilence : Patience.UsualSeconds) && request is { IsCompletedSuccessfully: true, Result: true };
 
     /// A refusal is an answer, too.
     async Task<bool> AnswersQuestions()

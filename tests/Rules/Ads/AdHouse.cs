@@ -22,7 +22,7 @@ sealed class AdHouse : IDisposable
         Home.Player.UserId = "ansa";
         SynchronizationContext.SetSynchronizationContext(Home.Get<FrameLoop>());
         Log = Home.Create<RecentAdsLogger>();
-        Manager = Home.Create<AdsManager>(Service, Home.Create<MaxRewardedAdBridge>(Service), Analytics, Log, connection ?? Home.Get<IInternetConnectionManager>());
+        Manager = Home.Create<AdsManager>(Service, Home.Create<MaxRewardedAdBridge>(Service), Analytics, Log, connection ?? new Connection(true));
         Manager.Initialize();
         Hear();
     }
@@ -66,5 +66,14 @@ sealed class AdHouse : IDisposable
         Manager.Dispose();
         Home.Dispose();
         settings.Dispose();
+    }
+
+    /// It never changes.
+    public sealed class Connection(bool isThere) : IInternetConnectionManager
+    {
+        public event Action? OnInternetConnectionChanged { add { } remove { } }
+        public bool IsConnectedToInternet => isThere;
+        public Task<bool> RefreshConnectionStatusIfNeeded(bool force = false) => Task.FromResult(isThere);
+        public void ReportSilence() { }
     }
 }

@@ -71,7 +71,7 @@ public sealed class AdPlacementTests
     [InlineData(false, true)]
     public void Only_what_comes_over_the_network_needs_it(bool needsConnection, bool isReady)
     {
-        using var house = new AdHouse(new() { NeedsConnection = needsConnection }, new Silence());
+        using var house = new AdHouse(new() { NeedsConnection = needsConnection }, new AdHouse.Connection(false));
         house.Load();
         Assert.Equal(isReady, house.Manager.IsAdReady("freeenergy"));
     }
@@ -100,13 +100,5 @@ public sealed class AdPlacementTests
         house.Service.IsReady = true;
         Assert.False(house.Manager.IsAdReady("freeenergy"));
         Assert.Contains(reports.Messages, message => message.Contains("Missing: freediamond, freeenergy, doublekingbrew"));
-    }
-
-    sealed class Silence : IInternetConnectionManager
-    {
-        public event Action? OnInternetConnectionChanged { add { } remove { } }
-        public bool IsConnectedToInternet => false;
-        public Task<bool> RefreshConnectionStatusIfNeeded(bool force = false) => Task.FromResult(false);
-        public void ReportSilence() { }
     }
 }
