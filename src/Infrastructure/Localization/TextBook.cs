@@ -55,7 +55,7 @@ public sealed partial class TextBook(GameLanguages language, string? folder = nu
 
     /// French marks stand apart from their words, but begin or end no line without them.
     [GeneratedRegex("(?<=«) | (?=[!?:;»])")]
-    private static partial Regex GapAtMark { get; }
+    static partial Regex GapAtMark { get; }
 
     static string Folder(GameLanguages language) => $"texts/{language.GetLanguageCode()}";
 }

@@ -1,5 +1,4 @@
 using Game.Ads;
-using Game.Cloud;
 using Game.Missions.Templates;
 using Game.Offers.Online;
 using Game.Players.Energy;
