@@ -33,7 +33,7 @@ sealed class WorkshopsTime : IDisposable
     public void Dispose() => home.Dispose();
 
     /// One piece of each craft is counted, as all share their set.
-    void Forge(int level, WorkshopPlan.ForgePlan plan)
+    void Forge(int level, WorkshopPlan.ForgeLevelsConfigObject plan)
     {
         var (generator, config) = (home.Get<ForgeArtifactGenerator>(), plan.Levels[level - 1] with { ArtifactCount = 1 });
         var odds = ForgeArtifactGenerator.OddsOf(config, plan.PossibleSetIds);

@@ -12,7 +12,7 @@ public sealed class WorkshopPlan
     internal const string File = "workshops/workshops.json";
 
     public JobPrices Prices { get; init; } = new();
-    public ForgePlan Forge { get; init; } = new();
+    public ForgeLevelsConfigObject Forge { get; init; } = new();
 
     /// The ids of the summons that jobs are, from the first level on.
     public IReadOnlyList<int> Recruits { get; init; } = [];
@@ -28,21 +28,21 @@ public sealed class WorkshopPlan
         public IReadOnlyList<int> Minutes { get; init; } = [];
     }
 
-    public sealed record ForgePlan
+    public sealed record ForgeLevelsConfigObject
     {
         public IReadOnlyList<Weighted<int>> PossibleSetIds { get; init; } = [];
-        public IReadOnlyList<ForgeLevel> Levels { get; init; } = [];
+        public IReadOnlyList<ForgeLevelConfig> Levels { get; init; } = [];
     }
 
     /// All artifacts of a craft are of one set. Its rarity is drawn first.
-    public sealed record ForgeLevel
+    public sealed record ForgeLevelConfig
     {
         public int ArtifactCount { get; init; }
-        public PerRarityData<int> Rarities { get; init; } = new();
-        public IReadOnlyList<Weighted<int>> Ranks { get; init; } = [];
-        public IReadOnlyList<Weighted<int>> Hammers { get; init; } = [];
+        public PerRarityData<int> CategoryProbabilityMap { get; init; } = new();
+        public IReadOnlyList<Weighted<int>> RankWeights { get; init; } = [];
+        public IReadOnlyList<Weighted<int>> ExtraSubModifierWeights { get; init; } = [];
 
-        public ObjectRarity HighestRarity => ObjectRarityExtension.OBJECT_RARITY_ORDER.LastOrDefault(rarity => Rarities[rarity] > 0, ObjectRarity.Common);
+        public ObjectRarity HighestRarity => ObjectRarityExtension.OBJECT_RARITY_ORDER.LastOrDefault(rarity => CategoryProbabilityMap[rarity] > 0, ObjectRarity.Common);
     }
 
     /// None beyond the last level.

@@ -36,12 +36,12 @@ sealed class WorkshopsCheck(WorkshopPlan plan, SummonDefinitions summons, Kingdo
         if (opened != jobs) yield return $"{name} has {jobs} job levels, and its house opens {opened}";
     }
 
-    IEnumerable<string> Forge(WorkshopPlan.ForgeLevel level)
+    IEnumerable<string> Forge(WorkshopPlan.ForgeLevelConfig level)
     {
         if (level.ArtifactCount < 1) yield return "makes nothing";
-        if (level.Ranks.Count == 0 || level.Ranks.Any(rank => rank.Weight < 1 || rank.Value is < 1 or > GameConsts.Characters.MAX_RANK)) yield return "makes ranks that there aren't";
-        if (level.Rarities.All(entry => entry.Value <= 0)) yield return "has no odds";
-        foreach (var (rarity, chance) in level.Rarities)
+        if (level.RankWeights.Count == 0 || level.RankWeights.Any(rank => rank.Weight < 1 || rank.Value is < 1 or > GameConsts.Characters.MAX_RANK)) yield return "makes ranks that there aren't";
+        if (level.CategoryProbabilityMap.All(entry => entry.Value <= 0)) yield return "has no odds";
+        foreach (var (rarity, chance) in level.CategoryProbabilityMap)
             if (chance > 0 && plan.Forge.PossibleSetIds.All(set => Find(set.Value)?.Rarity != rarity)) yield return $"has no set that is {rarity}";
     }
 

@@ -34,10 +34,10 @@ public static class ArenaScene
         var title = isRaids ? "General.TowersArena" : "Playmode.Arena";
         ArenaPage[] pages =
         [
-            AttackPage.Build(Page("Attack"), title, isRaids),
-            TiersPage.Build(Page("Tiers")),
-            DefensePage.Build(Page("Defense"), isRaids),
-            LogPage.Build(Page("Log")),
+            AttackTabView.Build(Page("Attack"), title, isRaids),
+            TiersTabView.Build(Page("Tiers")),
+            DefenseTabView.Build(Page("Defense"), isRaids),
+            BattleLogTabView.Build(Page("Log")),
             RankingPage.Build(Page("Leaderboard")),
             StatusesPage.Build(Page("Statuses")),
         ];

@@ -51,10 +51,10 @@ sealed class DiamondMineRow(DailyDiamondsManager manager, IUnlockConditionsManag
     public void Initialize() => listening.To<DailyDiamondsChangedSignal>(signals, _ => signals.TryFire(new ConstructionPanelChangedSignal()));
     public void Dispose() => listening.Dispose();
 
-    public IEnumerable<ConstructionPanelItem> Rows()
+    public IEnumerable<ConstructionPanelItemViewModel> Rows()
     {
         var isOpen = unlocks.IsUnlocked(UnlockItemType.DailyDiamondsStructure);
-        var row = new ConstructionPanelItem(ConstructionPanelItemType.DiamondMine, "diamond", "Empire.ConstructionPanel.Production.DiamondMine".Translate(),
+        var row = new ConstructionPanelItemViewModel(ConstructionPanelItemType.DiamondMine, "diamond", "Empire.ConstructionPanel.Production.DiamondMine".Translate(),
             ActionButtonVisuals.Navigate, isOpen ? () => screen.Show(new VoidPayload()).Forget() : null);
         return
         [

@@ -21,10 +21,10 @@ sealed class EmpireScreensInstaller : KingdomInstaller
         services.BindAll<EmpireStructureInfoDialogMainUIController>();
         services.BindAll<EmpireStructureLevelsDetailsDialogUIController>();
         services.Bind<StructureRows>();
-        services.Bind<ConstructionTab>();
+        services.Bind<EmpireStructureConstructionTabView>();
         services.Bind<OverviewTab>();
-        services.Bind<ProductionTab>();
-        services.Bind<AssignmentTab>();
+        services.Bind<EmpireStructureProductionTabView>();
+        services.Bind<EmpireStructureAssignmentTabView>();
 
         services.Bind<ConstructionOrders>();
         services.BindAll<ConstructionDiamondSkipService>();

@@ -11,7 +11,7 @@ public sealed class TrainingTests : IDisposable
     readonly Household home = new(new FakeDisk(), content: RealContent.Tables);
 
     ITrainingGroundsManager Training => home.Get<ITrainingGroundsManager>();
-    TrainingGroundsSlotEconomy Economy => home.Get<TrainingGroundsSlotEconomy>();
+    TrainingGroundsSlotEconomyDataObject Economy => home.Get<TrainingGroundsSlotEconomyDataObject>();
 
     public void Dispose() => home.Dispose();
 

@@ -10,11 +10,11 @@ namespace Game.Workshops.Forge;
 public sealed class ForgeArtifactGenerator(IPlayerArtifactsManager artifacts)
 {
     /// None where the level has no set of the rarity that was drawn.
-    public List<ArtifactInstanceData> Generate(int seed, WorkshopPlan.ForgeLevel level, IReadOnlyList<Weighted<int>> possibleSetIds)
+    public List<ArtifactInstanceData> Generate(int seed, WorkshopPlan.ForgeLevelConfig level, IReadOnlyList<Weighted<int>> possibleSetIds)
     {
         using var chance = GameRandom.ScopedOverride(seed);
-        Weighted<ObjectRarity>[] rarities = [.. level.Rarities.Where(entry => entry.Value > 0).Select(entry => new Weighted<ObjectRarity> { Value = entry.Key, Weight = entry.Value })];
-        if (rarities.Length == 0 || level.Ranks.Count == 0) return [];
+        Weighted<ObjectRarity>[] rarities = [.. level.CategoryProbabilityMap.Where(entry => entry.Value > 0).Select(entry => new Weighted<ObjectRarity> { Value = entry.Key, Weight = entry.Value })];
+        if (rarities.Length == 0 || level.RankWeights.Count == 0) return [];
         var rarity = rarities.PickByWeights()!.Value;
         Weighted<int>[] sets = [.. possibleSetIds.Where(set => DataLoader.GetArtifactSetDataById(set.Value)?.Rarity == rarity)];
         if (sets.Length == 0) return [];
@@ -23,26 +23,26 @@ public sealed class ForgeArtifactGenerator(IPlayerArtifactsManager artifacts)
         List<ArtifactInstanceData> made = [];
         for (var piece = 0; piece < level.ArtifactCount; piece++)
         {
-            var (rank, type) = (level.Ranks.PickByWeights()!.Value, ArtifactTypeExtensions.GetRandomArtifactType());
-            made.Add(artifacts.CreateNewArtifact(setId, type, rank, level.Hammers.Count == 0 ? 0 : level.Hammers.PickByWeights()!.Value));
+            var (rank, type) = (level.RankWeights.PickByWeights()!.Value, ArtifactTypeExtensions.GetRandomArtifactType());
+            made.Add(artifacts.CreateNewArtifact(setId, type, rank, level.ExtraSubModifierWeights.Count == 0 ? 0 : level.ExtraSubModifierWeights.PickByWeights()!.Value));
         }
         return made;
     }
 
     /// How likely each set, rank and number of hammers is for a single piece.
-    public static ArtifactRewardMutationData OddsOf(WorkshopPlan.ForgeLevel level, IReadOnlyList<Weighted<int>> possibleSetIds)
+    public static ArtifactRewardMutationData OddsOf(WorkshopPlan.ForgeLevelConfig level, IReadOnlyList<Weighted<int>> possibleSetIds)
     {
         const double Whole = 1_000_000;
         var sets = possibleSetIds.Select(set => (set.Value, set.Weight, Rarity: DataLoader.GetArtifactSetDataById(set.Value)?.Rarity)).Where(set => set.Rarity is not null).ToList();
         return new()
         {
             possibleSetIds = [.. from set in sets
-                                 let chance = level.Rarities[set.Rarity!.Value] / (double)level.Rarities.Sum(entry => entry.Value)
+                                 let chance = level.CategoryProbabilityMap[set.Rarity!.Value] / (double)level.CategoryProbabilityMap.Sum(entry => entry.Value)
                                  where chance > 0
                                  select new Weighted<int> { Value = set.Value, Weight = (int)Math.Round(Whole * chance * set.Weight / sets.Where(other => other.Rarity == set.Rarity).Sum(other => other.Weight)) }],
-            possibleRanks = level.Ranks,
+            possibleRanks = level.RankWeights,
             possibleTypes = [new() { Value = ArtifactType.RandomArtifact, Weight = 1 }],
-            possibleExtraSubModifiers = level.Hammers,
+            possibleExtraSubModifiers = level.ExtraSubModifierWeights,
         };
     }
 }

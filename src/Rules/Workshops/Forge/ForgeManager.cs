@@ -26,13 +26,13 @@ public sealed class ForgeManager(WorkshopServices services, ForgeArtifactGenerat
     public ArtifactInstanceData? ReadyPiece => ReadyLevel is { } level ? Results.GetValueOrDefault(level)?.gearArtifacts.FirstOrDefault() : null;
 
     Dictionary<int, PendingForgeRewards> Results => Player.data.ForgeManagerData.PendingForgeRewardsPerLevel;
-    WorkshopPlan.ForgePlan Plan => Services.Plan.Forge;
+    WorkshopPlan.ForgeLevelsConfigObject Plan => Services.Plan.Forge;
 
     /// The open level that is likeliest to make a piece of the set, else the first that can. Null where none does, or there is no forge.
     public int? FindBestCraftingLevelForSet(int setId)
     {
         if (MaxLevelUnlocked == 0 || Plan.PossibleSetIds.All(set => set.Value != setId) || DataLoader.GetArtifactSetDataById(setId) is not { } wanted) return null;
-        var levels = Plan.Levels.Select((level, place) => (Level: place + 1, Weight: level.Rarities[wanted.Rarity])).Where(level => level.Weight > 0).ToList();
+        var levels = Plan.Levels.Select((level, place) => (Level: place + 1, Weight: level.CategoryProbabilityMap[wanted.Rarity])).Where(level => level.Weight > 0).ToList();
         var open = levels.FindAll(level => level.Level <= MaxLevelUnlocked);
         return open.Count > 0 ? open.MaxBy(level => level.Weight).Level : levels.Count > 0 ? levels[0].Level : null;
     }

@@ -21,7 +21,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
 
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly MapViews maps = null!;
-    [Inject] readonly ConstructionTab constructionTab = null!;
+    [Inject] readonly EmpireStructureConstructionTabView constructionTab = null!;
     [Inject] readonly OverviewTab overviewTab = null!;
     [Inject] readonly IUIController<StructureLevelsPayload> levels = null!;
     IPlaced? focusTransform;

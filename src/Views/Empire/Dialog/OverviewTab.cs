@@ -12,7 +12,7 @@ using static Game.Empire.EmpireStructureDialogInfoViewMode;
 namespace Game.Empire.Dialog;
 
 /// The page that tells what a building gives as it stands.
-public sealed class OverviewTab(StructureRows rows, ProductionTab production, AssignmentTab assignments)
+public sealed class OverviewTab(StructureRows rows, EmpireStructureProductionTabView production, EmpireStructureAssignmentTabView assignments)
 {
     internal static TopPanelCurrency[] GoodsOf(IStructureManager structure) => structure.StructureType switch
     {
@@ -42,7 +42,7 @@ public sealed class OverviewTab(StructureRows rows, ProductionTab production, As
     static void AddTabs(SceneObject page, EmpireStructureMainDialogViewModel dialog)
     {
         var main = dialog.StructureManager is IProducingStructureManager ? "Empire.Production" : "Empire.TowerInstance.NameLocKey";
-        var tabs = page.Line("Tabs", 61).Tabs(width: 280, main, AssignmentTab.HeaderKey(dialog.StructureManager)).Fill();
+        var tabs = page.Line("Tabs", 61).Tabs(width: 280, main, EmpireStructureAssignmentTabView.HeaderKey(dialog.StructureManager)).Fill();
         tabs.Chosen = dialog.SelectedInnerTabIndex;
         tabs.Changed += tab => dialog.ChangeViewMode(Overview, tab);
         if (dialog.ShouldShowAssignmentsNotification) tabs[ASSIGNMENTS_TAB_INDEX].Badge("!");
@@ -66,7 +66,7 @@ public sealed class OverviewTab(StructureRows rows, ProductionTab production, As
             case ITowerStructureManager tower:
                 var line = page.Line("Power", 84).Row(spacing: 12).Fill();
                 line.Tile("tower", "Empire.Tower.WarMachineLevel", width: 314).Value(tower.WarMachinePower.ToGameString());
-                line.Tile("heroes", AssignmentTab.HeaderKey(tower), width: 314).Value(tower.AssignedPartyPartyPower.ToGameString());
+                line.Tile("heroes", EmpireStructureAssignmentTabView.HeaderKey(tower), width: 314).Value(tower.AssignedPartyPartyPower.ToGameString());
                 break;
         }
     }

@@ -12,15 +12,15 @@ namespace Game.Empire.Panel;
 sealed class BuilderRows(IEmpireManager empire, BuilderAdvice advice, ExtraBuildersOfferUIController hire, IProjectContextSignalBus signals, ITimeProvider clock)
     : IConstructionPanelRows
 {
-    public IEnumerable<ConstructionPanelItem> Rows()
+    public IEnumerable<ConstructionPanelItemViewModel> Rows()
     {
         var builders = empire.GetBuildersState();
         return [Row(builders, IEmpireBuildersManager.MAIN_BUILDER_SLOT), Row(builders, IEmpireBuildersManager.SECOND_BUILDER_SLOT)];
     }
 
-    ConstructionPanelItem Row(EmpireBuildersState builders, int slot)
+    ConstructionPanelItemViewModel Row(EmpireBuildersState builders, int slot)
     {
-        var row = new ConstructionPanelItem(ConstructionPanelItemType.Builder1 + slot, EmpireUIConfig.BuilderIcon,
+        var row = new ConstructionPanelItemViewModel(ConstructionPanelItemType.Builder1 + slot, EmpireUIConfig.BuilderIcon,
             "Empire.ConstructionPanel.Builder.QueueTitle".Translate(("number", slot + 1)), ActionButtonVisuals.Navigate, FindWork);
         if (slot >= builders.totalBuilders) return row with
         {

@@ -142,7 +142,7 @@ public sealed class ConstructionPanelView : Component, IUpdate
         header.CurrencyBar(new(TopPanelCurrency.IronCurrency, hasPlusSign: false)).Right(150, 47);
     }
 
-    void AddRow(ConstructionPanelItem item)
+    void AddRow(ConstructionPanelItemViewModel item)
     {
         var row = sections.Paint(new RowPlate(RowState.Open)).Center(RowWidth, 98);
         row.Icon(item.StateIcon, 64).Left(x: 14, y: 3).Grey(item.Action == null);

@@ -26,16 +26,16 @@ sealed class WorkshopRows(IEmpireManager empire, WorkshopHouses workshops, Struc
         foreach (var workshop in workshops.All) workshop.OnStateChanged -= Tell;
     }
 
-    public IEnumerable<ConstructionPanelItem> Rows() => new[]
+    public IEnumerable<ConstructionPanelItemViewModel> Rows() => new[]
     {
         Row(ConstructionPanelItemType.TrainHeroes, empire.RecruitmentCenterManager, "heroes", "Empire.ConstructionPanel.Production.TrainHeroes"),
         Row(ConstructionPanelItemType.CraftArtifacts, empire.ForgeManager, "anvil", "Empire.ConstructionPanel.Production.CraftArtifacts"),
         Row(ConstructionPanelItemType.HatchDragonEggs, empire.DragonPitManager, "egg", "Empire.ConstructionPanel.Production.HatchDragonEggs"),
-    }.OfType<ConstructionPanelItem>();
+    }.OfType<ConstructionPanelItemViewModel>();
 
-    ConstructionPanelItem? Row(ConstructionPanelItemType type, IStructureManager workshop, string icon, string nameKey)
+    ConstructionPanelItemViewModel? Row(ConstructionPanelItemType type, IStructureManager workshop, string icon, string nameKey)
     {
-        var row = new ConstructionPanelItem(type, icon, nameKey.Translate(), ActionButtonVisuals.Locked, Action: null);
+        var row = new ConstructionPanelItemViewModel(type, icon, nameKey.Translate(), ActionButtonVisuals.Locked, Action: null);
         if (workshop.IsInLockedZone || !workshop.ShouldShowStructureSlot)
         {
             var castle = workshop.Requirements.FirstOrDefault(need => need.requirementType == RequirementViewType.CastleLevel);

@@ -24,7 +24,7 @@ public sealed class OfflineIdleSummaryDialogView : BuilderDialog, IUIControllerV
     public const string SceneName = "OfflineIdleSummaryDialogScene";
 
     [Inject] readonly IEmpireConfigProvider config = null!;
-    [Inject] readonly ProductionTab production = null!;
+    [Inject] readonly EmpireStructureProductionTabView production = null!;
     OfflineProductionCalculationResult offlineSummary = null!;
 
     public required ProgressBar idleTimeSlider { get; init; }

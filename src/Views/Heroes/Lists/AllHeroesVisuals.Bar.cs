@@ -49,7 +49,7 @@ partial class AllHeroesVisuals
         dataProvider = provider;
         provider.OnUpdateFilterRequired += UpdateFilterIfNeeded;
         provider.OnResetFilterRequired += ResetFilter;
-        provider.OnUIRefreshRequired += RefreshBar;
+        provider.OnUIRefreshRequired += RefreshContainerView;
         provider.OnResetSortingRequired += ResetSorting;
         provider.OnResortRequired += SortHeroes;
         SortOnceAfter(() =>
@@ -91,7 +91,7 @@ partial class AllHeroesVisuals
     {
         dataProvider?.OnUpdateFilterRequired -= UpdateFilterIfNeeded;
         dataProvider?.OnResetFilterRequired -= ResetFilter;
-        dataProvider?.OnUIRefreshRequired -= RefreshBar;
+        dataProvider?.OnUIRefreshRequired -= RefreshContainerView;
         dataProvider?.OnResetSortingRequired -= ResetSorting;
         dataProvider?.OnResortRequired -= SortHeroes;
     }
@@ -122,7 +122,7 @@ partial class AllHeroesVisuals
         listArea.Tall(Object.Size.X, top: HeroGridWords.BarHeight + Filter.DrawerHeight + rules);
     }
 
-    void RefreshBar()
+    void RefreshContainerView()
     {
         var provider = dataProvider!;
         if (presetPicker.Object.SetActiveState(provider.HasPresetPicker)) presetPicker.InitWithSelectedOption(provider.SelectedPartyPreset);
@@ -143,7 +143,7 @@ partial class AllHeroesVisuals
     {
         var pack = dataProvider!.FullBattleRulesPack;
         Filter.ClearDisabledFilters();
-        RefreshBar();
+        RefreshContainerView();
         partyLimitationInfoView.Init(limitations.Create(pack));
         PlaceList();
         foreach (var rule in pack?.IndividualRules ?? [])

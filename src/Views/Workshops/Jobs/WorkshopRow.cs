@@ -124,18 +124,18 @@ public sealed class WorkshopRow : Component
         if (workshop.StateOf(level) != WorkshopState.Running) Refresh();
     }
 
-    void ShowGear(WorkshopPlan.ForgeLevel gear)
+    void ShowGear(WorkshopPlan.ForgeLevelConfig gear)
     {
         banner.Show(new BannerCloth(Palette.Rarity(gear.HighestRarity)));
         titleText.Text = "Forge.ListItem.Title".Translate(("level", level));
-        subtitleText.RichText = "Forge.ListItem.Subtitle".Translate(("rarities", Names(gear.Rarities.Where(entry => entry.Value > 0).Select(entry => entry.Key))));
-        Amount("star", gear.Ranks.ToRangeString(), x: 0, () => new()
+        subtitleText.RichText = "Forge.ListItem.Subtitle".Translate(("rarities", Names(gear.CategoryProbabilityMap.Where(entry => entry.Value > 0).Select(entry => entry.Key))));
+        Amount("star", gear.RankWeights.ToRangeString(), x: 0, () => new()
         {
-            Title = GameConsts.Artifacts.Tooltips.PossibleSetsTitle(gear.Ranks.ToRangeString(), isAccessories: false),
+            Title = GameConsts.Artifacts.Tooltips.PossibleSetsTitle(gear.RankWeights.ToRangeString(), isAccessories: false),
             Description = GameConsts.Artifacts.Tooltips.PossibleSetsContent(
-                plan.Forge.PossibleSetIds.Select(set => DataLoader.GetArtifactSetDataById(set.Value)).OfType<ArtifactSetData>().Where(set => gear.Rarities[set.Rarity] > 0), isAccessories: false),
+                plan.Forge.PossibleSetIds.Select(set => DataLoader.GetArtifactSetDataById(set.Value)).OfType<ArtifactSetData>().Where(set => gear.CategoryProbabilityMap[set.Rarity] > 0), isAccessories: false),
         });
-        if (gear.Hammers.Any(hammers => hammers.Value > 0)) Amount("hammers", gear.Hammers.ToRangeString(), x: 130, () => new()
+        if (gear.ExtraSubModifierWeights.Any(hammers => hammers.Value > 0)) Amount("hammers", gear.ExtraSubModifierWeights.ToRangeString(), x: 130, () => new()
         {
             Title = GameConsts.InlineSprites.HammerSpriteName + "HeroCard.Artifacts.Hammers".Translate(),
             Description = "HeroCard.Artifacts.HammersDescription".Translate(),

@@ -137,12 +137,12 @@ public sealed class TrainingGroundSlotView : Component
     /// All avatars of the screen go back with it.
     protected override void OnDisable() => displayedCharacter = null;
 
-    void ShowUpgrade(UpgradeStatus upgrade)
+    void ShowUpgrade(SlotUpgradeStatus upgrade)
     {
-        if (!upgradeButton.Object.SetActiveState(upgrade != UpgradeStatus.MaxLevel)) return;
-        var isClosed = upgrade == UpgradeStatus.Locked;
+        if (!upgradeButton.Object.SetActiveState(upgrade != SlotUpgradeStatus.MaxLevel)) return;
+        var isClosed = upgrade == SlotUpgradeStatus.Locked;
         upgradeButton.SetInteractableAppearance(!isClosed);
-        upgradeButton.TopText = isClosed ? "" : (upgrade == UpgradeStatus.CanUnlock ? "TrainingGrounds.Unlock" : "TrainingGrounds.Upgrade").Translate();
+        upgradeButton.TopText = isClosed ? "" : (upgrade == SlotUpgradeStatus.CanUnlock ? "TrainingGrounds.Unlock" : "TrainingGrounds.Upgrade").Translate();
         upgradeButton.Text = isClosed ? "TrainingGrounds.Locked".Translate() : "";
         upgradeButton.ShowPrice(isClosed ? null : "diamond", isClosed ? null : viewModel.UpgradeOrUnlockCost.ToGameString());
     }
@@ -184,8 +184,8 @@ public sealed class TrainingGroundSlotView : Component
 
     void AskToUpgrade(IPlaced control)
     {
-        if (viewModel.Upgrade == UpgradeStatus.Locked) labels.PopQuickLabel(control, "TrainingGrounds.Locked".Translate(), playSound: true);
-        else if (viewModel.Upgrade != UpgradeStatus.MaxLevel) viewModel.AskToUpgrade();
+        if (viewModel.Upgrade == SlotUpgradeStatus.Locked) labels.PopQuickLabel(control, "TrainingGrounds.Locked".Translate(), playSound: true);
+        else if (viewModel.Upgrade != SlotUpgradeStatus.MaxLevel) viewModel.AskToUpgrade();
     }
 
     void Cheer()

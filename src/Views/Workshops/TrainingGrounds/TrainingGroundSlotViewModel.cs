@@ -9,11 +9,11 @@ using Infrastructure.Localization;
 namespace Game.Workshops.TrainingGrounds;
 
 /// One of the five places: what it shows, and what can be done there.
-public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsManager training, TrainingGroundsSlotEconomy economy, ILocalPlayerProvider players, IColorsLibrary colors)
+public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsManager training, TrainingGroundsSlotEconomyDataObject economy, ILocalPlayerProvider players, IColorsLibrary colors)
 {
 
     public enum Status { Locked, Empty, Training, ReadyForLevelUp, LevelCap }
-    public enum UpgradeStatus { Locked, CanUnlock, CanUpgrade, MaxLevel }
+    public enum SlotUpgradeStatus { Locked, CanUnlock, CanUpgrade, MaxLevel }
 
     public int SlotIndex => slotIndex;
     public int SlotLevel => training.GetSlotData(slotIndex).slotLevel;
@@ -32,10 +32,10 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
         _ => Status.Training,
     };
 
-    public UpgradeStatus Upgrade => SlotLevel >= MaxSlotLevel ? UpgradeStatus.MaxLevel
-        : SlotLevel > 0 ? UpgradeStatus.CanUpgrade
-        : slotIndex == 0 || training.GetSlotData(slotIndex - 1).slotLevel > 0 ? UpgradeStatus.CanUnlock
-        : UpgradeStatus.Locked;
+    public SlotUpgradeStatus Upgrade => SlotLevel >= MaxSlotLevel ? SlotUpgradeStatus.MaxLevel
+        : SlotLevel > 0 ? SlotUpgradeStatus.CanUpgrade
+        : slotIndex == 0 || training.GetSlotData(slotIndex - 1).slotLevel > 0 ? SlotUpgradeStatus.CanUnlock
+        : SlotUpgradeStatus.Locked;
 
     public string LevelText => SlotLevel == MaxSlotLevel
         ? "TrainingGrounds.MaxLevel".Translate()

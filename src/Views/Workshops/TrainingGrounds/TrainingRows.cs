@@ -20,7 +20,7 @@ sealed class TrainingRows(
     public void Initialize() => training.OnTrainingStateChanged += Tell;
     public void Dispose() => training.OnTrainingStateChanged -= Tell;
 
-    public IEnumerable<ConstructionPanelItem> Rows() => unlocks.IsUnlocked(UnlockItemType.TrainingGrounds)
+    public IEnumerable<ConstructionPanelItemViewModel> Rows() => unlocks.IsUnlocked(UnlockItemType.TrainingGrounds)
         ? Enumerable.Range(0, GameConsts.TrainingGrounds.SLOTS).Select(Row)
         :
         [
@@ -31,10 +31,10 @@ sealed class TrainingRows(
             },
         ];
 
-    ConstructionPanelItem Row(int slotIndex)
+    ConstructionPanelItemViewModel Row(int slotIndex)
     {
         var slot = training.GetSlotData(slotIndex);
-        var row = new ConstructionPanelItem(ConstructionPanelItemType.TrainingSlot, "dummy",
+        var row = new ConstructionPanelItemViewModel(ConstructionPanelItemType.TrainingSlot, "dummy",
             "Empire.ConstructionPanel.Training.SlotTitle".Translate(("number", slotIndex + 1)), ActionButtonVisuals.Navigate, () => screen.Show(new VoidPayload()).Forget());
         if (slot.slotLevel == 0) return row with { Subtitle = "Empire.ConstructionPanel.Item.Locked".Translate(), ActionButtonVisuals = ActionButtonVisuals.Purchase };
         if (slot.characterSerialId == 0 || players.LocalPlayer?.GetCharacterBySerialId(slot.characterSerialId) is not { } hero)

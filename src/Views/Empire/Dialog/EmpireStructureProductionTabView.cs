@@ -13,7 +13,7 @@ using Infrastructure.Localization;
 namespace Game.Empire.Dialog;
 
 /// What a mine makes, how far its cycle has come, and whether its workers have stars enough.
-public sealed class ProductionTab(IInfoTooltipManager tooltips)
+public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltips)
 {
     public static InfoTooltipProperties RequirementsTooltip(IStructureManager mine) => new()
     {

@@ -14,7 +14,7 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 namespace Game.Arena.Attack;
 
 /// Calls other opponents: free from time to time, in between for diamonds or an advertisement.
-public sealed class RefreshBar : Component, IUpdate
+public sealed class RefreshContainerView : Component, IUpdate
 {
     const string AdPlacement = "arenarefresh";
 
@@ -30,10 +30,10 @@ public sealed class RefreshBar : Component, IUpdate
     public required ActionButton refreshButton { get; init; }
     public required ActionButton watchAdButton { get; init; }
 
-    public static RefreshBar Build(IPlaced at)
+    public static RefreshContainerView Build(IPlaced at)
     {
         var row = at.Child("Refresh").Right(460, 61);
-        return row.Add(new RefreshBar
+        return row.Add(new RefreshContainerView
         {
             refreshButton = row.ActionButton("", Palette.Blue, textSize: 25).Right(205, 61),
             watchAdButton = row.ActionButton("General.Watch", Palette.Green, textSize: 25, icon: "film").Right(190, 61, x: -213).Hidden(),

@@ -6,7 +6,7 @@ using Game.Screens.Tooltips;
 namespace Game.Empire.Dialog;
 
 /// The stars of the workers who are being chosen, against those that the mine's level asks for.
-sealed class ProductionPartySummary(IProducingStructureManager mine) : IPartySummaryRequirementsViewModel
+sealed class PartySummaryRequirementsViewModelProductionStructureImpl(IProducingStructureManager mine) : IPartySummaryRequirementsViewModel
 {
     int stars, ascendedStars;
 
@@ -15,7 +15,7 @@ sealed class ProductionPartySummary(IProducingStructureManager mine) : IPartySum
     public (int Current, int Required) NormalStarsRequirement => (stars, mine.LevelMatchingDefinition?.RequiredStarsForFullProduction ?? 0);
     public (int Current, int Required) AscendedStarsRequirement => (ascendedStars, mine.LevelMatchingDefinition?.RequiredAscensionStarsForFullProduction ?? 0);
 
-    public InfoTooltipProperties GetTooltipProperties() => ProductionTab.RequirementsTooltip(mine);
+    public InfoTooltipProperties GetTooltipProperties() => EmpireStructureProductionTabView.RequirementsTooltip(mine);
 
     public void PartyRefreshed(IReadOnlyList<ICharacter> newParty)
     {

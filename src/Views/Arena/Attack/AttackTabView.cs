@@ -17,7 +17,7 @@ using Infrastructure.Wiring;
 namespace Game.Arena.Attack;
 
 /// The arena, where the player stands in it, and who can be fought. The building scrolls away with the list.
-public sealed class AttackPage : ArenaPage
+public sealed class AttackTabView : ArenaPage
 {
     const float ClassHeight = 84;
 
@@ -29,7 +29,7 @@ public sealed class AttackPage : ArenaPage
     [Inject] readonly DefenseEditing editing = null!;
     [Inject] readonly IErrorDialogs errorDialogs = null!;
     [Inject] readonly ITimeProvider clock = null!;
-    ArenaBattleList list = null!;
+    BattleListView list = null!;
 
     public required SmartScroll smartScroll { get; init; }
 
@@ -45,7 +45,7 @@ public sealed class AttackPage : ArenaPage
     /// Only in the raids arena: the class of the day and that of the next.
     public Label? classes { get; init; }
 
-    public static AttackPage Build(SceneObject page, string title, bool isRaids)
+    public static AttackTabView Build(SceneObject page, string title, bool isRaids)
     {
         var ground = ArenaScenery.Ground(page);
         var scroll = page.SmartScroll(spacing: 13, BattleCardView.Template).Fill();
@@ -57,11 +57,11 @@ public sealed class AttackPage : ArenaPage
         var classes = isRaids ? middle.DarkPanel().Top(688, ClassHeight - 8, y: 742).Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(15).Fill(sides: 16, ends: 4) : null;
         var bar = middle.Child("Opponents").Top(680, 64, y: isRaids ? 742 + ClassHeight : 742);
         bar.Text("ArenaScreen.Opponents", Letters.Title(35)).Aligned(Align.Start).AutoSize(20).TopLeft(240, 40);
-        RefreshBar.Build(bar);
+        RefreshContainerView.Build(bar);
         scroll.TopPadding = head.SizeDelta.Y;
         scroll.bottomPadding = ArenaScene.WallHeight + 12;
         var nothing = middle.Child("Nothing").Top(560, 220, y: head.SizeDelta.Y + 40);
-        return page.Add(new AttackPage
+        return page.Add(new AttackTabView
         {
             smartScroll = scroll,
             head = head,

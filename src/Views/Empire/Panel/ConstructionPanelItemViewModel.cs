@@ -16,7 +16,7 @@ public readonly record struct ActionButtonVisuals(string Icon, Tone Tone)
 }
 
 /// A row of the construction panel as it is now. Without an action its button only tells that it is locked.
-public sealed record ConstructionPanelItem(ConstructionPanelItemType ItemType, string StateIcon, string Title, ActionButtonVisuals ActionButtonVisuals, Action? Action)
+public sealed record ConstructionPanelItemViewModel(ConstructionPanelItemType ItemType, string StateIcon, string Title, ActionButtonVisuals ActionButtonVisuals, Action? Action)
 {
     /// May hold tags.
     public string Subtitle { get; init; } = "";
@@ -38,7 +38,7 @@ public sealed record ConstructionPanelItem(ConstructionPanelItemType ItemType, s
 /// A feature binds one in the kingdom, and fires ConstructionPanelChangedSignal when its rows would be others.
 public interface IConstructionPanelRows
 {
-    IEnumerable<ConstructionPanelItem> Rows();
+    IEnumerable<ConstructionPanelItemViewModel> Rows();
 }
 
 public readonly record struct ConstructionPanelChangedSignal;

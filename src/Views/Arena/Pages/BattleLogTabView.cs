@@ -11,12 +11,12 @@ using Infrastructure.Wiring;
 namespace Game.Arena.Pages;
 
 /// Who came while the player was away, and whom the player has attacked.
-public sealed class LogPage : ArenaPage
+public sealed class BattleLogTabView : ArenaPage
 {
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly ArenaEmptyState emptyState = null!;
     IReadOnlyList<BattleLogModel> lastOnlineLogs = [];
-    ArenaBattleList list = null!;
+    BattleListView list = null!;
     bool isRefreshing, isServerPartMissing;
 
     public required SmartScroll smartScroll { get; init; }
@@ -28,7 +28,7 @@ public sealed class LogPage : ArenaPage
     public required SceneObject unheard { get; init; }
     public required Label unheardText { get; init; }
 
-    public static LogPage Build(SceneObject page)
+    public static BattleLogTabView Build(SceneObject page)
     {
         Head(page, "ArenaScreen.Tab.Log");
         var room = page.Child("Room").Tall(720, top: HeadHeight + 76, bottom: 0);
@@ -37,7 +37,7 @@ public sealed class LogPage : ArenaPage
         scroll.bottomPadding = ArenaScene.WallHeight + 12;
         var toggles = page.Child("Toggles").Top(480, 61, y: HeadHeight + 6).Tabs(236, "ArenaScreen.Log.Defenses", "ArenaScreen.Log.Attacks");
         var unheard = room.Nothing("scroll", "General.Leaderboard.GenericError", isOnDark: true);
-        return page.Add(new LogPage
+        return page.Add(new BattleLogTabView
         {
             smartScroll = scroll,
             toggles = toggles,

@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 namespace Game.Empire.Dialog;
 
 /// The page on which a building is built or raised, and on which that work is watched, hurried or given up.
-public sealed class ConstructionTab(StructureRows rows, ConstructionOrders orders, ConstructionSpeedups speedups, IEmpireManager empire)
+public sealed class EmpireStructureConstructionTabView(StructureRows rows, ConstructionOrders orders, ConstructionSpeedups speedups, IEmpireManager empire)
 {
     const float RowGap = 8;
 

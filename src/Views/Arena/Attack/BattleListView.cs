@@ -4,7 +4,7 @@ using Game.Widgets.Lists;
 namespace Game.Arena.Attack;
 
 /// The rows of a list of cards. The same cards again leave it where the player has scrolled it.
-sealed class ArenaBattleList(SmartScroll scroll, bool isLog, Action<BattleCardModel> onAttackPressed) : ISmartScrollDataProvider
+sealed class BattleListView(SmartScroll scroll, bool isLog, Action<BattleCardModel> onAttackPressed) : ISmartScrollDataProvider
 {
     const int RowsKept = 10;
     IReadOnlyList<BattleCardModel> cards = [];

@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 namespace Game.Arena.Defense;
 
 /// Who stands before the gate, or on today's tower.
-public sealed class DefensePage : ArenaPage
+public sealed class DefenseTabView : ArenaPage
 {
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly IArenaDefense defense = null!;
@@ -30,7 +30,7 @@ public sealed class DefensePage : ArenaPage
     public required SceneObject fullState { get; init; }
     public required Label emptyStateLabel { get; init; }
 
-    public static DefensePage Build(SceneObject page, bool isRaids)
+    public static DefenseTabView Build(SceneObject page, bool isRaids)
     {
         var ground = ArenaScenery.Ground(page);
         ArenaScenery.Build(page.Child("Scenery").Head(0), ground, isRaids);
@@ -39,7 +39,7 @@ public sealed class DefensePage : ArenaPage
         var gate = page.Child("Gate").Tall(720, top: HeadHeight + 10, bottom: ArenaScene.WallHeight);
         var panel = gate.DarkPanel().Center(688, 560, y: 40);
         var full = panel.Child("Full").Center(720, 560);
-        return page.Add(new DefensePage
+        return page.Add(new DefenseTabView
         {
             fullState = full,
             partySelectionSlotsContainer = PartySelectionSlotsContainer.Build(full.Child("Stands").Top(720, 0, y: 300)),

@@ -21,8 +21,8 @@ using Infrastructure.Signals;
 namespace Game.Empire.Dialog;
 
 /// Who works in a building or stands guard on it. They are changed in the party selection.
-public sealed class AssignmentTab(
-    ProductionTab production, IInfoTooltipManager tooltips, IUnlockConditionsManager unlocks, IBattleInfoCreator battles,
+public sealed class EmpireStructureAssignmentTabView(
+    EmpireStructureProductionTabView production, IInfoTooltipManager tooltips, IUnlockConditionsManager unlocks, IBattleInfoCreator battles,
     IBattleStageFlowBottomActionsViewModelProvider actions, PartySelectionViewModel.Factory selections, IProjectContextSignalBus signals,
     CharacterCards cards)
 {
@@ -35,7 +35,7 @@ public sealed class AssignmentTab(
         var mine = structure as IProducingStructureManager;
         signals.TryFire(new PartySelectionSignal(selections.Create(battle, actions.GetViewModelForAssignmentsPartySelection(),
             customTitle: (mine != null ? "Empire.ProducingStructures.Workers.Selection.Title" : HeaderKey(structure)).Translate(),
-            topPanelState: TopPanelState.Empty, summary: mine != null ? new ProductionPartySummary(mine) : null)));
+            topPanelState: TopPanelState.Empty, summary: mine != null ? new PartySummaryRequirementsViewModelProductionStructureImpl(mine) : null)));
     }
 
     internal static string HeaderKey(IStructureManager structure) => structure is IProducingStructureManager

@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 namespace Game.Arena.Pages;
 
 /// The ladder from bronze up to diamond. The chest of an ended cycle is taken from its own step.
-public sealed class TiersPage : ArenaPage
+public sealed class TiersTabView : ArenaPage
 {
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
@@ -19,10 +19,10 @@ public sealed class TiersPage : ArenaPage
 
     public required Column content { get; init; }
 
-    public static TiersPage Build(SceneObject page)
+    public static TiersTabView Build(SceneObject page)
     {
         Head(page, "ArenaScreen.Tab.Tiers");
-        return page.Add(new TiersPage { content = page.Viewport().Tall(720, top: HeadHeight, bottom: ArenaScene.WallHeight - 20).Column(spacing: 14, ends: 20).Scrolls() });
+        return page.Add(new TiersTabView { content = page.Viewport().Tall(720, top: HeadHeight, bottom: ArenaScene.WallHeight - 20).Column(spacing: 14, ends: 20).Scrolls() });
     }
 
     protected override void OnEnable()
