@@ -14,7 +14,7 @@ public enum ExchangeMixerItemType { Basic, Advanced, Expert }
 public interface IExchangeMixerItem
 {
     /// As they are read from the left, the smallest first.
-    IReadOnlyList<TopPanelCurrency> Currencies { get; }
+    IReadOnlyList<TopPanelCurrency> CurrenciesList { get; }
 
     string TitleText { get; }
     string InstructionsText { get; }
@@ -29,7 +29,7 @@ public interface IExchangeMixerItem
 
 public sealed record PotionExchangeMixerItem(PotionClass PotionClass) : IExchangeMixerItem
 {
-    public IReadOnlyList<TopPanelCurrency> Currencies => PotionCurrencyBarHelper.GetCurrenciesListForPotionClass(PotionClass, isRtl: false);
+    public IReadOnlyList<TopPanelCurrency> CurrenciesList => PotionCurrencyBarHelper.GetCurrenciesListForPotionClass(PotionClass, isRtl: false);
     public string TitleText => GameConsts.ExchangeMixer.Potions.ExchangePotionsDialogTitle;
     public string InstructionsText => GameConsts.ExchangeMixer.Potions.ExchangePotionsInstructions;
     public string ExchangeButtonText => GameConsts.ExchangeMixer.Potions.ExchangePotionsButtonText;
@@ -43,7 +43,7 @@ public sealed record PotionExchangeMixerItem(PotionClass PotionClass) : IExchang
 
 public sealed record TalentExchangeMixerItem(CharacterRoleCategory Category) : IExchangeMixerItem
 {
-    public IReadOnlyList<TopPanelCurrency> Currencies => TalentItemCurrencyBarHelper.GetCurrenciesListForCharacterRoleCategory(Category, isRtl: false);
+    public IReadOnlyList<TopPanelCurrency> CurrenciesList => TalentItemCurrencyBarHelper.GetCurrenciesListForCharacterRoleCategory(Category, isRtl: false);
     public string TitleText => "HeroCard.Talents.ExchangeTitle".Translate();
     public string InstructionsText => "HeroCard.Exchange.Instructions".Translate();
     public string ExchangeButtonText => "HeroCard.Talents.Exchange".Translate();

@@ -13,6 +13,6 @@ sealed class CompletionScreensInstaller : ProjectInstaller
         services.BindAll<BattleStatsUIController>();
         services.BindAll<PlayerLevelRewardsListUIController>();
         services.Bind<IResultAddition, GuideButton>();
-        services.Bind<IResultAddition, GlobalXpBonusIndicator>();
+        services.Bind<IResultAddition, GlobalXpBonusIndicatorView>();
     }
 }

@@ -43,7 +43,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
         titlePlace.Clear().Ribbon(family.TitleText, textSize: 44).Fill();
         instructionsText.Text = family.InstructionsText;
         exchangeButton.TopText = family.ExchangeButtonText;
-        TopPanelController!.SetState(new(family.Currencies, [TopPanelCurrency.Gold]) { LtrShouldHidePlusSign = true });
+        TopPanelController!.SetState(new(family.CurrenciesList, [TopPanelCurrency.Gold]) { LtrShouldHidePlusSign = true });
         foreach (var (size, picker) in pickers.Index()) picker.potionImage.ShowIcon(family.SpriteFor((ExchangeMixerItemType)size));
         PourFrom(Basic);
         foreach (var picker in pickers) picker.EndRoll();

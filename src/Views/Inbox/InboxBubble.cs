@@ -19,7 +19,7 @@ public sealed class InboxBubble : Component
 {
     [Inject] readonly PlayerMessagesManager inbox = null!;
     [Inject] readonly InboxScreenUIController screen = null!;
-    [Inject] readonly PurchaseArrivals purchases = null!;
+    [Inject] readonly IAPCollectorUIUtils purchases = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
 
     public required Button button { get; init; }

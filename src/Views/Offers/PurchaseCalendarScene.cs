@@ -13,24 +13,24 @@ public static class PurchaseCalendarScene
     public const string Name = "RewardPacksCalendarScreenScene";
 
     [Scene(Name)]
-    public static PurchaseCalendarScreen Build(SceneObject root)
+    public static PurchaseCalendarScreenView Build(SceneObject root)
     {
         root.Fill();
         var veil = root.Veil().Touchable();
         var dialog = root.Frame().Solid().Center(640, 900).Pops();
         var field = dialog.SunkField().Tall(580, top: 82, bottom: 160);
-        return root.Add(new PurchaseCalendarScreen
+        return root.Add(new PurchaseCalendarScreenView
         {
             background = veil,
             titlePlace = dialog.Child("Title").Top(544, 115, y: -48),
-            list = field.SmartScroll(spacing: 12, new(CalendarWords.CalendarRow), new(RewardsPackTierRow.Build)).Fill(inset: 12),
+            list = field.SmartScroll(spacing: 12, new(CalendarWords.CalendarRow), new(RewardsPackTierRowView.Build)).Fill(inset: 12),
             actionButton = dialog.ActionButton("General.Close", Palette.Slate).Bottom(380, 100, y: 36),
             closeButton = dialog.CloseButton(),
         });
     }
 }
 
-public sealed class RewardPacksCalendarScreenUIController(UIControllerInjectedDependencies deps) : AbstractUIController<PurchaseCalendarScreen, CalendarClickedEventArgs>(deps)
+public sealed class RewardPacksCalendarScreenUIController(UIControllerInjectedDependencies deps) : AbstractUIController<PurchaseCalendarScreenView, CalendarClickedEventArgs>(deps)
 {
     public override string SceneName => PurchaseCalendarScene.Name;
 }

@@ -22,13 +22,13 @@ sealed class PillarsScreensInstaller : KingdomInstaller
 }
 
 public sealed class PillarsOfPowerUIController(UIControllerInjectedDependencies deps, IUnlockConditionsManager unlocks)
-    : AbstractUIController<PillarsOfPowerView, VoidPayload>(deps), IRoute<ShowPillarsOfPowerSignal>
+    : AbstractUIController<PillarsOfPowerView, VoidPayload>(deps), IRoute<PillarsOfPowerOpenSignal>
 {
     public override string SceneName => PillarsOfPowerScene.Name;
     public override bool IsPreloadAllowed => unlocks.IsUnlocked(UnlockItemType.PillarsOfPower);
 
-    public bool Serves(ShowPillarsOfPowerSignal signal) => unlocks.IsUnlocked(UnlockItemType.PillarsOfPower);
-    public Task Open(ShowPillarsOfPowerSignal signal) => Show(new VoidPayload());
+    public bool Serves(PillarsOfPowerOpenSignal signal) => unlocks.IsUnlocked(UnlockItemType.PillarsOfPower);
+    public Task Open(PillarsOfPowerOpenSignal signal) => Show(new VoidPayload());
 }
 
 public sealed class PillarsStatsUpgradeUIController(UIControllerInjectedDependencies deps) : AbstractUIController<PillarsStatsUpgradePopupView, PillarStone>(deps)

@@ -31,7 +31,7 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     public Action? Arena() => Way(new ShowRuzOriSignal());
     public Action? RaidsArena() => Way(new ShowTowersArenaSignal());
     public Action? MysteryIsland() => Way(new ShowVazovidiSignal());
-    public Action? Pillars() => Way(new ShowPillarsOfPowerSignal());
+    public Action? Pillars() => Way(new PillarsOfPowerOpenSignal());
 
     public Action? Guild() => Tab(MainTabBarButtonType.Guild);
     public Action? Guild(GuildTab tab, GuildBossCategory? bossCategory = null) => Way(new ShowGuildTabSignal(tab, bossCategory));

@@ -16,7 +16,7 @@ public readonly record struct ShowRuzOriSignal(IRuzOriUIController.TabType? tab 
 public readonly record struct ShowTowersArenaSignal(IRuzOriUIController.TabType? tab = null);
 
 public readonly record struct ShowVazovidiSignal;
-public readonly record struct ShowPillarsOfPowerSignal;
+public readonly record struct PillarsOfPowerOpenSignal;
 
 /// One of the guild's tabs, perhaps with one of its bosses or goods.
 public readonly record struct ShowGuildTabSignal(GuildTab tab, GuildBossCategory? bossCategory = null, ShopItemSingleViewModel? shopItem = null);

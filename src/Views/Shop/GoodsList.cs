@@ -49,7 +49,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
 
     public int TemplateIndexForItemAt(int index) => rows[index].Title is null ? Tiles : Titles;
     public int PoolSizeForTemplateIndex(int templateIndex) => 5;
-    public float GetHeight(int index) => rows[index].Title is null ? ShopItemTile.Height : 50;
+    public float GetHeight(int index) => rows[index].Title is null ? ShopItemSingleView.Height : 50;
 
     public void FillItem(int index, SceneObject item, int templateIndex)
     {
@@ -88,12 +88,12 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
 
     internal sealed class TilesRow : Component
     {
-        public required ShopItemTile[] tiles { get; init; }
+        public required ShopItemSingleView[] tiles { get; init; }
 
         public static TilesRow Build(SceneObject root)
         {
-            var row = root.Top(Width, ShopItemTile.Height);
-            return row.Add(new TilesRow { tiles = [.. Enumerable.Range(0, TilesInRow).Select(place => ShopItemTile.Build(row.Child("Tile")).TopLeft(x: place * (ShopItemTile.Width + 19.5f)))] });
+            var row = root.Top(Width, ShopItemSingleView.Height);
+            return row.Add(new TilesRow { tiles = [.. Enumerable.Range(0, TilesInRow).Select(place => ShopItemSingleView.Build(row.Child("Tile")).TopLeft(x: place * (ShopItemSingleView.Width + 19.5f)))] });
         }
 
         public void Show(ShopItemSingleViewModel[] items)

@@ -13,7 +13,7 @@ public static class ShopPurchaseConfirmationScene
     public const string Name = "ShopPurchaseConfirmationScene";
 
     [Scene(Name)]
-    public static ShopPurchaseConfirmationDialog Build(SceneObject root)
+    public static ShopPurchaseConfirmationDialogView Build(SceneObject root)
     {
         root.Fill();
         var veil = root.Veil().Touchable();
@@ -24,7 +24,7 @@ public static class ShopPurchaseConfirmationScene
         var title = dialog.Child("Title").Free().Top(533, 115, y: -48);
         var goods = dialog.SunkField().Top(539, 186);
 
-        return root.Add(new ShopPurchaseConfirmationDialog
+        return root.Add(new ShopPurchaseConfirmationDialogView
         {
             background = veil,
             titlePlace = title,

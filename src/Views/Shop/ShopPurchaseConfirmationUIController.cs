@@ -2,7 +2,7 @@ using Game.Screens.Controllers;
 
 namespace Game.Shop;
 
-public sealed class ShopPurchaseConfirmationUIController(UIControllerInjectedDependencies deps) : AbstractUIController<ShopPurchaseConfirmationDialog, PurchaseQuestion>(deps)
+public sealed class ShopPurchaseConfirmationUIController(UIControllerInjectedDependencies deps) : AbstractUIController<ShopPurchaseConfirmationDialogView, PurchaseQuestion>(deps)
 {
     public override string SceneName => ShopPurchaseConfirmationScene.Name;
 }

@@ -4,5 +4,5 @@ namespace Game.Shop;
 
 sealed class ShopServicesInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.BindAll<PurchaseArrivals>();
+    public override void Install(Container services) => services.BindAll<IAPCollectorUIUtils>();
 }

@@ -195,8 +195,8 @@ public sealed class LocalOffersTests : IDisposable
     Household Open() => new(disk, content: RealContent.Tables);
     void Refresh(IShopRefreshContext? context = null) => home.Get<IOffersManager>().Refresh(context, BackendOffersRefreshType.SkipRefresh).GetAwaiter().GetResult();
     void Join(string name) => Refresh(new CharacterJoined([DataLoader.GetCharactersBaseDataByID(RealContent.IdOf(name))]));
-    IReadOnlyList<string> Titles() => [.. home.Get<IOffersManager>().AllOfferPanelViewModels.Cast<SingleOfferPanelViewModel>().Select(panel => panel.TitleText)];
-    IBaseOfferPanelViewModel Panel(string title) => home.Get<IOffersManager>().AllOfferPanelViewModels.Cast<SingleOfferPanelViewModel>().Single(panel => panel.TitleText == title);
+    IReadOnlyList<string> Titles() => [.. home.Get<IOffersManager>().AllOfferPanelViewModels.Cast<AbstractOfferPanelViewModel>().Select(panel => panel.TitleText)];
+    IBaseOfferPanelViewModel Panel(string title) => home.Get<IOffersManager>().AllOfferPanelViewModels.Cast<AbstractOfferPanelViewModel>().Single(panel => panel.TitleText == title);
 
     static Game.Characters.Definitions.CharacterBaseData[] Kin(ObjectRarity rarity, bool isDragon) =>
     [

@@ -81,7 +81,7 @@ public partial class TranslationTests
     }
 
     /// No abbreviations, and no settings.
-    [GeneratedRegex(@"^(?=.*[a-z])(?!PendingAdReward\.|AdsManager\.|RecentAdsLogger\.|Firebase|ConflictManager\.|CloudSyncBase\.|CloudLinkProvider\.|Analytics\.|SummonDiag\.|GlobalXpBonusIndicator\.|PlayerArtifactsManager\.|UpgradeEnemyArtifact\.|GuildBossDataManager\.|WeeklyGuildBossFinalizer\.|StageLeaderboard\.KnownBoards\.|LiveEvent\.RewardsForRank_|LiveEventPassFinalization\.|GuildEventFinalization\.)[A-Z]\w*(\.[A-Z]\w*)+\.?$")]
+    [GeneratedRegex(@"^(?=.*[a-z])(?!PendingAdReward\.|AdsManager\.|RecentAdsLogger\.|Firebase|ConflictManager\.|CloudSyncBase\.|CloudLinkProvider\.|Analytics\.|SummonDiag\.|GlobalXpBonusIndicatorView\.|PlayerArtifactsManager\.|UpgradeEnemyArtifact\.|GuildBossDataManager\.|WeeklyGuildBossFinalizer\.|StageLeaderboard\.KnownBoards\.|LiveEvent\.RewardsForRank_|LiveEventPassFinalization\.|GuildEventFinalization\.)[A-Z]\w*(\.[A-Z]\w*)+\.?$")]
     private static partial Regex KeyLike();
 
     [GeneratedRegex(@"(?<=\{\[)[^\]|:]+(?=[\]:])|</?\w+|@[\w-]+")]

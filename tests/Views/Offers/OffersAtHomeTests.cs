@@ -23,7 +23,7 @@ public sealed class OffersAtHomeTests
         var first = selector.CurrentPromotedOffer;
         game.Until(() => selector.CurrentPromotedOffer != first, "another offer");
         selector.PauseRotation();
-        var title = ((SingleOfferPanelViewModel)selector.CurrentPromotedOffer!).TitleText;
+        var title = ((AbstractOfferPanelViewModel)selector.CurrentPromotedOffer!).TitleText;
         game.Tap("PromotedOffer").See(title).Settled().SavePicture("Offer-From-Bubble");
         Assert.Empty(game.Host.Errors);
     }

@@ -21,7 +21,7 @@ public sealed class PillarsJourneyTests
         var hero = started.Player.AllCharacters.Where(hero => !hero.IsDragon && hero.ClassId == CharacterClasses.Force).MaxBy(hero => hero.Power)!;
         var power = hero.Power;
 
-        started.Get<IProjectContextSignalBus>().TryFire(new ShowPillarsOfPowerSignal());
+        started.Get<IProjectContextSignalBus>().TryFire(new PillarsOfPowerOpenSignal());
         game.Tap("Force1").See("1/10").Settled().Tap("20").Settled().Miss("20");
         Assert.Equal(1, started.Get<PillarsOfPowerManager>().GetItemLevel(CharacterClasses.Force, 0));
         Assert.True(hero.Power > power);

@@ -32,7 +32,7 @@ public sealed class PackCalendarSceneTests : SceneTests
         game.See("Collect").Settled().Tap("Collect").Settled().Tap("Collect").Settled();
 
         Assert.Equal((diamonds + 20, 0), (started.Player.diamonds, started.Player.data.rewardPacks.Count(pack => pack.id == "sample")));
-        Assert.Null(game.Shown<PurchaseCalendarScreen>());
+        Assert.Null(game.Shown<PurchaseCalendarScreenView>());
     }
 
     static CalendarClickedEventArgs Calendar(PlayedGame game, int rewardsADay, int days = 9)

@@ -89,7 +89,7 @@ public sealed class ShopJourneyTests
         game.Show(new PurchaseQuestion(goods.TryGetIAP("shop.wood-1")!, "Wood"));
 
         game.See("Buy now").Press(Key.Escape).Settled().Press(Key.Escape).Settled();
-        Assert.DoesNotContain(Enumerable.Range(0, game.Stack.ScreenCount).Select(game.Stack.GetScreenAt), screen => screen is ShopScreenView or ShopPurchaseConfirmationDialog);
+        Assert.DoesNotContain(Enumerable.Range(0, game.Stack.ScreenCount).Select(game.Stack.GetScreenAt), screen => screen is ShopScreenView or ShopPurchaseConfirmationDialogView);
     });
 
     static int Brews(IPlayer player) => player.itemAmount(PurchaseableItemTypes.Collectible, ConsumableItemSystem.ITEM_ID_COMMON_SUMMON_CURRENCY);

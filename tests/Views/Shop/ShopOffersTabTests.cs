@@ -21,7 +21,7 @@ public sealed class ShopOffersTabTests
         game.Tap("Shop").See("Daily deals").Tap("Offers").See("Off to New Lands").Tap("Special").See("The trader is on the road*").Settled().SavePicture("Shop-Offers");
         Assert.False(game.Host.Onlooker.Sees("Off to New Lands"));
 
-        var panels = started.Get<IOffersManager>().AllOfferPanelViewModels.OfType<SingleOfferPanelViewModel>().Where(panel => !panel.IsBackendOffer).ToList();
+        var panels = started.Get<IOffersManager>().AllOfferPanelViewModels.OfType<AbstractOfferPanelViewModel>().Where(panel => !panel.IsBackendOffer).ToList();
         var wanted = new ShopRequestedSignal(new() { offerToFocus = panels.First(panel => panel.TitleText == "A Week of Brews") });
         game.Open(() => game.Kingdom.Get<ShopScreenUIController>().Open(wanted));
         game.See("A Week of Brews").Settled();
@@ -35,7 +35,7 @@ public sealed class ShopOffersTabTests
         var game = started.Game;
         Sample.OpenKingdom(game);
         game.Tap("Shop").Tap("Offers").See("A Warm Welcome").Settled();
-        var wanted = started.Get<IOffersManager>().AllOfferPanelViewModels.First(panel => panel is SingleOfferPanelViewModel { TitleText: "A Warm Welcome" });
+        var wanted = started.Get<IOffersManager>().AllOfferPanelViewModels.First(panel => panel is AbstractOfferPanelViewModel { TitleText: "A Warm Welcome" });
 
         Assert.False(Swells());
         AskForIt();

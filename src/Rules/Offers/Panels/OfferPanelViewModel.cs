@@ -11,7 +11,7 @@ namespace Game.Offers.Panels;
 
 /// The panel of one offer: which of its buttons, times and signs the player sees now.
 public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designation, OfferPanelDependencies deps)
-    : SingleOfferPanelViewModel(offer, designation, deps), IOfferPanelViewModel, IOfferPanelViewModelHolder
+    : AbstractOfferPanelViewModel(offer, designation, deps), IOfferPanelViewModel, IOfferPanelViewModelHolder
 {
     const int MAX_ALLOWED_REWARDS = 10;
     bool shouldShowInShop = true;

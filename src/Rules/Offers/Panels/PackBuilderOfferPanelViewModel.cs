@@ -4,7 +4,7 @@ namespace Game.Offers.Panels;
 
 /// A pack that the player puts together: one thing for each slot.
 public sealed class PackBuilderOfferPanelViewModel(Offer offer, OfferDesignation designation, OfferPanelDependencies deps)
-    : SingleOfferPanelViewModel(offer, designation, deps), IPackBuilderOfferPanelViewModel
+    : AbstractOfferPanelViewModel(offer, designation, deps), IPackBuilderOfferPanelViewModel
 {
     public PackBuilderData PackBuilderData => Data.packBuilderData!;
 

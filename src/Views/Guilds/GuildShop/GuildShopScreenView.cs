@@ -48,7 +48,7 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider
 
     public float GetHeight(int index) => rows[index] switch
     {
-        ShopItemSingleViewModel[] => ShopItemTile.Height,
+        ShopItemSingleViewModel[] => ShopItemSingleView.Height,
         IBaseOfferPanelViewModel offer => offer.Height,
         _ => GuildShopGoodsHead.Height,
     };

@@ -20,7 +20,7 @@ public sealed class DeckShopDialogView : ModalPopup, IUIControllerViewVoidPayloa
 {
     [Inject] readonly DeckShopDialogViewModel viewModel = null!;
 
-    public required IReadOnlyList<ShopItemTile> tiles { get; init; }
+    public required IReadOnlyList<ShopItemSingleView> tiles { get; init; }
     public required Button closeButton { get; init; }
 
     public override bool IsSingleInstance => true;
@@ -61,7 +61,7 @@ public static class DeckShopDialogScene
         {
             background = veil.Touchable(),
             closeButton = dialog.CloseButton(),
-            tiles = [.. Enumerable.Range(0, Tiles).Select(place => ShopItemTile.Build(dialog.Child($"Pack{place + 1}")).Bottom(x: (place - 1) * (ShopItemTile.Width + 6), y: 32))],
+            tiles = [.. Enumerable.Range(0, Tiles).Select(place => ShopItemSingleView.Build(dialog.Child($"Pack{place + 1}")).Bottom(x: (place - 1) * (ShopItemSingleView.Width + 6), y: 32))],
         });
     }
 }

@@ -61,7 +61,7 @@ public sealed class GuildMilestonesGridViewModel : IMilestoneRewardsGridViewMode
                 VududuzLogger.LogReportedError($"Guild tier at {place} of event {liveEvent.Id} has no rewards.");
                 continue;
             }
-            yield return new Milestone(this, place, reward, previous, tier.target);
+            yield return new GuildMilestoneRewardViewModel(this, place, reward, previous, tier.target);
             previous = tier.target;
         }
     }
@@ -71,7 +71,7 @@ public sealed class GuildMilestonesGridViewModel : IMilestoneRewardsGridViewMode
         if (changed.Id == liveEvent.Id) OnRefresh?.Invoke();
     }
 
-    void Handle(Milestone milestone, RewardCell cell)
+    void Handle(GuildMilestoneRewardViewModel milestone, RewardCell cell)
     {
         if (guildEvents.CanClaimGuildTier(liveEvent, milestone.Tier))
         {
@@ -101,7 +101,7 @@ public sealed class GuildMilestonesGridViewModel : IMilestoneRewardsGridViewMode
         }
     }
 
-    sealed class Milestone(GuildMilestonesGridViewModel owner, int tier, PlayerReward reward, int previousTarget, int target) : IMilestoneRewardViewModel
+    sealed class GuildMilestoneRewardViewModel(GuildMilestonesGridViewModel owner, int tier, PlayerReward reward, int previousTarget, int target) : IMilestoneRewardViewModel
     {
         public int Tier => tier;
         public PlayerReward PersonalTierReward => reward;

@@ -70,12 +70,12 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
             }
             var paid = HasPaidTiers && liveEvent.PaidPersonalTiers.TryGetAtIndexSilent(place)?.rewards is [var better, ..] ? better : null;
             if (HasPaidTiers && paid is null) VududuzLogger.LogReportedError($"Paid Personal tier at {place} is null, even though the event supports paid tiers.");
-            yield return new Prize(this, place, reward, paid, previous, tier.target);
+            yield return new PersonalLiveEventRewardViewModel(this, place, reward, paid, previous, tier.target);
             previous = tier.target;
         }
     }
 
-    void Handle(Prize prize, RewardCell cell, BattlePassTierRewardType track)
+    void Handle(PersonalLiveEventRewardViewModel prize, RewardCell cell, BattlePassTierRewardType track)
     {
         if (track == PremiumTier && !liveEvent.IsPaidTierActivated) cell.DisplayTooltip(liveEvent.IsLive && BoosterOffer is not null ? WithWayToBooster : null);
         else if (liveEvent.Progress.GetStatus(prize.Tier, track) != LiveEventTierStatus.Completed) cell.DisplayTooltip();
@@ -93,7 +93,7 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
         FooterButton = new ButtonProperties("LiveEvents.Booster.Badge.Tooltip.ButtonText".Translate(), PurchasePaidTierClicked, Alignment.Right),
     };
 
-    sealed class Prize(LiveEventRewardsGridViewModel owner, int tier, PlayerReward reward, PlayerReward? paid, int previousTarget, int target) : IMilestoneRewardViewModel
+    sealed class PersonalLiveEventRewardViewModel(LiveEventRewardsGridViewModel owner, int tier, PlayerReward reward, PlayerReward? paid, int previousTarget, int target) : IMilestoneRewardViewModel
     {
         public int Tier => tier;
         public PlayerReward PersonalTierReward => reward;

@@ -34,7 +34,7 @@ static class OfferPanelWords
             if (isPriced && offer.IsAdGated) button.SetIcon("film");
         }
 
-        public void ShowPriceOf(SingleOfferPanelViewModel offer, string text, string topText)
+        public void ShowPriceOf(AbstractOfferPanelViewModel offer, string text, string topText)
         {
             (button.Text, button.TopText, button.Tone) = (text, topText, text == "" ? Palette.Green : Palette.Yellow);
             button.ShowPrice(text == "" ? PriceLook.Icon(offer.Offer) : null, text == "" ? PurchaseService.GetPrice(offer.Offer).ToGameString() : null);

@@ -6,7 +6,7 @@ using Infrastructure.Waiting;
 namespace Game.Shop;
 
 /// Lets what was bought arrive when the player is there to see it.
-public sealed class PurchaseArrivals(FrameLoop loop, ILoadingProgressOverlay loading, IScreensStackManager stack, Scenes scenes) : IIAPCollectorUIUtils
+public sealed class IAPCollectorUIUtils(FrameLoop loop, ILoadingProgressOverlay loading, IScreensStackManager stack, Scenes scenes) : IIAPCollectorUIUtils
 {
     /// With the words for the player, who is at home with nothing open.
     public event Action<string>? OnPurchaseReadyInInbox;

@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 namespace Game.Offers.Panels;
 
 /// What the panels of one offer share, whether its pack is made up or the player makes it up. It keeps nothing that the offer knows.
-public abstract class SingleOfferPanelViewModel(Offer offer, OfferDesignation designation, OfferPanelDependencies deps) : IBaseOfferPanelViewModel
+public abstract class AbstractOfferPanelViewModel(Offer offer, OfferDesignation designation, OfferPanelDependencies deps) : IBaseOfferPanelViewModel
 {
     public Offer Offer => offer;
     public OfferDesignation Designation => designation;

@@ -11,7 +11,7 @@ using Infrastructure.Signals;
 namespace Game.Completion.Results;
 
 /// What the elite track of the battle pass has added to a battle, or would add. Grey for who hasn't it; a tap explains it.
-public sealed class GlobalXpBonusIndicator(
+public sealed class GlobalXpBonusIndicatorView(
     IPassManagerProvider passes, IUnlockConditionsManager unlocks, IInfoTooltipManager tooltips, MapScreensManager router, IProjectContextSignalBus signals) : IResultAddition
 {
     const int TOOLTIP_WIDTH = 370;
@@ -44,7 +44,7 @@ public sealed class GlobalXpBonusIndicator(
         card = card with { WidthOverride = TOOLTIP_WIDTH, LeftTextAndIconAlignment = InfoTooltipProperties.Alignment.Center };
         if (!Pass.IsCurrentCycleAvailable)
         {
-            VududuzLogger.LogReportedErrorOnce("The elite bonus was tapped, but no season is running", nameof(GlobalXpBonusIndicator));
+            VududuzLogger.LogReportedErrorOnce("The elite bonus was tapped, but no season is running", nameof(GlobalXpBonusIndicatorView));
             return card with { Description = "Completion.ElitePassBonus.Tooltip.SeasonNotActive".Translate() };
         }
         if (Pass.ExtraXpMultiplierPercent > 0) return card with

@@ -12,7 +12,7 @@ using Infrastructure.Localization;
 namespace Game.Offers;
 
 /// One day of a pack that brings several things at once.
-public sealed class RewardsPackTierRow : Component
+public sealed class RewardsPackTierRowView : Component
 {
     public const float Height = 132;
 
@@ -23,10 +23,10 @@ public sealed class RewardsPackTierRow : Component
     public required RewardsPanel rewardsDisplay { get; init; }
     public required Button rowAsButton { get; init; }
 
-    public static RewardsPackTierRow Build(SceneObject root)
+    public static RewardsPackTierRowView Build(SceneObject root)
     {
         var ground = root.Head(Height).ListRow(Height).Fill();
-        return root.Add(new RewardsPackTierRow
+        return root.Add(new RewardsPackTierRowView
         {
             ground = ground,
             rowText = ground.Text("", Letters.Strong(26)).AutoSize(17).Left(110, 60, x: 12),

@@ -20,7 +20,7 @@ using Infrastructure.Wiring;
 namespace Game.Shop;
 
 /// One of a shop's goods: a card with its picture, its price and how many are left.
-public sealed class ShopItemTile : Component
+public sealed class ShopItemSingleView : Component
 {
     public const float Width = 211, Height = 300;
 
@@ -44,13 +44,13 @@ public sealed class ShopItemTile : Component
 
     bool IsCovered => viewModel!.ShouldShowPurchasedOverlay || viewModel.IsAdGated && !ads.IsAdReady(viewModel.Item.RewardedAdPlacement);
 
-    public static ShopItemTile Build(SceneObject root)
+    public static ShopItemSingleView Build(SceneObject root)
     {
         var card = root.Center(Width, Height).Card().Fill();
         var ground = card.Paint("Ground", (_, _) => { }).Top(190, 132, y: 10);
         var cover = card.Child("Purchased").Top(190, 132, y: 10).Hidden();
         cover.Paint(new CellVeil(TickSize: 0)).Fill();
-        return root.Add(new ShopItemTile
+        return root.Add(new ShopItemSingleView
         {
             ground = ground,
             mainImage = ground.Child("Picture").Add(new Painting()).Center(116, 116, y: 6),

@@ -15,7 +15,7 @@ using Infrastructure.Wiring;
 namespace Game.Shop;
 
 /// The trader shows the goods and names the price. Of some things one can take several.
-public sealed class ShopPurchaseConfirmationDialog : ModalPopup, IUIControllerView<PurchaseQuestion>
+public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControllerView<PurchaseQuestion>
 {
     const int BigSpendConfirmationThreshold = 5000;
 

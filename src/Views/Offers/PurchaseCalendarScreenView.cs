@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 namespace Game.Offers;
 
 /// A pack day by day: three tiles in a row where each day brings one thing, else a row for each day.
-public sealed class PurchaseCalendarScreen : ModalPopup, IUIControllerView<CalendarClickedEventArgs>, ISmartScrollDataProvider
+public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<CalendarClickedEventArgs>, ISmartScrollDataProvider
 {
     const int Tiles = 0, Rows = 1, TilesInRow = 3;
 
@@ -41,14 +41,14 @@ public sealed class PurchaseCalendarScreen : ModalPopup, IUIControllerView<Calen
 
     public int TemplateIndexForItemAt(int index) => IsSingleDailyReward ? Tiles : Rows;
     public int PoolSizeForTemplateIndex(int templateIndex) => 8;
-    public float GetHeight(int index) => IsSingleDailyReward ? CalendarWords.TileHeight : RewardsPackTierRow.Height;
+    public float GetHeight(int index) => IsSingleDailyReward ? CalendarWords.TileHeight : RewardsPackTierRowView.Height;
 
     public void FillItem(int index, SceneObject item, int templateIndex)
     {
         if (templateIndex == Rows)
         {
             var (tier, state) = days[index];
-            item.Get<RewardsPackTierRow>()!.Show(tier, state, Tap);
+            item.Get<RewardsPackTierRowView>()!.Show(tier, state, Tap);
             return;
         }
         var row = item.Get<DailyCalendarRow>()!;
