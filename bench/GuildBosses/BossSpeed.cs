@@ -122,7 +122,7 @@ static class BossSpeed
         game.Await<GuildBossListItem>();
         game.Settled();
         game.Host.Scene.Pictures.IsPatient = false;
-        var (log, cycle) = (game.Kingdom.Get<GuildBossAttackerLogUIController>(), started.Get<IGuildBossDataManager>().GetCurrentCycleData(Daily)!);
+        var (log, cycle) = (game.Kingdom.Get<GuildBossAttackerLogDialogUIController>(), started.Get<IGuildBossDataManager>().GetCurrentCycleData(Daily)!);
         game.Host.Scene.Loop.Post(_ => log.Show(new(Daily, cycle.id!, cycle.bossType, GuildBossDifficulty.Easy, 1, null)), null);
         List<double> frames = [];
         while (!game.Host.Scene.Root.GetAll<GuildBossAttackerLogItemView>(includeInactive: false).Any()) frames.Add(Time(() => DrawingTime.Step(game.Host)));

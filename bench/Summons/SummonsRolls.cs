@@ -55,7 +55,7 @@ sealed class SummonsRolls : IDisposable
         var year = home.Get<ISummonBook>().EventsBetween(0, home.Clock.Now.AddYears(1).toTimestamp(), worldSeed: 1);
         var events = BackendJson.Read<FeaturedSummonEventDto[]>(year, isAdvanced: true)!;
         Console.WriteLine("rolled against the odds: rows, and how many standard errors the worst one is off");
-        foreach (var summon in DataLoader.Table<SummonDefinitions>().FixedSummons.Where(summon => summon.categoryProbabilityMap?.Sum() > 0))
+        foreach (var summon in DataLoader.Table<SummonDefinitionsObject>().FixedSummons.Where(summon => summon.categoryProbabilityMap?.Sum() > 0))
         {
             if (!summon.isHeroPoolSummon) PrintOdds(summon, null);
             foreach (var running in events.Where(one => one.summonId == summon.fixedId).DistinctBy(one => one.eventType)) PrintOdds(summon, running);

@@ -10,7 +10,7 @@ using static Game.Summons.Featured.FeaturedSummonType;
 namespace Game.Summons;
 
 /// What the odds promise must be able to come, all year round.
-sealed class SummonsCheck(SummonDefinitions definitions, SeasonConfigsContainer calendar, FeaturedSummonPlan plan) : IContentCheck
+sealed class SummonsCheck(SummonDefinitionsObject definitions, SeasonConfigsContainer calendar, FeaturedSummonPlan plan) : IContentCheck
 {
     const string Summons = "summons/summons.json", Seasons = "players/seasons.json", Events = "online/featured-summons.json";
 

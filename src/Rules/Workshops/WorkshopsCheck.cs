@@ -10,7 +10,7 @@ using Infrastructure.Content;
 namespace Game.Workshops;
 
 /// Whatever a job promises can come out of it, and every job can be done some day.
-sealed class WorkshopsCheck(WorkshopPlan plan, SummonDefinitions summons, KingdomPlan kingdom, IGameStaticDataContainer content) : IContentCheck
+sealed class WorkshopsCheck(WorkshopPlan plan, SummonDefinitionsObject summons, KingdomPlan kingdom, IGameStaticDataContainer content) : IContentCheck
 {
     public IEnumerable<string> Mistakes()
     {

@@ -17,8 +17,8 @@ sealed class GuildBossScreensInstaller : KingdomInstaller
     public override void Install(Container services)
     {
         services.BindAll<GuildBossListUIController>();
-        services.BindAll<GuildBossRewardsUIController>();
-        services.BindAll<GuildBossAttackerLogUIController>();
+        services.BindAll<GuildBossRewardsDialogUIController>();
+        services.BindAll<GuildBossAttackerLogDialogUIController>();
         services.BindAll<GuildBossPlayMode>();
         services.Bind<IGetMoreSource, GuildBossGetMoreSource>();
         services.Bind<GuildBossChestOpener>();

@@ -45,7 +45,7 @@ sealed class Inn : IDisposable, ISummonLedger
                    from guest in new[] { Guest(100, rarity, number), Guest(SHARDS, rarity, number), Guest(DRAGONS, rarity, number) }
                    select guest,
             ]),
-        }.With(economy).With(new SummonDefinitions { FixedSummons = [summon] }).With(RealContent.Tables.ConsumableItemsData));
+        }.With(economy).With(new SummonDefinitionsObject { FixedSummons = [summon] }).With(RealContent.Tables.ConsumableItemsData));
         prepare?.Invoke(home);
         Summons = home.Create<PlayerSummonManager>(new SummonRunner(this), new Lazy<ISeasonManager>(() => seasons ?? home.Get<ISeasonManager>()));
         Summons.Initialize();

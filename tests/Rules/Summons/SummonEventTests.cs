@@ -116,7 +116,7 @@ public sealed class SummonEventTests
     public void The_plan_never_runs_out_and_gives_each_summon_one_event_at_a_time()
     {
         using var content = DataLoader.Replace(RealContent.Tables);
-        var book = new SummonBook(DataLoader.Table<FeaturedSummonPlan>(), DataLoader.Table<SummonDefinitions>(), RealContent.Tables);
+        var book = new SummonBook(DataLoader.Table<FeaturedSummonPlan>(), DataLoader.Table<SummonDefinitionsObject>(), RealContent.Tables);
         Assert.Equal(book.EventsBetween(may, may + Day, 5), book.EventsBetween(may, may + Day, 5));
 
         var events = BackendJson.Read<FeaturedSummonEventDto[]>(book.EventsBetween(may, may + 3650 * Day, worldSeed: 5), isAdvanced: true)!;

@@ -23,10 +23,10 @@ public sealed class GuildBossSceneTests : SceneTests
         },
         new(GuildBossListScene.Name) { Opening = game => OpenList(game, GuildBossCategory.DailyGuildBoss) },
         new(GuildBossListScene.Name) { Name = "GuildBossListScene-Rider", Opening = game => OpenList(game, GuildBossCategory.WeeklyGuildBoss) },
-        new(GuildBossRewardsScene.Name) { Opening = game => game.Open(() => game.Kingdom.Get<GuildBossRewardsUIController>().Show(Place(game))) },
+        new(GuildBossRewardsScene.Name) { Opening = game => game.Open(() => game.Kingdom.Get<GuildBossRewardsDialogUIController>().Show(Place(game))) },
         new(GuildBossAttackerLogScene.Name)
         {
-            Opening = game => game.Open(() => game.Kingdom.Get<GuildBossAttackerLogUIController>().Show(Place(game))),
+            Opening = game => game.Open(() => game.Kingdom.Get<GuildBossAttackerLogDialogUIController>().Show(Place(game))),
             Then = game => game.Settled(),
         },
     ];

@@ -128,7 +128,7 @@ public sealed class FeaturedSummonEvents(
         var isFit = Known(heroId) is { IsShardCharacter: true, Rarity: ObjectRarity.Legendary } && Holds(running, heroId);
         if (received.eventType != BoostedHero || !isFit)
         {
-            summon.ReportInvalidHeroPoolEvent(received, received.eventType == BoostedHero ? "InvalidFeaturedHero" : "UnsupportedEventType");
+            summon.TryReportInvalidHeroPoolEvent(received, received.eventType == BoostedHero ? "InvalidFeaturedHero" : "UnsupportedEventType");
             return false;
         }
         running.possibleRewards = new()
@@ -148,7 +148,7 @@ public sealed class FeaturedSummonEvents(
         if (heroId < 1 || Holds(running, heroId)) return;
         if (Known(heroId) is { IsShardCharacter: false } hero && hero.type == summon.Config.type)
             running.possibleRewards = running.possibleRewards!.AddRewards([new() { playerReward = PlayerReward.PlayerRewardHero(heroId), weight = 1 }]);
-        else summon.ReportFeaturedHeroTypeMismatch(heroId);
+        else summon.TryReportFeaturedHeroTypeMismatch(heroId);
     }
 
     /// Prizes that the player has reached but not taken, when their hero leaves.

@@ -57,7 +57,7 @@ public sealed partial class HeroSummonRoller
         candidates = Candidates(hero => (promised ?? picked ?? hero.Rarity) == hero.Rarity);
         if (candidates.Count == 0)
         {
-            Draft.ReportEmptyFilteredPool(usedMercy, picked);
+            Draft.TryReportEmptyFilteredPoolIfNeeded(usedMercy, picked);
             return null;
         }
         var reward = Pick(Welcome(candidates));

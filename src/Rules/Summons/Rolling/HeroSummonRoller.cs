@@ -110,12 +110,12 @@ public sealed partial class HeroSummonRoller(
         if (Draft.Config.isHeroPoolSummon)
         {
             if (hero.IsShardCharacter && known.summonedHeroAmount >= 1) return true;
-            Draft.ReportInvalidHeroPoolPredefined(known, serial);
+            Draft.TryReportInvalidHeroPoolPredefined(known, serial);
             return false;
         }
         if (Draft.IsDragonSummon && !hero.IsDragon)
         {
-            Draft.ReportNonDragonInDragonSummon(known.summonedHeroId, "backendPredefined", serial);
+            Draft.TryReportNonDragonInDragonSummon(known.summonedHeroId, "backendPredefined", serial);
             return false;
         }
         Draft.TryReportBackendPredefinedRarityMismatch(known.summonedHeroId, serial, isExtraReward: false);
@@ -180,7 +180,7 @@ public sealed partial class HeroSummonRoller(
         var dragon = CharacterOf(reward);
         if (!dragon.IsDragon)
         {
-            Draft.ReportNonDragonInDragonSummon(reward.itemId, isBackendPredefined ? "backendPredefined" : "generated", summonSerial);
+            Draft.TryReportNonDragonInDragonSummon(reward.itemId, isBackendPredefined ? "backendPredefined" : "generated", summonSerial);
             return reward;
         }
         var cost = DataLoader.GameEconomyData.dragonUpgradeCosts.GetCostPerRarity(dragon.Rarity).GetCostPerRank(1).shardsCost;

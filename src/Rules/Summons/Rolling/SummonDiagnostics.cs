@@ -33,7 +33,7 @@ static class SummonDiagnostics
                 ("pickedRarity", Text(picked)), ("usedMercy", usedMercy));
         }
 
-        public void ReportEmptyFilteredPool(bool usedMercy, ObjectRarity? picked) =>
+        public void TryReportEmptyFilteredPoolIfNeeded(bool usedMercy, ObjectRarity? picked) =>
             Report("EmptyPool", "Empty filtered pool", $"SummonDiag.EmptyPool.{summon.Id}.{usedMercy}.{Text(picked)}",
                 ("fixedId", summon.Id), ("isSeasonal", summon.Config.isSeasonalSummon), ("usedMercy", usedMercy), ("pickedRarity", Text(picked)),
                 ("totalSummons", summon.totalSummons), ("categoryMap", Text(summon.CategoryProbabilityMap)));
@@ -50,7 +50,7 @@ static class SummonDiagnostics
                     ("summonSerial", summonSerial), ("isExtraReward", isExtraReward));
         }
 
-        public void ReportNonDragonInDragonSummon(int heroId, string source, int summonSerial)
+        public void TryReportNonDragonInDragonSummon(int heroId, string source, int summonSerial)
         {
             var (hero, running) = (Known(heroId), summon.featuredSummonEventData);
             Report("NonDragonInDragonSummon", "Non-dragon in dragon summon", $"NonDragonInDragonSummon-{summon.Id}-{heroId}",
@@ -60,7 +60,7 @@ static class SummonDiagnostics
                 ("featuredHeroId", running is { IsFeaturedHero: true } ? running.eventDto!.featuredHeroData?.heroId ?? 0 : 0));
         }
 
-        public void ReportFeaturedHeroTypeMismatch(int heroId)
+        public void TryReportFeaturedHeroTypeMismatch(int heroId)
         {
             var hero = Known(heroId);
             Report("FeaturedHeroTypeMismatch", "Featured hero type mismatch", $"FeaturedHeroTypeMismatch-{summon.Id}-{heroId}",
@@ -68,12 +68,12 @@ static class SummonDiagnostics
                 ("heroType", (int?)hero?.type ?? -1), ("isShardCharacter", hero?.IsShardCharacter == true));
         }
 
-        public void ReportInvalidHeroPoolPredefined(SummonResultDto summonResult, int summonSerial) =>
+        public void TryReportInvalidHeroPoolPredefined(SummonResultDto summonResult, int summonSerial) =>
             Report("InvalidHeroPoolPredefined", "Invalid hero pool predefined result", $"InvalidHeroPoolPredefined-{summon.Id}-{summonResult.summonedHeroId}",
                 ("fixedId", summon.Id), ("heroId", summonResult.summonedHeroId),
                 ("amount", summonResult.summonedHeroAmount ?? 0), ("summonSerial", summonSerial));
 
-        public void ReportInvalidHeroPoolEvent(FeaturedSummonEventDto received, string reason) =>
+        public void TryReportInvalidHeroPoolEvent(FeaturedSummonEventDto received, string reason) =>
             Report("InvalidHeroPoolEvent", "Invalid hero pool event", $"InvalidHeroPoolEvent-{summon.Id}-{reason}",
                 ("fixedId", summon.Id), ("eventId", received.id ?? "null"), ("eventType", (int)received.eventType),
                 ("boostedHeroId", received.featuredHeroData?.heroId ?? 0), ("weightMultiplier", received.featuredHeroData?.weightMultiplier ?? 0), ("reason", reason));

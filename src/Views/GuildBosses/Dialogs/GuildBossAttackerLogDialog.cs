@@ -186,7 +186,7 @@ public static class GuildBossAttackerLogScene
     }
 }
 
-public sealed class GuildBossAttackerLogUIController(UIControllerInjectedDependencies deps) : AbstractUIController<GuildBossAttackerLogView, GuildBossPlace>(deps)
+public sealed class GuildBossAttackerLogDialogUIController(UIControllerInjectedDependencies deps) : AbstractUIController<GuildBossAttackerLogView, GuildBossPlace>(deps)
 {
     public override string SceneName => GuildBossAttackerLogScene.Name;
 }

@@ -92,7 +92,7 @@ public static class GuildBossRewardsScene
     }
 }
 
-public sealed class GuildBossRewardsUIController(UIControllerInjectedDependencies deps) : AbstractUIController<GuildBossRewardsView, GuildBossPlace>(deps)
+public sealed class GuildBossRewardsDialogUIController(UIControllerInjectedDependencies deps) : AbstractUIController<GuildBossRewardsView, GuildBossPlace>(deps)
 {
     public override string SceneName => GuildBossRewardsScene.Name;
 }

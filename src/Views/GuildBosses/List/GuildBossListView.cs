@@ -37,8 +37,8 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     [Inject] readonly GuildBossListViewModel viewModel = null!;
     [Inject] readonly GuildBossesDataObject bosses = null!;
     [Inject] readonly Services.GuildBossBattleOutputHandler reports = null!;
-    [Inject] readonly GuildBossRewardsUIController rewards = null!;
-    [Inject] readonly GuildBossAttackerLogUIController attackers = null!;
+    [Inject] readonly GuildBossRewardsDialogUIController rewards = null!;
+    [Inject] readonly GuildBossAttackerLogDialogUIController attackers = null!;
     [Inject] readonly ICharacterGuidesDataProvider guides = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;

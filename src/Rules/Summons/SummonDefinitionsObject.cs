@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 namespace Game.Summons;
 
 [Table("summons/summons.json")]
-public sealed class SummonDefinitions : ISummonDefinitions
+public sealed class SummonDefinitionsObject : ISummonDefinitions
 {
     public IReadOnlyList<SummonConfigData> FixedSummons { get; init; } = [];
     public IReadOnlyList<string> SummonIcons { get; init; } = [];
