@@ -50,7 +50,7 @@ public class OneTruthTests
         game.Get<ITimeScaler>().Set(3);
         for (var taps = 0; shown.Info.result == BattleInfoResult.NotSet; taps++)
         {
-            if (taps == 150) shown.Game.Click(shown.Game.Shown<AutoBattleButton>()!);
+            if (taps == 150) shown.Game.Click(shown.Game.Shown<AutoBattleToggleButtonView>()!);
             else if (finger.Next(6) == 0) shown.Game.Click(abilities[finger.Next(2)]);
             else
             {

@@ -13,10 +13,10 @@ public static class ToggleWords
     extension(IPlaced at)
     {
         /// Green while the heroes fight by themselves.
-        public AutoBattleButton AutoBattleButton(float textSize = 23)
+        public AutoBattleToggleButtonView AutoBattleButton(float textSize = 23)
         {
             var button = at.ActionButton("PreBattle.Auto", Palette.Slate, textSize, "auto").Center(textSize * 6, textSize * 2.6f);
-            return button.Object.Add(new AutoBattleButton { ToggleButton = button, Toggle = button.Object.Add(new Toggle()) });
+            return button.Object.Add(new AutoBattleToggleButtonView { ToggleButton = button, Toggle = button.Object.Add(new Toggle()) });
         }
 
         public QuickBattleToggle QuickBattleToggle()

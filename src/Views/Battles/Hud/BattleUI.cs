@@ -44,7 +44,7 @@ public sealed partial class BattleUI : Component, IBattleUI
     public required Button classDiagramPanel { get; init; }
     public required Button skipTutorialButton { get; init; }
     public required Button stopMultiBattleButton { get; init; }
-    public required AutoBattleButton autoBattleButton { get; init; }
+    public required AutoBattleToggleButtonView autoBattleButton { get; init; }
     public required BattleAnnouncement battleAnnouncement { get; init; }
     public required PauseBattleContainer pauseDialogContainer { get; init; }
     public required SceneObject bossUiOverlay { get; init; }

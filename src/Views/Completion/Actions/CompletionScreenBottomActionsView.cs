@@ -18,7 +18,7 @@ public sealed class CompletionScreenBottomActionsView : Component
     public required ButtonPack leftButtonPack { get; init; }
     public required ButtonPack centerButtonPack { get; init; }
     public required ButtonPack rightButtonPack { get; init; }
-    public required AutoBattleButton autoBattleButton { get; init; }
+    public required AutoBattleToggleButtonView autoBattleButton { get; init; }
     public required QuickBattleToggle quickBattleToggle { get; init; }
     public required Label disabledButtonTooltipText { get; init; }
 

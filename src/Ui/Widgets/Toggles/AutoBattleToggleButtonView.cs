@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 namespace Game.Widgets.Toggles;
 
 /// Lets the heroes fight by themselves, now and in all battles of this kind.
-public sealed class AutoBattleButton : Component
+public sealed class AutoBattleToggleButtonView : Component
 {
     [Inject] readonly IBattleOrchestrator battleOrchestrator = null!;
     [Inject] readonly IBattlePreferencesProvider battlePreferencesProvider = null!;
