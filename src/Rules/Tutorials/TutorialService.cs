@@ -65,7 +65,7 @@ public sealed class TutorialService(
     async Task<bool> Play(TutorialScenario scenario)
     {
         var type = scenario.tutorialType;
-        var run = current = new(scenario, services, analytics, AllowScreenOf, () => SaveTutorialCompleted(type, isCheckpoint: true));
+        var run = current = new(scenario, services, analytics, AllowScreenOf, () => SaveTutorialCompleted(type, isCheckpoint: true), () => tags.IsStarterCovered(scenario.starterTag));
         BugsnagWrapper.Breadcrumb($"Playing Tutorial: {type}");
         var end = await run.PlayScenario();
         if (current != run) return true;                             // it was skipped: all is settled, and another one may be playing
@@ -77,11 +77,11 @@ public sealed class TutorialService(
         return true;
     }
 
-    /// Where a lesson was offered once, the player may be no more: elsewhere it would wait for ever, and let no screen open.
+    /// Where a lesson was offered once, the player may be no more: it would wait for him to come back, and let no screen open.
     async Task TryPlayAllTutorials()
     {
         foreach (var scenario in scenarios.Values.ToArray())
-            if (tags.IsStarterShown(scenario.starterTag) && await TryPlayTutorial(scenario.tutorialType)) return;
+            if (tags.IsStarterSeen(scenario.starterTag) && await TryPlayTutorial(scenario.tutorialType)) return;
     }
 
     void AllowScreenOf(TutorialStep step)

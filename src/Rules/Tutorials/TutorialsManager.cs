@@ -4,7 +4,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Tutorials;
 
-/// Offers a lesson wherever the place appears at which it begins.
+/// Offers a lesson wherever the player sees the place at which it begins.
 public sealed class TutorialsManager
 {
     readonly TutorialScenariosContainer lessons;
@@ -20,6 +20,6 @@ public sealed class TutorialsManager
     {
         if (lessons.tutorialScenarios.FirstOrDefault(lesson => lesson.starterTag == starterTag.TagId) is not { } scenario) return;
         tutorials.SubscribeScenario(scenario.tutorialType, scenario);
-        tutorials.TryPlayTutorial(scenario.tutorialType).Forget();
+        if (starterTag.IsSeen) tutorials.TryPlayTutorial(scenario.tutorialType).Forget();
     }
 }

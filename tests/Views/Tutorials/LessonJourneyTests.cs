@@ -11,6 +11,7 @@ using Game.Rewards.Items;
 using Game.Summons;
 using Game.Tutorials;
 using Infrastructure.Cloud;
+using Tests.Completion;
 using Tests.Heroes;
 using Tests.Screens;
 using Xunit;
@@ -75,6 +76,29 @@ public sealed class LessonJourneyTests : IDisposable
         Assert.Equal(1, weapon.Artifacts.Values.Single(piece => piece.IsEquipped).level);
     }
 
+    /// The first lesson begins before the things are there at which the second one points.
+    [Fact]
+    public void After_a_new_level_the_first_loot_is_explained()
+    {
+        ComeHome(wonStages: 4, had: TutorialType.Summon);
+        Game.Present(Game.Victory("1-4", levelUp: true) with { MainRewards = [new(RewardType.Artifact, 1, 1)] });
+        Follow(TutorialType.PlayerLevelUp, clicks: 1);
+        Game.Until(() => Game.Host.Onlooker.PointOf("InTheLight") is not null, "the piece in the light").Tap("InTheLight");
+        Game.Until(() => Game.Stack.TopScreen?.TutorialScreenType == TutorialScreenType.Tooltip, "what it is");
+    }
+
+    [Fact]
+    public void A_lesson_at_home_waits_there_and_leaves_the_result_to_the_player()
+    {
+        ComeHome(wonStages: 4, TutorialType.Summon, TutorialType.StageRewardsArtifact);
+        Win(stage: 5);
+        Game.Present(Game.Victory("1-5", levelUp: true));
+        Follow(TutorialType.PlayerLevelUp, clicks: 1);
+        Game.Tap("Edit team").See("Choose your party");
+        Game.Do(() => Game.Stack.CloseAllScreens());
+        Game.See("A good day*");
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -110,11 +134,13 @@ public sealed class LessonJourneyTests : IDisposable
     {
         Game.Host.Run(() => Task.FromResult(started.Player));
         foreach (var hero in (string[])["aldric", "pip", "lioba"]) Join(hero);
-        for (var stage = 1; stage <= wonStages; stage++)
-            started.Get<ISagaProgressManager>().HandleStageCompletion(EpisodeType.Story, $"CampaignStage-E01-S{stage:00}", SagaDifficulty.Normal, StageStars.ThreeStars, null, null, null);
+        for (var stage = 1; stage <= wonStages; stage++) Win(stage);
         foreach (var lesson in had) started.Get<IGameProgressManager>().SaveTutorialCompleted(lesson);
         Sample.OpenKingdom(Game);
     }
+
+    void Win(int stage) =>
+        started.Get<ISagaProgressManager>().HandleStageCompletion(EpisodeType.Story, $"CampaignStage-E01-S{stage:00}", SagaDifficulty.Normal, StageStars.ThreeStars, null, null, null);
 
     void Join(string hero) => started.Player.AddCharacterToPlayer(started.Get<ICharacterFactory>().CreateWithBaseInitials(RealContent.IdOf(hero), started.Player)!);
 }

@@ -8,7 +8,8 @@ using Infrastructure.Wiring;
 namespace Game.Tutorials.Scenarios;
 
 /// One play of a lesson. However it ends, it leaves nothing behind: no mask, no lock, nobody who listens.
-sealed class ScenarioRun(TutorialScenario scenario, Container services, IAnalyticsManager analytics, Action<TutorialStep> onStepStarted, Action onCompletedCheckpoint)
+sealed class ScenarioRun(
+    TutorialScenario scenario, Container services, IAnalyticsManager analytics, Action<TutorialStep> onStepStarted, Action onCompletedCheckpoint, Func<bool> isPlaceCovered)
 {
     public const string MASK_SCENE_ID = "MaskScene";
 
@@ -16,6 +17,7 @@ sealed class ScenarioRun(TutorialScenario scenario, Container services, IAnalyti
     readonly Stack<IDisposable> locks = [];
     readonly ISceneNavigationService navigation = services.Get<ISceneNavigationService>();
     TutorialStep? current;
+    bool isPrepared;
 
     public enum End { Done, Failed, Skipped, NotPrepared }
 
@@ -23,15 +25,15 @@ sealed class ScenarioRun(TutorialScenario scenario, Container services, IAnalyti
 
     public async Task<End> PlayScenario()
     {
-        var isPrepared = false;
         try
         {
+            if (scenario.preparationSteps.Count > 0) GiveWay().Forget();
             foreach (var step in scenario.preparationSteps) await Prepare(step);
             isPrepared = true;
             await PlaySteps();
             return End.Done;
         }
-        catch (OperationCanceledException) when (aborted.IsCancellationRequested) { return End.Skipped; }
+        catch (OperationCanceledException) when (aborted.IsCancellationRequested) { return isPrepared ? End.Skipped : End.NotPrepared; }
         catch (Exception e)
         {
             VududuzLogger.LogReportedError($"Could not complete tutorial {scenario.tutorialType} due to {e.Message} stack trace: {e.StackTrace}");
@@ -51,6 +53,13 @@ sealed class ScenarioRun(TutorialScenario scenario, Container services, IAnalyti
         aborted.Cancel();
         analytics.ReportTutorialStepComplete(scenario.tutorialType, number, isLastStep: number == scenario.tutorialSteps.Count - 1, didSkip: true);
         analytics.ReportTutorialCompleted(scenario.tutorialType, didSkip: true, current?.isCheckpoint == true);
+    }
+
+    /// What covers its place before it has begun goes first, such as the result of a battle over the home: the lesson is offered again after that.
+    async Task GiveWay()
+    {
+        await Frames.Current.Until(() => isPrepared || isPlaceCovered());
+        if (!isPrepared) aborted.Cancel();
     }
 
     async Task Prepare(TutorialStep step)
@@ -92,7 +101,6 @@ sealed class ScenarioRun(TutorialScenario scenario, Container services, IAnalyti
     async Task<ITutorialMask> LoadMask()
     {
         if (navigation.GetLoadedSceneContainer(MASK_SCENE_ID) is { } loaded) return loaded.Get<ITutorialMask>();
-        using var untilItLies = services.Get<ITutorialStage>().LockInput();      // a tap now would lead to a screen that may not open
         var active = navigation.GetActiveSceneName();
         var mask = await navigation.LoadScene(new(MASK_SCENE_ID, LoadMode.Additive));
         if (!mask.IsOk) throw new InvalidOperationException("Unexpected error occurred in TutorialScenario, result is not OK!");

@@ -14,4 +14,7 @@ public interface ITutorialStarterTag
 {
     string TagId { get; }
     IReadOnlyList<TutorialUnlockCondition> UnlockConditions { get; }
+
+    /// No screen lies over it, and none is about to.
+    bool IsSeen { get; }
 }

@@ -41,7 +41,8 @@ public sealed class TutorialTagService(Container services)
         OnTutorialStarterTagAdded?.Invoke(tag);
     }
 
-    public bool IsStarterShown(string tagId) => starters.ContainsKey(tagId);
+    public bool IsStarterSeen(string tagId) => starters.GetValueOrDefault(tagId) is { IsSeen: true };
+    public bool IsStarterCovered(string tagId) => starters.GetValueOrDefault(tagId) is { IsSeen: false };
 
     public void RemoveStarterTag(ITutorialStarterTag tag)
     {

@@ -57,7 +57,7 @@ public class TutorialTag : Component, ITutorialTag
     protected override void OnDestroy() => UnregisterTag();
 }
 
-/// Only during one lesson, and only on a cell with this kind of reward.
+/// Only until one lesson is over, and only on a cell with this kind of reward.
 public sealed class TutorialRewardTag : TutorialTag
 {
     [Inject] readonly TutorialService? tutorials = null;
@@ -67,7 +67,7 @@ public sealed class TutorialRewardTag : TutorialTag
 
     protected override void RegisterTag()
     {
-        if (tutorials?.CurrentlyPlayingTutorialType == tutorialType && Object.Get<RewardCell>()?.Reward?.rewardType == rewardType) base.RegisterTag();
+        if (tutorials?.TutorialWasPlayed(tutorialType) == false && Object.Get<RewardCell>()?.Reward?.rewardType == rewardType) base.RegisterTag();
     }
 }
 
@@ -79,6 +79,10 @@ public sealed class TutorialStarterTag : Component, ITutorialStarterTag, IEmptyS
 
     public required string TagId { get; init; }
     public IReadOnlyList<TutorialUnlockCondition> UnlockConditions { get; init; } = [];
+
+    public bool IsSeen => stack is null || (Object.GetInParents<PresentableScreen>() is { } screen
+        ? stack.TopScreen == (screen.Parent ?? screen)
+        : stack is { IsEmpty: true, IsScreenAboutToShow: false });
 
     public void OnNoScreensDisplayed() => tags?.AddStarterTag(this);
 
