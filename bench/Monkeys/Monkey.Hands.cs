@@ -5,6 +5,7 @@ using Game.Battles.Board;
 using Game.Empire;
 using Game.Kit;
 using Game.Missions.Going;
+using Game.Passes;
 using Game.QuickGo;
 using Game.Shell;
 using Infrastructure.Wiring;
@@ -17,6 +18,7 @@ partial class Monkey
 
     static readonly string[] landmarks = ["hero", "target", "step"];
     static readonly GoOptionType[] ways = Enum.GetValues<GoOptionType>();
+    static readonly PassType[] passes = Enum.GetValues<PassType>();
     readonly Dictionary<string, int> touched = [];
 
     Container? Board => computer.Get<Scenes>().Find(IGameSceneManager.BATTLE_SCENE)?.Services;
@@ -42,16 +44,17 @@ partial class Monkey
 
     Vector2 Anywhere() => new(dice.NextSingle() * Host.Stage.Width, dice.NextSingle() * Host.Stage.Height);
 
-    /// Rather what it knows less well.
+    /// Rather what it knows less well: of another name, or of the same at another place.
     Tappable? Something()
     {
-        const int Choice = 6;
-        if (Host.Onlooker.Shuffled(dice).Take(Choice).MinBy(thing => touched.GetValueOrDefault(NameOf(thing))) is not { } chosen) return null;
-        touched[NameOf(chosen)] = touched.GetValueOrDefault(NameOf(chosen)) + 1;
+        const int Choice = 8;
+        if (Host.Onlooker.Shuffled(dice).Take(Choice).MinBy(thing => (touched.GetValueOrDefault(NameOf(thing)), touched.GetValueOrDefault(PlaceOf(thing)))) is not { } chosen) return null;
+        foreach (var known in (string[])[NameOf(chosen), PlaceOf(chosen)]) touched[known] = touched.GetValueOrDefault(known) + 1;
         return chosen;
     }
 
     string NameOf(Tappable thing) => $"{Stack.TopScreen?.Name}/{thing.Names[0]}";
+    string PlaceOf(Tappable thing) => $"{NameOf(thing)} {thing.Point / 50:0}";
 
     void TapSomething()
     {
@@ -82,10 +85,22 @@ partial class Monkey
     bool GoSomewhere()
     {
         if (!IsHome || IsInLand || computer.Get<Scenes>().Main?.Services is not { } kingdom) return false;
-        var (places, buildings, way) = (kingdom.Get<Destinations>(), kingdom.Get<IEmpireManager>().Structures, ways[dice.Next(ways.Length)]);
-        var building = dice.Next(2) == 0 ? buildings[dice.Next(buildings.Count)] : null;
-        if ((building is not null ? places.Structure(building.Instance) : kingdom.Get<MissionsGoHandlerAggregator>().IsOptionAllowed(way) ? places.Of(way) : null) is not { } go) return false;
-        Note($"go {(building is null ? $"by {way}" : $"to {building.Instance}")}");
+        var (places, buildings, way, pass) = (kingdom.Get<Destinations>(), kingdom.Get<IEmpireManager>().Structures, ways[dice.Next(ways.Length)], passes[dice.Next(passes.Length)]);
+        var (name, go) = dice.Next(10) switch
+        {
+            < 4 => buildings[dice.Next(buildings.Count)].Instance is var building ? ($"to {building}", places.Structure(building)) : default,
+            < 8 => ($"by {way}", kingdom.Get<MissionsGoHandlerAggregator>().IsOptionAllowed(way) ? places.Of(way) : null),
+            _ => dice.Next(5) switch
+            {
+                0 => ("to the pillars", places.Pillars()),
+                1 => ("to the profile", places.Profile()),
+                2 => ("to the events", places.LiveEvent(null)),
+                3 => ("to the guild", places.Guild()),
+                _ => ($"to {pass}", places.Pass(pass)),
+            },
+        };
+        if (go is null) return false;
+        Note($"go {name}");
         computer.Game.Open(() =>
         {
             go();

@@ -11,6 +11,7 @@ using Infrastructure.Cloud;
 using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
+using Tests.Saves;
 
 /// What it does to the surroundings of the game.
 partial class Monkey
@@ -19,7 +20,11 @@ partial class Monkey
     static readonly GameLanguages[] languages = Enum.GetValues<GameLanguages>();
 
     /// They outlive a start, as the file of the real game does.
-    readonly SettingsStore settings = new();
+    SettingsStore settings = new();
+
+    /// What lies on the player's second computer, where the game is new at first.
+    (FakeDisk Disk, string? User, SettingsStore Settings, bool IsNew) elsewhere = (new(), null, new(), true);
+
     float aspect = Stage.Narrowest;
     int frameErrors;
 
@@ -132,8 +137,18 @@ partial class Monkey
         purse = null;
         if (isKilled) computer.Kill();
         else computer.Close();
+        if (dice.Next(6) == 0) ChangeSeats();
         Start();
         (computer.Line.IsSilent, waited) = (isSilent, 0);
+    }
+
+    /// The online world is the same, and two who have chosen one name there have to agree on a save.
+    void ChangeSeats()
+    {
+        Note("sit down at the other computer");
+        var here = (computer.Disk, computer.RememberedUser, settings, isNew);
+        (computer.Disk, computer.RememberedUser, settings, isNew) = elsewhere;
+        elsewhere = here;
     }
 
     void OpenSettings(Container services)

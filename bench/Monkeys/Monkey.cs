@@ -35,7 +35,6 @@ sealed partial class Monkey : IDisposable
     static readonly TimeSpan longestRealWait = TimeSpan.FromSeconds(30);
     static readonly int[] ages = [0, 7, 30, 180];
     readonly int seed;
-    readonly bool isNew;
     readonly Random dice;
     readonly Witness witness = new();
     readonly FixedClock clock = new();
@@ -44,6 +43,7 @@ sealed partial class Monkey : IDisposable
     readonly DeadButtons deadButtons = new();
     readonly Travels travels = new();
     Purse? purse;
+    bool isNew;
     int clicks, pictures;
 
     public Monkey(int seed)
@@ -185,6 +185,7 @@ sealed partial class Monkey : IDisposable
             else if (IsHome) return true;
             else if (steps % 3 == 0 && (Board is null || steps > LongestBattle || dice.Next(20) == 0)) Press(Key.Escape);      // which offers a retreat there
             else if (dice.Next(2) == 0 && PointingHands.Find(Host) is { } hand) Tap(hand, "the hand");
+            else if (dice.Next(2) == 0 && Host.Onlooker.PointOf("HomeButton") is { } home) Tap(home, "the way home");      // Escape leaves no result unread
             else TapSomething();
             clicks++;
             Run(.4);
