@@ -47,9 +47,9 @@ public sealed class World : IDisposable
     public static long LastSeen(BackendStore store) => People.LastSeenWorld(store);
 
     public BackendStore Store { get; }
+    public ITimeProvider Clock { get; }
     public Dictionary<string, string> RemoteValues => field ??= ReadRemoteValues();
 
-    internal ITimeProvider Clock { get; }
     internal FunctionRouter Router { get; }
     internal Accounts Accounts { get; }
     internal Tokens Tokens { get; }

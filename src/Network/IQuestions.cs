@@ -43,6 +43,9 @@ public interface IAnswers
     /// Only what is new of a list. See ListChange.
     Task Change(int listener, string change);
     Task Deny(int listener, int code, string message);
+
+    /// The world's time, before all else and then now and again.
+    Task TellTime(long timestamp);
 }
 
 /// Who is signed in, and the name that is tied to them. A new token is told this once.

@@ -1,5 +1,3 @@
-using System.Text.Json;
-using Infrastructure.Logging;
 using Infrastructure.Storage;
 
 namespace Network;
@@ -8,15 +6,15 @@ namespace Network;
 /// All of it in files that only their owner can read.
 sealed class KeptToken
 {
-    readonly IDisk disk;
+    readonly KeptFiles files;
     readonly string entry, past;
     List<Admission> all;
 
     public KeptToken(IDisk disk, string folder)
     {
-        this.disk = disk;
+        files = new(disk);
         (entry, past) = (Path.Combine(folder, "entry.json"), Path.Combine(folder, "past-entries.json"));
-        (Admission, all) = (Read<Admission>(entry), Read<List<Admission>>(past) ?? []);
+        (Admission, all) = (files.Read<Admission>(entry), files.Read<List<Admission>>(past) ?? []);
     }
 
     public Admission? Admission { get; private set; }
@@ -30,7 +28,7 @@ sealed class KeptToken
         if (Admission != null) all.Add(Admission);
         Admission = admission;
         KeepPast(Past);
-        Write(entry, admission);
+        files.Write(entry, admission);
     }
 
     public void Forget(Admission over) => KeepPast(Past.Where(known => known != over));
@@ -38,31 +36,6 @@ sealed class KeptToken
     void KeepPast(IEnumerable<Admission> known)
     {
         all = [.. known];
-        Write(past, all.Count > 0 ? all : null);
-    }
-
-    void Write<T>(string path, T? value) where T : class
-    {
-        try
-        {
-            if (value == null)
-            {
-                disk.Delete(path);
-                return;
-            }
-            disk.Write($"{path}.new", JsonSerializer.SerializeToUtf8Bytes(value));
-            disk.Rename($"{path}.new", path);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { VududuzLogger.LogReportedException(e, nameof(KeptToken)); }
-    }
-
-    T? Read<T>(string path) where T : class
-    {
-        try { return disk.Exists(path) ? JsonSerializer.Deserialize<T>(disk.Read(path)) : null; }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or JsonException)
-        {
-            VududuzLogger.LogReportedException(e, nameof(KeptToken));
-            return null;
-        }
+        files.Write(past, all.Count > 0 ? all : null);
     }
 }

@@ -33,11 +33,15 @@ sealed class Line : IDisposable
         hub.On<int, string?>(nameof(IAnswers.Tell), (listener, json) => post(() => Told?.Invoke(listener, json)));
         hub.On<int, string>(nameof(IAnswers.Change), (listener, change) => post(() => Changed?.Invoke(listener, change)));
         hub.On<int, int, string>(nameof(IAnswers.Deny), (listener, code, message) => post(() => Denied?.Invoke(listener, new(code, message))));
+        hub.On<long>(nameof(IAnswers.TellTime), time => TimeTold?.Invoke(time));
     }
 
     public event Action<int, string?>? Told;
     public event Action<int, string>? Changed;
     public event Action<int, CloudException>? Denied;
+
+    /// At once, on whatever thread: a time that waits for a frame is late.
+    public event Action<long>? TimeTold;
 
     /// Comes before anybody else can ask.
     public event Action? Opened;

@@ -14,7 +14,8 @@ public sealed partial class RemoteCloud : ICloud, ICallableFunctions, IRemoteCon
     int waiting;
 
     /// <param name="folder">For what this game keeps of the server.</param>
-    public RemoteCloud(ServerAddress server, IDisk disk, string folder, SynchronizationContext context)
+    /// <param name="clock">Hears the server's time.</param>
+    public RemoteCloud(ServerAddress server, IDisk disk, string folder, SynchronizationContext context, WorldClock? clock = null)
     {
         this.context = context;
         token = new(disk, folder);
@@ -25,6 +26,7 @@ public sealed partial class RemoteCloud : ICloud, ICallableFunctions, IRemoteCon
         line.Told += (listener, json) => Hear(listener, json);
         line.Changed += (listener, change) => Hear(listener, subscriptions.TryGetValue(listener, out var known) ? ListChange.Apply(known.Last?.Json, change) : null);
         line.Denied += OnDenied;
+        if (clock != null) line.TimeTold += clock.Hear;
         line.Start();
     }
 

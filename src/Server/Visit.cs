@@ -1,5 +1,6 @@
 using System.Threading.RateLimiting;
 using Backend;
+using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Infrastructure.Logging;
 using Network;
@@ -9,16 +10,20 @@ namespace Server;
 /// One game's connection.
 sealed class Visit : IDisposable
 {
+    static readonly TimeSpan staysTrue = TimeSpan.FromMinutes(10);
+
     readonly WorldHost host;
     readonly Outbox outbox;
     readonly TokenBucketRateLimiter calls, looks;
     readonly Dictionary<int, Ear> ears = [];
+    DateTime timeTold;
 
     public Visit(WorldHost host, Limits limits, string address, Outbox outbox)
     {
         (this.host, this.outbox, Address) = (host, outbox, address);
         Session = host.NewSession(limits.OfASession);
         (calls, looks) = (Limiter(limits.CallsPerSecond, limits.CallsAtOnce), Limiter(limits.CallsPerSecond, limits.Listeners + limits.CallsAtOnce));
+        TellTime();
 
         static TokenBucketRateLimiter Limiter(int perSecond, int atOnce) => new(new()
         {
@@ -46,6 +51,7 @@ sealed class Visit : IDisposable
 
     public void Call(int question, string function, string parameters)
     {
+        TellTime();
         if (IsTooMuch(calls)) outbox.Put(nameof(IAnswers.Refuse), 0, question, Doors.CodeOfBusy, "Too many questions");
         else host.Post(() => CallWhenFought(question, function, parameters));
     }
@@ -77,6 +83,14 @@ sealed class Visit : IDisposable
         {
             foreach (var listener in ears.Keys.ToList()) ForgetNow(listener);
         });
+    }
+
+    /// The game goes on from it by itself. But this machine's clock may have been put right.
+    void TellTime()
+    {
+        if (host.Now is var now && now - timeTold < staysTrue) return;
+        timeTold = now;
+        outbox.Put(nameof(IAnswers.TellTime), 0, now.toTimestamp());
     }
 
     static bool IsTooMuch(TokenBucketRateLimiter limiter)

@@ -43,6 +43,7 @@ public sealed class WorldHost : IDisposable
     internal Session NewSession(SessionLimits limits) => new(world, limits);
 
     internal IReadOnlyDictionary<string, string> RemoteValues => world.RemoteValues;
+    internal DateTime Now => world.Clock.Now;
 
     internal void Post(Action work) => thread.Post(work);
 

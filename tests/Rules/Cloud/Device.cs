@@ -17,6 +17,7 @@ using Infrastructure.Signals;
 using Infrastructure.Wiring;
 using Network;
 using Tests.Analytics;
+using Tests.Network;
 using Tests.Saves;
 
 namespace Tests.Cloud;
@@ -30,6 +31,7 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
 
     Container? services;
     FrameLoop loop = new();
+    WorldClock? clock;
     Task? starting;
 
     public MemoryDisk Disk { get; } = new();
@@ -46,6 +48,8 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
     /// Null over the network.
     public LocalCloud Cloud { get; private set; } = null!;
     public RemoteCloud? Remote { get; private set; }
+    /// Null where the game has the world's own clock.
+    public SetClock? Clock { get; set; }
 
     public bool IsRunning => services != null;
     public bool IsStarting => starting is { IsCompleted: false };
@@ -72,7 +76,7 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
     {
         Kill();
         var host = isWhole ? new Headless() : null;
-        (loop, Conflict) = (host?.Scene.Loop ?? new(), null);
+        (loop, clock, Conflict) = (host?.Scene.Loop ?? new(), Clock?.Start(Disk), null);
         LastWords.Clear();
         loop.Failed += error => throw new InvalidOperationException("A frame has failed.", error);
         starting = Begin(() =>
@@ -181,7 +185,7 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
     {
         var project = services = new("Project", engine);
         Line = new(loop);
-        if (sky.Server is { } server) Remote = new(server.Address, Disk, VududuzAndroidUtils.FilesDirPath, Line);
+        if (sky.Server is { } server) Remote = new(server.Address, Disk, VududuzAndroidUtils.FilesDirPath, Line, clock);
         else Cloud = new(sky.World, Line, () => project.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault()) { Reachability = Reachability };
         project.BindMethod<ICloud>(_ => Remote ?? (ICloud)Cloud);
         project.BindInstance<IPlatformNamePicker>(this);
@@ -222,7 +226,7 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
     {
         var scopes = new Listening();
         scopes.To(() => { }, DeviceSettings.Replace(Settings).Dispose);
-        scopes.To(() => { }, GameClock.Replace(sky.Clock).Dispose);
+        scopes.To(() => { }, GameClock.Replace(clock ?? (ITimeProvider)sky.Clock).Dispose);
         scopes.To(() => { }, DataLoader.Replace(RealContent.Tables).Dispose);
         if (services != null) scopes.To(() => { }, ProjectServicesLocator.Replace(services).Dispose);
         return scopes;

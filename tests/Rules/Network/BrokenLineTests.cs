@@ -3,6 +3,7 @@ using Game.Cloud;
 using Game.Guilds;
 using Game.LiveEvents;
 using Game.LiveEvents.GuildEvents;
+using Game.Players.Energy;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Tests.Cloud;
@@ -120,6 +121,37 @@ public sealed class BrokenLineTests
             device.Run(() => events.Refresh());
             device.Pass(5);
         }
+    }
+
+    /// Both keys for the guild's boss are spent when the line breaks. A guild's event begins in 12 hours.
+    /// <param name="passed">So many hours the server is away.</param>
+    /// <param name="set">By so many the machine's clock is moved meanwhile.</param>
+    [Theory]
+    [InlineData(1, 0, false, false, 0)]
+    [InlineData(1, 40, false, false, 0)]
+    [InlineData(1, 40, true, false, 0)]
+    [InlineData(14, 40, false, true, 2)]
+    [InlineData(14, -13, false, true, 2)]
+    public void A_machines_clock_opens_no_event_and_brings_no_key(int passed, int set, bool isRestarted, bool isEventLive, int keys)
+    {
+        using var sky = new Sky(isPeopled: false, isServed: true);
+        var device = sky.Add(isWhole: true);
+        device.Clock = new(sky.Clock) { Ahead = TimeSpan.FromDays(-3) };
+        device.Start().Do(() => device.Data.level = 30).Run(() => device.Backend.Login(device.Player!));
+        device.Run(() => device.Get<ILiveEventsManager>().Refresh());
+        device.Do(() => Keys().UseEnergy(2, "Test")).Play().Pass();
+        Assert.Equal((sky.Clock.Now, 0), (device.Get<ITimeProvider>().Now, Keys().EnergyRemaining));
+        Assert.Contains(device.Get<ILiveEventsManager>().AllLiveEvents, one => one is { IsGuildEvent: true, IsLive: false });
+
+        sky.Server!.Close();
+        Until(device, () => !IsOnline(device));
+        sky.Clock.Now += TimeSpan.FromHours(passed);
+        device.Clock.Ahead += TimeSpan.FromHours(set);
+        if (isRestarted) device.Start();
+        Assert.Equal((sky.Clock.Now, keys), (device.Get<ITimeProvider>().Now, Keys().EnergyRemaining));
+        Assert.Equal(isEventLive, device.Get<ILiveEventsManager>().AllLiveEvents.Any(one => one is { IsGuildEvent: true, IsLive: true }));
+
+        IPlayerEnergyManager Keys() => device.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.Guild);
     }
 
     [Fact]

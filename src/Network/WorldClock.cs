@@ -1,0 +1,45 @@
+using Infrastructure.Clocks;
+using Infrastructure.Storage;
+
+namespace Network;
+
+/// The time of a shared world, for all of the game. It goes on from what the server has last said, whatever is done to the machine's clock, and while the server is away.
+/// That clock is asked only when the machine has been restarted since: how long that took, nobody else knows.
+public sealed class WorldClock : ITimeProvider
+{
+    readonly ITimeProvider machine;
+    readonly Func<TimeSpan> uptime;
+    readonly string? boot;
+    readonly KeptFiles files;
+    readonly string path;
+    long start;                                                   // the world's time when the machine was switched on; 0 as long as no server has told it
+
+    /// <param name="boot">Another one each time that the machine is switched on; null where it doesn't tell.</param>
+    /// <param name="uptime">Since then. Nobody can set it.</param>
+    public WorldClock(IDisk disk, string folder, ITimeProvider machine, string? boot, Func<TimeSpan> uptime)
+    {
+        (this.machine, this.boot, this.uptime, files, path) = (machine, boot, uptime, new(disk), Path.Combine(folder, "clock.json"));
+        if (files.Read<Reading>(path) is not { } last) return;
+        if (last.Boot != null && last.Boot == boot) start = (last.World - last.Uptime).Ticks;
+        else Set(last.World + (Machine > last.Machine ? Machine - last.Machine : TimeSpan.Zero));
+    }
+
+    public DateTime Now => World.ToLocalTime();
+    public DateTime Today => Now.Date;
+
+    DateTime World => Volatile.Read(ref start) is not 0 and var since ? new(since + uptime().Ticks, DateTimeKind.Utc) : Machine;
+    DateTime Machine => machine.Now.ToUniversalTime();
+
+    /// The server's word, also when it leads back.
+    public void Hear(long timestamp) => Set(DateTime.UnixEpoch.AddMilliseconds(timestamp));
+
+    void Set(DateTime world)
+    {
+        var now = uptime();
+        Volatile.Write(ref start, (world - now).Ticks);
+        files.Write(path, new Reading(world, Machine, boot, now));
+    }
+
+    /// What the clocks showed at one moment.
+    sealed record Reading(DateTime World, DateTime Machine, string? Boot, TimeSpan Uptime);
+}

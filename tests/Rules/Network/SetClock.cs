@@ -1,0 +1,21 @@
+using Infrastructure.Clocks;
+using Infrastructure.Storage;
+using Network;
+
+namespace Tests.Network;
+
+/// The clock of a machine whose owner sets it as he likes.
+sealed class SetClock(ITimeProvider truth) : ITimeProvider
+{
+    DateTime switchedOn = truth.Now;
+    int restarts;
+
+    public TimeSpan Ahead { get; set; }
+    public DateTime Now => truth.Now + Ahead;
+    public DateTime Today => Now.Date;
+
+    public void RestartMachine() => (switchedOn, restarts) = (truth.Now, restarts + 1);
+
+    /// For a game that starts on this machine.
+    public WorldClock Start(IDisk disk) => new(disk, "", this, $"{restarts}", () => truth.Now - switchedOn);
+}
