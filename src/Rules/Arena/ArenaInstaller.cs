@@ -35,7 +35,7 @@ sealed class ArenaInstaller : ProjectInstaller
         services.Bind<IDefenseBattles, DefenseBattles>();
         InstallMappers(services);
         services.Bind<OpponentGear>();
-        services.Bind<TowersArenaWarMachines>();
+        services.Bind<TowersArenaWarMachineUtils>();
         services.BindAll<ArenaStartupCleaner>();
         services.Bind<IPostInitMigrations, ArenaMigrations>();
     }

@@ -18,7 +18,7 @@ namespace Game.Arena;
 
 /// Attacks on a stored defense, with nobody watching. Each side is a player of its own who has its gear, so no save, mission or dice of the game take part.
 sealed class DefenseBattles(
-    Container services, RuzOriMode arena, TowersArenaMode raids, ICharacterFactory characters, IPlayerFactory players, TowersArenaWarMachines warMachines,
+    Container services, RuzOriMode arena, TowersArenaMode raids, ICharacterFactory characters, IPlayerFactory players, TowersArenaWarMachineUtils warMachines,
     IGameStaticDataContainer content, SeasonalArenaStatusesDataObject seasonalStatuses, IReadOnlyList<IStartingStatusSource> startingStatuses) : IDefenseBattles
 {
     public bool IsFree => services.TryGet<IBattleOrchestrator>()?.currBattleInfo?.status != BattleStatus.InProgress;

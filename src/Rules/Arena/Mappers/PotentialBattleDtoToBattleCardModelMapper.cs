@@ -8,7 +8,7 @@ using Infrastructure.Mapping;
 namespace Game.Arena.Mappers;
 
 /// Makes a card of what the server sends. Null for an opponent whom this game can't show, unless those are allowed who have something that isn't known here.
-sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, ArenaMode mode, OpponentGear gear, TowersArenaWarMachines warMachines)
+sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, ArenaMode mode, OpponentGear gear, TowersArenaWarMachineUtils warMachines)
     : AbstractMapper<(PotentialBattleDTO Sent, bool AllowUnsupported), BattleCardModel?>(mapper, allowNulls: false)
 {
     protected override BattleCardModel? DoMapping((PotentialBattleDTO Sent, bool AllowUnsupported) source)

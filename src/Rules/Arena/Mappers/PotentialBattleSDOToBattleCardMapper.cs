@@ -6,7 +6,7 @@ using Infrastructure.Mapping;
 namespace Game.Arena.Mappers;
 
 /// Makes a card of what the save keeps. Both arenas keep the same, in records of their own.
-sealed class PotentialBattleSDOToBattleCardMapper(IModelMapper mapper, ArenaMode mode, TowersArenaWarMachines warMachines)
+sealed class PotentialBattleSDOToBattleCardMapper(IModelMapper mapper, ArenaMode mode, TowersArenaWarMachineUtils warMachines)
     : AbstractMapper<PotentialBattleSDO, BattleCardModel>(mapper, allowNulls: false)
 {
     public BattleCardModel Map(IArenaBattleRecord record) => Map(record, record.Defenders);

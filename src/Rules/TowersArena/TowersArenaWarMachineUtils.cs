@@ -6,7 +6,7 @@ using Game.Empire.Raids;
 namespace Game.TowersArena;
 
 /// What stands behind the defenders of somebody else's tower.
-public sealed class TowersArenaWarMachines(IEmpireConfigProvider kingdom, TowerStructureDefinition towers, ICharacterFactory characters)
+public sealed class TowersArenaWarMachineUtils(IEmpireConfigProvider kingdom, TowerStructureDefinition towers, ICharacterFactory characters)
 {
     /// Null for a level that no tower has.
     public ICharacter? TryCreateWarMachine(int towerLevel) =>
