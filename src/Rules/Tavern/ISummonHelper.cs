@@ -10,6 +10,9 @@ public enum SummonHindrance
 
     /// Another one is under way: a tap more does nothing.
     AlreadySummoning,
+
+    /// Its season has ended, while somebody still looks at it.
+    IsOver,
     ArmyIsFull,
     TooFewTokens,
     NoConnection,

@@ -195,6 +195,9 @@ public sealed class SummonTests : IDisposable
         Assert.Equal(SummonHindrance.ArmyIsFull, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: false));
         Assert.Null(inn.Call());
         Assert.Equal(9, inn.Left(SummonCurrency.UNCOMMON));
+
+        inn.Summon.Config.isSeasonalSummon = true;                // and no season runs
+        Assert.Equal(SummonHindrance.IsOver, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: false));
     }
 
     /// What is summoned beyond the last prize counts for the first one again.
