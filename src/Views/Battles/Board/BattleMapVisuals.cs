@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Drawing;
+using Game.Art.Magic;
 using Game.Avatars;
 using Game.Battles.Automation;
 using Game.Battles.Flow;
@@ -28,6 +29,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
 
     public required BattleCameraController CameraController { get; init; }
     public required Painting backdrop { get; init; }
+    public required EnvironmentEffectsManager weather { get; init; }
     public required BoardGround ground { get; init; }
     public required SceneObject things { get; init; }
     public required SceneObject characters { get; init; }
@@ -47,6 +49,8 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
         layout = new(map);
         isPartyOutside = map.ShouldAnimateEntry;
         backdrop.Show(scenery.Landscape);
+        weather.UnloadAll();
+        weather.LoadEffect(scenery.Weather);
         ground.Show(layout, scenery);
         things.Clear().TileThings(layout, scenery);
         if (info.FriendlyDragon is not null) things.DragonRocks(layout, isEnemy: false);

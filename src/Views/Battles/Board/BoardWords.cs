@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
+using Game.Art.Magic;
 using Game.Tutorials;
 
 namespace Game.Battles.Board;
@@ -17,10 +18,12 @@ public static class BoardWords
             map.Add(new Canvas { IsGroup = true });
             var backdrop = map.Child("Backdrop").Add(new Painting()).Fill();
             var field = map.Child("Field");
+            var weather = map.Child("Weather");
             return map.Add(new BattleMapVisuals
             {
                 CameraController = map.Add(new BattleCameraController { Camera = field.Add(new Camera()) }),
                 backdrop = backdrop,
+                weather = weather.Add(new EnvironmentEffectsManager()),
                 ground = field.Child("Ground").Add(new BoardGround()),
                 things = field.Child("Things"),
                 characters = field.Child("Characters"),

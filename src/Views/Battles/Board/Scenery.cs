@@ -8,7 +8,7 @@ namespace Game.Battles.Board;
 
 /// How a map is dressed: a row of sceneries.json. The obstacles are props that stand where nobody can, dyed in its tones.
 [Rows("battles/sceneries", IsReadAlone = true)]
-public sealed record Scenery(string Terrain, string[] Obstacles, Dictionary<string, Tone>? Tones = null)
+public sealed record Scenery(string Terrain, string[] Obstacles, Dictionary<string, Tone>? Tones = null, EnvironmentEffectType Weather = EnvironmentEffectType.None)
 {
     static readonly IReadOnlyDictionary<string, Scenery> all = ContentFile.Rows<Scenery>();
 
