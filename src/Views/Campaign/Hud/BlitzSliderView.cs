@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Drawing;
 using Engine.Input;
 using Game.Campaign.Prizes;
 using Game.Kit;
@@ -23,6 +24,7 @@ public sealed class BlitzSliderView : Component
 
     public required Button mainButton { get; init; }
     public required ProgressBar slider { get; init; }
+    public required Painting rewardImage { get; init; }
     public required Button rewardButton { get; init; }
     public required SceneObject collectedOverlay { get; init; }
     public required PanelNotificationController rewardNotification { get; init; }
@@ -32,6 +34,7 @@ public sealed class BlitzSliderView : Component
         episodeNumber = episode;
         var record = prizes.RecordOf(episode, shown.Difficulty);
         (slider.Part, slider.Label.Text) = (record.BlitzStars / (float)Math.Max(record.TotalStars, 1), $"{record.BlitzStars}/{record.TotalStars}");
+        rewardImage.ShowIcon(prizes.ChestOf(episode, shown.Difficulty)?.ClosedSprite ?? "reward-chest-blitz");
         collectedOverlay.SetActive(record.IsBlitzPrizeTaken);
         rewardNotification.ShowRewardNotification(record.IsBlitzPrizeReady);
     }
