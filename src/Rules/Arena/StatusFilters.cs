@@ -8,7 +8,8 @@ public static class StatusFilters
 
     public static bool ShouldApplyStatus(this PotentialStatus status, ICharacter character)
     {
-        foreach (var filter in status.filters ?? [])
+        if (status.filters == null) return true;
+        foreach (var filter in status.filters)
             if (!filter.ShouldApplyStatus(character))
                 return false;
         return true;

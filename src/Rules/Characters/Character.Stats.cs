@@ -4,7 +4,8 @@ namespace Game.Characters;
 
 public sealed partial class Character
 {
-    readonly StatCache values = new(), valuesElsewhere = new(), valuesBeforeBattle = new();
+    readonly StatCache values = new(), valuesBeforeBattle = new();
+    StatCache? valuesElsewhere;
 
     /// A change on the character makes all values old; one at home also those from before the battle.
     int generation = 1, generationBeforeBattle = 1;
@@ -34,7 +35,7 @@ public sealed partial class Character
         return Cache.TryGet(modifierType, generation, out var value) ? value : Cache.Keep(modifierType, generation, Compute(baseValue, modifierType, filter));
     }
 
-    StatCache Cache => ShouldIgnoreLocationBasedContextStatuses ? valuesElsewhere : values;
+    StatCache Cache => ShouldIgnoreLocationBasedContextStatuses ? valuesElsewhere ??= new() : values;
 
     int ComputeStat(CharacterStatType statType, StatFilter filter)
     {

@@ -54,15 +54,16 @@ public sealed partial class CharacterContextData
         MarkModifierCacheDirty();
     }
 
-    /// Looks whether talents and traits still hold, where that can change.
-    public void UpdateTraits(BattleEngineUtils battle)
+    /// Looks whether talents and traits still hold, where that can change. Says whether it has.
+    public bool UpdateTraits(BattleEngineUtils battle)
     {
-        if (changingTraits.Count == 0) return;
+        if (changingTraits.Count == 0) return false;
         var hasChanged = false;
         foreach (var trait in changingTraits) hasChanged |= trait.UpdateActivity(battle);
-        if (!hasChanged) return;
+        if (!hasChanged) return false;
         MarkModifierCacheDirty();
         LimitHealth();
+        return true;
     }
 
     /// After a new rank or ascension.
@@ -70,6 +71,7 @@ public sealed partial class CharacterContextData
     {
         abilities.Unlock();
         traits.Unlock();
+        awaitedEvents = null;
         changingTraits.Clear();
         changingTraits.AddRange(talents.Active.Concat(traits.Active).Where(trait => !trait.IsAlwaysActive));
         MarkModifierCacheDirty();
@@ -119,6 +121,7 @@ public sealed partial class CharacterContextData
     {
         items.Add(item);
         everything.Add(item);
+        awaitedEvents = null;
         MarkModifierCacheDirty();
         if (!item.IsLocked && item.AbilityFixedData.StartWithCooldown) SetAbilityCooldown(item, item.MaxCooldown);
     }

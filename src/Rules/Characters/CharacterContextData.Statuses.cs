@@ -98,7 +98,7 @@ public sealed partial class CharacterContextData
             }
             statuses.Add(status = new(data));
             MarkModifierCacheDirty();
-            if (data.Trigger != null) Battle?.Listeners.Invalidate();
+            if (data.Trigger != null) ListenAnew();
         }
 
         if (data.MaxDuration > 0 && source.IsRemovable) source.duration = Math.Min(source.duration, data.MaxDuration);

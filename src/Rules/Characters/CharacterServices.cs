@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using Game.Characters.Talents;
 using Game.Workshops.TrainingGrounds;
 
@@ -9,7 +10,7 @@ public sealed class CharacterServices(IReadOnlyList<IStatSource> statSources, IT
     public static readonly CharacterServices None = new([], null);
 
     /// In the order in which they count.
-    public IReadOnlyList<IStatSource> StatSources { get; } = [.. statSources.OrderBy(source => source.Filter)];
+    public ImmutableArray<IStatSource> StatSources { get; } = [.. statSources.OrderBy(source => source.Filter)];
     public ITalentsDataProvider? TalentsDataProvider { get; } = talentsDataProvider;
     public TrainedExperience? Training { get; } = training;
 }

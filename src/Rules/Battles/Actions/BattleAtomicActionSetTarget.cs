@@ -10,6 +10,7 @@ public sealed class BattleAtomicActionSetTarget : BattleAtomicAction, ITargetSel
     public required BattleAtomicActionTargetSelectionStrategy targetSelectionStrategy { get; init; }
 
     public BattleAtomicActionTargetSelectionStrategy TargetSelectionStrategy => targetSelectionStrategy;
+    public override bool DependsOnActorTile => targetSelectionStrategy.DependsOnActorTile;
 
     public override ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
     {

@@ -10,6 +10,7 @@ namespace Game.Battles.Actions;
 /// The actor and a target change places.
 public sealed class BattleAtomicActionSwitchLocations : BattleAtomicAction
 {
+    public override bool DependsOnActorTile => false;
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.2f;
 
     public override async ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)

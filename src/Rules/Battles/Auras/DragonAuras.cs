@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.Players;
 
 namespace Game.Battles.Auras;
 
@@ -10,10 +11,12 @@ public sealed class DragonAuras(IAurasConfig config) : IStatSource
     public float? GetModifierValue(ICharacter character, ModifierType type, StatFilter filter, ref float multiplier, ref int additive)
     {
         if (character.ContextData.Battle is not { } battle || character.Player is not { Dragon: { } dragon } player) return null;
-        var weight = dragon.AuraModifier * config.GetFactionMultiplier(player.Party.Count(member => member.Faction == dragon.Faction));
-        foreach (var aura in dragon.ContextData.CharacterAuras)
-            if (aura.Condition?.IsValid(character, battle.BattleInfo) != false
-                && CharacterModifier.GetModifierValue(type, aura.Modifier, CharacterModifier.MultiplyType.Sum, ref multiplier, ref additive, weight) is { } set) return set;
+        var auras = dragon.ContextData.AllCharacterAuras;
+        for (var i = 0; i < auras.Count; i++)
+            if (auras[i].Modifier.ModifierType == type && !auras[i].IsLocked(dragon) && auras[i].Condition?.IsValid(character, battle.BattleInfo) != false
+                && CharacterModifier.GetModifierValue(type, auras[i].Modifier, CharacterModifier.MultiplyType.Sum, ref multiplier, ref additive, Weigh(dragon, player)) is { } set) return set;
         return null;
     }
+
+    float Weigh(ICharacter dragon, IPlayer player) => dragon.AuraModifier * config.GetFactionMultiplier(player.Party.Count(member => member.Faction == dragon.Faction));
 }

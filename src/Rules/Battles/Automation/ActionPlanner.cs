@@ -21,14 +21,18 @@ public sealed class ActionPlanner
     readonly BattleActionOption option = new();
     readonly GridPosition[] step = new GridPosition[1];
     readonly List<BattleMapTileData> targets = [];
-    readonly ActionPredictionResult inPlace = new(), elsewhere = new();
+
+    /// The first is from where the actor stands.
+    readonly List<Outlook> outlooks = [new()];
     ICharacter actor = null!;
     CharacterPositions positions = null!;
     GridPosition aim;
     GridPosition? imagined;
-    ICharacter? aimedAt;
+    ICharacter? aimedAt, newcomer;
+    CharacterAbility? abilityOfNewcomer;
     TileSet own, stands, usable;
-    bool isOtherElsewhere;
+    bool isOtherElsewhere, looksForVictims;
+    int outlooksCount;
 
     public ActionPlanner(BattleEngineUtils battle)
     {
@@ -54,7 +58,11 @@ public sealed class ActionPlanner
     }
 
     /// Looks at everybody; to be repeated when anybody has moved.
-    public void Look(ICharacter ofTheSide) => surroundings.Look(ofTheSide);
+    public void Look(ICharacter ofTheSide)
+    {
+        surroundings.Look(ofTheSide);
+        newcomer = null;
+    }
 
     public void PlanFor(ICharacter actor, bool hasMovement)
     {
@@ -68,6 +76,7 @@ public sealed class ActionPlanner
             foreach (var tile in range.Tiles) stands |= TileSet.Of(tile);
         }
         else range.Clear();
+        looksForVictims = ActionPredictionResult.DoesCharacterHasKillStreak(actor);
         isOtherElsewhere = actor.ContextData.CharacterStatuses.Exists(static status => status.IsLocationBased);
         places.LookFor(actor);
     }
@@ -128,17 +137,19 @@ public sealed class ActionPlanner
         Aim(target);
         var isPossibleHere = (own & ~usable).IsEmpty && (reach.Overlaps(own) || target == positions.Origin);
         ActionPlan? best = null;
-        var selfScore = 0f;
+        var (selfScore, here) = (0f, outlooks[0]);
         if (isPossibleHere)
         {
-            Predict(ability, inPlace, null);
-            inPlace.locationScore = places[Map.Area.NumberOf(positions.Origin), true];
-            best = Judge(ability, inPlace, null, isForPlayer);
+            Predict(ability, here.Prediction, null);
+            here.Judge(actor, ability, isForPlayer);
+            best = PlanFor(ability, here, null, places[Map.Area.NumberOf(positions.Origin), true]);
             if (isForPlayer && !best.Value.IsMeaningless) return best;
-            selfScore = inPlace.GetTargetResult(actor)?.score ?? 0;
+            selfScore = here.Prediction.GetTargetResult(actor)?.score ?? 0;
         }
 
-        actor.ShouldIgnoreLocationBasedContextStatuses = true;
+        outlooksCount = 1;
+        here.Places = isPossibleHere && !isOtherElsewhere ? FindPlacesLike(own, positions.Origin, ability) : default;
+        actor.ShouldIgnoreLocationBasedContextStatuses = isOtherElsewhere;
         try { return FindBetterPlace(ability, reach & stands & usable & ~TileSet.Of(tile), selfScore, best, isForPlayer); }
         finally { actor.ShouldIgnoreLocationBasedContextStatuses = false; }
     }
@@ -165,9 +176,20 @@ public sealed class ActionPlanner
     /// What one place is worth, to somebody who need not be there yet.
     public float ScorePlace(GridPosition position, bool isInstant, ICharacter actor, CharacterAbility? ability, ICharacter ofTheSide)
     {
-        surroundingsOfOthers.Look(ofTheSide);
-        placesOfOthers.LookFor(actor);
-        placesOfOthers.Consider(ability);
+        newcomer = null;
+        return ScorePlaceAgain(position, isInstant, actor, ability, ofTheSide);
+    }
+
+    /// The same for a prediction, which asks about many places while nobody moves.
+    public float ScorePlaceAgain(GridPosition position, bool isInstant, ICharacter actor, CharacterAbility? ability, ICharacter ofTheSide)
+    {
+        if (newcomer != actor || abilityOfNewcomer != ability)
+        {
+            (newcomer, abilityOfNewcomer) = (actor, ability);
+            surroundingsOfOthers.Look(ofTheSide);
+            placesOfOthers.LookFor(actor);
+            placesOfOthers.Consider(ability);
+        }
         return Map.GetTileData(position) == null ? 0 : placesOfOthers[Map.Area.NumberOf(position), isInstant];
     }
 
@@ -203,24 +225,39 @@ public sealed class ActionPlanner
     ActionPlan? FindBetterPlace(CharacterAbility ability, TileSet goals, float selfScore, ActionPlan? best, bool isForPlayer)
     {
         if (goals.IsEmpty) return best;
-        var (prediction, height) = (elsewhere, int.MinValue);
-        if (best != null && !isOtherElsewhere) (prediction, height) = (inPlace, Map.Area.ElevationOf(Map.Area.NumberOf(positions.Origin)));
         foreach (var tile in range.Tiles)
         {
             if (!goals.Contains(tile)) continue;
-            if (ability.DependsOnActorTile || surroundings.DoesNearnessMatter || Map.Area.ElevationOf(tile) != height)
-            {
-                (prediction, height) = (elsewhere, Map.Area.ElevationOf(tile));
-                Predict(ability, prediction, Map.Area.PositionOf(tile));
-            }
-            prediction.actionPosition = Map.Area.PositionOf(tile);
-            prediction.locationScore = places[tile, false];
-            prediction.selfActionScore = selfScore;
-            var plan = Judge(ability, prediction, prediction.actionPosition, isForPlayer);
-            if (!plan.IsMeaningless && (best == null || plan.Score > best.Value.Score)) best = plan;
+            var (position, outlook) = (Map.Area.PositionOf(tile), FindOutlook(tile) ?? LookFrom(tile, ability, selfScore, isForPlayer));
+            if (outlook.IsMeaningless) continue;
+            if (looksForVictims) outlook.JudgeFrom(position, actor, ability);
+            var score = places[tile, false];
+            if (best == null || outlook.Score + score > best.Value.Score) best = PlanFor(ability, outlook, position, score);
         }
         return best;
     }
+
+    Outlook? FindOutlook(int tile)
+    {
+        for (var i = 0; i < outlooksCount; i++) if (outlooks[i].Places.Contains(tile)) return outlooks[i];
+        return null;
+    }
+
+    Outlook LookFrom(int tile, CharacterAbility ability, float selfScore, bool isForPlayer)
+    {
+        if (outlooksCount == outlooks.Count) outlooks.Add(new());
+        var (outlook, position) = (outlooks[outlooksCount], Map.Area.PositionOf(tile));
+        Predict(ability, outlook.Prediction, position);
+        outlook.Prediction.selfActionScore = selfScore;
+        outlook.Judge(actor, ability, isForPlayer);
+        outlook.Places = FindPlacesLike(TileSet.Of(tile), position, ability);
+        if (!outlook.Places.IsEmpty) outlooksCount++;
+        return outlook;
+    }
+
+    /// From where the ability would do the same.
+    TileSet FindPlacesLike(TileSet stand, GridPosition origin, CharacterAbility ability) =>
+        ability.DependsOnActorTile ? default : Map.Area.LevelWith(Map.Area.NumberOf(origin)) & surroundings.AsNearAs(stand);
 
     /// The own tiles are a target only for what one does to oneself.
     TileSet GetReach(CharacterAbility ability, int tile, out TileSet hidden)
@@ -248,6 +285,6 @@ public sealed class ActionPlanner
         ability.PredictResult(context, result, stand ?? positions.Origin, 0, 0);
     }
 
-    ActionPlan Judge(CharacterAbility ability, ActionPredictionResult result, GridPosition? stand, bool isForPlayer) => new(ability, aim, stand,
-        result.GetScore(actor, ability.Cooldown), isForPlayer ? result.IsResultMeaninglessForManualPlay() : result.IsResultMeaningless(), result.AffectsOnlyAvoidedTargets());
+    ActionPlan PlanFor(CharacterAbility ability, Outlook outlook, GridPosition? stand, float placeScore) =>
+        new(ability, aim, stand, outlook.Score + placeScore, outlook.IsMeaningless, outlook.AffectsOnlyAvoidedTargets);
 }

@@ -75,7 +75,10 @@ public sealed class ActionPredictionResult
         generalResult.AddScore(actor, factorType, isActionGuaranteed, score);
     public void MultiplyScore(float multiplier) => scoreMultiplier *= multiplier;
 
-    public float GetScore(ICharacter actor, int abilityCooldown)
+    public float GetScore(ICharacter actor, int abilityCooldown) => GetEffectsScore(actor, abilityCooldown) + locationScore;
+
+    /// Without the place.
+    public float GetEffectsScore(ICharacter actor, int abilityCooldown)
     {
         var (score, killScore) = (generalResult.score, 0f);
         foreach (var part in targetResults)
@@ -87,7 +90,7 @@ public sealed class ActionPredictionResult
         if (GetTargetResult(actor) == null) score += selfActionScore;
 
         return score * ((killScore + 1) * actor.GetAIFactorByType(AutomationSchemaFactorType.Kill) * GetKillStreakFactor(actor, killScore))
-            * ActionPredictionScoreConsts.CooldownFactor(abilityCooldown) * scoreMultiplier + locationScore;
+            * ActionPredictionScoreConsts.CooldownFactor(abilityCooldown) * scoreMultiplier;
     }
 
     /// Whoever gains by killing looks for victims near by.

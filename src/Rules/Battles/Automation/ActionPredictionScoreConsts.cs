@@ -66,7 +66,7 @@ public static class ActionPredictionScoreConsts
     public static float GetStatusScore(ICharacter bearer, float statusPower) => StatusMultiplier * GetCappedHp(bearer) * statusPower;
 
     public static float GetSpawnScore(CharacterAbilityExecutionDTO dto, GridPosition position, ICharacter minion) =>
-        dto.Utils.BattleMapManager.CalcLocationPredictionScore(position, false, minion, minion.ContextData.CharacterAbilities.FirstOrDefault(), dto.Character)
+        dto.Utils.Planner.ScorePlaceAgain(position, false, minion, minion.ContextData.CharacterAbilities.FirstOrDefault(), dto.Character)
             + SpawnMultiplier * minion.MaxHealth;
 
     public static float CooldownFactor(int cooldown) => cooldown switch

@@ -1,9 +1,11 @@
+using System.Collections.Immutable;
+
 namespace Game.Battles.Automation;
 
 public static class AutomationBattleActionProvider
 {
     /// Of several the first counts.
-    public static readonly IReadOnlyList<AutomatedBattleAction> ForcedControlledActions =
+    public static readonly ImmutableArray<AutomatedBattleAction> ForcedControlledActions =
     [
         new AutomatedBattleActionRunFromEnemies(),
         new AutomatedBattleActionForceDefaultAttackAbility(),

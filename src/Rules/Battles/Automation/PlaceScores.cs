@@ -15,7 +15,8 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
 
     readonly Place[] places = new Place[TileSet.Capacity];
     readonly TileSet[] reach = new TileSet[TileSet.Capacity];
-    TileSet known;
+    readonly float[] scores = new float[TileSet.Capacity];
+    TileSet known, knownScores;
     ICharacter actor = null!;
     CharacterAbility? ability;
     bool canMove, walks, ignoresBuffsWhenAlone, ignoresAlliesWhenAlone;
@@ -24,7 +25,7 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
 
     public void LookFor(ICharacter actor)
     {
-        (this.actor, known) = (actor, default);
+        (this.actor, known, knownScores) = (actor, default, default);
         canMove = actor.CanMove;
         walks = canMove && actor.MovementType == CharacterMoveType.Walk;
         ignoresBuffsWhenAlone = actor.IsAIFlagSet(AutomationSchemaFlags.IgnoreBuffsIfNoEnemiesInRange);
@@ -45,7 +46,7 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
     /// Without an ability nobody is in reach.
     public void Consider(CharacterAbility? ability)
     {
-        this.ability = ability;
+        (this.ability, knownScores) = (ability, default);
         if (ability == null) return;
         reaches.Consider(actor, ability);
         var fighters = surroundings.Fighters;
@@ -56,23 +57,32 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
         }
     }
 
+    /// Whoever stays saves the way.
     public float this[int tile, bool isInstant]
     {
         get
         {
-            if (!known.Contains(tile))
-            {
-                known |= TileSet.Of(tile);
-                places[tile] = LookAround(tile);
-            }
-            var place = places[tile];
-            var (score, isAlone) = (place.Score + (isInstant ? LocationInstantScore : 0), true);
-            if (ability != null) score += ScoreReach(tile, out isAlone);
-            if (isAlone) score += place.ScoreWhenAlone;
-            if (!isAlone || !ignoresBuffsWhenAlone) score += place.Buffs;
-            if (!isAlone || !ignoresAlliesWhenAlone) score += place.Allies;
-            return score;
+            if (isInstant) return Score(tile, LocationInstantScore);
+            if (knownScores.Contains(tile)) return scores[tile];
+            knownScores |= TileSet.Of(tile);
+            return scores[tile] = Score(tile, 0);
         }
+    }
+
+    float Score(int tile, float extra)
+    {
+        if (!known.Contains(tile))
+        {
+            known |= TileSet.Of(tile);
+            places[tile] = LookAround(tile);
+        }
+        var place = places[tile];
+        var (score, isAlone) = (place.Score + extra, true);
+        if (ability != null) score += ScoreReach(tile, out isAlone);
+        if (isAlone) score += place.ScoreWhenAlone;
+        if (!isAlone || !ignoresBuffsWhenAlone) score += place.Buffs;
+        if (!isAlone || !ignoresAlliesWhenAlone) score += place.Allies;
+        return score;
     }
 
     Place LookAround(int tile)

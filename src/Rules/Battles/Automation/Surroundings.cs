@@ -8,6 +8,7 @@ namespace Game.Battles.Automation;
 sealed class Surroundings(BattleEngineUtils battle)
 {
     readonly List<Fighter> fighters = [];
+    readonly List<TileSet> besideSensitive = [];
     readonly DistanceField?[] ways = new DistanceField?[TileSet.Capacity];
     TileSet knownWays, passable;
     bool ignoreConnections;
@@ -15,21 +16,36 @@ sealed class Surroundings(BattleEngineUtils battle)
 
     public ReadOnlySpan<Fighter> Fighters => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(fighters)[..count];
 
-    /// Somebody takes blows from near by differently than those from afar.
-    public bool DoesNearnessMatter { get; private set; }
+    /// The tiles beside the same of those who take blows from near by differently than those from afar.
+    public TileSet AsNearAs(TileSet stand)
+    {
+        var alike = ~default(TileSet);
+        foreach (var beside in besideSensitive) alike &= beside.Overlaps(stand) ? beside : ~beside;
+        return alike;
+    }
 
     /// The side is that of the character; a summoned one is judged by its summoner's.
     public void Look(ICharacter ofTheSide)
     {
-        (count, knownWays, DoesNearnessMatter) = (0, default, false);
+        (count, knownWays) = (0, default);
+        besideSensitive.Clear();
         foreach (var character in battle.BattleState.ActingCharacters)
         {
             if (!character.IsInteractable || character.HasUntargetableModifier) continue;
-            DoesNearnessMatter |= character.ContextData.HoldsModifier(ModifierType.NonAdjacentAttacksModifier)
-                || character.ContextData.HoldsModifier(ModifierType.NonAdjacentDamageModifier) || character.ContextData.HoldsModifier(ModifierType.MeleeDamageModifier);
+            if (DoesNearnessMatterTo(character)) besideSensitive.Add(TilesBeside(character));
             if (count == fighters.Count) fighters.Add(new());
             fighters[count++].Look(character, battle.BattleState.IsSameTeam(ofTheSide, character), battle.BattleMapManager);
         }
+    }
+
+    static bool DoesNearnessMatterTo(ICharacter character) => character.ContextData.HoldsModifier(ModifierType.NonAdjacentAttacksModifier)
+        || character.ContextData.HoldsModifier(ModifierType.NonAdjacentDamageModifier) || character.ContextData.HoldsModifier(ModifierType.MeleeDamageModifier);
+
+    TileSet TilesBeside(ICharacter character)
+    {
+        var (map, beside) = (battle.BattleMapManager, default(TileSet));
+        foreach (var tile in map.TilesOf(map.GetCharacterPositions(character))) beside |= map.Area.Near(tile);
+        return beside;
     }
 
     /// For walkers who may cross the same tiles the ways stay known.

@@ -12,6 +12,14 @@ public readonly record struct AttackDelta(ICharacter target, CharacterAbilityRan
 /// Everything that one action changed. What never happened is null. Reactions and some conditions read it.
 public sealed class BattleEngineDelta
 {
+    readonly Dictionary<ICharacter, int> health = [], shields = [], stepsMoved = [];
+    readonly Dictionary<ICharacter, (CharacterPositions? Start, CharacterPositions End)> places = [];
+    readonly Dictionary<AttackDelta, int> attacked = [];
+    readonly Dictionary<ICharacter, List<CharacterStatusBaseData>> statusesApplied = [], statusesRemoved = [], statusesBlocked = [];
+    readonly List<(ICharacter Character, ConditionActionPushOrPull Action)> pushed = [];
+    readonly List<(ICharacter Character, bool IsNew)> added = [];
+    readonly List<ICharacter> blockers = [], healed = [], extraTurns = [], dead = [], revived = [];
+
     public ICharacter? ActingCharacter { get; set; }
     public CharacterAbilityBase? UsedAbility { get; set; }
     public bool IsWaveStart { get; set; }
@@ -20,67 +28,85 @@ public sealed class BattleEngineDelta
     public bool IsAutoAbilityExecution { get; set; }
     public bool HadCriticalHit { get; private set; }
 
-    public Dictionary<ICharacter, int>? CharacterHealthDelta { get; private set; }
-    public Dictionary<ICharacter, int>? CharacterShieldsDelta { get; private set; }
-    public Dictionary<ICharacter, (CharacterPositions? Start, CharacterPositions End)>? CharacterPositionDelta { get; private set; }
-    public Dictionary<ICharacter, int>? CharacterStepsMoved { get; private set; }
-    public List<(ICharacter Character, ConditionActionPushOrPull Action)>? CharacterPushedOrPulled { get; private set; }
+    public Dictionary<ICharacter, int>? CharacterHealthDelta => health.Count > 0 ? health : null;
+    public Dictionary<ICharacter, int>? CharacterShieldsDelta => shields.Count > 0 ? shields : null;
+    public Dictionary<ICharacter, (CharacterPositions? Start, CharacterPositions End)>? CharacterPositionDelta => places.Count > 0 ? places : null;
+    public Dictionary<ICharacter, int>? CharacterStepsMoved => stepsMoved.Count > 0 ? stepsMoved : null;
+    public List<(ICharacter Character, ConditionActionPushOrPull Action)>? CharacterPushedOrPulled => pushed.Count > 0 ? pushed : null;
 
     /// With the number of hits.
-    public Dictionary<AttackDelta, int>? TargetsAttacked { get; private set; }
-    public List<ICharacter>? CharactersBlockedAttacks { get; private set; }
-    public List<ICharacter>? TargetsHealed { get; private set; }
-    public List<ICharacter>? ExtraTurnCharacters { get; private set; }
+    public Dictionary<AttackDelta, int>? TargetsAttacked => attacked.Count > 0 ? attacked : null;
+    public List<ICharacter>? CharactersBlockedAttacks => blockers.Count > 0 ? blockers : null;
+    public List<ICharacter>? TargetsHealed => healed.Count > 0 ? healed : null;
+    public List<ICharacter>? ExtraTurnCharacters => extraTurns.Count > 0 ? extraTurns : null;
 
     /// New ones and revived ones.
-    public List<(ICharacter Character, bool IsNew)>? CharactersAddedToBattle { get; private set; }
-    public List<ICharacter>? DeadCharacters { get; private set; }
-    public List<ICharacter>? RevivedCharacters { get; private set; }
+    public List<(ICharacter Character, bool IsNew)>? CharactersAddedToBattle => added.Count > 0 ? added : null;
+    public List<ICharacter>? DeadCharacters => dead.Count > 0 ? dead : null;
+    public List<ICharacter>? RevivedCharacters => revived.Count > 0 ? revived : null;
 
-    public Dictionary<ICharacter, List<CharacterStatusBaseData>>? StatusesApplied { get; private set; }
-    public Dictionary<ICharacter, List<CharacterStatusBaseData>>? StatusesRemoved { get; private set; }
-    public Dictionary<ICharacter, List<CharacterStatusBaseData>>? StatusesBlocked { get; private set; }
+    public Dictionary<ICharacter, List<CharacterStatusBaseData>>? StatusesApplied => statusesApplied.Count > 0 ? statusesApplied : null;
+    public Dictionary<ICharacter, List<CharacterStatusBaseData>>? StatusesRemoved => statusesRemoved.Count > 0 ? statusesRemoved : null;
+    public Dictionary<ICharacter, List<CharacterStatusBaseData>>? StatusesBlocked => statusesBlocked.Count > 0 ? statusesBlocked : null;
 
     public bool HasDelta() => CharacterHealthDelta != null || CharacterShieldsDelta != null || CharacterPositionDelta != null
         || CharacterStepsMoved != null || TargetsAttacked != null || CharactersBlockedAttacks != null || TargetsHealed != null
         || ExtraTurnCharacters != null || CharactersAddedToBattle != null || DeadCharacters != null || RevivedCharacters != null
         || StatusesApplied != null || StatusesRemoved != null || StatusesBlocked != null;
 
+    /// To be used again.
+    public void Clear()
+    {
+        (ActingCharacter, UsedAbility, IsWaveStart, IsAutoAbilityExecution, HadCriticalHit) = (null, null, false, false, false);
+        health.Clear();
+        shields.Clear();
+        stepsMoved.Clear();
+        places.Clear();
+        attacked.Clear();
+        statusesApplied.Clear();
+        statusesRemoved.Clear();
+        statusesBlocked.Clear();
+        pushed.Clear();
+        added.Clear();
+        blockers.Clear();
+        healed.Clear();
+        extraTurns.Clear();
+        dead.Clear();
+        revived.Clear();
+    }
+
     public bool HasCharacterShieldsChanged(ICharacter character) => CharacterShieldsDelta?.GetValueOrDefault(character) is not (null or 0);
 
-    public void ReportCharacterHealthChanged(ICharacter character, int change) => Add(CharacterHealthDelta ??= [], character, change);
-    public void ReportCharacterShieldsChanged(ICharacter character, int change) => Add(CharacterShieldsDelta ??= [], character, change);
+    public void ReportCharacterHealthChanged(ICharacter character, int change) => Add(health, character, change);
+    public void ReportCharacterShieldsChanged(ICharacter character, int change) => Add(shields, character, change);
 
     /// The first start and the last end count.
-    public void ReportCharacterPositionChanged(ICharacter character, CharacterPositions? startPos, CharacterPositions endPos)
-    {
-        CharacterPositionDelta ??= [];
-        CharacterPositionDelta[character] = (CharacterPositionDelta.TryGetValue(character, out var known) ? known.Start : startPos, endPos);
-    }
+    public void ReportCharacterPositionChanged(ICharacter character, CharacterPositions? startPos, CharacterPositions endPos) =>
+        places[character] = (places.TryGetValue(character, out var known) ? known.Start : startPos, endPos);
 
     /// Without steps nothing happened.
     public void ReportCharacterMoved(ICharacter character, int? steps, ConditionActionPushOrPull? actionPushOrPull = null)
     {
         if (steps is not { } moved) return;
-        Add(CharacterStepsMoved ??= [], character, moved);
-        if (actionPushOrPull is { } action) (CharacterPushedOrPulled ??= []).Add((character, action));
+        Add(stepsMoved, character, moved);
+        if (actionPushOrPull is { } action) pushed.Add((character, action));
     }
 
     public void ReportCharacterAttacked(ICharacter character, CharacterAbilityRangeType rangeType, Placements placements) =>
-        Add(TargetsAttacked ??= [], new AttackDelta(character, rangeType, placements), 1);
+        Add(attacked, new AttackDelta(character, rangeType, placements), 1);
 
-    public void ReportCharacterBlockedAttack(ICharacter target) => AddOnce(CharactersBlockedAttacks ??= [], target);
+    public void ReportCharacterBlockedAttack(ICharacter target) => AddOnce(blockers, target);
     public void ReportCriticalHit() => HadCriticalHit = true;
-    public void ReportTargetHealed(ICharacter character) => AddOnce(TargetsHealed ??= [], character);
-    public void ReportExtraTurn(ICharacter character) => AddOnce(ExtraTurnCharacters ??= [], character);
+    public void ReportTargetHealed(ICharacter character) => AddOnce(healed, character);
+    public void ReportExtraTurn(ICharacter character) => AddOnce(extraTurns, character);
 
-    public void ReportCharacterAddedToBattle(ICharacter character, bool isNew) => (CharactersAddedToBattle ??= []).Add((character, isNew));
-    public void ReportCharacterDeath(ICharacter character) => (DeadCharacters ??= []).Add(character);
-    public void ReportCharacterRevived(ICharacter character) => (RevivedCharacters ??= []).Add(character);
+    public void ReportCharacterAddedToBattle(ICharacter character, bool isNew) => added.Add((character, isNew));
+    public void ReportCharacterDeath(ICharacter character) => dead.Add(character);
+    public void ReportCharacterRevived(ICharacter character) => revived.Add(character);
 
-    public void ReportAppliedStatus(ICharacter target, CharacterStatusBaseData status) => Add(StatusesApplied ??= [], target, status);
-    public void ReportBlockedStatus(ICharacter target, CharacterStatusBaseData status) => Add(StatusesBlocked ??= [], target, status);
-    public void ReportRemovedStatus(ICharacter target, CharacterStatusBaseData status) => Add(StatusesRemoved ??= [], target, status);
+    public void ReportAppliedStatus(ICharacter target, CharacterStatusBaseData status) => Add(statusesApplied, target, status);
+    public void ReportBlockedStatus(ICharacter target, CharacterStatusBaseData status) => Add(statusesBlocked, target, status);
+    public void ReportRemovedStatus(ICharacter target, CharacterStatusBaseData status) => Add(statusesRemoved, target, status);
     public void ReportRemovedStatuses(ICharacter target, IReadOnlyList<CharacterStatus> statuses)
     {
         foreach (var status in statuses) ReportRemovedStatus(target, status.BaseData);

@@ -2,12 +2,25 @@ namespace Game.Battles.Deltas;
 
 public sealed class BattleEngineDeltaManager : IBattleEngineDeltaManager
 {
+    readonly Stack<BattleEngineDelta> spare = new();
+
     public BattleEngineDelta Delta { get; private set; } = new();
 
     public BattleEngineDelta? FreezeDelta()
     {
+        if (!Delta.HasDelta())
+        {
+            Delta.Clear();
+            return null;
+        }
         var frozen = Delta;
-        Delta = new();
-        return frozen.HasDelta() ? frozen : null;
+        Delta = spare.Count > 0 ? spare.Pop() : new();
+        return frozen;
+    }
+
+    public void GiveBack(BattleEngineDelta frozen)
+    {
+        frozen.Clear();
+        spare.Push(frozen);
     }
 }

@@ -15,42 +15,46 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
     /// Effects that set each other off for ever are stopped here.
     const int MaxReactionDepth = 16, MaxReactionsPerAction = 200, MaxReactionsPerMoment = 1000;
 
-    readonly IReadOnlyList<IBattleEngineTrigger> triggers;
+    readonly IBattleEngineTrigger[] triggers;
     readonly StatusCleaner statusCleaner;
-    int reactionDepth, reactionsLeft;
+    int reactionDepth, reactionsLeft, reactions;
 
     public bool Listens<T>() where T : BattleTrigger => battle.Listeners.WaitFor<T>();
 
     /// Lets everybody react to what the last action has changed.
     async ValueTask ExecuteDeltaTriggers(CancellationToken cancellationToken)
     {
-        var delta = battle.DeltaManager.FreezeDelta();
-        UpdateEffects();
+        var (delta, hasChanged, before) = (battle.DeltaManager.FreezeDelta(), UpdateEffects(), reactions);
         if (delta == null) return;
         foreach (var trigger in triggers)
         {
             await trigger.ExecuteIfNeeded(this, delta, cancellationToken);
             cancellationToken.ThrowIfCancellationRequested();
         }
-        UpdateEffects();
+        battle.DeltaManager.GiveBack(delta);
+        if (hasChanged || reactions != before) UpdateEffects();
     }
 
     /// A fixed moment of the battle, for everybody who lives to see it.
     async ValueTask ExecuteTimeBasedTrigger<T>(CancellationToken cancellationToken, Predicate<ICharacter>? isConcerned = null) where T : BattleTrigger
     {
         reactionsLeft = MaxReactionsPerMoment;
+        var isClean = false;
         for (var i = 0; Listens<T>() && i < State.TurnSafeCharactersAndDragons.Length; i++)
         {
             var character = State.TurnSafeCharactersAndDragons[i];
             if (!character.IsAlive || isConcerned?.Invoke(character) == false) continue;
+            var before = reactions;
             await ExecuteTrigger<T>(null, character, null, cancellationToken);
-            statusCleaner.Clean(isActionOver: true);
+            if (!isClean || reactions != before) isClean = !statusCleaner.Clean(isActionOver: true);
         }
     }
 
-    public async ValueTask ExecuteTrigger<T>(BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken) where T : BattleTrigger
+    public ValueTask ExecuteTrigger<T>(BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken) where T : BattleTrigger =>
+        Listens<T>() && actor.ContextData.WaitsFor<T>() ? SetOffAll<T>(delta, actor, target, cancellationToken) : default;
+
+    async ValueTask SetOffAll<T>(BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken) where T : BattleTrigger
     {
-        if (!Listens<T>()) return;
         var context = actor.ContextData;
         var arePassivesBlocked = context.ArePassivesBlocked;
         await SetOff<T, CharacterTalent>(context.CharacterTalents, arePassivesBlocked, delta, actor, target, cancellationToken);
@@ -94,6 +98,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
         }
 
         reactionDepth++;
+        reactions++;
         reactionsLeft--;
         try { await HandleAbility(actor, effect, AimAt(effect, actor, target), cancellationToken); }
         finally { reactionDepth--; }
@@ -108,9 +113,11 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
     /// A bonus that several sets of artifacts give acts once for each.
     static int CalcExecutionCount(CharacterAbilityBase effect) => effect is CharacterStatus { BaseData.IsArtifactStatus: true } status ? status.Sources.Count : 1;
 
-    void UpdateEffects()
+    /// Until nothing changes any more, it may have to be repeated.
+    bool UpdateEffects()
     {
-        statusCleaner.Clean(isActionOver: false);
-        foreach (var character in State.ActingCharacters) character.ContextData.UpdateTraits(battle);
+        var hasChanged = statusCleaner.Clean(isActionOver: false);
+        foreach (var character in State.ActingCharacters) hasChanged |= character.ContextData.UpdateTraits(battle);
+        return hasChanged;
     }
 }

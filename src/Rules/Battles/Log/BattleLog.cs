@@ -9,9 +9,10 @@ namespace Game.Battles.Log;
 public sealed partial class BattleLog(BattleInfo battleInfo)
 {
     /// Nobody reads what was before.
-    const int Limit = 10000, Usual = 1000;
+    const int MostPages = 40, PageSize = 250;
 
-    readonly List<Event> events = new(Usual);
+    readonly List<Event[]> pages = [];
+    int written = PageSize;
 
     /// Characters, and what is told of them.
     readonly record struct Event(Func<Event, Names, string> Write, ICharacter? Actor, ICharacter? Target, object? What, int Number, int Other);
@@ -19,7 +20,7 @@ public sealed partial class BattleLog(BattleInfo battleInfo)
     public string GetLog()
     {
         var names = new Names(battleInfo);
-        return string.Join('\n', events.Select(line => line.Write(line, names)));
+        return string.Join('\n', pages.SelectMany((page, i) => i < pages.Count - 1 ? page : page.Take(written)).Select(line => line.Write(line, names)));
     }
 
     /// With all that led to it.
@@ -31,8 +32,15 @@ public sealed partial class BattleLog(BattleInfo battleInfo)
 
     void Add(Func<Event, Names, string> write, ICharacter? actor = null, ICharacter? target = null, object? what = null, int number = 0, int other = 0)
     {
-        if (events.Count == Limit) events.RemoveRange(1, Limit / 2);      // the first tells who fights
-        events.Add(new(write, actor, target, what, number, other));
+        if (written == PageSize) BeginPage();
+        pages[^1][written++] = new(write, actor, target, what, number, other);
+    }
+
+    void BeginPage()
+    {
+        if (pages.Count == MostPages) pages.RemoveRange(1, MostPages / 2);      // the first tells who fights
+        pages.Add(new Event[PageSize]);
+        written = 0;
     }
 
     /// Nothing is told of what can't fail, or can't succeed.

@@ -8,7 +8,7 @@ public sealed class WaveArea
 {
     readonly BattleMapTileData?[] tiles;
     readonly TileSet[] exits = new TileSet[4], ways = new TileSet[4];
-    readonly TileSet[] near, nearTo, seenFrom;
+    readonly TileSet[] near, nearTo, seenFrom, levels;
     readonly TileSet[][] within;
     readonly CharacterPositions[] places;
 
@@ -40,6 +40,7 @@ public sealed class WaveArea
         near = new TileSet[Count];
         nearTo = new TileSet[Count];
         foreach (var number in Tiles) Connect(number);
+        levels = [.. Enumerable.Range(0, Count).Select(LevelOf)];
         within = [.. Enumerable.Range(0, Count).Select(RingsAround)];
         seenFrom = [.. Enumerable.Range(0, Count).Select(ViewersOf)];
         places = [.. Enumerable.Range(0, Count).Select(number => new CharacterPositions([PositionOf(number)]))];
@@ -51,6 +52,9 @@ public sealed class WaveArea
     public BattleMapTileData? this[int tile] => tiles[tile];
     public BattleMapTileData? this[GridPosition position] => Contains(position) ? tiles[NumberOf(position)] : null;
     public int ElevationOf(int tile) => tiles[tile]!.Elevation;
+
+    /// The tiles as high as one.
+    public TileSet LevelWith(int tile) => levels[tile];
 
     /// The neighbours towards which a tile connects.
     public TileSet Near(int tile) => near[tile];
@@ -114,6 +118,13 @@ public sealed class WaveArea
             near[number] |= TileSet.Of(neighbour);
             nearTo[neighbour] |= TileSet.Of(number);
         }
+    }
+
+    TileSet LevelOf(int tile)
+    {
+        var level = new TileSet();
+        foreach (var other in Tiles) if (tiles[other]!.Elevation == tiles[tile]?.Elevation) level |= TileSet.Of(other);
+        return level;
     }
 
     TileSet[] RingsAround(int tile)

@@ -7,9 +7,10 @@ namespace Game.Battles.Reactions;
 /// Takes away the reasons of statuses that no longer hold, and with the last one the status.
 public sealed class StatusCleaner(BattleEngineUtils battle)
 {
-    /// Those of the running action end only when it is over.
-    public void Clean(bool isActionOver)
+    /// Those of the running action end only when it is over. Says whether anything has ended.
+    public bool Clean(bool isActionOver)
     {
+        var hasAnyEnded = false;
         foreach (var character in battle.BattleState.TurnSafeCharacters)
         {
             var hasEnded = false;
@@ -20,8 +21,11 @@ public sealed class StatusCleaner(BattleEngineUtils battle)
                     status.Sources.RemoveAt(i);
                     hasEnded = true;
                 }
-            if (hasEnded) character.ContextData.CleanStatuses();
+            if (!hasEnded) continue;
+            character.ContextData.CleanStatuses();
+            hasAnyEnded = true;
         }
+        return hasAnyEnded;
     }
 
     bool HasEnded(ICharacter bearer, CharacterStatusBaseData status, StatusSource source, bool isActionOver) => source.statusLifespan switch

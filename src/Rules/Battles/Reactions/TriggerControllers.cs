@@ -5,7 +5,7 @@ namespace Game.Battles.Reactions;
 public static class TriggerControllers
 {
     /// They run in this order after every action, and results depend on it.
-    public static IReadOnlyList<IBattleEngineTrigger> Create(BattleEngineUtils battle) =>
+    public static IBattleEngineTrigger[] Create(BattleEngineUtils battle) =>
     [
         new OnEnemyEnteredRangeTrigger(battle),
         new OnCharacterBecameAdjacentTrigger(battle),

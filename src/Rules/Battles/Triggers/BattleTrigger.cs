@@ -7,6 +7,11 @@ namespace Game.Battles.Triggers;
 /// What sets an ability, a trait, a talent or a status off by itself.
 public abstract class BattleTrigger
 {
+    protected BattleTrigger() => Kinds = TriggerKinds.Of(GetType());
+
+    /// Its own, and all that it is a special case of.
+    public UInt128 Kinds { get; }
+
     /// How much of an ability's worth is left by waiting for this.
     public abstract float PowerMultiplier { get; }
 

@@ -6,12 +6,15 @@ namespace Game.Players.Statuses;
 /// What the glory of a player gives to its characters.
 public sealed class PlayerStatuses : IStatSource
 {
+    /// Battles run side by side.
+    [ThreadStatic] static List<CharacterModifier>? modifiers;
+
     public StatFilter Filter => StatFilter.Player;
 
     public float? GetModifierValue(ICharacter character, ModifierType type, StatFilter filter, ref float multiplier, ref int additive)
     {
         if (character.Player is not { } player) return null;
-        var modifiers = new List<CharacterModifier>();
+        (modifiers ??= []).Clear();
         player.AddValidStatuses(character, modifiers, (filter & StatFilter.Player) switch
         {
             StatFilter.PillarsOfPower => GlobalStatusType.PillarsOfPower,

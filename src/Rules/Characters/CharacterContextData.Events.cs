@@ -1,0 +1,33 @@
+using Game.Battles.Triggers;
+using Game.Characters.Abilities;
+
+namespace Game.Characters;
+
+public sealed partial class CharacterContextData
+{
+    UInt128? awaitedEvents;
+
+    /// The kinds of events that may set something off on the character. What has gone meanwhile may still be among them.
+    public UInt128 AwaitedEvents
+    {
+        get
+        {
+            return awaitedEvents ??= Of(CharacterTalents) | Of(CharacterTraits) | Of(CharacterAbilities) | Of(CharacterStatuses);
+
+            static UInt128 Of<T>(List<T> effects) where T : CharacterAbilityBase
+            {
+                var kinds = UInt128.Zero;
+                foreach (var effect in effects) if (effect.Trigger is { } trigger) kinds |= trigger.Kinds;
+                return kinds;
+            }
+        }
+    }
+
+    public bool WaitsFor<T>() where T : BattleTrigger => (AwaitedEvents & TriggerKinds.Of<T>()) != 0;
+
+    void ListenAnew()
+    {
+        awaitedEvents = null;
+        Battle?.Listeners.Invalidate();
+    }
+}
