@@ -144,8 +144,9 @@ public sealed partial class CharacterContextData
 
     public void DecreaseStatusDurations(StatusDurationDecreaseTime time)
     {
-        foreach (var status in statuses) if (status.BaseData.DurationDecreaseTime == time) status.DecreaseDuration();
-        CleanStatuses();
+        var hasAnyEnded = false;
+        foreach (var status in statuses) if (status.BaseData.DurationDecreaseTime == time) hasAnyEnded |= status.DecreaseDuration();
+        if (hasAnyEnded) CleanStatuses();
     }
 
     public IReadOnlyList<CharacterStatus> AdjustStatusDuration(CharacterStatus status, int turns)

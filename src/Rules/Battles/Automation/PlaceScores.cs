@@ -18,6 +18,7 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
     readonly float[] scores = new float[TileSet.Capacity];
     TileSet known, knownScores;
     ICharacter actor = null!;
+    WaveArea area = null!;
     CharacterAbility? ability;
     bool canMove, walks, ignoresBuffsWhenAlone, ignoresAlliesWhenAlone;
     float closestEnemy, closestEnemyWhenAlone, attackingAlly, attackingAllyWhenAlone, adjacentEnemy, adjacentAlly;
@@ -25,7 +26,9 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
 
     public void LookFor(ICharacter actor)
     {
-        (this.actor, known, knownScores) = (actor, default, default);
+        (this.actor, ability, known, knownScores) = (actor, null, default, default);
+        area = battle.BattleMapManager.Area;
+        reaches.LookFor(actor);
         canMove = actor.CanMove;
         walks = canMove && actor.MovementType == CharacterMoveType.Walk;
         ignoresBuffsWhenAlone = actor.IsAIFlagSet(AutomationSchemaFlags.IgnoreBuffsIfNoEnemiesInRange);
@@ -46,9 +49,11 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
     /// Without an ability nobody is in reach.
     public void Consider(CharacterAbility? ability)
     {
-        (this.ability, knownScores) = (ability, default);
+        var wasAlone = this.ability == null;
+        this.ability = ability;
+        if (ability != null && !reaches.Consider(ability, surroundings.IsAnybodyProtected) && !wasAlone) return;
+        knownScores = default;
         if (ability == null) return;
-        reaches.Consider(actor, ability);
         var fighters = surroundings.Fighters;
         for (var i = 0; i < fighters.Length; i++)
         {
@@ -144,14 +149,13 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
         var nearest = int.MaxValue;
         foreach (var goal in fighter.Tiles)
         {
-            var area = battle.BattleMapManager.Area;
             var distance = walks ? surroundings.WaysTo(goal)[tile] : IBattleMapManager.GetAirDistance(area.PositionOf(tile), area.PositionOf(goal)) + 1;
             if (distance != DistanceField.Unreachable) nearest = Math.Min(nearest, distance);
         }
         return nearest;
     }
 
-    float GetTileStatusScore(int tile) => battle.BattleMapManager.Area[tile]?.TileConfig.AppliesStatus?.EffectType switch
+    float GetTileStatusScore(int tile) => area[tile]?.TileConfig.AppliesStatus?.EffectType switch
     {
         null => 0,
         StatusEffectType.Buff => LocationStatusMultiplier,

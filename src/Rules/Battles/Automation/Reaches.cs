@@ -11,9 +11,18 @@ sealed class Reaches(BattleEngineUtils battle)
     readonly (TileSet InSight, TileSet Hidden)[] tiles = new (TileSet, TileSet)[TileSet.Capacity];
     TileSet known;
     ICharacter actor = null!;
-    CharacterAbility ability = null!;
+    CharacterAbility? ability;
 
-    public void Consider(ICharacter actor, CharacterAbility ability) => (this.actor, this.ability, known) = (actor, ability, default);
+    public void LookFor(ICharacter actor) => (this.actor, ability) = (actor, null);
+
+    /// Says whether it reaches other tiles than the ability before. Without protected ones only the kind of range matters.
+    public bool Consider(CharacterAbility ability, bool isAnybodyProtected)
+    {
+        var isDifferent = isAnybodyProtected || this.ability?.RangeType != ability.RangeType;
+        this.ability = ability;
+        if (isDifferent) known = default;
+        return isDifferent;
+    }
 
     public (TileSet InSight, TileSet Hidden) this[int tile]
     {
@@ -21,7 +30,7 @@ sealed class Reaches(BattleEngineUtils battle)
         {
             if (known.Contains(tile)) return tiles[tile];
             known |= TileSet.Of(tile);
-            return tiles[tile] = (battle.BattleMapManager.GetReach(actor, tile, ability.RangeType, ability.Category, ability, out var hidden), hidden);
+            return tiles[tile] = (battle.BattleMapManager.GetReach(actor, tile, ability!.RangeType, ability.Category, ability, out var hidden), hidden);
         }
     }
 }

@@ -16,6 +16,9 @@ sealed class Surroundings(BattleEngineUtils battle)
 
     public ReadOnlySpan<Fighter> Fighters => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(fighters)[..count];
 
+    /// Some can't be struck from near by or from afar, by some abilities.
+    public bool IsAnybodyProtected { get; private set; }
+
     /// The tiles beside the same of those who take blows from near by differently than those from afar.
     public TileSet AsNearAs(TileSet stand)
     {
@@ -27,10 +30,11 @@ sealed class Surroundings(BattleEngineUtils battle)
     /// The side is that of the character; a summoned one is judged by its summoner's.
     public void Look(ICharacter ofTheSide)
     {
-        (count, knownWays) = (0, default);
+        (count, knownWays, IsAnybodyProtected) = (0, default, false);
         besideSensitive.Clear();
         foreach (var character in battle.BattleState.ActingCharacters)
         {
+            IsAnybodyProtected |= character.HasNonAdjacentProtectionModifier || character.HasAdjacentProtectionModifier;
             if (!character.IsInteractable || character.HasUntargetableModifier) continue;
             if (DoesNearnessMatterTo(character)) besideSensitive.Add(TilesBeside(character));
             if (count == fighters.Count) fighters.Add(new());

@@ -65,7 +65,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
         if (context.CharacterStatuses.Exists(Waits))
             await SetOff<T, CharacterStatus>(context.CharacterStatuses.FindAll(Waits), false, delta, actor, target, cancellationToken);
 
-        static bool Waits(CharacterStatus status) => status.Trigger is T;
+        static bool Waits(CharacterStatus status) => status.Trigger?.IsOf<T>() == true;
     }
 
     async ValueTask SetOff<T, TEffect>(List<TEffect> effects, bool arePassivesBlocked, BattleEngineDelta? delta, ICharacter actor, ICharacter? target,
@@ -73,7 +73,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
     {
         foreach (var effect in effects)
         {
-            if (effect.Trigger is not T trigger || arePassivesBlocked && !effect.CanTriggerWhileDisabled || effect is CharacterTrait { IsActive: false }
+            if (effect.Trigger is not { } trigger || !trigger.IsOf<T>() || arePassivesBlocked && !effect.CanTriggerWhileDisabled || effect is CharacterTrait { IsActive: false }
                 || !trigger.IsValid(actor, target, battle, delta) || effect is CharacterAbility ability && !actor.ContextData.IsAbilityAvailable(ability)
                 || !AttemptToTrigger(effect, actor)) continue;
             battle.Log.LogTriggerActivated(actor, effect);

@@ -11,6 +11,7 @@ public abstract class BattleTrigger
 
     /// Its own, and all that it is a special case of.
     public UInt128 Kinds { get; }
+    public bool IsOf<T>() where T : BattleTrigger => (Kinds & TriggerKinds.Of<T>()) != 0;
 
     /// How much of an ability's worth is left by waiting for this.
     public abstract float PowerMultiplier { get; }

@@ -34,10 +34,13 @@ public sealed class CharacterStatus(CharacterStatusBaseData data) : CharacterAbi
     public bool IsRemovableAs(CharacterStatusBaseData.StatusEffectType type) =>
         BaseData.EffectType == type && !BaseData.IsNonRemovable && Sources.Exists(static source => source.IsRemovable);
 
-    public void DecreaseDuration()
+    /// Says whether a reason has run out.
+    public bool DecreaseDuration()
     {
-        for (var i = Sources.Count - 1; i >= 0; i--)
+        var before = Sources.Count;
+        for (var i = before - 1; i >= 0; i--)
             if (Sources[i].duration > 0 && --Sources[i].duration == 0 && Sources[i].IsRemovable) Sources.RemoveAt(i);
+        return Sources.Count < before;
     }
 
     /// What has run out stays so.
