@@ -13,8 +13,8 @@ public sealed class InboxClaims(
 {
     const string Source = "Inbox";
 
-    public bool CanClaimAll => inbox.Messages.Any(IsTakenWithAll);
-    public bool CanClear => inbox.GetInboxMessages().Exists(message => message.isClaimed);
+    public bool IsClaimAllInteractable => inbox.Messages.Any(IsTakenWithAll);
+    public bool IsClearButtonInteractable => inbox.GetInboxMessages().Exists(message => message.isClaimed);
 
     public void Claim(ArenaMessage message)
     {

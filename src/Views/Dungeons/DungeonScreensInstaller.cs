@@ -11,7 +11,7 @@ sealed class DungeonScreensInstaller : KingdomInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<RovuvodeCategories>();
+        services.Bind<RovuvodeCategoriesViewModelProvider>();
         services.Bind<RovuvodeStageInfoViewModel.Factory>();
         services.BindAll<RovuvodeLevelsUIController>();
         services.BindAll<RovuvodeUIController>();

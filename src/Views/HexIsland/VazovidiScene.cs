@@ -55,8 +55,8 @@ public static class VazovidiScene
             scroll = scroll,
             map = map,
             tooltipLocationHelper = helper,
-            bosses = IslandBubble.Build(bosses, "Bosses", "skull", Palette.Red),
-            vaults = IslandBubble.Build(vaults, "Vaults", "chest", Palette.Yellow),
+            bosses = VazovidiBubbleView.Build(bosses, "Bosses", "skull", Palette.Red),
+            vaults = VazovidiBubbleView.Build(vaults, "Vaults", "chest", Palette.Yellow),
             picker = root.DifficultyPicker(root.PickerButton().BottomLeft(224, 78, x: 18, y: 28)),
         });
     }

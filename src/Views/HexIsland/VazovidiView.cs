@@ -73,8 +73,8 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     public required PinchableScrollRect scroll { get; init; }
     public required VazovidiMap map { get; init; }
     public required SagaDifficultyPickerView picker { get; init; }
-    public required IslandBubble bosses { get; init; }
-    public required IslandBubble vaults { get; init; }
+    public required VazovidiBubbleView bosses { get; init; }
+    public required VazovidiBubbleView vaults { get; init; }
 
     /// Where a tip points to.
     public required SceneObject tooltipLocationHelper { get; init; }

@@ -76,7 +76,7 @@ public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, 
         griffin.SetActive(messages is not []);
         bottomSubtitle.Text = "Inbox.CollectionWarning".Translate(("days", PlayerMessagesManager.DaysKept));
         bottomSubtitle.Style = bottomSubtitle.Style with { Color = messages.Exists(inbox.ShouldWarnMessageBeDeletedSoon) ? Palette.Worse : Palette.Quiet };
-        (claimAllButton.Interactable, clearButton.Interactable) = (claims.CanClaimAll, claims.CanClear);
+        (claimAllButton.Interactable, clearButton.Interactable) = (claims.IsClaimAllInteractable, claims.IsClearButtonInteractable);
     }
 
     void RowPressed(InboxMessageViewModel letter)

@@ -27,10 +27,10 @@ public sealed class InboxClaimsTests
         claims.Clear();
         claims.ClaimAll();
         claims.ClaimAll();
-        Assert.Equal((isTakenWithAll ? 23 : 0, !isTakenWithAll, false), (home.Player.diamonds - before, inbox.HasUnclaimedMessages, claims.CanClaimAll));
+        Assert.Equal((isTakenWithAll ? 23 : 0, !isTakenWithAll, false), (home.Player.diamonds - before, inbox.HasUnclaimedMessages, claims.IsClaimAllInteractable));
 
         foreach (var letter in letters.Concat(letters)) claims.Claim(letter);
-        Assert.Equal((23, staysUntilCleared), (home.Player.diamonds - before, claims.CanClear));
+        Assert.Equal((23, staysUntilCleared), (home.Player.diamonds - before, claims.IsClearButtonInteractable));
         claims.Clear();
         Assert.Empty(inbox.Messages);
 

@@ -12,16 +12,16 @@ using static Game.Widgets.Badges.PanelNotificationController;
 namespace Game.Dungeons.Hubs;
 
 /// The dungeons among the ways to play. A tab that nobody has looked at calls the player, also from the Battle button.
-sealed class DungeonsPlayMode(IUnlockConditionsManager unlocks, IPlayModesManager playModes, RovuvodeCategories categories, IProjectContextSignalBus signals)
+sealed class DungeonsPlayMode(IUnlockConditionsManager unlocks, IPlayModesManager playModes, RovuvodeCategoriesViewModelProvider categories, IProjectContextSignalBus signals)
     : PlayModesListItemViewModelBase(PlayModeType.Rovuvode, unlocks, playModes), IBattleButtonBadge
 {
     public override string Title => "Playmode.Dungeons".Translate();
     public override (string Landscape, string Figure) Picture => ("dungeon", "mirebeard");
     public override bool IsFigureBig => true;
-    public override bool ShouldShowNotification => categories.IsAnyNew;
+    public override bool ShouldShowNotification => categories.ShouldAnyTabShowNotification;
 
     NotificationType? IBattleButtonBadge.ShouldShowNotification() =>
-        !IsLocked && categories.IsAnyNew ? NotificationType.Exclamation : null;
+        !IsLocked && categories.ShouldAnyTabShowNotification ? NotificationType.Exclamation : null;
 
     protected override void InternalHandleClick() => signals.TryFire(new ShowRovuvodeSignal());
 }

@@ -31,7 +31,7 @@ public static class RovuvodeScene
             topPanel = root.Purse(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]),
             titlePlace = root.Child("TitlePlace").Top(560, 120, y: 100),
             tabBar = tabs.Object,
-            tabButtons = RovuvodeCategories.WithTabs.ToDictionary(category => category, category =>
+            tabButtons = RovuvodeCategoriesViewModelProvider.WithTabs.ToDictionary(category => category, category =>
             {
                 var tab = tabs.TitleBarTab($"RovuvodeScreen.Category{category}", group).Center(166, 66);
                 tab.Label.AutoSize(14);

@@ -21,7 +21,7 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
     public const RovuvodeCategory DEFAULT_ROVUVODE_CATEGORY = RovuvodeCategory.Potions;
     const int CardPool = 5;
 
-    [Inject] readonly RovuvodeCategories categories = null!;
+    [Inject] readonly RovuvodeCategoriesViewModelProvider categories = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     TemplateListItemManager<RovuvodeItemView> cards = null!;
     RovuvodeCategory shown = DEFAULT_ROVUVODE_CATEGORY;
@@ -82,8 +82,8 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
         else ShowDungeons();
         foreach (var (category, tab) in tabButtons)
         {
-            if (categories.IsNew(category)) tab.NotificationContainer.SetExclamationNotification();
-            else if (categories.HasTournament(category)) tab.NotificationContainer.ShowTourneyNotification();
+            if (categories.ShouldShowTabNotification(category)) tab.NotificationContainer.SetExclamationNotification();
+            else if (categories.ShouldShowTourneyNotification(category)) tab.NotificationContainer.ShowTourneyNotification();
             else tab.NotificationContainer.DisableAll();
         }
     }
@@ -91,7 +91,7 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
     void ShowDungeons()
     {
         content.Get<Scroll>()!.Normalized = Vector2.UnitY;
-        categories.MarkAsVisited(shown);
+        categories.MarkCategoryAsVisited(shown);
         foreach (var (place, dungeon) in categories.DungeonsOf(shown).Index())
         {
             var card = cards.CreateItem();

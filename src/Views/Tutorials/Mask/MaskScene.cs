@@ -36,7 +36,7 @@ public static class MaskScene
     }
 }
 
-sealed class MaskInstaller() : SceneInstaller(MaskScene.Name)
+sealed class InputMaskInstaller() : SceneInstaller(MaskScene.Name)
 {
     public override void Install(Container services) => services.Alias<ITutorialMask, InputMask>();
 }

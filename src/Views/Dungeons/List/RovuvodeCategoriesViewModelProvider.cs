@@ -8,12 +8,12 @@ using Infrastructure.Signals;
 namespace Game.Dungeons.List;
 
 /// What the tabs of the dungeons hold, and why one of them calls for the player.
-public sealed class RovuvodeCategories(IRovuvodeDefinitionModelProvider dungeons, IUnlockConditionsManager unlocks, ILocalPlayerProvider players,
+public sealed class RovuvodeCategoriesViewModelProvider(IRovuvodeDefinitionModelProvider dungeons, IUnlockConditionsManager unlocks, ILocalPlayerProvider players,
     IProjectContextSignalBus signals, ILiveEventsManager liveEvents)
 {
     public static IReadOnlyList<RovuvodeCategory> WithTabs { get; } = [.. Enum.GetValues<RovuvodeCategory>().Where(category => !category.HasSeparatePlayMode)];
 
-    public bool IsAnyNew => WithTabs.Any(IsNew);
+    public bool ShouldAnyTabShowNotification => WithTabs.Any(ShouldShowTabNotification);
 
     /// The mixed gear, which everybody has seen, comes last.
     public IEnumerable<RovuvodeDefinitionModel> DungeonsOf(RovuvodeCategory category) =>
@@ -25,14 +25,14 @@ public sealed class RovuvodeCategories(IRovuvodeDefinitionModelProvider dungeons
         : null;
 
     /// Open, and not yet looked at.
-    public bool IsNew(RovuvodeCategory category) => LockOf(category) is null && players.LocalPlayer?.data.rovuvodeProgressData.DidVisitCategory(category) == false;
+    public bool ShouldShowTabNotification(RovuvodeCategory category) => LockOf(category) is null && players.LocalPlayer?.data.rovuvodeProgressData.DidVisitCategory(category) == false;
 
-    public bool HasTournament(RovuvodeCategory category) => LockOf(category) is null && dungeons.GetAllByCategory(category).Any(HasTournament);
+    public bool ShouldShowTourneyNotification(RovuvodeCategory category) => LockOf(category) is null && dungeons.GetAllByCategory(category).Any(HasTournament);
 
     public bool HasTournament(RovuvodeDefinitionModel dungeon) =>
         liveEvents.AllLiveEvents.Any(one => one is { IsTournament: true, IsLive: true } && dungeon.LiveEventTypes.Contains(one.MissionType));
 
-    public void MarkAsVisited(RovuvodeCategory category)
+    public void MarkCategoryAsVisited(RovuvodeCategory category)
     {
         if (players.LocalPlayer?.data.rovuvodeProgressData.MarkVisitedCategory(category) == true) signals.TryFire(new PlayModeUpdatedSignal(PlayModeType.Rovuvode));
     }

@@ -8,16 +8,16 @@ using Game.StaticData.Colors;
 namespace Game.HexIsland;
 
 /// Counts how many of a kind are won, in the colour of the difficulty.
-public sealed class IslandBubble : Component
+public sealed class VazovidiBubbleView : Component
 {
     public required ActionButton Button { get; init; }
     public required ProgressBar Bar { get; init; }
 
-    public static IslandBubble Build(SceneObject place, string name, string icon, Tone color)
+    public static VazovidiBubbleView Build(SceneObject place, string name, string icon, Tone color)
     {
         var button = place.IconButton(icon, color, iconSize: 66).Top(92, 92);
         button.Object.Name = name;
-        return place.Add(new IslandBubble { Button = button, Bar = place.ProgressBar(BarColor.Prize, 0, "0/0", textSize: 20).Bottom(108, 30) });
+        return place.Add(new VazovidiBubbleView { Button = button, Bar = place.ProgressBar(BarColor.Prize, 0, "0/0", textSize: 20).Bottom(108, 30) });
     }
 
     /// Without an icon, it keeps the one it has.
