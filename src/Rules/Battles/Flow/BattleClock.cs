@@ -1,15 +1,26 @@
+using System.Diagnostics;
 using Infrastructure.Clocks;
 
 namespace Game.Battles.Flow;
 
-/// The time that a battle has taken, without the pauses.
+/// The time that a battle has taken, without the pauses. Setting the clock back makes nobody faster.
 public sealed class BattleClock(ITimeProvider timeProvider)
 {
+    readonly Stopwatch atLeast = Stopwatch.StartNew();
     TimeSpan saved;
-    DateTime? resumed = timeProvider.Now;
+    DateTime? resumed = timeProvider.Now.ToUniversalTime();
 
-    public TimeSpan Elapsed => saved + (resumed is { } start ? timeProvider.Now - start : TimeSpan.Zero);
+    public TimeSpan Elapsed => new(Math.Max(saved.Ticks + (resumed is { } start ? timeProvider.Now.ToUniversalTime() - start : TimeSpan.Zero).Ticks, atLeast.Elapsed.Ticks));
 
-    public void Pause() => (saved, resumed) = (Elapsed, null);
-    public void Resume() => resumed ??= timeProvider.Now;
+    public void Pause()
+    {
+        atLeast.Stop();
+        (saved, resumed) = (Elapsed, null);
+    }
+
+    public void Resume()
+    {
+        atLeast.Start();
+        resumed ??= timeProvider.Now.ToUniversalTime();
+    }
 }
