@@ -32,11 +32,17 @@ public class EffectTests
         Assert.Empty(game.Errors);
     }
 
-    [Theory, InlineData(EnvironmentEffectType.Snow), InlineData(EnvironmentEffectType.Amber)]
-    public void Weather_goes_on_until_it_is_ended(EnvironmentEffectType type)
+    [Theory]
+    [InlineData(EnvironmentEffectType.Snow, "frost")]
+    [InlineData(EnvironmentEffectType.Amber, "volcano")]
+    [InlineData(EnvironmentEffectType.Rain, "battle-pirate-wreck")]
+    [InlineData(EnvironmentEffectType.Sand, "desert")]
+    [InlineData(EnvironmentEffectType.Fog, "battle-barrow-graves")]
+    [InlineData(EnvironmentEffectType.Spores, "battle-violet-roots")]
+    public void Weather_goes_on_until_it_is_ended(EnvironmentEffectType type, string landscape)
     {
         var game = new Headless();
-        game.Scene.Root.Landscape(type == EnvironmentEffectType.Snow ? "frost" : "volcano");
+        game.Scene.Root.Landscape(landscape);
         var weather = game.Scene.Root.Child("Weather").Add(new EnvironmentEffectsManager());
         var key = weather.LoadEffect(type)!;
         Assert.Equal(key, weather.LoadEffect(type, key));

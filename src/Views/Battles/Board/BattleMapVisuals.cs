@@ -29,10 +29,10 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
 
     public required BattleCameraController CameraController { get; init; }
     public required Painting backdrop { get; init; }
-    public required EnvironmentEffectsManager weather { get; init; }
     public required BoardGround ground { get; init; }
     public required SceneObject things { get; init; }
     public required SceneObject characters { get; init; }
+    public required EnvironmentEffectsManager weather { get; init; }
     public required TutorialHandContainer tutorialHandContainer { get; init; }
 
     public bool IsMapLoaded => layout is not null;
@@ -49,10 +49,10 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
         layout = new(map);
         isPartyOutside = map.ShouldAnimateEntry;
         backdrop.Show(scenery.Landscape);
-        weather.UnloadAll();
-        weather.LoadEffect(scenery.Weather);
         ground.Show(layout, scenery);
         things.Clear().TileThings(layout, scenery);
+        weather.UnloadAll();
+        if (scenery.Weather is { } air) weather.LoadEffect(air.effectType);
         if (info.FriendlyDragon is not null) things.DragonRocks(layout, isEnemy: false);
         if (info.EnemyDragon is not null) things.DragonRocks(layout, isEnemy: true);
         CameraController.Show(layout, margins with

@@ -18,15 +18,14 @@ public static class BoardWords
             map.Add(new Canvas { IsGroup = true });
             var backdrop = map.Child("Backdrop").Add(new Painting()).Fill();
             var field = map.Child("Field");
-            var weather = map.Child("Weather");
             return map.Add(new BattleMapVisuals
             {
                 CameraController = map.Add(new BattleCameraController { Camera = field.Add(new Camera()) }),
                 backdrop = backdrop,
-                weather = weather.Add(new EnvironmentEffectsManager()),
                 ground = field.Child("Ground").Add(new BoardGround()),
                 things = field.Child("Things"),
                 characters = field.Child("Characters"),
+                weather = map.Child("Weather").Fill().Add(new EnvironmentEffectsManager()),
                 tutorialHandContainer = at.TutorialHand(seenWith: field),
             });
         }

@@ -6,9 +6,9 @@ using Infrastructure.Content;
 
 namespace Game.Battles.Board;
 
-/// How a map is dressed: a row of sceneries.json. The obstacles are props that stand where nobody can, dyed in its tones.
+/// How a map is dressed: a row of sceneries.json. The obstacles are props that stand where nobody can, dyed in its tones. Some have their own weather.
 [Rows("battles/sceneries", IsReadAlone = true)]
-public sealed record Scenery(string Terrain, string[] Obstacles, Dictionary<string, Tone>? Tones = null, EnvironmentEffectType Weather = EnvironmentEffectType.None)
+public sealed record Scenery(string Terrain, string[] Obstacles, Dictionary<string, Tone>? Tones = null, EnvironmentEffectsConfig? Weather = null)
 {
     static readonly IReadOnlyDictionary<string, Scenery> all = ContentFile.Rows<Scenery>();
 

@@ -1,0 +1,4 @@
+namespace Game.Stages;
+
+/// What a scene has in the air.
+public sealed record EnvironmentEffectsConfig(EnvironmentEffectType effectType = EnvironmentEffectType.None);
