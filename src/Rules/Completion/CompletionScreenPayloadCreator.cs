@@ -36,7 +36,7 @@ public sealed class CompletionScreenPayloadCreator(
 
     public CompletionScreenPayload CreatePayloadForMultipleSummon(
         IReadOnlyList<LabeledRewardsGroup> labeledRewards, ObjectRarity[]? premiumRarities, IReadOnlyList<int> newCharacters, bool isDragonSummon,
-        MultiSummonButtonConfig summonAgain) => new MultiSummonCompletionScreenPayload(premiumRarities ?? [], newCharacters, isDragonSummon, summonAgain)
+        MultiSummonButtonConfig? summonAgain) => new MultiSummonCompletionScreenPayload(premiumRarities ?? [], newCharacters, isDragonSummon, summonAgain)
         {
             TitleAreaViewModel = new("Summon.Summon".Translate(), CompletionScreenTitleBannerState.HideSprite),
             LabeledRewards = labeledRewards,

@@ -33,7 +33,7 @@ public interface ICompletionScreenPayloadCreator
 
     /// For a summon of many, whose button is shown again.
     CompletionScreenPayload CreatePayloadForMultipleSummon(
-        IReadOnlyList<LabeledRewardsGroup> labeledRewards, ObjectRarity[]? premiumRarities, IReadOnlyList<int> newCharacters, bool isDragonSummon, MultiSummonButtonConfig summonAgain);
+        IReadOnlyList<LabeledRewardsGroup> labeledRewards, ObjectRarity[]? premiumRarities, IReadOnlyList<int> newCharacters, bool isDragonSummon, MultiSummonButtonConfig? summonAgain);
 
     ContainerRewardCompletionScreenPayload CreatePayloadForContainerRewards(IReadOnlyList<ResolvedContainerReward> resolvedChanceRewards) => new(resolvedChanceRewards);
 

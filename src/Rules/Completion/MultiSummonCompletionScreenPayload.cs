@@ -9,7 +9,7 @@ public sealed record MultiSummonButtonConfig(string TopTitle, string CostAmount,
 
 /// All who came at once. The rarest come with more ado, and those who were never met wear a badge.
 public sealed record MultiSummonCompletionScreenPayload(
-    IReadOnlyList<ObjectRarity> PremiumRarities, IReadOnlyList<int> NewCharacters, bool IsDragonSummon, MultiSummonButtonConfig SummonAgainButtonConfig)
+    IReadOnlyList<ObjectRarity> PremiumRarities, IReadOnlyList<int> NewCharacters, bool IsDragonSummon, MultiSummonButtonConfig? SummonAgainButtonConfig)
     : CompletionScreenPayload(CompletionScreenViewState.CollectMultiSummon)
 {
     /// Of a dragon's shards only as many as make a whole dragon.

@@ -36,6 +36,9 @@ public interface IPlayerSummonManager
     long GetSummonEndTime(SummonInstanceData summonInstance);
     long GetSecondsUntilSummonEndTime(SummonInstanceData summonInstance);
 
+    /// It stays, or its time isn't over yet.
+    bool IsOpen(SummonInstanceData summonInstance);
+
     /// The player has been told that the hero has become likelier.
     void MarkBoostedHeroMultiplierNotified(int heroId);
 

@@ -11,7 +11,7 @@ public enum SummonHindrance
     /// Another one is under way: a tap more does nothing.
     AlreadySummoning,
 
-    /// Its season has ended, while somebody still looks at it.
+    /// Its season or its event has ended, perhaps while the player looked at the last guest.
     IsOver,
     ArmyIsFull,
     TooFewTokens,

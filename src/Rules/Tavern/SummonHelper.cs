@@ -28,7 +28,7 @@ public sealed class SummonHelper(
     {
         var amount = isMultiSummon ? summon.Config.amountOfMultiSummon + summon.MultiSummonSaleBonus : 1;
         if (isSummoning) return SummonHindrance.AlreadySummoning;
-        if (summon.Config.HasTimeLimit && summonManager.GetSecondsUntilSummonEndTime(summon) <= 0) return SummonHindrance.IsOver;
+        if (!summonManager.IsOpen(summon)) return SummonHindrance.IsOver;
         if (summon is { IsDragonSummon: false, Config.shouldIgnoreArmyCap: false } && !armyCap.CanRecruitMoreHeroes(amount)) return SummonHindrance.ArmyIsFull;
         if (summon.Config.cost is { } cost && Player.itemAmount(PurchaseableItemTypes.Collectible, cost.currency.ToItemId()) < summon.GetCost(isMultiSummon))
             return SummonHindrance.TooFewTokens;

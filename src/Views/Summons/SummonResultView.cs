@@ -7,6 +7,7 @@ using Game.Completion.Gifts;
 using Game.Completion.Pieces;
 using Game.Dragons;
 using Game.Kit;
+using Game.Widgets.Colors;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -20,8 +21,7 @@ public sealed class SummonResultView : CollectRewardsView
 
     public required SceneObject buttons { get; init; }
     public required ActionButton summonAgainButton { get; init; }
-    public required Painting summonAgainButtonTooltip { get; init; }
-    public required Label summonAgainTooltipText { get; init; }
+    public required ContainedComponent<Label> summonAgainButtonTooltip { get; init; }
 
     protected override SceneObject WayOn => buttons;
 
@@ -29,9 +29,10 @@ public sealed class SummonResultView : CollectRewardsView
     {
         base.LoadState(state);
         var again = ((MultiSummonCompletionScreenPayload)state).SummonAgainButtonConfig;
-        summonAgainButton.Text = $"{again.TopTitle} {"General.Again".Translate()}";
+        summonAgainButtonTooltip.Tell(again?.TooltipText);
+        if (!summonAgainButton.Object.SetActiveState(again is not null)) return;
+        summonAgainButton.Text = $"{again!.TopTitle} {"General.Again".Translate()}";
         summonAgainButton.ShowPrice(again.ButtonIcon, again.CostAmount, again.CanPay);
-        if (summonAgainButtonTooltip.Object.SetActiveState(!string.IsNullOrEmpty(again.TooltipText))) summonAgainTooltipText.RichText = again.TooltipText!;
     }
 
     protected override void OnCreate()
@@ -52,7 +53,7 @@ sealed class SummonResultSource : ICompletionViewSource
         page.Confetti().Top(y: 520);
         var way = page.Child("WayOn").Bottom(680, 260, y: 56);
         var buttons = way.Row(spacing: 18).Bottom(680, 122);
-        var hint = way.Speech("", Side.Down, from: .68f).Bottom(560, 110, y: 148).Hidden();
+        var hint = SummonAgainTooltip.Build(way, y: 148);
         var (done, again) = (buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122), buttons.ActionButton("", Palette.Yellow, textSize: 40).Center(439, 122));
         again.Object.Name = "SummonAgain";
         return root.Add(new SummonResultView
@@ -64,7 +65,6 @@ sealed class SummonResultSource : ICompletionViewSource
             buttons = way,
             summonAgainButton = again,
             summonAgainButtonTooltip = hint,
-            summonAgainTooltipText = hint.Object.GetAll<Label>(includeInactive: true).First().Rich(),
         });
     }
 }

@@ -17,7 +17,7 @@ namespace Game.Tavern;
 
 /// From the tap on a button to the one who comes: what is missing is offered, else the rule summons, the reveal shows, and the way leads to the next call.
 public sealed class SummonCalls(
-    ISummonHelper summons, ISummonAnimationUIController reveals, ICompletionUIController results, ICompletionScreenPayloadCreator payloads, MapScreensManager router,
+    ISummonHelper summons, IPlayerSummonManager summonManager, ISummonAnimationUIController reveals, ICompletionUIController results, ICompletionScreenPayloadCreator payloads, MapScreensManager router,
     ILocalPlayerProvider players, IQuickLabelPopper labels, IProjectContextSignalBus signals, FrameLoop loop)
 {
     const double ResultLead = 2;
@@ -59,7 +59,8 @@ public sealed class SummonCalls(
         {
             Nest = NestOf(summon),
             HidesRatings = hidesRatings,
-            Again = new(() => Call(summon, isMultiSummon: false, button, token), () => PriceOf(summon, isMultiSummon: false), () => summons.TryCreateSummonAgainButtonTooltipText(summon)),
+            Again = new(() => Call(summon, isMultiSummon: false, button, token), () => PriceOf(summon, isMultiSummon: false),
+                () => summons.TryCreateSummonAgainButtonTooltipText(summon), () => summonManager.IsOpen(summon)),
         });
         if (await coming is null && !token.IsCancellationRequested) CharacterAlertDialog.ShowConnectionErrorDialog();
     }
@@ -79,7 +80,7 @@ public sealed class SummonCalls(
         var (icon, price, canPay) = PriceOf(summon, isMultiSummon: true);
         signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForMultipleSummon(
             report.Groups, summon.Config.premiumRarities, report.NewHeroIds, isDragonSummon: summon.IsDragonSummon,
-            new(MultiTitle(summon), $"{price}", icon, summons.TryCreateSummonAgainButtonTooltipText(summon), canPay))));
+            summonManager.IsOpen(summon) ? new(MultiTitle(summon), $"{price}", icon, summons.TryCreateSummonAgainButtonTooltipText(summon), canPay) : null)));
         if (!wereSeen) return;
         await loop.Delay(ResultLead, unscaled: true, token);
         if (latestTen == coming) reveals.CloseCurrentAnimation();      // else the light is that of the next ten

@@ -215,7 +215,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     void RefreshButtonVisuals()
     {
         var summon = summonInstance!;
-        var isAvailable = !summon.Config.HasTimeLimit || summonManager.GetSecondsUntilSummonEndTime(summon) > 0;
+        var isAvailable = summonManager.IsOpen(summon);
         Dress(singleSummonButton, isMultiSummon: false, isAvailable);
         Dress(multiSummonButton, isMultiSummon: true, isAvailable && !(summon.IsDragonSummon && summon.HasPredefinedSummons()));
         multiSummonButton.Text = SummonCalls.MultiTitle(summon);

@@ -18,5 +18,5 @@ public sealed record SummonReveal(Task<SummonReport?> Coming)
     public Action? Dismissed { get; init; }
 }
 
-/// The way to the next call, with its price as it is now, and what has become better meanwhile.
-public sealed record SummonAgain(Action Call, Func<(string Icon, int Price, bool CanPay)> Price, Func<string?>? Hint = null);
+/// The way to the next call, as long as there is one; its price as it is now, and what has become better meanwhile.
+public sealed record SummonAgain(Action Call, Func<(string Icon, int Price, bool CanPay)> Price, Func<string?>? Hint = null, Func<bool>? IsOpen = null);

@@ -15,6 +15,7 @@ using Game.StaticData.Icons;
 using Game.Tavern;
 using Game.Tutorials;
 using Game.Widgets.Audio;
+using Game.Widgets.Colors;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
@@ -51,8 +52,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
 
     /// Leads to a further guest of the same call.
     public required ActionButton freeSummonButton { get; init; }
-    public required Painting summonAgainButtonTooltip { get; init; }
-    public required Label summonAgainTooltipText { get; init; }
+    public required ContainedComponent<Label> summonAgainButtonTooltip { get; init; }
 
     public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.SummonAnimation;
 
@@ -146,7 +146,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         nestedEgg.Object.SetActive(IsDragon);
         newcomer.Clear();
         parade.Clear();
-        foreach (var later in (IPlaced[])[stand, introduction, confetti, buttons, summonAgainButtonTooltip, dragonShopButton]) later.Object.SetActive(false);
+        foreach (var later in (IPlaced[])[stand, introduction, confetti, buttons, summonAgainButtonTooltip.Container, dragonShopButton]) later.Object.SetActive(false);
         animator.Play(Gathering);
     }
 
@@ -184,14 +184,14 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
     {
         allowBackButton = true;
         var (hasMore, again) = (guests.Count > 0, reveal?.Again);
+        var canCallAgain = !hasMore && again is not null && again.IsOpen?.Invoke() != false;
         freeSummonButton.Object.SetActive(hasMore);
         closeButton.Object.SetActive(!hasMore);
-        if (summonAgainButton.Object.SetActiveState(!hasMore && again is not null))
+        if (summonAgainButton.Object.SetActiveState(canCallAgain))
         {
             var (icon, price, canPay) = again!.Price();
             summonAgainButton.ShowPrice(icon, $"{price}", canPay);
-            var hint = again.Hint?.Invoke();
-            if (summonAgainButtonTooltip.Object.SetActiveState(!string.IsNullOrEmpty(hint))) summonAgainTooltipText.RichText = hint!;
+            summonAgainButtonTooltip.Tell(again.Hint?.Invoke());
         }
         buttons.SetActive(true);
         dragonShopButton.Show(isWanted: IsDragon && again is not null, totalBonusDragonCoins);

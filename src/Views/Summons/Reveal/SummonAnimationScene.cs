@@ -28,7 +28,6 @@ public static class SummonAnimationScene
         var nest = NestedEgg.Build(feet);
         var newcomer = Newcomer.Build(feet);
         var buttons = page.Row(spacing: 15).Bottom(692, 122, y: 64).Hidden();
-        var hint = page.Speech("", Side.Down, from: .68f).Bottom(560, 110, y: 204).Hidden();
         return root.Add(new SummonAnimationManager
         {
             circle = circle,
@@ -44,8 +43,7 @@ public static class SummonAnimationScene
             summonAgainButton = buttons.ActionButton("Summon.SummonAgain", Palette.Yellow, textSize: 50).Center(439, 122),
             freeSummonButton = buttons.ActionButton("General.Continue", Palette.Yellow, textSize: 50).Center(439, 122),
             dragonShopButton = DragonShopToolbarButton.Build(page).TopRight(x: -34, y: 560),
-            summonAgainButtonTooltip = hint,
-            summonAgainTooltipText = hint.Object.GetAll<Label>(includeInactive: true).First().Rich(),
+            summonAgainButtonTooltip = SummonAgainTooltip.Build(page, y: 204),
         });
     }
 }

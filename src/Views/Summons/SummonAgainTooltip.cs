@@ -1,0 +1,23 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Kit;
+using Game.Widgets.Colors;
+
+namespace Game.Summons;
+
+/// Above the button for the next call: who has become likelier.
+static class SummonAgainTooltip
+{
+    public static ContainedComponent<Label> Build(IPlaced at, float y)
+    {
+        var bubble = at.Speech("", Side.Down, from: .68f).Bottom(560, 110, y: y).Hidden();
+        return new(bubble.Object.GetAll<Label>(includeInactive: true).First().Rich(), bubble.Object);
+    }
+
+    /// Nothing hides it.
+    public static void Tell(this ContainedComponent<Label> tooltip, string? text)
+    {
+        if (tooltip.Container.SetActiveState(!string.IsNullOrEmpty(text))) tooltip.Script.RichText = text!;
+    }
+}
