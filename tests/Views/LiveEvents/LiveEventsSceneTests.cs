@@ -5,9 +5,13 @@ using Game.LiveEvents.Deck;
 using Game.LiveEvents.DeckOfFate;
 using Game.LiveEvents.Info;
 using Game.LiveEvents.List;
+using Game.LiveEvents.Online;
 using Game.LiveEvents.Panel;
 using Game.Missions;
 using Game.Screens.Controllers;
+using Game.StaticData;
+using Infrastructure.Clocks;
+using MemoryPack;
 using Tests.Screens;
 using static Game.Missions.MissionType;
 
@@ -23,6 +27,7 @@ public sealed class LiveEventsSceneTests : SceneTests
         Page(DragonSummonTournament, 0), Page(DragonSummonTournament, 1), Page(DragonSummonTournament, 2),
         Page(TrainHeroesEvent, 0), Page(TrainHeroesEvent, 1),
         Page(ArtifactsAndSummonDeck, 0), Page(ArtifactsAndSummonDeck, 1), Page(ArtifactsAndSummonDeck, 3),
+        Advice(RecruitHeroesTournament, SideQuestType.Tournament), Advice(ArenaTakedownTournament, SideQuestType.Tournament), Advice(SignInEvent, SideQuestType.Event),
         new(EventBoosterBuyDialogScene.Name) { Opening = game => game.Open(() => game.Kingdom.Get<IUIController<LiveEvent>>().Show(game.Running(DragonSummonTournament))) },
         new(DeckShopDialogScene.Name),
     ];
@@ -34,10 +39,19 @@ public sealed class LiveEventsSceneTests : SceneTests
         foreach (var card in (int[])[2, 9, 17]) game.Host.Services.Get<IDeckCardRewardManager>().TryFlipCard(game.Running(ArtifactsAndSummonDeck).Data, card);
     }
 
-    static Sample Page(MissionType kind, int tongue) => new(LiveEventInfoDialogScene.Name)
+    /// The rules of an event that doesn't run on this day.
+    static Sample Advice(MissionType kind, SideQuestType type) => Page(kind, type == SideQuestType.Tournament ? 2 : 1, game =>
+    {
+        var running = game.Running(type == SideQuestType.Tournament ? DragonSummonTournament : UpgradeArtitactEventAndPeriodic);
+        var data = MemoryPackSerializer.Deserialize<LiveEventData>(MemoryPackSerializer.Serialize(running.Data))!;
+        (data.missionType, data.pointRules) = (kind, DataLoader.Table<EventPlan>().Kinds[kind].RulesAt(0));
+        return new(data, running.Progress, game.Host.Services.Get<ITimeProvider>());
+    });
+
+    static Sample Page(MissionType kind, int tongue, Func<PlayedGame, LiveEvent>? shown = null) => new(LiveEventInfoDialogScene.Name)
     {
         Name = $"LiveEventInfo-{kind}-{tongue}",
-        Opening = game => game.Show(game.Kingdom.Get<LiveEventsPanelViewModel.Factory>().Create(game.Running(kind))),
+        Opening = game => game.Show(game.Kingdom.Get<LiveEventsPanelViewModel.Factory>().Create(shown?.Invoke(game) ?? game.Running(kind))),
         Then = game =>
         {
             game.Shown<LiveEventInfoDialogView>()!.Object.GetAll<Tabs>(includeInactive: false).Single().Chosen = tongue;

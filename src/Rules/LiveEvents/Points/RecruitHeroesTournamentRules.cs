@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Game.Characters;
 using Game.StaticData.Tables;
 using Game.Wording;
@@ -8,6 +9,11 @@ public sealed class RecruitHeroesTournamentRules : LiveEventRules
 {
     public PerRarityData<int>? pointsByRarity { get; init; }
     public PerRarityData<int>? valorPointsByRarity { get; init; }
+
+    /// So many times as much does a hero from a valor summon bring, whatever the rarity; 1 where that differs.
+    [JsonIgnore]
+    public float ValorFactor => (pointsByRarity ?? []).Where(entry => entry.Value > 0)
+        .Select(entry => (valorPointsByRarity?[entry.Key] ?? 0) / (float)entry.Value).Distinct().ToArray() is [var factor] ? factor : 1;
 
     public int CalculatePoints(ObjectRarity heroRarity, bool isValor) => (isValor ? valorPointsByRarity : pointsByRarity)?[heroRarity] ?? 0;
 

@@ -4,10 +4,13 @@ using Engine.Building;
 using Engine.Input;
 using Engine.Layout;
 using Engine.Typography;
+using Game.Arena;
 using Game.Kit;
 using Game.LiveEvents.Looks;
 using Game.LiveEvents.Panel;
 using Game.LiveEvents.Points;
+using Game.Missions;
+using Game.TowersArena;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
@@ -19,6 +22,8 @@ public sealed class EventRulesView : Component
     const float Width = 620, RowHeight = 66;
 
     [Inject] readonly LiveEventRuleIcons icons = null!;
+    [Inject] readonly RuzOriMode arena = null!;
+    [Inject] readonly TowersArenaMode raids = null!;
 
     public required Column sections { get; init; }
 
@@ -36,13 +41,32 @@ public sealed class EventRulesView : Component
             AddTitle("LiveEvents.Guild.Rules.Title".Translate());
             AddText("LiveEvents.Guild.Rules.Body".Translate());
         }
+        AddAdvice(shown);
         foreach (var section in rules)
         {
             AddTitle(section.Title);
-            foreach (var row in section.Columns) AddRow(shown, row);
+            if (rules.Count == 1 && section.Columns is [var only]) AddPanel().LoadSingleInfo(IconOf(shown, only), shown.CountPoints(only.Value), shown.PointsIcon);
+            else
+                foreach (var row in section.Columns) AddRow(shown, row);
         }
         if (footer != "") AddText(footer);
     }
+
+    /// What matters most for this player now, where the long list doesn't show it at a glance.
+    void AddAdvice(LiveEventsPanelViewModel shown)
+    {
+        switch (shown.LiveEvent.MissionType.ToLiveEventRules(shown.LiveEvent))
+        {
+            case ArenaTakedownTournamentRules wins when (wins is TowersArenaTakedownTournamentRules ? raids : (ArenaMode)arena).Stats.CurrentTierType is { } tier:
+                AddPanel().LoadRuzoriInfo([tier], shown.CountPoints(wins.CalculatePoints(tier)), shown.PointsIcon);
+                break;
+            case RecruitHeroesTournamentRules { ValorFactor: > 1 and var factor }: AddPanel().LoadSummonArenaInfo(factor, shown.PointsIcon); break;
+        }
+    }
+
+    LiveEventSingleInfoPanel AddPanel() => LiveEventSingleInfoPanel.Build(sections.Child("Advice").Top(Width, 76));
+
+    string? IconOf(LiveEventsPanelViewModel shown, RuleHelpRowData rule) => icons.Find(shown.LiveEvent.MissionType, rule.IconIndex);
 
     void AddTitle(string title) => sections.Text("", Letters.Strong(28)).Says(title).Rich().AutoSize(17).Top(Width, 46);
 
@@ -55,7 +79,7 @@ public sealed class EventRulesView : Component
     void AddRow(LiveEventsPanelViewModel shown, RuleHelpRowData rule)
     {
         var row = sections.Child("Rule").Top(Width, RowHeight).ListRow(RowHeight).Fill();
-        if (icons.Find(shown.LiveEvent.MissionType, rule.IconIndex) is { } icon) row.Icon(icon, 50).Left(x: 12, y: 2);
+        if (IconOf(shown, rule) is { } icon) row.Icon(icon, 50).Left(x: 12, y: 2);
         row.Text("", Letters.Strong(24)).Says(rule.Label).Rich().AutoSize(15).Aligned(Align.Start).Left(320, 46, x: 76, y: 2);
         row.Icon(shown.PointsIcon, 40).Right(x: -12, y: 2);
         row.Text("", Letters.Strong(24)).Says(shown.CountPoints(rule.Value)).AutoSize(14).Aligned(Align.End).Right(150, 46, x: -58, y: 2);

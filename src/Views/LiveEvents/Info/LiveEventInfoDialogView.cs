@@ -228,7 +228,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
             case EventPage.Rewards when viewModel.Panel.IsDeck: oddsCell.LoadCell(deckBoard.Odds); break;
             case EventPage.Rewards:
                 rewardsGrid.FlyTarget = Tongue;
-                rewardsGrid.Init(viewModel.LiveEventRewardsGridViewModel);
+                rewardsGrid.Init(viewModel.LiveEventRewardsGridViewModel, viewModel.Panel.PointsIcon);
                 break;
             case EventPage.Rules: rules.Show(viewModel.Panel, viewModel.HelpSections, viewModel.RulesFooter); break;
             case EventPage.Leaderboard: board.PresentBoard(LiveEvent); break;
@@ -237,7 +237,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
             case EventPage.Cards: cards.Init(); break;
             case EventPage.Guild:
                 guildMilestones.FlyTarget = Tongue;
-                guildMilestones.Init(viewModel.GuildMilestonesGridViewModel!);
+                guildMilestones.Init(viewModel.GuildMilestonesGridViewModel!, viewModel.Panel.PointsIcon);
                 RefreshGuildBar();
                 break;
         }

@@ -1,8 +1,8 @@
 using Engine;
+using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Arena;
-using Game.Characters;
 using Game.Kit;
 using Infrastructure.Localization;
 
@@ -11,36 +11,35 @@ namespace Game.LiveEvents.Info;
 /// One deed and what it brings, on a panel of its own.
 public sealed class LiveEventSingleInfoPanel : Component
 {
-    const double ValorFactor = 1.5;
-    const string Arena = "sword";
+    const float Height = 76;
+    const string Arena = "attack", Valor = "horn-valor";
 
     public required Painting ActionImage { get; init; }
     public required Label ActionText { get; init; }
     public required Painting TokenImage { get; init; }
 
-    public void LoadSingleInfo(string actionImage, string actionText, string tokenImage)
+    public static LiveEventSingleInfoPanel Build(SceneObject place)
     {
-        ActionImage.ShowIcon(actionImage);
-        ActionText.Text = actionText;
+        var row = place.ListRow(Height, RowState.Mine).Fill();
+        return place.Add(new LiveEventSingleInfoPanel
+        {
+            ActionImage = row.Icon("star", 54).Left(x: 14, y: 2),
+            ActionText = row.Text("", Letters.Strong(26)).Wrapped().AutoSize(15).Fill(sides: 76, ends: 6).Move(y: 2),
+            TokenImage = row.Icon("star", 46).Right(x: -14, y: 2),
+        });
+    }
+
+    public void LoadSingleInfo(string? actionImage, string actionText, string tokenImage)
+    {
+        if (ActionImage.Object.SetActiveState(actionImage is not null)) ActionImage.ShowIcon(actionImage!);
+        ActionText.Says(actionText);
         TokenImage.ShowIcon(tokenImage);
     }
 
-    public void LoadSingleInfo(LiveEvent liveEvent, int scoreForActivity) => Tell(liveEvent, Points(scoreForActivity));
-    public void LoadSummonArenaInfo(LiveEvent liveEvent) => Tell(liveEvent, "LiveEvents.SingleInfo.Valor".Translate(("factor", ValorFactor.ToString(Texts.Language.GetCulture()))));
+    public void LoadSummonArenaInfo(float factor, string tokenImage) =>
+        LoadSingleInfo(Valor, "LiveEvents.SingleInfo.Valor".Translate(("factor", factor.ToString("0.#", Texts.Language.GetCulture()))), tokenImage);
 
-    public void LoadRuzoriInfo(IEnumerable<TierType> tierTypes, int pointsValue)
-    {
-        ActionImage.ShowIcon(Arena);
-        ActionText.Text = "LiveEvents.SingleInfo.Arena".Translate(("tiers", string.Join(", ", tierTypes.Select(tier => tier.ToRomanNumeralRepresentation()))), ("points", Points(pointsValue)));
-    }
-
-    public static ObjectRarity GetRarityFromIndex(int index) => ObjectRarityExtension.OBJECT_RARITY_ORDER.TryGetAtIndex(index);
-
-    static string Points(int count) => "LiveEventsScreen.Rules.PointsCount".Translate(("pointsCount", count));
-
-    void Tell(LiveEvent liveEvent, string text)
-    {
-        ActionText.Text = text;
-        if (liveEvent.ScoreIcon is { } token) TokenImage.ShowIcon(token);
-    }
+    /// In the classes in which a win brings so much.
+    public void LoadRuzoriInfo(IEnumerable<TierType> tierTypes, string points, string tokenImage) => LoadSingleInfo(
+        Arena, "LiveEvents.SingleInfo.Arena".Translate(("tiers", string.Join(", ", tierTypes.Select(tier => tier.ToRomanNumeralRepresentation()))), ("points", points)), tokenImage);
 }

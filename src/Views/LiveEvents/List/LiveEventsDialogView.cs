@@ -5,7 +5,6 @@ using Engine.Input;
 using Engine.Typography;
 using Game.Art;
 using Game.Bars;
-using Game.Cloud;
 using Game.Currencies;
 using Game.Kit;
 using Game.LiveEvents.Info;
@@ -16,6 +15,7 @@ using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Wording;
 using Infrastructure.Localization;
+using Infrastructure.Values;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
@@ -29,13 +29,8 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
 {
     const int PanelPool = 8;
 
-    /// Then it says what is known, however long the answer takes.
-    const double LongestWait = 15;
-
     [Inject] readonly LiveEventsListViewModel viewModel = null!;
     [Inject] readonly LiveEventsPanelViewModel.Factory panels = null!;
-    [Inject] readonly ILiveEventsManager liveEvents = null!;
-    [Inject] readonly IInternetConnectionManager connection = null!;
     [Inject] readonly LiveEventInfoDialogUIController info = null!;
     TemplateListItemManager<LiveEventsPanelView> views = null!;
     LiveEvent? toOpen;
@@ -75,6 +70,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
     {
         base.OnEnable();
         ListenWhileOn(() => viewModel.OnStateChanged += Show, () => viewModel.OnStateChanged -= Show);
+        ListenWhileOn(() => viewModel.State.OnValueChanged += ScreenStateChanged, () => viewModel.State.OnValueChanged -= ScreenStateChanged);
         ListenWhileOn(viewModel.HandleOnEnable, viewModel.HandleOnDisable);
         ShowKind();
     }
@@ -83,19 +79,10 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
     {
         base.OnGainedFocus();
         viewModel.Refresh();
-        _ = Run(async token =>
-        {
-            waiting.SetActive(viewModel is { ActiveEvents.Count: 0, UpcomingEvents.Count: 0 });
-            Show();                                               // that there is nothing is only said once it is known
-            var refresh = liveEvents.Refresh(token);
-            await Task.WhenAny(refresh, Loop.Delay(LongestWait, unscaled: true, token));
-            if (token.IsCancellationRequested) return;
-            waiting.SetActive(false);
-            Show();
-            await refresh;                                        // a late answer is still shown
-            if (!token.IsCancellationRequested) viewModel.Refresh();
-        });
+        _ = Run(viewModel.RefreshState);
     }
+
+    void ScreenStateChanged(Observable<ScreenLoadingState>.ValueChanged change) => Show(change.newValue);
 
     void ShowKind()
     {
@@ -117,10 +104,16 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         shown = all;
         foreach (var (view, one) in views.Items.Zip(all.OfType<LiveEventsPanelViewModel>())) view.Init(one, () => Open(one));
 
-        var isOffline = viewModel.IsOfflineWarningVisible;
-        Place(tournamentsOfflineWarningView, isOffline);
-        if (errorOverlay.SetActiveState(views.Items.Count == 0 && !isOffline && !waiting.ActiveSelf))
-            errorOverlayText.Text = (connection.IsConnectedToInternet ? "LIveEventsScreen.NoEventsError" : "LiveEventsScreen.NoNetworkError")
+        Place(tournamentsOfflineWarningView, viewModel.IsOfflineWarningVisible);
+        Show(viewModel.State.Value);
+    }
+
+    /// That there is nothing is only said once it is known.
+    void Show(ScreenLoadingState state)
+    {
+        waiting.SetActive(state == ScreenLoadingState.Loading);
+        if (errorOverlay.SetActiveState(views.Items.Count == 0 && !viewModel.IsOfflineWarningVisible && state != ScreenLoadingState.Loading))
+            errorOverlayText.Text = (state == ScreenLoadingState.NotConnected ? "LiveEventsScreen.NoNetworkError" : "LIveEventsScreen.NoEventsError")
                 .Translate(("eventType", Title.ToLower(Texts.Language.GetCulture())));
     }
 

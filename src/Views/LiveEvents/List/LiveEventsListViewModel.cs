@@ -3,18 +3,34 @@ using Game.LiveEvents.Panel;
 using Game.Missions;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
+using Infrastructure.Values;
+using Infrastructure.Waiting;
 
 namespace Game.LiveEvents.List;
 
-/// The events of one kind: what runs, what is announced, and what is over and still has something for the player.
-public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveEventsPanelViewModel.Factory panels, IInternetConnectionManager connection, ITimeProvider clock)
+public enum ScreenLoadingState
 {
+    Loading = 0,
+
+    /// There is none.
+    Error = 1,
+    Loaded = 2,
+    NotConnected = 3,
+}
+
+/// The events of one kind: what runs, what is announced, and what is over and still has something for the player.
+public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveEventsPanelViewModel.Factory panels, IInternetConnectionManager connection, ITimeProvider clock, IFrames frames)
+{
+    const double LongestWait = 15;
+
     readonly Listening listening = new();
     readonly List<LiveEvent> ended = [];
     List<LiveEventsPanelViewModel> known = [];
     DateTime? nextEnd;
 
     public event Action? OnStateChanged;
+
+    public Observable<ScreenLoadingState> State { get; } = new();
 
     public SideQuestType EventType { get; set; } = SideQuestType.Event;
     public IReadOnlyList<LiveEventsPanelViewModel> ActiveEvents { get; private set; } = [];
@@ -33,6 +49,18 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
 
     public void HandleOnDisable() => listening.Dispose();
 
+    /// Asks the server how things stand. What is known already can be seen meanwhile; else it waits, though not for ever.
+    public async Task RefreshState(CancellationToken token)
+    {
+        State.Value = ActiveEvents.Count + UpcomingEvents.Count > 0 ? ScreenLoadingState.Loaded : ScreenLoadingState.Loading;
+        var refresh = liveEvents.Refresh(token);
+        await Task.WhenAny(refresh, frames.Delay(LongestWait, unscaled: true, token));
+        if (token.IsCancellationRequested) return;
+        State.Value = Outcome;
+        await refresh;                                            // a late answer is still shown
+        if (!token.IsCancellationRequested) Refresh();
+    }
+
     public void Refresh()
     {
         var all = liveEvents.AllLiveEvents.Where(one => one.Type == EventType).ToList();
@@ -42,6 +70,7 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
         EndedEvents = [.. ended.Where(one => one.Type == EventType).Select(PanelOf)];
         known = [.. ActiveEvents, .. UpcomingEvents, .. EndedEvents];
         nextEnd = ActiveEvents.Select(one => (DateTime?)one.LiveEvent.EndTime.localTimeFromTimestamp()).Concat(UpcomingEvents.Select(one => (DateTime?)one.LiveEvent.StartTime.localTimeFromTimestamp())).Min();
+        if (State.Value != ScreenLoadingState.Loading) State.Value = Outcome;
         OnStateChanged?.Invoke();
     }
 
@@ -50,6 +79,9 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
     {
         if (clock.Now > nextEnd) Refresh();
     }
+
+    ScreenLoadingState Outcome => !connection.IsConnectedToInternet ? ScreenLoadingState.NotConnected
+        : liveEvents.AllLiveEvents.Any(one => one.Type == EventType) ? ScreenLoadingState.Loaded : ScreenLoadingState.Error;
 
     /// Decks first.
     LiveEventsPanelViewModel[] InOrder(IEnumerable<LiveEvent> some, Func<LiveEvent, long> time) => [.. some.OrderByDescending(one => one.Data.IsDeckType).ThenBy(time).Select(PanelOf)];

@@ -65,7 +65,9 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         panel.Text("", Letters.Bright(22) with { Color = ink }).Says(one.Description).Wrapped().AutoSize(16).Aligned(Align.Start, Align.Start).TopLeft(390, 60, x: 25, y: 66);
         var guild = one.LiveEvent.IsGuildEvent ? panel.Tag("LiveEvents.Guild.Tab.Guild", colors.GetColor(GUILD_EVENT).ToTone()).TopLeft(x: 22, y: 145).Object.Size.X + 10 : 0;
         if (one is { IsEventBoostAvailable: true, LiveEvent.IsLive: true }) PanelBoostedBadgeView.Build(panel, one.LiveEvent).TopLeft(x: 22 + guild, y: 138);
-        EventBars.Build(panel.Paint(new ChipPlate(one.LiveEvent.IsGuildEvent ? colors.GetColor(GUILD_EVENT_FOOTER).ToTone() : null)).Foot(footer).Object, one);
+        panel.Paint(new ChipPlate(one.LiveEvent.IsGuildEvent ? colors.GetColor(GUILD_EVENT_FOOTER).ToTone() : null)).Foot(footer);
+        if (one.StrokeImageColor is { } stroke) panel.Paint(new PanelRim(colors.GetColor(stroke).ToTone())).Fill();
+        EventBars.Build(panel.Child("Bars").Foot(footer), one);
 
         var badges = panel.Badges();
         if (one.ShouldShowNewIndicator) badges.SetNewNotification("");

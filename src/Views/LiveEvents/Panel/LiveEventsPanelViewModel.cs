@@ -14,6 +14,7 @@ using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
+using static Game.StaticData.Colors.ColorsLibraryConsts;
 
 namespace Game.LiveEvents.Panel;
 
@@ -78,6 +79,9 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
 
     public bool HasStarted => liveEvent.StartTime.isInPast(services.Clock);
     public bool IsDeck => liveEvent.Data.IsDeckType;
+
+    /// Those of guilds and of cards stand out by the colour of their rim, a name of the colour library.
+    public string? StrokeImageColor => liveEvent.IsGuildEvent ? GUILD_EVENT : IsDeck ? ACTIVE_200 : null;
 
     /// Announced or over.
     public bool IsInactiveEventOverlayEnabled => !HasStarted || liveEvent.IsEnded;

@@ -29,7 +29,7 @@ public sealed class LiveEventRewardsGridView : Component
         place.Add(new LiveEventRewardsGridView { rowsContainer = place.Viewport().Fill(sides: 10, ends: 8).Column(Spacing, ends: 12).Scrolls().Object });
 
     /// Its rows are made anew only for another event.
-    public void Init(IMilestoneRewardsGridViewModel shown)
+    public void Init(IMilestoneRewardsGridViewModel shown, string currencyIcon)
     {
         if (shown == viewModel) return;
         StopListening();
@@ -38,7 +38,7 @@ public sealed class LiveEventRewardsGridView : Component
         rowsContainer.Get<Scroll>()!.Normalized = Vector2.UnitY;
         rows.Clear();
         foreach (var (place, prizes) in shown.Rows.Index())
-            rows.Add(LiveEventRewardsRow.Build(rowsContainer.Child($"Row{place + 1}"), prizes, shown.HasPaidTiers, Width));
+            rows.Add(LiveEventRewardsRow.Build(rowsContainer.Child($"Row{place + 1}"), prizes, currencyIcon, shown.HasPaidTiers, Width));
         if (IsOn) StartListening();
     }
 

@@ -17,14 +17,14 @@ public sealed class LiveEventRewardsRow : Component
     public required IReadOnlyList<MilestoneCell> cells { get; init; }
     public required ProgressBar barImage { get; init; }
 
-    public static LiveEventRewardsRow Build(SceneObject row, IReadOnlyList<IMilestoneRewardViewModel> prizes, bool hasPaidTiers, float width)
+    public static LiveEventRewardsRow Build(SceneObject row, IReadOnlyList<IMilestoneRewardViewModel> prizes, string currencyIcon, bool hasPaidTiers, float width)
     {
         row.Top(width, BarTop + BarHeight + (hasPaidTiers ? 112 : 6));
         var bar = row.ProgressBar(BarColor.Prize, part: 0).Top(width - 12, BarHeight, y: BarTop);
         return row.Add(new LiveEventRewardsRow
         {
             barImage = bar,
-            cells = [.. prizes.Select((prize, place) => new MilestoneCell(row.Child($"Prize{place + 1}").Part(place, prizes.Count), prize, BarTop + BarHeight / 2))],
+            cells = [.. prizes.Select((prize, place) => new MilestoneCell(row.Child($"Prize{place + 1}").Part(place, prizes.Count), prize, currencyIcon, BarTop + BarHeight / 2))],
         });
     }
 
@@ -50,7 +50,7 @@ public sealed class LiveEventRewardsRow : Component
 /// A prize with its points: violet while it is far, lit when it can be taken, then ticked.
 public sealed class MilestoneCell
 {
-    const float PrizeSize = 98, PaidSize = 86;
+    const float PrizeSize = 98, PaidSize = 86, SignSize = 34;
     const string Far = "event-prize-far", Reached = "event-prize-reached";
 
     readonly IMilestoneRewardViewModel viewModel;
@@ -58,12 +58,13 @@ public sealed class MilestoneCell
     readonly Slot free;
     readonly Slot? paid;
 
-    public MilestoneCell(SceneObject place, IMilestoneRewardViewModel viewModel, float barMiddle)
+    public MilestoneCell(SceneObject place, IMilestoneRewardViewModel viewModel, string currencyIcon, float barMiddle)
     {
         this.viewModel = viewModel;
         free = new(place.Child("Free").Top(PrizeSize, PrizeSize, y: 6), PrizeSize, viewModel, viewModel.PersonalTierReward, FreeTier);
         if (viewModel.PaidPersonalTierReward is { } better) paid = new(place.Child("Paid").Top(PaidSize, PaidSize, y: barMiddle + 24), PaidSize, viewModel, better, PremiumTier);
-        points = place.Tag("", Palette.Plum).Top(y: barMiddle - 17);
+        points = place.Tag("", Palette.Plum).Top(x: SignSize / 4, y: barMiddle - 17);
+        points.Icon(currencyIcon, SignSize).Left(x: -SignSize * .6f);
     }
 
     /// From the prize before it to this one.
