@@ -39,6 +39,8 @@ public static class ArtifactEnchantDialogScene
         var dialog = root.Dialog("", Width, Height).Move(y: -36);
         var title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).Single();
         var content = dialog.Child("Content").Fill();
+        var primary = Row(0);
+        ModifierUpgradeDisplayItemView[] rows = [.. Enumerable.Range(1, SubStats).Select(Row)];
 
         return root.Add(new ArtifactEnchantDialogView
         {
@@ -47,8 +49,9 @@ public static class ArtifactEnchantDialogScene
             contentRoot = content,
             lockedText = dialog.Text("", Letters.Quiet(30)).Wrapped().Center(Inside - 40, 160).Hidden(),
             artifactDisplayView = ArtifactDisplayWithBottomTextView.Build(content, size: 116, textWidth: 300).Top(y: 72),
-            primaryRow = Row(0),
-            subStatRows = [.. Enumerable.Range(1, SubStats).Select(Row)],
+            primaryRow = primary,
+            subStatRows = rows,
+            endings = [.. rows.Select(EnchantSubStatItemView.Build)],
             primaryStatInfoButton = content.InfoSign("PrimaryStatInfoButton").TopRight(x: -24, y: RowsTop + 4),
             subStatInfoButton = content.InfoSign("SubStatInfoButton").TopRight(x: -24, y: RowsTop + Step(1) + 4),
             glyphPicker = GlyphPickerView.Build(content, Inside).Top(y: RowsTop + Step(SubStats + 1) + 10),

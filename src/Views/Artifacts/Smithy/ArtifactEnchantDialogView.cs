@@ -48,6 +48,9 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     public required ArtifactDisplayWithBottomTextView artifactDisplayView { get; init; }
     public required ModifierUpgradeDisplayItemView primaryRow { get; init; }
     public required ModifierUpgradeDisplayItemView[] subStatRows { get; init; }
+
+    /// One for each row.
+    public required EnchantSubStatItemView[] endings { get; init; }
     public required Button primaryStatInfoButton { get; init; }
     public required Button subStatInfoButton { get; init; }
     public required GlyphPickerView glyphPicker { get; init; }
@@ -130,8 +133,15 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
         var (model, index, before) = (viewModel!, viewModel!.SelectedSubstatIndex, viewModel.SelectedSubstatIndex < 0 ? 0 : viewModel.Artifact.GetEnchantValue(viewModel.SelectedSubstatIndex));
         var from = glyphPicker.PlaceOfSelected;
         deferred = (index, before);
-        var error = model.Enchant(out var result, out _, out _);
-        if (error == GlyphEnchantError.None) Fly(index, from, isBetter: result != GlyphEnchantResult.NoChange).Forget();
+        var error = model.Enchant(out var result, out var oldValue, out var newValue);
+        if (error == GlyphEnchantError.None)
+        {
+            var isBetter = result != GlyphEnchantResult.NoChange;
+            endings[index].SetRecievedValueText(model.Artifact.GetSubModifierKind(index).FormatGlyphDelta(isBetter ? newValue : oldValue));
+            Fly(index, from, isBetter
+                ? oldValue <= 0 ? EnchantAnimationKind.FirstEnchant : EnchantAnimationKind.Enchant
+                : model.GetApplicableGlyphCount(index) > 0 ? EnchantAnimationKind.FailHasMoreGlyphs : EnchantAnimationKind.FailNoMoreGlyphs).Forget();
+        }
         else
         {
             deferred = null;
@@ -144,12 +154,13 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     {
         attempt++;
         flyingGlyph.Hidden();
+        foreach (var ending in endings) ending.ResetToDefault();
         if (deferred is null) return;
         deferred = null;
         Refresh();
     }
 
-    async Task Fly(int index, SceneObject? from, bool isBetter)
+    async Task Fly(int index, SceneObject? from, EnchantAnimationKind ending)
     {
         var (mine, row) = (attempt, subStatRows[index]);
         if (from is not null)
@@ -162,11 +173,12 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
             }, DestroyToken, unscaled: true);
         }
         if (mine != attempt) return;
+        var isBetter = ending is EnchantAnimationKind.FirstEnchant or EnchantAnimationKind.Enchant;
         var burst = isBetter ? sparkles : dust;
         burst.Object.Position = burst.Object.Parent!.ToLocal(row.icon.GetCenterWorldPoint());
         burst.Play();
         audio?.PlayRawClip(isBetter ? Effects.GlyphTakes : Effects.GlyphCrumbles);
         Land();
-        if (isBetter) row.CheerForGlyph();
+        endings[index].Play(ending);
     }
 }

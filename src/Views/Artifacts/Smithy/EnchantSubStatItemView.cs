@@ -1,0 +1,83 @@
+using System.Numerics;
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Artifacts.Pieces;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Infrastructure.Waiting;
+using SkiaSharp;
+
+namespace Game.Artifacts.Smithy;
+
+/// How a try with a glyph ends.
+public enum EnchantAnimationKind
+{
+    FirstEnchant = 0,
+    Enchant = 1,
+
+    /// No better than before, but there are more to try.
+    FailHasMoreGlyphs = 2,
+    FailNoMoreGlyphs = 3,
+}
+
+/// The end of a try, on the row of its sub-stat: the first glyph lights it up, a better one lets its value rise, one in vain shakes it, and the last in vain leaves it grey for a while.
+public sealed class EnchantSubStatItemView : Component
+{
+    const float Seconds = 1.1f, Rise = 46, Shake = 9;
+
+    static readonly Curve seen = new((0, 0), (.12f, 1), (.7f, 1), (1, 0)), flash = new((0, 0), (.15f, .85f), (1, 0));
+    Vector2? place;
+    int run;
+
+    public required ModifierUpgradeDisplayItemView row { get; init; }
+    public required Label receivedValueText { get; init; }
+
+    /// Covers the whole row.
+    public required Painting glow { get; init; }
+
+    public static EnchantSubStatItemView Build(ModifierUpgradeDisplayItemView row) => row.Object.Add(new EnchantSubStatItemView
+    {
+        row = row,
+        glow = row.Paint(new RowPlate(RowState.Mine)).Fill().Hidden(),
+        receivedValueText = row.Text("", Letters.Bright(34)).Center(200, 44).Hidden(),
+    });
+
+    public void SetRecievedValueText(string? text) => receivedValueText.Text = text ?? "";
+
+    public void Play(EnchantAnimationKind kind)
+    {
+        ResetToDefault();
+        if (!IsOn) return;
+        var (mine, isBetter, home) = (run, kind is EnchantAnimationKind.FirstEnchant or EnchantAnimationKind.Enchant, Object.Position);
+        place = home;
+        receivedValueText.Style = receivedValueText.Style with { Color = isBetter ? Palette.Yellow : Palette.Lilac };
+        receivedValueText.Object.SetActive(true);
+        glow.Object.SetActive(kind == EnchantAnimationKind.FirstEnchant);
+        row.ground.Grey(kind == EnchantAnimationKind.FailNoMoreGlyphs);
+        if (isBetter) row.CheerForGlyph();
+        AnimationUtils.Over(Seconds, share =>
+        {
+            if (mine != run) return;
+            receivedValueText.Object.Position = new(0, (isBetter ? Rise : -Rise / 3) * Curve.Soft.At(share));
+            receivedValueText.Tint = White(seen.At(share));
+            glow.Tint = White(flash.At(share));
+            if (!isBetter) Object.Position = home + new Vector2(Shake * MathF.Sin(share * 40) * Math.Max(0, 1 - share * 2.5f), 0);
+            if (share >= 1) ResetToDefault();
+        }, DestroyToken, unscaled: true).Forget();
+    }
+
+    public void ResetToDefault()
+    {
+        run++;
+        if (place is { } home) Object.Position = home;
+        place = null;
+        receivedValueText.Hidden();
+        glow.Hidden();
+        row.ground.Grey(false);
+    }
+
+    static SKColor White(float opacity) => SKColors.White.WithAlpha((byte)(255 * opacity));
+}
