@@ -90,7 +90,7 @@ public sealed class DragonsShopViewModel(
             maxBatchPurchaseLimit = isLegend ? Math.Min(missing, Economy.LegendaryDragonShardsStock - day.selectedLegendaryShardPurchaseCount) : missing,
             rewards = [new(RewardType.Shard, 1, dragon.id) { shouldSkipEarningCoins = true }],
         };
-        var data = new ShopItemInstanceData(config, clock) { DisplayName = dragon.LocalizedName };
+        var data = new ShopItemInstanceData(config, clock) { getName = () => dragon.LocalizedName };
         if (isLegend)
         {
             data.limitPurchaseCount = day.selectedLegendaryShardPurchaseCount;

@@ -11,5 +11,8 @@ public partial class OfferGiftsPlayerData
     [MemoryPackOrder(2)] public long lastGiftCollectionTime;
     [MemoryPackOrder(3)] public Dictionary<string, OfferExtraGiftData> perOfferGiftData { get => field ??= []; set; }
 
+    /// While the day above lies far ahead: from here on another day counts as new. 0 as long as nobody waits for it.
+    [MemoryPackOrder(4)] public long longestWait;
+
     public OfferExtraGiftData GetOrCreateOfferData(string offerId) => perOfferGiftData.CreateIfMissing(offerId);
 }

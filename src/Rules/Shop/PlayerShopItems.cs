@@ -11,7 +11,7 @@ public static class PlayerShopItems
         var known = player.data.shopItemInstanceDatas;
         if (known.Find(data => data.config?.uniqueId == itemData.config.uniqueId) is { } instance) instance.config = itemData.config;
         else known.Add(instance = new(itemData.config, clock));
-        instance.DisplayName ??= itemData.displayData.DisplayName;
+        instance.getName = () => itemData.displayData.DisplayName;
         return instance;
     }
 }

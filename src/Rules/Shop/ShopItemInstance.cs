@@ -16,7 +16,7 @@ public sealed class ShopItemInstance(ShopItemInstanceData instanceData, ITimePro
     public ShopItemInstanceData instanceData { get; } = instanceData;
     public ShopItemConfig Config => instanceData.Config;
 
-    public override string DisplayName => instanceData.DisplayName ?? "";
+    public override string DisplayName => instanceData.DisplayName;
     public override string BundleId => Product?.BundleId ?? Config.bundleId ?? "";
     public override string UniqueIdWithFallback => UniqueId;
     public override string AnalyticsIdWithFallback => UniqueId;

@@ -10,5 +10,8 @@ public partial class ShopItemInstanceData
     [MemoryPackOrder(2)] public int limitPurchaseCount;
     [MemoryPackOrder(3)] public long unlockTime;
 
-    [MemoryPackIgnore] public string? DisplayName;
+    /// Asked anew each time: the language may have changed.
+    [MemoryPackIgnore] internal Func<string>? getName;
+
+    [MemoryPackIgnore] public string DisplayName => getName?.Invoke() ?? "";
 }

@@ -88,9 +88,19 @@ public sealed class OfferPopupTests : IDisposable
             home.Clock.Now = home.Clock.Now.AddMinutes(30);
         }
         Assert.Equal("0 60 240 720 780 960", string.Join(' ', minutes));
-        home.Clock.Now = home.Clock.Now.AddDays(-1);
-        _ = offers.Refresh(null, default);
-        Assert.DoesNotContain(panels, panel => ((IBaseOfferPanelViewModel)panel).HasActiveGift);
+
+        // on a new day: put back and right again, then far ahead and right again
+        Assert.Equal("yes no no yes no yes", string.Join(' ', new[] { 0, -1, 1, 400, -400, 1 }.Select(LooksAfter)));
+
+        string LooksAfter(int days)
+        {
+            home.Clock.Now = home.Clock.Now.AddDays(days);
+            _ = offers.Refresh(null, default);
+            if (panels.SingleOrDefault(panel => ((IBaseOfferPanelViewModel)panel).HasActiveGift) is not { } lucky) return "no";
+            home.Player.data.OfferGiftsData.currentGiftIntervalIndex = 2;       // the last one of the day
+            gifts.TryCollectGift(lucky);
+            return "yes";
+        }
     }
 
     sealed class GiftsAllowed : IABTests

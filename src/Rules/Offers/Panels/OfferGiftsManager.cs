@@ -67,16 +67,19 @@ public sealed class OfferGiftsManager(
         else scheduledEventId = scheduler.Schedule(new(next.AddMilliseconds(5), TryEnqueueGifts), scheduledEventId);
     }
 
+    /// A clock that is put back, and then right again, brings the gifts of no day twice. One that once stood far ahead keeps nobody waiting for longer than a day.
     void ForgetYesterday(OfferGiftsPlayerData today)
     {
-        var day = clock.Today.toRoundedTimestamp();
-        if (today.giftIntervalDayTimestamp < day)
+        var (day, tomorrow) = (clock.Today.toRoundedTimestamp(), clock.Today.AddDays(1).toRoundedTimestamp());
+        var isAhead = today.giftIntervalDayTimestamp > tomorrow;
+        if (isAhead && (today.longestWait == 0 || today.longestWait > tomorrow)) today.longestWait = tomorrow;
+        if (today.giftIntervalDayTimestamp < day || isAhead && day >= today.longestWait)
         {
-            (today.currentGiftIntervalIndex, today.lastGiftCollectionTime) = (0, 0);
+            (today.currentGiftIntervalIndex, today.lastGiftCollectionTime, today.longestWait) = (0, 0, isAhead ? tomorrow : 0);
+            today.giftIntervalDayTimestamp = Math.Max(today.giftIntervalDayTimestamp, day);
             today.perOfferGiftData.Clear();
         }
-        // A clock that is put back brings no further gifts, and makes nobody wait until it has caught up.
-        (today.giftIntervalDayTimestamp, today.lastGiftCollectionTime) = (day, Math.Min(today.lastGiftCollectionTime, clock.Now.toRoundedTimestamp()));
+        today.lastGiftCollectionTime = Math.Min(today.lastGiftCollectionTime, clock.Now.toRoundedTimestamp());
     }
 
     /// The player has to look for it: it never lies on the first one.
