@@ -17,10 +17,10 @@ static class SaveRestorer
     }
 
     [Benchmark("cloud restore", "makes one of the kept saves the kingdom again, from the next start on")]
-    public static int Restore(int generation, string file = KeptSaves.Regular, string userId = "")
+    public static int Restore(int generation, string file = KeptSaves.Regular, string userId = "", string fromUser = "")
     {
         using var store = StoreFile.Open(StoreFile.UsualPath);
-        var isRestored = store.Transact(() => store.RestoreSave(ThisComputer.User(userId), generation, file));
+        var isRestored = store.Transact(() => store.RestoreSave(ThisComputer.User(userId), generation, file, fromUser == "" ? null : fromUser));
         Console.WriteLine(isRestored ? "The next start takes it." : "There is no such save: \"cloud versions\" lists them.");
         return isRestored ? 0 : 1;
     }

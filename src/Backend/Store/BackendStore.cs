@@ -109,11 +109,12 @@ public sealed partial class BackendStore : IDisposable
     /// True the first time.
     public bool MarkSeen(string kind, string key) => Execute("INSERT OR IGNORE INTO seen VALUES ($1, $2)", kind, key) > 0;
 
-    internal void DeleteAllOf(string userId)
+    /// But for the file of that name.
+    internal void DeleteAllOf(string userId, string keptFile)
     {
         var step = $"/{userId}/";
         changed.UnionWith(Rows(Command("DELETE FROM node WHERE instr(path || '/', $1) RETURNING path", step), row => row.GetString(0)));
-        Execute("DELETE FROM object WHERE instr(path, $1)", step);
+        Execute("DELETE FROM object WHERE instr(path, $1) AND path NOT LIKE '%/' || $2", step, keptFile);
         Execute("DELETE FROM seen WHERE instr('/' || key || '/', $1)", step);
     }
 

@@ -65,7 +65,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     public void Delete(string userId)
     {
         if (NameOf(userId) is { } name) store.Delete(PathOf(name));
-        store.DeleteAllOf(userId);
+        store.DeleteAllOf(userId, KeptSaves.Backup);
     }
 
     /// The last one used comes first.

@@ -6,7 +6,7 @@ namespace Backend.Users;
 /// The older saves of a user, with which the support takes a wrong choice back or replaces a damaged save. No session gets at them.
 public static class KeptSaves
 {
-    public const string Folder = "UserSaveFiles", Regular = "data.sdm", Battle = "battle.json";
+    public const string Folder = "UserSaveFiles", Regular = "data.sdm", Backup = "backup.sdm", Battle = "battle.json";
 
     public static string FolderOf(string userId) => $"{Folder}/{userId}";
 
@@ -15,13 +15,14 @@ public static class KeptSaves
 
     extension(BackendStore store)
     {
-        /// Also the copies of what another device had left.
-        public List<ObjectVersion> SavesOf(string userId) => store.Versions(FolderOf(userId)).FindAll(version => version.FileName.EndsWith(Regular));
+        /// Also the copies of what another device had left, and the last save before the account was deleted.
+        public List<ObjectVersion> SavesOf(string userId) => store.Versions(FolderOf(userId)).FindAll(version => version.FileName.EndsWith(Regular) || version.FileName == Backup);
 
         /// Marked so that the next start takes it, however far behind it is. False when there is no such version.
-        public bool RestoreSave(string userId, long generation, string file = Regular)
+        /// It may come from an account that the same player has deleted.
+        public bool RestoreSave(string userId, long generation, string file = Regular, string? fromUser = null)
         {
-            if (store.SavesOf(userId).Find(version => (version.FileName, version.Generation) == (file, generation)) is not { } kept) return false;
+            if (store.SavesOf(fromUser ?? userId).Find(version => (version.FileName, version.Generation) == (file, generation)) is not { } kept) return false;
             store.PutObject($"{Folder}/{userId}/{Regular}", kept.Bytes, new Dictionary<string, string>(kept.Metadata) { ["shouldForceLoadSupport"] = "true" });
             return true;
         }

@@ -238,7 +238,7 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(expected, SyncBase.ClassifyAgainstSyncBase(new("A", 10), "mine", uploader, local, remote));
 
     [Fact]
-    public void Deleting_the_account_needs_the_cloud_and_leaves_nothing()
+    public void Deleting_the_account_needs_the_cloud_and_leaves_only_a_backup()
     {
         var (device, other) = (sky.Playing(linkedAs: "Ansa"), sky.Playing());
         var (user, gameData) = (device.UserId, device.Get<IGameDataManager>());
@@ -249,11 +249,15 @@ public sealed class CloudSaveTests : IDisposable
         device.Play().Pass();
         Assert.Empty(device.Disk.Files);
         Assert.False(device.Settings.Has("userid"));
-        Assert.Empty(sky.World.Store.Versions($"UserSaveFiles/{user}"));
+        Assert.Equal("backup.sdm", Assert.Single(sky.World.Store.Versions($"UserSaveFiles/{user}")).FileName);
         Assert.Null(sky.World.Store.Read($"users/{user}"));
         Assert.Empty(other.Run(other.Cloud.KnownNames));
         Assert.NotNull(other.InCloud);
         Assert.Equal(FirebaseStates.WaitingForAuthChoice, device.Backend.Status);
+
+        // it is regretted
+        Assert.True(sky.World.Transact(() => sky.World.Store.RestoreSave(other.UserId, 1, "backup.sdm", fromUser: user)));
+        Assert.Equal(3, other.Start().Data.playerXp);
     }
 
     /// Both have the same save, which the first has uploaded last.
