@@ -4,6 +4,7 @@ using Engine.Input;
 using Engine.Typography;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Notifications.Badges;
 using Game.Players;
 using Game.Profiles;
 using Game.Rewards;
@@ -30,6 +31,7 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
     public required Label playerName { get; init; }
     public required SimpleBadgeView playerLevel { get; init; }
     public required PanelNotificationController startPrestigeNotification { get; init; }
+    public required ProfileNotificationVisuals profileNotification { get; init; }
     public required ExperienceSlider playerExperienceSlider { get; init; }
     public required Button progressBarButton { get; init; }
 
@@ -43,6 +45,7 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
             playerAvatarCell = shield,
             playerLevel = shield.Tag("", Palette.Purple).Move(y: -54),
             startPrestigeNotification = shield.Badges(),
+            profileNotification = shield.Object.Add(new ProfileNotificationVisuals { notification = StandardNotificationVisuals.Build(shield) }),
             playerName = root.Text("", Letters.Bright(27) with { OutlineWidth = 4 }).Aligned(Align.Start).AutoSize(16).TopLeft(190, 32, x: 143, y: 92),
             playerExperienceSlider = root.ExperienceSlider(hasText: false).TopLeft(164, 24, x: 140, y: 126),
             progressBarButton = root.Child("Experience").Add(new TouchArea()).TopLeft(170, 62, x: 138, y: 96).Touchable(),
@@ -66,7 +69,11 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
 
     protected override void OnCreate()
     {
-        playerAvatarCell.OnSelected += _ => router.Open(new MainProfileScreenRequestedSignal());
+        playerAvatarCell.OnSelected += _ =>
+        {
+            profileNotification.notification.Hide();
+            router.Open(new MainProfileScreenRequestedSignal());
+        };
         progressBarButton.Clicked += ExplainLevel;
     }
 

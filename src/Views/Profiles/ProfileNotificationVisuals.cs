@@ -1,6 +1,7 @@
 using Engine;
+using Game.Notifications.Badges;
 using Game.Players;
-using Game.Widgets.Badges;
+using Infrastructure.Device;
 using Infrastructure.Wiring;
 
 namespace Game.Profiles;
@@ -9,16 +10,27 @@ namespace Game.Profiles;
 public sealed class ProfileNotificationVisuals : Component
 {
     const int HeroesNeeded = 10;
+    const string SHOWN_KEY = "didShowProfileNotification";
 
     [Inject] readonly ILocalPlayerProvider players = null!;
 
-    public required PanelNotificationController notification { get; init; }
-    public bool didShowNotification { get; private set; }
+    public required StandardNotificationVisuals notification { get; init; }
+
+    /// Kept on this device: home is built anew after each battle.
+    public bool didShowNotification
+    {
+        get => DeviceSettings.Store.GetInt(SHOWN_KEY) == 1;
+        private set
+        {
+            DeviceSettings.Store.SetInt(SHOWN_KEY, value ? 1 : 0);
+            DeviceSettings.Store.Save();
+        }
+    }
 
     protected override void OnEnable()
     {
         var isShown = !didShowNotification && players.LocalPlayer?.AllCharacters.Count >= HeroesNeeded;
-        didShowNotification |= isShown;
-        notification.SetExclamationNotification(isShown);
+        notification.SetHighPriorityNotification(isShown);
+        if (isShown) didShowNotification = true;
     }
 }

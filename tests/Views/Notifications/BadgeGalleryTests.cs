@@ -112,7 +112,7 @@ public sealed class BadgeGalleryTests : GameWithContent
     static StandardNotificationVisuals TwoLooks(SceneObject root)
     {
         var disc = Disc(root);
-        return new() { notificationBG = disc, notificationText = disc.Text("", Letters.Bright(24)).Fill() };
+        return new() { notificationBG = disc, notificationText = disc.Text("", Letters.Bright(24)).Fill(), sign = Sign(disc.Object) };
     }
 
     static Painting Disc(SceneObject root) => root.Badge("").Fill();

@@ -4,36 +4,43 @@ using Game.Kit;
 
 namespace Game.Widgets.Sliders;
 
-/// Leads a slider to another value in half a second.
+/// Leads a bar to another value in half a second, from when it is seen.
 public sealed class AnimatedSlider : Component, IUpdate
 {
     const float Seconds = .5f;
-    float start, goal;
+    float value, most = 1, start, goal;
     float? time;
 
-    public required Slider slider { get; init; }
+    public required ProgressBar slider { get; init; }
     public bool smoothStep { get; init; }
 
-    public void SetValueAnimated(float value)
-    {
-        if (IsOn) (start, goal, time) = (slider.Value, value, 0);
-    }
+    public void SetValueAnimated(float value) => (start, goal, time) = (this.value, value, 0);
 
     public void SetValue(float value)
     {
-        time = null;
-        slider.Value = value;
+        (this.value, time) = (value, null);
+        Show();
     }
 
-    public void SetMaxValue(float value) => slider.Most = value;
+    public void SetMaxValue(float value)
+    {
+        most = value;
+        Show();
+    }
 
     public void Update()
     {
         if (time is not { } elapsed) return;
         elapsed = Math.Min(elapsed + Loop.UnscaledDelta, Seconds);
         time = elapsed < Seconds ? elapsed : null;
-        slider.Value = float.Lerp(start, goal, (smoothStep ? Curve.Soft : Curve.Straight).At(elapsed / Seconds));
+        value = float.Lerp(start, goal, (smoothStep ? Curve.Soft : Curve.Straight).At(elapsed / Seconds));
+        Show();
     }
 
-    protected override void OnDisable() => time = null;
+    protected override void OnDisable()
+    {
+        if (time is not null) SetValue(goal);
+    }
+
+    void Show() => slider.Part = most > 0 ? Math.Clamp(value / most, 0, 1) : 0;
 }

@@ -1,9 +1,10 @@
 using Engine;
-using Engine.Animation;
+using Engine.Building;
 using Engine.Input;
 using Game.Battles.Hud.Progress;
 using Game.Completion.Counts;
 using Game.Kit;
+using Game.Widgets.Sliders;
 
 namespace Game.Completion.Summary;
 
@@ -20,29 +21,33 @@ public sealed record BattleStat(string Name, string Icon, BarColor Color, Func<B
 }
 
 /// Fills, and counts, as soon as it is seen.
-public sealed class BattleStatBar : Component, IUpdate
+public sealed class BattleStatBar : Component
 {
-    const float Seconds = 1;
-
-    float value, most, time = Seconds;
-
     public required BattleStat stat { get; init; }
-    public required ProgressBar bar { get; init; }
+    public required AnimatedSlider bar { get; init; }
+    public required AnimatedValueLabel text { get; init; }
     public required Button button { get; init; }
+
+    public static BattleStatBar Build(IPlaced row, BattleStat stat)
+    {
+        var area = row.Child(stat.Name).Add(new TouchArea()).Center(236, 50);
+        var bar = area.ProgressBar(stat.Color, part: 0, textSize: 22).Right(206, 36);
+        area.Icon(stat.Icon, 46).Left();
+        return area.Object.Add(new BattleStatBar
+        {
+            stat = stat,
+            bar = bar.Object.Add(new AnimatedSlider { slider = bar, smoothStep = true }),
+            text = bar.Label.Object.Add(new AnimatedValueLabel { label = bar.Label }),
+            button = area.Clickable(),
+        });
+    }
 
     public void Fill(float amount, float of)
     {
-        (value, most, time) = (amount, of, 0);
-        Show(0);
+        bar.SetMaxValue(of);
+        bar.SetValue(0);
+        bar.SetValueAnimated(amount);
+        text.ResetLabel();
+        text.AnimateToValue(amount);
     }
-
-    public void Update()
-    {
-        if (time >= Seconds) return;
-
-        time = Math.Min(Seconds, time + Loop.UnscaledDelta);
-        Show(value * Curve.Soft.At(time / Seconds));
-    }
-
-    void Show(float amount) => (bar.Part, bar.Label.Text) = (most > 0 ? amount / most : 0, AnimatedValueLabel.GetText(amount));
 }

@@ -32,15 +32,7 @@ public static class BattleStatsScene
         return row.Object.Add(new BattleStatsHeroPanel
         {
             heroCell = row.HeroCell(null, width: 94).Left(x: 14, y: 2),
-            bars = [.. BattleStat.All.Select((stat, i) => Bar(row, stat).Left(x: 120 + i % 2 * 244, y: 28 - i / 2 * 52))],
+            bars = [.. BattleStat.All.Select((stat, i) => BattleStatBar.Build(row, stat).Left(x: 120 + i % 2 * 244, y: 28 - i / 2 * 52))],
         });
-    }
-
-    static BattleStatBar Bar(IPlaced row, BattleStat stat)
-    {
-        var area = row.Child(stat.Name).Add(new TouchArea()).Center(236, 50);
-        var bar = area.ProgressBar(stat.Color, part: 0, textSize: 22).Right(206, 36);
-        area.Icon(stat.Icon, 46).Left();
-        return area.Object.Add(new BattleStatBar { stat = stat, bar = bar, button = area.Clickable() });
     }
 }

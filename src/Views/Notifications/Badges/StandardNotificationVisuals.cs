@@ -1,6 +1,8 @@
 using Engine;
+using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
+using Game.Kit;
 using Game.Kit.Surfaces;
 
 namespace Game.Notifications.Badges;
@@ -11,9 +13,25 @@ public sealed class StandardNotificationVisuals : Component
     public required Painting notificationBG { get; init; }
     public required Label notificationText { get; init; }
 
+    /// In place of a word.
+    public required Painting sign { get; init; }
+
+    /// On the upper left corner: the other one has the usual badge.
+    public static StandardNotificationVisuals Build(IPlaced at)
+    {
+        var disc = at.Badge("").TopLeft(x: -5, y: -7).Hidden();
+        return at.Object.Add(new StandardNotificationVisuals
+        {
+            notificationBG = disc,
+            notificationText = disc.Object.GetAll<Label>(includeInactive: true).First(),
+            sign = disc.Icon("alert", 30),
+        });
+    }
+
     public void SetHighPriorityNotification(bool shouldShow)
     {
         notificationText.Object.SetActive(false);
+        sign.Object.SetActive(true);
         Show(isHighPriority: true);
         if (!shouldShow) Hide();
     }
@@ -28,6 +46,7 @@ public sealed class StandardNotificationVisuals : Component
     {
         notificationText.Text = text;
         notificationText.Object.SetActive(true);
+        sign.Object.SetActive(false);
         Show(isHighPriority);
     }
 
