@@ -20,6 +20,9 @@ sealed class SupportMail(
 {
     const string Address = GameConsts.System.SYSTEM_SUPPORT_EMAIL;
 
+    /// Not every system hands a longer one to the mail program.
+    const int LongestAddress = 30_000;
+
     public void SendSupportEmailRequested(string source, string? subjectSuffix = null, bool shouldUploadSaveFile = false, string? bottomData = null,
         string? topData = null, BattleEngine? battleEngine = null)
     {
@@ -27,7 +30,8 @@ sealed class SupportMail(
         var subject = string.IsNullOrEmpty(subjectSuffix) ? "Thornvale - Support" : $"Thornvale - Support - {subjectSuffix}";
         var body = ConstructSupportMailBody(source, topData, bottomData, save?.playerData);
         if (shouldUploadSaveFile) uploads.Value.Upload(battleEngine).Forget();
-        if (desktop.Open(new($"mailto:{Address}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}"))) return;
+        var address = $"mailto:{Address}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}";
+        if (address.Length <= LongestAddress && desktop.Open(new(address))) return;
         desktop.Clipboard = $"{Address}\n\n{subject}\n\n{body}";
         signals.TryFire(new SupportMailCopiedSignal(Address));
     }

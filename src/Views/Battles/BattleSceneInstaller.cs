@@ -46,6 +46,7 @@ public sealed class BattleSceneInstaller() : SceneInstaller(IGameSceneManager.BA
         {
             CharacterFactory = scene.Get<ICharacterFactory>(),
             Artifacts = scene.Get<IPlayerArtifactsManager>(),
+            ArtifactSets = scene.Get<IArtifactDataProvider>(),
             StartingStatuses = scene.Get<IReadOnlyList<IStartingStatusSource>>(),
         });
         services.BindMethod(scene => scene.Get<BattleEngineUtils>().BattleState);

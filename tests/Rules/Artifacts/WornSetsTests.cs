@@ -47,10 +47,13 @@ public sealed class WornSetsTests : IDisposable
         var battle = new BattleEngineUtils(info, RealContent.Tables.BattleMaps["fort-valor"], new DefaultGameRandom(1))
         {
             CharacterFactory = home.Get<ICharacterFactory>(),
+            Artifacts = Artifacts,
+            ArtifactSets = home.Get<IArtifactDataProvider>(),
             StartingStatuses = home.Get<IReadOnlyList<IStartingStatusSource>>(),
         };
         using (var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle))) await engine.Run();
 
+        Assert.Matches(@"1\. Sir Aldric\[p\] .*, Sets: .+, .+\)", battle.Log.GetLog());
         Assert.Contains("Status triggered: Waxen Wall", battle.Log.GetLog());
         Assert.Equal(["Gravewarden", "Waxen Wall"], fighter.ContextData.CharacterStatuses.Where(status => status.BaseData.IsArtifactStatus).Select(status => status.DisplayName).Order());
         Assert.Equal(hero.MaxHealth, fighter.MaxHealth);

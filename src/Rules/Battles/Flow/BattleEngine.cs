@@ -63,6 +63,8 @@ public sealed partial class BattleEngine : IDisposable
     }
 
     /// For the support, while the battle runs.
+    public string GetLog() => battle.Log.GetLog();
+
     public string SaveBattle() => BattleSave.Of(battle).ToString();
 
     public void Dispose() => retreat.Dispose();

@@ -24,7 +24,7 @@ public sealed class BattleEngineUtils
     {
         BattleInfo = battleInfo;
         Random = random;
-        Log = new(battleInfo);
+        Log = new(this);
         BattleMapVisuals = battleMapVisuals ?? new NoBattleMapVisuals();
         Listeners = new(this);
         ExecutionContexts = new(this);
@@ -48,6 +48,7 @@ public sealed class BattleEngineUtils
     public ICharacterFactory CharacterFactory { get; init; } = new CharacterFactory(CharacterServices.None);
     /// Knows what is worn by those whose own player has no inventory.
     public IPlayerArtifactsManager? Artifacts { get; init; }
+    public IArtifactDataProvider? ArtifactSets { get; init; }
 
     /// For those who want to know what their content really does.
     public KindTally? Tally { get; set; }

@@ -21,7 +21,7 @@ public sealed partial class BattleLog
         };
         return string.Join('\n', [$"{info.StageData?.TitleLocalized} - {info.StageData?.StageType}{difficulty}", "Player party:",
             .. Describe(info.localPlayerStartingArmy, info.FriendlyDragon, false, names), "Battle started"]);
-    }, what: battleInfo);
+    }, what: battle.BattleInfo);
 
     public void LogWaveStarted(int wave) => Add(static (line, _) => $"---- Wave {line.Number + 1} started ----", number: wave);
 
@@ -71,6 +71,6 @@ public sealed partial class BattleLog
         $"{i + 1}. {character.UnLocalizedDisplayName} (Level: {character.Level}, Rank: {character.Rank}, Ascend: {character.AscensionLevel})"));
 
     static IEnumerable<string> Describe(IEnumerable<ICharacter> party, ICharacter? dragon, bool isEnemy, Names names) => party
-        .Select((member, i) => $"{i + 1}. {names.Get(member, isEnemy)} (Pos: {member.Position}, Level: {member.Level}, Rank: {member.Rank}, Ascend: {member.AscensionLevel})")
+        .Select((member, i) => $"{i + 1}. {names.Get(member, isEnemy)} (Pos: {member.Position}, Level: {member.Level}, Rank: {member.Rank}, Ascend: {member.AscensionLevel}{names.SetsOf(member)})")
         .Append(dragon == null ? "Dragon: none" : $"Dragon: {names.Get(dragon, isEnemy)} (Level: {dragon.Level}, Rank: {dragon.Rank}, Ascend: {dragon.AscensionLevel})");
 }

@@ -1,3 +1,4 @@
+using Game.Battles.Flow;
 using Game.Characters;
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
@@ -6,7 +7,7 @@ namespace Game.Battles.Log;
 
 /// What happened in a battle, for those who help players. Events are kept as they came; their text is written when somebody wants
 /// to read it. The members stand in files by topic.
-public sealed partial class BattleLog(BattleInfo battleInfo)
+public sealed partial class BattleLog(BattleEngineUtils battle)
 {
     /// Nobody reads what was before.
     const int MostPages = 40, PageSize = 250;
@@ -19,7 +20,7 @@ public sealed partial class BattleLog(BattleInfo battleInfo)
 
     public string GetLog()
     {
-        var names = new Names(battleInfo);
+        var names = new Names(battle);
         return string.Join('\n', pages.SelectMany((page, i) => i < pages.Count - 1 ? page : page.Take(written)).Select(line => line.Write(line, names)));
     }
 

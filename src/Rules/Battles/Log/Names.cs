@@ -1,3 +1,5 @@
+using Game.Artifacts;
+using Game.Battles.Flow;
 using Game.Characters;
 
 namespace Game.Battles.Log;
@@ -8,8 +10,12 @@ sealed class Names
     readonly Dictionary<(bool IsEnemy, string Name), int> total = [], given = [];
     readonly Dictionary<ICharacter, string> known = [];
 
-    public Names(BattleInfo info)
+    readonly BattleEngineUtils battle;
+
+    public Names(BattleEngineUtils battle)
     {
+        this.battle = battle;
+        var info = battle.BattleInfo;
         Count(false, [.. info.localPlayerStartingArmy, info.FriendlyDragon, .. All(info.friendlyExtrasPerWave)]);
         Count(true, [info.EnemyDragon, .. All(info.enemyCharactersPerWave), .. All(info.enemyExtrasPerWave)]);
     }
@@ -24,6 +30,16 @@ sealed class Names
         var number = given[key] = given.GetValueOrDefault(key) + 1;
         var isOneOfMany = number > 1 || total.GetValueOrDefault(key) > 1;
         return known[character] = $"{character.UnLocalizedDisplayName}[{(isEnemy ? 'e' : 'p')}{(isOneOfMany ? number : null)}]";
+    }
+
+    /// The complete sets that somebody wears. None where nobody knows them.
+    public string SetsOf(ICharacter character)
+    {
+        if (battle is not { Artifacts: { } artifacts, ArtifactSets: { } sets }) return "";
+        var complete = new List<(int SetId, int Count)>();
+        ArtifactUtils.GetArtifactSets(character, sets, artifacts, isForDisplay: true, complete);
+        var names = complete.Select(set => (sets.GetSetData(set.SetId)!.Name is { Length: > 0 } name ? name : sets.GetSetData(set.SetId)!.LocalizedName) + (set.Count > 1 ? $" x{set.Count}" : ""));
+        return complete.Count == 0 ? "" : $", Sets: {string.Join(", ", names)}";
     }
 
     void Count(bool isEnemy, ICharacter?[] characters)

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
+using Game.Battles.Log;
 using Game.Characters;
 using Game.Guilds;
 using Game.Heroes.Card;
@@ -165,7 +166,7 @@ public sealed class BattleCardView : Component
     {
         if (profile is null || shown is not { } card) return;
         profiles.Show(profile, mode is TowersArena.TowersArenaMode ? "Raids Arena Battle Card" : "Arena Battle Card",
-            () => string.Join('\n', card.party.Select(hero => $"{hero.DisplayName} {hero.DisplayLevel}")));
+            () => BattleLog.DescribeParty(card.party));
     }
 
     /// In the log they are only remembered.

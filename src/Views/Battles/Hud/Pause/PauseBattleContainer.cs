@@ -50,7 +50,7 @@ public sealed class PauseBattleContainer : PresentableScreen
     public void Construct(ISupportMail? supportMail)
     {
         supportButton.Object.SetActive(supportMail != null);
-        supportButton.Clicked += () => supportMail?.SendSupportEmailRequested("BattleSupportButton", "BATTLE", shouldUploadSaveFile: true, battleEngine: battleEngine);
+        supportButton.Clicked += () => supportMail?.SendSupportEmailRequested("BattleSupportButton", "BATTLE", shouldUploadSaveFile: true, battleEngine.GetLog(), battleEngine: battleEngine);
     }
 
     /// The window has been put away, or is back.
