@@ -153,6 +153,8 @@ static class EveryScreen
         readonly Stopwatch clock = new();
         (double Time, double Work, double AllWork)? complete;
         double next, work, allWork;
+        int steadyFrames;
+        bool isAsked;
 
         public Watch(PlayedGame game)
         {
@@ -162,27 +164,32 @@ static class EveryScreen
 
         public Opening Open(Sample sample)
         {
-            complete = null;
+            (complete, steadyFrames, isAsked) = (null, 0, false);
             (work, allWork, next) = (Processor(), Environment.CpuUsage.TotalTime.TotalMilliseconds, Frame);
             clock.Restart();
             sample.Show(game);
-            for (var more = 0; more < FramesAfterwards || complete is null; more++) game.Host.Run(seconds: 1 / 60.0);
+            isAsked = true;
+            while (!IsOpen) game.Host.Run(seconds: 1 / 60.0);
             clock.Stop();
             return new(sample.Name, complete!.Value.Time, complete.Value.Work, complete.Value.AllWork);
         }
 
         public void Dispose() => game.Host.Scene.Loop.Input -= Look;
 
+        /// Nothing more has come for a while. What its show brings later keeps nobody waiting.
+        bool IsOpen => steadyFrames > FramesAfterwards;
+
         /// Draws what the frame before has left.
         void Look()
         {
-            if (!clock.IsRunning) return;
+            if (!clock.IsRunning || IsOpen) return;
             using var recorder = new SKPictureRecorder();
             game.Host.Stage.Draw(recorder.BeginRecording(SKRect.Create(game.Host.Stage.Width, game.Host.Stage.Height)));
             recorder.EndRecording().Dispose();
-            var isComplete = game.Host.Scene.Pictures.Unfinished.Length == 0 && !game.Stack.IsScreenAboutToShow && !game.Host.Services.Get<ILoadingProgressOverlay>().IsDisplaying();
-            if (!isComplete) complete = null;
-            else complete ??= (clock.Elapsed.TotalMilliseconds, Processor() - work, Environment.CpuUsage.TotalTime.TotalMilliseconds - allWork);
+            var isComplete = (isAsked || game.Stack.TopScreen is not null) && game.Host.Scene.Pictures.Unfinished.Length == 0
+                && !game.Stack.IsScreenAboutToShow && !game.Host.Services.Get<ILoadingProgressOverlay>().IsDisplaying();
+            steadyFrames = isComplete ? steadyFrames + 1 : 0;
+            if (steadyFrames == 1) complete = (clock.Elapsed.TotalMilliseconds, Processor() - work, Environment.CpuUsage.TotalTime.TotalMilliseconds - allWork);
             var spare = next - clock.Elapsed.TotalMilliseconds;
             if (spare > 0) Thread.Sleep(TimeSpan.FromMilliseconds(spare));
             next = Math.Max(next, clock.Elapsed.TotalMilliseconds - Frame) + Frame;

@@ -12,6 +12,8 @@ namespace Tests.Completion;
 
 public sealed class ResultSceneTests : SceneTests
 {
+    BattleStatsViewModel? fought;
+
     public override IEnumerable<Sample> Samples =>
     [
         new(CompletionScene.Name) { Name = "Result-Victory", Opening = game => game.Present(game.Victory()), Then = game => game.See("+120*").Host.Run(seconds: 1.2) },
@@ -21,8 +23,10 @@ public sealed class ResultSceneTests : SceneTests
             Opening = game => game.Present(game.Defeat(new PlayerReward(RewardType.gold, 240)) with { ShouldShowHeroUpgradeTooltip = false }),
             Then = game => game.Host.Run(seconds: .6),
         },
-        new(BattleStatsScene.Name, Fought) { Then = game => game.Host.Run(seconds: 1) },
+        new(BattleStatsScene.Name, _ => fought!) { Then = game => game.Host.Run(seconds: 1) },
     ];
+
+    protected internal override void Prepare(PlayedGame game) => fought = Fought(game);
 
     static BattleStatsViewModel Fought(PlayedGame game)
     {

@@ -1,3 +1,4 @@
+using Engine;
 using Game.News;
 using Game.Screens;
 using Game.Screens.Controllers;
@@ -71,7 +72,8 @@ public sealed record Sample(string Scene, Func<PlayedGame, object>? Payload = nu
         game.Stack.PresentScreen(screen);
     }
 
-    PresentableScreen? Find(PlayedGame game) => game.Host.Scene.Root.GetAll<PresentableScreen>(includeInactive: true).FirstOrDefault(screen => screen.Name == Scene);
+    PresentableScreen? Find(PlayedGame game)
+        => game.Host.Services.Get<Scenes>().Find(Scene)?.Root.GetAll<PresentableScreen>(includeInactive: true).FirstOrDefault(screen => screen.Name == Scene);
 
     static ISceneNavigationService Navigation(PlayedGame game) => game.Kingdom.Get<ISceneNavigationService>();
 
