@@ -34,9 +34,15 @@ public sealed class WornArtifacts(IPlayerArtifactsManager artifacts, IArtifactDa
     public IEnumerable<CharacterStatusBaseData> GetStatuses(ICharacter character, BattleInfo battleInfo) =>
         [.. CompleteSets(character).SelectMany(set => Enumerable.Repeat(sets.GetSetData(set.SetId)!.BonusStatus, set.Count))];
 
-    List<(int SetId, int Count)> CompleteSets(ICharacter character)
+    /// For those who help players: "Gravewarden x2".
+    public IEnumerable<string> DescribeSets(ICharacter character) =>
+        from worn in CompleteSets(character, isForDisplay: true)
+        let set = sets.GetSetData(worn.SetId)!
+        select (set.Name == "" ? set.LocalizedName : set.Name) + (worn.Count > 1 ? $" x{worn.Count}" : "");
+
+    List<(int SetId, int Count)> CompleteSets(ICharacter character, bool isForDisplay = false)
     {
-        ArtifactUtils.GetArtifactSets(character, sets, artifacts, isForDisplay: false, completeSets ??= []);
+        ArtifactUtils.GetArtifactSets(character, sets, artifacts, isForDisplay, completeSets ??= []);
         return completeSets;
     }
 }

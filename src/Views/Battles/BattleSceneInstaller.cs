@@ -46,7 +46,6 @@ public sealed class BattleSceneInstaller() : SceneInstaller(IGameSceneManager.BA
         {
             CharacterFactory = scene.Get<ICharacterFactory>(),
             Artifacts = scene.Get<IPlayerArtifactsManager>(),
-            ArtifactSets = scene.Get<IArtifactDataProvider>(),
             StartingStatuses = scene.Get<IReadOnlyList<IStartingStatusSource>>(),
         });
         services.BindMethod(scene => scene.Get<BattleEngineUtils>().BattleState);

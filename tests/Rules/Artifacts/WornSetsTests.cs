@@ -2,10 +2,12 @@ using Game.Artifacts;
 using Game.Battles;
 using Game.Battles.Control;
 using Game.Battles.Flow;
+using Game.Battles.Saves;
 using Game.Battles.States;
 using Game.Campaign;
 using Game.Characters;
 using Infrastructure.Chance;
+using Tests.Battles;
 using Tests.Players;
 using Xunit;
 
@@ -47,8 +49,6 @@ public sealed class WornSetsTests : IDisposable
         var battle = new BattleEngineUtils(info, RealContent.Tables.BattleMaps["fort-valor"], new DefaultGameRandom(1))
         {
             CharacterFactory = home.Get<ICharacterFactory>(),
-            Artifacts = Artifacts,
-            ArtifactSets = home.Get<IArtifactDataProvider>(),
             StartingStatuses = home.Get<IReadOnlyList<IStartingStatusSource>>(),
         };
         using (var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle))) await engine.Run();
@@ -57,6 +57,9 @@ public sealed class WornSetsTests : IDisposable
         Assert.Contains("Status triggered: Waxen Wall", battle.Log.GetLog());
         Assert.Equal(["Gravewarden", "Waxen Wall"], fighter.ContextData.CharacterStatuses.Where(status => status.BaseData.IsArtifactStatus).Select(status => status.DisplayName).Order());
         Assert.Equal(hero.MaxHealth, fighter.MaxHealth);
+
+        var again = home.Create<BattleRestorer>().Restore(BattleSave.Read(BattleSave.Of(battle).ToString()));
+        Assert.Equal(battle.Log.GetLog(), KindCoverage.Fight(again));
 
         ICharacter Copy(ICharacter one) => home.Get<ICharacterFactory>().CreateCharacterFromExisting(one, home.Player, shouldCacheStats: true);
     }

@@ -48,7 +48,6 @@ public sealed class BattleEngineUtils
     public ICharacterFactory CharacterFactory { get; init; } = new CharacterFactory(CharacterServices.None);
     /// Knows what is worn by those whose own player has no inventory.
     public IPlayerArtifactsManager? Artifacts { get; init; }
-    public IArtifactDataProvider? ArtifactSets { get; init; }
 
     /// For those who want to know what their content really does.
     public KindTally? Tally { get; set; }

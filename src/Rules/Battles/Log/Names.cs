@@ -9,13 +9,12 @@ sealed class Names
 {
     readonly Dictionary<(bool IsEnemy, string Name), int> total = [], given = [];
     readonly Dictionary<ICharacter, string> known = [];
-
-    readonly BattleEngineUtils battle;
+    readonly WornArtifacts? artifacts;
 
     public Names(BattleEngineUtils battle)
     {
-        this.battle = battle;
         var info = battle.BattleInfo;
+        artifacts = battle.StartingStatuses.OfType<WornArtifacts>().FirstOrDefault();
         Count(false, [.. info.localPlayerStartingArmy, info.FriendlyDragon, .. All(info.friendlyExtrasPerWave)]);
         Count(true, [info.EnemyDragon, .. All(info.enemyCharactersPerWave), .. All(info.enemyExtrasPerWave)]);
     }
@@ -32,15 +31,8 @@ sealed class Names
         return known[character] = $"{character.UnLocalizedDisplayName}[{(isEnemy ? 'e' : 'p')}{(isOneOfMany ? number : null)}]";
     }
 
-    /// The complete sets that somebody wears. None where nobody knows them.
-    public string SetsOf(ICharacter character)
-    {
-        if (battle is not { Artifacts: { } artifacts, ArtifactSets: { } sets }) return "";
-        var complete = new List<(int SetId, int Count)>();
-        ArtifactUtils.GetArtifactSets(character, sets, artifacts, isForDisplay: true, complete);
-        var names = complete.Select(set => (sets.GetSetData(set.SetId)!.Name is { Length: > 0 } name ? name : sets.GetSetData(set.SetId)!.LocalizedName) + (set.Count > 1 ? $" x{set.Count}" : ""));
-        return complete.Count == 0 ? "" : $", Sets: {string.Join(", ", names)}";
-    }
+    /// The complete ones that somebody wears.
+    public string SetsOf(ICharacter character) => artifacts?.DescribeSets(character).ToList() is [_, ..] sets ? $", Sets: {string.Join(", ", sets)}" : "";
 
     void Count(bool isEnemy, ICharacter?[] characters)
     {
