@@ -31,7 +31,7 @@ public sealed class Board
             StatusAndModifiers = [new(ModifierType.FlamesteelVulnerability, Aflame)],
             TargetStatusToActorModifiers = [new(ModifierType.ModifyDamageToReanimatedEnemies, Marked)],
         },
-        TechnicalStatuses = new() { blockSourceFromAutoActionStatus = CharacterStatusBaseData.CreateTechnicalStatusData("struck", CharacterStatusBaseData.StatusEffectType.Debuff, []) },
+        TechnicalCharacterStatuses = new() { blockSourceFromAutoActionStatus = CharacterStatusBaseData.CreateTechnicalStatusData("struck", CharacterStatusBaseData.StatusEffectType.Debuff, []) },
     };
 
     readonly Dictionary<char, ICharacter> characters = [];

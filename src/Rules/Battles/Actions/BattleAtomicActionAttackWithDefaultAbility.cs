@@ -61,7 +61,7 @@ public class BattleAtomicActionAttackWithDefaultAbility : BattleAtomicAction, IT
     /// Once for each pair in one action, or two could strike back for ever.
     static bool TryBlock(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target)
     {
-        if (dto.Utils.Content.TechnicalStatuses?.blockSourceFromAutoActionStatus is not { } block) return true;
+        if (dto.Utils.Content.TechnicalCharacterStatuses?.blockSourceFromAutoActionStatus is not { } block) return true;
         if (target.ContextData.GetStatusByName(block.DisplayName)?.Sources.Exists(source => source.character == actor) == true) return false;
         dto.Utils.AtomicActionUtils.AddStatusToCharacter(dto, actor, target, block, 0, StatusLifespan.DuringCurrentAction, false, true);
         return true;

@@ -8,7 +8,7 @@ namespace Game.Battles.Flow;
 [Table("battles/battle.json")]
 public sealed class BattleContent
 {
-    public TechnicalCharacterStatusesDataObject? TechnicalStatuses { get; init; }
+    public TechnicalCharacterStatusesDataObject? TechnicalCharacterStatuses { get; init; }
     public ModifierVulnerabilityToStatusMapping Vulnerabilities { get; init; } = new();
     public AurasConfig Auras { get; init; } = new();
 }
