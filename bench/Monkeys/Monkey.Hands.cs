@@ -85,10 +85,11 @@ partial class Monkey
     bool GoSomewhere()
     {
         if (!IsHome || IsInLand || computer.Get<Scenes>().Main?.Services is not { } kingdom) return false;
-        var (places, buildings, way, pass) = (kingdom.Get<Destinations>(), kingdom.Get<IEmpireManager>().Structures, ways[dice.Next(ways.Length)], passes[dice.Next(passes.Length)]);
+        var (places, buildings) = (kingdom.Get<Destinations>(), kingdom.Get<IEmpireManager>().Structures);
+        var (building, way, pass) = (buildings[dice.Next(buildings.Count)].Instance, ways[dice.Next(ways.Length)], passes[dice.Next(passes.Length)]);
         var (name, go) = dice.Next(10) switch
         {
-            < 4 => buildings[dice.Next(buildings.Count)].Instance is var building ? ($"to {building}", places.Structure(building)) : default,
+            < 4 => ($"to {building}", places.Structure(building)),
             < 8 => ($"by {way}", kingdom.Get<MissionsGoHandlerAggregator>().IsOptionAllowed(way) ? places.Of(way) : null),
             _ => dice.Next(5) switch
             {

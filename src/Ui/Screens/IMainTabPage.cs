@@ -5,6 +5,9 @@ public interface IMainTabPage
 {
     MainTabBarButtonType Tab { get; }
 
+    /// By which its screen is known on the stack.
+    string SceneName { get; }
+
     /// Closes all other screens.
     Task Open(object? state);
 }

@@ -87,6 +87,7 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         tabs.Tapped = tab => OnItemClick((MainTabBarButtonType)tab);
         Listen<ToggleMainTabBarSignal>(Follow);
         Listen(() => screensStackManager.SetMainTabBar(this), () => screensStackManager.SetMainTabBar(null));
+        Listen(() => screensStackManager.OnPresentableScreensChanged += RaiseTowerOfOpenPage, () => screensStackManager.OnPresentableScreensChanged -= RaiseTowerOfOpenPage);
         Listen(() => screensStackManager.RegisterForEmptyStack(this), () => screensStackManager.UnregisterFromEmptyStack(this));
     }
 
@@ -105,6 +106,14 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         if (type == ActiveTab) return;
         if (ActiveTab == MainTabBarButtonType.Home) signals.TryFireEmpty<HomeScreenLeftSignal>();
         Navigate(type);
+    }
+
+    /// One may have lain over another, as the shop over the quests.
+    void RaiseTowerOfOpenPage(int screens)
+    {
+        if (isNavigating) return;
+        var open = Enumerable.Range(0, screens).Reverse().Select(place => screensStackManager.GetScreenAt(place).Name);
+        if (open.Select(name => pages.FirstOrDefault(page => page.SceneName == name)).FirstOrDefault(page => page is not null) is { } top) ActiveTab = top.Tab;
     }
 
     void Follow(ToggleMainTabBarSignal signal)

@@ -132,6 +132,16 @@ public sealed class HomeBarsTests : IDisposable
     }
 
     [Fact]
+    public void A_page_over_another_gives_the_tower_back()
+    {
+        Game.Tap("Quests");
+        var shop = Blank.Open(Game, "Shop", isFullScreen: true);
+        Assert.Equal(MainTabBarButtonType.Shop, tabBar.ActiveTab);
+        shop.Close();
+        Assert.Equal(MainTabBarButtonType.Quests, tabBar.ActiveTab);
+    }
+
+    [Fact]
     public void Whatever_the_player_does_the_tower_of_what_is_open_is_up()
     {
         var chance = new Random(5);
@@ -177,6 +187,7 @@ public sealed class HomeBarsTests : IDisposable
     sealed class Page(MainTabBarButtonType tab, int frames) : IMainTabPage
     {
         public MainTabBarButtonType Tab => tab;
+        public string SceneName => $"{tab}";
         public PlayedGame Game { get; set; } = null!;
         public bool IsBroken { get; set; }
 
