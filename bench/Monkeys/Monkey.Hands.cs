@@ -1,13 +1,24 @@
 using System.Numerics;
 using Engine;
 using Engine.Input;
+using Game.Battles;
 using Game.Battles.Board;
+using Game.Battles.Starts;
+using Game.Campaign;
+using Game.Campaign.Episodes;
+using Game.Characters;
 using Game.Empire;
+using Game.Empire.Builders;
 using Game.Kit;
+using Game.LiveEvents.Deck;
 using Game.Missions.Going;
 using Game.Passes;
+using Game.Players;
 using Game.QuickGo;
 using Game.Shell;
+using Game.Stages;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 /// What it does with mouse, fingers and keyboard.
@@ -91,12 +102,15 @@ partial class Monkey
         {
             < 4 => ($"to {building}", places.Structure(building)),
             < 8 => ($"by {way}", kingdom.Get<MissionsGoHandlerAggregator>().IsOptionAllowed(way) ? places.Of(way) : null),
-            _ => dice.Next(5) switch
+            _ => dice.Next(8) switch
             {
                 0 => ("to the pillars", places.Pillars()),
                 1 => ("to the profile", places.Profile()),
                 2 => ("to the events", places.LiveEvent(null)),
                 3 => ("to the guild", places.Guild()),
+                4 => ("to many battles", kingdom.Get<IUnlockConditionsManager>().IsUnlocked(UnlockItemType.MultiBattle) ? () => AskForManyBattles(kingdom) : null),
+                5 => ("to the cards' shop", kingdom.Get<IProjectContextSignalBus>().TryFireEmpty<ShowDeckShopDialogSignal>),
+                6 => ("to a builder for sale", () => kingdom.Get<ExtraBuildersOfferUIController>().Show()),
                 _ => ($"to {pass}", places.Pass(pass)),
             },
         };
@@ -108,6 +122,18 @@ partial class Monkey
             return Task.CompletedTask;
         });
         return true;
+    }
+
+    /// As on the stands of a stage that was won before.
+    static void AskForManyBattles(Container kingdom)
+    {
+        var battle = kingdom.Get<IBattleInfoCreator>().CreateBattleInfo(new(kingdom.Get<IEpisodeIndices>().Stages["CampaignStage-E01-S05"], SagaDifficulty.Normal)
+        {
+            battleConfigKey = "monkey",
+            playerPartySerialIds = kingdom.Get<ILocalPlayerProvider>().LocalPlayer!.AllCharacters.OrderByDescending(hero => hero.Power).Take(BattleInfo.MaxPartySize).Select(hero => hero.SerialId),
+        });
+        battle.WasAutoBattleUsed = battle.WasEntirelyAutoBattle = true;
+        kingdom.Get<IMultiBattleSettingsDialogUIController>().ShowSettings(new(battle, chosen => kingdom.Get<IBattleStarter>().StartBattle(chosen, isMultiBattle: true))).Forget();
     }
 
     /// Two things in one frame, as two fingers do.

@@ -137,7 +137,7 @@ partial class Monkey
         purse = null;
         if (isKilled) computer.Kill();
         else computer.Close();
-        if (dice.Next(6) == 0) ChangeSeats();
+        if (dice.Next(15) == 0) ChangeSeats();
         Start();
         (computer.Line.IsSilent, waited) = (isSilent, 0);
     }
