@@ -9,6 +9,7 @@ using Game.Kit;
 sealed class DeadButtons
 {
     static readonly FieldInfo clicked = typeof(Button).GetField(nameof(Button.Clicked), BindingFlags.Instance | BindingFlags.NonPublic)!;
+    static readonly FieldInfo held = typeof(LongPressButton).GetField(nameof(LongPressButton.LongPressed), BindingFlags.Instance | BindingFlags.NonPublic)!;
     readonly HashSet<string> known = [];
 
     /// Each is told once.
@@ -17,8 +18,8 @@ sealed class DeadButtons
         .Where(button => button is { IsOn: true, Interactable: true } && IsDead(button))
         .Select(button => PathOf(button!.Object)).Where(known.Add).ToList();
 
-    /// Those that are held have other listeners.
-    static bool IsDead(Button button) => button.GetType() is var type && (type == typeof(Button) || type == typeof(ActionButton))
+    /// Other kinds answer by themselves.
+    static bool IsDead(Button button) => button.GetType() is var type && (type == typeof(Button) || type == typeof(ActionButton) || type == typeof(LongPressButton) && held.GetValue(button) is null)
         && (clicked.GetValue(button) as Action)?.GetInvocationList().All(listener => listener.Target is ClickSound) != false;
 
     static string PathOf(SceneObject thing)

@@ -130,14 +130,15 @@ partial class Monkey
 
     void Restart(bool isKilled)
     {
-        Note(isKilled ? "kill" : "close");
+        var goesElsewhere = dice.Next(15) == 0;
+        Note($"{(isKilled ? "kill" : "close")}{(goesElsewhere ? ", and sit down at the other computer" : "")}");
         var isSilent = computer.Line.IsSilent && dice.Next(2) == 0;
         if (IsOffline) backSince = played;                        // the next run hears of what was still asked
         purse?.Dispose();
         purse = null;
         if (isKilled) computer.Kill();
         else computer.Close();
-        if (dice.Next(15) == 0) ChangeSeats();
+        if (goesElsewhere) ChangeSeats();
         Start();
         (computer.Line.IsSilent, waited) = (isSilent, 0);
     }
@@ -145,7 +146,6 @@ partial class Monkey
     /// The online world is the same, and two who have chosen one name there have to agree on a save.
     void ChangeSeats()
     {
-        Note("sit down at the other computer");
         var here = (computer.Disk, computer.RememberedUser, settings, isNew);
         (computer.Disk, computer.RememberedUser, settings, isNew) = elsewhere;
         elsewhere = here;

@@ -88,9 +88,9 @@ public sealed class FusionQuestions(
         var grown = fusion.GrownFor(requirement, hero)!;
         var change = new SceneObject("Growth").Fill();
         var row = change.Row(spacing: 26).Fill();
-        row.HeroCell(hero, width: 104);
+        row.HeroCell(hero, width: 104).OnlySeen();
         row.Icon("arrow", 44).Mirrored();
-        row.HeroCell(grown, width: 104);
+        row.HeroCell(grown, width: 104).OnlySeen();
         LoadDialog("Fusion.RequirementDialog.Content".Translate(("Rank", grown.Rank), ("AscensionLevel", grown.AscensionLevel)), AttentionCapitalized,
             "General.UpgradeVerb".Translate(), "Cancel", DialogSentiment.Positive, content: change).onAccept += () => router.Open(new AltarOpenSignal(AltarFor(hero, grown), hero));
     }

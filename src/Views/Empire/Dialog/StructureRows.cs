@@ -131,7 +131,7 @@ public sealed class StructureRows(IEmpireManager empire, IStructureRequirementGe
         foreach (var (place, character) in new[] { bonus.beforeCharacter, bonus.afterCharacter }.OfType<ICharacter>().Index())
         {
             if (place > 0) row.Icon("arrow", 36).Mirrored();
-            row.HeroCell(character, width: 96);
+            row.HeroCell(character, width: 96).OnlySeen();
         }
     }
 }

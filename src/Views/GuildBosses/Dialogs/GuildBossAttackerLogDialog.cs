@@ -103,7 +103,7 @@ public sealed class GuildBossAttackerLogItemView : Component
             playerGuildRoleText = row.Text("", Letters.Quiet(19)).Aligned(Align.Start).TopLeft(190, 26, x: 92, y: 44),
             damageText = facts.Text("", Letters.Strong(24)).Aligned(Align.End).AutoSize(16).Right(108, 34, x: -38),
             energyText = facts.Text("", Letters.Strong(24)).Aligned(Align.End).AutoSize(16).Right(54, 34, x: -188),
-            heroCells = [.. Enumerable.Range(0, Seats).Select(seat => row.HeroCell(null, width: 70).BottomLeft(x: 12 + seat * 76, y: 10))],
+            heroCells = [.. Enumerable.Range(0, Seats).Select(seat => row.HeroCell(null, width: 70).OnlySeen().BottomLeft(x: 12 + seat * 76, y: 10))],
             rewardButton = row.IconButton("chest", Palette.Purple, iconSize: 62).TopRight(84, 84, x: -18, y: 34),
             rewardText = row.Text("", Letters.Quiet(18)).Wrapped().AutoSize(12).BottomRight(112, 46, x: -4, y: 8),
         });

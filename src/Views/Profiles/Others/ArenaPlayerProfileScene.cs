@@ -22,7 +22,7 @@ public static class ArenaPlayerProfileScene
         var sheet = root.Child("Profile").Add(new Column { Spacing = 12, Padding = new(Top: 62, Bottom: 36) }).Center(Width, 0, y: -(ShieldHeight - 60) / 2).Pops();
         var banner = sheet.GuildBanner(width: 100).Free().TopLeft(x: 78, y: -112).Hidden();
         sheet.Frame().Solid().Free().Fill();
-        var shield = sheet.PlayerAvatar(AvatarShape.Shield, Shield).Free().Top(y: 60 - ShieldHeight);
+        var shield = sheet.PlayerAvatar(AvatarShape.Shield, Shield).OnlySeen().Free().Top(y: 60 - ShieldHeight);
         var name = Line(sheet, Letters.Title(52) with { Color = Palette.Reading, OutlineWidth = 0, Drop = 0 }, height: 66);
         var guild = Line(sheet, Letters.Strong(27), height: 36);
         var simulated = Line(sheet, Letters.Quiet(22), height: 30, "PlayerProfile.Simulated");
