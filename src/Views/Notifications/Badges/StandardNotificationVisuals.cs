@@ -16,10 +16,10 @@ public sealed class StandardNotificationVisuals : Component
     /// In place of a word.
     public required Painting sign { get; init; }
 
-    /// On the upper left corner: the other one has the usual badge.
+    /// Where all badges hang: two of them look like one.
     public static StandardNotificationVisuals Build(IPlaced at)
     {
-        var disc = at.Badge("").TopLeft(x: -5, y: -7).Hidden();
+        var disc = at.Badge("").Hidden();
         return at.Object.Add(new StandardNotificationVisuals
         {
             notificationBG = disc,
