@@ -1,19 +1,38 @@
 using System.Numerics;
 using Engine;
+using Engine.Audio;
 using Engine.Platform;
 using Game.Battles.Board;
 using Game.Shell;
 using Game.Tutorials;
+using Game.Widgets.Audio;
 using Infrastructure.Device;
 
 /// Beside the landmarks of the board there is "hand", wherever one points.
-sealed class RemoteGame(Host game, MovedClock clock) : IRemoteGame
+sealed class RemoteGame : IRemoteGame
 {
+    readonly Host game;
+    readonly MovedClock clock;
+    readonly List<Sound> heard = [];
+
+    public RemoteGame(Host game, MovedClock clock, Mixer mixer)
+    {
+        (this.game, this.clock) = (game, clock);
+        mixer.Began += heard.Add;
+    }
+
     public bool IsReady => game.Services.TryGet<Scenes>()?.Active is not null && !game.Services.Get<ILoadingProgressOverlay>().IsDisplaying() && !game.Touches.IsLocked;
 
     public string Folder => VududuzAndroidUtils.FilesDirPath;
 
     public void MoveClock(TimeSpan way) => clock.Ahead += way;
+
+    public IEnumerable<string> TakeHeard()
+    {
+        string[] names = [.. heard.Select(sound => SoundsLibrary.All.FirstOrDefault(known => known.Value == sound).Key ?? "unnamed")];
+        heard.Clear();
+        return names;
+    }
 
     public Vector2? FindLandmark(string name)
     {

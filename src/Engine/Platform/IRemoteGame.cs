@@ -14,5 +14,8 @@ public interface IRemoteGame
     /// The point on the stage of something that is no button.
     Vector2? FindLandmark(string name);
 
+    /// What has begun to sound since it was last asked.
+    IEnumerable<string> TakeHeard();
+
     void MoveClock(TimeSpan way);
 }

@@ -52,7 +52,7 @@ public sealed class CompletionRewardsProxyOverlayView : Component
             FindTarget = () => custom is { } point ? (PlaceAt(point), null) : counter is { } currency ? Counter(currency) : (MiddleOf(homeTab), null),
             OnFirstArrival = () =>
             {
-                if (counter is not null) audio.PlayEffectForRewardType(reward.rewardType);
+                audio.PlayEffectForRewardType(reward.rewardType);
                 snapshot.onFirstAccumulatedRewardReachedTarget?.Invoke();
             },
         });

@@ -19,7 +19,7 @@ namespace Game.Campaign;
 public sealed class CampaignSceneUIController(
     UIControllerInjectedDependencies deps, IGameProgressManager progress, ISagaProgressManager saga, IEpisodeMapLookupService episodes,
     ISagaDifficultyHolder shown, EpisodeStories stories, IExploreZonesManager lands, IExploreOrchestrator explore,
-    IScreensStackManager stack)
+    IScreensStackManager stack, ILocalPlayerProvider players)
     : AbstractUIController<CampaignSceneView, VoidPayload>(deps), ICampaignSceneUIController, IMostUsedScreen,
         IRoute<ShowCampaignSignal>, IRoute<RequestMapFocusOnEpisode>, IRoute<RequestOpenStagePopupInfoSignal>
 {
@@ -62,6 +62,8 @@ public sealed class CampaignSceneUIController(
         stack.CloseAllScreens();
         var (key, party) = (PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(land.relatedCampaignEpisode, SagaDifficulty.Normal), new List<ICharacter>(IPlayer.PARTY_MAX_SIZE));
         progress.GetParty(PlayerPartyKeyProvider.Combine(key, progress.GetLastPickedPartyPreset(key)), party, withAssignDefault: true, adjustPositions: true);
+        ICharacter[] army = [.. players.LocalPlayer!.AllCharacters.Where(hero => !hero.IsDragon)];
+        if (army.Length <= IPlayer.PARTY_MAX_SIZE) party.AddRange(army.Except(party));                // so few all come along, newcomers too
         explore.StartExplore(new(land, party));
         return true;
     }

@@ -8,8 +8,6 @@ namespace Game.Empire;
 /// The building that makes the resource: higher, or with better workers.
 sealed class StructureGetMoreSource(IEmpireManager empire, Destinations destinations) : IGetMoreSource
 {
-    const int WorkersSubTab = 1;
-
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.ProducingStructure, GetMoreSourceType.AssignBetterWorkers];
 
     public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish)
@@ -23,7 +21,7 @@ sealed class StructureGetMoreSource(IEmpireManager empire, Destinations destinat
         if (type == GetMoreSourceType.AssignBetterWorkers)
         {
             if (empire.GetFirstReducedProductionStructureOfType(producer) is { } idle)
-                yield return Row(idle, "AssignBetterWorkers", destinations.Structure(idle.Instance, tab: EmpireStructureDialogInfoViewMode.Overview, subTab: WorkersSubTab));
+                yield return Row(idle, "AssignBetterWorkers", destinations.Workers(idle.Instance));
         }
         else if (empire.GetManagerForLowestLevelStructureOfType(producer) is { } lowest)
             yield return Row(lowest, lowest.Level > 0 ? "UpgradeStructure" : "NewStructure", destinations.Structure(lowest.Instance));

@@ -3,6 +3,7 @@ using Game.Campaign;
 using Game.Dungeons;
 using Game.Empire;
 using Game.Empire.Catalogue;
+using Game.Empire.Dialog;
 using Game.Explore;
 using Game.GuildBosses;
 using Game.Heroes.Army;
@@ -63,6 +64,8 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
         }
         signals.TryFire(new FocusOnStructureInstanceSignal(place, tab, subTab, guidanceType: guidance, additionalGuidanceData: guidanceData));
     };
+
+    public Action Workers(EmpireStructureInstance place) => Structure(place, tab: EmpireStructureDialogInfoViewMode.Overview, subTab: EmpireStructureMainDialogViewModel.ASSIGNMENTS_TAB_INDEX);
 
     /// Where this kind of way mostly leads. Some kinds are always made for an occasion.
     public Action? Of(GoOptionType type) => type switch

@@ -42,21 +42,8 @@ sealed class Hiker : IExploreShow, IDisposable
         while (NextTile(Land, place, goal) is { } next && place != goal) StepTo(next);
     }
 
-    /// The middle of the next tile on the shortest way. None where something bars it.
-    public static Vector2? NextTile(ExploreMapObject land, Vector2 from, Vector2 goal)
-    {
-        var (start, end) = (((int)from.X, (int)from.Y), ((int)goal.X, (int)goal.Y));
-        if (start == end) return goal;
-        var barred = land.Objects.Where(one => one.IsBarringTheWay && one.Place != goal).Select(one => ((int)one.Place.X, (int)one.Place.Y)).ToHashSet();
-        var (known, queue) = (new HashSet<(int, int)> { end }, new Queue<(int X, int Y)>([end]));
-        while (queue.TryDequeue(out var tile))
-            foreach (var next in (ReadOnlySpan<(int X, int Y)>)[(tile.X, tile.Y + 1), (tile.X, tile.Y - 1), (tile.X + 1, tile.Y), (tile.X - 1, tile.Y)])
-            {
-                if (next == start) return new(tile.X + .5f, tile.Y + .5f);
-                if (land.Zone.Ground.IsOpen(next.X, next.Y) && !barred.Contains(next) && known.Add(next)) queue.Enqueue(next);
-            }
-        return null;
-    }
+    /// The next step on the shortest way. None where something bars it.
+    public static Vector2? NextTile(ExploreMapObject land, Vector2 from, Vector2 goal) => ExploreWay.Find(land, from, goal) is [var next, ..] ? next : null;
 
     void StepTo(Vector2 next)
     {

@@ -33,7 +33,7 @@ public class AudioManagerTests : IDisposable
         void Do(Action step)
         {
             step();
-            game.Run(seconds: .1);
+            game.Run(seconds: .6);
             heard.Add(audio.MusicAudioSource.Clip);
         }
         Do(() => audio.PushMusic(kingdom, "EmpireScene"));
@@ -45,6 +45,21 @@ public class AudioManagerTests : IDisposable
         Do(() => audio.PopMusic(battle, "BattleScene"));
         Assert.Equal([Tunes.Kingdom, Tunes.Battle, Tunes.Battle, Tunes.Kingdom, Tunes.Battle, Tunes.Battle, Tunes.Battle], heard);
         Assert.True(audio.MusicAudioSource.IsPlaying);
+    }
+
+    [Fact]
+    public void Between_two_screens_the_music_below_is_not_heard()
+    {
+        audio.PushMusic(kingdom, "EmpireScene");
+        audio.PushMusic(battle, "BattleScene");
+        game.Run(seconds: .6);
+        var heard = new List<Sound>();
+        game.Scene.Root.Get<Mixer>()!.Began += heard.Add;
+        audio.PopMusic(battle, "BattleScene");
+        game.Run(seconds: .2);
+        audio.PushMusic(new(nameof(Tunes.Story)), "CutsceneScene");
+        game.Run(seconds: 1);
+        Assert.Equal([Tunes.Story], heard);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Engine.Audio;
 using Game.Players.Seasons;
 using Infrastructure.Assets;
 using Infrastructure.Device;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Widgets.Audio;
@@ -10,7 +11,7 @@ namespace Game.Widgets.Audio;
 public sealed partial class AudioManager : Component, IAudioManager
 {
     const string Owner = nameof(AudioManager);
-    const float BehindTheGame = .55f;
+    const float BehindTheGame = .55f, Breath = .5f;
     public const string ALLOW_MUSIC_SETTINGS_KEY_NAME = "allowMusic", ALLOW_SFX_SETTINGS_KEY_NAME = "allowSFX";
     readonly List<(AssetRef<Sound> Track, string ScreenId)> musicStack = [];
     [Inject] readonly AssetCache<Sound> clips = null!;
@@ -47,13 +48,14 @@ public sealed partial class AudioManager : Component, IAudioManager
         PlayMusic(track);
     }
 
-    /// Where another screen has put its music on top, that goes on; so does the last one of all.
+    /// Where another screen has put its music on top, that goes on; so does the last one of all. The one below comes back a moment later:
+    /// between a screen that closes and one that opens it would only flash up.
     public void PopMusic(AssetRef<Sound>? track, string screenId)
     {
         var place = musicStack.FindLastIndex(entry => entry.ScreenId == screenId && entry.Track == track);
         if (place < 0) return;
         musicStack.RemoveAt(place);
-        if (place == musicStack.Count && musicStack is [.., var top]) PlayMusic(top.Track);
+        if (place == musicStack.Count) PlayTopMusicAfterABreath().Forget();
     }
 
     public void StopPlaying()
@@ -93,6 +95,12 @@ public sealed partial class AudioManager : Component, IAudioManager
     }
 
     protected override void OnDestroy() => clips.UnloadAssets(Owner);
+
+    async Task PlayTopMusicAfterABreath()
+    {
+        await Loop.Delay(Breath, unscaled: true, DestroyToken);
+        if (musicStack is [.., var top]) PlayMusic(top.Track);
+    }
 
     /// What is heard already goes on. A track that can't be had leaves silence.
     void PlayMusic(AssetRef<Sound> track) => clips.LoadAsset(Owner, track, (clip, token) =>

@@ -13,7 +13,7 @@ public sealed class EmpireStructureMainDialogViewModel(EmpireStructureInfoDialog
 
     public IStructureManager StructureManager => state.structureManager;
     public EmpireStructureDialogInfoViewMode SelectedInfoViewMode { get; private set; } =
-        state.initialSelectedInfoViewMode ?? (state.structureManager.Level == 0 ? BuildOrUpgrade : Overview);
+        state.structureManager.Level == 0 ? BuildOrUpgrade : state.initialSelectedInfoViewMode ?? Overview;
     public int SelectedInnerTabIndex { get; private set; } = state.initialSubTabIndex ?? MAIN_TAB_INDEX;
     public StructureHand Hand { get; private set; } = state.hand;
 

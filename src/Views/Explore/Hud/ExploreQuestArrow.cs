@@ -3,13 +3,18 @@ using Engine;
 using Engine.Drawing;
 using Game.Explore.Land;
 using Game.Explore.Party;
+using Infrastructure.Wiring;
 
 namespace Game.Explore.Hud;
 
-/// Leads to where the open errand is done: by a line of dots as long as that is in sight, else by an arrow at the edge of the stage.
+/// Leads to where the open errand is done: by a line of dots around whatever bars the way as long as that is in sight, else by an arrow at the edge of the stage.
 public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpdate
 {
     const float LineBegins = .7f, LineEnds = .9f;
+    readonly List<Vector2> dots = [];
+    [Inject] readonly ExploreMapObject map = null!;
+    IReadOnlyList<Vector2> corners = [];
+    (int X, int Y) lastTile;
     Vector2 target;
     bool hasTargetPosition;
 
@@ -23,7 +28,7 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
 
     public void PointTo(Vector2 worldPosition)
     {
-        target = worldPosition;
+        (target, corners) = (worldPosition, []);
         hasTargetPosition = true;
         SetVisible(true);
     }
@@ -67,13 +72,40 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
 
     void ShowLine(bool isShown)
     {
-        var way = target - player.SeenPlace;
-        var length = way.Length();
-        var (from, to) = (player.SeenPlace + way * (LineBegins / length), target - way * (LineEnds / length));
+        if (isShown) LayDots();
         foreach (var part in line)
         {
-            part.Object.SetActive(isShown && length > LineBegins + LineEnds);
-            part.Points = [from * LandLayout.Tile, to * LandLayout.Tile];
+            part.Object.SetActive(isShown && dots.Count > 1);
+            part.Points = dots;
+        }
+    }
+
+    void LayDots()
+    {
+        var place = player.SeenPlace;
+        var tile = ((int)place.X, (int)place.Y);
+        if (corners.Count == 0 || tile != lastTile) (corners, lastTile) = (ExploreWay.FindCorners(map, place, target) is { Count: > 0 } way ? way : [target], tile);
+        dots.Clear();
+        dots.Add(place * LandLayout.Tile);
+        foreach (var corner in corners) dots.Add(corner * LandLayout.Tile);
+        CutBeginning(LineBegins * LandLayout.Tile);
+        dots.Reverse();
+        CutBeginning(LineEnds * LandLayout.Tile);
+        dots.Reverse();
+    }
+
+    void CutBeginning(float length)
+    {
+        while (dots is [var first, var second, ..])
+        {
+            var step = Vector2.Distance(first, second);
+            if (step > length)
+            {
+                dots[0] = Vector2.Lerp(first, second, length / step);
+                return;
+            }
+            length -= step;
+            dots.RemoveAt(0);
         }
     }
 }

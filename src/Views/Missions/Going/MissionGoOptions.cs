@@ -93,8 +93,7 @@ public sealed class MissionGoOptions(GoActionCreator options, Destinations desti
         },
         QueryUpgradeStructureToLevel or QueryAssignPartyOfPowerToStructure or CountTrainHeroesInBarracksLevel or CountTrainHeroesInBarracksLevelDaily
             or CountCraftGearInForgeLevel or CountCraftGearInForgeLevelWeekly or CountHatchDragonInDragonPitLevel or CountHatchDragonInDragonPitLevelWeekly =>
-            mission.PlaceInKingdom(kingdom) is var (place, guidance, data)
-                ? [options.CreateOption(OpenEmpireStructure, destinations.Structure(place, guidance, data))] : [],
+            destinations.ToKingdom(mission, kingdom) is { } way ? [options.CreateOption(OpenEmpireStructure, way)] : [],
         CountFinishWeeklyGuildBossFight => [options.CreateOption(OpenGuildBoss, destinations.Guild(GuildTab.Bosses) is null ? null : VisitWeeklyGuildBoss, avoidPreAction: true)],
         CountBattlePassLogin or CountDragonPassLogin or CountForgePassLogin => [options.CreateOption(InstantCompleteMission, () => CompleteQuestAndRefresh(mission), avoidPreAction: true)],
         var type => Usual(places.GetValueOrDefault(type, [GoToKingdom])),

@@ -24,9 +24,8 @@ public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, 
     public Action? WayTo(SideQuest quest) => quests.GetMissionBySideQuest(quest) is { } mission ? WayTo(mission) : null;
 
     /// None for what nobody can lead to.
-    public Action? WayTo(Mission mission) => mission.PlaceInKingdom(kingdom) is var (place, guidance, data)
-        ? to.Structure(place, guidance, data)
-        : mission.missionType switch
+    public Action? WayTo(Mission mission) => to.ToKingdom(mission, kingdom)
+        ?? mission.missionType switch
         {
             SummonHero or CountSummonHero => to.Summons(),
             UseEnergy or WinCampaignStage or QueryEarnStarsInCampaign or CountEarnGoldInCampaign => Campaign(),
