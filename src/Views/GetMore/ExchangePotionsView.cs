@@ -62,17 +62,32 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
             };
     }
 
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerInventoryChanged += FollowInventory, () => player.onPlayerInventoryChanged -= FollowInventory);
+    }
+
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
+        FollowInventory();
+    }
+
+    /// More may have come meanwhile. What was chosen stays, as far as there is enough.
+    void FollowInventory()
+    {
+        SetAmount(Amount.Amount);
         Refresh();
     }
+
+    void SetAmount(int amount) => Amount.Setup(ItemExchange.RateOf(source).Items, exchange.Held(family, source), minAmount: 0, amount);
 
     void PourFrom(ExchangeMixerItemType size)
     {
         source = size;
         var rate = ItemExchange.RateOf(source).Items;
-        Amount.Setup(rate, exchange.Held(family, source), minAmount: 0, startingAmount: 0);
+        SetAmount(0);
         exchangeRateText.Text = GameConsts.ExchangeMixer.Potions.ExchangePotionsRate(rate, family.NameOf(source), family.NameOf(source + 1));
         foreach (var (from, arrow) in arrows.Index()) arrow.SetActive(from == (int)source);
         Refresh();
