@@ -1,6 +1,7 @@
 using Backend.Local;
 using Engine.Input;
 using Game.Artifacts;
+using Game.Artifacts.Picking;
 using Game.Battles;
 using Game.Campaign;
 using Game.Characters;
@@ -70,6 +71,7 @@ public sealed class LessonJourneyTests : IDisposable
         ComeHome(wonStages: 4, had: TutorialType.Summon);
         var weapon = started.Get<IPlayerArtifactsManager>();
         started.Player.CollectReward(new PlayerReward(RewardType.Artifact, 1, 1), new("Test"));
+        started.Get<ArtifactPickerViewModel>().OnCollapseClicked(weapon.Artifacts.Values.Single().artifactSetId);
         Game.Tap("Heroes").Tap("HeroCell");
         Follow(TutorialType.ArtifactEquip, clicks: 4);
         Follow(TutorialType.ArtifactUpgrade, clicks: 4);

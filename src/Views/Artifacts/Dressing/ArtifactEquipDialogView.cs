@@ -38,6 +38,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly ITutorialService tutorials = null!;
     IDisposable? following;
 
     public required CharacterBackgroundView backgroundView { get; init; }
@@ -149,6 +150,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         if (ViewModel is not { } model) return;
         model.OnViewStopped();
         model.OnViewStarted();
+        if (tutorials.IsTutorialPlaying) pickerModel.HandleExpandCollapseAll(shouldExpand: true);       // a lesson points at the first piece
         backgroundView.Setup(model.Character);
         Refresh();
     }

@@ -26,6 +26,7 @@ public sealed class HeroCardSheet : Component
 
     [Inject] readonly ITalentsManager talents = null!;
     [Inject] readonly ArtifactRecommendationData recommendations = null!;
+    [Inject] readonly IPlayerArtifactsManager bag = null!;
     [Inject] readonly MapScreensManager router = null!;
 
     HeroCardViewModel? viewModel;
@@ -49,7 +50,7 @@ public sealed class HeroCardSheet : Component
         ShowTongues([.. order.Select(tab => tab.Type).Where(card.ShouldShowTab)]);
         tongues?.FirstBadge.SetExclamationNotification(!card.IsViewOnly && talentTreePreview.HasActionButtonNotification);
         ShowPage(card);
-        this.StartsLesson("hero-card", !card.IsViewOnly && offered.Contains(TabTypes.Artifacts));
+        this.StartsLesson("hero-card", !card.IsViewOnly && offered.Contains(TabTypes.Artifacts) && bag.UnequippedArtifactsCount > 0);
     }
 
     public void OpenArtifactEquipDialog(ArtifactType type)
