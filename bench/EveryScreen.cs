@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Engine;
 using Game.Shell;
 using SkiaSharp;
 using Tests;
@@ -72,7 +73,8 @@ static class EveryScreen
                 {
                     if (!TryShow(sample)) continue;
                     for (var frames = 0; frames < 10 || game.Host.Scene.Pictures.Unfinished.Length > 0; frames++) DrawingTime.Step(game.Host);
-                    game.Stack.CloseAllScreens();
+                    if (sample.Opening is null) sample.Leave(game);         // without its controller, nobody would ever unload it
+                    else game.Stack.CloseAllScreens();
                     game.Host.Run(seconds: .1);
                 }
             }
@@ -155,6 +157,7 @@ static class EveryScreen
         double next, work, allWork;
         int steadyFrames;
         bool isAsked;
+        string? scene;
 
         public Watch(PlayedGame game)
         {
@@ -164,7 +167,7 @@ static class EveryScreen
 
         public Opening Open(Sample sample)
         {
-            (complete, steadyFrames, isAsked) = (null, 0, false);
+            (complete, steadyFrames, isAsked, scene) = (null, 0, false, sample.Scene);
             (work, allWork, next) = (Processor(), Environment.CpuUsage.TotalTime.TotalMilliseconds, Frame);
             clock.Restart();
             sample.Show(game);
@@ -186,7 +189,8 @@ static class EveryScreen
             using var recorder = new SKPictureRecorder();
             game.Host.Stage.Draw(recorder.BeginRecording(SKRect.Create(game.Host.Stage.Width, game.Host.Stage.Height)));
             recorder.EndRecording().Dispose();
-            var isComplete = (isAsked || game.Stack.TopScreen is not null) && game.Host.Scene.Pictures.Unfinished.Length == 0
+            var isThere = isAsked || game.Stack.TopScreen is not null || game.Host.Services.Get<Scenes>().Main?.Name == scene;
+            var isComplete = isThere && game.Host.Scene.Pictures.Unfinished.Length == 0
                 && !game.Stack.IsScreenAboutToShow && !game.Host.Services.Get<ILoadingProgressOverlay>().IsDisplaying();
             steadyFrames = isComplete ? steadyFrames + 1 : 0;
             if (steadyFrames == 1) complete = (clock.Elapsed.TotalMilliseconds, Processor() - work, Environment.CpuUsage.TotalTime.TotalMilliseconds - allWork);

@@ -8,21 +8,25 @@ static class Raster
     /// Each band is drawn by itself, on a canvas that measures from the corner of the whole picture.
     public static SKImage Paint(SKImageInfo info, int bands, Action<SKCanvas> draw)
     {
-        using var pixels = new SKBitmap(info);
-        if (bands <= 1) PaintBand(pixels, 0, info.Height, draw);
-        else
+        using var pixels = PixelMemory.Take(info);
+        var height = (info.Height + bands - 1) / bands;
+        try
         {
-            var height = (info.Height + bands - 1) / bands;
-            Parallel.For(0, (info.Height + height - 1) / height, band => PaintBand(pixels, band * height, height, draw));
+            if (bands == 1) PaintBand(pixels, 0, height, draw);
+            else Parallel.For(0, (info.Height + height - 1) / height, band => PaintBand(pixels, band * height, height, draw));
         }
-        pixels.SetImmutable();
-        return SKImage.FromBitmap(pixels);
+        catch
+        {
+            PixelMemory.GiveBack(pixels);
+            throw;
+        }
+        return PixelMemory.Keep(pixels);
     }
 
-    static void PaintBand(SKBitmap pixels, int top, int height, Action<SKCanvas> draw)
+    static void PaintBand(SKPixmap pixels, int top, int height, Action<SKCanvas> draw)
     {
         var info = pixels.Info.WithSize(pixels.Width, Math.Min(height, pixels.Height - top));
-        using var surface = SKSurface.Create(info, pixels.GetAddress(0, top), pixels.RowBytes);
+        using var surface = SKSurface.Create(info, pixels.GetPixels(0, top), pixels.RowBytes);
         surface.Canvas.Clear(SKColors.Transparent);
         surface.Canvas.Translate(0, -top);
         draw(surface.Canvas);
