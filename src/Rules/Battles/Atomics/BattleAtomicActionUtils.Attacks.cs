@@ -147,7 +147,7 @@ public sealed partial class BattleAtomicActionUtils
         void AddVulnerabilities(IReadOnlyList<ModifierVulnerabilityToStatusMapping.StatusAndModifier> pairs, ICharacter bearer, ICharacter other)
         {
             for (var i = 0; i < pairs.Count; i++)
-                if (bearer.ContextData.GetStatusByName(pairs[i].status.DisplayName) != null) Add(other.GetMultiplierValue(pairs[i].modifierType));
+                if (other.GetMultiplierValue(pairs[i].modifierType) is not 1 and var multiplier && bearer.ContextData.GetStatusByName(pairs[i].status.DisplayName) != null) Add(multiplier);
         }
 
         int CountAllies(ICharacter character) => Clamped(state.GetCharacterActingTeam(character, false).Length - (character.IsAlive ? 1 : 0));

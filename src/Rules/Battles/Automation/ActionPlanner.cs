@@ -228,11 +228,11 @@ public sealed class ActionPlanner
         foreach (var tile in range.Tiles)
         {
             if (!goals.Contains(tile)) continue;
-            var (position, outlook) = (Map.Area.PositionOf(tile), FindOutlook(tile) ?? LookFrom(tile, ability, selfScore, isForPlayer));
+            var outlook = FindOutlook(tile) ?? LookFrom(tile, ability, selfScore, isForPlayer);
             if (outlook.IsMeaningless) continue;
-            if (looksForVictims) outlook.JudgeFrom(position, actor, ability);
+            if (looksForVictims) outlook.JudgeFrom(Map.Area.PositionOf(tile), actor, ability);
             var score = places[tile, false];
-            if (best == null || outlook.Score + score > best.Value.Score) best = PlanFor(ability, outlook, position, score);
+            if (best == null || outlook.Score + score > best.Value.Score) best = PlanFor(ability, outlook, Map.Area.PositionOf(tile), score);
         }
         return best;
     }

@@ -9,4 +9,17 @@ public sealed class AutomationSchemaData
     public IReadOnlyList<AutomationSchemaFactorData> Factors { get; init; } = [];
     public IReadOnlyList<AutomationSchemaFlags> Flags { get; init; } = [];
     public IReadOnlyList<AutomationSchemaFactorOverrideData> FactorOverrides { get; init; } = [];
+
+    float[]? factors;
+
+    /// Where no situation is special.
+    public float GetFactor(AutomationSchemaFactorType type) => (factors ??= FindFactors())[(int)type];
+
+    float[] FindFactors()
+    {
+        var types = Enum.GetValues<AutomationSchemaFactorType>();
+        var found = new float[types.Max(type => (int)type) + 1];
+        foreach (var type in types) found[(int)type] = Factors.FirstOrDefault(factor => factor.Type == type)?.Value ?? type.DefaultValue();
+        return found;
+    }
 }

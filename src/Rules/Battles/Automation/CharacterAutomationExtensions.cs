@@ -19,7 +19,7 @@ public static class CharacterAutomationExtensions
             if (character.BaseData.AutomationSchemaData is not { } schema) return factorType.DefaultValue();
             for (var i = 0; i < schema.FactorOverrides.Count; i++)
                 if (Find(schema.FactorOverrides[i].Factors, factorType) is { } special && character.IsIn(schema.FactorOverrides[i].Type)) return special;
-            return Find(schema.Factors, factorType) ?? factorType.DefaultValue();
+            return schema.GetFactor(factorType);
         }
 
         bool IsIn(AutomationSchemaFactorOverrideData.Types situation)

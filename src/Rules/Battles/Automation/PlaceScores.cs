@@ -20,7 +20,7 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
     ICharacter actor = null!;
     WaveArea area = null!;
     CharacterAbility? ability;
-    bool canMove, walks, ignoresBuffsWhenAlone, ignoresAlliesWhenAlone;
+    bool walks, seeksEnemies, seeksAttackers, ignoresBuffsWhenAlone, ignoresAlliesWhenAlone;
     float closestEnemy, closestEnemyWhenAlone, attackingAlly, attackingAllyWhenAlone, adjacentEnemy, adjacentAlly;
     float enemyInRange, allyInRange, enemyDistance, allyDistance;
 
@@ -29,7 +29,7 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
         (this.actor, ability, known, knownScores) = (actor, null, default, default);
         area = battle.BattleMapManager.Area;
         reaches.LookFor(actor);
-        canMove = actor.CanMove;
+        var canMove = actor.CanMove;
         walks = canMove && actor.MovementType == CharacterMoveType.Walk;
         ignoresBuffsWhenAlone = actor.IsAIFlagSet(AutomationSchemaFlags.IgnoreBuffsIfNoEnemiesInRange);
         ignoresAlliesWhenAlone = actor.IsAIFlagSet(AutomationSchemaFlags.IgnoreAllyAdjacencyIfNoEnemiesInRange);
@@ -43,6 +43,8 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
         allyInRange = actor.GetAIFactorByType(AllyInAbilityRange) * LocationInAbilityRangeAllyScore;
         enemyDistance = actor.GetAIFactorByType(DistanceToEnemyTargetsInRange);
         allyDistance = actor.GetAIFactorByType(DistanceToAllyTargetsInRange);
+        seeksEnemies = canMove && (closestEnemy != 0 || closestEnemyWhenAlone != 0);
+        seeksAttackers = canMove && (attackingAlly != 0 || attackingAllyWhenAlone != 0);
         if (walks) surroundings.PrepareWays(actor);
     }
 
@@ -144,8 +146,7 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
     int DistanceTo(Fighter fighter, int tile)
     {
         if (fighter.Beside.Contains(tile)) return 1;
-        var isSought = fighter.IsAlly ? fighter.IsAttacker && (attackingAlly != 0 || attackingAllyWhenAlone != 0) : closestEnemy != 0 || closestEnemyWhenAlone != 0;
-        if (!canMove || !isSought) return int.MaxValue;
+        if (fighter.IsAlly ? !fighter.IsAttacker || !seeksAttackers : !seeksEnemies) return int.MaxValue;
         var nearest = int.MaxValue;
         foreach (var goal in fighter.Tiles)
         {

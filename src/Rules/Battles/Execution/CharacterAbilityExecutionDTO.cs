@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Game.Battles.Actions;
 using Game.Battles.Atomics;
 using Game.Battles.Deltas;
@@ -105,11 +106,11 @@ public sealed class CharacterAbilityExecutionDTO
         previousTargetsInAbility.Add(target);
     }
 
-    public void AddPreviousTargets(IReadOnlyList<BattleMapTileData> targets, bool isTargetingSingle)
+    public void AddPreviousTargets(List<BattleMapTileData> targets, bool isTargetingSingle)
     {
         IsPreviousActionInStepTargetingSingle = IsPreviousActionInAbilityTargetingSingle = isTargetingSingle;
-        previousTargetsInStep.AddRange(targets);
-        previousTargetsInAbility.AddRange(targets);
+        previousTargetsInStep.AddRange(CollectionsMarshal.AsSpan(targets));
+        previousTargetsInAbility.AddRange(CollectionsMarshal.AsSpan(targets));
     }
 
     public void ClearPreviousTargets(bool clearStep, bool clearAbility)

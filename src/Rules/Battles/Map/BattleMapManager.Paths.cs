@@ -20,7 +20,7 @@ public sealed partial class BattleMapManager
         if (ShouldIgnoreMapBounds) return path == null ? null : WalkAcrossTheMap(start, end, path);
         if (!isFree || GetTileData(start) == null || GetTileData(end) is not { TileConfig.canBeOccupied: true }) return null;
 
-        ways.Flood(Area, Area.NumberOf(end), PassableFor(actor, allowMoveThroughEnemies), actor.CanMoveBetweenElevations, stoppingTiles);
+        ways.Flood(Area, Area.NumberOf(end), PassableFor(actor, allowMoveThroughEnemies), actor.CanMoveBetweenElevations, stoppingTiles, Area.NumberOf(start));
         var distance = ways[Area.NumberOf(start)];
         if (distance == DistanceField.Unreachable) return null;
         if (path != null) ways.FollowFrom(Area.NumberOf(start), path);

@@ -14,8 +14,8 @@ public sealed class DistanceField
     public int Goal { get; private set; }
     public byte this[int tile] => distances[tile];
 
-    /// Goes backwards from the goal, step by step; a tile that stops walkers counts as three.
-    public void Flood(WaveArea area, int goal, TileSet passable, bool ignoreConnections, MovementStoppingTilesEffects stoppingTiles)
+    /// Goes backwards from the goal, step by step, and no farther than the start, if one is given; a tile that stops walkers counts as three.
+    public void Flood(WaveArea area, int goal, TileSet passable, bool ignoreConnections, MovementStoppingTilesEffects stoppingTiles, int start = -1)
     {
         (this.area, this.ignoreConnections, Goal) = (area, ignoreConnections, goal);
         slow = stoppingTiles == MovementStoppingTilesEffects.Ignore ? default : area.Stopping;
@@ -30,6 +30,7 @@ public sealed class DistanceField
             now &= ~reached;
             reached |= now;
             foreach (var tile in now) distances[tile] = (byte)distance;
+            if (start >= 0 && reached.Contains(start)) return;
 
             var crossed = now & open;
             next |= area.Before(crossed & ~slow, ignoreConnections);

@@ -11,6 +11,10 @@ public sealed class WaveArea
     readonly TileSet[] near, nearTo, seenFrom, levels;
     readonly TileSet[][] within;
     readonly CharacterPositions[] places;
+    readonly GridPosition[] positions;
+
+    /// To the neighbour's number, by direction.
+    readonly int[] steps;
 
     public Bounds2Int Bounds { get; }
     public int Count => tiles.Length;
@@ -27,6 +31,8 @@ public sealed class WaveArea
             throw new ArgumentException($"A wave's area has {wave.width} × {wave.height} tiles; {TileSet.Capacity} are the most.");
 
         tiles = new BattleMapTileData?[wave.width * wave.height];
+        positions = [.. Enumerable.Range(0, Count).Select(number => new GridPosition(Bounds.xMin + number % wave.width, Bounds.yMin + number / wave.width))];
+        steps = [.. Enum.GetValues<TileDirection>().Select(direction => NumberOf(TileUtils.GetNeighbourPosition(positions[0], direction)))];
         foreach (var tile in map.TileList)
         {
             if (!Bounds.Contains(tile.Position)) continue;
@@ -48,7 +54,7 @@ public sealed class WaveArea
 
     public bool Contains(GridPosition position) => Bounds.Contains(position);
     public int NumberOf(GridPosition position) => (position.Y - Bounds.yMin) * Bounds.Width + position.X - Bounds.xMin;
-    public GridPosition PositionOf(int tile) => new(Bounds.xMin + tile % Bounds.Width, Bounds.yMin + tile / Bounds.Width);
+    public GridPosition PositionOf(int tile) => positions[tile];
     public BattleMapTileData? this[int tile] => tiles[tile];
     public BattleMapTileData? this[GridPosition position] => Contains(position) ? tiles[NumberOf(position)] : null;
     public int ElevationOf(int tile) => tiles[tile]!.Elevation;
@@ -64,7 +70,7 @@ public sealed class WaveArea
 
     /// The number of the neighbour in a direction, if there is a tile and a way to it.
     public int? Neighbour(int tile, TileDirection direction, bool ignoreConnections) =>
-        (ignoreConnections ? ways : exits)[(int)direction].Contains(tile) ? tile + StepOf(direction) : null;
+        (ignoreConnections ? ways : exits)[(int)direction].Contains(tile) ? tile + steps[(int)direction] : null;
 
     /// The tiles from which one step leads into the set.
     public TileSet Before(TileSet goals, bool ignoreConnections)
@@ -97,14 +103,6 @@ public sealed class WaveArea
     /// What a small character covers there.
     public CharacterPositions PlaceAt(GridPosition position) => Contains(position) ? places[NumberOf(position)] : new([position]);
 
-    int StepOf(TileDirection direction) => direction switch
-    {
-        TileDirection.N => Bounds.Width,
-        TileDirection.E => 1,
-        TileDirection.S => -Bounds.Width,
-        _ => -1,
-    };
-
     void Connect(int number)
     {
         foreach (var direction in TileUtils.ALL_TILE_DIRECTIONS)
@@ -113,7 +111,7 @@ public sealed class WaveArea
             ways[(int)direction] |= TileSet.Of(number);
             if (!tiles[number]!.TileConfig.CanConnect(direction)) continue;
 
-            var neighbour = number + StepOf(direction);
+            var neighbour = number + steps[(int)direction];
             exits[(int)direction] |= TileSet.Of(number);
             near[number] |= TileSet.Of(neighbour);
             nearTo[neighbour] |= TileSet.Of(number);
