@@ -4,10 +4,15 @@ namespace Game.Campaign;
 
 public partial class SagaProgressData
 {
+    /// The first record of each stage. Records are only ever added, and looked up by the thousand.
+    readonly Dictionary<string, StageProgress> recordOfStage = [];
+    int lookedThrough;
+
     /// Comes into being when it is first asked for.
     public StageProgress GetStageProgress(string stageId)
     {
-        if (stageProgresses.Find(stage => stage.StageID == stageId) is { } known) return known;
+        for (; lookedThrough < stageProgresses.Count; lookedThrough++) recordOfStage.TryAdd(stageProgresses[lookedThrough].StageID ?? "", stageProgresses[lookedThrough]);
+        if (recordOfStage.TryGetValue(stageId, out var known)) return known;
         stageProgresses.Add(new(stageId));
         return stageProgresses[^1];
     }

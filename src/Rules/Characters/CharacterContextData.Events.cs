@@ -23,7 +23,7 @@ public sealed partial class CharacterContextData
         }
     }
 
-    public bool WaitsFor<T>() where T : BattleTrigger => (AwaitedEvents & TriggerKinds.Of<T>()) != 0;
+    public bool WaitsFor(TriggerKind kind) => (AwaitedEvents & kind.Bit) != 0;
 
     void ListenAnew()
     {

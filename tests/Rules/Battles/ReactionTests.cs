@@ -105,11 +105,11 @@ public class ReactionTests
         public Dictionary<ICharacter, string> Names { get; set; } = [];
         public List<string> Made { get; } = [];
 
-        public bool Listens<T>() where T : BattleTrigger => true;
+        public bool Listens(TriggerKind kind) => true;
 
-        public ValueTask ExecuteTrigger<T>(BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken) where T : BattleTrigger
+        public ValueTask ExecuteTrigger(TriggerKind kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken)
         {
-            Made.Add($"{typeof(T).Name["BattleTriggerOn".Length..]}: {Names[actor]}{(target == null ? "" : $", {Names[target]}")}");
+            Made.Add($"{kind.Type.Name["BattleTriggerOn".Length..]}: {Names[actor]}{(target == null ? "" : $", {Names[target]}")}");
             return default;
         }
     }

@@ -19,7 +19,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
     readonly StatusCleaner statusCleaner;
     int reactionDepth, reactionsLeft, reactions;
 
-    public bool Listens<T>() where T : BattleTrigger => battle.Listeners.WaitFor<T>();
+    public bool Listens(TriggerKind kind) => battle.Listeners.WaitFor(kind);
 
     /// Lets everybody react to what the last action has changed.
     async ValueTask ExecuteDeltaTriggers(CancellationToken cancellationToken)
@@ -36,44 +36,46 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
     }
 
     /// A fixed moment of the battle, for everybody who lives to see it.
-    async ValueTask ExecuteTimeBasedTrigger<T>(CancellationToken cancellationToken, Predicate<ICharacter>? isConcerned = null) where T : BattleTrigger
+    ValueTask ExecuteTimeBasedTrigger<T>(CancellationToken cancellationToken, Predicate<ICharacter>? isConcerned = null) where T : BattleTrigger =>
+        ExecuteTimeBasedTrigger(TriggerKind.Of<T>(), cancellationToken, isConcerned);
+
+    async ValueTask ExecuteTimeBasedTrigger(TriggerKind kind, CancellationToken cancellationToken, Predicate<ICharacter>? isConcerned)
     {
         reactionsLeft = MaxReactionsPerMoment;
         var isClean = false;
-        for (var i = 0; Listens<T>() && i < State.TurnSafeCharactersAndDragons.Length; i++)
+        for (var i = 0; Listens(kind) && i < State.TurnSafeCharactersAndDragons.Length; i++)
         {
             var character = State.TurnSafeCharactersAndDragons[i];
             if (!character.IsAlive || isConcerned?.Invoke(character) == false) continue;
             var before = reactions;
-            await ExecuteTrigger<T>(null, character, null, cancellationToken);
+            await ExecuteTrigger(kind, null, character, null, cancellationToken);
             if (!isClean || reactions != before) isClean = !statusCleaner.Clean(isActionOver: true);
         }
     }
 
-    public ValueTask ExecuteTrigger<T>(BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken) where T : BattleTrigger =>
-        Listens<T>() && actor.ContextData.WaitsFor<T>() ? SetOffAll<T>(delta, actor, target, cancellationToken) : default;
+    public ValueTask ExecuteTrigger(TriggerKind kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken) =>
+        Listens(kind) && actor.ContextData.WaitsFor(kind) ? SetOffAll(kind, delta, actor, target, cancellationToken) : default;
 
-    async ValueTask SetOffAll<T>(BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken) where T : BattleTrigger
+    async ValueTask SetOffAll(TriggerKind kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken)
     {
         var context = actor.ContextData;
         var arePassivesBlocked = context.ArePassivesBlocked;
-        await SetOff<T, CharacterTalent>(context.CharacterTalents, arePassivesBlocked, delta, actor, target, cancellationToken);
-        await SetOff<T, CharacterTrait>(context.CharacterTraits, arePassivesBlocked, delta, actor, target, cancellationToken);
-        await SetOff<T, CharacterAbility>(context.CharacterAbilities, arePassivesBlocked, delta, actor, target, cancellationToken);
+        await SetOff(kind, context.CharacterTalents, arePassivesBlocked, delta, actor, target, cancellationToken);
+        await SetOff(kind, context.CharacterTraits, arePassivesBlocked, delta, actor, target, cancellationToken);
+        await SetOff(kind, context.CharacterAbilities, arePassivesBlocked, delta, actor, target, cancellationToken);
 
         // Statuses that come meanwhile wait for the next event.
-        if (context.CharacterStatuses.Exists(Waits))
-            await SetOff<T, CharacterStatus>(context.CharacterStatuses.FindAll(Waits), false, delta, actor, target, cancellationToken);
-
-        static bool Waits(CharacterStatus status) => status.Trigger?.IsOf<T>() == true;
+        var waiting = (List<CharacterStatus>?)null;
+        foreach (var status in context.CharacterStatuses) if (status.Trigger?.IsOf(kind) == true) (waiting ??= []).Add(status);
+        if (waiting != null) await SetOff(kind, waiting, false, delta, actor, target, cancellationToken);
     }
 
-    async ValueTask SetOff<T, TEffect>(List<TEffect> effects, bool arePassivesBlocked, BattleEngineDelta? delta, ICharacter actor, ICharacter? target,
-        CancellationToken cancellationToken) where T : BattleTrigger where TEffect : CharacterAbilityBase
+    async ValueTask SetOff<T>(TriggerKind kind, List<T> effects, bool arePassivesBlocked, BattleEngineDelta? delta, ICharacter actor, ICharacter? target,
+        CancellationToken cancellationToken) where T : CharacterAbilityBase
     {
         foreach (var effect in effects)
         {
-            if (effect.Trigger is not { } trigger || !trigger.IsOf<T>() || arePassivesBlocked && !effect.CanTriggerWhileDisabled || effect is CharacterTrait { IsActive: false }
+            if (effect.Trigger is not { } trigger || !trigger.IsOf(kind) || arePassivesBlocked && !effect.CanTriggerWhileDisabled || effect is CharacterTrait { IsActive: false }
                 || !trigger.IsValid(actor, target, battle, delta) || effect is CharacterAbility ability && !actor.ContextData.IsAbilityAvailable(ability)
                 || !AttemptToTrigger(effect, actor)) continue;
             battle.Log.LogTriggerActivated(actor, effect);

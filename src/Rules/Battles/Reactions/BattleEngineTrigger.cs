@@ -15,11 +15,13 @@ public abstract class BattleEngineTrigger(BattleEngineUtils battle) : IBattleEng
     public abstract ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken);
 
     /// To those who were there when the turn began, the dead and the dragons among them, and to whoever came since.
-    protected async ValueTask OfferToAll<T>(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, ICharacter? target, CancellationToken cancellationToken)
-        where T : BattleTrigger
+    protected ValueTask OfferToAll<T>(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, ICharacter? target, CancellationToken cancellationToken)
+        where T : BattleTrigger => OfferToAll(TriggerKind.Of<T>(), executor, delta, target, cancellationToken);
+
+    protected async ValueTask OfferToAll(TriggerKind kind, IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, ICharacter? target, CancellationToken cancellationToken)
     {
-        for (var i = 0; executor.Listens<T>() && i < State.TurnSafeCharactersAndDragons.Length; i++)
-            await executor.ExecuteTrigger<T>(delta, State.TurnSafeCharactersAndDragons[i], target, cancellationToken);
+        for (var i = 0; executor.Listens(kind) && i < State.TurnSafeCharactersAndDragons.Length; i++)
+            await executor.ExecuteTrigger(kind, delta, State.TurnSafeCharactersAndDragons[i], target, cancellationToken);
     }
 
     /// When the attack fell; meanwhile somebody may have been pushed away.

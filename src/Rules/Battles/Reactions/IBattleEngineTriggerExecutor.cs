@@ -7,8 +7,19 @@ namespace Game.Battles.Reactions;
 public interface IBattleEngineTriggerExecutor
 {
     /// Whether any effect in the battle waits for this kind of event. Asking costs nothing; looking for listeners does.
-    bool Listens<T>() where T : BattleTrigger;
+    bool Listens(TriggerKind kind);
 
     /// Runs whatever the event sets off on the actor: talents, traits, abilities, statuses.
-    ValueTask ExecuteTrigger<T>(BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken) where T : BattleTrigger;
+    ValueTask ExecuteTrigger(TriggerKind kind, BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken);
+}
+
+public static class BattleEngineTriggerExecutorExtensions
+{
+    extension(IBattleEngineTriggerExecutor executor)
+    {
+        public bool Listens<T>() where T : BattleTrigger => executor.Listens(TriggerKind.Of<T>());
+
+        public ValueTask ExecuteTrigger<T>(BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken) where T : BattleTrigger =>
+            executor.ExecuteTrigger(TriggerKind.Of<T>(), delta, actor, target, cancellationToken);
+    }
 }

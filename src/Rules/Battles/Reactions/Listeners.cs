@@ -12,10 +12,10 @@ public sealed class Listeners(BattleEngineUtils battle)
     /// Somebody came or went, or a status did.
     public void Invalidate() => isUpToDate = false;
 
-    public bool WaitFor<T>() where T : BattleTrigger
+    public bool WaitFor(TriggerKind kind)
     {
         if (!isUpToDate) Update();
-        return (awaited & TriggerKinds.Of<T>()) != 0;
+        return (awaited & kind.Bit) != 0;
     }
 
     void Update()

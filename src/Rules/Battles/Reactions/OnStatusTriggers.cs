@@ -12,9 +12,9 @@ public sealed class OnStatusTriggers(BattleEngineUtils battle) : BattleEngineTri
     public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
     {
         if (delta.StatusesApplied is { } applied) await ReactToApplied(executor, delta, applied, cancellationToken);
-        await OfferEach<BattleTriggerOnHeroGainedBuffOrDebuff>(executor, delta, delta.StatusesApplied, cancellationToken);
-        await OfferEach<BattleTriggerOnHeroLostBuffOrDebuff>(executor, delta, delta.StatusesRemoved, cancellationToken);
-        await OfferEach<BattleTriggerOnHeroBlockedStatus>(executor, delta, delta.StatusesBlocked, cancellationToken);
+        await OfferEach(TriggerKind.Of<BattleTriggerOnHeroGainedBuffOrDebuff>(), executor, delta, delta.StatusesApplied, cancellationToken);
+        await OfferEach(TriggerKind.Of<BattleTriggerOnHeroLostBuffOrDebuff>(), executor, delta, delta.StatusesRemoved, cancellationToken);
+        await OfferEach(TriggerKind.Of<BattleTriggerOnHeroBlockedStatus>(), executor, delta, delta.StatusesBlocked, cancellationToken);
     }
 
     async ValueTask ReactToApplied(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, Dictionary<ICharacter, List<CharacterStatusBaseData>> applied, CancellationToken cancellationToken)
@@ -26,11 +26,10 @@ public sealed class OnStatusTriggers(BattleEngineUtils battle) : BattleEngineTri
         }
     }
 
-    async ValueTask OfferEach<T>(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, Dictionary<ICharacter, List<CharacterStatusBaseData>>? statuses, CancellationToken cancellationToken)
-        where T : BattleTrigger
+    async ValueTask OfferEach(TriggerKind kind, IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, Dictionary<ICharacter, List<CharacterStatusBaseData>>? statuses, CancellationToken cancellationToken)
     {
         if (statuses == null) return;
-        foreach (var target in statuses.Keys) await OfferToAll<T>(executor, delta, target, cancellationToken);
+        foreach (var target in statuses.Keys) await OfferToAll(kind, executor, delta, target, cancellationToken);
     }
 
     async ValueTask ReactAsGiver(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, ICharacter actor, ICharacter target, List<CharacterStatusBaseData> statuses, CancellationToken cancellationToken)

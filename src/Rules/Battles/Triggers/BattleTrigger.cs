@@ -7,11 +7,10 @@ namespace Game.Battles.Triggers;
 /// What sets an ability, a trait, a talent or a status off by itself.
 public abstract class BattleTrigger
 {
-    protected BattleTrigger() => Kinds = TriggerKinds.Of(GetType());
+    protected BattleTrigger() => Kinds = TriggerKind.Of(GetType()).All;
 
-    /// Its own, and all that it is a special case of.
     public UInt128 Kinds { get; }
-    public bool IsOf<T>() where T : BattleTrigger => (Kinds & TriggerKinds.Of<T>()) != 0;
+    public bool IsOf(TriggerKind kind) => (Kinds & kind.Bit) != 0;
 
     /// How much of an ability's worth is left by waiting for this.
     public abstract float PowerMultiplier { get; }

@@ -1,0 +1,35 @@
+namespace Game.Battles.Triggers;
+
+/// A kind of event that effects wait for. Each has a bit, so that a set of them is a number.
+public sealed class TriggerKind
+{
+    const int Most = 128;
+
+    static readonly Dictionary<Type, TriggerKind> known = [];
+
+    TriggerKind(Type type, UInt128 bit, UInt128 others) => (Type, Bit, All) = (type, bit, bit | others);
+
+    public Type Type { get; }
+    public UInt128 Bit { get; }
+
+    /// With those that it is a special case of.
+    public UInt128 All { get; }
+
+    public static TriggerKind Of<T>() where T : BattleTrigger => Kind<T>.Known;
+
+    public static TriggerKind Of(Type type)
+    {
+        lock (known)
+        {
+            if (known.TryGetValue(type, out var kind)) return kind;
+            var others = type.BaseType == typeof(BattleTrigger) ? 0 : Of(type.BaseType!).All;
+            if (known.Count == Most) throw new InvalidOperationException($"There are more than {Most} kinds of triggers.");
+            return known[type] = new(type, UInt128.One << known.Count, others);
+        }
+    }
+
+    static class Kind<T>
+    {
+        public static readonly TriggerKind Known = Of(typeof(T));
+    }
+}
