@@ -16,7 +16,9 @@ sealed class Line : IDisposable
     readonly Dictionary<int, (Action<JsonElement> Succeed, Action<CloudException> Fail)> open = [];
     readonly TaskCompletionSource firstTry = new();
     readonly CancellationTokenSource closing = new();
+    readonly SemaphoreSlim haste = new(0);
     readonly Action<Action> post;
+    TaskCompletionSource? nextTry;
     int lastQuestion;
 
     /// <param name="post">Does something on the game's context, in its turn.</param>
@@ -74,7 +76,19 @@ sealed class Line : IDisposable
         return await answer.Task;
     }
 
-    public void EndFirstTry() => firstTry.TrySetResult();
+    /// The pause between two tries ends here. Over when the next one is.
+    public Task TryNow()
+    {
+        if (haste.CurrentCount == 0) haste.Release();
+        return (nextTry ??= new()).Task;
+    }
+
+    public void EndTry()
+    {
+        firstTry.TrySetResult();
+        (var over, nextTry) = (nextTry, null);
+        over?.TrySetResult();
+    }
 
     public void Dispose()
     {
@@ -116,10 +130,10 @@ sealed class Line : IDisposable
             catch (Exception e)
             {
                 if (problem != (problem = e.GetBaseException().Message)) VududuzLogger.LogWarning($"The server can't be reached: {problem}");
-                post(EndFirstTry);
+                post(EndTry);
             }
             finally { hub.Closed -= OnClosed; }
-            try { await Task.Delay(pause * (.75 + .5 * Random.Shared.NextDouble()), closing.Token); }
+            try { await haste.WaitAsync(pause * (.75 + .5 * Random.Shared.NextDouble()), closing.Token); }
             catch (OperationCanceledException) { return; }
             pause = pause * 2 < longestPause ? pause * 2 : longestPause;
         }

@@ -58,10 +58,11 @@ public sealed partial class RemoteCloud : ICloud, ICallableFunctions, IRemoteCon
 
     public Task FixDependencies() => Task.CompletedTask;
 
-    /// Asks this server, whatever the address: no other is any business of the game's.
+    /// Asks this server, whatever the address: no other is any business of the game's. Who taps "Try again" needn't wait until the line does so by itself.
     public Task<bool> Reaches(string address) => Later(async () =>
     {
         await line.FirstTry;
+        if (!line.IsOpen) await line.TryNow();
         if (!line.IsOpen) return false;
         using var answer = await files.GetAsync(Doors.Pulse);
         return answer.IsSuccessStatusCode;
@@ -99,7 +100,7 @@ public sealed partial class RemoteCloud : ICloud, ICallableFunctions, IRemoteCon
             else if (resuming != null) Become(null);              // the token stays: tomorrow the right world may be open again
         }
         catch (CloudException) { }                                // the line has broken again
-        line.EndFirstTry();
+        line.EndTry();
         EndPastTokens();
         ReachabilityChanged?.Invoke();
     }

@@ -7,6 +7,8 @@ namespace Network;
 /// That clock is asked only when the machine has been restarted since: how long that took, nobody else knows.
 public sealed class WorldClock : ITimeProvider
 {
+    static readonly TimeSpan longestWay = TimeSpan.FromSeconds(1);
+
     readonly ITimeProvider machine;
     readonly Func<TimeSpan> uptime;
     readonly string? boot;
@@ -30,8 +32,12 @@ public sealed class WorldClock : ITimeProvider
     DateTime World => Volatile.Read(ref start) is not 0 and var since ? new(since + uptime().Ticks, DateTimeKind.Utc) : Machine;
     DateTime Machine => machine.Now.ToUniversalTime();
 
-    /// The server's word, also when it leads back.
-    public void Hear(long timestamp) => Set(DateTime.UnixEpoch.AddMilliseconds(timestamp));
+    /// The server's word, also when it leads back. A small difference comes only from the way here: for that no clock steps back.
+    public void Hear(long timestamp)
+    {
+        var (known, told) = (World, DateTime.UnixEpoch.AddMilliseconds(timestamp));
+        Set((told - known).Duration() < longestWay ? known : told);
+    }
 
     void Set(DateTime world)
     {

@@ -67,6 +67,15 @@ public sealed class BrokenLineTests
         Until(device, () => device.Backend.IsAuthenticated);
     }
 
+    [Fact]
+    public void Who_asks_for_the_server_waits_for_no_pause()
+    {
+        using var sky = new Sky(isServed: true);
+        var device = sky.Playing();
+        BreakLine(sky, device);
+        Assert.True(device.Run(async () => await device.Remote!.Reaches("") || await device.Remote.Reaches("")));      // one try may have begun before
+    }
+
     /// Somebody has started the server with another file, and then with the right one.
     [Fact]
     public void A_world_that_does_not_know_a_player_takes_away_nobodys_token()

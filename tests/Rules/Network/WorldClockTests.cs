@@ -41,6 +41,7 @@ public sealed class WorldClockTests
         clock = machine.Start(disk);
         Assert.Equal(truth.Now.AddHours(gained), clock.Now);
         clock.Hear(truth.Now.toTimestamp());
+        clock.Hear(truth.Now.AddMilliseconds(-300).toTimestamp());     // it was longer on its way
         Assert.Equal(truth.Now, clock.Now);
     }
 }
