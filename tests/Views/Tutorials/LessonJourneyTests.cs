@@ -1,4 +1,5 @@
 using Backend.Local;
+using Engine.Drawing;
 using Engine.Input;
 using Game.Artifacts;
 using Game.Artifacts.Picking;
@@ -28,9 +29,13 @@ public sealed class LessonJourneyTests : IDisposable
 
     public void Dispose() => started.Dispose();
 
-    [Fact]
-    public void Tilda_leads_to_the_first_guest()
+    /// On the widest window, the first brew stands below the others that fit into it.
+    [Theory]
+    [InlineData(Stage.Narrowest)]
+    [InlineData(Stage.Widest)]
+    public void Tilda_leads_to_the_first_guest(float aspect)
     {
+        Game.Host.Stage.Resize(aspect);
         ComeHome(wonStages: 3);
         Game.See("There you are*").Settled().SavePicture("Lesson-Tavern");
         Game.Press(Key.Enter).See("Come in*").Press(Key.Enter);

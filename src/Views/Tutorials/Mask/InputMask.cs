@@ -14,7 +14,7 @@ namespace Game.Tutorials.Mask;
 public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
 {
     const double SECONDS_UNTIL_SKIP_OPTION_APPEARS = 5;
-    const float LightMargin = 12, LeastLight = 84, GlideSeconds = .35f, SpeechHeight = 180, SpeakerHeight = 360, SpeechGap = 70;
+    const float LightMargin = 12, LeastLight = 84, GlideSeconds = .35f, AfterglowSeconds = .3f, SpeechHeight = 180, SpeakerHeight = 360, SpeechGap = 70;
 
     [Inject] readonly TutorialService tutorials = null!;
     [Inject] readonly Keyboard keyboard = null!;
@@ -22,7 +22,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     TaggedObject? target;
     bool isReading;
     SKRect? glidesFrom;
-    double glideBegan;
+    double glideBegan, doneAt = double.PositiveInfinity;
 
     public required LessonLight light { get; init; }
 
@@ -41,7 +41,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     public void SetTutorialItems(TutorialsItemData items)
     {
         Silence();
-        this.items = items;
+        (this.items, doneAt) = (items, double.PositiveInfinity);
         target = (items.ClickArea ?? items.toggleArea) as TaggedObject;
         inputBlocker.Object.SetActive(!items.shouldNotBlockInput);
         facadeButton.Object.SetActive(false);
@@ -59,6 +59,12 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     {
         if (inputBlocker.Object.ActiveSelf != (keyboard.Writer == this)) keyboard.Writer = inputBlocker.Object.ActiveSelf ? this : null;
         if (target is null || !light.Object.ActiveSelf) return;
+        if (Loop.UnscaledTime > doneAt + AfterglowSeconds)
+        {
+            light.Object.SetActive(false);                        // the next step waits for something that deserves all eyes
+            return;
+        }
+        if (facadeButton.Object.ActiveSelf) target.ComeIntoView();
         var place = PlaceOf(target);
         var share = Math.Min(1, (float)(Loop.UnscaledTime - glideBegan) / GlideSeconds);
         share = 1 - (1 - share) * (1 - share);
@@ -146,6 +152,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     void FacadeButtonClick()
     {
         if (target is not { CanBeTouched: true } touched) return;
+        doneAt = Loop.UnscaledTime;
         facadeButton.Object.SetActive(false);
         tutorialHand.Object.SetActive(false);
         Silence();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Input;
 using Game.Artifacts.Picking;
@@ -33,6 +34,16 @@ sealed class TaggedObject(SceneObject tagged) : ITaggedObject, IPlaced
     public void ScrollTo(float position)
     {
         if (tagged.Get<Scroll>() is { } scroll) scroll.Normalized = scroll.Normalized with { Y = position };
+    }
+
+    /// Its list moves until all of it is seen.
+    public void ComeIntoView()
+    {
+        if (tagged.Parent?.GetInParents<Scroll>() is not { IsVertical: true, Object: { Parent: { } view } list } scroll) return;
+        var ((low, high), (bottom, top), (listBottom, listTop)) = (this.Bounds, view.Bounds, list.Bounds);
+        if (high.Y - low.Y > top.Y - bottom.Y) return;
+        var missing = Math.Min(0, low.Y - bottom.Y) + Math.Max(0, high.Y - top.Y);
+        if (missing != 0) scroll.Normalized += new Vector2(0, missing / (listTop.Y - listBottom.Y - (top.Y - bottom.Y)));
     }
 
     /// Where there is no map, there is nothing to wait for.
