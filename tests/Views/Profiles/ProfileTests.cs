@@ -168,7 +168,7 @@ public sealed class ProfileTests : IDisposable
         pc.Close();
 
         Assert.Empty(pc.Disk.Names);
-        Assert.Empty(store.Versions($"UserSaveFiles/{id}"));
+        Assert.Equal("backup.sdm", Assert.Single(store.Versions($"UserSaveFiles/{id}")).FileName);
         pc.Start().See("I agree");
     }
 }

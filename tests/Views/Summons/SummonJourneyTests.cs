@@ -90,7 +90,7 @@ public sealed class SummonJourneyTests : IDisposable
     {
         Game.Tap("CloseButton").See("Shards of a legend!");
         Game.Pass(TimeSpan.FromDays(7));
-        Game.Settled().See("Shards of a legend!").Miss("0M 0S");
+        Game.HearAll().See("Shards of a legend!").Miss("0M 0S");       // behind a dialog the houses wait
     }
 
     void Have(SummonCurrency currency, int amount) => Game.Do(() => Player.AddItemToInventory(PurchaseableItemTypes.Collectible, currency.ToItemId(), amount - HornsOf(currency)));
