@@ -54,7 +54,7 @@ public sealed class Scenes(Scene game, Blueprints blueprints, InstallerSet insta
             var root = new SceneObject(name);
             var view = blueprints.Build(name, root);
             await Prepare(root, load);
-            await game.Loop.Until(() => load.MayJoin);
+            if (!load.MayJoin) await game.Loop.Until(() => load.MayJoin);
             if (options.IsSingle) await Task.WhenAll(loaded.ToArray().Select(Unload));
             load.End(Join(root, view, options));
         }

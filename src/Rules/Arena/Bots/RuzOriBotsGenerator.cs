@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Game.Artifacts;
 using Game.Characters;
 using Game.Characters.Definitions;
@@ -15,6 +16,8 @@ namespace Game.Arena.Bots;
 public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotHeroProvider upgradedHeroProvider) : IRuzOriBotsGenerator
 {
     const int MOST_FILLER_DRAWS = 200;
+
+    readonly ConcurrentDictionary<int, (Prize Prize, int Weight)[]> prizes = [];
 
     public (int HeroCount, IReadOnlyList<ICharacter> Party, ICharacter? Dragon) GenerateEnemyPartyByDaysPlayed(RuzOriBotSelectionConfiguration botConfiguration,
         int daysPlayed, CharacterFaction? requiredFaction = null, int? maxPartySize = null, CharacterClasses? requiredClass = null)
@@ -59,7 +62,7 @@ public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotH
     List<CharacterBaseData> SimulateArmyForDaysPlayed(RuzOriBotSelectionConfiguration bots, int days, Predicate<CharacterBaseData>? wish, int size, int player)
     {
         List<CharacterBaseData> army = [];
-        Dictionary<(int, ObjectRarity), RewardBundle> peers = [];     // of those who are wanted: hundreds of draws choose among few
+        Peers peers = [];                                            // of those who are wanted: hundreds of draws choose among few
         using (GameRandom.ScopedOverride(Fate(player, 0)))
             foreach (var gift in bots.HeroInjections.Where(entry => entry.Day <= days).SelectMany(entry => entry.Heroes))
                 if (GameRandom.NextFloat(0, 1) >= gift.Probability && DataLoader.GetCharactersBaseDataByID(gift.HeroId) is { IsSupported: true } hero && wish?.Invoke(hero) != false) Join(hero);
@@ -79,7 +82,7 @@ public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotH
             if (hero != null && !army.Contains(hero)) army.Add(hero);
         }
 
-        void Fill(Predicate<CharacterBaseData>? by, Dictionary<(int, ObjectRarity), RewardBundle> known)
+        void Fill(Predicate<CharacterBaseData>? by, Peers known)
         {
             if (summons.FixedSummons.FirstOrDefault(summon => summon.Id == DAILY) is not { } filler) return;
             for (var draw = 0; draw < MOST_FILLER_DRAWS && army.Count < size; draw++) Join(PerformSummon(filler, by, known));
@@ -96,21 +99,27 @@ public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotH
     };
 
     /// Nobody keeps common heroes.
-    static CharacterBaseData? PerformSummon(SlimSummonConfiguration summon, Predicate<CharacterBaseData>? wish, Dictionary<(int, ObjectRarity), RewardBundle> peers)
+    CharacterBaseData? PerformSummon(SlimSummonConfiguration summon, Predicate<CharacterBaseData>? wish, Peers peers)
     {
         var rarity = summon.CategoryProbabilityMap.GetRandomEnumValueByWeights();
         if (rarity == ObjectRarity.Common) return null;
-        if (!peers.TryGetValue((summon.Id, rarity), out var wanted)) peers[(summon.Id, rarity)] = wanted = new()
-        {
-            rewardProbabilities = [.. summon.RewardBundle.GetFilteredProbabilities(reward => HeroOf(reward) is { } hero && (hero.Rarity != rarity || wish?.Invoke(hero) == false))],
-        };
-        if (wanted.Draw()?.playerReward is not { } drawn) return null;
-        if (HeroOf(drawn) is { } hero) return hero;
-        VududuzLogger.LogReportedErrorOnce(
-            $"Drawing reward from fixed summon with id {summon.Id} did not produce a hero reward. Ignoring draw. Generated reward: {drawn}", $"{nameof(PerformSummon)}.{summon.Id}");
-        return null;
+        if (!peers.TryGetValue((summon.Id, rarity), out var wanted))
+            peers[(summon.Id, rarity)] = wanted = [.. PrizesOf(summon).Where(entry => entry.Prize.Hero is not { } hero || (hero.Rarity == rarity && wish?.Invoke(hero) != false))];
+        if (wanted.Count == 0) return null;
+        var drawn = wanted.RandomElementForWeights().Item;
+        if (drawn.Hero is null) VududuzLogger.LogReportedErrorOnce(
+            $"Drawing reward from fixed summon with id {summon.Id} did not produce a hero reward. Ignoring draw. Generated reward: {drawn.Reward}", $"{nameof(PerformSummon)}.{summon.Id}");
+        return drawn.Hero;
     }
+
+    (Prize Prize, int Weight)[] PrizesOf(SlimSummonConfiguration summon) => prizes.GetOrAdd(summon.Id, _ =>
+        [.. summon.RewardBundle.GetFilteredProbabilities().Select(entry => (new Prize(HeroOf(entry.playerReward!), entry.playerReward!), Math.Max(entry.weight, 0)))]);
 
     static CharacterBaseData? HeroOf(PlayerReward reward) =>
         (reward.IsCharacterReward || reward.IsShardReward) && DataLoader.GetCharactersBaseDataByID(reward.itemId) is { IsSupported: true } hero ? hero : null;
+
+    readonly record struct Prize(CharacterBaseData? Hero, PlayerReward Reward);
+
+    /// Whom a summon has of each rarity.
+    sealed class Peers : Dictionary<(int Summon, ObjectRarity Rarity), IReadOnlyList<(Prize Prize, int Weight)>>;
 }
