@@ -61,6 +61,12 @@ public sealed class GameSceneManager(
             return kingdom;
         }
         finally { overlay.StopLoading(); }
+
+        void ShowProgress(string scene, LoadMode loadMode, float progress)
+        {
+            overlay.UpdateProgress(progress);
+            if (isFromSplash && progress > ScenesPreloader.MainSceneMaxProgress / 2) overlay.LoadingDescription = "Loading.AlmostThere".Translate();
+        }
     }
 
     Task<Container?> LoadCovered(string sceneName, GameSceneLoadMode loadMode)
@@ -68,8 +74,6 @@ public sealed class GameSceneManager(
         overlay.LoadingDescription = "Loading.EnteringBattle".Translate();
         return LoadScene(sceneName, loadMode, LoadingScreenMode.ProgressManualHide, maxProgress: Random.Shared.Next(85, 100) / 100f);
     }
-
-    void ShowProgress(string scene, LoadMode mode, float progress) => overlay.UpdateProgress(progress);
 
     static LoadMode ToLoadMode(GameSceneLoadMode mode) => mode switch
     {
