@@ -76,12 +76,17 @@ public sealed class GuildBossJourneyTests : IDisposable
         game.Settled().Tap("Battle").See("We can’t reach the kingdom*");
         Connect(NetworkReachability.ReachableViaLocalAreaNetwork);
         game.Tap("Try again").See("Choose your party");
+    }
 
-        void Connect(NetworkReachability reachability)
-        {
-            ((LocalCloud)started.Get<ICloud>()).Reachability = reachability;
-            game.Host.Run(() => started.Get<IInternetConnectionManager>().RefreshConnectionStatusIfNeeded(force: true));
-        }
+    [Fact]
+    public void Whoever_is_offline_at_midnight_finds_the_next_boss_as_soon_as_the_connection_is_back()
+    {
+        game.Tap("LiveEvents.Guild.Tab.Guild").Tap("BossesTab").Tap("The Great Spider*").See("Time left 1*");
+        Connect(NetworkReachability.NotReachable);
+        game.Pass(TimeSpan.FromHours(12.5));
+        game.Miss("Time left*").Settled();
+        Connect(NetworkReachability.ReachableViaLocalAreaNetwork);
+        game.See("Time left 2*").Settled().Press(Key.Escape).See("New boss in 2*");
     }
 
     /// A quest opens his list at once, and it closes for good.
@@ -91,5 +96,11 @@ public sealed class GuildBossJourneyTests : IDisposable
         game.Open(() => game.Page.ShowGuildSpecificTab((int)GuildTab.Bosses, UIControllerShowMode.Show, handleMainTabBar: true, GuildBossCategory.DailyGuildBoss));
         game.Await<GuildBossListItem>();
         game.Settled().Press(Key.Escape).Settled().Miss("Possible artifact sets").Tap("ActivitiesTab").Tap("BossesTab").Settled().Miss("Possible artifact sets");
+    }
+
+    void Connect(NetworkReachability reachability)
+    {
+        ((LocalCloud)started.Get<ICloud>()).Reachability = reachability;
+        game.Host.Run(() => started.Get<IInternetConnectionManager>().RefreshConnectionStatusIfNeeded(force: true));
     }
 }

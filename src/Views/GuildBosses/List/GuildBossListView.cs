@@ -84,6 +84,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         base.OnEnable();
         ListenWhileOn(() => viewModel.OnDataLoaded += Show, () => viewModel.OnDataLoaded -= Show);
         ListenWhileOn(() => reports.OnBattleReported += Load, () => reports.OnBattleReported -= Load);
+        ListenWhileOn(() => connection.OnInternetConnectionChanged += LookAgain, () => connection.OnInternetConnectionChanged -= LookAgain);
         rows.Object.Get<Scroll>()!.ScrollToTop();
         Load();
     }
@@ -97,6 +98,12 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         {
             if (!await viewModel.LoadCycleData(token)) errorDialogs.DisplayConnectionError(Load, CloseIfShowing);
         });
+    }
+
+    /// He may have gone while nobody could say who is next.
+    void LookAgain()
+    {
+        if (connection.IsConnectedToInternet && !viewModel.IsCycleShown) Load();
     }
 
     void Show()

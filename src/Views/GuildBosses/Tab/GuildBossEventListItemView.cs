@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Typography;
 using Game.Bars;
 using Game.Characters;
+using Game.Cloud;
 using Game.Currencies;
 using Game.GuildBosses.Services;
 using Game.Kit;
@@ -29,6 +30,7 @@ public sealed class GuildBossEventListItemView : Component
 
     [Inject] readonly IGuildBossDataManager data = null!;
     [Inject] readonly GuildBossesDataObject bosses = null!;
+    [Inject] readonly IInternetConnectionManager connection = null!;
     [Inject] readonly ITimeProvider clock = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IColorsLibrary colors = null!;
@@ -39,16 +41,25 @@ public sealed class GuildBossEventListItemView : Component
     public required GuildBossCategory category { get; init; }
     public required Action<GuildBossCategory> OnPressed { get; init; }
 
+    bool IsHere => data.GetCurrentCycleData(category)?.ActualRemovalTime.isInFuture(clock) == true;
+
     protected override void OnEnable()
     {
         ListenWhileOn(() => data.OnDataChanged += RefreshNotification, () => data.OnDataChanged -= RefreshNotification);
+        ListenWhileOn(() => connection.OnInternetConnectionChanged += LookAgain, () => connection.OnInternetConnectionChanged -= LookAgain);
         StartRefreshCycleData();
+    }
+
+    /// He may have gone while nobody could say who is next.
+    void LookAgain()
+    {
+        if (connection.IsConnectedToInternet && !isLoading && !IsHere) StartRefreshCycleData();
     }
 
     /// A boss who has gone makes room for the next.
     void StartRefreshCycleData()
     {
-        isLoading = data.GetCurrentCycleData(category)?.ActualRemovalTime.isInFuture(clock) != true;
+        isLoading = !IsHere;
         Refresh();
         if (isLoading) _ = Run(async token =>
         {
