@@ -45,12 +45,12 @@ public static class ExploreScene
 
         root.TopBar();                                            // for the dialogs
         root.RewardFlights(topPanel: null, elsewhere: party);
-        root.Add(new BackButtonListener());
         root.Add(new ExploreMusic());
         return root.Add(new ExploreScreen
         {
             Show = root.Add(new ExploreShow { Visuals = visuals, QuestArrow = arrow, Announcement = hud.Announcement() }),
             CameraController = land.Add(new ExploreCameraController { Camera = camera, playerController = controller, arrow = arrow }),
+            BackButton = root.Add(new BackButtonListener()),
             LeaveButton = leave,
             PartyButton = party,
             TaskPlace = hud.Child("Task").TopLeft(552, 74, x: 120, y: 20),

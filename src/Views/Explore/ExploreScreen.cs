@@ -24,12 +24,14 @@ public sealed class ExploreScreen : Component
     [Inject] readonly ExploreEngine engine = null!;
     [Inject] readonly ExploreMapObject map = null!;
     [Inject] readonly IExploreOrchestrator explore = null!;
+    [Inject] readonly IScreensStackManager stack = null!;
     [Inject] readonly ILoadingProgressOverlay overlay = null!;
     [Inject] readonly CharacterStoryDialogViewModel story = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
     public required ExploreShow Show { get; init; }
     public required ExploreCameraController CameraController { get; init; }
+    public required BackButtonListener BackButton { get; init; }
     public required ActionButton LeaveButton { get; init; }
     public required ActionButton PartyButton { get; init; }
     public required SceneObject TaskPlace { get; init; }
@@ -45,7 +47,17 @@ public sealed class ExploreScreen : Component
         Listen<ExploreQuestArrowSetVisibleSignal>(signal => Show.QuestArrow.SetVisible(signal.isVisible));
     }
 
+    protected override void OnEnable() => ListenWhileOn(() => BackButton.OnBackPressed += GoHome, () => BackButton.OnBackPressed -= GoHome);
+
     protected override void OnStart() => Begin().Forget();
+
+    /// What is said wants to be heard first.
+    bool GoHome()
+    {
+        if (!stack.IsEmpty) return false;
+        if (!story.ShouldDisplay) explore.EndExplore().Forget();
+        return true;
+    }
 
     /// Whatever goes wrong, nobody stays behind the loading screen.
     async Task Begin()

@@ -83,7 +83,7 @@ public sealed class MiniEventBubbleView : Component
     void RefreshTooltipState()
     {
         var (from, way) = this.WorldPosition.X > LastToSpeakOutwards ? (.8f, -81) : (.2f, 81);
-        speech.Top(270, 84, x: way, y: 122).Show(new SpeechBox(Palette.Ivory, Side.Up, from));
+        speech.Top(270, 84, x: way, y: 136).Show(new SpeechBox(Palette.Ivory, Side.Up, from));
         toolTipText.Text = viewModel!.TooltipText;
         tooltip.Object.SetActive(viewModel.ShouldShowTooltip);
     }

@@ -127,7 +127,8 @@ public abstract class SceneTests
         return screen;
     }
 
-    static List<string> Roots(PlayedGame game) => [.. game.Host.Scene.Root.Children.Select(child => child.Name)];
+    /// The travelling stage arrives by itself, at any moment.
+    static List<string> Roots(PlayedGame game) => [.. game.Host.Scene.Root.Children.Select(child => child.Name).Where(name => name != "TravellingStage")];
 
     static Stage Resize(PlayedGame game, float aspect)
     {
