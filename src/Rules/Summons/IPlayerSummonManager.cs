@@ -36,7 +36,7 @@ public interface IPlayerSummonManager
     long GetSummonEndTime(SummonInstanceData summonInstance);
     long GetSecondsUntilSummonEndTime(SummonInstanceData summonInstance);
 
-    /// It stays, or its time isn't over yet.
+    /// The tavern or the nest offers it: it stays, or its time isn't over yet. After a season its twin stands in its place, and is closed.
     bool IsOpen(SummonInstanceData summonInstance);
 
     /// The player has been told that the hero has become likelier.

@@ -123,7 +123,8 @@ public sealed partial class PlayerSummonManager(
     public long GetSecondsUntilSummonEndTime(SummonInstanceData summonInstance) =>
         GetSummonEndTime(summonInstance) is >= 1 and var end ? end.LocalSecondsUntilTimestamp(clock) : 0;
 
-    public bool IsOpen(SummonInstanceData summonInstance) => !summonInstance.Config.HasTimeLimit || GetSecondsUntilSummonEndTime(summonInstance) > 0;
+    public bool IsOpen(SummonInstanceData summonInstance) => summonInstance.Config is { shouldHideInTavern: false } config
+        && (!config.HasTimeLimit || GetSecondsUntilSummonEndTime(summonInstance) > 0);
 
     public IReadOnlyCollection<int> GetCharactersToPreallocateIds() =>
     [

@@ -30,7 +30,7 @@ sealed class SummonsGetMoreSource(IPlayerSummonManager summons, ISummonDefinitio
     IEnumerable<GetMoreRow> Bringing(GetMoreWish wish, Func<SummonConfigData, bool> fits) =>
         from summon in summons.SummonsData
         let config = summon.Config
-        where !config.shouldHideInTavern && fits(config) && summons.IsOpen(summon)
+        where fits(config) && summons.IsOpen(summon)
         where summons.GetPossibleRewards(summon).rewardProbabilities?.Any(one => one.playerReward is { } reward && wish.IsIn(reward)) == true
             || config.milestoneRewards?.Any(one => one.Reward is { } reward && wish.IsIn(reward)) == true
         let id = (SummonId)config.fixedId

@@ -31,7 +31,7 @@ public sealed class SummonCalls(
         {
             case SummonHindrance.None when isMultiSummon: loop.Begin(() => CallMany(summon, button, token)).Forget(); break;
             case SummonHindrance.None: loop.Begin(() => CallOne(summon, button, token)).Forget(); break;
-            case SummonHindrance.IsOver: labels.PopQuickLabel(button, "LiveEvents.Ended".Translate(("prefix", summon.DisplayName)), playSound: true); break;
+            case SummonHindrance.IsOver: CharacterAlertDialog.LoadErrorDialog("Tavern.SummonIsOver".Translate()); break;
             case SummonHindrance.ArmyIsFull: Ask(new ArmyCapRequestedSignal(maxedOutState: true), button, "GetMore.ArmyCapReached"); break;
             case SummonHindrance.TooFewTokens: AskForTokens(summon, button); break;
             case SummonHindrance.NoConnection: CharacterAlertDialog.ShowConnectionErrorDialog(); break;

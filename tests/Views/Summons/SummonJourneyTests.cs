@@ -85,6 +85,26 @@ public sealed class SummonJourneyTests : IDisposable
         Game.Miss("Sold out");
     }
 
+    /// The guest may be looked at until the season is over.
+    [Fact]
+    public void Nobody_is_called_again_when_the_season_has_ended()
+    {
+        var summons = Game.Kingdom.Get<IPlayerSummonManager>();
+        while (!summons.SummonsData.Any(one => one.Config.isSeasonalSummon))
+        {
+            Game.Pass(TimeSpan.FromDays(15));
+            Game.HearAll();
+        }
+        var summon = summons.SummonsData.First(one => one.Config.isSeasonalSummon);
+        var currency = summon.Config.cost!.currency;
+        Have(currency, summon.GetCost(isMultiSummon: false));
+        Game.Tap(summon.IsDragonSummon ? "DragonsNest" : "Tavern").Tap($"Summon{summon.Config.fixedId}").Settled().Tap("SummonOne").See("Again", seconds: 60);
+        Game.Pass(TimeSpan.FromDays(100));
+        Have(currency, 50);                                       // such as a letter brings late
+        Game.Tap("Again").See("This call is over.");
+        Assert.Equal(50, HornsOf(currency));
+    }
+
     [Fact]
     public void The_banner_of_the_tavern_counts_down_to_the_end_of_whatever_event_runs()
     {

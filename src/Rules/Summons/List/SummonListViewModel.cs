@@ -39,7 +39,7 @@ public sealed class SummonListViewModel(
         summons.AddRange(
             from summon in players.LocalPlayer!.data.summonsData
             let config = summon.Config
-            where !config.shouldHideInTavern && summonManager.IsOpen(summon)
+            where summonManager.IsOpen(summon)
             orderby config.isHeroPoolSummon descending, config.HasTimeLimit descending, config.sortingOrder
             select summon);
         playerShardsManager.PopulateShardedCharacterIds(shardedCharacterIds);
