@@ -41,7 +41,7 @@ sealed class Fighter
     static int Count<T>(List<T> effects, bool isEnemy) where T : CharacterAbilityBase
     {
         var count = 0;
-        foreach (var effect in effects) if (effect is not CharacterTrait { IsActive: false }) count += effect.Trigger?.GetAdjacencyReaction(isEnemy) ?? 0;
+        foreach (var effect in effects) if (effect.Trigger is { } trigger && effect is not CharacterTrait { IsActive: false }) count += trigger.GetAdjacencyReaction(isEnemy);
         return count;
     }
 }

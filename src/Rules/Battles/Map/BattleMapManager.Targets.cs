@@ -35,7 +35,9 @@ public sealed partial class BattleMapManager
             return;
         }
 
-        foreach (var character in battle.BattleState.ActingCharacters)
+        var characters = shouldIgnoreValidity || targetType is not (CharacterAbilityTargetType.Enemy or CharacterAbilityTargetType.Ally) ? battle.BattleState.ActingCharacters
+            : battle.BattleState.GetCharacterActingTeam(dto.Character, targetType == CharacterAbilityTargetType.Enemy);
+        foreach (var character in characters)
             if (!shouldExcludeSelf || character != dto.Character)
                 foreach (var position in GetCharacterPositions(character).Positions)
                     AddTile(dto, position, targetType, isTargetRelevant, result, shouldIgnoreValidity);

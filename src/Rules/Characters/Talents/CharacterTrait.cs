@@ -23,7 +23,7 @@ public class CharacterTrait(CharacterTraitBaseData data, ICharacter character) :
         return IsActive != wasActive;
     }
 
-    public bool IsAlwaysActive => Cooldown == 0 && !IsLimitedPerTeamTurn && BaseData.MaxUses == 0 && BaseData.Conditions.Count == 0;
+    public bool IsAlwaysActive { get; } = data is { Cooldown: 0, MaxUsesPerTeamTurn: <= 0, MaxUses: 0, Conditions.Count: 0 };
 
     public override int LockedAscensionLevel => LOCKED_TRAIT_REQUIRED_ASCENSION_LEVEL;
     public override bool ShouldAllowPassiveIndication => false;
