@@ -33,13 +33,26 @@ public static class AbilityPower
     public static float GetAbilitiesPower(IReadOnlyList<CharacterAbilityBaseData> abilities, IReadOnlyList<CharacterAbilityBaseData> traits, CharacterData characterData)
     {
         if (abilities.Count == 0) return 0;
-        CharacterAbilityBaseData[] all = [.. abilities, .. traits];
-        var special = all.Where(ability => ability.IsSpecialAbility).ToArray();
-        var round = special.Aggregate(1, (product, ability) => product * ability.Cooldown);
+        var (usual, round) = (abilities[0].GetAbilityPower(characterData), 1);
+        foreach (var ability in abilities)
+            if (ability.IsDefaultAbility) usual = Math.Max(usual, ability.GetAbilityPower(characterData));
+            else if (ability.IsSpecialAbility) round *= ability.Cooldown;
+        foreach (var trait in traits) if (trait.IsSpecialAbility) round *= trait.Cooldown;
 
-        var usual = abilities.Where(ability => ability.IsDefaultAbility).Prepend(abilities[0]).Max(ability => ability.GetAbilityPower(characterData));
-        var specialTurns = special.Sum(ability => round / ability.Cooldown);
-        var specialPower = special.Sum(ability => round / ability.Cooldown * ability.GetAbilityPower(characterData));
-        return (specialPower + (round - specialTurns) * usual) / round + all.Where(ability => ability.IsPassiveAbility).Sum(ability => ability.GetAbilityPower(characterData));
+        var (specialTurns, specialPower, passivePower) = (0, 0.0, 0.0);
+        AddUp(abilities);
+        AddUp(traits);
+        return ((float)specialPower + (round - specialTurns) * usual) / round + (float)passivePower;
+
+        void AddUp(IReadOnlyList<CharacterAbilityBaseData> some)
+        {
+            foreach (var ability in some)
+            {
+                if (ability.IsPassiveAbility) passivePower += ability.GetAbilityPower(characterData);
+                if (!ability.IsSpecialAbility) continue;
+                specialTurns += round / ability.Cooldown;
+                specialPower += round / ability.Cooldown * ability.GetAbilityPower(characterData);
+            }
+        }
     }
 }
