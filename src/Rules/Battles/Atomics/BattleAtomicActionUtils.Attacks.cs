@@ -140,8 +140,8 @@ public sealed partial class BattleAtomicActionUtils
         sum += (actor.DamagePerLiveEnemy - 1) * Clamped(state.GetCharacterActingTeam(actor, true).Length);
         sum += (target.DamageReductionPerLiveAlly - 1) * CountAllies(target);
         sum += (target.DamageReductionPerLiveEnemy - 1) * Clamped(state.GetCharacterActingTeam(target, true).Length);
-        sum += (target.DamageReductionPerDeadAlly - 1) * Clamped(state.CountDeadAlliesExcludingSpawned(target));
-        if (state.HasLivingSpawnedCharacters(target)) Add(target.DamageReductionWhileHasLivingSummons);
+        if (target.DamageReductionPerDeadAlly is not 1 and var perDead) sum += (perDead - 1) * Clamped(state.CountDeadAlliesExcludingSpawned(target));
+        if (target.DamageReductionWhileHasLivingSummons is not 1 and var withSummons && state.HasLivingSpawnedCharacters(target)) Add(withSummons);
         return Math.Max(0, sum);
 
         void AddVulnerabilities(IReadOnlyList<ModifierVulnerabilityToStatusMapping.StatusAndModifier> pairs, ICharacter bearer, ICharacter other)

@@ -16,7 +16,7 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
     readonly Place[] places = new Place[TileSet.Capacity];
     readonly TileSet[] reach = new TileSet[TileSet.Capacity];
     readonly float[] scores = new float[TileSet.Capacity];
-    TileSet known, knownScores;
+    TileSet known, knownScores, lonely;
     ICharacter actor = null!;
     WaveArea area = null!;
     CharacterAbility? ability;
@@ -57,10 +57,12 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
         knownScores = default;
         if (ability == null) return;
         var fighters = surroundings.Fighters;
+        lonely = ~default(TileSet);
         for (var i = 0; i < fighters.Length; i++)
         {
             reach[i] = default;
             foreach (var tile in fighters[i].Tiles) reach[i] |= reaches[tile].InSight;
+            if (Counts(fighters[i])) lonely &= ~reach[i];
         }
     }
 
@@ -98,7 +100,7 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
         var (enemyAway, allyAway, enemyWorth) = (int.MaxValue, int.MaxValue, 0f);
         foreach (var fighter in surroundings.Fighters)
         {
-            if (fighter.Character == actor || !fighter.IsAlly && fighter.IsAvoided) continue;
+            if (!Counts(fighter)) continue;
             if (fighter.Beside.Contains(tile))
             {
                 if (!fighter.IsAlly) score += adjacentEnemy;
@@ -122,25 +124,27 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
 
     float ScoreReach(int tile, out bool isAlone)
     {
-        isAlone = true;
+        isAlone = lonely.Contains(tile);
+        if (isAlone) return 0;
         var (score, enemyAway, allyAway) = (0f, int.MaxValue, int.MaxValue);
         var fighters = surroundings.Fighters;
         for (var i = 0; i < fighters.Length; i++)
         {
             var fighter = fighters[i];
-            if (fighter.Character == actor || !fighter.IsAlly && fighter.IsAvoided) continue;
+            if (!Counts(fighter)) continue;
             var factor = fighter.IsAlly ? allyDistance : enemyDistance;
             var away = factor == 0 ? int.MaxValue : Math.Min(fighter.IsAlly ? allyAway : enemyAway, DistanceTo(fighter, tile));
             if (!fighter.IsAlly) enemyAway = away;
             else if (fighter.IsAttacker) allyAway = away;
             if (!reach[i].Contains(tile)) continue;
 
-            isAlone = false;
             score += fighter.IsAlly ? allyInRange : enemyInRange;
             if (away != int.MaxValue) score += MathF.Pow(factor, away) - (factor < 1 ? 0 : 1);
         }
         return score;
     }
+
+    bool Counts(Fighter fighter) => fighter.Character != actor && (fighter.IsAlly || !fighter.IsAvoided);
 
     /// Measured only to those whom the character would walk up to.
     int DistanceTo(Fighter fighter, int tile)

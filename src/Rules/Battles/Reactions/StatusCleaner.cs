@@ -40,5 +40,10 @@ public sealed class StatusCleaner(BattleEngineUtils battle)
         _ => throw new ArgumentOutOfRangeException(nameof(source), source.statusLifespan, null),
     } || status.ShouldRemoveWhenCasterDies && IsGone(source.character);
 
-    bool IsGone(ICharacter? caster) => caster is not { IsAlive: true } || !battle.BattleState.ActingCharacters.Contains(caster);
+    bool IsGone(ICharacter? caster)
+    {
+        if (caster is not { IsAlive: true }) return true;
+        foreach (var character in battle.BattleState.ActingCharacters) if (character == caster) return false;
+        return true;
+    }
 }

@@ -64,7 +64,7 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
         return null;
     }
 
-    public bool IsExtraCharacter(ICharacter character) => ExtraCharacters.Contains(character);
+    public bool IsExtraCharacter(ICharacter character) => Contains(ExtraCharacters, character);
 
     public bool IsWaveOver() => DidFriendlyTeamLose() || DidEnemyTeamLose();
     public bool IsBattleOver() => DidFriendlyTeamLose() || DidEnemyTeamLose() && TotalWaves == Wave + 1;
@@ -238,5 +238,9 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
         return false;
     }
 
-    static bool Contains(ImmutableArray<ICharacter> characters, ICharacter character) => characters.Contains(character);
+    static bool Contains(ImmutableArray<ICharacter> characters, ICharacter character)
+    {
+        foreach (var each in characters) if (each == character) return true;
+        return false;
+    }
 }
