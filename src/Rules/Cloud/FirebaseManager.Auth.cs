@@ -12,7 +12,7 @@ public sealed partial class FirebaseManager
 {
     public const string LoginFunction = "users-login";
 
-    const double ReloadCurrentUserTimeout = 10, SecondsForTheCheck = 5;
+    const double ReloadCurrentUserTimeout = 10, SecondsForTheCheck = 5, SecondsBetweenSignUps = 5;
 
     bool didSignUpFail;
 
@@ -72,6 +72,7 @@ public sealed partial class FirebaseManager
         if (!await frames.Sees(() => state.IsDependencyCheckOk, SecondsForTheCheck))
         {
             VududuzLogger.LogWarning("Cannot connect to firebase, authentication not initalized");
+            didSignUpFail = true;
             Status = FirebaseStates.Error;
             return;
         }
@@ -91,9 +92,17 @@ public sealed partial class FirebaseManager
             CustomGameLogManager.AddToStartupLog(e.Message);
             didSignUpFail = true;
             Status = FirebaseStates.Error;
+            SignUpAgain().Forget();
             return;
         }
         callback?.Invoke(IsAuthenticated);
+    }
+
+    /// Who answers again by now tells nobody. Without a connection it waits for that.
+    async Task SignUpAgain()
+    {
+        await frames.Delay(SecondsBetweenSignUps, unscaled: true);
+        if (didSignUpFail && connection.IsConnectedToInternet) AuthenticateAnonymously();
     }
 
     void OnAuthStateChanged()

@@ -110,6 +110,7 @@ public sealed partial class FirebaseManager(
         Status = FirebaseStates.WaitingForAuthChoice;
         listening.To(() => cloud.Auth.StateChanged += OnAuthStateChanged, () => cloud.Auth.StateChanged -= OnAuthStateChanged);
         OnAuthStateChanged();
+        if (didSignUpFail) AuthenticateAnonymously();             // the player was quicker than the check
     }
 
     void Fail(string report)

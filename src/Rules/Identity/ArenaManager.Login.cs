@@ -76,7 +76,8 @@ public sealed partial class ArenaManager
         isTryingAgain = true;
         for (var pause = FirstPause; !HasJustLoggedIn(player); pause = Math.Min(2 * pause, LongestPause))
         {
-            await frames.Delay(pause, unscaled: true);
+            var wasGone = false;
+            await frames.Sees(() => (wasGone |= !connection.IsConnectedToInternet) && connection.IsConnectedToInternet, pause);      // who is back is asked at once
             if (connection.IsConnectedToInternet) await LoginToFirebase();
         }
         isTryingAgain = false;

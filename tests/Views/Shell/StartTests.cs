@@ -270,6 +270,17 @@ public sealed class StartTests : IDisposable
         Assert.True(pc.Get<ISaveGameService>().IsSavingEnabled);
     }
 
+    /// The answer to the first question is lost, and nobody tells that there would be one by now.
+    [Fact]
+    public void Whoever_began_in_silence_is_known_to_the_world_soon_after_it()
+    {
+        var game = pc.Start();
+        pc.Line.IsSilent = true;
+        game.Tap("I agree").Tap("New game").Host.Run(seconds: 20);
+        pc.Line.IsSilent = false;
+        game.Until(() => pc.Get<IFirebaseStateProvider>() is { IsLoggedIn: true, UserId.Length: > 0 }, "be known", seconds: 80);
+    }
+
     [Theory]
     [InlineData("backend")]
     [InlineData("player")]
