@@ -4,7 +4,9 @@ namespace Game.Characters;
 
 public sealed partial class CharacterContextData
 {
-    readonly bool[] heldModifiers = new bool[(int)Enum.GetValues<ModifierType>()[^1] + 1];
+    static readonly int modifierTypes = (int)Enum.GetValues<ModifierType>()[^1] + 1;
+
+    readonly bool[] heldModifiers = new bool[modifierTypes];
     readonly List<ModifierType> internalModifiers = [];
     bool isModifierCacheDirty = true;
 

@@ -94,7 +94,7 @@ public sealed partial class CharacterContextData
             if (!ignoreBlockingStatuses)
             {
                 if (IsBlockingEffectTypeStatuses(data.EffectType)) return StatusAdditionResult.BlockedByBlockStatus;
-                if (data.ResistanceModifiers.Any(Resists)) return StatusAdditionResult.Blocked;
+                for (var i = 0; i < data.ResistanceModifiers.Count; i++) if (Resists(data.ResistanceModifiers[i])) return StatusAdditionResult.Blocked;
             }
             statuses.Add(status = new(data));
             MarkModifierCacheDirty();

@@ -8,20 +8,20 @@ sealed class StatCache
 
     static readonly bool[] stats = [.. Enumerable.Range(0, Size).Select(type => Enum.IsDefined((CharacterStatType)type))];
 
-    readonly (float Value, int Generation)[] values = new (float, int)[Size];
+    /// Most characters are never asked: they stay at home, or the battle ends before their wave.
+    (float Value, int Generation)[]? values;
 
     public static bool Keeps(ModifierType type, StatFilter filter) => filter == (stats[(int)type] ? StatFilter.All : StatFilter.NoProgression);
 
     public bool TryGet(ModifierType type, int generation, out float value)
     {
-        ref var kept = ref values[(int)type];
-        value = kept.Value;
-        return kept.Generation == generation;
+        (value, var from) = values?[(int)type] ?? default;
+        return from == generation;
     }
 
     public float Keep(ModifierType type, int generation, float value)
     {
-        values[(int)type] = (value, generation);
+        (values ??= new (float, int)[Size])[(int)type] = (value, generation);
         return value;
     }
 }

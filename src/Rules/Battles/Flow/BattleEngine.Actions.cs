@@ -38,7 +38,8 @@ public sealed partial class BattleEngine
 
         await ability.Execute(battle.ExecutionContexts.Create(character, option, ability), cancellationToken);
         cancellationToken.ThrowIfCancellationRequested();
-        foreach (var (added, _) in battle.DeltaManager.Delta.CharactersAddedToBattle ?? []) battle.BattleMapVisuals.ToggleCharacterAppearance(added, false);
+        if (battle.DeltaManager.Delta.CharactersAddedToBattle is { } newcomers)
+            foreach (var (newcomer, _) in newcomers) battle.BattleMapVisuals.ToggleCharacterAppearance(newcomer, false);
         await ExecuteDeltaTriggers(cancellationToken);
     }
 
