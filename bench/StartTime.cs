@@ -6,7 +6,7 @@ using static SceneTime;
 static class StartTime
 {
     const int LaterStarts = 5, Day = 365;
-    const string FirstStart = "tap I agree\ntap New game\n", FirstDeed = "hand", Home = "MainBattleButtonView|CloseButton|Sunburst";
+    const string FirstStart = "tap I agree\ntap New game\n", FirstDeed = "hand", Home = "MainBattleButtonView|CloseButton|Sunburst", Continue = "Play";
     static readonly TimeSpan look = TimeSpan.FromSeconds(2), calm = TimeSpan.FromSeconds(30), rest = TimeSpan.FromSeconds(10);
 
     [Benchmark("start", "from the start of the program to its first picture, to a home that takes a tap, and to its end, after a year of play or in a folder with a save; and what it costs when minimised")]
@@ -20,7 +20,7 @@ static class StartTime
         var home = Directory.CreateTempSubdirectory();
         if (folder == null) GrownPlayer.Write(Day, home.FullName);
         else Copy(new(folder), home);
-        Start(home.FullName, "tap Play\n", Home);                 // brings the online world along, too
+        Start(home.FullName, taps: "", $"{Continue}|{Home}");     // brings the online world along, too
         var later = Enumerable.Range(0, LaterStarts).Select(i => Start(home.FullName, taps: "", Home, isMinimised: i == 0)).ToArray();
         home.Delete(recursive: true);
         Console.WriteLine($"processor's milliseconds up to the playable home, of all threads: {Median(later.Select(start => start.Work)):0}");
@@ -43,7 +43,8 @@ static class StartTime
                 ["SDL_VIDEO_DRIVER"] = "offscreen",
                 ["SDL_AUDIO_DRIVER"] = "dummy",
                 ["LC_ALL"] = "C.UTF-8",                           // the taps go by English words
-                ["DOTNET_GCgen0size"] = "4000000",                // as in ./play
+                ["DOTNET_GCgen0size"] = "4000000",                // as in ./play, and so is the next
+                ["DOTNET_EnableWriteXorExecute"] = "0",
             },
         };
         var clock = Stopwatch.StartNew();
@@ -52,7 +53,12 @@ static class StartTime
         game.StandardInput.Flush();
         while (!File.Exists(file) && !game.HasExited) Thread.Sleep(1);
         var picture = clock.Elapsed.TotalMilliseconds;
-        if (game.StandardOutput.ReadLine() is var line && line?.StartsWith("seen ", StringComparison.Ordinal) != true) throw new InvalidOperationException($"The game has not opened: {line}");
+        if (Seen(game) == Continue)                               // a save without an online world asks first
+        {
+            game.StandardInput.Write($"tap {Continue}\nsee {Home}\n");
+            game.StandardInput.Flush();
+            Seen(game);
+        }
         var (playable, work) = (clock.Elapsed.TotalMilliseconds, game.TotalProcessorTime.TotalMilliseconds);
         Thread.Sleep(look);                                       // nobody leaves in the first frame
         var minimised = isMinimised ? RestMinimised(game) : 0;
@@ -64,6 +70,10 @@ static class StartTime
         File.Delete(file);
         return new(picture, playable, work, minimised, end);
     }
+
+    static string Seen(Process game) => game.StandardOutput.ReadLine() is { } line && line.StartsWith("seen ", StringComparison.Ordinal)
+        ? line["seen ".Length..]
+        : throw new InvalidOperationException("The game has not opened.");
 
     /// The share of a core, in hundredths, once the start's last work is done: screens that are loaded ahead, code that is compiled anew.
     static double RestMinimised(Process game)

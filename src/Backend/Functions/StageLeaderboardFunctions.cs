@@ -26,7 +26,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
     [Function("stageLeaderboard-getTeam")]
     public JsonNode? GetTeam(Call call) => new JsonObject
     {
-        ["team"] = (store.Read($"{BoardOf(call)}/{call.Key("userId")}") ?? throw Refusal.InvalidParameter("userId"))["team"]!.DeepClone(),
+        ["team"] = TeamIn(store.Read($"{BoardOf(call)}/{call.Key("userId")}") ?? throw Refusal.InvalidParameter("userId")).DeepClone(),
     };
 
     [Function("stageLeaderboard-postRun")]
@@ -42,7 +42,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
         var isBetter = isNew && (known == null || time < (long)known["timeMs"]!) && (Cutoff(runs) is not { } cutoff || time < cutoff);
         if (isBetter)
         {
-            store.Write(path, new JsonObject { ["timeMs"] = time, ["turns"] = turns, ["date"] = call.Now, ["team"] = TeamOf(call) });
+            store.Write(path, new JsonObject { ["timeMs"] = time, ["turns"] = turns, ["date"] = call.Now, ["team"] = PackedJson.Pack(TeamOf(call)) });
             runs = Fastest(board);
             if (known == null)
                 foreach (var slower in store.Children(board).Where(run => !runs.Exists(kept => kept.UserId == run.Key))) store.Delete($"{board}/{slower.Key}");
@@ -78,7 +78,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
                 ["timeMs"] = time,
                 ["turns"] = 4 + time / 9000,
                 ["date"] = date,
-                ["team"] = JsonNode.Parse(simulated.PartyOf(userId, new(StageId: stage, Difficulty: level))),
+                ["team"] = PackedJson.Pack(simulated.PartyOf(userId, new(StageId: stage, Difficulty: level))),
             });
         }
     }
@@ -90,7 +90,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
 
     JsonObject Entry((string UserId, JsonNode Record) run, int rank)
     {
-        var (player, team) = (store.Read($"{UserRecords.Full}/{run.UserId}"), run.Record["team"]!);
+        var (player, team) = (store.Read($"{UserRecords.Full}/{run.UserId}"), TeamIn(run.Record));
         return new()
         {
             ["userId"] = run.UserId,
@@ -107,7 +107,10 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
         };
     }
 
-    JsonNode TeamOf(Call call)
+    /// Heroes with all that they wear fill a page each time, but resemble each other. Older records hold them as they are.
+    static JsonNode TeamIn(JsonNode run) => PackedJson.Unpack(run["team"]!);
+
+    string TeamOf(Call call)
     {
         var characters = call.Data["characters"] as JsonArray ?? throw Refusal.InvalidParameter("characters");
         if (characters.Count is 0 or > 10) throw Refusal.InvalidParameter("characters");
@@ -119,7 +122,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
             ["globalStatuses"] = new JsonArray(),
             ["artifacts"] = Parse(Call.Optional<string>(call.Data, "artifacts") ?? "[]", "artifacts") as JsonArray ?? throw Refusal.InvalidParameter("artifacts"),
         };
-        return JsonNode.Parse(content.ReadParty(sent.ToJsonString()) ?? throw Refusal.InvalidParameter("characters"))!;
+        return content.ReadParty(sent.ToJsonString()) ?? throw Refusal.InvalidParameter("characters");
     }
 
     static JsonNode Extended(string? json, string key) =>

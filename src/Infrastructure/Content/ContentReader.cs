@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text;
 using System.Text.Json;
 
@@ -5,7 +6,7 @@ namespace Infrastructure.Content;
 
 /// Fills objects from tables: members by their names, kinds by the word after "do", other rows by the names they bear.
 /// A mistake never stops it; in the end it tells them all, each with its place.
-public sealed partial class ContentReader(string folder)
+public sealed partial class ContentReader
 {
     static readonly JsonDocumentOptions forPeople = new()
     {
@@ -14,13 +15,18 @@ public sealed partial class ContentReader(string folder)
         AllowDuplicateProperties = false,
     };
 
-    readonly Dictionary<Type, Dictionary<string, object>> tables = [];
+    readonly string folder;
+    readonly Dictionary<Type, Dictionary<string, object>> tables;
     readonly Dictionary<Type, object> singles = [];
     readonly List<Row> rows = [];
     readonly Dictionary<object, string> places = new(ReferenceEqualityComparer.Instance);
     readonly List<string> mistakes = [];
 
     readonly record struct Row(Type Type, object Begun, JsonElement? Json, string File, string? Name = null, string? NameMember = null);
+
+    public ContentReader(string folder) : this(folder, []) { }
+
+    ContentReader(string folder, Dictionary<Type, Dictionary<string, object>> tables) => (this.folder, this.tables) = (folder, tables);
 
     public string Folder => folder;
     public IReadOnlyList<string> Mistakes => mistakes;
@@ -54,21 +60,12 @@ public sealed partial class ContentReader(string folder)
     /// Fills all that was added. Rows that a constructor makes come first, since they can be named only once they exist.
     public void Link()
     {
-        foreach (var row in rows.OrderBy(row => row.Begun is not object?[]))
-        {
-            var shape = Shape.Of(row.Type);
-            file = row.File;
-            steps.Clear();
-            if (row.Name != null) steps.Add(new(row.Name));
-            if (row.Json is { ValueKind: JsonValueKind.Object } json) Fill(row.Begun, json, shape, row.NameMember);
-            else if (row.Json != null) Mistake("expected an object");
-
-            var made = shape.End(row.Begun);
-            places[made] = Place();
-            if (row.Name == null) singles[row.Type] = made;
-            else if (ReferenceEquals(tables[row.Type][row.Name], row.Begun)) tables[row.Type][row.Name] = made;
-        }
+        var made = rows.Where(row => row.Begun is object?[]).ToArray();
+        var begun = rows.Where(row => row.Begun is not object?[]).ToArray();
         rows.Clear();
+        foreach (var row in made) Fill(row);
+        if (OnValue == null) FillSideBySide(begun);
+        else foreach (var row in begun) Fill(row);
     }
 
     /// All linked rows of a kind, from whatever files they come.
@@ -82,6 +79,40 @@ public sealed partial class ContentReader(string folder)
 
     internal object Rows(Type type) => typeof(ContentReader).GetMethod(nameof(Rows), [])!.MakeGenericMethod(type).Invoke(this, null)!;
     internal object Single(Type type) => singles[type];
+
+    void Fill(Row row)
+    {
+        var shape = Shape.Of(row.Type);
+        file = row.File;
+        steps.Clear();
+        if (row.Name != null) steps.Add(new(row.Name));
+        if (row.Json is { ValueKind: JsonValueKind.Object } json) Fill(row.Begun, json, shape, row.NameMember);
+        else if (row.Json != null) Mistake("expected an object");
+
+        var whole = shape.End(row.Begun);
+        places[whole] = Place();
+        if (row.Name == null) singles[row.Type] = whole;
+        else if (!ReferenceEquals(whole, row.Begun) && ReferenceEquals(tables[row.Type][row.Name], row.Begun)) tables[row.Type][row.Name] = whole;
+    }
+
+    /// Rows that exist already may be filled on many threads. Each has a reader of its own, which knows where it stands.
+    void FillSideBySide(Row[] begun)
+    {
+        var (readers, found) = (new ConcurrentBag<ContentReader>(), new string[begun.Length][]);
+        Parallel.ForEach(begun, () => new ContentReader(folder, tables) { Foreign = Foreign }, (row, _, place, reader) =>
+        {
+            reader.Fill(row);
+            found[place] = [.. reader.mistakes];
+            reader.mistakes.Clear();
+            return reader;
+        }, readers.Add);
+        foreach (var reader in readers)
+        {
+            foreach (var (row, place) in reader.places) places[row] = place;
+            foreach (var (type, single) in reader.singles) singles[type] = single;
+        }
+        mistakes.AddRange(found.SelectMany(row => row));
+    }
 
     IEnumerable<string> Files(string path)
     {

@@ -5,8 +5,11 @@ using System.Text.Json.Serialization.Metadata;
 using Game.Arena;
 using Game.Characters;
 using Game.Identity;
+using Game.Inbox;
+using Game.Offers;
 using Game.StaticData.Tables;
 using Game.Summons;
+using Game.Summons.Server;
 
 namespace Game.Cloud;
 
@@ -22,9 +25,16 @@ public static class BackendJson
 
     static readonly JsonSerializerOptions simple = new(advanced) { TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { DropDictionaries } } };
 
-    /// The serializer's first look at a type costs several frames: better beside the game, while it loads.
+    /// The serializer's first look at a type costs several frames: better beside the game, while it loads. These are asked for at each start.
     public static void Rehearse()
     {
+        foreach (var options in new[] { simple, advanced })
+        {
+            options.MakeReadOnly(populateMissingResolver: true);
+            var known = new HashSet<Type>();
+            foreach (var type in new[] { typeof(ArenaMessage), typeof(AllBackendOffersDto), typeof(GetSummonsInfoResponseDto), typeof(SeasonalArenaStatusConfigDTO[]) })
+                LookAt(type, options, known);
+        }
         Read<ArenaPlayer>("{}");
         Write(new Dictionary<string, object?> { ["text"] = "", ["number"] = 0, ["time"] = 0L, ["avatar"] = new AvatarDto().AsDict() });
         Write(new List<PotentialStatus> { new() { statModifier = new(default, default, 1), filters = [StatusFilters.CreateClassStatusFilter(default)] } });
@@ -50,6 +60,14 @@ public static class BackendJson
         JsonValueKind.True or JsonValueKind.False => json.GetBoolean(),
         _ => null,
     };
+
+    /// And at all that can stand in it.
+    static void LookAt(Type type, JsonSerializerOptions options, HashSet<Type> known)
+    {
+        if (!known.Add(type)) return;
+        foreach (var member in options.GetTypeInfo(type).Properties) LookAt(member.PropertyType, options, known);
+        foreach (var part in type.IsArray ? [type.GetElementType()!] : type.GetGenericArguments()) LookAt(part, options, known);
+    }
 
     static void DropDictionaries(JsonTypeInfo type)
     {

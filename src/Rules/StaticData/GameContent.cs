@@ -23,23 +23,34 @@ public static class GameContent
            select type,
     ];
 
-    static readonly Type[] marked = [.. types.Where(type => type.IsDefined(typeof(TableAttribute), inherit: false)).OrderBy(type => type.FullName, StringComparer.Ordinal)];
+    static readonly Type[] marked = [.. types.AsParallel().Where(type => type.IsDefined(typeof(TableAttribute), inherit: false)).OrderBy(type => type.FullName, StringComparer.Ordinal)];
     static readonly IContentMaker[] makers = [.. types.Where(typeof(IContentMaker).IsAssignableFrom).Select(type => (IContentMaker)Activator.CreateInstance(type)!)];
     static readonly Type[] readAtTheStart = [.. marked.Where(type => !TableSet.MarkOf(type)!.IsReadAlone)];
 
-    /// Content with a mistake is never played. The checks take as long as all else: with a file for the seal, the same content is checked only once.
-    public static GameStaticDataContainer Load(string? sealFile = null)
+    /// Content with a mistake is never played.
+    public static GameStaticDataContainer Load() => Load(isChecked: false);
+
+    /// For the game, which can't wait for the checks, as they take longer than all else: it may begin before they have passed.
+    /// They run aside, and the seal remembers that this content has passed them.
+    public static (GameStaticDataContainer Content, Task Checks) Load(string sealFile)
     {
-        var seal = sealFile == null ? null : new ContentSeal(sealFile, ContentFile.Root, types.Select(type => type.Module).Distinct());
-        var isChecked = seal?.IsWhole == true;
-        var content = Read(ContentFile.Root, readAtTheStart, isChecked, out var mistakes);
-        if (mistakes.Count > 0) throw new InvalidDataException(string.Join('\n', mistakes));
-        if (!isChecked) seal?.Set();
-        return content;
+        var seal = new ContentSeal(sealFile, ContentFile.Root, types.Select(type => type.Module).Distinct());
+        var checks = seal.IsWhole ? Task.CompletedTask : Task.Run(() =>
+        {
+            Load();
+            seal.Set();
+        });
+        return (Load(isChecked: true), checks);
     }
 
     /// Also the tables that the game reads only when it needs them.
     public static GameStaticDataContainer Read(string folder, out IReadOnlyList<string> mistakes) => Read(folder, marked, isChecked: false, out mistakes);
+
+    static GameStaticDataContainer Load(bool isChecked)
+    {
+        var content = Read(ContentFile.Root, readAtTheStart, isChecked, out var mistakes);
+        return mistakes.Count == 0 ? content : throw new InvalidDataException(string.Join('\n', mistakes));
+    }
 
     /// Lets the container answer for the content that is open, and for each of its tables.
     public static void Bind(Container services) => Bind(services, readAtTheStart);
@@ -92,8 +103,16 @@ public static class GameContent
         return new(characters.Select(CharacterBudget.Spend));
     }
 
-    static Dictionary<string, BattleMapData> ReadMaps(string folder, IReadOnlyDictionary<string, BattleTileObjectConfig> tileObjects, List<string> mistakes) =>
-        Directory.EnumerateFiles(folder, "*.txt").Order(StringComparer.Ordinal).ToDictionary(
-            file => Path.GetFileNameWithoutExtension(file),
-            file => new BattleMapText(Path.GetFileNameWithoutExtension(file), tileObjects, mistakes).Read(File.ReadAllText(file)));
+    static Dictionary<string, BattleMapData> ReadMaps(string folder, IReadOnlyDictionary<string, BattleTileObjectConfig> tileObjects, List<string> mistakes)
+    {
+        var files = Directory.GetFiles(folder, "*.txt").Order(StringComparer.Ordinal).ToArray();
+        var read = new (BattleMapData Map, List<string> Mistakes)[files.Length];
+        Parallel.For(0, files.Length, i =>
+        {
+            List<string> found = [];
+            read[i] = (new BattleMapText(Path.GetFileNameWithoutExtension(files[i]), tileObjects, found).Read(File.ReadAllText(files[i])), found);
+        });
+        foreach (var (_, found) in read) mistakes.AddRange(found);
+        return files.Zip(read).ToDictionary(both => Path.GetFileNameWithoutExtension(both.First), both => both.Second.Map);
+    }
 }

@@ -11,6 +11,11 @@ public static class GameInstallers
 {
     static readonly Assembly[] screens = [typeof(PresentableScreen).Assembly, typeof(GameInstallers).Assembly];
 
+    /// Never changes, and takes long to find: the start asks for it on another thread.
+    static readonly Lazy<Blueprints> blueprints = new(() => new(screens));
+
+    public static void Rehearse() => _ = blueprints.Value;
+
     /// Those of all rooms of the house.
     public static InstallerSet Find() => new([typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly, .. screens]);
 
@@ -20,9 +25,8 @@ public static class GameInstallers
         if (ProjectServicesLocator.Container != project) ProjectServicesLocator.Container = project;    // a game among several keeps to its stretch of code
         var installers = Find();
         project.BindInstance(installers);
-        var blueprints = new Blueprints(screens);
-        project.BindInstance(blueprints);
-        AssetLoader.Provide(blueprints.Template);
+        project.BindInstance(blueprints.Value);
+        AssetLoader.Provide(blueprints.Value.Template);
         return installers.Open(project);
     }
 }

@@ -33,6 +33,9 @@ public sealed class RecordTests : IDisposable
     }
 
     [Fact]
+    public void What_is_looked_at_ahead_of_the_first_call_can_be_read_and_written() => BackendJson.Rehearse();
+
+    [Fact]
     public void Who_has_no_public_record_is_read_from_the_full_one()
     {
         Name("old", "Elder");

@@ -7,6 +7,7 @@ using Game.Players;
 using Game.Saves;
 using Game.Saves.Files;
 using Game.Settings;
+using Game.StaticData;
 using Game.Tutorials.Timelines;
 using Infrastructure.Diagnostics;
 using Infrastructure.Localization;
@@ -39,6 +40,7 @@ public sealed class GameInitBehavior : Component
     [Inject] readonly IAnalyticsManager analytics = null!;
     [Inject] readonly IPrologue prologue = null!;
     [Inject] readonly IHeroesPreloader heroes = null!;
+    [Inject] readonly ContentTrial? trial = null;
 
     public required TemplateRef<StartMenu> menuTemplate { get; init; }
 
@@ -96,6 +98,7 @@ public sealed class GameInitBehavior : Component
     async Task<bool> PassGate()
     {
         CustomGameLogManager.AddToStartupLog("Init-CheckState");
+        if (trial != null) await trial.Checks;
         if (players.LocalPlayer!.data.isPermanentlyBlocked)
         {
             analytics.ReportBlockedPlayerFromPlaying("Permanently Blocked");
