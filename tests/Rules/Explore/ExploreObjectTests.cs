@@ -91,6 +91,13 @@ public sealed class ExploreObjectTests : IExploreShow, IDisposable
         Assert.Null(land.Find("a"));
     }
 
+    [Fact]
+    public void The_dots_lead_around_a_wall()
+    {
+        using ExploreMapObject land = new(new() { Name = "Yard", Map = ["a....", "###..", "@...."], Objects = new Dictionary<string, ExploreObjectData>() }, home.Get<ExploreServices>(), this);
+        Assert.Equal([new(3.5f, .5f), new(3.5f, 2.5f), new(.5f, 2.5f)], ExploreWay.FindCorners(land, land.EntryPoint, goal: new(.5f, 2.5f)));
+    }
+
     static ExploreShowSpeechBubbleBehaviour Says(string text) => new() { texts = [text] };
 
     /// A small one: the objects are called by their signs on the map.

@@ -1,10 +1,12 @@
 using Engine;
+using Engine.Audio;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Shell;
+using Game.Sounds;
 using Game.Widgets.Audio;
 
 namespace Game.Campaign.Stories;
@@ -29,6 +31,8 @@ public static class CutscenePresenterScene
         var words = gradient.Child("Words").Bottom(720, 190, y: 44).SlidesIn(distance: 20);
         words.Icon("arrow", 34).BottomRight(x: -36, y: -4).Mirrored().Swings(new(8, 0), seconds: .9f);
 
+        var next = root.Child("NextPage").Add(new TouchArea()).Fill().Touchable();
+        next.Object.Add(new ClickSound(Effects.CardFlies));
         return root.Add(new CutscenePresenterView
         {
             background = background,
@@ -37,7 +41,7 @@ public static class CutscenePresenterScene
             text = words.Text("", Letters.Bright(33)).Wrapped().AutoSize(24).Fill(sides: 44, ends: 16),
             titleText = root.Text("", Letters.Title(64)).Wrapped().AutoSize(40).Center(660, 260, y: 380),
             nextButtonText = root.Text("Cutscene.General.TapToStart", Letters.Bright(32)).Bottom(640, 50, y: 90).Pulses(least: .96f, most: 1.04f, pause: 0).Hidden(),
-            nextButton = root.Child("NextPage").Add(new TouchArea()).Fill().Touchable(),
+            nextButton = next,
             contentLoader = root.Child("Loading").Fill().Add(new CutsceneContentLoader()),
         });
     }
