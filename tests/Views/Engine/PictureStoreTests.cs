@@ -77,6 +77,40 @@ public class PictureStoreTests
         Assert.Empty(errors);
     }
 
+    [Fact]
+    public void Memory_that_is_used_again_shows_nothing_of_before()
+    {
+        var (store, large) = (new PictureStore(errors.Add, room: 0), new Vector2(400, 300));
+        using var page = new SKBitmap(400, 300);
+        using var canvas = new SKCanvas(page);
+        for (var turn = 0; turn < 10; turn++)
+        {
+            store.Begin(1);
+            canvas.Clear();
+            store.Draw(canvas, new Square(turn % 2 == 0 ? SKColors.Red : SKColors.Transparent, drawn), large);
+            Assert.Equal(turn % 2 == 0 ? SKColors.Red : SKColors.Empty, page.GetPixel(200, 150));
+        }
+    }
+
+    /// In a window it is blurred beside the game.
+    [Fact]
+    public void What_lies_below_a_dialog_is_seen_until_it_is_blurred()
+    {
+        var game = new Headless();
+        game.Scene.Pictures.IsPatient = false;
+        game.Scene.Root.Paint(new Square(SKColors.Red, drawn)).Fill();
+        game.Scene.Root.Child("Veil").Add(new OutOfFocus { Shade = SKColors.Blue }).Fill();
+        List<SKColor> seen = [];
+        while (seen is not [.., { Red: 0 }])
+        {
+            game.Run(seconds: 1 / 60.0);
+            using var picture = game.Picture(pixelsPerUnit: .1f);
+            seen.Add(picture.GetPixel(9, 9));
+        }
+        Assert.Equal(SKColors.Red, seen[0]);
+        Assert.All(seen, color => Assert.InRange(color.Red + color.Blue, 250, 260));
+    }
+
     void ShowTwice(PictureStore store, float density)
     {
         Show(store, density, new Square(SKColors.Red, drawn), 0);
