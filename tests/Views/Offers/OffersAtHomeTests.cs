@@ -41,7 +41,7 @@ public sealed class OffersAtHomeTests
         if (!game.Host.Onlooker.Sees("Level 30!")) game.Press(Key.Escape).Pass(TimeSpan.FromMinutes(2));                     // news come first
         game.See("Level 30!").Settled().SavePicture("Offer-At-Home");
 
-        game.Tap("Buy now*").Until(() => !game.Host.Onlooker.Sees("Buy now (0/1)*"), "the question").Tap("Buy now").See("Collect");
+        game.Tap("Buy now*").See("Buy now").Tap("Buy now").See("Collect");
         Assert.Equal(741, started.Player.diamonds);
         Assert.Empty(game.Host.Errors);
     }
@@ -71,7 +71,7 @@ public sealed class OffersAtHomeTests
             game.Kingdom.Get<ExtraBuildersOfferUIController>().Show(() => builds++);
             return Task.CompletedTask;
         });
-        game.See("A Second Builder").Tap("Stays for good*").Until(() => !game.Host.Onlooker.Sees("Stays for good*"), "the question").Tap("Buy now").Until(() => builds > 0, "a builder");
+        game.See("A Second Builder").Tap("Stays for good*").See("Buy now").Tap("Buy now").Until(() => builds > 0, "a builder");
         Assert.Equal((2, 1), (started.Get<IEmpireBuildersManager>().TotalBuilders, builds));
         Assert.Empty(game.Host.Errors);
     }
