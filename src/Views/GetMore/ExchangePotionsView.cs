@@ -103,7 +103,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
             var change = isSource ? -Amount.Amount : size == (int)source + 1 ? Amount.NumberOfExchanges : 0;
             picker.Show(held + change, isSource, isSource && held < ItemExchange.RateOf(source).Items ? Palette.Worse : change != 0 ? Palette.Better : null);
         }
-        exchangeButton.Interactable = Amount.NumberOfExchanges > 0;
+        exchangeButton.Object.SetActive(Amount.NumberOfExchanges > 0);
         exchangeButton.ShowPrice("gold", GoldCost.ToGameString(GameStringShortenFormatCondition.From100K), canPay: LocalPlayer?.gold >= GoldCost);
     }
 
