@@ -15,6 +15,7 @@ public sealed class WorldClock : ITimeProvider
     readonly KeptFiles files;
     readonly string path;
     long start;                                                   // the world's time when the machine was switched on; 0 as long as no server has told it
+    long guessedSince = DateTime.UnixEpoch.Ticks;                 // 0 as long as the world's time is sure
 
     /// <param name="boot">Another one each time that the machine is switched on; null where it doesn't tell.</param>
     /// <param name="uptime">Since then. Nobody can set it.</param>
@@ -22,12 +23,13 @@ public sealed class WorldClock : ITimeProvider
     {
         (this.machine, this.boot, this.uptime, files, path) = (machine, boot, uptime, new(disk), Path.Combine(folder, "clock.json"));
         if (files.Read<Reading>(path) is not { } last) return;
-        if (last.Boot != null && last.Boot == boot) start = (last.World - last.Uptime).Ticks;
-        else Set(last.World + (Machine > last.Machine ? Machine - last.Machine : TimeSpan.Zero));
+        if (last.Boot != null && last.Boot == boot) (start, guessedSince) = ((last.World - last.Uptime).Ticks, last.GuessedSince.Ticks);
+        else Set(last.World + (Machine > last.Machine ? Machine - last.Machine : TimeSpan.Zero), last.GuessedSince == default ? last.World : last.GuessedSince);
     }
 
     public DateTime Now => World.ToLocalTime();
     public DateTime Today => Now.Date;
+    public DateTime? GuessedSince => Volatile.Read(ref guessedSince) is not 0 and var since ? new DateTime(since, DateTimeKind.Utc).ToLocalTime() : null;
 
     DateTime World => Volatile.Read(ref start) is not 0 and var since ? new(since + uptime().Ticks, DateTimeKind.Utc) : Machine;
     DateTime Machine => machine.Now.ToUniversalTime();
@@ -39,13 +41,14 @@ public sealed class WorldClock : ITimeProvider
         Set((told - known).Duration() < longestWay ? known : told);
     }
 
-    void Set(DateTime world)
+    void Set(DateTime world, DateTime guessed = default)
     {
         var now = uptime();
         Volatile.Write(ref start, (world - now).Ticks);
-        files.Write(path, new Reading(world, Machine, boot, now));
+        Volatile.Write(ref guessedSince, guessed.Ticks);
+        files.Write(path, new Reading(world, Machine, boot, now, guessed));
     }
 
     /// What the clocks showed at one moment.
-    sealed record Reading(DateTime World, DateTime Machine, string? Boot, TimeSpan Uptime);
+    sealed record Reading(DateTime World, DateTime Machine, string? Boot, TimeSpan Uptime, DateTime GuessedSince = default);
 }

@@ -22,7 +22,7 @@ public sealed class RecordTests
         CharacterIdWrapper 1, CharacterModifier 3, Cost 2, DailyCalendarState 3, DailyDiamondsData 4, DeckSaveData 4,
         DragonPitManagerData 2, DragonsShopSaveData 3, EmpireBuildersSaveData 5, EmpireConstructionSaveData 4,
         EmpireProducingStructureSaveData 4, EmpireSaveData 14, EmpireStructureSaveDataBase 3, EmpireTowerAttackSaveData 1,
-        EndedCycleDataSDO 5, EnergyData 4, ExploreMapSaveData 3, ExploreMissionManagerData 1, ExploreObjectSaveData 1,
+        EndedCycleDataSDO 5, EnergyData 6, ExploreMapSaveData 3, ExploreMissionManagerData 1, ExploreObjectSaveData 1,
         ExploreSaveData 1, FactionBoostData 2, FeaturedHeroData 6, FeaturedSummonEventData 9, FeaturedSummonEventDto 12,
         ForgeManagerData 2, FusionEventInstance 6, GuildActivitiesData 6, GuildActivitiesUpdateData 3, GuildBannerData 3,
         GuildBossCycleData 7, GuildBossPendingBattleData 13, GuildBossReportRequestData 12, GuildBossSavedData 4,

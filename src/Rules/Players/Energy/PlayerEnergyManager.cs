@@ -19,21 +19,23 @@ public sealed class PlayerEnergyManager(
     public IReadOnlyList<int> RefillRepeatedMultiplier => configuration.refillRepeatedMultiplier;
 
     public int EnergyRemaining =>
-        data.energyRemaining >= EnergyCap ? data.energyRemaining : (int)Math.Min(data.energyRemaining + SecondsSinceLastUpdate / configuration.secondsToGain, EnergyCap);
+        Data.energyRemaining >= EnergyCap ? data.energyRemaining : (int)Math.Min(data.energyRemaining + SecondsSinceLastUpdate / configuration.secondsToGain, EnergyCap);
 
     public int CurrentSecondsToNextGain =>
         EnergyRemaining >= EnergyCap ? 0 : configuration.secondsToGain - (int)(SecondsSinceLastUpdate % configuration.secondsToGain);
 
-    long SecondsSinceLastUpdate => Math.Max(0, (Now - LastUpdate) / 1000);
+    long SecondsSinceLastUpdate => Math.Max(0, (Now - Data.lastUpdatedRoundedTimestamp) / 1000);
     long Now => timeProvider.Now.toRoundedTimestamp();
+    long MillisecondsToGain => configuration.secondsToGain * 1000L;
 
-    long LastUpdate
+    EnergyData Data
     {
         get
         {
+            if (data.refilledUntilTimestamp != 0 && timeProvider.GuessedSince == null) TakeBackWhatCameTooEarly();
             // A clock that once stood far ahead must not stop the energy until then.
-            if (data.lastUpdatedRoundedTimestamp - Now > TimeSpan.MillisecondsPerDay) data.lastUpdatedRoundedTimestamp = Now;
-            return data.lastUpdatedRoundedTimestamp;
+            else if (data.lastUpdatedRoundedTimestamp - Now > TimeSpan.MillisecondsPerDay) data.lastUpdatedRoundedTimestamp = Now;
+            return data;
         }
     }
 
@@ -59,11 +61,30 @@ public sealed class PlayerEnergyManager(
 
     void Change(int delta)
     {
-        var (wait, lastUpdate) = (CurrentSecondsToNextGain, LastUpdate);
-        data.energyRemaining = Math.Max(0, EnergyRemaining + delta);
+        var guessedSince = timeProvider.GuessedSince;             // first, as the true time may be told on another thread
+        var (energy, wait, lastUpdate) = (EnergyRemaining, CurrentSecondsToNextGain, data.lastUpdatedRoundedTimestamp);
+        var refilled = energy - data.energyRemaining;
+        data.energyRemaining = Math.Max(0, energy + delta);
         var start = wait == 0 ? Now : Now - (configuration.secondsToGain - wait) * 1000L; // the next point comes when it would have come
         data.lastUpdatedRoundedTimestamp = Math.Max(lastUpdate, start);
+        if (guessedSince is { } sure)
+        {
+            var until = (data.refilledUntilTimestamp == 0 ? lastUpdate : data.refilledUntilTimestamp) + refilled * MillisecondsToGain;
+            data.refilledUntilTimestamp = wait == 0 ? Math.Max(until, sure.toRoundedTimestamp()) : until;      // while it was full, no time was saved up
+            data.refilledByGuess = Math.Min(data.refilledByGuess + refilled, data.energyRemaining);
+        }
         notifier.UpdateNotifications(type, MissingEnergy, EnergyCap, CurrentSecondsToNextGain, configuration.secondsToGain);
         onEnergyChanged?.Invoke();
+    }
+
+    /// The true time is known again. What is spent already is waited for instead; what was won or bought stays.
+    void TakeBackWhatCameTooEarly()
+    {
+        var now = Now;
+        var early = (int)Math.Clamp((data.refilledUntilTimestamp - now + MillisecondsToGain - 1) / MillisecondsToGain, 0, data.refilledByGuess);
+        var until = data.refilledUntilTimestamp - early * MillisecondsToGain;
+        data.energyRemaining -= early;
+        data.lastUpdatedRoundedTimestamp = early > 0 || until > now ? until : Math.Min(data.lastUpdatedRoundedTimestamp, now);
+        (data.refilledUntilTimestamp, data.refilledByGuess) = (until > now ? until : 0, 0);
     }
 }

@@ -1,0 +1,57 @@
+using Game.Players.Energy;
+using Infrastructure.Clocks;
+using Tests.Analytics;
+using Tests.Cloud;
+using Tests.Infrastructure;
+using Tests.Saves;
+using Xunit;
+using static Game.Players.Energy.IPlayerEnergyManager;
+
+namespace Tests.Network;
+
+/// Ten tickets, one an hour. The server is away for five hours; then the machine is started anew three times, and each time its clock is set and tickets are spent.
+public sealed class GuessedTimeTests : IPlayerEnergyNotifier
+{
+    /// <param name="had">When the server was last heard. A full store has been full for days.</param>
+    /// <param name="set">By so many hours, each time.</param>
+    /// <param name="spent">Each time.</param>
+    /// <param name="bought">At the end.</param>
+    /// <param name="left">When the server is back.</param>
+    /// <param name="later">19 hours after that.</param>
+    [Theory]
+    [InlineData(0, 0, 1, 0, 2, 10)]
+    [InlineData(0, 100, 1, 0, 2, 10)]                             // as if the clock had been right
+    [InlineData(0, 100, 10, 0, 0, 0)]                             // 30 hours' worth is spent
+    [InlineData(0, 100, 10, 4, 4, 4)]
+    [InlineData(10, 100, 10, 0, 0, 4)]                            // 20 hours' worth
+    [InlineData(14, 100, 1, 0, 11, 11)]
+    [InlineData(5, -24, 1, 0, 7, 10)]
+    public void A_clock_that_is_set_while_the_server_is_away_brings_no_tickets(int had, int set, int spent, int bought, int left, int later)
+    {
+        var (truth, disk) = (new FixedClock { Now = new(2026, 5, 4, 12, 0, 0, DateTimeKind.Local) }, new MemoryDisk());
+        var machine = new SetClock(truth);
+        var clock = machine.Start(disk);
+        clock.Hear(truth.Now.toTimestamp());
+        var data = new EnergyData { energyRemaining = had, lastUpdatedRoundedTimestamp = truth.Now.AddDays(had < 10 ? 0 : -5).toTimestamp() };
+
+        truth.Now += TimeSpan.FromHours(5);
+        for (var time = 0; time < 3; time++)
+        {
+            machine.Ahead += TimeSpan.FromHours(set);
+            machine.RestartMachine();
+            machine.Start(disk);
+            clock = machine.Start(disk);                          // the game alone, too
+            Tickets().UseEnergy(spent, "Test");
+        }
+        Tickets().AddEnergy(bought);
+
+        clock.Hear(truth.Now.toTimestamp());
+        Assert.Equal(left, Tickets().EnergyRemaining);
+        truth.Now += TimeSpan.FromHours(19);
+        Assert.Equal(later, Tickets().EnergyRemaining);
+
+        PlayerEnergyManager Tickets() => new(EnergyType.RuzOriArena, data, () => 10, new() { secondsToGain = 3600 }, this, clock, new HeardAnalytics());
+    }
+
+    void IPlayerEnergyNotifier.UpdateNotifications(EnergyType energyType, int missingEnergy, int energyCap, int currentSecondsToNextGain, int normalSecondsToGain) { }
+}
