@@ -142,7 +142,7 @@ public sealed class ActionPlanner
         {
             Predict(ability, here.Prediction, null);
             here.Judge(actor, ability, isForPlayer);
-            best = PlanFor(ability, here, null, places[Map.Area.NumberOf(positions.Origin), true]);
+            best = ToPlan(ability, here, null, places[Map.Area.NumberOf(positions.Origin), true]);
             if (isForPlayer && !best.Value.IsMeaningless) return best;
             selfScore = here.Prediction.GetTargetResult(actor)?.score ?? 0;
         }
@@ -232,7 +232,7 @@ public sealed class ActionPlanner
             if (outlook.IsMeaningless) continue;
             if (looksForVictims) outlook.JudgeFrom(Map.Area.PositionOf(tile), actor, ability);
             var score = places[tile, false];
-            if (best == null || outlook.Score + score > best.Value.Score) best = PlanFor(ability, outlook, Map.Area.PositionOf(tile), score);
+            if (best == null || outlook.Score + score > best.Value.Score) best = ToPlan(ability, outlook, Map.Area.PositionOf(tile), score);
         }
         return best;
     }
@@ -285,6 +285,6 @@ public sealed class ActionPlanner
         ability.PredictResult(context, result, stand ?? positions.Origin, 0, 0);
     }
 
-    ActionPlan PlanFor(CharacterAbility ability, Outlook outlook, GridPosition? stand, float placeScore) =>
+    ActionPlan ToPlan(CharacterAbility ability, Outlook outlook, GridPosition? stand, float placeScore) =>
         new(ability, aim, stand, outlook.Score + placeScore, outlook.IsMeaningless, outlook.AffectsOnlyAvoidedTargets);
 }
