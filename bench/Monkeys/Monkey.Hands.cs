@@ -100,8 +100,8 @@ partial class Monkey
         var (building, way, pass) = (buildings[dice.Next(buildings.Count)].Instance, ways[dice.Next(ways.Length)], passes[dice.Next(passes.Length)]);
         var (name, go) = dice.Next(10) switch
         {
-            < 4 => ($"to {building}", places.Structure(building)),
-            < 8 => ($"by {way}", kingdom.Get<MissionsGoHandlerAggregator>().IsOptionAllowed(way) ? places.Of(way) : null),
+            < 3 => ($"to {building}", places.Structure(building)),
+            < 6 => ($"by {way}", kingdom.Get<MissionsGoHandlerAggregator>().IsOptionAllowed(way) ? places.Of(way) : null),
             _ => dice.Next(8) switch
             {
                 0 => ("to the pillars", places.Pillars()),
