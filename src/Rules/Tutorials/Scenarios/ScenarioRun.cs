@@ -104,7 +104,7 @@ sealed class ScenarioRun(
         var active = navigation.GetActiveSceneName();
         var mask = await navigation.LoadScene(new(MASK_SCENE_ID, LoadMode.Additive));
         if (!mask.IsOk) throw new InvalidOperationException("Unexpected error occurred in TutorialScenario, result is not OK!");
-        if (active != "") navigation.SetActiveScene(active);
+        if (navigation.IsSceneLoaded(active)) navigation.SetActiveScene(active);      // it may have gone meanwhile
         return mask.Value.Get<ITutorialMask>();
     }
 }
