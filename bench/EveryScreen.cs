@@ -32,16 +32,22 @@ static class EveryScreen
     [Benchmark("screens rest", "what every screen costs while nothing is done on it, after a year of play")]
     public static void PrintRest(string word = "")
     {
-        var rests = new List<(string Screen, double Work, long Bytes)>();
+        var rests = new List<(string Screen, double Work, long Bytes, int Frames)>();
         Visit(word, (game, sample) =>
         {
             sample.Show(game);
             using var nothing = new SKNoDrawCanvas((int)game.Host.Stage.Width, (int)game.Host.Stage.Height);
             for (var i = 0; i < SettlingFrames || game.Host.Scene.Pictures.Unfinished.Length > 0; i++) Step();
-            var bytes = GC.GetAllocatedBytesForCurrentThread();
-            for (var i = 0; i < RestingFrames; i++) Step();
-            bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-            rests.Add((sample.Name, Median(Enumerable.Range(0, RestingFrames).Select(_ => Work(Step))), bytes / RestingFrames));
+            var (bytes, frames) = (0L, 0);
+            for (var i = 0; i < RestingFrames; i++)
+            {
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                Step();
+                var left = GC.GetAllocatedBytesForCurrentThread() - before;
+                bytes += left;
+                if (left > 0) frames++;
+            }
+            rests.Add((sample.Name, Median(Enumerable.Range(0, RestingFrames).Select(_ => Work(Step))), bytes, frames));
 
             void Step()
             {
@@ -50,9 +56,10 @@ static class EveryScreen
             }
         });
         Console.WriteLine($"{rests.Count} screens at rest, {rests.Count(rest => rest.Work > 2)} over 2 ms a frame; the slowest:");
-        foreach (var (screen, work, _) in rests.OrderByDescending(rest => rest.Work).Take(Shown)) Console.WriteLine($"  {screen,-40}{work,8:0.00} ms");
+        foreach (var (screen, work, _, _) in rests.OrderByDescending(rest => rest.Work).Take(Shown)) Console.WriteLine($"  {screen,-40}{work,8:0.00} ms");
         Console.WriteLine($"{rests.Count(rest => rest.Bytes > 0)} leave garbage; the most:");
-        foreach (var (screen, _, bytes) in rests.OrderByDescending(rest => rest.Bytes).Take(Shown)) Console.WriteLine($"  {screen,-40}{bytes,8:N0} bytes a frame");
+        foreach (var (screen, _, bytes, frames) in rests.OrderByDescending(rest => rest.Bytes).Take(Shown))
+            Console.WriteLine($"  {screen,-40}{bytes,8:N0} bytes a second, in {frames} of {RestingFrames} frames");
     }
 
     [Benchmark("screens memory", "how much memory one game holds after each round through all screens; who looks at each for a quarter of a minute needs an hour for a round")]

@@ -4,11 +4,14 @@ using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 using Game.Arena;
 using Game.Characters;
+using Game.GuildBosses.Services;
 using Game.Identity;
 using Game.Inbox;
+using Game.LiveEvents.Online;
 using Game.Offers;
 using Game.StaticData.Tables;
 using Game.Summons;
+using Game.Summons.Featured;
 using Game.Summons.Server;
 
 namespace Game.Cloud;
@@ -25,15 +28,20 @@ public static class BackendJson
 
     static readonly JsonSerializerOptions simple = new(advanced) { TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { DropDictionaries } } };
 
-    /// The serializer's first look at a type costs several frames: better beside the game, while it loads. These are asked for at each start.
+    static readonly Type[] askedAtTheStart =
+    [
+        typeof(ArenaMessage), typeof(AllBackendOffersDto), typeof(FeaturedSummonEventDto), typeof(GetSummonsInfoResponseDto), typeof(SeasonalArenaStatusConfigDTO[]),
+        typeof(LiveEventsDto), typeof(GetCycleDataResponseDTO),
+    ];
+
+    /// The serializer's first look at a type costs several frames: better beside the game, while it loads.
     public static void Rehearse()
     {
         foreach (var options in new[] { simple, advanced })
         {
             options.MakeReadOnly(populateMissingResolver: true);
             var known = new HashSet<Type>();
-            foreach (var type in new[] { typeof(ArenaMessage), typeof(AllBackendOffersDto), typeof(GetSummonsInfoResponseDto), typeof(SeasonalArenaStatusConfigDTO[]) })
-                LookAt(type, options, known);
+            foreach (var type in askedAtTheStart) LookAt(type, options, known);
         }
         Read<ArenaPlayer>("{}");
         Write(new Dictionary<string, object?> { ["text"] = "", ["number"] = 0, ["time"] = 0L, ["avatar"] = new AvatarDto().AsDict() });

@@ -6,6 +6,7 @@ using Game.Empire.Land;
 using Game.Players;
 using Game.Screens;
 using Game.Settings;
+using Infrastructure.Device;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
@@ -24,6 +25,7 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
     [Inject] readonly IEmpireManager empire = null!;
     [Inject] readonly IScreensStackManager stack = null!;
     [Inject] readonly KingdomLand land = null!;
+    [Inject] readonly Application application = null!;
     readonly List<EmpireWanderingCharacter> walkers = [];
     readonly Stack<EmpireWanderingCharacter> pool = [];
     readonly List<ICharacter> characterQueue = [];
@@ -41,7 +43,7 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
 
     public void Update()
     {
-        if (stack.HasNonTransientFullScreenInStack || players.LocalPlayer is not { } player) return;
+        if (application.IsPaused || stack.HasNonTransientFullScreenInStack || players.LocalPlayer is not { } player) return;
         if (initialSpawnsRemaining == null) Open(player);
         var max = MaxCount;
         for (var i = walkers.Count - 1; i >= 0; i--)
