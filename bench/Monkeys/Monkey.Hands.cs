@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Input;
+using Game.Art;
 using Game.Battles;
 using Game.Battles.Board;
 using Game.Battles.Starts;
@@ -81,10 +82,12 @@ partial class Monkey
     /// Deep places lie behind many taps: it knows the board, and the colours of the buttons that lead there.
     Vector2? FindWayOn() => Board is { } battle
         ? Landmarks.Find(battle, landmarks[dice.Next(landmarks.Length)])
-        : Host.Scene.Root.GetAll<ActionButton>(includeInactive: false)
-            .Where(button => button is { IsOn: true, Interactable: true } && (button.Tone == Palette.Green || button.Tone == Palette.Yellow))
-            .OrderBy(_ => dice.Next()).Select(button => (button.Object, Point: button.PointAt(button.GetCenterWorldPoint())))
-            .Where(found => Host.Onlooker.ThingAt(found.Point) == found.Object).Select(found => (Vector2?)found.Point).FirstOrDefault();
+        : FindButton(Palette.Green, Palette.Yellow);
+
+    Vector2? FindButton(params Tone[] tones) => Host.Scene.Root.GetAll<ActionButton>(includeInactive: false)
+        .Where(button => button is { IsOn: true, Interactable: true } && tones.Contains(button.Tone))
+        .OrderBy(_ => dice.Next()).Select(button => (button.Object, Point: button.PointAt(button.GetCenterWorldPoint())))
+        .Where(found => Host.Onlooker.ThingAt(found.Point) == found.Object).Select(found => (Vector2?)found.Point).FirstOrDefault();
 
     void Tap(Vector2 point, string what)
     {

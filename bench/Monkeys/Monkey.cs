@@ -186,6 +186,7 @@ sealed partial class Monkey : IDisposable
             if (Host.Application.IsQuitting) Restart(isKilled: false);
             else if (IsHome) return true;
             else if (steps % 3 == 0 && (Board is null || steps > LongestBattle || dice.Next(20) == 0)) Press(Key.Escape);      // which offers a retreat there
+            else if (Board is not null && steps > LongestBattle && FindButton(Palette.Red) is { } retreat) Tap(retreat, "the retreat");
             else if (dice.Next(2) == 0 && PointingHands.Find(Host) is { } hand) Tap(hand, "the hand");
             else if (dice.Next(2) == 0 && Host.Onlooker.PointOf("HomeButton") is { } home) Tap(home, "the way home");      // Escape leaves no result unread
             else TapSomething();
