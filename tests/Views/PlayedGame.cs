@@ -23,6 +23,9 @@ namespace Tests;
 /// The whole game without a window, on a device of its own: no disk, setting, date or die is the machine's or another test's.
 public sealed class PlayedGame
 {
+    const long RoomForPictures = 500_000_000;
+    static readonly SharedPictures drawn = new(RoomForPictures);
+
     readonly ISceneNavigationService navigation;
     readonly ILoadingProgressOverlay overlay;
     readonly SettingsStore settings = new();
@@ -36,6 +39,7 @@ public sealed class PlayedGame
     {
         this.content = content ?? RealContent.Tables;
         Host = new(aspect);
+        Host.Scene.Pictures.Shared = drawn;
         Host.Scene.Loop.Input += MoveClock;
         Enter();
         Host.Services.BindInstance(disk ?? new FakeDisk());
