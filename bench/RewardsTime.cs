@@ -173,7 +173,6 @@ sealed class RewardsTime
     (int Objects, int Listeners, int Pictures, long Bytes) Traces()
     {
         game.Run(seconds: 2);
-        disk.PowerCuts.Clear();                                   // it keeps every save that it was given
         return (game.Scene.Root.GetAll<Component>(includeInactive: true).Count(), ((SceneSignalBus)Signals).ListenerCount, game.Scene.Pictures.Count, GC.GetTotalMemory(true));
     }
 }

@@ -10,11 +10,9 @@ using Game.StaticData;
 using Game.TowersArena;
 using Infrastructure.Chance;
 using Infrastructure.Cloud;
-using Infrastructure.Storage;
 using Infrastructure.Wiring;
 using Tests.Arena;
 using Tests.Players;
-using Tests.Saves;
 
 /// A regular player who comes every day, each time with others of those that such a player may have by then.
 sealed class ArenaPlayer : IDisposable
@@ -52,7 +50,6 @@ sealed class ArenaPlayer : IDisposable
     {
         Home.Clock.Now = start.AddDays(Day + days).ToLocalTime();
         Home.Player.data.artifacts.Clear();
-        ((FakeDisk)Home.Get<IDisk>()).PowerCuts.Clear();
         Wait(Mode.Stats.UpdateStatsFromBackend());
         for (var tower = 0; tower < (isRaids ? Classes : 1); tower++) Defend((CharacterClasses)tower, PartyOf((CharacterClasses)tower));
         Online.Call("users-characterGlobalStatuses-update", new() { ["globalStatuses"] = BackendJson.Write(pillars) });

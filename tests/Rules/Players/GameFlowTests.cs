@@ -14,7 +14,7 @@ namespace Tests.Players;
 public class GameFlowTests
 {
     static readonly DateTime monday = new(2026, 5, 4, 22, 0, 0);
-    readonly FakeDisk disk = new();
+    readonly FakeDisk disk = new() { KeepsPowerCuts = true };
 
     [Fact]
     public void A_new_game_begins_and_goes_on_where_the_player_quit()

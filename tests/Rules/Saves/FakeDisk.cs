@@ -22,6 +22,9 @@ sealed class FakeDisk : IDisk
     /// Throws instead of doing what this call should do.
     public Func<int, Exception?> Refusal { get; set; } = _ => null;
 
+    /// For tests of power cuts. Others would only hold on to every save that they have written.
+    public bool KeepsPowerCuts { get; init; }
+
     /// Every state that the disk would be in if the power failed right now, or in the middle of what it did last.
     public List<FakeDisk> PowerCuts { get; } = [];
 
@@ -68,7 +71,7 @@ sealed class FakeDisk : IDisk
         Change(sinceNamesWereKept.Clear);
     }
 
-    public FakeDisk Copy() => new(Present());
+    public FakeDisk Copy() => new(Present()) { KeepsPowerCuts = KeepsPowerCuts };
 
     public void Damage(string path, Func<byte[], byte[]> damage) => files[path] = damage([.. files[path]]);
 
@@ -84,8 +87,9 @@ sealed class FakeDisk : IDisk
         lock (files)
         {
             change();
+            if (!KeepsPowerCuts) return;
             sinceNamesWereKept.Add(new(files));
-            PowerCuts.AddRange(sinceNamesWereKept.Select(state => new FakeDisk(new(state))));
+            PowerCuts.AddRange(sinceNamesWereKept.Select(state => new FakeDisk(new(state)) { KeepsPowerCuts = true }));
         }
     }
 

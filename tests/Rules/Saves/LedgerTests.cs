@@ -18,7 +18,7 @@ public sealed class LedgerTests : IMessagesBackendServices
     const int Restarts = 200, Gift = 1000, Potion = ConsumableItemSystem.ITEM_ID_LESSER_WISDOM_POTION;
     readonly Random random = new(1);
     readonly SortedSet<int> lettersOnServer = [];
-    FakeDisk disk = new();
+    FakeDisk disk = new() { KeepsPowerCuts = true };
     int lastLetter = -1, cutsTooEarly;
 
     [Fact]

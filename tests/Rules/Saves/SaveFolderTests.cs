@@ -8,7 +8,7 @@ public sealed class SaveFolderTests
 {
     const string Main = "saves/PlayerSavedData.sdm";
     readonly FixedClock clock = new() { Now = new(2030, 1, 1, 10, 0, 0) };
-    readonly FakeDisk disk = new();
+    readonly FakeDisk disk = new() { KeepsPowerCuts = true };
 
     [Fact]
     public void No_power_cut_takes_a_save_that_was_acknowledged()
