@@ -3,12 +3,14 @@ using Engine;
 using Engine.Audio;
 using Engine.Platform;
 using Game.Battles.Board;
+using Game.Explore.Hud;
+using Game.HexIsland.Map;
 using Game.Shell;
 using Game.Tutorials;
 using Game.Widgets.Audio;
 using Infrastructure.Device;
 
-/// Beside the landmarks of the board there is "hand", wherever one points.
+/// Beside the landmarks of the board there are "hand", wherever one points, and the "tile" that comes next on the island.
 sealed class RemoteGame : IRemoteGame
 {
     readonly Host game;
@@ -25,6 +27,8 @@ sealed class RemoteGame : IRemoteGame
 
     public string Folder => VududuzAndroidUtils.FilesDirPath;
 
+    public Vector2? WayOn => IsReady ? game.Scene.Root.GetAll<ExploreQuestArrow>(includeInactive: false).FirstOrDefault()?.NextStep : null;
+
     public void MoveClock(TimeSpan way) => clock.Ahead += way;
 
     public IEnumerable<string> TakeHeard()
@@ -38,6 +42,7 @@ sealed class RemoteGame : IRemoteGame
     {
         if (!IsReady) return null;
         if (name == "hand") return PointingHands.Find(game);
+        if (name == "tile") return IslandLandmark.Find(game);
         return game.Services.Get<Scenes>().Find(IGameSceneManager.BATTLE_SCENE)?.Services is { } battle ? Landmarks.Find(battle, name) : null;
     }
 }

@@ -1,5 +1,9 @@
 using System.Diagnostics;
+using Game.Saves.Files;
+using Infrastructure.Device;
 using Network;
+using Tests.Players;
+using Tests.Saves;
 using Xunit;
 
 namespace Tests;
@@ -42,6 +46,15 @@ sealed class WholeGame : IDisposable
 
     /// For its saves, below the home.
     public static string FolderOf(ServerAddress? server) => Path.Combine("Thornvale", server == null ? "" : Path.Combine("worlds", server.Folder));
+
+    /// What the last run has left in the home.
+    public static Household ReadSave(DirectoryInfo home)
+    {
+        var disk = new FakeDisk();
+        var bytes = File.ReadAllBytes(Path.Combine(home.FullName, FolderOf(server: null), SaveFolder.PLAYER_DATA_FILE_NAME));
+        disk.Write(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFolder.PLAYER_DATA_FILE_NAME), bytes);
+        return new(disk, content: RealContent.Tables);
+    }
 
     public void Tell(string commands) => game.StandardInput.WriteLine(commands);
 

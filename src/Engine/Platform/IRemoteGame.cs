@@ -14,6 +14,9 @@ public interface IRemoteGame
     /// The point on the stage of something that is no button.
     Vector2? FindLandmark(string name);
 
+    /// From whoever walks to the next step of the way that he is shown; x to the right, y upwards.
+    Vector2? WayOn { get; }
+
     /// What has begun to sound since it was last asked.
     IEnumerable<string> TakeHeard();
 

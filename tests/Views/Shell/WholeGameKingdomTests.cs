@@ -15,5 +15,8 @@ public sealed class WholeGameKingdomTests : WholeGameErrandTests
         new("MiniEvent*", "tap Album / await Star vault"),
         new("Builders", "tap DiamondMine / tap 100 / await Open the mine* / rest .5 / tap 100 / await Diamond Mine, level 1"),
         new("drag 600 850 150 850", "tap PillarsOfPower / tap Force1 / await 1/10"),
+        new("Builders", "tap Builder1 / tap Upgrade / await Needed / rest .5 / tap Upgrade / gone Needed"),
+        new("Builders", "tap CraftArtifacts / tap Order / rest .5 / tap StartJob / await Skip"),
+        new("Builders", "tap HatchDragonEggs / tap Order / rest .5 / tap StartJob / await Skip"),
     ];
 }

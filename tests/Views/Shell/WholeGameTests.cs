@@ -1,9 +1,6 @@
 using Game.Campaign;
 using Game.Saves.Files;
-using Infrastructure.Device;
 using SkiaSharp;
-using Tests.Players;
-using Tests.Saves;
 using Xunit;
 
 namespace Tests.Shell;
@@ -86,10 +83,7 @@ public sealed class WholeGameTests : IDisposable
 
     (long Gold, int Heroes, int WonStages) Saved()
     {
-        var disk = new FakeDisk();
-        var bytes = System.IO.File.ReadAllBytes(Path.Combine(home.FullName, "Thornvale", SaveFolder.PLAYER_DATA_FILE_NAME));
-        disk.Write(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFolder.PLAYER_DATA_FILE_NAME), bytes);
-        using var reader = new Household(disk, content: RealContent.Tables);
+        using var reader = WholeGame.ReadSave(home);
         var won = RealContent.Tables.Campaign.Stages.Keys.Count(stage => reader.Get<ISagaProgressManager>().DidCompleteStage(stage, SagaDifficulty.Normal));
         return (reader.Player.gold, reader.Player.AllCharacters.Count, won);
     }

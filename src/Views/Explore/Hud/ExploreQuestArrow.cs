@@ -26,6 +26,9 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
     /// What the HUD leaves free at the edges.
     public Edges edgePadding { get; init; }
 
+    /// From the player to the next step, around whatever bars the way.
+    public Vector2? NextStep => hasTargetPosition && ExploreWay.Find(map, player.Place, target) is [var next, ..] ? next - player.Place : null;
+
     public void PointTo(Vector2 worldPosition)
     {
         (target, corners) = (worldPosition, []);
