@@ -16,6 +16,8 @@ public partial class PlayerSaveData
         {
             energy.energyRemaining = configuration.startingEnergy;
             energy.lastUpdatedRoundedTimestamp = GameClock.Current.Now.toRoundedTimestamp();
+            // Begun by a clock that stands far ahead, it must not wait until then for what is spent.
+            if (GameClock.Current.GuessedSince is { } sure) energy.refilledUntilTimestamp = Math.Max(1, sure.toRoundedTimestamp());
         }
     }
 }

@@ -1,5 +1,7 @@
 using Game.Players.Energy;
+using Game.Saves;
 using Infrastructure.Clocks;
+using Network;
 using Tests.Analytics;
 using Tests.Cloud;
 using Tests.Infrastructure;
@@ -50,8 +52,35 @@ public sealed class GuessedTimeTests : IPlayerEnergyNotifier
         truth.Now += TimeSpan.FromHours(19);
         Assert.Equal(later, Tickets().EnergyRemaining);
 
-        PlayerEnergyManager Tickets() => new(EnergyType.RuzOriArena, data, () => 10, new() { secondsToGain = 3600 }, this, clock, new HeardAnalytics());
+        PlayerEnergyManager Tickets() => TicketsBy(clock, data);
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Tickets_of_a_kingdom_begun_by_a_clock_far_ahead_come_back_as_soon_as_the_server_is_there(bool wasHeard)
+    {
+        var (truth, disk) = (new FixedClock { Now = new(2026, 5, 4, 12, 0, 0, DateTimeKind.Local) }, new MemoryDisk());
+        var machine = new SetClock(truth);
+        if (wasHeard) machine.Start(disk).Hear(truth.Now.toTimestamp());
+        machine.Ahead = TimeSpan.FromDays(400);
+        machine.RestartMachine();
+        var clock = machine.Start(disk);
+        using var scope = GameClock.Replace(clock);
+        var save = new PlayerSaveData { playerData = new([], clock) };
+        save.InitPlayerEnergy(new());
+        var tickets = TicketsBy(clock, save.playerData.ruzoriEnergyData);
+        tickets.UseEnergy(3, "Test");
+        tickets.UseEnergy(3, "Test");
+
+        clock.Hear(truth.Now.toTimestamp());
+        Assert.Equal(4, tickets.EnergyRemaining);
+        truth.Now += TimeSpan.FromHours(2);
+        Assert.Equal(6, tickets.EnergyRemaining);
+    }
+
+    PlayerEnergyManager TicketsBy(WorldClock clock, EnergyData data) =>
+        new(EnergyType.RuzOriArena, data, () => 10, new() { secondsToGain = 3600 }, this, clock, new HeardAnalytics());
 
     void IPlayerEnergyNotifier.UpdateNotifications(EnergyType energyType, int missingEnergy, int energyCap, int currentSecondsToNextGain, int normalSecondsToGain) { }
 }
