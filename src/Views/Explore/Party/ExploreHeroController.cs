@@ -80,9 +80,16 @@ public sealed class ExploreHeroController : Component, IUpdate
             heroParticlesEffects = heroEffects,
             heroAnimationsReferencedTransform = Object,
         }, poolTag);
-        if (cancellation.IsCancellationRequested && avatar is not null) pool.Despawn(avatar);
-        else if (avatar is null) VududuzLogger.LogReportedErrorOnce($"ExploreHeroController.LoadHero SpawnHero returned null (baseId={Hero.BaseData.id}, tag={poolTag})", "ExploreHeroController.spawnHeroNull");
-        if (avatar is null || cancellation.IsCancellationRequested) return false;
+        if (cancellation.IsCancellationRequested)
+        {
+            if (avatar is not null) pool.Despawn(avatar);
+            return false;
+        }
+        if (avatar is null)
+        {
+            VududuzLogger.LogReportedErrorOnce($"ExploreHeroController.LoadHero SpawnHero returned null (baseId={Hero.BaseData.id}, tag={poolTag})", "ExploreHeroController.spawnHeroNull");
+            return false;
+        }
         Avatar = avatar;
         avatar.Animations.SetIdleVariant(Hero.IsDragon ? IdleAnimationVariant.Variant1 : IdleAnimationVariant.Default);
         return true;
