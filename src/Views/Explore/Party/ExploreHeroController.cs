@@ -80,7 +80,7 @@ public sealed class ExploreHeroController : Component, IUpdate
             heroParticlesEffects = heroEffects,
             heroAnimationsReferencedTransform = Object,
         }, poolTag);
-        if (cancellation.IsCancellationRequested)
+        if (cancellation.IsCancellationRequested || !IsAlive)
         {
             if (avatar is not null) pool.Despawn(avatar);
             return false;
