@@ -10,6 +10,7 @@ public sealed class WholeGameArmyTests : WholeGameErrandTests
         new("Altar", "await Choose a hero to level up / tap AllHeroesAltarCell / tap Plus / tap Offer / await 100/*"),
         new("Heroes", "await HeroCell#9 / tap HeroCell#1 / tap Skills / tap Unlock / await Choose one / tap TalentSlot / rest .5 / tap Unlock / await 1 of 12"),
         new("Heroes", "await HeroCell#9 / tap HeroCell#1 / tap Artifacts / rest .5 / tap WeaponSlot / rest .5 / tap Take off / await Sell* / rest .5 / tap Take off / await No Weapon yet / rest .5 / tap ArtifactPickerItemView#1 / tap Equip / await Take off"),
+        new("Heroes", "await HeroCell#9 / tap HeroCell#1 / tap RatingsButtonView / await Rate / rest 1 / tap Rate#1 / await Click the stars / rest .5 / tap Star#4 / gone Click the stars"),
         new("Builders", "tap TrainingSlot / await Choose hero / rest .5 / tap Action / rest .5 / tap AllHeroesCell#6 / await 0%"),
         new("RecruitmentCenter", "tap Floating0 / tap Order / rest .5 / tap StartJob / await Skip"),
     ];
