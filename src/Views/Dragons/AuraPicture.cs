@@ -1,6 +1,5 @@
 using Game.Art;
 using Game.Characters;
-using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.StaticData.Icons;
 using SkiaSharp;

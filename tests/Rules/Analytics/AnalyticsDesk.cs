@@ -33,6 +33,7 @@ sealed class AnalyticsDesk : IDisposable, ICrashReporter
     /// Also again, as at the next start of the game.
     public void Start()
     {
+        Diary?.Save();                                            // what the last one still writes is in its folder
         Scratch = new(Clock, Path.Combine(folder.FullName, "scratch"));
         Client = new(Scratch, Clock);
         Diary = new(Clock, new DiaryFolder(DiaryPath, Clock));

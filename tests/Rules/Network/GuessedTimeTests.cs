@@ -5,7 +5,6 @@ using Network;
 using Tests.Analytics;
 using Tests.Cloud;
 using Tests.Infrastructure;
-using Tests.Saves;
 using Xunit;
 using static Game.Players.Energy.IPlayerEnergyManager;
 

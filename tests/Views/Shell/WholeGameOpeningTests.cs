@@ -1,5 +1,4 @@
 using Game.Campaign;
-using Game.Players;
 using Game.Tutorials;
 using Xunit;
 

@@ -86,5 +86,6 @@ public sealed class PlayerEnergyManager(
         data.energyRemaining -= early;
         data.lastUpdatedRoundedTimestamp = early > 0 || until > now ? until : Math.Min(data.lastUpdatedRoundedTimestamp, now);
         (data.refilledUntilTimestamp, data.refilledByGuess) = (until > now ? until : 0, 0);
+        if (early > 0) onEnergyChanged?.Invoke();
     }
 }

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Animation;
 using Engine.Building;
 using Engine.Drawing;
-using Engine.Typography;
 using Game.Completion.Pieces;
 using Game.Dragons;
 using Game.Kit;
