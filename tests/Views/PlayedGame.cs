@@ -24,7 +24,7 @@ namespace Tests;
 public sealed class PlayedGame
 {
     const long RoomForPictures = 500_000_000;
-    static readonly SharedPictures drawn = new(RoomForPictures);
+    static SharedPictures? drawn = new(RoomForPictures);
 
     readonly ISceneNavigationService navigation;
     readonly ILoadingProgressOverlay overlay;
@@ -33,6 +33,9 @@ public sealed class PlayedGame
     readonly IGameStaticDataContainer content;
 
     public PlayedGame() : this(Stage.Narrowest) { }
+
+    /// For whoever measures: each game draws its pictures itself, as a player's does.
+    public static void DrawAlone() => drawn = null;
 
     /// Services that a test brings come before the game's own.
     internal PlayedGame(float aspect, IDisk? disk = null, Action<Container>? bindings = null, IGameStaticDataContainer? content = null)
