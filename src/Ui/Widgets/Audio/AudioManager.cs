@@ -3,7 +3,6 @@ using Engine.Audio;
 using Game.Players.Seasons;
 using Infrastructure.Assets;
 using Infrastructure.Device;
-using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Widgets.Audio;
@@ -55,7 +54,7 @@ public sealed partial class AudioManager : Component, IAudioManager
         var place = musicStack.FindLastIndex(entry => entry.ScreenId == screenId && entry.Track == track);
         if (place < 0) return;
         musicStack.RemoveAt(place);
-        if (place == musicStack.Count) PlayTopMusicAfterABreath().Forget();
+        if (place == musicStack.Count) Loop.Later(Breath, PlayTopMusic, unscaled: true, DestroyToken);
     }
 
     public void StopPlaying()
@@ -96,9 +95,8 @@ public sealed partial class AudioManager : Component, IAudioManager
 
     protected override void OnDestroy() => clips.UnloadAssets(Owner);
 
-    async Task PlayTopMusicAfterABreath()
+    void PlayTopMusic()
     {
-        await Loop.Delay(Breath, unscaled: true, DestroyToken);
         if (musicStack is [.., var top]) PlayMusic(top.Track);
     }
 
