@@ -50,24 +50,33 @@ public sealed class PlayedGame
         if (!Host.Services.Has<ICloud>()) Host.Services.BindCloudInMemory(Host.Scene.Loop);
         Host.Run(() => Task.FromResult(GameInstallers.Open(Host.Services)));    // in a frame, or saves would go on on the test runner's threads
         (navigation, overlay) = (Host.Services.Get<ISceneNavigationService>(), Host.Services.Get<ILoadingProgressOverlay>());
-        Stack = Host.Services.Get<IScreensStackManager>();
     }
 
-    public Headless Host { get; }
-    public IScreensStackManager Stack
+    /// What the test itself sets going goes on in the frames, not beside them: the runner, which would wait for its end on threads of its own, comes in between the constructor of a class and its test.
+    public Headless Host
     {
         get
         {
-            StayInFrames();
+            SynchronizationContext.SetSynchronizationContext(field.Scene.Loop);
             return field;
         }
     }
+
+    public IScreensStackManager Stack => Host.Services.Get<IScreensStackManager>();
 
     /// A new one without heroes, unless there is a save.
     public IPlayer Player => Host.Services.Get<ILocalPlayerProvider>().LocalPlayer ?? Begin();
 
     /// The services of the kingdom, which opens when it is first asked for.
-    public Container Kingdom { get => field ??= OpenKingdom(); private set; }
+    public Container Kingdom
+    {
+        get
+        {
+            _ = Host;
+            return field ??= OpenKingdom();
+        }
+        private set;
+    }
 
     /// Until the calling test ends, static code finds this game. The test that has made it is in it already.
     public void Enter()
@@ -78,11 +87,7 @@ public sealed class PlayedGame
         GameClock.Replace(clock);
         GameRandom.ScopedOverride(3);
         Scatter.Seed(3);
-        StayInFrames();
     }
-
-    /// What the test itself sets going goes on in the frames, not beside them. The test's runner, which would wait for its end, comes in between the constructor of a class and its test.
-    void StayInFrames() => SynchronizationContext.SetSynchronizationContext(Host.Scene.Loop);
 
     /// The clock jumps, as after a sleep of the machine; back too.
     public void Pass(TimeSpan time)

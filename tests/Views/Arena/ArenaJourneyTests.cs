@@ -20,8 +20,6 @@ namespace Tests.Arena;
 /// From the kingdom to the gate of the arena, with a party that nobody there can stop.
 public sealed class ArenaJourneyTests : IDisposable
 {
-    const double BattleSeconds = 300;
-
     readonly StartedGame started = new(disk: GrownPlayer.Disk(30));
     readonly PlayedGame game;
 
@@ -30,7 +28,10 @@ public sealed class ArenaJourneyTests : IDisposable
         game = started.Game;
         game.Host.Run(() => Task.FromResult(started.Player));
         foreach (var arena in new[] { PlayerPartyKeyProvider.RuzOriPartyKeyPrefix, PlayerPartyKeyProvider.TOWERS_ARENA_PARTY_TYPE_KEY_PREFIX })
-            started.Get<IBattlePreferencesProvider>().GetForConfigId(arena)!.isAutoBattleEnabled = true;
+        {
+            var wishes = started.Get<IBattlePreferencesProvider>().GetForConfigId(arena)!;
+            (wishes.isAutoBattleEnabled, wishes.preferredAutoBattleSpeed) = (true, 1.5f);
+        }
         game.GoOnline();
         Screens.Sample.OpenKingdom(game);
     }
@@ -91,7 +92,7 @@ public sealed class ArenaJourneyTests : IDisposable
         var tickets = Tickets;
         Attack("AllHeroesCell#1", "AllHeroesCell#2", "AllHeroesCell#3").Until(() => started.IsInBattle, "the battle");
         cloud.Reachability = NetworkReachability.NotReachable;
-        game.See("Try again", BattleSeconds).Settled();
+        game.See("Try again", ArenaJourney.BattleSeconds).Settled();
         Assert.Equal((tickets - 1, 0), (Tickets, arena.Stats.CurrentCycleVictories));
 
         cloud.Reachability = NetworkReachability.ReachableViaLocalAreaNetwork;
@@ -143,7 +144,8 @@ public sealed class ArenaJourneyTests : IDisposable
 
 static class ArenaJourney
 {
-    const double BattleSeconds = 300;
+    /// Until the battle's own clock has run out.
+    public const double BattleSeconds = 720;
 
     /// With the whole party, and what it has won.
     public static PlayedGame SeeResult(this PlayedGame game)
