@@ -62,17 +62,13 @@ public sealed class Scenes(Scene game, Blueprints blueprints, InstallerSet insta
     }
 
     /// What it will show is drawn while the player still sees something else.
-    async Task Prepare(SceneObject root, SceneLoad load)
+    Task Prepare(SceneObject root, SceneLoad load)
     {
         var antechamber = new Scene(root.Name, game.Loop, game.Pictures).Root;
         antechamber.SizeDelta = game.Root.Size;
         antechamber.Add(root);
-        var work = Foresight.Prepare(root);
-        if (game.Pictures.IsPatient) Task.WaitAny(Task.WhenAll(work));      // without a window it takes as many frames on any machine
-        await game.Loop.Until(() => (load.Progress = ShareDone(work)) == 1);
+        return Foresight.Draw(root, progress => load.Progress = progress);
     }
-
-    static float ShareDone(Task[] work) => work.Length == 0 ? 1 : work.Count(task => task.IsCompleted) / (float)work.Length;
 
     Scene Join(SceneObject root, Component view, SceneOptions options)
     {

@@ -5,6 +5,19 @@ namespace Engine.Building;
 /// Lets a branch be drawn on other threads while the player still sees something else.
 public static class Foresight
 {
+    /// Done when nobody has to wait for it any more; without a window that takes as many frames on any machine.
+    public static Task Draw(SceneObject branch, Action<float>? tellProgress = null)
+    {
+        var (scene, work) = (branch.Scene!, Prepare(branch));
+        if (scene.Pictures.IsPatient) Task.WaitAny(Task.WhenAll(work));
+        return scene.Loop.Until(() =>
+        {
+            var done = work.Count(task => task.IsCompleted);
+            tellProgress?.Invoke(work.Length == 0 ? 1 : done / (float)work.Length);
+            return done == work.Length;
+        });
+    }
+
     /// What is being drawn for it. The branch itself may still be hidden.
     public static Task[] Prepare(SceneObject branch)
     {

@@ -23,6 +23,9 @@ public sealed class Camera : Component, IUpdate
     public float Aspect => Stage.X / Stage.Y;
     public bool IsShaking => quake is not null;
 
+    /// From the lower left to the upper right corner of what it shows.
+    public (Vector2 Min, Vector2 Max) Seen => (ToWorld(new(0, Stage.Y)), ToWorld(new(Stage.X, 0)));
+
     Vector2 Stage => Object.Top.Size;
     float Zoom => Stage.Y / 2 / Size;
     Vector2 Middle => Position + (quake?.Offset ?? default);

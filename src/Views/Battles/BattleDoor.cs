@@ -82,7 +82,7 @@ public sealed class BattleDoor(
         curtain.IsClosed = true;
         try
         {
-            await loop.Delay(Curtain.Seconds, unscaled: true);
+            await loop.Delay(Curtain.ClosingSeconds, unscaled: true);
             await UnloadBattleScene();
             await PreloadScreens();
             memory.ReleaseResourcesAndPerformGC(force: true);
@@ -104,7 +104,7 @@ public sealed class BattleDoor(
         var wasCovered = overlay.IsDisplaying();
         overlay.LoadingDescription = descriptionKey.Translate();
         overlay.StartLoading();
-        return wasCovered ? Task.CompletedTask : loop.Delay(Curtain.Seconds, unscaled: true);
+        return wasCovered ? Task.CompletedTask : loop.Delay(Curtain.ClosingSeconds, unscaled: true);
     }
 
     Task UnloadBattleScene()

@@ -40,11 +40,14 @@ public sealed class ExploreEngine(
         var isLookingRight = record.playerPartyShouldLookRight ?? map.ShouldPartyLookRight;
         CacheCurrentPartyByPosition(explore.CurrExploreInfo!.partyCharacters);
         visuals.playerController.SetPosition(record.playerPosition is { } last ? new(last.X, last.Y) : map.EntryPoint);
-        ExploreHeroController? before = null;
-        foreach (var hero in currentPartyByPosition)
-            if (hero is not null) before = await visuals.InstantiatePartyCharacter(hero, before, isLookingRight, cancellation);
+        List<Task> coming = [];
+        for (var slot = 0; slot < currentPartyByPosition.Length; slot++)
+            if (currentPartyByPosition[slot] is { } hero)
+                coming.Add(visuals.InstantiatePartyCharacter(hero, visuals.GetHeroController(Before(slot, currentPartyByPosition)), isLookingRight, cancellation));
+        coming.Add(visuals.LoadPeople());
+        await Task.WhenAll(coming);
+        LineUp();                                                 // somebody may not have come
         PartyChanged?.Invoke();
-        await visuals.LoadPeople();
     }
 
     public void Dispose() => listening.Dispose();
@@ -106,7 +109,13 @@ public sealed class ExploreEngine(
         PartyChanged?.Invoke();
         foreach (var slot in changed)
             if (party[slot] is { } hero) await visuals.InstantiatePartyCharacter(hero, visuals.GetHeroController(Before(slot, party)), shouldLookRight: true, default);
-        for (var slot = 0; slot < party.Length; slot++)           // somebody may have joined meanwhile
+        LineUp();                                                 // somebody may have joined meanwhile
+    }
+
+    /// Everybody behind the one before him.
+    void LineUp()
+    {
+        for (var slot = 0; slot < currentPartyByPosition.Length; slot++)
             if (currentPartyByPosition[slot] is { } hero) visuals.SetCharacterFollowTarget(hero, Before(slot, currentPartyByPosition));
     }
 

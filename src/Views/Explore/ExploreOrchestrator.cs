@@ -60,7 +60,7 @@ public sealed class ExploreOrchestrator(
         var wasCovered = overlay.IsDisplaying();
         overlay.LoadingDescription = "Loading.EnteringMap".Translate();
         overlay.StartLoading();
-        return wasCovered ? Task.CompletedTask : loop.Delay(Curtain.Seconds, unscaled: true);
+        return wasCovered ? Task.CompletedTask : loop.Delay(Curtain.ClosingSeconds, unscaled: true);
     }
 
     void Remember(bool isInside)

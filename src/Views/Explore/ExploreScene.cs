@@ -29,7 +29,7 @@ public static class ExploreScene
         stick.Ring.OnCanvas(SortingLayer.UITopFeedback);
         var (land, physics) = (stick.Child("Land"), new Ground());
         var camera = land.Add(new Camera());
-        land.Child("Ground").Center(Everywhere, Everywhere).Add(new LandGround());
+        land.Child("Ground").Center(Everywhere, Everywhere).Add(new LandGround(camera));
         Line[] line = [Dots(land, width: 24, Tone.Ink), Dots(land, width: 15, Palette.Yellow)];
         var player = land.Child("Player");
         var controller = new ExplorePlayerController { Walker = player.Add(new Walker(physics, PlayerRadius)), Joystick = stick };

@@ -66,14 +66,17 @@ public sealed class ExploreScreen : Component
         {
             var dialog = new PreloadScreenTwoWaySignal(BattleStageInfoScene.Name);
             signals.TryFire(dialog);
-            await dialog.Preloaded;
-            await engine.StartupSequence(DestroyToken);
+            var coming = Task.WhenAll(dialog.Preloaded, engine.StartupSequence(DestroyToken));
+            await Loop.Next();                                    // by now the camera looks at the party
+            var drawn = Foresight.Draw(Object);
+            await coming;
             await Loop.Next();
             foreach (var step in lastSteps)
             {
                 overlay.UpdateProgress(step);
                 await Loop.Next();
             }
+            await drawn;
         }
         finally { overlay.StopLoading(); }
         if (IsAlive) map.Begin();

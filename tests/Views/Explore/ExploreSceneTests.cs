@@ -17,18 +17,21 @@ public sealed class ExploreSceneTests : SceneTests
     static Sample Land(string name) => new(IGameSceneManager.EXPLORE_SCENE)
     {
         Name = name,
-        Opening = game =>
+        Opening = game => game.Host.Run(() =>
         {
-            var (explore, zone) = (game.Host.Services.Get<IExploreOrchestrator>(), game.Host.Services.Get<Rows<ExploreZoneData>>()[name]);
-            if (explore.IsInExplore) game.Open(explore.EndExplore);
-            game.Host.Run(() =>
-            {
-                explore.StartExplore(new(zone, game.Player.Party));
-                return Task.CompletedTask;
-            });
-            game.AwaitLand();
+            game.Host.Services.Get<IExploreOrchestrator>().StartExplore(new(game.Host.Services.Get<Rows<ExploreZoneData>>()[name], game.Player.Party));
+            return Task.CompletedTask;
+        }),
+        Then = game =>
+        {
+            var zone = game.AwaitLand().Land.Zone;
             game.Wanderer.SetPosition(zone.Ground.PlaceOf(zone.Objects.Values.First(one => one.stageId is not null).At[0]) - new System.Numerics.Vector2(0, 4));
             game.Host.Run(seconds: .5);
+        },
+        Closing = game =>
+        {
+            var explore = game.Host.Services.Get<IExploreOrchestrator>();
+            if (explore.IsInExplore) game.Open(explore.EndExplore);
         },
     };
 }

@@ -31,7 +31,7 @@ static class Stroll
             return game;
         }
 
-        /// As far as it goes: somebody may bar the way, or speak.
+        /// As far as it goes: somebody may bar the way, or speak, or the way leads out of the land.
         public PlayedGame WalkTo(string id)
         {
             var land = game.Land;
@@ -40,7 +40,7 @@ static class Stroll
             {
                 game.Head(next - game.Wanderer.Place);
                 game.Host.Run(seconds: 1 / 60.0);
-                if (Vector2.Distance(game.Wanderer.Place, goal) < Near || land.Find(id) is null) break;
+                if (game.Shown<ExplorePlayerController>() is not { } walker || Vector2.Distance(walker.Place, goal) < Near || land.Find(id) is null) break;
             }
             game.Head(Vector2.Zero).Host.Run(seconds: .2);
             return game;

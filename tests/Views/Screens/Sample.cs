@@ -18,6 +18,9 @@ public sealed record Sample(string Scene, Func<PlayedGame, object>? Payload = nu
     /// In place of loading the scene and handing it the payload: a signal, a controller, a dialog that has no scene.
     public Action<PlayedGame>? Opening { get; init; }
 
+    /// The way out of what isn't on the stack of screens.
+    public Action<PlayedGame>? Closing { get; init; }
+
     /// Once it is open, such as a tap on another tab.
     public Action<PlayedGame>? Then { get; init; }
 
@@ -35,11 +38,18 @@ public sealed record Sample(string Scene, Func<PlayedGame, object>? Payload = nu
     /// Its scene may be there already.
     internal void Show(PlayedGame game) => (Opening ?? Present)(game);
 
+    /// Its scene stays for the next time.
+    internal void Close(PlayedGame game)
+    {
+        game.Stack.CloseAllScreens();
+        Closing?.Invoke(game);
+    }
+
     /// Back to the kingdom, which stays.
     internal void Leave(PlayedGame game)
     {
         game.Kingdom.Get<PopupCoordinator>().SuppressNextPopup();         // an offer would lie over the next sample
-        game.Stack.CloseAllScreens();
+        Close(game);
         if (!IsMain(game)) Unload(game);
     }
 

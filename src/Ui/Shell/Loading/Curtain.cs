@@ -8,6 +8,9 @@ namespace Game.Shell.Loading;
 public sealed class Curtain : Component
 {
     public const float Seconds = .25f;
+
+    /// The player waits for what comes behind it, so it closes faster than it opens.
+    public const float ClosingSeconds = .1f;
     CancellationTokenSource? move;
 
     public required Canvas canvas { get; init; }
@@ -36,7 +39,7 @@ public sealed class Curtain : Component
     {
         canvas.Visible = true;
         var start = group.Alpha;
-        await AnimationUtils.Over(Seconds, share => group.Alpha = float.Lerp(start, goal, share), token, unscaled: true);
+        await AnimationUtils.Over(goal == 1 ? ClosingSeconds : Seconds, share => group.Alpha = float.Lerp(start, goal, share), token, unscaled: true);
         canvas.Visible = IsClosed;
     }
 }

@@ -6,21 +6,29 @@ using SkiaSharp;
 namespace Game.Explore.Land;
 
 /// Shows the pieces of the ground that are in sight, and has those around them drawn ahead.
-public sealed class LandGround : Graphic
+public sealed class LandGround(Camera camera) : Graphic
 {
     const float Side = GroundPiece.Side * LandLayout.Tile;
 
     [Inject] readonly ExploreMapObject map = null!;
     readonly Dictionary<(int, int), GroundPiece> pieces = [];
 
+    /// From the lower left piece to the upper right one.
+    (int Left, int Bottom, int Right, int Top) Seen
+    {
+        get
+        {
+            var (from, to) = camera.Seen;
+            return ((int)MathF.Floor(from.X / Side), (int)MathF.Floor(from.Y / Side), (int)MathF.Floor(to.X / Side), (int)MathF.Floor(to.Y / Side));
+        }
+    }
+
+    public override void Prepare(Vector2 size) => Prepare(around: 0);
+
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         canvas.Translate(size.X / 2, size.Y / 2);                 // to the corner of the land, around which it lies
-        var seen = canvas.LocalClipBounds;
-        var (left, right) = ((int)MathF.Floor(seen.Left / Side), (int)MathF.Floor(seen.Right / Side));
-        var (top, bottom) = ((int)MathF.Floor(-seen.Top / Side), (int)MathF.Floor(-seen.Bottom / Side));
-        for (var row = bottom - 1; row <= top + 1; row++)
-            for (var column = left - 1; column <= right + 1; column++) Pictures.Prepare(Piece(column, row), new(Side));
+        var (left, bottom, right, top) = Seen;
         for (var row = bottom; row <= top; row++)
             for (var column = left; column <= right; column++)
             {
@@ -28,6 +36,14 @@ public sealed class LandGround : Graphic
                 Pictures.Draw(canvas, Piece(column, row), new(Side));
                 canvas.Translate(-column * Side, (row + 1) * Side);
             }
+        Prepare(around: 1);
+    }
+
+    void Prepare(int around)
+    {
+        var (left, bottom, right, top) = Seen;
+        for (var row = bottom - around; row <= top + around; row++)
+            for (var column = left - around; column <= right + around; column++) Pictures.Prepare(Piece(column, row), new(Side));
     }
 
     GroundPiece Piece(int column, int row) =>
