@@ -5,11 +5,13 @@ using SkiaSharp;
 namespace Game.Empire.Land;
 
 /// A picture on the map. Seen from near, it is drawn once more, twice as fine; until that is ready the plain one is stretched.
+/// While the map comes nearer that doesn't begin: much of what is seen then only passes by.
 public sealed class MapPicture : Graphic
 {
     const float Finer = 2, Near = 1.2f;
 
     Still plain, fine;
+    float lastZoom;
 
     public MapPicture(Still picture) => (plain, fine) = (picture, new Magnified(picture));
 
@@ -26,7 +28,9 @@ public sealed class MapPicture : Graphic
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         var place = canvas.TotalMatrix;
-        if (float.Hypot(place.ScaleX, place.SkewY) > Near * Pictures.Density && Pictures.IsReady(fine, size * Finer))
+        var (zoom, before) = (float.Hypot(place.ScaleX, place.SkewY), lastZoom);
+        lastZoom = zoom;
+        if (zoom > Near * Pictures.Density && Pictures.IsReady(fine, size * Finer, mayBegin: zoom == before))
         {
             canvas.Scale(1 / Finer);
             Pictures.Draw(canvas, fine, size * Finer, Light);
