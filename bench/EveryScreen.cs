@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using Engine;
+using Game.Cloud;
+using Game.Settings;
 using Game.Shell;
 using SkiaSharp;
 using Tests;
@@ -21,7 +23,7 @@ static class EveryScreen
         {
             using var watch = new Watch(game);
             first.Add(watch.Open(sample));
-            game.Stack.CloseAllScreens();
+            sample.Close(game);
             game.Host.Run(seconds: .5);
             later.Add(watch.Open(sample));
         });
@@ -113,6 +115,8 @@ static class EveryScreen
     /// Each feature's in a game of its own, and each game on a thread of its own, as what it replaces is gone with that.
     static void Visit(string word, Action<PlayedGame, Sample> visit)
     {
+        BackendJson.Rehearse();                                   // as the program does beside the game
+        BackendJson.RehearseScreens();
         foreach (var feature in Features())
         {
             var samples = feature.Samples.Where(sample => $"{feature.GetType().Name} {sample.Name}".Contains(word, StringComparison.OrdinalIgnoreCase)).ToList();
@@ -130,6 +134,7 @@ static class EveryScreen
             using var started = feature.Start(feature.Day < 30 ? feature.Day : Day);
             var game = started.Game;
             game.GoOnline();                                      // as every player is who comes home
+            game.Kingdom.Get<PlayerSettings>().Set(PlayerSettings.Walkers, 0);      // who strolls by below a screen would count as a part of it
             game.Host.Scene.Pictures.IsPatient = false;
             foreach (var sample in samples.Where(sample => !sample.IsMain(game)))
             {

@@ -4,11 +4,16 @@ using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 using Game.Arena;
 using Game.Characters;
+using Game.Chat;
 using Game.GuildBosses.Services;
+using Game.Guilds;
+using Game.Guilds.Activities;
+using Game.Guilds.Leaderboards;
 using Game.Identity;
 using Game.Inbox;
 using Game.LiveEvents.Online;
 using Game.Offers;
+using Game.StageLeaderboards;
 using Game.StaticData.Tables;
 using Game.Summons;
 using Game.Summons.Featured;
@@ -34,18 +39,32 @@ public static class BackendJson
         typeof(LiveEventsDto), typeof(GetCycleDataResponseDTO),
     ];
 
+    static readonly Type[] askedByScreens =
+    [
+        typeof(PotentialBattlesDTO), typeof(BattleLogsDTO), typeof(ArenaLeaderboardDto), typeof(StageLeaderboardResponseDTO), typeof(LiveEventLeaderboardDto),
+        typeof(GuildListResponseDTO), typeof(GuildLeaderboardResponseDTO), typeof(GuildExtendedData), typeof(GetActivitiesStateResponseDTO), typeof(AddChatMessageResponseDTO),
+    ];
+
     /// The serializer's first look at a type costs several frames: better beside the game, while it loads.
     public static void Rehearse()
+    {
+        Rehearse(askedAtTheStart);
+        Read<ArenaPlayer>("{}");
+        Write(new Dictionary<string, object?> { ["text"] = "", ["number"] = 0, ["time"] = 0L, ["avatar"] = new AvatarDto().AsDict() });
+        Write(new List<PotentialStatus> { new() { statModifier = new(default, default, 1), filters = [StatusFilters.CreateClassStatusFilter(default)] } });
+    }
+
+    /// The same for what players ask later, as soon as nobody waits for the game any more.
+    public static void RehearseScreens() => Rehearse(askedByScreens);
+
+    static void Rehearse(Type[] answers)
     {
         foreach (var options in new[] { simple, advanced })
         {
             options.MakeReadOnly(populateMissingResolver: true);
             var known = new HashSet<Type>();
-            foreach (var type in askedAtTheStart) LookAt(type, options, known);
+            foreach (var type in answers) LookAt(type, options, known);
         }
-        Read<ArenaPlayer>("{}");
-        Write(new Dictionary<string, object?> { ["text"] = "", ["number"] = 0, ["time"] = 0L, ["avatar"] = new AvatarDto().AsDict() });
-        Write(new List<PotentialStatus> { new() { statModifier = new(default, default, 1), filters = [StatusFilters.CreateClassStatusFilter(default)] } });
     }
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, advanced);

@@ -9,7 +9,9 @@ namespace Tests.StageLeaderboards;
 
 public sealed class StageLeaderboardSceneTests : SceneTests
 {
-    public override IEnumerable<Sample> Samples => [new(StageLeaderboardDialogScene.Name) { Opening = game => game.ShowBoard() }];
+    public override IEnumerable<Sample> Samples => [new(StageLeaderboardDialogScene.Name) { Opening = game => game.ShowBoard(), Then = game => game.See("HeroCell") }];
+
+    protected internal override void Prepare(PlayedGame game) => game.GoOnline();
 }
 
 public sealed class StageLeaderboardTests
@@ -19,7 +21,9 @@ public sealed class StageLeaderboardTests
     [Fact]
     public void Whoever_stands_on_a_board_shows_their_heroes_and_themselves()
     {
+        game.GoOnline();
         game.ShowBoard();
+        game.See("HeroCell");
         var before = game.Player.data.EnemyArtifacts.Count;
         game.Tap("HeroCell#2").Until(() => game.Shown<HeroCardView>() != null, "see the hero's card").Settled();
         game.Stack.CloseScreen(game.Stack.TopScreen!);
@@ -31,11 +35,6 @@ public sealed class StageLeaderboardTests
 
 static class Boards
 {
-    public static void ShowBoard(this PlayedGame game)
-    {
-        game.GoOnline();
-        game.Open(() => game.Host.Services.Get<IStageLeaderboardDialogUIController>()
-            .Show(default, state: new StageLeaderboardView.State(new("DungeonStage-Wisdom-12", SagaDifficulty.Normal))));
-        game.See("HeroCell");
-    }
+    public static void ShowBoard(this PlayedGame game) => game.Open(() => game.Host.Services.Get<IStageLeaderboardDialogUIController>()
+        .Show(default, state: new StageLeaderboardView.State(new("DungeonStage-Wisdom-12", SagaDifficulty.Normal))));
 }

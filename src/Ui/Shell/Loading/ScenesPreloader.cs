@@ -1,11 +1,13 @@
 using Engine;
 using Game.Avatars;
+using Game.Cloud;
 using Game.Explore;
 using Game.Players;
 using Game.Screens.Cache;
 using Infrastructure.Device;
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
+using Infrastructure.Waiting;
 
 namespace Game.Shell.Loading;
 
@@ -36,6 +38,7 @@ public sealed class ScenesPreloader(
     {
         await frames.Delay(2 * Curtain.Seconds, unscaled: true);
         isBehindHome = preloading is null;
+        Task.Run(BackendJson.RehearseScreens).Forget();
         await Preload();
     }
 
