@@ -11,6 +11,13 @@ sealed class RewardsCheck(
     Written<PlayerReward> rewards, Written<RewardBundleWithDrawAmount> draws, ConsumableItems items, RewardBundlesContainer bundles,
     PlayerRewardsPacksData packs, ProgressiveRewardDefinitionsObject progressive, ChanceRewardsContainer chances) : IContentCheck
 {
+    /// The clock brings the first ones, dungeons the next of every colour and role. Nobody needs a dragon's soul.
+    static readonly PurchaseableItemTypes[] neverWritten =
+    [
+        PurchaseableItemTypes.MultiBattleCurrency, PurchaseableItemTypes.VazovidiCurrency, PurchaseableItemTypes.SeasonalBossBattleCurrency,
+        PurchaseableItemTypes.TalentItem, PurchaseableItemTypes.DragonFood, PurchaseableItemTypes.DragonSoul,
+    ];
+
     public IEnumerable<string> Mistakes() =>
     [
         .. from same in items.consumableItems.GroupBy(item => (item.type, item.itemID))
@@ -22,7 +29,13 @@ sealed class RewardsCheck(
         .. from draw in draws
            where !bundles.Bundles.Any(known => known.label == draw.Value.rewardBundleLabel)
            select $"{draw.Place}: there is no bundle \"{draw.Value.rewardBundleLabel}\"",
+        .. from item in items.consumableItems
+           where !neverWritten.Contains(item.type) && !rewards.Any(reward => reward.Value.itemId == item.itemID && IsGift(reward))
+           select $"rewards/items.json: nothing brings {item.itemName}",
     ];
+
+    /// Energy is given by its own kind of reward. What a thing is worth is no gift.
+    static bool IsGift((PlayerReward Value, string Place) reward) => reward.Value.rewardType is RewardType.item or RewardType.energy && !reward.Place.StartsWith("rewards/diamond-values", StringComparison.Ordinal);
 
     bool Exists(PlayerReward reward) => reward.rewardType switch
     {

@@ -55,7 +55,7 @@ sealed class DungeonLoot
             RovuvodeCategory.Phantom => Enum.GetValues<TalentItemType>().Select(Rune),
             RovuvodeCategory.Artifacts => plan.Sets.Select(set => PlayerReward.PlayerArtifactReward(set.Id, rank: 1, ArtifactType.RandomArtifact, extraSubModifiers: 0)),
             RovuvodeCategory.Accessories => accessories.Select(type => PlayerReward.PlayerArtifactReward(AccessoriesOf(plan)[0].Value, rank: 1, type, extraSubModifiers: 0)),
-            _ => [plan.Prize!],
+            _ => plan.Prizes,
         };
         return [.. kinds.Select(reward => reward.AdjustedTo(plan.Type))];
     }
@@ -93,8 +93,12 @@ sealed class DungeonLoot
     {
         var (number, rank) = (level.Number, RankOf(level));
         if (level.Category == RovuvodeCategory.Phantom) return [];
-        if (level.Category == RovuvodeCategory.SeasonalBoss)                          // every other level pays in what only the season has
-            return [number % 2 == 0 ? Draw($"{plan.Type}", (1, plan.Prize!)) : Draw("brews", (1, new(RewardType.item, 2, ITEM_ID_COMMON_SUMMON_CURRENCY, PurchaseableItemTypes.Collectible)))];
+        if (level.Category == RovuvodeCategory.SeasonalBoss)
+        {
+            // Every other level pays in what only the season has, each thing in turn.
+            var turn = (number / 2 - 1 + (int)level.Difficulty) % plan.Prizes.Count;
+            return [number % 2 == 0 ? Draw($"{plan.Type}-{turn}", (1, plan.Prizes[turn])) : Draw("brews", (1, new(RewardType.item, 2, ITEM_ID_COMMON_SUMMON_CURRENCY, PurchaseableItemTypes.Collectible)))];
+        }
 
         var own = level.Category switch
         {

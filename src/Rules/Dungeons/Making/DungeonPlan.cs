@@ -34,8 +34,8 @@ public sealed class DungeonPlan
     /// Whom the player must bring.
     public PerDifficultyData<FullBattleRulesPack?> Rules { get; init; } = new();
 
-    /// What a boss of the season has in his purse.
-    public PlayerReward? Prize { get; init; }
+    /// What a boss of the season has in his purse: his own egg or brew, then those of the others, who rest this year.
+    public IReadOnlyList<PlayerReward> Prizes { get; init; } = [];
 
     /// The heroes who have an answer to the master's trick. His guide names them.
     public IReadOnlyList<CharacterBaseData> Answers { get; init; } = [];

@@ -1,7 +1,9 @@
 using Game.Campaign;
 using Game.Players.Levels;
+using Game.Players.Seasons;
 using Game.Stages;
 using Game.StaticData;
+using Game.Summons;
 using Infrastructure.Content;
 
 namespace Game.Dungeons.Making;
@@ -27,6 +29,12 @@ sealed class DungeonsCheck(IGameStaticDataContainer content) : IContentCheck
            where !PlayerLadder.Levels.Any(level => level.Benefits.UnlockedFeatures.Contains(feature))
            select $"players: {feature} must open by level, since its tab tells at which one",
         .. PortalMistakes(),
+        .. from season in content.Table<SeasonConfigsContainer>().Yearly.Select(yearly => yearly.Season)
+           from host in season.MiniEventDataObjects
+           from dungeon in Index.Dungeons.Where(dungeon => dungeon.Type == host.SeasonalBossType)
+           from summon in season.SummonConfigs
+           where !dungeon.RewardIcons.Any(prize => prize.itemId == summon.cost?.currency.ToItemId())
+           select $"dungeons/dungeons.json: {dungeon.AnalyticsName} doesn't pay for {summon.analyticsName}, which opens with his season",
     ];
 
     static bool IsOpen(RovuvodeDefinition dungeon, DayOfWeek day) => !dungeon.IsTimedDungeon || dungeon.RepeatingTimeframes.Any(window => window.day == (int)day);
