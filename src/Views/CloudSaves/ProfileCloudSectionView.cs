@@ -44,7 +44,7 @@ public sealed class ProfileCloudSectionView : Component
 
     void ShowLastSave() => lastCloudSave.Text = gameData.TimeElaspedSinceCloudSave is { } age
         ? "Cloud.Saved".Translate(("time", TimeFormatter.FormatTimeAgo(age)))
-        : "Cloud.NotSavedYet".Translate();
+        : "profile.account.timeUnavailable".Translate();
 
     void ShowLink()
     {
