@@ -100,6 +100,6 @@ public class BlowTests
         var battle = board.Play().Battle;
         var dto = battle.ExecutionContexts.Create(board['A'], new(), board['A'].CharacterAbilities[0]);
         return battle.AtomicActionUtils.PredictAttackHitDamage(dto, board['A'], new([new(from, 0)]), board['b'], isHittingShield, false, false, 1,
-            CharacterAbilityRangeType.MeleeAndRanged, Board.Single).Min;
+            CharacterAbilityRangeType.MeleeAndRanged, Board.Single).Range.min;
     }
 }

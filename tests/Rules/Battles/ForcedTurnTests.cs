@@ -1,4 +1,5 @@
 using Game.Battles.Actions.Statuses;
+using Game.Battles.Automation;
 using Game.Battles.Control;
 using Game.Characters;
 using Xunit;
@@ -8,6 +9,13 @@ namespace Tests.Battles;
 /// A status decides what a character does.
 public class ForcedTurnTests
 {
+    /// May it heal, is it weak, is it strong, has it allies, has it minions?
+    static readonly AutomatedBattleActionCondition[] questions =
+    [
+        new AutomatedBattleActionConditionHasAllyToHeal(), new AutomatedBattleActionConditionHasHealthLessThan(50), new AutomatedBattleActionConditionHasHealthEqualsOrGreaterThan(50),
+        new AutomatedBattleActionConditionHasLiveAllies(), new AutomatedBattleActionConditionHasLiveMinions(),
+    ];
+
     [Theory]
     [InlineData("A....\n.b...", ModifierType.RunFromEnemies, "walks to 4,0")]
     [InlineData("A#b", ModifierType.RunFromEnemies, "stays")]
@@ -24,5 +32,19 @@ public class ForcedTurnTests
             : input.ability == board['b'].MoveAbility ? $"walks to {input.actionOption!.targetPosition.X},{input.actionOption.targetPosition.Y}"
             : input.actionOption!.path is [.., var stand] ? $"strikes {input.actionOption.target!.DisplayName} from {stand.X},{stand.Y}"
             : $"strikes {input.actionOption.target!.DisplayName}");
+    }
+
+    [Theory]
+    [InlineData("A.C.b", 'A', 500, false, false, true, true, false)]
+    [InlineData("A.C.b", 'C', 499, true, false, true, true, false)]
+    [InlineData("A.M.b", 'A', 499, false, true, false, true, true)]
+    [InlineData("A...b", 'A', 1000, false, false, true, false, false)]
+    public void A_decision_may_depend_on_who_is_there(string drawing, char acting, int healthOfA, params bool[] answers)
+    {
+        var board = new Board(drawing, (letter, plain) => letter == 'M' ? plain with { type = CharacterTypes.CharacterTypeMinion } : plain).Play();
+        board['A'].CurrHealth = healthOfA;
+        board.Battle.BattleState.ActingCharacter = board[acting];
+        var utils = new AutomatedBattleActionUtils(board.Battle);
+        Assert.Equal(answers, questions.Select(question => question.CheckCondition(utils)));
     }
 }

@@ -60,6 +60,13 @@ public class FormattingTests
     public void Ordinals(int number, string expected) => Assert.Equal(expected, number.AddOrdinalSuffix());
 
     [Fact]
+    public void Numbers_move_from_one_range_or_block_to_another()
+    {
+        Assert.Equal([10, 15, 20, 10], [MathHelpers.ConvertRange(0, 4, 10, 20, 0), MathHelpers.ConvertRange(0, 4, 10, 20, 2), MathHelpers.ConvertRange(0, 4, 10, 20, 4), MathHelpers.ConvertRange(3, 3, 10, 20, 3)]);
+        Assert.Equal([(1, 10), (1, 10), (11, 20)], new[] { 1, 10, 11 }.Select(rank => MathHelpers.GetNumberBounds(rank, 1, 10)));
+    }
+
+    [Fact]
     public void A_begun_progress_can_be_seen()
         => Assert.Equal([0, 5, 5, 6], new[] { 0, 1, 3, 6 }.Select(value => value.AdjustedVisualProgressValue(100)));
 

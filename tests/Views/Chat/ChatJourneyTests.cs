@@ -1,11 +1,15 @@
 using System.Text.Json.Nodes;
 using Backend.Chats;
 using Backend.Local;
+using Engine.Building;
 using Engine.Input;
 using Game.Chat;
 using Game.Cloud;
+using Game.Home;
+using Game.Identity;
 using Game.Profiles.Others;
 using Game.Settings;
+using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Tests.Empire;
 using Tests.Heroes;
@@ -60,5 +64,22 @@ public sealed class ChatJourneyTests
             var world = ((LocalCloud)game.Host.Services.Get<ICloud>()).World;
             world.Transact(() => world.Store.BanFromChats(game.Kingdom.Get<IFirebaseManager>().UserId!, until));
         }
+    });
+
+    [Fact]
+    public void A_guilds_chat_can_stand_in_any_screen() => KingdomJourneyTests.Play(day: 7, (game, player) =>
+    {
+        game.SignIn();
+        game.Until(() => game.Kingdom.Get<ILocalArenaPlayerProvider>().LocalArenaPlayer is { IsReady: true }, "be known");
+        ChatSceneTests.Join(game);
+        game.Do(() =>
+        {
+            var panel = game.Host.Scene.Root.GetAll<KingdomScreen>(includeInactive: false).Single().Object.Child("Panel").Fill();
+            panel.Add(new GuildChatView { chatView = ChatView.Build(panel) });
+        });
+        var (world, guild) = (((LocalCloud)game.Host.Services.Get<ICloud>()).World, game.Kingdom.Get<ILocalArenaPlayerProvider>().LocalArenaPlayer!.GuildId);
+        var time = game.Kingdom.Get<ITimeProvider>().Now.toTimestamp() + 1;
+        world.Transact(() => world.Store.Write($"chats/guilds/{guild}/{time}", new JsonObject { ["text"] = "To the spider!", ["type"] = 0, ["userId"] = "somebody", ["time"] = time }));
+        game.See("To the spider!");
     });
 }

@@ -48,7 +48,7 @@ public sealed class ChatSceneTests : SceneTests
 
     static void Open(PlayedGame game, ChatTab tab) => game.Open(() => game.Kingdom.Get<IChatScreenUIController>().ShowChatScreen(tab));
 
-    static void Join(PlayedGame game)
+    internal static void Join(PlayedGame game)
     {
         var (guilds, own) = (game.Kingdom.Get<IGuildBackendServices>(), game.Kingdom.Get<ILocalArenaPlayerProvider>());
         if (own.LocalArenaPlayer!.HasGuild) return;

@@ -1,8 +1,10 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Input;
 using Game.Analytics;
 using Game.AppRating;
+using Game.Internal;
 using Game.Notifications;
 using Game.Players;
 using Game.Players.Messages;
@@ -52,6 +54,20 @@ public class PopupTests
         else popup.background.Click();
         Assert.Equal((expected, open), (Told, game.Stack.ScreenCount));
         Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void What_is_not_ready_for_players_is_never_seen()
+    {
+        var popup = Open(new Popup { background = new() });
+        var (page, button) = (popup.Object.Child("Page"), popup.Object.Child("Button"));
+        button.Add(new HideIfProd());
+        button.Parent!.Child("Later").Add(new HideWithFeatureFlag());
+        Assert.Equal("Page", string.Join(' ', popup.Object.Children.Where(child => child.ActiveSelf && child.Name != "").Select(child => child.Name).Intersect(["Page", "Button", "Later"])));
+        page.Add(new HideIfProd { screen = popup });
+        Assert.Equal(0, page.Get<Group>()!.Alpha);
+        game.Host.Run(seconds: .1);
+        Assert.Equal(0, game.Stack.ScreenCount);
     }
 
     [Fact]

@@ -1,9 +1,13 @@
 using Engine.Audio;
+using Engine.Building;
+using Engine.Input;
 using Engine.Platform;
 using Game.Sounds;
 using Game.Widgets.Audio;
+using Game.Widgets.Presses;
 using Infrastructure.Assets;
 using Infrastructure.Device;
+using Infrastructure.Wiring;
 using Xunit;
 using static SDL.SDL3;
 
@@ -72,6 +76,27 @@ public class AudioManagerTests : IDisposable
         DeviceSettings.Store.SetInt(AudioManager.ALLOW_MUSIC_SETTINGS_KEY_NAME, 1);
         audio.PlayCurrentMusic();
         Assert.True(audio.MusicAudioSource.IsPlaying);
+    }
+
+    [Fact]
+    public void What_is_clicked_can_have_a_sound_of_its_own()
+    {
+        game.Services.Bind<ISoundsLibrary, SoundsLibrary>();
+        game.Services.BindInstance(audio);
+        using var located = ProjectServicesLocator.Replace(game.Services);
+        var heard = new List<Sound>();
+        game.Scene.Root.Get<Mixer>()!.Began += heard.Add;
+        var button = game.Scene.Root.Child("Bell").Center(100, 100).Add(new TouchArea()).Touchable();
+        var place = new ClickableObject();
+        game.Scene.Root.Child("Drum").Center(100, 100, y: 300).Add(new TouchArea()).Touchable(place);
+        button.Object.Add(new SoundPlayingButton { button = button, soundId = nameof(Effects.Done) });
+        place.Object.Add(new SoundPlayingClickableObject { clickableObject = place, soundId = nameof(Effects.Tap) });
+        game.Run(seconds: .1);
+        game.Click(360, 800);
+        game.Run(seconds: .3);
+        game.Click(360, 500);
+        game.Run(seconds: .3);
+        Assert.Equal([Effects.Done, Effects.Tap], heard);
     }
 
     public void Dispose() => speaker.Dispose();

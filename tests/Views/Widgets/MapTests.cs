@@ -86,6 +86,16 @@ public class MapTests
         Assert.NotEqual(before, HutPlace);
     }
 
+    /// Of a sign that is 100 wide when the map is as near as it opens.
+    [Theory, InlineData(1), InlineData(1.5)]
+    public void A_sign_on_the_map_keeps_its_size_on_the_stage(float zoom)
+    {
+        var sign = map.Object.Child("Sign").Center(100, 100).Add(new PinchableScrollRectScaler());
+        map.Zoom = zoom;
+        Run(.1);
+        Assert.Equal(100 * map.DefaultZoom, sign.Object.Size.X * sign.Object.World.M11, precision: 2);
+    }
+
     [Fact]
     public void A_way_back_that_is_cut_short_leaves_the_map_free()
     {

@@ -46,6 +46,20 @@ public class PictureTests
         Assert.Equal(["gold", "late frame"], shown);
     }
 
+    /// A picture that comes when nobody wants it any more isn't shown.
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_named_picture_is_fetched_for_its_place(bool isWanted)
+    {
+        var gold = Sprites.Find("Icons/gold.png");
+        using var assets = AssetLoader.Replace<Still>(_ => Task.FromResult(gold));
+        game.Services.Bind<AssetCache<Still>>();
+        var place = game.Scene.Root.Child("Place").Add(new Painting());
+        var loader = place.Object.Add(new AssetSpriteReferenceLoader { targetImage = place, assetReference = new("Icons/gold.png") });
+        loader.SetShouldSetTheImageCallback(() => isWanted);
+        game.Run(loader.LoadSprite);
+        Assert.Equal(isWanted ? gold : null, place.Picture);
+    }
+
     [Fact]
     public async Task A_panel_shows_its_scenery_once()
     {

@@ -128,11 +128,11 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
 
         void Predict(int count, bool isHittingShield)
         {
-            var hit = dto.Utils.AtomicActionUtils.PredictAttackHitDamage(dto, actor, dto.ActorPositions, target, isHittingShield, ignoreDefense, cannotBeBlocked,
+            var (range, guaranteed) = dto.Utils.AtomicActionUtils.PredictAttackHitDamage(dto, actor, dto.ActorPositions, target, isHittingShield, ignoreDefense, cannotBeBlocked,
                 GetDamageMultiplier(dto), dto.Ability.RangeType, targetSelectionStrategy);
-            AddDamage(actor, target, expected, hit.Min, hit.Max, count, isActionGuaranteed);
-            most += (long)count * hit.Max;
-            least += (long)count * hit.Guaranteed;
+            AddDamage(actor, target, expected, range.min, range.max, count, isActionGuaranteed);
+            most += (long)count * range.max;
+            least += (long)count * guaranteed;
         }
     }
 

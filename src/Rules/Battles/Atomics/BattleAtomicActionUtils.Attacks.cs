@@ -7,6 +7,7 @@ using Game.Characters.Abilities;
 using Game.Characters.Statuses;
 using Game.StaticData;
 using Infrastructure.Formatting;
+using Infrastructure.Values;
 
 namespace Game.Battles.Atomics;
 
@@ -43,11 +44,11 @@ public sealed partial class BattleAtomicActionUtils
         return new(isHittingShield ? ApplyShield(damage, actor, target) : damage, isCritical, isBlocked);
     }
 
-    public (int Min, int Max, int Guaranteed) PredictAttackHitDamage(CharacterAbilityExecutionDTO dto, ICharacter actor, CharacterPositions actorPositions,
+    public (RangeStruct<int> Range, int Guaranteed) PredictAttackHitDamage(CharacterAbilityExecutionDTO dto, ICharacter actor, CharacterPositions actorPositions,
         ICharacter target, bool isHittingShield, bool ignoreDefense, bool cannotBeBlocked, float abilityMultiplier,
         CharacterAbilityRangeType abilityRangeType, BattleAtomicActionTargetSelectionStrategy strategy)
     {
-        if (target.HasDamageImmunityModifier || !actor.IsDragon && target.ReflectDamageMultiplier >= TOTAL_REFLECT_MULTIPLIER) return (1, 1, 1);
+        if (target.HasDamageImmunityModifier || !actor.IsDragon && target.ReflectDamageMultiplier >= TOTAL_REFLECT_MULTIPLIER) return (new(1, 1), 1);
 
         var isSurelyCritical = actor.CurrentCriticalRate >= 100 && target.ChanceToCancelCriticalHit == 0;
         var blow = Weigh(dto, actor, actorPositions, target, ignoreDefense, abilityRangeType, abilityMultiplier, strategy);
@@ -59,7 +60,7 @@ public sealed partial class BattleAtomicActionUtils
             guaranteed = ApplyBlockDamage(guaranteed, actor, target);
             if (target.CurrentBlockRate >= 100) (low, high) = (ApplyBlockDamage(low, actor, target), ApplyBlockDamage(high, actor, target));
         }
-        return isHittingShield ? (ApplyShield(low, actor, target), ApplyShield(high, actor, target), ApplyShield(guaranteed, actor, target)) : (low, high, guaranteed);
+        return isHittingShield ? (new(ApplyShield(low, actor, target), ApplyShield(high, actor, target)), ApplyShield(guaranteed, actor, target)) : (new(low, high), guaranteed);
     }
 
     public int GetAttacksCount(ICharacter actor, ICharacter target, CharacterPositions actorPositions, int baseAttacksCount)

@@ -4,6 +4,7 @@ using Game.Battles.Targets;
 using Game.Battles.Visuals;
 using Game.Characters;
 using Game.Characters.Abilities;
+using Infrastructure.Values;
 
 namespace Game.Battles.Atomics;
 
@@ -16,7 +17,7 @@ public partial interface IBattleAtomicActionUtils
         bool ignoreDefense, bool cannotBeBlocked, CharacterAbilityRangeType abilityRangeType, float abilityMultiplier, BattleAtomicActionTargetSelectionStrategy strategy);
 
     /// The same without dice: what may happen, and what is sure.
-    (int Min, int Max, int Guaranteed) PredictAttackHitDamage(CharacterAbilityExecutionDTO dto, ICharacter actor, CharacterPositions actorPositions,
+    (RangeStruct<int> Range, int Guaranteed) PredictAttackHitDamage(CharacterAbilityExecutionDTO dto, ICharacter actor, CharacterPositions actorPositions,
         ICharacter target, bool isHittingShield, bool ignoreDefense, bool cannotBeBlocked, float abilityMultiplier,
         CharacterAbilityRangeType abilityRangeType, BattleAtomicActionTargetSelectionStrategy strategy);
 

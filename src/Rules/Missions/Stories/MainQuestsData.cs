@@ -5,10 +5,11 @@ namespace Game.Missions.Stories;
 
 public sealed class MainQuestsData
 {
+    readonly MinimumVersionFilteredList<QuestData> minimumVersionFilteredList = new();
     Dictionary<int, QuestData>? byId;
 
     public IReadOnlyList<QuestData> allQuests { get; init; } = [];
-    public IReadOnlyList<QuestData> InitializedQuests => field ??= allQuests.FilterOutByMinimumVersion();
+    public IReadOnlyList<QuestData> InitializedQuests => minimumVersionFilteredList.Filter(allQuests);
 
     public QuestData? QuestById(int id)
     {

@@ -4,17 +4,15 @@ using Game.Rewards;
 
 namespace Game.Widgets.Pictures;
 
-/// The picture of a reward on a small tile, where more gold or more diamonds make a larger heap.
+/// The picture of a reward on a small tile: the more gold or diamonds, the larger their heap.
 public static class AllTileTypes
 {
+    /// Up to so much is one piece, two, three and so on.
     static readonly int[] goldTiers = [250, 1000, 3000], diamondTiers = [20, 100, 250, 500, 1000];
 
-    public static Still SpriteForReward(PlayerReward reward) => reward.rewardType switch
+    public static Still SpriteForReward(PlayerReward reward)
     {
-        RewardType.gold => Heap(reward, goldTiers),
-        RewardType.diamond => Heap(reward, diamondTiers),
-        _ => RewardUtils.RewardToSprite(reward),
-    };
-
-    static Pile Heap(PlayerReward reward, int[] tiers) => new(RewardUtils.Icon(reward), Pieces: 1 + tiers.Count(most => reward.amount > most));
+        var tiers = reward.rewardType switch { RewardType.gold => goldTiers, RewardType.diamond => diamondTiers, _ => [] };
+        return tiers.Count(most => reward.amount > most) is > 0 and var more ? new Pile(RewardUtils.Icon(reward), more + 1) : RewardUtils.RewardToSprite(reward);
+    }
 }

@@ -28,9 +28,6 @@ public static class RewardUtils
     /// Stands for what doesn't exist any more.
     public const string Placeholder = "help";
 
-    /// Up to so much is one piece, two, three and so on.
-    static readonly int[] goldHeaps = [250, 1000, 3000], diamondHeaps = [20, 100, 250, 500, 1000];
-
     static readonly ConcurrentDictionary<string, bool> exists = [];
 
     public static Still RewardToSprite(PlayerReward reward) => reward switch
@@ -42,13 +39,6 @@ public static class RewardUtils
         { StickerCardData: { } sticker } => new StickerInSquare(sticker.Art, sticker.Stars),
         _ => new IconPicture(Icon(reward)),
     };
-
-    /// The more gold or diamonds, the larger their heap.
-    public static Still RewardToTileSprite(PlayerReward reward)
-    {
-        var steps = reward.rewardType switch { RewardType.gold => goldHeaps, RewardType.diamond => diamondHeaps, _ => [] };
-        return steps.Count(most => reward.amount > most) is > 0 and var more ? new Pile(Icon(reward), more + 1) : RewardToSprite(reward);
-    }
 
     /// The name of its drawing; heroes and their shards have portraits instead.
     public static string Icon(PlayerReward reward) => NameOf(reward) is { Length: > 0 } name && exists.GetOrAdd(name, Drawings.HasIcon) ? name : Placeholder;

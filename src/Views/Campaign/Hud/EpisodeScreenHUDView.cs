@@ -78,6 +78,7 @@ public sealed class EpisodeScreenHUDView : Component, IUpdate
         ListenWhileOn<EpisodeLoadedSignal>(Refresh, signals);
         ListenWhileOn<MapInstantTransitionSignal>(Refresh, signals);
         ListenWhileOn<MapStartTransitionSignal>(Refresh, signals);
+        ListenWhileOn<MapEndTransitionSignal>(Refresh, signals);
         Refresh();
     }
 

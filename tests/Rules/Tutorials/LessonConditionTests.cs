@@ -1,0 +1,40 @@
+using Game.Campaign;
+using Game.Characters;
+using Game.Internal;
+using Game.Tutorials;
+using Game.Tutorials.Scenarios;
+using Infrastructure.Wiring;
+using Tests.Players;
+using Xunit;
+
+namespace Tests.Tutorials;
+
+public sealed class LessonConditionTests
+{
+    /// Common heroes are no example.
+    [Fact]
+    public void A_lesson_chooses_somebody_with_whom_it_can_be_shown()
+    {
+        using var home = new Household(GrownPlayer.Disk(1).Copy(), content: RealContent.Tables);
+        var (lucan, pip) = (home.Recruit(RealContent.IdOf("lucan")), home.Recruit(RealContent.IdOf("pip")));
+        Assert.Equal((ObjectRarity.Common, true), (pip.Rarity, lucan.Rarity != ObjectRarity.Common));
+        var enough = Math.Max(lucan.ExperienceNeededForNextLevel, pip.ExperienceNeededForNextLevel);
+        Assert.Equal([true, false, false], [
+            CharacterSelectionStrategy.CanLevelUpCharacter(lucan, enough), CharacterSelectionStrategy.CanLevelUpCharacter(lucan, 0), CharacterSelectionStrategy.CanLevelUpCharacter(pip, enough)]);
+        Assert.Equal([true, false], new[] { lucan.CharClass, pip.CharClass }.Select(wanted => CharacterSelectionStrategy.CanSelectCharacterByClass(lucan, wanted)));
+        Assert.Equal([true, false], new[] { lucan.BaseId, -1 }.Select(id => CharacterSelectionStrategy.DidRecruitCharacter(id, home.Player)));
+
+        LocalPlayerUtil.ClearKnownCharacters(home.Player);
+        Assert.False(home.Player.data.knownHeroes.Count > 0);
+        LocalPlayerUtil.SetAllCharactersKnown(home.Player, home.Get<ICharacterFactory>());
+        Assert.Contains(RealContent.IdOf("aldric"), home.Player.data.knownHeroes.Select(known => known.id));
+    }
+
+    [Fact]
+    public void A_lesson_of_a_feature_waits_for_it()
+    {
+        using var home = new Household(GrownPlayer.Disk(7).Copy(), content: RealContent.Tables);
+        var open = new[] { UnlockItemType.Rovuvode, UnlockItemType.TowersArena }.Select(feature => new TutorialUnlockConditionFeature { unlockItemType = feature }.IsUnlocked(home.Get<Container>()));
+        Assert.Equal([true, false], open);
+    }
+}

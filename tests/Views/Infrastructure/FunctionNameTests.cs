@@ -1,0 +1,30 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+using Backend;
+using Xunit;
+
+namespace Tests.Infrastructure;
+
+public sealed partial class FunctionNameTests
+{
+    const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+
+    /// A table, and two drawings.
+    static readonly string[] others = ["users-public", "random-food-large", "random-food-huge"];
+
+    /// Those of the arenas and of the guild's bosses are put together from two parts; their own tests call them.
+    [Fact]
+    public void Every_function_that_the_game_calls_is_there()
+    {
+        var there = typeof(FunctionAttribute).Assembly.GetTypes().SelectMany(type => type.GetMethods(Any))
+            .Select(method => method.GetCustomAttribute<FunctionAttribute>()?.Name).OfType<string>().ToHashSet();
+        var rooms = there.Select(name => name.Split('-')[0]).ToHashSet();
+        var called = new[] { "Rules", "Views" }.SelectMany(floor => TranslationTests.Literals(Path.Combine(AppContext.BaseDirectory, $"{floor}.dll")))
+            .Where(literal => FunctionLike().IsMatch(literal) && rooms.Contains(literal.Split('-')[0]) && !others.Contains(literal)).ToHashSet();
+        Assert.True(called.Count > 40);
+        Assert.Empty(called.Except(there));
+    }
+
+    [GeneratedRegex(@"^[a-zA-Z]+(-[a-zA-Z]+)+$")]
+    private static partial Regex FunctionLike();
+}
