@@ -1,3 +1,4 @@
+using System.Reflection;
 using Game.Characters;
 using Game.StaticData.Tables;
 using Infrastructure.Chance;
@@ -28,10 +29,10 @@ public class PerEnumDataTests
             .Where(type => type is { IsAbstract: false, IsGenericTypeDefinition: true, BaseType: { IsGenericType: true } table } && table.GetGenericTypeDefinition() == typeof(PerEnumData<,>))
             .Select(type => type.MakeGenericType(typeof(string))).ToArray();
         Assert.True(tables.Length > 30);
-        Assert.All(tables, table => typeof(PerEnumDataTests).GetMethod(nameof(Fill))!.MakeGenericMethod(table.BaseType!.GetGenericArguments()[0]).Invoke(null, [Activator.CreateInstance(table)]));
+        Assert.All(tables, table => typeof(PerEnumDataTests).GetMethod(nameof(Fill), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(table.BaseType!.GetGenericArguments()[0]).Invoke(null, [Activator.CreateInstance(table)]));
     }
 
-    public static void Fill<TEnum>(PerEnumData<TEnum, string> table) where TEnum : struct, Enum
+    static void Fill<TEnum>(PerEnumData<TEnum, string> table) where TEnum : struct, Enum
     {
         var members = table.Select(entry => entry.Key).ToArray();
         foreach (var member in members) table.Add(member, $"{member}");
