@@ -13,20 +13,20 @@ using Infrastructure.Signals;
 using Tests;
 using Tests.Cloud;
 
-/// What a regular player does on a day that live events count, after so many days of play. All goods are spent as they come; seven battles are won in each arena.
+/// What a regular player does on a day that live events count, after so many days of play. All goods are spent as they come; that many as those win who play a year (bench -- year).
 sealed record EventDay(int Day, int Level, int HeroRank, double LevelUps, double RankUps, double Ascensions, int GearRank, double Upgrades, TierType Arena, double SmallFood, double LargeFood)
 {
-    const double ArtifactsADay = 35, DungeonPieces = 15, CryptPieces = 10, ArenaWins = 7;
+    const double ArtifactsADay = 35, DungeonPieces = 15, CryptPieces = 10, ArenaWins = 15, RaidWins = 8;
 
     public static readonly EventDay[] All =
     [
         new(Day: 7, Level: 25, HeroRank: 3, LevelUps: 14, RankUps: .5, Ascensions: .3, GearRank: 1, Upgrades: 12, TierType.Bronze4, SmallFood: 15, LargeFood: 0),
-        new(Day: 30, Level: 40, HeroRank: 4, LevelUps: 9, RankUps: .4, Ascensions: .25, GearRank: 2, Upgrades: 7, TierType.Silver2, SmallFood: 12, LargeFood: 4),
-        new(Day: 90, Level: 62, HeroRank: 5, LevelUps: 7, RankUps: .3, Ascensions: .2, GearRank: 4, Upgrades: 2.5, TierType.Gold1, SmallFood: 8, LargeFood: 9),
-        new(Day: 180, Level: 82, HeroRank: 5, LevelUps: 6, RankUps: .3, Ascensions: .15, GearRank: 5, Upgrades: 1.5, TierType.Gold3, SmallFood: 4, LargeFood: 14),
+        new(Day: 30, Level: 40, HeroRank: 4, LevelUps: 9, RankUps: .4, Ascensions: .25, GearRank: 2, Upgrades: 5, TierType.Silver2, SmallFood: 12, LargeFood: 4),
+        new(Day: 90, Level: 62, HeroRank: 5, LevelUps: 7, RankUps: .3, Ascensions: .2, GearRank: 4, Upgrades: 1, TierType.Gold1, SmallFood: 8, LargeFood: 9),
+        new(Day: 180, Level: 82, HeroRank: 5, LevelUps: 6, RankUps: .3, Ascensions: .15, GearRank: 5, Upgrades: .75, TierType.Gold3, SmallFood: 4, LargeFood: 14),
     ];
 
-    static readonly (SummonCurrency Currency, double ADay)[] brews = [(SummonCurrency.COMMON, 4), (SummonCurrency.UNCOMMON, 1), (SummonCurrency.VALOR, .3), (SummonCurrency.PREMIUM, .1)];
+    static readonly (SummonCurrency Currency, double ADay)[] brews = [(SummonCurrency.COMMON, 9), (SummonCurrency.UNCOMMON, 1.4), (SummonCurrency.VALOR, .3), (SummonCurrency.PREMIUM, .1)];
     static readonly (ObjectRarity Rarity, double ADay)[] recruits = [(ObjectRarity.Common, 3), (ObjectRarity.Uncommon, 4.5), (ObjectRarity.Rare, 2.4), (ObjectRarity.Epic, .35), (ObjectRarity.Legendary, .06)];
     static readonly (ObjectRarity Rarity, double ADay)[] scrolls = [(ObjectRarity.Rare, 1.5), (ObjectRarity.Epic, .4), (ObjectRarity.Legendary, .1)];
     static readonly (ObjectRarity Rarity, double ADay)[] shards = [(ObjectRarity.Uncommon, 3), (ObjectRarity.Rare, 1.5), (ObjectRarity.Epic, .5), (ObjectRarity.Legendary, .15)];
@@ -52,13 +52,13 @@ sealed record EventDay(int Day, int Level, int HeroRank, double LevelUps, double
             for (var level = 1; level <= (GearRank > 2 ? 12 : 8); level++) notifier.NotifyUpgradeArtifactAction(level, GearRank);
         });
         Do(ArenaWins, () => notifier.NotifyWonRuzOriBattle(Arena));
-        Do(ArenaWins, () => notifier.NotifyWonTowersArenaBattle(Arena));
+        Do(RaidWins, () => notifier.NotifyWonTowersArenaBattle(Arena));
 
         var tournament = device.Get<ILiveEventsManager>().AllLiveEvents.FirstOrDefault(one => one is { IsTournament: true, IsLive: true })?.MissionType;
         var dungeon = Dungeons.FirstOrDefault(dungeon => tournament != null && dungeon.Type.GetMissionType() == tournament);
         var isCrypt = dungeon?.Type.ToCategory() == RovuvodeCategory.Accessories;
         var isOpen = dungeon?.RepeatingTimeframes.Count is null or 0 || dungeon.RepeatingTimeframes.Any(open => open.day == (int)device.Get<ITimeProvider>().Now.DayOfWeek);
-        Do(ArtifactsADay - DungeonPieces, () => Find(ArtifactType.Helmet, new("Stage")));
+        Do(ArtifactsADay - DungeonPieces, () => Find(ArtifactType.Helmet, new("Stage"), GearRank - 1));
         if (!isCrypt || !isOpen) Do(DungeonPieces, () => Find(ArtifactType.Helmet, Source(dungeon is { } mountain && !isCrypt ? mountain : null)));
         if (Level >= 35 && (!isCrypt || isOpen)) Do(isCrypt ? CryptPieces : CryptPieces / 2, () => Find(ArtifactType.Ring, Source(isCrypt ? dungeon : null)));
 
@@ -66,8 +66,8 @@ sealed record EventDay(int Day, int Level, int HeroRank, double LevelUps, double
         Do(SmallFood, () => notifier.NotifyDungeonTournament(null, [Food(DragonFoodSize.Small)], food));
         Do(LargeFood, () => notifier.NotifyDungeonTournament(null, [Food(DragonFoodSize.Medium)], food));
 
-        void Find(ArtifactType type, GameSource source) => signals.Fire(new ArtifactListChangedSignal(true,
-            new() { artifactSetId = 1, artifactType = type, rank = Math.Max(1, GearRank - dice.Next(2)), subModifiers = [] }, source));
+        void Find(ArtifactType type, GameSource source, int? best = null) => signals.Fire(new ArtifactListChangedSignal(true,
+            new() { artifactSetId = 1, artifactType = type, rank = Math.Max(1, (best ?? GearRank) - dice.Next(2)), subModifiers = [] }, source));
 
         void Do(double aDay, Action deed)
         {

@@ -7,6 +7,8 @@ sealed class DuelScore(CharacterBaseData contender)
 {
     const int FewestWon = 40, MostWon = 60;
 
+    const int Deadlock = 100;
+
     /// A skill that shows itself less often is none. In percent of the battles.
     const int SeldomUsed = 1;
 
@@ -16,6 +18,9 @@ sealed class DuelScore(CharacterBaseData contender)
     public int Battles { get; private set; }
     public int Won { get; private set; }
 
+    /// Battles that somebody would watch for minutes.
+    public int Endless { get; private set; }
+
     public float PercentWon => Battles == 0 ? 50 : 100f * Won / Battles;
     public bool IsInBalance => PercentWon is >= FewestWon and <= MostWon && Unused.Count == 0;
 
@@ -23,10 +28,11 @@ sealed class DuelScore(CharacterBaseData contender)
     public List<CharacterAbilityBaseData> Unused =>
         [.. contender.characterAbilities!.Concat(contender.characterTraits!).Where(skill => skill.Steps.Count > 0 && 100 * uses.GetValueOrDefault(skill) < SeldomUsed * Battles)];
 
-    public void Count(bool isWon, IEnumerable<ICharacter?> side)
+    public void Count(bool isWon, int turns, IEnumerable<ICharacter?> side)
     {
         Battles++;
         if (isWon) Won++;
+        if (turns > Deadlock) Endless++;
         if (side.FirstOrDefault(character => character?.BaseId == contender.id) is not { } measured) return;
         foreach (var skill in measured.ContextData.CharacterAbilities.Concat(measured.ContextData.CharacterTraits))
             if (skill.Uses > 0) uses[skill.AbilityFixedData] = uses.GetValueOrDefault(skill.AbilityFixedData) + 1;

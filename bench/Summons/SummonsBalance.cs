@@ -6,7 +6,7 @@ using Game.StaticData;
 /// Whether everybody who can be called is worth calling.
 static class SummonsBalance
 {
-    const int Battles = 400, BattlesOfOneRarity = 2000;
+    const int Battles = 400, BattlesOfOneRarity = 2000, MostNamed = 10;
 
     [Benchmark("summons", "whether summons keep their word, and heroes and dragons are in balance with their peers")]
     public static void Print()
@@ -34,6 +34,8 @@ static class SummonsBalance
         PrintDragons(duels, who);
         var scores = PrintHeroes(duels, who);
         Console.WriteLine($"fought in {watch.Elapsed.TotalSeconds:0} s");
+        var stuck = scores.Where(score => score.Endless > 0).OrderByDescending(score => score.Endless).ToList();
+        Console.WriteLine($"battles without an end: {stuck.Sum(score => score.Endless)} of {scores.Sum(score => score.Battles)}, most with {string.Join(", ", stuck.Take(MostNamed).Select(score => $"{score.Contender.displayName} {score.Endless}"))}");
         Console.WriteLine($"heroes in balance: {scores.Count(score => score.IsInBalance)} of {scores.Count}");
     }
 

@@ -1,14 +1,16 @@
 using Game.Battles;
 using Game.Campaign;
 using Game.Dungeons;
+using Game.LiveEvents;
 using Game.MiniEvents;
+using Game.Missions;
 using Game.Players;
 using Game.Players.Energy;
 using Game.Rewards.Items;
 
 namespace Tests.Years;
 
-/// Half of the energy goes into the dungeons that are open, one after another. Portals and the boss of a season have keys of their own.
+/// Half of the energy goes into the dungeons that are open, one after another, and every second time to where a live event counts it. Portals and the boss of a season have keys of their own.
 sealed class DungeonsHabit : Habit
 {
     public override int Order => 55;
@@ -18,12 +20,17 @@ sealed class DungeonsHabit : Habit
         var dungeons = lord.Get<IRovuvodeDefinitionModelProvider>();
         var open = dungeons.GetAll(includeSeparatePlayModes: false).Where(dungeon => dungeon.IsTimeFrameActive && lord.IsOpen(dungeon.Category.ToMainScreenUnlockableItemType())
             && !lord.Get<IUnlockConditionsManager>().GetLockedDataForRovuvodeCategory(dungeon.Category).IsLocked).ToList();
+        var events = lord.Get<ILiveEventsManager>().AllLiveEvents.Where(running => running.IsLive).Select(running => running.MissionType).ToHashSet();
+        var contested = open.Where(dungeon => (dungeon.Type.GetMissionType() ?? dungeon.Category.GetMissionType()) is { } contest && events.Contains(contest)
+            || dungeon.Category == RovuvodeCategory.Accessories && events.Contains(MissionType.AccessoriesHuntEvent)
+            || dungeon.Category == RovuvodeCategory.DragonFood && lord.Get<IMiniEventsManager>().ActiveEventsViewModels.Any(running => running.Type == SideQuestType.MiniEventDragons)).ToList();
         var (half, turn) = (lord.Energy.EnergyRemaining / 2, lord.Battles);
         for (var wins = 0; open.Count > 0 && wins < lord.WinsPerVisit / 2 && lord.Energy.EnergyRemaining > half; turn++)
         {
-            if (Fight(lord, open[turn % open.Count]) is not { } isWon) break;
+            var dungeon = (turn % 2 == 0 ? open.Find(contested.Contains) : null) ?? open[turn / 2 % open.Count];
+            if (Fight(lord, dungeon) is not { } isWon) break;
             if (isWon) wins++;
-            else open.RemoveAt(turn % open.Count);
+            else open.Remove(dungeon);
         }
 
         foreach (var boss in lord.Get<IMiniEventsManager>().ActiveEventsViewModels.Select(running => running.SeasonalBossType).OfType<RovuvodeType>().ToList())

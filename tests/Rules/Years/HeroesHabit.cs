@@ -31,11 +31,11 @@ sealed class HeroesHabit : Habit
         SellRest(lord);
     });
 
-    /// The plainest first. Nobody gives an epic hero away, nor the first of a rare one.
-    static IEnumerable<ICharacter> SpareHeroes(Lord lord)
+    /// The plainest first. Nobody gives the first of a rare hero away, nor an epic one while there are beds.
+    static IEnumerable<ICharacter> SpareHeroes(Lord lord, bool isCrowded = false)
     {
         var (pupils, twins) = (lord.Pupils, lord.Player.AllCharacters.CountBy(hero => hero.BaseId).ToDictionary());
-        return lord.Strongest.Where((hero, place) => place >= (hero.Rarity is ObjectRarity.Common or ObjectRarity.Uncommon ? KeptOfPlain : Kept) && !pupils.Contains(hero) && hero.Rarity is not (ObjectRarity.Epic or ObjectRarity.Legendary) && (hero.Rarity != ObjectRarity.Rare || twins[hero.BaseId] > 1))
+        return lord.Strongest.Where((hero, place) => place >= (hero.Rarity is ObjectRarity.Common or ObjectRarity.Uncommon ? KeptOfPlain : Kept) && !pupils.Contains(hero) && (hero.Rarity is ObjectRarity.Common or ObjectRarity.Uncommon || (hero.Rarity == ObjectRarity.Rare || isCrowded && hero.Rarity == ObjectRarity.Epic) && twins[hero.BaseId] > 1))
             .OrderBy(Lord.RarityOf).ThenBy(hero => hero.Power);
     }
 
@@ -45,7 +45,7 @@ sealed class HeroesHabit : Habit
         var altar = new LevelUpAltarViewModel(lord.Get<AltarServices>());
         if ((learner ?? lord.Strongest.Take(Kept).FirstOrDefault(hero => hero.HasMoreLevels)) is not { } hero) return;
         altar.SetTargetCharacter(hero);
-        foreach (var spare in SpareHeroes(lord).Where(spare => spare != hero && spare.Rank == 1 && !altar.ShouldHeroCellBeLocked(spare) && !spare.HasArtifacts).Take(count).ToList()) altar.OnCharacterPressed(spare, ignoreFusion: true);
+        foreach (var spare in SpareHeroes(lord, isCrowded: true).Where(spare => spare != hero && spare.Rank == 1 && !altar.ShouldHeroCellBeLocked(spare) && !spare.HasArtifacts).Take(count).ToList()) altar.OnCharacterPressed(spare, ignoreFusion: true);
         altar.TryUpgrade();
     }
 

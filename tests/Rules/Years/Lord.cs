@@ -13,6 +13,7 @@ using Game.Players.Energy;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Saves;
+using Game.Stages;
 using Game.StaticData.Economy;
 
 namespace Tests.Years;
@@ -208,7 +209,9 @@ sealed class Lord : IDisposable
     {
         var draft = new PartyDraft(battle, Get<PartyServices>());
         foreach (var former in draft.Heroes.ToList()) draft.Toggle(former);
-        foreach (var hero in heroes)
+        var able = heroes.Where(hero => draft.Rules.Admits(hero) && !draft.IsLocked(hero)).ToList();
+        // Those whom the place asks for come first.
+        foreach (var hero in draft.Rules.ForParty.Where(rule => rule.Type == PartyRuleType.AtLeast).SelectMany(rule => able.Where(rule.Rules!.DoesCharacterSatisfy).Take(rule.RequiredCount)).Union(able))
             if (draft.NextPlace != null) draft.Toggle(hero);
         if (draft.ShouldAllowDragonSelection && Player.AllDragons.Where(dragon => draft.Rules.Admits(dragon)).MaxBy(dragon => dragon.Power) is { } best && draft.Dragon != best) draft.Toggle(best);
         if (!draft.IsPartyValid) return false;

@@ -1,3 +1,5 @@
+using Game.Artifacts;
+using Game.MiniEvents;
 using Game.Missions;
 using Game.Passes;
 
@@ -13,15 +15,28 @@ sealed class QuestsHabit : Habit
     public override void Visit(Lord lord) => lord.Manor.Do(() =>
     {
         var (quests, claims) = (lord.Get<IPlayerSideQuestManager>(), lord.Get<MissionClaims>());
+        FinishDay(lord, quests);
+        var events = lord.Get<IMiniEventsManager>().ActiveEventsViewModels.ToList();
         foreach (var type in lists)
         {
             // A claimed quest may open the next.
             for (var tries = 0; tries < 30 && quests.GetActiveSideQuests(type, []).Find(quest => quest.status == QuestStatus.Completed && claims.Claim(quest) != null) != null; tries++) { }
-            if (quests.HasUnclaimedCompleteAllQuest(type)) claims.ClaimAll(type);
+            var page = events.FirstOrDefault(running => running.Type == type);
+            if (quests.HasUnclaimedCompleteAllQuest(type) && claims.ClaimAll(type, page?.CompleteAllMissionsConfig) != null) page?.DidClaimCompleteAllMissions = true;
             for (var section = 0; section < quests.GetProgressionSectionsCount(type); section++) claims.ClaimSection(section, type);
             claims.TryBeginNextChapter(type);
         }
         foreach (var pass in lord.Get<IReadOnlyList<IBattlePassManager>>().Where(pass => pass.IsCurrentCycleAvailable))
             if (pass.HasRewardsToCollect()) lord.Get<BattlePassRewardsCollectionHandler>().CollectAllEligibleRewards(pass.PassType);
     });
+
+    /// What the day still asks for is done where it costs least: by a beginner, and on a plain piece of gear.
+    static void FinishDay(Lord lord, IPlayerSideQuestManager quests)
+    {
+        var (deeds, bag) = (lord.Get<ArtifactDeeds>(), lord.Get<IPlayerArtifactsManager>().Artifacts.Values);
+        foreach (var quest in quests.GetActiveSideQuests(SideQuestType.DailyTemplate, []))
+            for (var tries = 0; tries < quest.targetValue && quest.status == QuestStatus.InProgress; tries++)
+                if (quest.questID == MissionType.LevelUpHeroes && lord.Strongest.LastOrDefault(hero => hero is { Rank: 1, HasMoreLevels: true }) is { } beginner) HeroesHabit.GiveWeakest(lord, 1, beginner);
+                else if (quest.questID == MissionType.AttemptUpgradeArtifact && bag.Where(piece => piece.level < deeds.HighestLevel).MinBy(piece => deeds.UpgradeCost(piece, piece.level + 1)) is { } plain) deeds.Upgrade(plain, plain.level + 1);
+    }
 }
