@@ -68,8 +68,7 @@ sealed partial class ArenaBook(
         foreach (var hero in cards.SelectMany(card => card.party)) VerifyAndFixAbilityUpgrades.VerifyAndFixCharacter(hero.Data);
         var record = CreateIfMissing(save, cycle);
         mode.CompleteCards(record, score, cards);
-        if (!mode.KeepsReplacedBattles)
-            foreach (var replaced in record.Battles.Where(battle => !battle.requiresReporting).ToList()) record.Remove(replaced.battleId);
+        foreach (var replaced in record.Battles.Where(battle => !battle.requiresReporting && !(mode.KeepsOwnLog && IsLoggedHereOnly(battle))).ToList()) record.Remove(replaced.battleId);
         foreach (var card in cards) record.Add(card);
         return new(cards);
     }
@@ -103,10 +102,7 @@ sealed partial class ArenaBook(
             else if (mode.SentLogs.Map(log) is { } entry) logs.Add(entry);
         }
 
-        // What the server never sees, or hasn't heard of yet.
-        var own = (CurrentCycleProgress?.Battles ?? []).Where(battle => battle.battleResult != BattleResult.None
-            && (battle.serverId == Wording.GameConsts.RuzOri.BOT_BATTLE_SERVER_ID || battle is { battleResult: BattleResult.Lose, requiresReporting: true }));
-        logs.AddRange(own.Select(mode.SavedLogs.Map));
+        logs.AddRange((CurrentCycleProgress?.Battles ?? []).Where(IsLoggedHereOnly).Select(mode.SavedLogs.Map));
         return new(new ArenaLogs([.. logs.OrderByDescending(log => log.originBattle.endTime)], IsServerPartMissing: !answer.IsOk));
     }
 
@@ -142,6 +138,10 @@ sealed partial class ArenaBook(
         if (cycle.DailyClasses.Count > 0) record.TurnTo(cycle.DayIndex(clock.Now));
         return record;
     }
+
+    /// What the server never sees, or hasn't heard of yet.
+    static bool IsLoggedHereOnly(IArenaBattleRecord battle) => battle.battleResult != BattleResult.None
+        && (battle.serverId == Wording.GameConsts.RuzOri.BOT_BATTLE_SERVER_ID || battle is { battleResult: BattleResult.Lose, requiresReporting: true });
 
     async Task<Result<SessionInitModel>> FetchSession(CancellationToken cancellationToken)
     {

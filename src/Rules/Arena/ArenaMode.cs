@@ -41,8 +41,8 @@ public abstract class ArenaMode(Container services)
     /// A battle is sent once more than this.
     public abstract int MaxReportAttempts { get; }
 
-    /// Opponents that new ones replace stay in the save until the cycle ends.
-    public abstract bool KeepsReplacedBattles { get; }
+    /// Battles of which the server doesn't know stay in the log until the cycle ends, and not only until new opponents come.
+    public abstract bool KeepsOwnLog { get; }
 
     /// A piece of an unknown set drops the whole card, or only itself.
     public abstract bool IsStrictAboutGear { get; }

@@ -33,7 +33,7 @@ public sealed class RuzOriMode(
     public override string DiamondSink => GameConsts.Summon.Analytics.DIAMOND_SINK_RUZORI;
     public override string BattleSource => "ArenaBattle";
     public override int MaxReportAttempts => 5;
-    public override bool KeepsReplacedBattles => true;
+    public override bool KeepsOwnLog => true;
     public override bool KeepsUnpaidNote => true;
     public override bool IsStrictAboutGear => true;
     public override bool CountsDays => false;

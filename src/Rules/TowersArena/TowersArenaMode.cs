@@ -31,7 +31,7 @@ public sealed class TowersArenaMode(
     public override string DiamondSink => GameConsts.Summon.Analytics.DIAMOND_SINK_TOWERS_ARENA;
     public override string BattleSource => "TowersArenaBattle";
     public override int MaxReportAttempts => 3;
-    public override bool KeepsReplacedBattles => false;
+    public override bool KeepsOwnLog => false;
     public override bool KeepsUnpaidNote => false;
     public override bool IsStrictAboutGear => false;
     public override bool CountsDays => true;

@@ -3,6 +3,7 @@ using Game.Battles;
 using Game.Characters;
 using Game.Empire;
 using Game.TowersArena;
+using Game.Wording;
 using Infrastructure.Signals;
 using Tests.Notifications;
 using Xunit;
@@ -152,7 +153,6 @@ public sealed class AttackTests
         Assert.Equal([$"{day.Mode.AnalyticsName} {day.Mode.Stats.SecondsRemaining}"], reminders.Due);
     }
 
-    /// Their heroes stay in the cycle's record, for the log.
     [Theory, InlineData(false), InlineData(true)]
     public async Task Only_what_the_last_ten_opponents_wear_outlives_the_game(bool isRaids)
     {
@@ -166,6 +166,16 @@ public sealed class AttackTests
         day.Home.Get<ArenaStartupCleaner>().PerformCleanup(day.Home.Player);
         Assert.Equal(worn.Skip(1).Order(), day.Home.Player.data.EnemyArtifacts.Keys.Order());
         Assert.Equal(worn.Skip(1).Order(), day.Cycle.Battles.SelectMany(battle => battle.Defenders).SelectMany(hero => hero.equippedArtifacts!).Order());
-        Assert.Equal(isRaids ? 10 : 20, day.Cycle.Battles.Count());
+        Assert.Equal(10, day.Cycle.Battles.Count());
+    }
+
+    [Fact]
+    public async Task A_battle_that_the_server_never_sees_stays_in_the_log_when_other_opponents_come()
+    {
+        using var day = new ArenaDay(isRaids: false);
+        var bot = (await day.Opponents()).First(card => card.serverId == GameConsts.RuzOri.BOT_BATTLE_SERVER_ID);
+        await day.Fight(bot);
+        await day.Mode.Manager.GeneratePotentialBattles(default);
+        Assert.Equal(bot.playerName, Assert.Single((await day.Mode.Manager.GetBattleLogs(default)).Value.Logs).originBattle.playerName);
     }
 }
