@@ -16,7 +16,7 @@ sealed class DragonsHabit : Habit
 
     public override void Visit(Lord lord) => lord.Manor.Do(() =>
     {
-        if (!lord.IsOpen(UnlockItemType.Dragons)) return;
+        if (!lord.IsOpen(UnlockItemType.Dragons) || lord.IsSavingGold) return;
         var (altars, jokers) = (lord.Get<AltarServices>(), lord.Get<JokerShards>());
         foreach (var dragon in DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Where(one => one.IsDragon && lord.Player.AllDragons.All(known => known.BaseId != one.id)))
             lord.Get<ISummonHelper>().PerformShardsSummon(dragon.id);

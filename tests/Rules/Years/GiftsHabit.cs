@@ -46,7 +46,7 @@ sealed class GiftsHabit : Habit
         lord.Get<InboxClaims>().Clear();
 
         foreach (var tile in lord.Manor.Make<ShopTabViewModelProvider>().ViewModels.OfType<ShopItemsTabViewModel>().SelectMany(tab => tab.GetSections()).SelectMany(section => section.Items))
-            if (tile.ShouldShowPurchasedOverlay is false && (tile.IsFree || tile.Item.currency == PurchaseCurrency.Gold && lord.Player.gold > RichInPrices * PurchaseService.GetPrice(tile.Item)))
+            if (tile.ShouldShowPurchasedOverlay is false && (tile.IsFree || tile.Item.currency == PurchaseCurrency.Gold && !lord.IsSavingGold && lord.Player.gold > RichInPrices * PurchaseService.GetPrice(tile.Item)))
                 lord.Get<PurchaseService>().TryPurchase(tile.Item);
 
         foreach (var difficulty in SagaDifficultyExtensions.SortedDifficulties)

@@ -19,7 +19,7 @@ sealed class HeroesHabit : Habit
     {
         var altars = lord.Get<AltarServices>();
         var pupils = lord.Pupils;
-        foreach (var hero in pupils)
+        foreach (var hero in lord.IsSavingGold ? [] : pupils)
         {
             Level(lord, new LevelUpAltarViewModel(altars), hero);
             if (lord.IsOpen(UnlockItemType.RankUpAltar)) RankUp(lord, altars, hero);
@@ -133,6 +133,7 @@ sealed class HeroesHabit : Habit
     {
         var (deeds, artifacts) = (lord.Get<ArtifactDeeds>(), lord.Get<IPlayerArtifactsManager>());
         deeds.AutoEquip(hero);
+        if (lord.IsSavingGold) return;
         foreach (var serialId in hero.EquippedArtifacts.ToList())
             if (artifacts.GetArtifact(serialId) is { } piece)
             {

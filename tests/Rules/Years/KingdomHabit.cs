@@ -12,6 +12,8 @@ namespace Tests.Years;
 /// Builds, sends heroes to work and keeps the workshops busy.
 sealed class KingdomHabit : Habit
 {
+    const int PatientDays = 14;
+
     public override int Order => 20;
 
     public override void Visit(Lord lord)
@@ -27,12 +29,12 @@ sealed class KingdomHabit : Habit
             if (workshop.ReadyLevel is { } ready) lord.Manor.Run(() => workshop.Collect(ready));
             lord.Manor.Do(() =>
             {
-                for (var level = workshop.MaxLevelUnlocked; level > 0 && workshop.JobLevel == null; level--) workshop.Start(level);
+                for (var level = lord.IsSavingGold ? 0 : workshop.MaxLevelUnlocked; level > 0 && workshop.JobLevel == null; level--) workshop.Start(level);
             });
         }
     }
 
-    /// The castle first, then whatever is lowest.
+    /// The castle first, then what it asks for, then whatever is lowest. Once the castle hasn't grown for long, the player saves up for it.
     static void Build(Lord lord)
     {
         var (kingdom, speedups) = (lord.Get<IEmpireManager>(), lord.Get<ConstructionSpeedups>());
@@ -41,9 +43,11 @@ sealed class KingdomHabit : Habit
             changed = false;
             foreach (var site in kingdom.Structures.Where(structure => structure.IsUnderConstruction).ToList())
                 if (speedups.HasAnyItems && speedups.PlanQuickUse(site).Sum(items => items.Seconds) >= site.SecondsUntilNextLevel) changed |= speedups.QuickUse(site);
-            if (lord.Get<IEmpireBuildersManager>().AvailableBuildersCount == 0) continue;
+            lord.IsSavingGold = lord.HasHadCastleFor(PatientDays) && LacksOnlyGold(kingdom.CastleManager);
+            if (lord.IsSavingGold || lord.Get<IEmpireBuildersManager>().AvailableBuildersCount == 0) continue;
+            var asked = kingdom.CastleManager.Requirements.Select(row => row.structureManager).ToList();
             foreach (var structure in kingdom.Structures.Where(structure => structure is { IsInLockedZone: false, IsAtMaxLevel: false, IsUnderConstruction: false, IsMeetingRequirementsForNextLevel: true })
-                .OrderBy(structure => structure.StructureType == EmpireStructureType.Castle ? 0 : 1).ThenBy(structure => structure.Level).ToList())
+                .OrderBy(structure => structure == kingdom.CastleManager ? 0 : asked.Contains(structure) ? 1 : 2).ThenBy(structure => structure.Level).ToList())
                 if (structure.PayForAndStartNewConstruction() == ConstructionOutcome.Done)
                 {
                     changed = true;
@@ -51,6 +55,10 @@ sealed class KingdomHabit : Habit
                 }
         }
     }
+
+    /// Either for itself or for the building that it asks for.
+    static bool LacksOnlyGold(IStructureManager house) => !house.IsUnderConstruction && house.Requirements.Where(row => !row.areRequirementsMet).ToList() is [_, ..] missing
+        && missing.TrueForAll(row => row.requirementType == RequirementViewType.Gold || row.structureManager is { } asked && LacksOnlyGold(asked));
 
     /// Towers and mines take those who don't fight.
     static void Staff(Lord lord)

@@ -57,6 +57,9 @@ sealed class Lord : IDisposable
     public int WinsPerVisit => Style.WinsADay / Style.Visits.Count;
     public int Battles { get; private set; }
 
+    /// For the castle: heroes, dragons, workshops and the shop must wait.
+    public bool IsSavingGold { get; set; }
+
     /// On the last evening.
     public Standing? Standing { get; private set; }
 
@@ -105,6 +108,8 @@ sealed class Lord : IDisposable
     /// Whether this brings souls for somebody who waits at the end of his rank.
     public bool IsMissing(IEnumerable<PlayerReward> goods) => goods.Where(good => good is { IsItem: true, itemType: PurchaseableItemTypes.HeroSoul })
         .Any(souls => Pupils.Any(hero => !hero.HasMoreLevels && hero.Rank == ConsumableItemSystem.RankForHeroSoulItemId(souls.itemId)));
+
+    public bool HasHadCastleFor(int days) => evenings.Count >= days && evenings[^days].Castle == Data.EmpireData.GetCastleLevel();
 
     public static int RarityOf(ICharacter hero) => rarities[hero.Rarity];
 

@@ -40,6 +40,7 @@ sealed class Manor : IDisposable
     static readonly InstallerSet installers = new(typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly);
 
     const int PatientFrames = 30;                                // the world above answers within fewer
+    const int QuickFrames = 5;                                   // what still isn't done waits for the disk
 
     readonly BackendStore store;
     /// Of its own: saves hold some of its records, and other games would change them.
@@ -87,6 +88,7 @@ sealed class Manor : IDisposable
         using var located = ProjectServicesLocator.Replace(project);
         var start = Finish(host.Scene.Loop.Begin(Open)).GetAwaiter().GetResult();
         IsOpen = true;
+        disk.SavesPass.Reset();
         return start;
     }
 
@@ -95,12 +97,14 @@ sealed class Manor : IDisposable
     {
         using var here = Enter();
         Frames(3);
+        IsOpen = false;
+        disk.SavesPass.Set();
         for (var times = 0; times < 2; times++) Do(() => Get<ISaveGameService>().AppGoingToBackgroundSave());     // the first looks at the quests, too, for its reminders
         AwaitDisk();
         List<string> faults = [.. FindLost().Select(part => $"the save has lost what was played: {part}")];
         Kingdom.Dispose();
         project!.Dispose();
-        (project, world, IsOpen) = (null, null, false);
+        (project, world) = (null, null);
         return faults;
     }
 
@@ -220,7 +224,7 @@ sealed class Manor : IDisposable
         for (var frame = 0; !task.IsCompleted; frame++)
         {
             Step();
-            if (!task.IsCompleted) AwaitDisk();                   // perhaps it waits for that, too
+            if (!task.IsCompleted && frame >= QuickFrames) AwaitDisk();
             if (frame > PatientFrames) Thread.Sleep(0);           // other threads have their part in it
             if (frame > 100_000) throw new TimeoutException("It doesn't end.");
         }
@@ -229,9 +233,13 @@ sealed class Manor : IDisposable
 
     void Step() => host.Scene.Loop.Step(1 / 3f);
 
+    /// While somebody plays, saves are written here only: else the game would hear of them whenever another thread had time.
     void AwaitDisk()
     {
-        while (project?.TryGet<ISaveGameService>() is { IsAllWritten: false }) Thread.Sleep(0);
+        if (project?.TryGet<ISaveGameService>() is not { IsAllWritten: false } saves) return;
+        disk.SavesPass.Set();
+        while (!saves.IsAllWritten) Thread.Sleep(0);
+        if (IsOpen) disk.SavesPass.Reset();
     }
 
     /// Clock, dice, texts and tables are those of this game until the result is disposed.

@@ -10,8 +10,8 @@ namespace Tests.Years;
 sealed record Standing(int Day, int Level, string Campaign, int StagesWon, double BestFiveLevel, double Rank, double Ascension, double GearRank, double GearLevel, int Castle, int Power, int Heroes, int Dragons,
     int DungeonLevels, long Gold, long Diamonds, string Party)
 {
-    /// In the campaign, a dungeon, the castle or the best five.
-    public bool IsFurtherThan(Standing earlier) => StagesWon > earlier.StagesWon || DungeonLevels > earlier.DungeonLevels || Castle > earlier.Castle || Power > earlier.Power;
+    /// In the campaign, a dungeon, the castle or the best five. These lend their gear to others, and may look weaker though they have grown.
+    public bool IsFurtherThan(Standing earlier) => StagesWon > earlier.StagesWon || DungeonLevels > earlier.DungeonLevels || Castle > earlier.Castle || Power > earlier.Power || BestFiveLevel > earlier.BestFiveLevel;
 
     public static Standing Of(Lord lord)
     {
