@@ -22,6 +22,9 @@ public class ContentBattleTests
     /// Held, but never of use: no extra turn meets a dazed one.
     static readonly string[] withoutOccasion = ["BlockExtraTurns"];
 
+    /// The rarest of all decides one battle in four hundred.
+    const int MostBattles = 3 * ContentBattles.Count;
+
     [Fact]
     public void The_game_s_own_fighters_use_everything_the_rules_know()
     {
@@ -29,7 +32,7 @@ public class ContentBattleTests
         using var reports = new Reports();
         var coverage = new KindCoverage();
 
-        for (var number = 0; number < ContentBattles.Count && coverage.Idle.Except(withoutOccasion).Any(); number++) coverage.Examine(() => battles.Create(number));
+        for (var number = 0; number < MostBattles && coverage.Idle.Except(withoutOccasion).Any(); number++) coverage.Examine(() => battles.Create(number));
 
         Assert.Empty(coverage.Idle.Except(withoutOccasion));
         Assert.Empty(reports.Messages);
