@@ -7,6 +7,10 @@ public sealed record GameNotificationsConfig
 
     /// From the upper edge of the stage: over the top bar, as the titles of screens begin below it.
     public int NotificationOffsetY { get; init; } = -4;
+
+    /// Below the errand, which the player follows there.
+    public int OffsetInLands { get; init; } = 104;
+
     public bool ShowQuestProgressNotifications { get; init; } = true;
 
     /// 0: there is never a digest.

@@ -5,6 +5,7 @@ using Engine.Input;
 using Engine.Typography;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Screens.Sorting;
 
 namespace Game.Tutorials;
 
@@ -17,6 +18,14 @@ public static class TutorialWords
             var hand = at.Child("Hand");
             hand.Child("Arm").Turned(35).Icon("hand", 96).Top(96, 96).Swings(new(0, -24), seconds: .85f);
             return hand.Add(new TutorialHandObject());
+        }
+
+        /// On a button, at the end of its words: they can still be read. It lies over whatever stands beside the button.
+        public TutorialHandObject HandBesideWords()
+        {
+            var hand = at.PointingHand().Place(new(.8f, .4f), width: 0, height: 0, x: 0, y: 0);
+            hand.Object.Add(new SortingLayerController { sortingIndexOffset = 1 });
+            return hand;
         }
 
         /// Fills the stage; a picture that somebody holds up stands above his words.

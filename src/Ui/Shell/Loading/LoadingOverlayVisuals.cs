@@ -62,6 +62,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     public void UpdateProgress(float progress)
     {
         if (!IsDisplaying()) return;
+        progress = Math.Min(progress, 1);                         // several add to it
         slider.Part = progress;
         marker.AnchorMin = marker.AnchorMax = new(progress, .5f);
         sliderText.Text = $"{progress:0%}";

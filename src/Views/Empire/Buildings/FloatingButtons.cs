@@ -55,7 +55,9 @@ public sealed class FloatingButtons : Component
     /// No hand, where no button has this action now.
     public void ShowTutorialHandOnButton(int index)
     {
-        if (buttons.TryGetValue(index, out var button)) ShowTutorialHandOnTransform(button);
+        if (!buttons.TryGetValue(index, out var button)) return;
+        ShowTutorialHandOnTransform(button);
+        hand!.SetRotation(HandPositions.TopRight);                // its words stand below
     }
 
     public void ShowTutorialHandOnTransform(IPlaced target)

@@ -4,6 +4,7 @@ using Game.Currencies;
 using Game.Empire.Builders;
 using Game.Empire.Buildings;
 using Game.Kit;
+using Game.Tutorials;
 using Infrastructure.Localization;
 
 namespace Game.Empire.Dialog;
@@ -59,7 +60,7 @@ public sealed class EmpireStructureConstructionTabView(StructureRows rows, Const
             skip.Clicked += () => orders.BuildAtOnce(structure, dialog.RequestCloseDialog);
             skip.Interactable = build.Interactable;
         }
-        if (dialog.Hand == StructureHand.Build) (structure.IsMeetingRequirementsForNextLevel ? build : firstWay)?.HandOnTop();
+        if (dialog.Hand == StructureHand.Build) (structure.IsMeetingRequirementsForNextLevel ? build : firstWay)?.HandBesideWords();
     }
 
     void AddWork(SceneObject page, EmpireStructureMainDialogViewModel dialog)
@@ -76,7 +77,7 @@ public sealed class EmpireStructureConstructionTabView(StructureRows rows, Const
         var hurry = buttons.ActionButton("Empire.SpeedUp", Palette.Yellow, textSize: 38).Right(336, SheetWords.ButtonHeight);
         skip.Clicked += () => orders.FinishAtOnce(structure);
         hurry.Clicked += () => orders.SpeedUp(structure);
-        if (dialog.Hand is StructureHand.Speedup or StructureHand.BuildInstantly) (dialog.Hand == StructureHand.Speedup && speedups.HasAnyItems ? hurry : skip).HandOnTop();
+        if (dialog.Hand is StructureHand.Speedup or StructureHand.BuildInstantly) (dialog.Hand == StructureHand.Speedup && speedups.HasAnyItems ? hurry : skip).HandBesideWords();
     }
 
     static ActionButton SkipButton(IPlaced at, IStructureManager structure) => SkipPriceButton.Build(at, () => structure);

@@ -4,6 +4,7 @@ using Game.Currencies;
 using Game.Empire.Production;
 using Game.Empire.Structures;
 using Game.Kit;
+using Game.Tutorials;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using static Game.Empire.Dialog.EmpireStructureMainDialogViewModel;
@@ -79,6 +80,6 @@ public sealed class OverviewTab(StructureRows rows, EmpireStructureProductionTab
         var text = structure.IsUnderConstruction ? "Empire.MainDialog.UpgradeButton.UpgradingState.Text" : "General.UpgradeVerb";
         var button = page.Line("Buttons", SheetWords.ButtonHeight).ActionButton(text, Palette.Yellow, textSize: 42).Center(420, SheetWords.ButtonHeight);
         button.Clicked += () => dialog.ChangeViewMode(BuildOrUpgrade);
-        if (dialog.Hand == StructureHand.Upgrade) button.HandOnTop();
+        if (dialog.Hand == StructureHand.Upgrade) button.HandBesideWords();
     }
 }

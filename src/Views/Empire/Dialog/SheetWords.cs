@@ -5,8 +5,6 @@ using Engine.Typography;
 using Game.Art;
 using Game.Kit;
 using Game.Kit.Surfaces;
-using Game.Screens.Sorting;
-using Game.Tutorials;
 
 namespace Game.Empire.Dialog;
 
@@ -54,9 +52,6 @@ static class SheetWords
             page.Icon("arrow", 22).Mirrored();
             page.Text(after, Letters.Strong(29) with { Color = Palette.Better });
         }
-
-        /// Over whatever stands below it on the sheet.
-        public void HandOnTop() => page.PointingHand().Object.Add(new SortingLayerController { sortingIndexOffset = 1 });
 
         /// "4/6" behind a star, the first number red where it is too low.
         public void StarCount(Still star, (int Current, int Required) stars)

@@ -71,9 +71,10 @@ public static class GuildLockedScreenScene
         lower.BigTitle("LiveEvents.Guild.Tab.Guild", size: 93, arch: 8).Top(600, 140, y: -150);
         var card = lower.Card().Top(600, 300, y: 20);
         card.Icon("lock", 92).Top(y: -46);
+        card.Text("Guilds.LockedHint", Letters.Body(27)).Wrapped().AutoSize(19).Top(530, 76, y: 52);
         return root.Add(new GuildLockedScreenView
         {
-            lockedText = card.Text("", Letters.Body(29)).Rich().Wrapped().AutoSize(20).Top(530, 120, y: 56),
+            lockedText = card.Text("", Letters.Strong(29)).Rich().Wrapped().AutoSize(20).Top(530, 48, y: 132),
             goButton = card.ActionButton("General.Go", Palette.Yellow, textSize: 36).Bottom(240, 92, y: 26),
             purse = root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]),
         });

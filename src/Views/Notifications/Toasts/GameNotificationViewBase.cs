@@ -21,6 +21,9 @@ public abstract class GameNotificationViewBase : Component, IUpdate
 
     public event Action<GameNotificationViewBase>? OnMainButtonClicked;
 
+    /// Its turn has come.
+    public event Action? OnEntering;
+
     /// All that is seen of it. It is off until its turn has come.
     public required Button mainButton { get; init; }
 
@@ -67,6 +70,7 @@ public abstract class GameNotificationViewBase : Component, IUpdate
         {
             if (now < enterAt) return;
             isWaiting = false;
+            OnEntering?.Invoke();
             body.SetActive(true);
             audio.PlayNotificationSfx(AudioManager.NotificationSfxType.Progress);
         }

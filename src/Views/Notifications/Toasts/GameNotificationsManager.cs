@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Game.Campaign;
+using Game.Shell;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
@@ -9,7 +10,7 @@ namespace Game.Notifications.Toasts;
 
 /// Lets toasts enter one after another, over whatever is open. They hang outside the kingdom's scene, which is off during a battle.
 public sealed class GameNotificationsManager(
-    Scene game, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks, GameNotificationsConfig config, IReadOnlyList<IMissionToasts> missions)
+    Scene game, Scenes scenes, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks, GameNotificationsConfig config, IReadOnlyList<IMissionToasts> missions)
     : IInitializable, IDisposable
 {
     const int AboveDialogs = 100;
@@ -17,6 +18,8 @@ public sealed class GameNotificationsManager(
     readonly Listening listening = new();
     readonly List<(TemplateRef<GameNotificationViewBase> Template, GameNotificationViewBase View)> notificationViews = [];
     readonly SceneObject container = new SceneObject("Toasts").Fill().OnCanvas(SortingLayer.UITopFeedback, AboveDialogs);
+
+    bool IsInLand => scenes.Active?.Name == IGameSceneManager.EXPLORE_SCENE;
 
     public void Initialize()
     {
@@ -53,7 +56,7 @@ public sealed class GameNotificationsManager(
     GameNotificationViewBase Create(TemplateRef<GameNotificationViewBase> template)
     {
         var view = template.Create(container, isActive: false);
-        if (view.ShouldApplyYOffset) view.Top(y: -config.NotificationOffsetY);
+        if (view.ShouldApplyYOffset) view.OnEntering += () => view.Top(y: IsInLand ? config.OffsetInLands : -config.NotificationOffsetY);
         view.OnMainButtonClicked += LetOthersMoveUp;
         notificationViews.Add((template, view));
         return view;

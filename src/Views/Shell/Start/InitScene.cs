@@ -6,6 +6,7 @@ using Game.CloudSaves;
 using Game.Kit;
 using Game.Screens;
 using Game.Shell.Loading;
+using Game.Widgets.Audio;
 
 namespace Game.Shell.Start;
 
@@ -21,6 +22,7 @@ public static class InitScene
     {
         root.Fill().OnCanvas(SortingLayer.UI).SplashPicture();
         root.TopInfo();
+        root.Add(new ScreenMusic(AudioManager.MusicType.Kingdom));
         root.Add(new BackButtonListener());
         var panel = root.Child("Menu").Foot(313);
         var words = panel.Text("Loading.Connecting", Letters.Bright(31));

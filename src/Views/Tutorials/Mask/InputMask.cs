@@ -14,7 +14,7 @@ namespace Game.Tutorials.Mask;
 public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
 {
     const double SECONDS_UNTIL_SKIP_OPTION_APPEARS = 5;
-    const float LightMargin = 12, LeastLight = 84, GlideSeconds = .35f, AfterglowSeconds = .3f, SpeechHeight = 180, SpeakerHeight = 360, SpeechGap = 70;
+    const float LightMargin = 12, HandAside = .22f, LeastLight = 84, GlideSeconds = .35f, AfterglowSeconds = .3f, SpeechHeight = 180, SpeakerHeight = 360, SpeechGap = 70;
 
     [Inject] readonly TutorialService tutorials = null!;
     [Inject] readonly Keyboard keyboard = null!;
@@ -71,7 +71,9 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
         light.Place = Between(glidesFrom ?? SKRect.Inflate(place, Object.Size.X / 2, Object.Size.X / 2), place, share);
         light.Strength = glidesFrom is null ? share : 1;
         facadeButton.Object.SizeDelta = new(place.Width, place.Height);
-        facadeButton.WorldPosition = tutorialHand.WorldPosition = this.WorldAt(new(place.MidX, place.MidY));
+        facadeButton.WorldPosition = this.WorldAt(new(place.MidX, place.MidY));
+        var aside = items.handPosition is HandPositions.BottomLeft or HandPositions.TopLeft ? -HandAside : HandAside;
+        tutorialHand.WorldPosition = this.WorldAt(new(place.MidX + aside * place.Width, place.MidY));
     }
 
     void IWriter.OnText(string text)

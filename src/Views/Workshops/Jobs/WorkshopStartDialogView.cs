@@ -110,7 +110,7 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
         foreach (var need in Workshop.Requirements(Level)) firstWay ??= structureRows.Requirement(needs, need, WorkshopStartScene.Width);
         if (!request.HasHand) return;
         if (hand is { IsAlive: true }) hand.Object.Destroy();
-        hand = (firstWay ?? startButton).PointingHand();
+        hand = (firstWay ?? startButton).HandBesideWords();
     }
 
     bool GetWhatIsMissing()
