@@ -21,13 +21,14 @@ sealed class WholeGame : IDisposable
     readonly Process game;
     readonly Task<string> errors;
 
-    /// The home outlives the program.
-    public WholeGame(DirectoryInfo home, string audioDriver = "dummy", string audioFile = "", ServerAddress? server = null)
+    /// The home outlives the program. It is today, or noon of the given date.
+    public WholeGame(DirectoryInfo home, string audioDriver = "dummy", string audioFile = "", ServerAddress? server = null, DateOnly? date = null)
     {
         folder = home.CreateSubdirectory(FolderOf(server)).FullName;
         var settings = Path.Combine(folder, "settings.json");
         if (!File.Exists(settings)) File.WriteAllText(settings, """{"allowMusic":"0","fpsSettings":"30"}""");      // so that a single click can be heard, and other tests have their turn
-        game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "../../Desktop/release/Thornvale"), server == null ? ["--remote"] : ["--remote", $"--server={server.Uri}"])
+        string[] words = ["--remote", .. server is null ? (string[])[] : [$"--server={server.Uri}"], .. date is null ? (string[])[] : [$"--date={date:yyyy-MM-dd}"]];
+        game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "../../Desktop/release/Thornvale"), words)
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,

@@ -20,11 +20,11 @@ static class GrownPlayer
     public static Household AtHome(int day) => new(Disk(day), content: RealContent.Tables);
 
     /// The real program finds it there when the folder is its XDG_DATA_HOME.
-    public static void Write(int day, string home) => WriteInto(Path.Combine(home, Path.GetFileName(VududuzAndroidUtils.FilesDirPath)), day);
+    public static void Write(int day, string home, DateTime? now = null) => WriteInto(Path.Combine(home, Path.GetFileName(VududuzAndroidUtils.FilesDirPath)), day, now);
 
-    public static void WriteInto(string place, int day)
+    public static void WriteInto(string place, int day, DateTime? now = null)
     {
-        var disk = Disk(day, DateTime.Now);
+        var disk = Disk(day, now ?? DateTime.Now);
         var folder = Directory.CreateDirectory(place);
         foreach (var path in disk.Names) File.WriteAllBytes(Path.Combine(folder.FullName, Path.GetFileName(path)), disk.Read(path));
     }

@@ -10,10 +10,13 @@ public abstract class WholeGameErrandTests : IDisposable
     /// the first waits for what the door leads to, the last sees what has come of it.
     public sealed record Errand(string Door, string Commands);
 
-    protected const string Choose = "await Choose your party / tap AllHeroesCell#1 / tap AllHeroesCell#2 / tap AllHeroesCell#3 / tap AllHeroesCell#4 / tap AllHeroesCell#5 / tap Battle";
+    protected const string Choose = "await Choose your party / tap AllHeroesCell#1 / tap AllHeroesCell#2 / tap AllHeroesCell#3 / tap AllHeroesCell#4 / tap AllHeroesCell#5";
 
     /// From the stage's dialog into the battle, which the heroes fight for themselves, and fast.
-    protected const string Fight = $"await Rewards / rest .5 / tap Battle / {Choose} / tap Auto / tap x1 / tap x2";
+    protected const string Fight = $"await Rewards / rest .5 / tap Battle / {Choose} / tap Battle / tap Auto / tap x1 / tap x2";
+
+    /// In a season, whose boss lets the five best heroes in.
+    static readonly DateOnly day = new(2027, 3, 20);
 
     readonly DirectoryInfo home = Directory.CreateTempSubdirectory("thornvale-home-");
 
@@ -24,8 +27,8 @@ public abstract class WholeGameErrandTests : IDisposable
     [Fact]
     public async Task A_grown_player_finds_what_he_came_for()
     {
-        GrownPlayer.Write(day: 180, home.FullName);
-        using var game = new WholeGame(home);
+        GrownPlayer.Write(day: 180, home.FullName, day.ToDateTime(new(12, 0)));
+        using var game = new WholeGame(home, date: day);
         game.Tell("tap Play");
         await game.See("MainBattleButtonView", "CloseButton");
         foreach (var (door, commands) in Errands)

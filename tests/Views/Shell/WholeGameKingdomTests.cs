@@ -6,17 +6,19 @@ public sealed class WholeGameKingdomTests : WholeGameErrandTests
     [
         new("Shop", "tap FREE / tap Collect"),
         new("Shop", "tap Watch / tap Bravo! / tap Collect"),
+        new("PromotedOffer", "tap Buy now* / await Buy now / rest .5 / tap Buy now / tap CollectButton"),
         new("Quests", "tap Weekly / await All quests of the week / tap Daily / tap Claim / await 1/8 CLAIMED"),
         new("Inbox", "await Letters stay*"),
         new("Portrait", "tap Settings / tap More / await Daily gifts"),
-        new("Passes", "tap BattlePass / tap Tab / await Premium pass"),
+        new("Passes", "tap BattlePass / tap Tab / await Go / tap Tab / tap FreeTier-* / tap Collect / rest 1 / tap CollectButton"),
         new("Tournaments", "tap SceneryPanel / tap Rewards / await Ranking"),
-        new("LiveEvents", "tap SceneryPanel / await Rules"),
+        new("LiveEvents", "tap SceneryPanel#2 / await Rules"),
         new("MiniEvent*", "tap Album / await Star vault"),
         new("Builders", "tap DiamondMine / tap 100 / await Open the mine* / rest .5 / tap 100 / await Diamond Mine, level 1"),
         new("drag 600 850 150 850", "tap PillarsOfPower / tap Force1 / await 1/10"),
         new("Builders", "tap Builder1 / tap Upgrade / await Needed / rest .5 / tap Upgrade / gone Needed"),
         new("Builders", "tap CraftArtifacts / tap Order / rest .5 / tap StartJob / await Skip"),
         new("Builders", "tap HatchDragonEggs / tap Order / rest .5 / tap StartJob / await Skip"),
+        new("Portrait", "tap Settings / tap More / await Daily gifts / rest .5 / clock 1d / tap Daily gifts / tap Day 181 / tap CollectButton"),
     ];
 }
