@@ -1,16 +1,11 @@
 using System.Diagnostics;
 using System.Numerics;
-using Backend.Local;
 using Engine.Input;
 using Engine.Platform;
 using Game.Explore;
 using Game.Explore.Party;
-using Game.Installers;
 using Game.Players;
-using Game.Saves;
 using Game.Shell;
-using Game.StaticData;
-using Infrastructure.Clocks;
 using Infrastructure.Content;
 
 /// Walks through the lands with five heroes as a window would show it. Frames are counted without the filling of pixels.
@@ -22,16 +17,11 @@ static class ExploreTime
     [Benchmark("explore", "how long a land takes to open, and the frames of a walk with five heroes")]
     public static void Print()
     {
-        DataLoader.Open(GameContent.Load());
         var game = new Headless();
-        game.Services.BindCloudInMemory(game.Scene.Loop);
-        var services = GameInstallers.Open(game.Services);
+        var (services, player) = GrownKingdom.Begin(game);
         game.Scene.Pictures.IsPatient = false;
-        var player = services.Get<IPlayerFactory>().Create(new PlayerSaveData { playerData = new([], services.Get<ITimeProvider>()) });
         game.Run(() =>
         {
-            services.Get<IMutableLocalPlayerProvider>().Set(player);
-            services.Get<IMutableLocalPlayerProvider>().TriggerReady();
             services.Get<GameFlow>().SetInitialParty(18, 23, 13, 25, 14);
             return services.Get<IGameSceneManager>().LoadKingdomScene();
         });

@@ -2,6 +2,7 @@ using Backend.Local;
 using Engine.Platform;
 using Game.Installers;
 using Game.Players;
+using Game.Players.Energy;
 using Game.Saves;
 using Game.Screens;
 using Game.Shell;
@@ -14,23 +15,26 @@ using Tests.Players;
 /// Homes without a window.
 static class GrownKingdom
 {
-    /// A player who has just begun, and isn't at home yet.
+    /// A player who has just begun, and isn't at home yet. He came from no disk, so nothing of him is saved.
     public static (Container Services, IPlayer Player) Begin(Headless game)
     {
         DataLoader.Open(GameContent.Load());
         game.Services.BindCloudInMemory(game.Scene.Loop);
         var services = GameInstallers.Open(game.Services);
         var player = services.Get<IPlayerFactory>().Create(new PlayerSaveData { playerData = new([], services.Get<ITimeProvider>()) });
+        player.savedData!.InitPlayerEnergy(services.Get<EnergyConfiguration>());
         services.Get<IMutableLocalPlayerProvider>().Set(player);
         services.Get<IMutableLocalPlayerProvider>().TriggerReady();
         return (services, player);
     }
 
     /// That of a player of this day.
-    public static Container Open(Headless game, int day)
+    public static Container Open(Headless game, int day) => Open(game, GrownPlayer.Disk(day));
+
+    public static Container Open(Headless game, IDisk disk)
     {
         DataLoader.Open(GameContent.Load());
-        game.Services.BindInstance<IDisk>(GrownPlayer.Disk(day));
+        game.Services.BindInstance(disk);
         game.Services.BindCloudInMemory(game.Scene.Loop);
         var kingdom = game.Run(() =>
         {

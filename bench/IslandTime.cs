@@ -1,16 +1,11 @@
 using System.Diagnostics;
-using Backend.Local;
 using Engine.Input;
 using Engine.Platform;
 using Game.HexIsland;
-using Game.Installers;
 using Game.Players;
-using Game.Saves;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Shell;
-using Game.StaticData;
-using Infrastructure.Clocks;
 
 /// The island as a window would show it. Frames are counted without the filling of pixels.
 static class IslandTime
@@ -20,17 +15,12 @@ static class IslandTime
     [Benchmark("island", "how long the island takes to open, and the frames of dragging and zooming it")]
     public static void Print()
     {
-        DataLoader.Open(GameContent.Load());
         var game = new Headless();
-        game.Services.BindCloudInMemory(game.Scene.Loop);
-        var services = GameInstallers.Open(game.Services);
+        var (services, player) = GrownKingdom.Begin(game);
         game.Scene.Pictures.IsPatient = false;
-        var player = services.Get<IPlayerFactory>().Create(new PlayerSaveData { playerData = new([], services.Get<ITimeProvider>()) });
         player.data.VazovidiManagerData.ShownCutsceneIndexes.AddRange([0, 1, 2, 3]);
         var kingdom = game.Run(() =>
         {
-            services.Get<IMutableLocalPlayerProvider>().Set(player);
-            services.Get<IMutableLocalPlayerProvider>().TriggerReady();
             services.Get<GameFlow>().SetInitialParty(18, 23, 13, 25, 14);
             return services.Get<IGameSceneManager>().LoadKingdomScene();
         })!;

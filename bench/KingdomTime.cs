@@ -1,4 +1,3 @@
-using Backend.Local;
 using Engine;
 using Engine.Platform;
 using Game.Battles;
@@ -8,11 +7,9 @@ using Game.Characters;
 using Game.Empire;
 using Game.Empire.Walkers;
 using Game.Home;
-using Game.Installers;
 using Game.Players;
 using Game.Screens;
 using Game.Shell;
-using Game.StaticData;
 using Infrastructure.Signals;
 using Infrastructure.Storage;
 using Infrastructure.Wiring;
@@ -30,16 +27,7 @@ sealed class KingdomTime
 
     KingdomTime()
     {
-        DataLoader.Open(RealContent.Tables);
-        game.Services.BindInstance<IDisk>(GrownPlayer.Disk(Day, DateTime.Now));
-        game.Services.BindCloudInMemory(game.Scene.Loop);
-        kingdom = game.Run(() =>
-        {
-            var services = GameInstallers.Open(game.Services);
-            services.Get<GameFlow>().Init();
-            services.Get<IMutableLocalPlayerProvider>().TriggerReady();
-            return services.Get<IGameSceneManager>().LoadKingdomScene();
-        })!;
+        kingdom = GrownKingdom.Open(game, GrownPlayer.Disk(Day, DateTime.Now));
         stack = kingdom.Get<IScreensStackManager>();
         Rest();
     }

@@ -1,17 +1,11 @@
 using System.Diagnostics;
-using Backend.Local;
 using Engine.Input;
 using Engine.Platform;
 using Game.Campaign;
 using Game.Campaign.Episodes;
-using Game.Installers;
 using Game.Players;
-using Game.Players.Energy;
-using Game.Saves;
 using Game.Screens;
 using Game.Shell;
-using Game.StaticData;
-using Infrastructure.Clocks;
 using Infrastructure.Wiring;
 
 /// The campaign's screen as a window would show it. Frames are counted without the filling of pixels.
@@ -26,15 +20,8 @@ sealed class MapTimes
 
     MapTimes()
     {
-        DataLoader.Open(GameContent.Load());
-        game.Services.BindCloudInMemory(game.Scene.Loop);
-        var services = GameInstallers.Open(game.Services);
+        var (services, player) = GrownKingdom.Begin(game);
         game.Scene.Pictures.IsPatient = false;
-
-        var player = services.Get<IPlayerFactory>().Create(new PlayerSaveData { playerData = new([], services.Get<ITimeProvider>()) });
-        player.savedData!.InitPlayerEnergy(services.Get<EnergyConfiguration>());
-        services.Get<IMutableLocalPlayerProvider>().Set(player);
-        services.Get<IMutableLocalPlayerProvider>().TriggerReady();
         var episodes = services.Get<IEpisodeMapLookupService>();
         foreach (var stage in episodes.GetAllStagesInGame().OrderBy(episode => episode.Key.Number).SelectMany(episode => episode.Value).SkipLast(1))
             services.Get<ISagaProgressManager>().HandleStageCompletion(EpisodeType.Story, stage.stageId, SagaDifficulty.Normal, StageStars.ThreeStars, null, null, null);

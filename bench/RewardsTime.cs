@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Backend.Local;
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
@@ -10,12 +9,10 @@ using Game.Battles;
 using Game.Campaign;
 using Game.Characters;
 using Game.Completion;
-using Game.Installers;
 using Game.Players;
 using Game.Rewards;
 using Game.Screens;
 using Game.Settings;
-using Game.Shell;
 using Game.StaticData;
 using Infrastructure.Device;
 using Infrastructure.Signals;
@@ -36,18 +33,8 @@ sealed class RewardsTime
 
     RewardsTime()
     {
-        DataLoader.Open(GameContent.Load());
         DeviceSettings.Store.SetInt(PlayerSettings.Walkers.Key, 0);   // they come and go, and would be counted as left behind
-        game.Services.BindInstance<IDisk>(disk);
-        game.Services.BindCloudInMemory(game.Scene.Loop);
-        kingdom = game.Run(() =>
-        {
-            var services = GameInstallers.Open(game.Services);
-            services.Get<GameFlow>().Init();
-            services.Get<IMutableLocalPlayerProvider>().TriggerReady();
-            return services.Get<IGameSceneManager>().LoadKingdomScene();
-        })!;
-        game.Run(seconds: 2);
+        kingdom = GrownKingdom.Open(game, disk);
         Close();
     }
 

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Backend.Local;
 using Engine.Platform;
 using Game.Battles;
 using Game.Battles.Flow;
@@ -7,15 +6,11 @@ using Game.Battles.Hud;
 using Game.Battles.Starts;
 using Game.Campaign;
 using Game.Characters;
-using Game.Installers;
 using Game.Players;
-using Game.Players.Energy;
-using Game.Saves;
 using Game.Shell;
 using Game.Shell.Navigation;
 using Game.StaticData;
 using Infrastructure.Chance;
-using Infrastructure.Clocks;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 using SkiaSharp;
@@ -34,17 +29,9 @@ sealed class ShownBattleTime
 
     ShownBattleTime()
     {
-        DataLoader.Open(GameContent.Load());
+        (services, _) = GrownKingdom.Begin(game);
         Task.Run(BattleRehearsal.Run).Forget();                   // as the program does
-        game.Services.BindCloudInMemory(game.Scene.Loop);
-        services = GameInstallers.Open(game.Services);
         game.Scene.Pictures.IsPatient = false;
-
-        // Nothing is saved of a player who didn't come from the disk.
-        var player = services.Get<IPlayerFactory>().Create(new PlayerSaveData { playerData = new([], services.Get<ITimeProvider>()) });
-        player.savedData!.InitPlayerEnergy(services.Get<EnergyConfiguration>());
-        services.Get<IMutableLocalPlayerProvider>().Set(player);
-        services.Get<IMutableLocalPlayerProvider>().TriggerReady();
         preferences = services.Get<IBattlePreferencesProvider>().GetForConfigId("bench")!;
     }
 

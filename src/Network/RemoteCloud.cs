@@ -4,7 +4,7 @@ using Infrastructure.Storage;
 namespace Network;
 
 /// The online world on a server, for a game that shares it with others. While the server is away, the game plays as without a network.
-public sealed partial class RemoteCloud : ICloud, ICallableFunctions, IRemoteConfig, IPushMessaging, IDisposable
+public sealed partial class RemoteCloud : ICloudInOne, IDisposable
 {
     readonly SynchronizationContext context;
     readonly KeptToken token;
@@ -31,16 +31,6 @@ public sealed partial class RemoteCloud : ICloud, ICallableFunctions, IRemoteCon
     }
 
     public event Action? ReachabilityChanged;
-
-    event Action<PushNotification?>? IPushMessaging.MessageReceived { add { } remove { } }
-
-    public ICloudAuth Auth => this;
-    public ICallableFunctions Functions => this;
-    public IRealtimeDatabase Database => this;
-    public IObjectStorage Storage => this;
-    public IRemoteConfig RemoteConfig => this;
-    public IPushMessaging Messaging => this;
-    public IPlatformAccount Platform => this;
 
     /// Until the first try has failed, nobody need despair.
     public NetworkReachability Reachability => line.IsOpen || !line.FirstTry.IsCompleted ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;

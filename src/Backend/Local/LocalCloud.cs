@@ -7,7 +7,7 @@ namespace Backend.Local;
 
 /// The online world for one game in the same process. All its work is done on the game's context, a turn after the question.
 /// It is always online, unless its file cannot be had: then the game plays as without a network.
-public sealed partial class LocalCloud : ICloud, ICallableFunctions, IRemoteConfig, IPushMessaging, IDisposable
+public sealed partial class LocalCloud : ICloudInOne, IDisposable
 {
     static readonly TimeSpan lookForOthers = TimeSpan.FromSeconds(1), letLive = TimeSpan.FromSeconds(30);
 
@@ -34,15 +34,6 @@ public sealed partial class LocalCloud : ICloud, ICallableFunctions, IRemoteConf
 
     public event Action? ReachabilityChanged;
 
-    event Action<PushNotification?>? IPushMessaging.MessageReceived { add { } remove { } }
-
-    public ICloudAuth Auth => this;
-    public ICallableFunctions Functions => this;
-    public IRealtimeDatabase Database => this;
-    public IObjectStorage Storage => this;
-    public IRemoteConfig RemoteConfig => this;
-    public IPushMessaging Messaging => this;
-    public IPlatformAccount Platform => this;
     public NetworkReachability Reachability
     {
         get;

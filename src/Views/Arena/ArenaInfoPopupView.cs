@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Engine.Input;
 using Engine.Layout;
 using Engine.Typography;
 using Game.Kit;
@@ -22,8 +21,7 @@ public sealed class ArenaInfoPopupView : ListPopup, IUIControllerView<ArenaRules
     public void UpdatePayload(ArenaRules payload)
     {
         (title.Text, descriptionText.Text) = (payload.Title, payload.Text);
-        scrollView.LayOutNow();
-        scrollView.Object.Get<Scroll>()!.Normalized = new(0, 1);
+        scrollView.ShowFromTop();
     }
 }
 

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Engine.Input;
 using Engine.Layout;
 using Engine.Typography;
 using Game.Kit;
@@ -37,8 +36,7 @@ public sealed class VazovidiInfoPopupView : ListPopup, IUIControllerViewVoidPayl
     void Show(int page)
     {
         body.Text = texts[page].Translate();
-        scrollView.LayOutNow();
-        scrollView.Object.Get<Scroll>()!.Normalized = new(0, 1);
+        scrollView.ShowFromTop();
     }
 }
 

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
-using Engine.Typography;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Missions;
@@ -36,11 +35,15 @@ public sealed class SeasonBubbleView : Component
     /// It listens from the column, since the medal is switched off.
     internal static void Build(SceneObject column)
     {
-        var medal = column.Paint(new MedalDisc(Palette.Blue)).Center(88, 88);
-        medal.Object.Name = "Season";
-        var (icon, plate) = (medal.Icon("star", 58), medal.Plate("00d 00h").Move(y: -44));
-        var timer = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!.AutoSize(14), shouldShorten = true, timeUnitCount = 2 });
-        column.Add(new SeasonBubbleView { bubble = medal.Object, seasonButton = medal.Clickable(), bubbleImage = icon, textTimer = timer, notificationController = medal.Badges() });
+        var medal = column.HomeMedal("Season", Palette.Blue);
+        column.Add(new SeasonBubbleView
+        {
+            bubble = medal.Object,
+            seasonButton = medal.Clickable(),
+            bubbleImage = medal.Icon("star", 58),
+            textTimer = medal.PlateTimer(),
+            notificationController = medal.Badges(),
+        });
     }
 
     protected override void OnCreate()

@@ -3,7 +3,6 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Game.Kit;
-using Game.Kit.Surfaces;
 
 namespace Game.Home;
 
@@ -17,8 +16,7 @@ public sealed class SeasonalBrewsBubbleView(ISeasonalBrewsBubbleViewModel viewMo
     /// It listens from the column, since the medal is switched off.
     public static SeasonalBrewsBubbleView Build(SceneObject column, ISeasonalBrewsBubbleViewModel viewModel)
     {
-        var medal = column.Paint(new MedalDisc(Palette.Purple)).Center(88, 88);
-        medal.Object.Name = "SeasonalBrews";
+        var medal = column.HomeMedal("SeasonalBrews", Palette.Purple);
         return column.Add(new SeasonalBrewsBubbleView(viewModel)
         {
             seasonBrewsButton = medal.Clickable(),

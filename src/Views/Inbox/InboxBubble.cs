@@ -3,7 +3,6 @@ using Engine.Building;
 using Engine.Input;
 using Game.Home;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Notifications.Badges;
 using Game.Players.Messages;
 using Game.Screens.Controllers;
@@ -41,8 +40,7 @@ public sealed class InboxBubble : Component
         public void Build(SceneObject place)
         {
             var medal = new SceneObject("InboxMedal").Center(88, 88);
-            var disc = medal.Paint(new MedalDisc(Palette.Blue)).Center(88, 88);
-            disc.Object.Name = "Inbox";
+            var disc = medal.HomeMedal("Inbox", Palette.Blue);
             disc.Icon("mail", 58);
             var badge = disc.Badge("!").Object;
             medal.Add(new InboxBubble { button = disc.Clickable(), badge = badge });

@@ -39,12 +39,11 @@ public sealed class MiniEventBubbleView : Component
     public static MiniEventBubbleView Build(SceneObject root)
     {
         var medal = root.Center(88, 88).Paint(new MedalDisc(Palette.Green)).Fill();
-        var plate = medal.Plate("00d 00h").Move(y: -44);
         var speech = root.Speech("", Side.Up).Hidden();
         return root.Add(new MiniEventBubbleView
         {
             icon = medal.Icon("star", 58),
-            timer = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!.AutoSize(14), shouldShorten = true, timeUnitCount = 2 }),
+            timer = medal.PlateTimer(),
             button = medal.Clickable(),
             notificationController = medal.Badges(),
             speech = speech,

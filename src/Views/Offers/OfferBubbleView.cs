@@ -97,19 +97,18 @@ public sealed class OfferBubbleView : Component
         /// It listens from the column, since the medal is switched off.
         public void Build(SceneObject place)
         {
-            var medal = place.Paint(new MedalDisc(Palette.Purple)).Center(88, 88);
-            medal.Object.Name = "PromotedOffer";
+            var medal = place.HomeMedal("PromotedOffer", Palette.Purple);
             var shaken = medal.Child("Picture").Center(IconSize, IconSize).Wiggles(angle: 14, pause: 6);
             shaken.Add(new Group { BlocksTouches = false });
             var (icon, cell) = (shaken.Icon("gift", IconSize), shaken.EmptyRewardCell(CellSize));
-            var (plate, badge) = (medal.Plate("00d 00h").Move(y: -44), medal.Badge("!"));
+            var (timer, badge) = (medal.PlateTimer(), medal.Badge("!"));
             place.Add(new OfferBubbleView
             {
                 medal = medal,
                 simpleIcon = icon,
                 rewardCell = cell,
-                timerVisuals = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!.AutoSize(14), shouldShorten = true, timeUnitCount = 2 }),
-                timerContainer = plate.Object,
+                timerVisuals = timer,
+                timerContainer = timer.Object,
                 badgeText = badge.Object.Children[0].Get<Label>()!,
                 badgeContainer = badge.Object,
             });

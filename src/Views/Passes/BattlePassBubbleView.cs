@@ -1,10 +1,8 @@
 using Engine;
 using Engine.Building;
 using Engine.Input;
-using Engine.Typography;
 using Game.Home;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Missions;
 using Game.Widgets.Badges;
 using Game.Widgets.Timers;
@@ -72,14 +70,12 @@ public sealed class BattlePassBubbleView : Component
         /// It listens from the column, since the medal is switched off.
         public void Build(SceneObject place)
         {
-            var medal = place.Paint(new MedalDisc(Palette.Red)).Center(88, 88);
-            medal.Object.Name = "Passes";
+            var medal = place.HomeMedal("Passes", Palette.Red);
             medal.Icon("pass-battle", 60);
-            var plate = medal.Plate("00d 00h").Move(y: -44);
             place.Add(new BattlePassBubbleView
             {
                 button = medal.Clickable(),
-                timer = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!.AutoSize(14), shouldShorten = true, timeUnitCount = 2 }),
+                timer = medal.PlateTimer(),
                 notificationController = medal.Badges(),
             });
         }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Typography;
 using Game.Kit;
 using Infrastructure.Clocks;
@@ -20,6 +21,21 @@ public static class TimerWords
         {
             var chip = at.Chip("clock", WidestText, out _, out var label);
             return chip.Object.Add(TimerOf(label));
+        }
+
+        /// On the lower edge of a medal.
+        public TextTimerVisuals PlateTimer()
+        {
+            var plate = at.Plate("00d 00h").Move(y: -44);
+            return plate.Object.Add(TimerOf(plate.Object.Children[0].Get<Label>()!.AutoSize(14)));
+        }
+
+        /// As wide as what it says, with the time as {time}. The end is reported once.
+        public Painting TimeChip(Func<long> seconds, string text, Action? onEnd = null, bool isStrict = false, Func<long, string?>? toCustomText = null, string icon = "clock")
+        {
+            var chip = at.Chip(icon, "", out _, out var label);
+            chip.Object.Add(TimerOf(label)).SetRefreshMethod(seconds, onTimerFinished: onEnd, format: text, isStrict: isStrict, toCustomText: toCustomText);
+            return chip.Center(label.Preferred.X + 66, 44);
         }
 
         public TextTimerVisuals Countdown(TimeSpan left)

@@ -78,15 +78,12 @@ public sealed class RovuvodeItemView : AnimatedListItem
     }
 
     /// When it closes, or on which day it opens. Returns how wide that is.
-    float ShowTime(Painting panel, bool isOpen)
-    {
-        var chip = panel.Chip(isOpen ? "clock" : "lock", "", out _, out var label);
-        var timer = chip.Object.Add(new TextTimerVisuals { displayText = label, shouldShorten = true, timeUnitCount = 2 });
-        timer.SetRefreshMethod(
-            () => SecondsUntil(isOpen ? dungeon.ActiveTimeFrame?.EndTime : dungeon.ClosestFutureTimeFrame?.StartTime), onTimerFinished: () => RefreshSoon().Forget(),
-            format: $"{(isOpen ? "RovuvodeScreen.EndsIn" : "RovuvodeScreen.Opens").Translate()} {{time}}", toCustomText: isOpen ? null : DayOfOpening);
-        return chip.TopRight(label.Preferred.X + 66, 44, x: -14, y: 14).Object.Size.X;
-    }
+    float ShowTime(Painting panel, bool isOpen) => panel.TimeChip(
+        seconds: () => SecondsUntil(isOpen ? dungeon.ActiveTimeFrame?.EndTime : dungeon.ClosestFutureTimeFrame?.StartTime),
+        text: $"{(isOpen ? "RovuvodeScreen.EndsIn" : "RovuvodeScreen.Opens").Translate()} {{time}}",
+        onEnd: () => RefreshSoon().Forget(),
+        toCustomText: isOpen ? null : DayOfOpening,
+        icon: isOpen ? "clock" : "lock").TopRight(x: -14, y: 14).Object.Size.X;
 
     long SecondsUntil(DateTime? time) => time is { } end ? Math.Max(0, (long)(end - clock.Now).TotalSeconds) : 0;
 

@@ -4,7 +4,6 @@ using Engine.Input;
 using Engine.Typography;
 using Game.Home;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Stages;
 using Game.Widgets.Timers;
 using Infrastructure.Signals;
@@ -38,8 +37,7 @@ public sealed class TowerAttackView : Component
         public void Build(SceneObject place)
         {
             var medal = new SceneObject("RaidMedal").Fill();
-            var disc = medal.Paint(new MedalDisc(Palette.Red)).Center(88, 88);
-            disc.Object.Name = "Raiders";
+            var disc = medal.HomeMedal("Raiders", Palette.Red);
             disc.Icon("battle", 58).Pulses();
             disc.Text("Empire.TowerAttackView.Title", Letters.Bright(19)).AutoSize(11).Center(102, 26, y: 54);
             var plate = disc.Plate("00:00:00").Move(y: -44);

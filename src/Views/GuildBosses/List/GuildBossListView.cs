@@ -134,12 +134,9 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
 
     void ShowTime(GuildBossCycleData cycle)
     {
-        var chip = timeRemaining.Clear().Chip("clock", "", out _, out var label);
         var state = cycle.StateAt(clock);
         var prefix = state switch { EventState.Active => "General.TimeRemaining", EventState.Upcoming => "Guilds.StartsIn", _ => "Guilds.Ended" };
-        var timer = chip.Object.Add(new TextTimerVisuals { displayText = label, shouldShorten = true, timeUnitCount = 2 });
-        timer.SetRefreshMethod(() => cycle.SecondsLeftIn(state, clock), onTimerFinished: () => LoadSoon().Forget(), format: $"{prefix.Translate()} {{time}}", isStrict: cycle.SecondsLeft(clock) > 0);
-        chip.Center(label.Preferred.X + 66, 44);
+        timeRemaining.Clear().TimeChip(() => cycle.SecondsLeftIn(state, clock), $"{prefix.Translate()} {{time}}", onEnd: () => LoadSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0);
     }
 
     /// The chests open behind a cover: nothing else can be touched meanwhile.

@@ -108,16 +108,13 @@ public sealed class GuildBossEventListItemView : Component
 
     void ShowTime(IPlaced panel, GuildBossCycleData cycle, EventState state)
     {
-        var chip = panel.Chip("clock", "", out _, out var label);
         var prefix = category == GuildBossCategory.DailyGuildBoss ? "Guilds.RestartIn" : state switch
         {
             EventState.Upcoming => "Guilds.StartsIn",
             EventState.Active => "Guilds.EndsIn",
             _ => "Guilds.Ended",
         };
-        var timer = chip.Object.Add(new TextTimerVisuals { displayText = label, shouldShorten = true, timeUnitCount = 2 });
-        timer.SetRefreshMethod(() => cycle.SecondsLeftIn(state, clock), onTimerFinished: () => TurnSoon().Forget(), format: $"{prefix.Translate()} {{time}}", isStrict: cycle.SecondsLeft(clock) > 0);
-        chip.TopLeft(label.Preferred.X + 66, 44, x: 22, y: 112);
+        panel.TimeChip(() => cycle.SecondsLeftIn(state, clock), $"{prefix.Translate()} {{time}}", onEnd: () => TurnSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0).TopLeft(x: 22, y: 112);
     }
 
     /// A second later the other state has surely begun.

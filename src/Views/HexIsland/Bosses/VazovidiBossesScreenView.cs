@@ -82,8 +82,7 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
             var item = items.Create(tile);
             rows.CreateItem().Init(item, enter: () => StageClicked(tile), place => ShowSet(place, item.PossibleArtifactSets), whenLocked: () => StageClicked(tile));
         }
-        list.LayOutNow();
-        list.Object.Get<Scroll>()!.Normalized = new(0, 1);
+        list.ShowFromTop();
     }
 
     /// Between his name and the ranks of his gear.

@@ -2,11 +2,9 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
-using Engine.Typography;
 using Game.Art;
 using Game.Home;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.LiveEvents.List;
 using Game.Missions;
 using Game.Screens.Routing;
@@ -77,18 +75,17 @@ public sealed class LiveEventsBubbleView : Component
 
         public void Build(SceneObject place)
         {
-            var medal = place.Paint(new MedalDisc(tone)).Center(88, 88).Hidden();
-            medal.Object.Name = name;
+            var medal = place.HomeMedal(name, tone).Hidden();
             medal.Icon(icon, 58);
-            var plate = medal.Plate("00d 00h").Move(y: -44);
+            var timer = medal.PlateTimer();
             place.Add(new LiveEventsBubbleView
             {
                 liveEventType = type,
                 button = medal.Clickable(),
                 bubbleCanvasGroup = medal.Object.Add(new Group()),
                 offlineIconContainer = medal.Icon("cloud", 40).BottomLeft(x: -6, y: 10).Hidden().Object,
-                timerContainer = plate.Object,
-                textTimerVisuals = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!.AutoSize(14), shouldShorten = true, timeUnitCount = 2 }),
+                timerContainer = timer.Object,
+                textTimerVisuals = timer,
                 notificationController = medal.Badges(),
             });
         }

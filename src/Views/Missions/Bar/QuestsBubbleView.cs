@@ -3,7 +3,6 @@ using Engine.Building;
 using Engine.Input;
 using Game.Home;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.QuickGo;
 using Game.Tutorials.Tags;
 using Infrastructure.Wiring;
@@ -39,8 +38,7 @@ public sealed class QuestsBubbleView : Component
         public void Build(SceneObject place)
         {
             var medal = new SceneObject("QuestsMedal").Center(88, 88);
-            var disc = medal.Paint(new MedalDisc(Palette.Yellow)).Center(88, 88);
-            disc.Object.Name = "DailyQuests";
+            var disc = medal.HomeMedal("DailyQuests", Palette.Yellow);
             disc.Icon("quests", 58);
             medal.Add(new QuestsBubbleView { questButton = disc.Clickable().Tagged("quests"), questNotification = disc.Badge("!").Object });
             place.Add(medal);
