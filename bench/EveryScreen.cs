@@ -136,6 +136,7 @@ static class EveryScreen
             game.GoOnline();                                      // as every player is who comes home
             game.Kingdom.Get<PlayerSettings>().Set(PlayerSettings.Walkers, 0);      // who strolls by below a screen would count as a part of it
             game.Host.Scene.Pictures.IsPatient = false;
+            for (var frames = 0; frames < 10 || game.Host.Scene.Pictures.Unfinished.Length > 0; frames++) DrawingTime.Step(game.Host);     // the home is seen before any screen
             foreach (var sample in samples.Where(sample => !sample.IsMain(game)))
             {
                 sample.Leave(game);                               // it may have been loaded ahead
