@@ -31,7 +31,8 @@ public partial class PlayerReward : IEquatable<PlayerReward>
 
     public PlayerReward(PlayerReward copy) => CopyFrom(copy);
 
-    [MemoryPackIgnore] public Guid InstanceId { get; } = Guid.NewGuid();
+    /// Made when somebody asks: a search looks at thousands of rewards.
+    [MemoryPackIgnore] public Guid InstanceId => field == default ? field = Guid.NewGuid() : field;
 
     /// The highest rank and number of extra attributes of an artifact that isn't drawn yet.
     [MemoryPackIgnore] public int? maxAmount;
