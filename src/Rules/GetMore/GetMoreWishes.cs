@@ -160,6 +160,7 @@ public sealed class GetMoreWishes(
             SummonCurrency.UNCOMMON => [ShopOffer, Shop, WeeklyQuests, Passes, Campaign, Rovuvode, Arena, LiveEvent, Vazovidi, GuildBoss],
             SummonCurrency.PREMIUM => [ShopOffer, ProgressQuests, MonthlyQuests, Passes, Rovuvode, Arena, LiveEvent, Vazovidi, GuildBoss],
             SummonCurrency.VALOR => [ShopOffer, Shop, Passes, Rovuvode, Arena, MonthlyQuests, LiveEvent, Vazovidi, GuildBoss],
+            SummonCurrency.HALLOWEEN or SummonCurrency.CHRISTMAS => [ShopOffer, SeasonalMiniEvents, Passes, LiveEvent],
             _ => [ShopOffer, Passes, Rovuvode, Arena, LiveEvent, Vazovidi, GuildBoss],
         }) with
     { AnalyticsName = brew.GetAnalyticsName() };

@@ -74,6 +74,32 @@ public sealed class GetMoreJourneyTests
         });
     });
 
+    /// Of each size, colour, rank and role; what only a season has comes with its boss.
+    [Theory, InlineData(30), InlineData(180)]
+    public void Whatever_a_grown_player_lacks_there_is_a_way_to_more(int day) => KingdomJourneyTests.Play(day, (game, _) =>
+    {
+        var (wishes, guide) = (game.Kingdom.Get<GetMoreWishes>(), game.Kingdom.Get<GetMoreGuide>());
+        (GetMoreType Type, object? Subject)[] goods =
+        [
+            .. Of(GetMoreType.SummonTokens, SummonCurrency.COMMON, SummonCurrency.UNCOMMON, SummonCurrency.PREMIUM, SummonCurrency.VALOR, SummonCurrency.HERO_POOL),
+            .. Of(GetMoreType.DragonEggs, SummonCurrency.DRAGON_COMMON, SummonCurrency.DRAGON_FEATURED),
+            .. Of(GetMoreType.HeroSoul, 1, 2, 3, 4, 5),
+            .. Of(GetMoreType.XpTome, CharacterClassesExtensions.VALUES),
+            .. Of(GetMoreType.SkillScroll, ObjectRarity.Rare, ObjectRarity.Epic, ObjectRarity.Legendary),
+            .. Of(GetMoreType.JokerShards, ObjectRarity.Epic, ObjectRarity.Legendary),
+            .. Of(GetMoreType.RewardBooster, RewardsBoosterType.Booster2X, RewardsBoosterType.Booster5X),
+            .. from kind in Enum.GetValues<PotionClass>() from size in Enum.GetValues<PotionType>() select (GetMoreType.Potion, (object?)(kind, (PotionType?)size)),
+            .. from role in Enum.GetValues<CharacterRoleCategory>() from size in Enum.GetValues<TalentItemType>() select (GetMoreType.TalentItem, (object?)(role, (TalentItemType?)size)),
+            .. Of(GetMoreType.ArtifactSet, RealContent.Tables.ArtifactSets.Where(set => set.Faction is null).Select(set => set.Id)),
+        ];
+        Assert.Equal("", string.Join(", ", from good in goods
+                                           let wish = wishes.Find(new GenericGetMoreRequestedSignal(good.Type, isInsufficientFunds: true, good.Subject))
+                                           where wish is null || guide.FindRows(wish).All(row => row.IsLocked)
+                                           select $"{good.Type} {good.Subject}"));
+
+        static IEnumerable<(GetMoreType, object?)> Of<T>(GetMoreType type, params IEnumerable<T> subjects) => subjects.Select(subject => (type, (object?)subject));
+    });
+
     [Fact]
     public void Who_has_errands_in_a_land_can_only_buy_build_and_craft() => KingdomJourneyTests.Play(day: 30, (game, _) =>
     {

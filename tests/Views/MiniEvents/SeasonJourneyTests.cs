@@ -3,14 +3,17 @@ using Game.Battles;
 using Game.Campaign;
 using Game.Characters;
 using Game.Dungeons;
+using Game.GetMore;
 using Game.MiniEvents;
 using Game.News;
 using Game.Players;
 using Game.Rewards.Items;
+using Game.Screens.Routing;
 using Game.Shell;
 using Game.Shell.Navigation;
 using Game.Stages;
 using Game.Stickers;
+using Game.Summons;
 using Tests.Heroes;
 using Xunit;
 
@@ -19,6 +22,14 @@ namespace Tests.MiniEvents;
 public sealed class SeasonJourneyTests : SeasonJourney
 {
     const double BattleSeconds = 300;
+
+    /// The others of the season rest this year, but their eggs can be hatched.
+    [Theory, InlineData(SummonCurrency.DRAGON_EASTER), InlineData(SummonCurrency.DRAGON_MAY)]
+    public void The_boss_has_all_eggs_of_his_season(SummonCurrency egg)
+    {
+        var wish = game.Kingdom.Get<GetMoreWishes>().Find(new(GetMoreType.DragonEggs, isInsufficientFunds: true, egg))!;
+        Assert.Contains(GetMoreSourceType.MiniEventSeasonalBoss, game.Kingdom.Get<GetMoreGuide>().FindRows(wish).Select(row => row.Type));
+    }
 
     [Fact]
     public void The_boss_waits_among_the_ways_to_play_and_is_beaten_level_by_level()
