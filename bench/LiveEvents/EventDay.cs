@@ -21,9 +21,9 @@ sealed record EventDay(int Day, int Level, int HeroRank, double LevelUps, double
     public static readonly EventDay[] All =
     [
         new(Day: 7, Level: 25, HeroRank: 3, LevelUps: 14, RankUps: .5, Ascensions: .3, GearRank: 1, Upgrades: 12, TierType.Bronze4, SmallFood: 15, LargeFood: 0),
-        new(Day: 30, Level: 40, HeroRank: 4, LevelUps: 9, RankUps: .4, Ascensions: .25, GearRank: 2, Upgrades: 5, TierType.Silver2, SmallFood: 12, LargeFood: 4),
-        new(Day: 90, Level: 62, HeroRank: 5, LevelUps: 7, RankUps: .3, Ascensions: .2, GearRank: 4, Upgrades: 1, TierType.Gold1, SmallFood: 8, LargeFood: 9),
-        new(Day: 180, Level: 82, HeroRank: 5, LevelUps: 6, RankUps: .3, Ascensions: .15, GearRank: 5, Upgrades: .75, TierType.Gold3, SmallFood: 4, LargeFood: 14),
+        new(Day: 30, Level: 40, HeroRank: 4, LevelUps: 9, RankUps: .4, Ascensions: .25, GearRank: 2, Upgrades: 3, TierType.Silver2, SmallFood: 12, LargeFood: 4),
+        new(Day: 90, Level: 62, HeroRank: 5, LevelUps: 7, RankUps: .3, Ascensions: .2, GearRank: 4, Upgrades: .5, TierType.Gold1, SmallFood: 8, LargeFood: 9),
+        new(Day: 180, Level: 82, HeroRank: 5, LevelUps: 6, RankUps: .3, Ascensions: .15, GearRank: 5, Upgrades: .4, TierType.Gold3, SmallFood: 4, LargeFood: 14),
     ];
 
     static readonly (SummonCurrency Currency, double ADay)[] brews = [(SummonCurrency.COMMON, 9), (SummonCurrency.UNCOMMON, 1.4), (SummonCurrency.VALOR, .3), (SummonCurrency.PREMIUM, .1)];

@@ -43,7 +43,7 @@ sealed class HeroesHabit : Habit
     public static void GiveWeakest(Lord lord, int count, ICharacter? learner = null)
     {
         var altar = new LevelUpAltarViewModel(lord.Get<AltarServices>());
-        if ((learner ?? lord.Strongest.Take(Kept).FirstOrDefault(hero => hero.HasMoreLevels)) is not { } hero) return;
+        if ((learner ?? lord.Strongest.FirstOrDefault(hero => hero.HasMoreLevels)) is not { } hero) return;
         altar.SetTargetCharacter(hero);
         foreach (var spare in SpareHeroes(lord, isCrowded: true).Where(spare => spare != hero && spare.Rank == 1 && !altar.ShouldHeroCellBeLocked(spare) && !spare.HasArtifacts).Take(count).ToList()) altar.OnCharacterPressed(spare, ignoreFusion: true);
         altar.TryUpgrade();
