@@ -166,13 +166,24 @@ sealed class Lord : IDisposable
         foreach (var (good, balance) in Coins) purse[good] = balance - Witness.Balance(good);
     }
 
-    /// One that fails doesn't end the day.
+    /// One that fails doesn't end the day. The game doesn't report of all goods what they go into: here it is told by what was done.
     void Follow(Habit habit)
     {
         strongest = null;
+        var (name, before) = (habit.GetType().Name[..^nameof(Habit).Length], GoodsUnaccountedFor());
         try { habit.Visit(this); }
-        catch (Exception e) { Witness.Report(habit.GetType().Name, e.ToString()); }
+        catch (Exception e) { Witness.Report(name, e.ToString()); }
+        foreach (var (good, amount) in GoodsUnaccountedFor())
+            if (amount - before.GetValueOrDefault(good) is var change and not 0) Witness.Count(good, isSpent: change > 0, name, Math.Abs(change));
     }
+
+    Dictionary<string, long> GoodsUnaccountedFor()
+    {
+        var balances = Witness.Balances();
+        return Stock().ToDictionary(good => good.Key, good => balances.GetValueOrDefault(good.Key) - good.Value);
+    }
+
+    Dictionary<string, long> Stock() => Data.consumableItems.GroupBy(item => $"{item.type}").ToDictionary(kind => kind.Key, kind => kind.Sum(item => (long)item.itemAmount));
 
     /// In the evening, before the game is closed.
     void Judge()
@@ -180,7 +191,7 @@ sealed class Lord : IDisposable
         strongest = null;
         Standing = Standing.Of(this);
         evenings.Add(Standing);
-        Held = Data.consumableItems.GroupBy(item => $"{item.type}").ToDictionary(kind => kind.Key, kind => kind.Sum(item => (long)item.itemAmount));
+        Held = Stock();
         foreach (var (good, balance) in Coins)
             if (Witness.Balance(good) + purse.GetValueOrDefault(good) is var expected && expected != balance)
             {

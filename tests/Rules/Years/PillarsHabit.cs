@@ -1,12 +1,11 @@
 using Game.Campaign;
 using Game.Characters;
 using Game.Pillars;
-using Game.Players;
 using Game.Rewards.Items;
 
 namespace Tests.Years;
 
-/// Raises stones with whatever medals there are, smaller ones first.
+/// Raises stones with whatever medals there are, the smallest that will do.
 sealed class PillarsHabit : Habit
 {
     public override void Visit(Lord lord) => lord.Manor.Do(() =>
@@ -15,8 +14,7 @@ sealed class PillarsHabit : Habit
         var (pillars, plan) = (lord.Get<PillarsOfPowerManager>(), lord.Get<PillarsOfPowerConfigObject>());
         foreach (var kind in lord.Strongest.Take(5).Select(hero => hero.ClassId).Distinct())
             for (var stone = 0; stone < plan.GetStones(kind).Count; stone++)
-                while (pillars.GetItemLevel(kind, stone) is var level && level < plan.MaxLevel && plan.Levels[level].CurrencyType is var medal
-                    && plan.GetPriceInBronze(level) / plan.Worth[medal] is var price && lord.Player.itemAmount(PurchaseableItemTypes.PillarsCurrency, ConsumableItemSystem.PillarsCurrencyTypeToItemId(medal)) >= price
-                    && pillars.TryUpgrade(kind, stone, new Dictionary<PillarsCurrencyType, int> { [medal] = price })) { }
+                while (pillars.GetItemLevel(kind, stone) is var level && level < plan.MaxLevel && plan.GetPriceInBronze(level) is var price
+                    && plan.Worth.Any(medal => pillars.TryUpgrade(kind, stone, new Dictionary<PillarsCurrencyType, int> { [medal.Key] = price / medal.Value }))) { }
     });
 }

@@ -35,6 +35,12 @@ sealed class Witness : ICrashReporter
         lock (gate) return goods.Where(entry => entry.Key.Good == good).Sum(entry => entry.Key.IsSpent ? -entry.Value : entry.Value);
     }
 
+    /// Earned less spent, of every good.
+    public Dictionary<string, long> Balances()
+    {
+        lock (gate) return goods.GroupBy(entry => entry.Key.Good).ToDictionary(good => good.Key, good => good.Sum(entry => entry.Key.IsSpent ? -entry.Value : entry.Value));
+    }
+
     public void Notify(string name, string message, string stacktrace, IEnumerable<(string Tab, string Key, object? Value)> circumstances) => Report(name, $"{message}\n{stacktrace}");
 
     public void LeaveBreadcrumb(string message, BreadcrumbType type, IReadOnlyDictionary<string, object?>? metadata)

@@ -58,7 +58,7 @@ public sealed class ArenaJourneyTests : IDisposable
 
         game.Tap("Fight").See("Opponents").Settled();
         var tickets = Tickets;
-        Attack("AllHeroesCell#1", "AllHeroesCell#2", "AllHeroesCell#3").SeeResult().SavePicture("Arena-Result");
+        Attack("AllHeroesCell#1", "AllHeroesCell#2", "AllHeroesCell#3", "AllHeroesCell#4", "AllHeroesCell#7").SeeResult().SavePicture("Arena-Result");
         Assert.Equal((tickets - 1, 1), (Tickets, arena.Stats.CurrentCycleVictories));
 
         game.Tap("CollectButton").Until(() => game.Stack.TopScreen is ArenaScreen, "the arena").See("Victory!").Settled().SavePicture("Arena-Beaten");
@@ -90,7 +90,7 @@ public sealed class ArenaJourneyTests : IDisposable
         var (arena, cloud) = (started.Get<RuzOriMode>(), (LocalCloud)started.Get<ICloud>());
         OpenArena();
         var tickets = Tickets;
-        Attack("AllHeroesCell#1", "AllHeroesCell#2", "AllHeroesCell#3").Until(() => started.IsInBattle, "the battle");
+        Attack("AllHeroesCell#1", "AllHeroesCell#2", "AllHeroesCell#3", "AllHeroesCell#4", "AllHeroesCell#5").Until(() => started.IsInBattle, "the battle");
         cloud.Reachability = NetworkReachability.NotReachable;
         game.See("Try again", ArenaJourney.BattleSeconds).Settled();
         Assert.Equal((tickets - 1, 0), (Tickets, arena.Stats.CurrentCycleVictories));
