@@ -3,6 +3,7 @@ using Engine;
 using Game.Cloud;
 using Game.Settings;
 using Game.Shell;
+using Infrastructure.Device;
 using SkiaSharp;
 using Tests;
 using Tests.Guilds;
@@ -73,9 +74,10 @@ static class EveryScreen
         Sample.OpenKingdom(game);
         game.Host.Scene.Pictures.IsPatient = false;
         Tell("at home");
+        var features = Features().Where(feature => feature.Day >= 30).ToList();      // each keeps what it has prepared for its samples
         for (var round = 1; round <= rounds; round++)
         {
-            foreach (var feature in Features().Where(feature => feature.Day >= 30))
+            foreach (var feature in features)
             {
                 if (round == 1) feature.Prepare(game);
                 foreach (var sample in feature.Samples.Where(sample => !sample.IsMain(game)))
@@ -99,12 +101,14 @@ static class EveryScreen
             return game.Stack.TopScreen != null;
         }
 
+        // The game tidies up whenever a battle is over.
         static void Tell(string when)
         {
             var before = Environment.WorkingSet;
             GC.Collect();
             GC.WaitForPendingFinalizers();
-            Console.WriteLine($"{when}: {before >> 20} MB, after a collection {Environment.WorkingSet >> 20}, of which the game's objects are {GC.GetTotalMemory(forceFullCollection: true) >> 20}");
+            Memory.GiveBack();
+            Console.WriteLine($"{when}: {before >> 20} MB, tidied up {Environment.WorkingSet >> 20}, of which the game's objects are {GC.GetTotalMemory(forceFullCollection: true) >> 20}");
         }
     }
 

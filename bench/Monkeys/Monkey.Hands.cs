@@ -8,8 +8,13 @@ using Game.Battles.Starts;
 using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.Characters;
+using Game.CloudSaves;
+using Game.CloudSaves.Linking;
 using Game.Empire;
 using Game.Empire.Builders;
+using Game.Guilds;
+using Game.Guilds.Requests;
+using Game.Identity;
 using Game.Kit;
 using Game.LiveEvents.Deck;
 using Game.Missions.Going;
@@ -105,7 +110,7 @@ partial class Monkey
         {
             < 3 => ($"to {building}", places.Structure(building)),
             < 6 => ($"by {way}", kingdom.Get<MissionsGoHandlerAggregator>().IsOptionAllowed(way) ? places.Of(way) : null),
-            _ => dice.Next(8) switch
+            _ => dice.Next(10) switch
             {
                 0 => ("to the pillars", places.Pillars()),
                 1 => ("to the profile", places.Profile()),
@@ -114,6 +119,8 @@ partial class Monkey
                 4 => ("to many battles", kingdom.Get<IUnlockConditionsManager>().IsUnlocked(UnlockItemType.MultiBattle) ? () => AskForManyBattles(kingdom) : null),
                 5 => ("to the cards' shop", kingdom.Get<IProjectContextSignalBus>().TryFireEmpty<ShowDeckShopDialogSignal>),
                 6 => ("to a builder for sale", () => kingdom.Get<ExtraBuildersOfferUIController>().Show()),
+                7 => ("to those who want to join", () => LeadGuild(kingdom).Forget()),
+                8 => ("to the cloud", () => ConnectToCloud(kingdom).Forget()),
                 _ => ($"to {pass}", places.Pass(pass)),
             },
         };
@@ -127,13 +134,46 @@ partial class Monkey
         return true;
     }
 
-    /// As on the stands of a stage that was won before.
-    static void AskForManyBattles(Container kingdom)
+    /// Nobody comes to the top of a guild by chance: it founds one that is closed, and leaves any other for that.
+    static async Task LeadGuild(Container kingdom)
+    {
+        var (deeds, online) = (kingdom.Get<GuildDeeds>(), kingdom.Get<ILocalArenaPlayerProvider>());
+        if (online.LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: false }) await deeds.Leave();
+        if (online.LocalArenaPlayer is { HasGuild: false } && deeds.CanPay)
+            await deeds.Create(new()
+            {
+                displayName = "Apes",
+                tag = "APE",
+                description = "Uh",
+                joinType = GuildJoinType.InviteOnly,
+                banner = new() { color = "FF0000FF" },
+                totalDaysToAutoKick = AutoKickOutLimit.TwoWeeks,
+            });
+        if (online.LocalArenaPlayer is { IsGuildLeaderOrOfficer: true }) await kingdom.Get<IGuildJoinRequestsDialogUIController>().Show(new());
+    }
+
+    /// Under the same name at both computers, so that their saves meet.
+    async Task ConnectToCloud(Container kingdom)
+    {
+        const string Name = "Ape";
+        kingdom.Get<ICloudConnectionViewModel>().HandleClick(shouldTryRelinkingOnFailure: false, shouldSignInToExistingOnConflict: true);
+        if (!await Host.Scene.Loop.Until(() => Stack.TopScreen is PlatformNameDialog, LongestWaiting)) return;
+        if (Host.Onlooker.PointOf(Name) is { } known)
+        {
+            Tap(known, Name);
+            return;
+        }
+        Host.Keyboard.Type(Name);
+        Host.Keyboard.Press(Key.Enter);
+    }
+
+    /// As on the stands of a stage that was won before. Only who leaves a place free can line up others for it.
+    void AskForManyBattles(Container kingdom)
     {
         var battle = kingdom.Get<IBattleInfoCreator>().CreateBattleInfo(new(kingdom.Get<IEpisodeIndices>().Stages["CampaignStage-E01-S05"], SagaDifficulty.Normal)
         {
             battleConfigKey = "monkey",
-            playerPartySerialIds = kingdom.Get<ILocalPlayerProvider>().LocalPlayer!.AllCharacters.OrderByDescending(hero => hero.Power).Take(BattleInfo.MaxPartySize).Select(hero => hero.SerialId),
+            playerPartySerialIds = kingdom.Get<ILocalPlayerProvider>().LocalPlayer!.AllCharacters.OrderByDescending(hero => hero.Power).Take(dice.Next(BattleInfo.MaxPartySize) + 1).Select(hero => hero.SerialId),
         });
         battle.WasAutoBattleUsed = battle.WasEntirelyAutoBattle = true;
         kingdom.Get<IMultiBattleSettingsDialogUIController>().ShowSettings(new(battle, chosen => kingdom.Get<IBattleStarter>().StartBattle(chosen, isMultiBattle: true))).Forget();

@@ -25,6 +25,9 @@ partial class Monkey
     /// What lies on the player's second computer, where the game is new at first.
     (FakeDisk Disk, string? User, SettingsStore Settings, bool IsNew) elsewhere = (new(), null, new(), true);
 
+    /// Whoever has two computers wants the same save on both.
+    bool hasChangedSeats;
+
     float aspect = Stage.Narrowest;
     int frameErrors;
 
@@ -130,7 +133,7 @@ partial class Monkey
 
     void Restart(bool isKilled)
     {
-        var goesElsewhere = dice.Next(15) == 0;
+        var goesElsewhere = dice.Next(10) == 0;
         Note($"{(isKilled ? "kill" : "close")}{(goesElsewhere ? ", and sit down at the other computer" : "")}");
         var isSilent = computer.Line.IsSilent && dice.Next(2) == 0;
         if (IsOffline) backSince = played;                        // the next run hears of what was still asked
@@ -139,7 +142,7 @@ partial class Monkey
         if (isKilled) computer.Kill();
         else computer.Close();
         if (goesElsewhere) ChangeSeats();
-        Start();
+        Start(isPreview: dice.Next(10) == 0);
         (computer.Line.IsSilent, waited) = (isSilent, 0);
     }
 
@@ -149,6 +152,7 @@ partial class Monkey
         var here = (computer.Disk, computer.RememberedUser, settings, isNew);
         (computer.Disk, computer.RememberedUser, settings, isNew) = elsewhere;
         elsewhere = here;
+        hasChangedSeats = true;
     }
 
     void OpenSettings(Container services)

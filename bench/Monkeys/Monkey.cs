@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using Engine;
 using Engine.Input;
 using Engine.Platform;
+using Game.Battles.Preview;
 using Game.Kit;
 using Game.LiveEvents.Panel;
 using Game.Screens;
@@ -12,6 +13,7 @@ using Game.Shell.Navigation;
 using Game.Tutorials;
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
+using Infrastructure.Waiting;
 using Tests.Infrastructure;
 using Tests.Players;
 using Tests.Shell;
@@ -74,6 +76,9 @@ sealed partial class Monkey : IDisposable
     bool IsHome => computer.Get<Scenes>() is { Main.Name: IGameSceneManager.EMPIRE_SCENE or IGameSceneManager.EXPLORE_SCENE } scenes && scenes.Find(IGameSceneManager.BATTLE_SCENE) is null
         && Stack is { IsEmpty: true, IsScreenAboutToShow: false } && !IsLoading && !Host.Touches.IsLocked && !computer.Get<ITutorialService>().IsTutorialPlaying;
 
+    /// From there no way leads home.
+    bool IsInPreview => computer.Get<Scenes>().Main?.Name == BattlePreviewScene.Name;
+
     bool IsInLand => computer.Get<Scenes>().Find(IGameSceneManager.EXPLORE_SCENE) is not null;
 
     string Place => $"{computer.Get<Scenes>().Active?.Name}{string.Concat(Enumerable.Range(0, Stack.ScreenCount).Select(place => $" > {Stack.GetScreenAt(place).Name}"))}";
@@ -92,6 +97,12 @@ sealed partial class Monkey : IDisposable
             Console.WriteLine($"{clicks} clicks, on {clock.Now:yyyy-MM-dd HH:mm}, {GC.GetTotalMemory(false) >> 20} MB");
             if (Board is not null && dice.Next(4) > 0 || !GoHome()) continue;      // most battles are fought to their end
             CountPurse();
+            if (hasChangedSeats && !IsInLand)
+            {
+                hasChangedSeats = false;
+                Note("connect");
+                ConnectToCloud(computer.Get<Scenes>().Main!.Services!).Forget();
+            }
             if (isNew && dice.Next(4) == 0) WinUnseen();
             Meddle();
         }
@@ -104,10 +115,12 @@ sealed partial class Monkey : IDisposable
         computer.Dispose();
     }
 
-    void Start()
+    /// The preview of all abilities opens in place of the game.
+    void Start(bool isPreview = false)
     {
         computer.Disk = computer.Disk.Copy();                     // forgets what it would have been after a power cut
-        computer.Start(OpenSettings, hasPrologue: true);
+        if (isPreview) computer.StartOnly(BattlePreviewScene.Name, OpenSettings);
+        else computer.Start(OpenSettings, hasPrologue: true);
         Host.Stage.Resize(aspect);
     }
 
@@ -183,7 +196,7 @@ sealed partial class Monkey : IDisposable
         for (var steps = 0; steps < MostStepsHome; steps++)
         {
             if (!Settle()) return false;
-            if (Host.Application.IsQuitting) Restart(isKilled: false);
+            if (Host.Application.IsQuitting || IsInPreview) Restart(isKilled: false);
             else if (IsHome) return true;
             else if (steps % 3 == 0 && (Board is null || steps > LongestBattle || dice.Next(20) == 0)) Press(Key.Escape);      // which offers a retreat there
             else if (Board is not null && steps > LongestBattle && FindButton(Palette.Red) is { } retreat) Tap(retreat, "the retreat");
@@ -211,7 +224,7 @@ sealed partial class Monkey : IDisposable
     /// All that one click has done is one fault.
     void Judge()
     {
-        travels.Look(computer.Get<Scenes>());
+        travels.Look(computer.Get<Scenes>(), Stack.TopScreen);
         var errors = Host.Errors.Skip(frameErrors).Select(error => $"{error}").ToList();
         frameErrors += errors.Count;
         errors.AddRange(witness.TakeErrors().Where(error => !IsOffline || !error.StartsWith(Logged, StringComparison.Ordinal)));

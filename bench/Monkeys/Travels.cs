@@ -12,21 +12,21 @@ sealed class Travels
     readonly SortedSet<string> scenes = [];
     readonly SortedDictionary<string, int> deeds = [];
 
-    static IEnumerable<string> All { get; } =
-    [
-        .. from assembly in new[] { typeof(PresentableScreen).Assembly, typeof(GameInstallers).Assembly }
-           from type in assembly.GetTypes()
-           from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly)
-           let mark = method.GetCustomAttribute<SceneAttribute>()
-           where mark is not (null or TemplateAttribute)
-           select mark.Name,
-    ];
+    static IReadOnlyDictionary<string, Type> All { get; } =
+        (from assembly in new[] { typeof(PresentableScreen).Assembly, typeof(GameInstallers).Assembly }
+         from type in assembly.GetTypes()
+         from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly)
+         let mark = method.GetCustomAttribute<SceneAttribute>()
+         where mark is not (null or TemplateAttribute)
+         select (mark.Name, View: method.ReturnType)).ToDictionary(scene => scene.Name, scene => scene.View);
 
-    /// Scenes that wait behind the home for their turn aren't seen yet.
-    public void Look(Scenes all)
+    /// Scenes that wait behind the home for their turn aren't seen yet. Some screens are also built into others.
+    public void Look(Scenes all, PresentableScreen? top)
     {
-        foreach (var scene in all.All)
-            if (scene.Root.Children.Any(view => view.IsActive) && scenes.Add(scene.Name)) Console.WriteLine($"{Seen}{scene.Name}");
+        var seen = all.All.Where(scene => scene.Root.Children.Any(view => view.IsActive)).Select(scene => scene.Name);
+        string[] within = [.. All.Where(scene => scene.Value == top?.GetType()).Select(scene => scene.Key)];
+        foreach (var name in within.Length == 1 ? seen.Concat(within) : seen)
+            if (scenes.Add(name)) Console.WriteLine($"{Seen}{name}");
     }
 
     public void Count(string deed, int times = 1) => deeds[deed] = deeds.GetValueOrDefault(deed) + times;
@@ -47,7 +47,7 @@ sealed class Travels
 
     public override string ToString()
     {
-        string[] never = [.. All.Except(scenes).Order()];
-        return $"seen: {All.Count() - never.Length} of {All.Count()} scenes; never {string.Join(", ", never)}\ndone: {string.Join(", ", deeds.Select(deed => $"{deed.Value} {deed.Key}"))}";
+        string[] never = [.. All.Keys.Except(scenes).Order()];
+        return $"seen: {All.Count - never.Length} of {All.Count} scenes; never {string.Join(", ", never)}\ndone: {string.Join(", ", deeds.Select(deed => $"{deed.Value} {deed.Key}"))}";
     }
 }

@@ -7,7 +7,10 @@ namespace Engine.Drawing;
 static unsafe class PixelMemory
 {
     const nuint Large = 1 << 18;
-    const long MostSpare = 16 << 20;
+    const long MostSpare = 8 << 20;
+
+    /// What is as large goes back to the system at once. Among smaller things, it would leave holes that nothing else fits into.
+    const int Mapped = 1 << 16;
     static readonly Dictionary<nuint, Stack<nint>> spare = [];
     static readonly SKImageRasterReleaseDelegate giveBack = (pixels, bytes) => GiveBack(pixels, (nuint)bytes);
     static long spareBytes;
@@ -17,7 +20,7 @@ static unsafe class PixelMemory
     {
         const int MappingThreshold = -3, MostStores = -8;
         if (!OperatingSystem.IsLinux()) return;
-        _ = mallopt(MappingThreshold, (int)Large);
+        _ = mallopt(MappingThreshold, Mapped);
         _ = mallopt(MostStores, 4);
     }
 
@@ -52,8 +55,8 @@ static unsafe class PixelMemory
         NativeMemory.Free((void*)pixels);
     }
 
-    /// So that pictures of nearly the same size can take each other's place.
-    static nuint Rounded(SKImageInfo info) => ((nuint)info.BytesSize64 + Large / 4 - 1) / (Large / 4) * (Large / 4);
+    /// So that large pictures of nearly the same size can take each other's place.
+    static nuint Rounded(SKImageInfo info) => (nuint)info.BytesSize64 is var bytes && bytes < Large ? bytes : (bytes + Large / 4 - 1) / (Large / 4) * (Large / 4);
 
     [DllImport("libc")]
     static extern int mallopt(int option, int value);

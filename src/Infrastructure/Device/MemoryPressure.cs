@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Infrastructure.Device;
 
 /// How full the memory of the machine is.
@@ -29,4 +31,13 @@ public static class Memory
             };
         }
     }
+
+    /// The C library keeps what it has been given back, in pieces, until it is asked for them.
+    public static void GiveBack()
+    {
+        if (OperatingSystem.IsLinux()) _ = malloc_trim(0);
+    }
+
+    [DllImport("libc")]
+    static extern int malloc_trim(nuint padding);
 }

@@ -64,6 +64,7 @@ public sealed class LowMemoryHandler : ILowMemoryHandler, IDisposable
         if (!force && timeProvider.Now - lastGCollectTime <= gcThrottleDelay) return;
         lastGCollectTime = timeProvider.Now;
         GC.Collect();
+        Task.Run(Memory.GiveBack);
     }
 
     public Task ReleaseUnusedScreens(IReadOnlySet<string>? excludedScreens, bool force, IReadOnlySet<string>? includedScreen, ScreenEvictionReason evictionReason)

@@ -45,9 +45,9 @@ public sealed class GuildJourneyTests
             (guild.displayName, guild.tag, guild.description, guild.joinType));
         Assert.Equal(diamonds - GuildDeeds.FoundingPrice, Game.Player.diamonds);
 
-        var wren = NewLord("Wren");
-        wren.Call("main-guilds-addJoinRequest", $$"""{ "guildId": "{{Game.Lord.GuildId}}" }""");
-        Game.Tap("Requests").Tap("Wren*").Tap("Accept").Settled().Tap("OK").See("Nobody at the door.");
+        foreach (var name in (string[])["Wren", "Finch"]) NewLord(name).Call("main-guilds-addJoinRequest", $$"""{ "guildId": "{{Game.Lord.GuildId}}" }""");
+        Game.Tap("Requests").Tap("Finch*").Tap("Decline").Settled().Press(Key.Escape).Settled();
+        Game.Tap("Wren*").Tap("Accept").Settled().Tap("OK").See("Nobody at the door.");
         Game.Press(Key.Escape).Until(() => Game.Host.Scene.Root.GetAll<GuildMemberListItem>(includeInactive: false).Any(row => row.nameText.Text == "Wren"), "see the new member");
     }
 

@@ -49,7 +49,12 @@ sealed class Computer : IDisposable
     public T Get<T>() where T : class => run!.Get<T>();
 
     /// The story begins at once on the road, unless its prologue is asked for.
-    public PlayedGame Start(Action<Container>? bindings = null, bool hasPrologue = false)
+    public PlayedGame Start(Action<Container>? bindings = null, bool hasPrologue = false) => Open(new(InitScene.Name, LoadMode.Additive), bindings, hasPrologue);
+
+    /// In place of the game, as the program does it for those who make it.
+    public PlayedGame StartOnly(string scene, Action<Container>? bindings = null) => Open(new(scene, LoadMode.Single), bindings, hasPrologue: true);
+
+    PlayedGame Open(LoadSceneArgs scene, Action<Container>? bindings, bool hasPrologue)
     {
         run = new(disk: Disk, bindings: services =>
         {
@@ -58,7 +63,7 @@ sealed class Computer : IDisposable
             if (!hasPrologue) services.BindInstance<IPrologue>(new NoPrologue());
             bindings?.Invoke(services);
         });
-        Game.Host.Run(() => Get<ISceneNavigationService>().LoadScene(new(InitScene.Name, LoadMode.Additive)));
+        Game.Host.Run(() => Get<ISceneNavigationService>().LoadScene(scene));
         return Game;
     }
 

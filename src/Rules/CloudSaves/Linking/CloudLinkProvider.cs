@@ -50,6 +50,7 @@ public sealed partial class CloudLinkProvider(
             connection.ReportSilence();
             outcome = new(NotConnected, GameConsts.Cloud.NoInternetConnection);
         }
+        catch (CloudException e) when (e.Code == CloudException.Unavailable) { outcome = new(NotConnected, GameConsts.Cloud.NoInternetConnection); }
         catch (Exception e)
         {
             VududuzLogger.LogReportedException(e, "CloudLinkProvider.Connect");

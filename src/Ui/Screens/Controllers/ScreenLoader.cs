@@ -26,7 +26,8 @@ public sealed class ScreenLoader(ISceneNavigationService navigation, ILoadingOve
         return null;
     }
 
-    public Task Unload(string sceneName) => navigation.UnloadScene(sceneName);
+    /// A screen that closes because its scene goes asks for it, too.
+    public Task Unload(string sceneName) => navigation.IsSceneLoaded(sceneName) ? navigation.UnloadScene(sceneName) : Task.CompletedTask;
 
     public IDisposable MakeWait(bool isCovered)
     {

@@ -143,7 +143,7 @@ partial record ArenaPlayerProfileViewModel
                 return;
             }
             flow.Changed?.Invoke();
-            flow.Succeeded().onDismiss += flow.Done;
+            flow.Succeeded().OnScreenStopEvent += flow.Done;        // however the player leaves it
         }
         finally { isFlowRunning = false; }
     }
