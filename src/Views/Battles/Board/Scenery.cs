@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Game.Art;
 using Game.Art.Landscapes;
 using Game.Battles.Map;
@@ -19,6 +20,10 @@ public sealed record Scenery(string Terrain, string[] Obstacles, Dictionary<stri
 
     /// Read once, so that the battles in one scenery share its pictures.
     internal Layer[] Layers => field ??= Landscape.ReadLayers();
+
+    /// Each row is there once. What it has read since must not change it: pictures are kept under it.
+    public bool Equals(Scenery? other) => ReferenceEquals(this, other);
+    public override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
 
     /// The same place always has the same one.
     public string ObstacleAt(GridPosition tile) => Obstacles[(tile.X + tile.Y * 2) % Obstacles.Length];

@@ -14,6 +14,7 @@ using Game.Kit.Surfaces;
 using Game.PartySelection;
 using Game.Players;
 using Game.Screens.Tooltips;
+using Game.Tutorials;
 using Game.Wording;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
@@ -52,8 +53,12 @@ public sealed class EmpireStructureAssignmentTabView(
 
         var (width, heroes) = (structure.IsDragonSlotVisible ? 94 : 112, ByPosition(structure));
         var cells = field.Row(spacing: 10).Bottom(SheetWords.Width, 130, y: 12);
+        var isHandWanted = dialog.WasOpenedForWorkers && heroes.Count == 0;
         for (var place = 0; place < IPlayer.PARTY_MAX_SIZE; place++)
-            Cell(cells, structure, heroes.GetValueOrDefault(place), width, place < structure.AllowedSlots ? null : LockText(structure, place));
+        {
+            var cell = Cell(cells, structure, heroes.GetValueOrDefault(place), width, place < structure.AllowedSlots ? null : LockText(structure, place));
+            if (place == 0 && isHandWanted) cell.HandBesideWords();
+        }
         if (structure.IsDragonSlotVisible)
             Cell(cells, structure, structure.AssignedDragon, width, structure.IsDragonSlotUnlocked ? null : unlocks.LockedFeatureTooltipText(UnlockItemType.Dragons) ?? "");
 
@@ -72,7 +77,7 @@ public sealed class EmpireStructureAssignmentTabView(
             .DistinctBy(one => one.position).ToDictionary(one => one.position, one => one.Hero);
     }
 
-    void Cell(IPlaced row, IAssignableStructureManager structure, ICharacter? character, float width, string? lockText)
+    Button Cell(IPlaced row, IAssignableStructureManager structure, ICharacter? character, float width, string? lockText)
     {
         var button = character != null && lockText == null ? row.HeroCell(character, width).Button : Place(row, width, lockText);
         button.Clicked += () =>
@@ -81,6 +86,7 @@ public sealed class EmpireStructureAssignmentTabView(
             else tooltips.ShowTooltipUsingPayload(new(button.Object, new() { Title = "General.Locked".Translate(), Description = lockText }));
         };
         if (button is LongPressButton held) held.LongPressed += () => cards.Show(character!, character!.IsDragon ? [character] : [.. structure.AssignedTeam]);
+        return button;
     }
 
     static Button Place(IPlaced row, float width, string? lockText)

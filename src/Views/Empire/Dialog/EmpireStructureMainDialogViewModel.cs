@@ -17,6 +17,9 @@ public sealed class EmpireStructureMainDialogViewModel(EmpireStructureInfoDialog
     public int SelectedInnerTabIndex { get; private set; } = state.initialSubTabIndex ?? MAIN_TAB_INDEX;
     public StructureHand Hand { get; private set; } = state.hand;
 
+    /// A hand shows the first place to somebody who was sent here to fill it.
+    public bool WasOpenedForWorkers => state.initialSubTabIndex == ASSIGNMENTS_TAB_INDEX;
+
     public bool HasTabs => StructureManager is IAssignableStructureManager && SelectedInfoViewMode == Overview;
     public bool IsAssignmentsViewEnabled => HasTabs && SelectedInnerTabIndex == ASSIGNMENTS_TAB_INDEX;
     public bool ShouldShowUpgradeButton => SelectedInfoViewMode == Overview && StructureManager.ShouldShowUpgradeButton;

@@ -49,6 +49,15 @@ public class BoardPictureTests
         });
     }
 
+    /// Pictures are kept under it, also those that the dialog before the battle has shown.
+    [Fact]
+    public void A_battle_leaves_its_place_what_it_was()
+    {
+        var (place, before) = (Scenery.Of(BattleScenery.IronCity), Scenery.Of(BattleScenery.IronCity).GetHashCode());
+        using var board = FullBoard(.45f, BattleScenery.IronCity, dragon: null);
+        Assert.Equal(before, place.GetHashCode());
+    }
+
     [Fact]
     public void In_a_melee_every_bar_lies_on_its_fighters_tile_and_below_the_face_before_it()
     {
