@@ -120,7 +120,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         ShowHosts();
         var words = pass.PassType.Translate().Split(' ', 2);
         var place = titlePlace.Clear();
-        foreach (var (line, word) in words.Index()) place.BigTitle(word, size: 64).HeightShare(1 - (line + 1f) / words.Length, 1 - (float)line / words.Length);
+        foreach (var (line, word) in words.Index()) place.BigTitle(word, size: 86, isAtStart: true).HeightShare(1 - (line + 1f) / words.Length, 1 - (float)line / words.Length);
     }
 
     /// The larger one stands behind.

@@ -18,6 +18,7 @@ namespace Game.Stages;
 public sealed class WavesCounterView : Component
 {
     const int TooltipWidth = 500;
+    const float Widest = 190;
 
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IRovuvodeDefinitionProvider dungeons = null!;
@@ -31,7 +32,7 @@ public sealed class WavesCounterView : Component
 
     public static WavesCounterView Build(IPlaced at)
     {
-        var chip = at.Chip("portal", "", out _, out var label).Center(190, 44);
+        var chip = at.Chip("portal", "", out _, out var label).Center(Widest, 44);
         label.AutoSize(15).Fill(sides: 23, ends: 0).Move(x: 23);
         return chip.Object.Add(new WavesCounterView { button = chip.Clickable(), text = label });
     }
@@ -43,6 +44,7 @@ public sealed class WavesCounterView : Component
         if (!Object.SetActiveState(stage is { IsPortalStage: true })) return;
         waves = stage!.EnemyDefinition(difficulty).Waves.Count;
         text.Text = Title;
+        Object.SizeDelta = Object.SizeDelta with { X = Math.Min(text.Preferred.X + 64, Widest) };
     }
 
     protected override void OnCreate() => button.Clicked += () =>

@@ -54,6 +54,17 @@ public class TimerTests
         Assert.Equal("", timer.displayText.Text);
     }
 
+    [Theory]
+    [InlineData(90, "01:30")]
+    [InlineData(86_399, "23:59:59")]
+    [InlineData(86_400 + 3_661, "1D 01:01:01")]
+    public void A_clock_counts_days_too(long seconds, string expected)
+    {
+        var timer = Timer(isClock: true);
+        timer.SetRefreshMethod(() => seconds);
+        Assert.Equal(expected, timer.displayText.Text);
+    }
+
     /// What is over is drawn anew, and asks for its timer again.
     [Fact]
     public void A_timer_that_begins_at_its_end_ends_once()
@@ -90,9 +101,9 @@ public class TimerTests
         }
     }
 
-    TextTimerVisuals Timer()
+    TextTimerVisuals Timer(bool isClock = false)
     {
         var label = game.Scene.Root.Text("", Letters.Body(25));
-        return label.Object.Add(new TextTimerVisuals { displayText = label, shouldShorten = true, timeUnitCount = 1 });
+        return label.Object.Add(new TextTimerVisuals { displayText = label, shouldShorten = true, timeUnitCount = 1, digitalClockFormat = isClock });
     }
 }

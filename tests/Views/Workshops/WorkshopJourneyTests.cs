@@ -128,7 +128,7 @@ public sealed class WorkshopJourneyTests : IDisposable
         GoHome(Game);
         started.OpenPartySelection();
         var place = Game.Host.Scene.Root.GetAll<AllHeroesCell>(includeInactive: false).ToList().FindIndex(cell => cell.Character == hero);
-        Game.Settled().Tap($"AllHeroesCell#{place + 1}").See($"{hero.DisplayName} is at training*").Settled().Tap("Remove").Until(() => !training.IsCharacterTraining(hero), "be free");
+        Game.Settled().Tap($"AllHeroesCell#{place + 1}").See($"{hero.DisplayName} is training*").Settled().Tap("Remove").Until(() => !training.IsCharacterTraining(hero), "be free");
     }
 
     [Fact]

@@ -24,7 +24,7 @@ public sealed class TextTimerVisuals : Component, IUpdate
     public bool shouldShorten { get; init; }
     public int timeUnitCount { get; init; } = 3;
 
-    /// "04:30" in place of units.
+    /// "04:30" in place of units, and "1D 02:04:30" from a day on.
     public bool digitalClockFormat { get; init; }
     public bool shouldHideTimerTextIfEmpty { get; init; }
 
@@ -87,9 +87,9 @@ public sealed class TextTimerVisuals : Component, IUpdate
     void WriteTime(long seconds)
     {
         Span<char> time = stackalloc char[TimeFormatter.LongestTimer];
-        Write(time[..(digitalClockFormat
-            ? TimeFormatter.DigitalClockFormatterToBuffer(time, seconds)
-            : TimeFormatter.FormatTimerToBuffer(time, seconds, shouldShorten, timeUnitCount))]);
+        Write(time[..(!digitalClockFormat ? TimeFormatter.FormatTimerToBuffer(time, seconds, shouldShorten, timeUnitCount)
+            : seconds < TimeFormatter.SECONDS_IN_DAY ? TimeFormatter.DigitalClockFormatterToBuffer(time, seconds)
+            : TimeFormatter.DigitalClockFormatterWithDaysToBuffer(time, seconds))]);
     }
 
     void Write(ReadOnlySpan<char> time)

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Game.Art;
+using Game.Art.Landscapes;
 using Game.Bars;
 using Game.Kit;
 using Game.Widgets.Artifacts;
@@ -16,7 +17,7 @@ public static class RovuvodeLevelsScene
     public static RovuvodeLevelsScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("dungeon").Solid();
+        root.Paint(new Landscape("dungeon") { IsEmpty = true }).Fill().Solid();     // each landing has a torch of its own
         var levels = RovuvodeScrollableLevelsListView.Build(root, top: 216);
         var sets = root.DarkPanel().Top(LadderRowView.Width, 104, y: 204).Object;
         var guide = root.IconButton("help", Palette.Blue, iconSize: 44).TopRight(69, 69, x: -22, y: 114);

@@ -23,7 +23,7 @@ namespace Game.Empire.Panel;
 /// Slides out at the left and tells what builders and workshops are doing. Its medal wears a badge for what the player hasn't seen there yet.
 public sealed class ConstructionPanelView : Component, IUpdate
 {
-    const float Width = 580, RowWidth = 544, Top = 166, Below = 190, SlideSeconds = .22f, Corner = 40;
+    const float Width = 580, RowWidth = 544, Top = 166, Below = 218, SlideSeconds = .22f, Corner = 40;
 
     /// Above the panel's outer corner, where it covers no other medal.
     static readonly Vector2 OntoPanel = new(474, 92);

@@ -66,7 +66,7 @@ public sealed class TrainingGroundSlotView : Component
         action.Label.AutoSize(16);
         var upgrade = slot.ActionButton("", Palette.Blue, textSize: 23, icon: "diamond").BottomRight(140, 80, x: -4, y: 4);
         upgrade.Object.Name = "Upgrade";
-        var timer = slot.Text("", Letters.Bright(27)).BottomLeft(186, 40, x: 4, y: 6);
+        var timer = slot.Text("", Letters.Bright(27)).AutoSize(18).BottomLeft(186, 40, x: 4, y: 6);
         return slot.Add(new TrainingGroundSlotView
         {
             rateText = slot.Text("", plain).AutoSize(17).Top(Width - 20, 32),
