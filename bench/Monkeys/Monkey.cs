@@ -173,10 +173,16 @@ sealed partial class Monkey : IDisposable
     /// Where something is awaited, it must come. A backend that is silent may keep the player waiting once, and not again and again.
     void AwaitAnswers()
     {
+        var watch = Stopwatch.StartNew();
         for (var start = played; FindWaiting() is { } waiting && !Host.Application.IsQuitting; Run(1))
         {
             if (computer.Line.IsSilent) waited++;
             if (Math.Max(played - start, waited) <= LongestWaiting) continue;
+            if (waited <= LongestWaiting && watch.Elapsed < longestRealWait)
+            {
+                Thread.Sleep(1);                                  // pictures come from other threads
+                continue;
+            }
             Report($"{waiting.Parent?.Name}/{waiting.Name} {(played - start > LongestWaiting ? "waits without end" : "is one of too many waits")}");
             waited = 0;
             return;
