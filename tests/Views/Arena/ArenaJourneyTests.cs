@@ -27,6 +27,9 @@ public sealed class ArenaJourneyTests : IDisposable
     {
         game = started.Game;
         game.Host.Run(() => Task.FromResult(started.Player));
+        foreach (var giant in RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas
+            .Where(known => known is { type: CharacterTypes.CharacterTypeHero, ShouldExcludeFromBook: false }).OrderByDescending(hero => hero.Rarity).DistinctBy(hero => hero.classId))
+            started.Player.AddCharacterToPlayer(started.Get<ICharacterFactory>().CreateCharacter(giant.id, 210, started.Player, 6, 0, shouldCacheStats: false), muteEvent: true);
         foreach (var arena in new[] { PlayerPartyKeyProvider.RuzOriPartyKeyPrefix, PlayerPartyKeyProvider.TOWERS_ARENA_PARTY_TYPE_KEY_PREFIX })
         {
             var wishes = started.Get<IBattlePreferencesProvider>().GetForConfigId(arena)!;
@@ -79,7 +82,7 @@ public sealed class ArenaJourneyTests : IDisposable
         game.Pass(TimeSpan.FromDays(7));
         game.Until(() => arena.Finalizer.HasRewardsToCollect, "the chest").Settled().Tap("TierProgressView").See("Collect").Settled().SavePicture("Arena-Chest");
         var diamonds = game.Player.diamonds;
-        game.Tap("Collect#2").See("TapToOpen");
+        game.Tap("ActionButton@Collect").See("TapToOpen");
         Assert.False(arena.Finalizer.HasRewardsToCollect);
         Assert.True(game.Player.diamonds > diamonds);
     }
