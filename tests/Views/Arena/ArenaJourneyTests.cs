@@ -80,7 +80,8 @@ public sealed class ArenaJourneyTests : IDisposable
         Assert.All(game.Host.Scene.Root.GetAll<BattleCardView>(includeInactive: false), card => Assert.True(card.attackButton.Object.IsActive));
 
         game.Pass(TimeSpan.FromDays(7));
-        game.Until(() => arena.Finalizer.HasRewardsToCollect, "the chest").Settled().Tap("TierProgressView").See("Collect").Settled().SavePicture("Arena-Chest");
+        game.Until(() => arena.Finalizer.HasRewardsToCollect, "the chest").Settled().Tap("TierProgressView").See("Collect");
+        game.Tap("ArenaScreen.Tab.Tiers").Settled().SavePicture("Arena-Chest");                     // where the mouse rests a card would come
         var diamonds = game.Player.diamonds;
         game.Tap("ActionButton@Collect").See("TapToOpen");
         Assert.False(arena.Finalizer.HasRewardsToCollect);

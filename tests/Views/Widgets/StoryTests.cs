@@ -47,7 +47,7 @@ public class StoryTests
     {
         story.Init([new(0, "one") { ignoreClicks = ignoreClicks }, new(0, "two")], isSkipButtonHidden);
         played.Host.Run(seconds: .1);
-        played.Host.Click(630, 50);
+        played.Host.Click(620, 154);
         Assert.Equal(expected, string.Join(' ', told));
     }
 }
