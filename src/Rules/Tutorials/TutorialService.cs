@@ -64,8 +64,10 @@ public sealed class TutorialService(
 
     async Task<bool> Play(TutorialScenario scenario)
     {
-        var type = scenario.tutorialType;
-        var run = current = new(scenario, services, analytics, AllowScreenOf, () => SaveTutorialCompleted(type, isCheckpoint: true), () => tags.IsStarterCovered(scenario.starterTag));
+        var (type, place) = (scenario.tutorialType, scenario.starterTag);
+        var wasSeen = tags.IsStarterSeen(place);
+        var run = current = new(
+            scenario, services, analytics, AllowScreenOf, () => SaveTutorialCompleted(type, isCheckpoint: true), () => wasSeen ? !tags.IsStarterSeen(place) : tags.IsStarterCovered(place));
         BugsnagWrapper.Breadcrumb($"Playing Tutorial: {type}");
         var end = await run.PlayScenario();
         if (current != run) return true;                             // it was skipped: all is settled, and another one may be playing

@@ -8,7 +8,6 @@ using Game.MiniEvents;
 using Game.News;
 using Game.Players;
 using Game.Rewards.Items;
-using Game.Screens.Routing;
 using Game.Shell;
 using Game.Shell.Navigation;
 using Game.Stages;

@@ -69,6 +69,25 @@ public sealed class LessonTests : IDisposable
         Game.Until(() => Lessons.TutorialWasPlayed(TutorialType.ThirdStage), "go on");
     }
 
+    [Fact]
+    public void Who_leaves_before_a_lesson_begins_is_not_held_by_it()
+    {
+        Sample.OpenKingdom(Game);
+        Lessons.SubscribeScenario(TutorialType.ThirdStage, new()
+        {
+            tutorialType = TutorialType.ThirdStage,
+            starterTag = "cellar",
+            preparationSteps = [new TutorialStepWaitForSeconds { secondsToWait = 60 }],
+            tutorialSteps = [new TutorialStepDebug()],
+        });
+        var cellar = Game.Host.Scene.Root.Child("Cellar");
+        Game.Do(() => cellar.StartsLesson("cellar"));
+        Game.Do(() => _ = Lessons.TryPlayTutorial(TutorialType.ThirdStage));
+        Assert.True(Lessons.IsTutorialPlaying);
+        Game.Do(() => cellar.SetActive(false));
+        CheckOver(TutorialType.ThirdStage, wasPlayed: false);
+    }
+
     bool HasMask => started.Get<ISceneNavigationService>().IsSceneLoaded(MaskScene.Name);
 
     void Begin(TutorialType type, params TutorialStep[] steps) => Begin(type, isLast: true, steps);

@@ -9,7 +9,7 @@ namespace Game.Tutorials.Scenarios;
 
 /// One play of a lesson. However it ends, it leaves nothing behind: no mask, no lock, nobody who listens.
 sealed class ScenarioRun(
-    TutorialScenario scenario, Container services, IAnalyticsManager analytics, Action<TutorialStep> onStepStarted, Action onCompletedCheckpoint, Func<bool> isPlaceCovered)
+    TutorialScenario scenario, Container services, IAnalyticsManager analytics, Action<TutorialStep> onStepStarted, Action onCompletedCheckpoint, Func<bool> isPlaceLost)
 {
     public const string MASK_SCENE_ID = "MaskScene";
 
@@ -55,10 +55,10 @@ sealed class ScenarioRun(
         analytics.ReportTutorialCompleted(scenario.tutorialType, didSkip: true, current?.isCheckpoint == true);
     }
 
-    /// What covers its place before it has begun goes first, such as the result of a battle over the home: the lesson is offered again after that.
+    /// What covers its place before it has begun goes first, such as the result of a battle over the home; or the player has left already. The lesson is offered again after that.
     async Task GiveWay()
     {
-        await Frames.Current.Until(() => isPrepared || isPlaceCovered());
+        await Frames.Current.Until(() => isPrepared || isPlaceLost());
         if (!isPrepared) aborted.Cancel();
     }
 
