@@ -4,7 +4,6 @@ using Engine.Input;
 using Engine.Platform;
 using Game.Explore;
 using Game.Explore.Party;
-using Game.Players;
 using Game.Shell;
 using Infrastructure.Content;
 

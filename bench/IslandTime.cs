@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Engine.Input;
 using Engine.Platform;
 using Game.HexIsland;
-using Game.Players;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Shell;

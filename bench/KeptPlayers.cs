@@ -1,4 +1,3 @@
-using Game.Campaign;
 using Game.Dungeons;
 using Game.LiveEvents;
 using Game.LiveEvents.Online;

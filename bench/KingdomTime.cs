@@ -11,7 +11,6 @@ using Game.Players;
 using Game.Screens;
 using Game.Shell;
 using Infrastructure.Signals;
-using Infrastructure.Storage;
 using Infrastructure.Wiring;
 using Tests;
 using Tests.Players;

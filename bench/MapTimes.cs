@@ -3,7 +3,6 @@ using Engine.Input;
 using Engine.Platform;
 using Game.Campaign;
 using Game.Campaign.Episodes;
-using Game.Players;
 using Game.Screens;
 using Game.Shell;
 using Infrastructure.Wiring;

@@ -16,7 +16,6 @@ using Game.Settings;
 using Game.StaticData;
 using Infrastructure.Device;
 using Infrastructure.Signals;
-using Infrastructure.Storage;
 using Infrastructure.Wiring;
 using Tests.Players;
 using Tests.Saves;

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Game.Kit;

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Building;
 using Engine.Input;
 using Game.Home;
 using Game.Kit;
