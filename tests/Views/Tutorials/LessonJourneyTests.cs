@@ -70,13 +70,15 @@ public sealed class LessonJourneyTests : IDisposable
         Assert.Equal(4, started.Get<IBattleOrchestrator>().currBattleInfo!.localPlayer!.Party.Count);
     }
 
-    [Fact]
-    public void A_weapon_is_put_on_and_made_sharper()
+    /// Also on who already wears one: he isn't asked whether he may lose it.
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_weapon_is_put_on_and_made_sharper(bool wearsOne)
     {
         ComeHome(wonStages: 4, had: TutorialType.Summon);
         var weapon = started.Get<IPlayerArtifactsManager>();
-        started.Player.CollectReward(new PlayerReward(RewardType.Artifact, 1, 1), new("Test"));
-        started.Get<ArtifactPickerViewModel>().OnCollapseClicked(weapon.Artifacts.Values.Single().artifactSetId);
+        for (var count = wearsOne ? 2 : 1; count > 0; count--) started.Player.CollectReward(new PlayerReward(RewardType.Artifact, 1, 1), new("Test"));
+        if (wearsOne) started.Get<ArtifactDeeds>().Equip(started.Player.AllCharacters.First(), weapon.Artifacts.Values.First());
+        started.Get<ArtifactPickerViewModel>().OnCollapseClicked(weapon.Artifacts.Values.First().artifactSetId);
         Game.Tap("Heroes").Tap("HeroCell");
         Follow(TutorialType.ArtifactEquip, clicks: 4);
         Follow(TutorialType.ArtifactUpgrade, clicks: 4);

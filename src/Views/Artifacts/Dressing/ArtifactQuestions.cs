@@ -7,6 +7,7 @@ using Game.Players;
 using Game.Screens.Dialogs;
 using Game.Screens.Routing;
 using Game.StaticData;
+using Game.Tutorials;
 using Game.Widgets.Artifacts;
 using Game.Wording;
 using Infrastructure.Formatting;
@@ -18,7 +19,8 @@ namespace Game.Artifacts.Dressing;
 
 /// Asks before something is taken off, given to another hero, sold or bought back, and tells why it can't be.
 public sealed class ArtifactQuestions(
-    ArtifactDeeds deeds, IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, ILocalPlayerProvider players, MapScreensManager router)
+    ArtifactDeeds deeds, IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, ILocalPlayerProvider players, MapScreensManager router,
+    ITutorialService tutorials)
 {
     const string Cancel = "Cancel";
     const float PieceSize = 110;
@@ -36,7 +38,7 @@ public sealed class ArtifactQuestions(
         => Ask(RemoveDialog.TITLE(IsArtifact(artifact)), RemoveForSellDialog.MESSAGE_TEXT(IsArtifact(artifact)), "HeroCard.Artifacts.Remove".Translate(), Cancel,
             DialogSentiment.Positive, artifact).onAccept += () => TakeOff(artifact, done, again: () => AskToTakeOffForSale(artifact, done));
 
-    /// At once, unless somebody loses something by it.
+    /// At once, unless somebody loses something by it. A lesson lets no question come.
     public void AskToEquip(ICharacter hero, ArtifactInstanceData artifact, Action done)
     {
         if (deeds.ObstacleToEquip(hero, artifact) is not ArtifactRefusal.None and var obstacle)
@@ -45,7 +47,7 @@ public sealed class ArtifactQuestions(
             return;
         }
         var (worn, wearer) = (artifacts.GetEquippedArtifact(hero, artifact.artifactType), WearerOf(artifact));
-        if (worn is null && wearer is null) Equip();
+        if (worn is null && wearer is null || tutorials.IsTutorialPlaying) Equip();
         else if (worn is null)
             Ask(RemoveDialog.TITLE(IsArtifact(artifact)), RemoveForEquipDialog.FREE_TEXT(wearer!, hero, IsArtifact(artifact)), "General.Continue".Translate(), Cancel,
                 DialogSentiment.Positive, artifact).onAccept += Equip;
