@@ -76,13 +76,17 @@ public sealed class LessonJourneyTests : IDisposable
     {
         ComeHome(wonStages: 4, had: TutorialType.Summon);
         var weapon = started.Get<IPlayerArtifactsManager>();
-        for (var count = wearsOne ? 2 : 1; count > 0; count--) started.Player.CollectReward(new PlayerReward(RewardType.Artifact, 1, 1), new("Test"));
-        if (wearsOne) started.Get<ArtifactDeeds>().Equip(started.Player.AllCharacters.First(), weapon.Artifacts.Values.First());
+        started.Player.CollectReward(new PlayerReward(RewardType.Artifact, 1, 1), new("Test"));
+        foreach (var hero in wearsOne ? started.Player.AllCharacters.ToArray() : [])
+        {
+            started.Get<ArtifactDeeds>().Equip(hero, weapon.Artifacts.Values.First(piece => !piece.IsEquipped));
+            started.Player.CollectReward(new PlayerReward(RewardType.Artifact, 1, 1), new("Test"));
+        }
         started.Get<ArtifactPickerViewModel>().OnCollapseClicked(weapon.Artifacts.Values.First().artifactSetId);
         Game.Tap("Heroes").Tap("HeroCell");
         Follow(TutorialType.ArtifactEquip, clicks: 4);
         Follow(TutorialType.ArtifactUpgrade, clicks: 4);
-        Assert.Equal(1, weapon.Artifacts.Values.Single(piece => piece.IsEquipped).level);
+        Assert.Contains(weapon.Artifacts.Values, piece => piece is { IsEquipped: true, level: 1 });
     }
 
     /// The first lesson begins before the things are there at which the second one points.
