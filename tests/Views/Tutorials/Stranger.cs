@@ -37,7 +37,10 @@ sealed class Stranger(Computer pc, int seed = 1)
 
     /// What somebody chooses who is led by nothing, by its text or name: the first that is there.
     static readonly string[] usual =
-        ["General.IAgree", "Loading.NewGame", "Loading.Continue", "General.Collect", "NextPage", "HomeButton", "General.Continue", "General.Battle", "Blocking"];
+    [
+        "General.IAgree", "Loading.NewGame", "Loading.Continue", "General.Collect", "NextPage", "HomeButton",
+        "General.Continue", "Battle.Menu.Continue", "General.Battle", "Blocking",
+    ];
 
     /// Whoever has skipped the lesson looks for himself.
     static readonly string[] toWear = ["HeroCard.Artifacts.Equip", nameof(ArtifactPickerItemView), "WeaponSlot"];
