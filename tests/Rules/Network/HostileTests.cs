@@ -86,7 +86,7 @@ public sealed class HostileTests : IDisposable
         await using var thief = await RawGame.Enter(sky.Server.Address);
         sky.Transact(() => sky.World.Store.PutObject($"{KeptSaves.Folder}/{victim.UserId}/data.sdm", [1, 2, 3], new Dictionary<string, string>()));
         var (method, path, hasToken, status) = files[name];
-        using var http = new HttpClient();
+        using var http = new HttpClient(new SocketsHttpHandler { Expect100ContinueTimeout = TimeSpan.FromMinutes(1) });
         using var request = new HttpRequestMessage(new(method), new Uri(sky.Server.Address.Uri, $"{Doors.Files}/{KeptSaves.Folder}/{path(victim.UserId).Replace("own/", $"{thief.UserId}/")}"));
         if (hasToken) request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", $"{thief.UserId}.{thief.Token}");
         request.Headers.Add(Doors.Metadata, Convert.ToBase64String("{}"u8));
