@@ -8,6 +8,7 @@ using Game.Art;
 using Game.Characters;
 using Game.Heroes.Card;
 using Game.Kit;
+using Game.Screens.Dialogs;
 using Game.Screens.Tooltips;
 using Game.StaticData;
 using Game.Widgets.Links;
@@ -138,6 +139,23 @@ public sealed class TooltipTests : GameWithContent
         Assert.Empty(Move(100, 700, seconds: .4));
         Assert.Equal(["Stunned"], Tap(360, 300));
         Assert.Equal(["Stunned"], Move(100, 700, seconds: 1));
+    }
+
+    [Fact]
+    public void No_card_comes_where_something_has_covered_its_owner_meanwhile()
+    {
+        Owner(360, 300, plain).Get<Button>()!.Peeks();
+        Assert.Empty(Move(360, 300, seconds: .2));
+        var cover = page.Child("Cover").Add(new TouchArea { IsTouchTarget = true }).Fill().Object;
+        game.Host.Run(seconds: 1);
+        Assert.Empty(Titles());
+        cover.SetActive(false);
+
+        Assert.Equal(["Stunned"], Tap(360, 300));
+        game.Open(() => Task.FromResult(Show(Owner(100, 300, plain), plain)));      // waits until the first card has gone
+        game.Open(() => Task.FromResult(CharacterAlertDialog.LoadOkDialog("Something else")));
+        game.Host.Run(seconds: 1);
+        Assert.Empty(Titles());
     }
 
     SceneObject Owner(float x, float y, InfoTooltipProperties card)

@@ -5,7 +5,7 @@ using Game.Shell;
 namespace Game.Screens.Tooltips;
 
 /// One card at a time. A tap on the owner of the open card closes it and asks for it again: that leaves it closed.
-public sealed class InfoTooltipUIController(UIControllerInjectedDependencies deps, FrameLoop loop)
+public sealed class InfoTooltipUIController(UIControllerInjectedDependencies deps, IScreensStackManager stack, FrameLoop loop)
     : AbstractUIController<InfoTooltipView, InfoTooltipPayload>(deps), IInfoTooltipUIController, IMostUsedScreen
 {
     const int TIMING_BETWEEN_TOOLTIPS_MS = 100;
@@ -19,8 +19,11 @@ public sealed class InfoTooltipUIController(UIControllerInjectedDependencies dep
     protected override bool ShowShouldCloseTooltips => false;
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;
 
+    PresentableScreen? Below => Enumerable.Range(0, stack.ScreenCount).Select(stack.GetScreenAt).LastOrDefault(screen => screen != view);
+
     public async Task Show(InfoTooltipPayload payload)
     {
+        var place = Below;
         while (isOpening || IsShowing) await loop.Next();
         var wanted = (payload.OwnerRectTransform.Id, payload.Properties.SubUID);
         if (last.Equals(wanted) && (loop.UnscaledTime - lastTimeClosed) * 1000 < TIMING_BETWEEN_TOOLTIPS_MS)
@@ -28,7 +31,7 @@ public sealed class InfoTooltipUIController(UIControllerInjectedDependencies dep
             last = default;
             return;
         }
-        if (!payload.OwnerRectTransform.IsAlive) return;
+        if (!payload.OwnerRectTransform.IsAlive || Below != place) return;      // the player has gone on meanwhile
         (last, isOpening) = (wanted, true);
         try { await base.Show(payload); }
         finally { isOpening = false; }

@@ -36,6 +36,7 @@ public sealed class Peek(Button button, Action? tell = null) : Component, IHover
         await Loop.Delay(Patience, unscaled: true, token);
         if (own != visit) return;
         isWaiting = false;
+        if (touches.IsLocked || touches.At(touches.Mouse).FirstOrDefault()?.IsInside(Object) != true) return;      // something has come over it
         (tell ?? ClickQuietly)();
         own = visit;
         await Loop.Until(() => own != visit || !touches.At(touches.Mouse).Any(hit => hit.IsInside(Object)), token);
