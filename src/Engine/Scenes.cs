@@ -18,6 +18,9 @@ public sealed class Scenes(Scene game, Blueprints blueprints, InstallerSet insta
     public Scene? Main { get; private set; }
 
     public event Action<Scene>? Loaded;
+
+    /// It is about to go, with all that it shows.
+    public event Action<Scene>? Leaving;
     public event Action<Scene>? Unloaded;
 
     public Scene? Find(string? name) => loaded.Find(scene => scene.Name == name);
@@ -34,6 +37,7 @@ public sealed class Scenes(Scene game, Blueprints blueprints, InstallerSet insta
     async Task End(Scene scene)
     {
         if (Active == scene) Active = loaded.LastOrDefault();
+        game.Loop.Guard(() => Leaving?.Invoke(scene));
         scene.Root.Destroy();
         await game.Loop.EndOfFrame();
         game.Loop.Guard(() => scene.Services?.Dispose());

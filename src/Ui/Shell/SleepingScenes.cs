@@ -4,12 +4,21 @@ using Game.Screens.Tooltips;
 
 namespace Game.Shell;
 
-/// Knows which scenes sleep under which. Their screens stay open, and what was hidden in them stays hidden.
-public sealed class SleepingScenes(Scenes scenes, IScreensStackManager stack)
+/// Knows which scenes sleep under which. Their screens stay open, and what was hidden in them stays hidden; those of a scene that goes are closed.
+public sealed class SleepingScenes
 {
     static readonly string[] sleepless = ["MaskScene", IInfoTooltipUIController.SCENE_NAME];
 
+    readonly Scenes scenes;
+    readonly IScreensStackManager stack;
     readonly Dictionary<string, Scene[]> sleepersUnder = [];
+
+    /// One may still have opened while the next scene was loading.
+    public SleepingScenes(Scenes scenes, IScreensStackManager stack)
+    {
+        (this.scenes, this.stack) = (scenes, stack);
+        scenes.Leaving += scene => stack.CloseAllScreens(scene.Name);
+    }
 
     public void PutToSleep(string above, string? only = null)
     {

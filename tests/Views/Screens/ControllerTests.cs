@@ -5,6 +5,7 @@ using Game.Screens.Cache;
 using Game.Screens.Controllers;
 using Game.Shell;
 using Game.Shell.Navigation;
+using Infrastructure.Waiting;
 using Tests.Infrastructure;
 using Xunit;
 
@@ -61,6 +62,22 @@ public class ControllerTests
         game.Open(() => controller.Show(default));
         Assert.True(controller.IsShowing);
         Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void A_screen_that_opens_while_the_next_kingdom_loads_closes_before_its_scene_goes()
+    {
+        var (controller, wasOn) = (Make(Rating), false);
+        game.Open(() => controller.Preload());
+        game.Open(() =>
+        {
+            var reloading = game.Kingdom.Get<IGameSceneManager>().LoadKingdomScene(forceReloadScene: true);
+            controller.Show(default).Forget();
+            var screen = game.Stack.TopScreen!;
+            screen.OnScreenClosingEvent += () => wasOn = screen.IsOn;
+            return reloading;
+        });
+        Assert.True(wasOn && game.Stack.IsEmpty);
     }
 
     [Fact]
