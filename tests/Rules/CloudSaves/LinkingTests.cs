@@ -74,24 +74,27 @@ public sealed class LinkingTests : IDisposable
     [Theory]
     [InlineData("cancelled")]
     [InlineData("silent")]
+    [InlineData("silent since the start")]
     [InlineData("offline")]
     [InlineData("taken")]
     public void A_connect_that_fails_says_so_unless_the_player_gave_up_and_uploads_go_on(string trouble)
     {
         sky.Playing(linkedAs: "Ansa");
         var device = sky.Playing().GoOnline(trouble != "offline");
-        device.Line.IsSilent = trouble == "silent";
+        if (trouble == "silent since the start") device.SwitchOn(shouldLoad: false);
+        device.Line.IsSilent = trouble.StartsWith("silent");
         device.Connect(trouble == "cancelled" ? null : "Ansa").Pass(75);
 
         var expected = trouble switch
         {
             "cancelled" => "",
-            "offline" or "silent" => GameConsts.Cloud.NoInternetConnection,
+            "offline" or "silent" or "silent since the start" => GameConsts.Cloud.NoInternetConnection,
             "taken" => GameConsts.Cloud.ProviderLinkedToOtherAccount,
             _ => GameConsts.Cloud.ProviderLinkingFailed,
         };
         Assert.Equal(new(CloudSyncConnectionState.NotConnected, expected), device.LinkState);
         device.Line.IsSilent = false;
+        if (device.Player is null) device.Start();
         Assert.Equal(1, device.GoOnline(true).Play().Pass().InCloud!.playerData.playerXp);
     }
 

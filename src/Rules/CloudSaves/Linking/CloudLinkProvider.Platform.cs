@@ -22,6 +22,7 @@ public sealed partial class CloudLinkProvider : IInitializable
     async Task<SignInStatus> AuthenticateWithCloudProvider(bool isSilent)
     {
         await silentSignIn;
+        if (!connection.IsConnectedToInternet) throw new TimeoutException("The platform has been silent since the start");
         if (isSilent) return IsProviderAuthenticated ? SignInStatus.Success : await SignIn(cloud.Platform.SignInSilently);
         var name = await picker.Value.Pick(await cloud.Platform.KnownNames().Within(frames));
         if (name == null) return SignInStatus.Canceled;
@@ -38,7 +39,11 @@ public sealed partial class CloudLinkProvider : IInitializable
     {
         var status = SignInStatus.InternalError;
         try { status = await signIn().Within(frames); }
-        catch (Exception e) when (e is CloudException or TimeoutException) { VududuzLogger.LogWarning($"The platform has not signed in: {e.Message}"); }
+        catch (Exception e) when (e is CloudException or TimeoutException)
+        {
+            VududuzLogger.LogWarning($"The platform has not signed in: {e.Message}");
+            if (e is TimeoutException) connection.ReportSilence();
+        }
         BugsnagWrapper.Breadcrumb($"Authentication with the platform provider status: {status}");
         return status;
     }
