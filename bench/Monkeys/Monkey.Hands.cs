@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Input;
+using Game.Altars;
 using Game.Art;
 using Game.Battles;
 using Game.Battles.Board;
@@ -21,6 +22,7 @@ using Game.Missions.Going;
 using Game.Passes;
 using Game.Players;
 using Game.QuickGo;
+using Game.Screens.Routing;
 using Game.Shell;
 using Game.Stages;
 using Infrastructure.Signals;
@@ -110,7 +112,7 @@ partial class Monkey
         {
             < 3 => ($"to {building}", places.Structure(building)),
             < 6 => ($"by {way}", kingdom.Get<MissionsGoHandlerAggregator>().IsOptionAllowed(way) ? places.Of(way) : null),
-            _ => dice.Next(10) switch
+            _ => dice.Next(12) switch
             {
                 0 => ("to the pillars", places.Pillars()),
                 1 => ("to the profile", places.Profile()),
@@ -121,6 +123,7 @@ partial class Monkey
                 6 => ("to a builder for sale", () => kingdom.Get<ExtraBuildersOfferUIController>().Show()),
                 7 => ("to those who want to join", () => LeadGuild(kingdom).Forget()),
                 8 => ("to the cloud", () => ConnectToCloud(kingdom).Forget()),
+                9 or 10 => ("to an altar with somebody", WayToAltar(kingdom)),
                 _ => ($"to {pass}", places.Pass(pass)),
             },
         };
@@ -132,6 +135,17 @@ partial class Monkey
             return Task.CompletedTask;
         });
         return true;
+    }
+
+    /// As from the card of a hero or a dragon. Only few of them need what can be mixed or redeemed there.
+    Action? WayToAltar(Container kingdom)
+    {
+        var (unlocks, router, owner) = (kingdom.Get<IUnlockConditionsManager>(), kingdom.Get<MapScreensManager>(), kingdom.Get<ILocalPlayerProvider>().LocalPlayer!);
+        if (!unlocks.IsUnlocked(UnlockItemType.RankUpAltar)) return null;
+        if (dice.Next(2) == 0 && unlocks.IsUnlocked(UnlockItemType.Dragons) && owner.AllDragons is [_, ..] dragons)
+            return () => router.Open(new DragonAltarOpenSignal(AltarType.RankUp, dragons[dice.Next(dragons.Count)]));
+        var altar = unlocks.IsUnlocked(UnlockItemType.AscensionAltar) ? AltarType.Ascend : AltarType.Abilities;
+        return () => router.Open(new AltarOpenSignal(altar, owner.AllCharacters.OrderByDescending(hero => hero.Power).ElementAt(dice.Next(Math.Min(10, owner.AllCharacters.Count)))));
     }
 
     /// Nobody comes to the top of a guild by chance: it founds one that is closed, and leaves any other for that.
