@@ -20,7 +20,7 @@ public static class DragonCardScene
 {
     public const string Name = "DragonCardScene";
 
-    const float SheetShare = .47f;
+    const float ArrowShare = .13f;
 
     [Scene(Name)]
     public static DragonCardView Build(SceneObject root)
@@ -29,11 +29,12 @@ public static class DragonCardScene
         root.Paint(new PageGround()).Solid().Fill();
         root.Purse(right: [TopPanelCurrency.DragonFood, TopPanelCurrency.DragonSkillCurrency, TopPanelCurrency.Gold]);
 
-        var scene = root.Child("Stage").HeightShare(SheetShare, 1);
+        var scene = root.Child("Stage");
         scene.DragonHall();
         scene.HeadShade();
-        var statue = CharacterStatue.Build(scene);
-        var sheet = root.Child("Lower").HeightShare(0, SheetShare + .05f).Child("Room").Bottom(720, 828).Shrinks().Frame().Solid().Bottom(693, 800, y: 12);
+        var statue = CharacterStatue.Build(scene.Child("Standing").Tall(720, bottom: 30));
+        var arrows = scene.Child("Arrows").HeightShare(ArrowShare, 1);
+        var sheet = root.CardSheet(scene).Bottom(693, 800, y: 12);
         var field = sheet.SunkField().Top(632, 500, y: 92);
         field.Text("AllHeroes.Filter.Auras", Letters.Strong(27)).Aligned(Align.Start).AutoSize(18).BottomLeft(380, 38, x: 20, y: 142);
         var row = sheet.Row(spacing: 11).Bottom(632, 92, y: 32);
@@ -42,8 +43,8 @@ public static class DragonCardScene
         {
             statue = statue,
             backButton = root.BackButton(),
-            prevCharacter = scene.PageArrow(isNext: false).BottomLeft(x: 15, y: 130),
-            nextCharacter = scene.PageArrow(isNext: true).BottomRight(x: -15, y: 130),
+            prevCharacter = arrows.PageArrow(isNext: false).BottomLeft(x: 15),
+            nextCharacter = arrows.PageArrow(isNext: true).BottomRight(x: -15),
             headerDetailsView = CharacterHeaderDetailsView.Build(scene, statue),
             classView = new CharacterClassView(scene).TopLeft(x: 20, y: 258),
             factionView = new CharacterFactionView(scene).TopLeft(x: 20, y: 314),

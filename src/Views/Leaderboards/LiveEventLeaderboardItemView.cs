@@ -18,7 +18,7 @@ namespace Game.Leaderboards;
 public sealed class LiveEventLeaderboardItemView : Component
 {
     public const float Height = 92;
-    const float CellSize = 58;
+    const float CellSize = 58, NameStart = 166, NameWidth = 220;
     const int MostRewards = 3;
 
     [Inject] readonly IGameStaticDataContainer content = null!;
@@ -52,11 +52,11 @@ public sealed class LiveEventLeaderboardItemView : Component
             background = row,
             actionButton = button,
             rankImage = row.Icon("medal-1", 60).Left(x: 6, y: 2),
-            rank = row.Text("", Letters.Strong(30)).AutoSize(16).Left(60, 60, x: 6, y: 2),
+            rank = row.Text("", Letters.Strong(30)).AutoSize(16).Left(54, 60, x: 8, y: 2),
             playerAvatar = row.PlayerAvatar(AvatarShape.Disc, 70).Left(x: 74, y: 2),
             guildBanner = row.GuildBanner(width: 50).Left(x: 84, y: 2).Hidden(),
-            playerName = name.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(17).Left(230, 36, x: 156, y: 16),
-            guildTag = name.Text("", Letters.Quiet(21)).Aligned(Align.Start).Left(230, 30, x: 156, y: -16),
+            playerName = name.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(17).Left(NameWidth, 36, NameStart, y: 16),
+            guildTag = name.Text("", Letters.Quiet(21)).Aligned(Align.Start).Left(NameWidth, 30, NameStart, y: -16),
             rewardCells = [.. Enumerable.Range(0, MostRewards).Select(place => row.EmptyRewardCell(CellSize).Right(x: -160 - place * (CellSize + 6), y: 2))],
             scoreIcon = points.Icon(scoreIcon, 40).Right(),
             defaultScoreIcon = scoreIcon,
@@ -71,7 +71,7 @@ public sealed class LiveEventLeaderboardItemView : Component
         (rank.Text, score.Text) = (item.RankText, item.Score);
         playerName.Says(item.PlayerName);
         guildTag.Says(GuildDisplayFormatter.FormatTag(item.GuildTag));
-        playerName.Left(230, 36, x: 156, y: guildTag.Object.SetActiveState(guildTag.Text != "") ? 16 : 2);
+        playerName.Left(NameWidth, 36, NameStart, y: guildTag.Object.SetActiveState(guildTag.Text != "") ? 16 : 2);
         ShowFace(item);
         foreach (var (place, cell) in rewardCells.Index())
         {

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Bars;
 using Game.Battles.Surfaces;
@@ -15,19 +16,22 @@ namespace Game.PartySelection;
 public static class PartySelectionScene
 {
     public const string Name = "PartySelectionScene";
-    const float StageShare = .402f, Overlap = .027f;
+    const float StageHeight = 643, Overlap = 43;
 
     [Scene(Name)]
     public static PartySelectionView Build(SceneObject root)
     {
         root.Fill();
         root.Paint(new PageGround()).Solid().Fill();
-        var page = root.Child("Page").HeightShare(StageShare - Overlap, 1).Child("Middle").Tall(720);
+        var list = root.Child("Page");
+        var page = list.Child("Middle").Tall(720);
         var heroes = page.HeroGrid(bottomPadding: 90).Tall(690, top: 111);
         page.Fade().Bottom(840, 120);
 
-        var floor = root.Child("Floor").HeightShare(0, StageShare).Paint(new PartyStage()).Solid().Fill(sides: -60, ends: 0);
-        var stage = floor.Child("Stage").Center(720, 643).Shrinks();
+        var ground = root.Child("Floor");
+        root.Add(new LowerPart { Upper = list, Lower = ground, Height = StageHeight, MostShare = .5f, UpperReach = Overlap });
+        var floor = ground.Paint(new PartyStage()).Solid().Fill(sides: -60, ends: 0);
+        var stage = floor.Child("Stage").Center(720, StageHeight).Shrinks();
         var stands = PartySelectionSlotsContainer.Build(stage.Child("Stands").Top(720, 0, y: 232));
         var power = stage.Power(Letters.Bright(33)).Top(380, 40, y: 381);
         power.Text("General.Power", Letters.Pale(23));

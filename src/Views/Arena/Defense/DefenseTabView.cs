@@ -20,7 +20,7 @@ public sealed class DefenseTabView : ArenaPage
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly IArenaDefense defense = null!;
     [Inject] readonly DefenseEditing editing = null!;
-    [Inject] readonly ArenaEmptyState emptyState = null!;
+    [Inject] readonly ArenaEmptyState silence = null!;
     [Inject] readonly CharacterCards cards = null!;
     [Inject] readonly ISeasonalArenaStatusesProvider seasonalArenaStatusesProvider = null!;
 
@@ -28,6 +28,7 @@ public sealed class DefenseTabView : ArenaPage
     public required PartySelectionSlotsContainer partySelectionSlotsContainer { get; init; }
     public required Label partyPower { get; init; }
     public required SceneObject fullState { get; init; }
+    public required SceneObject emptyState { get; init; }
     public required Label emptyStateLabel { get; init; }
 
     public static DefenseTabView Build(SceneObject page, bool isRaids)
@@ -39,12 +40,14 @@ public sealed class DefenseTabView : ArenaPage
         var gate = page.Child("Gate").Tall(720, top: HeadHeight + 10, bottom: ArenaScene.WallHeight);
         var panel = gate.DarkPanel().Center(688, 560, y: 40);
         var full = panel.Child("Full").Center(720, 560);
+        var nobody = panel.Nothing("shield", "", isOnDark: true);
         return page.Add(new DefenseTabView
         {
             fullState = full,
             partySelectionSlotsContainer = PartySelectionSlotsContainer.Build(full.Child("Stands").Top(720, 0, y: 300)),
             partyPower = full.Text("", Letters.Bright(30)).Rich().AutoSize(18).Bottom(620, 46, y: 28),
-            emptyStateLabel = panel.Text("", Letters.Title(34)).Wrapped().AutoSize(20).Center(560, 180),
+            emptyState = nobody,
+            emptyStateLabel = nobody.GetAll<Label>(includeInactive: true).Single().AutoSize(17),
             editPartyButton = gate.ActionButton("General.Edit", Palette.Yellow, textSize: 42).Center(330, 104, y: -320),
         });
     }
@@ -78,9 +81,10 @@ public sealed class DefenseTabView : ArenaPage
         editPartyButton.Object.SetActive(defense is not TowerDefense || mode.Stats.IsCycleInProgress);
         editPartyButton.Text = (missing is null ? "General.Edit" : "General.Go").Translate();
         emptyStateLabel.Text = !isEmpty ? ""
-            : defense is TowerDefense && !mode.Stats.IsCycleInProgress ? emptyState.EmptyStateText
+            : defense is TowerDefense && !mode.Stats.IsCycleInProgress ? silence.EmptyStateText
             : missing is not null ? "Empire.Unlock.ByConstructing".Translate(("structureName", missing.FullyQualifiedName))
             : "Arena.EmptyDefenseTeamText".Translate();
+        emptyState.SetActive(emptyStateLabel.Text != "");
         if (isEmpty) return;
         partySelectionSlotsContainer.Show(party, dragon, editing.CanSelectDragon, seasonalArenaStatusesProvider);
         var power = defense.PartyPower.ToGameString();

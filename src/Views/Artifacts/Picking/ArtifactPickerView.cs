@@ -52,7 +52,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         [
             .. Enum.GetValues<ArtifactFilterType>().Select(type => AllHeroesFilterSelectionButton.Create(filters.Child($"{type}Filter").Center(FilterWidth, BarHeight))),
         ];
-        var empty = BelowBar(at.Child("Empty")).Nothing("chestplate", "").Shrinks().Hidden();
+        var empty = BelowBar(at.Child("Empty")).Nothing("chestplate", "").Center(460, 264).Shrinks().Hidden();
         var text = empty.GetAll<Label>(includeInactive: true).Single().Rich();
         return at.Object.Add(new ArtifactPickerView
         {
@@ -65,7 +65,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
             emptyStateImage = empty.GetAll<Painting>(includeInactive: true).First(),
             emptyStateText = text,
             emptyStateLinkHandler = text.Touchable(new RichTextLinkClickHandler()),
-            emptyStateButton = empty.ActionButton("GetMore.GetNow", Palette.Green, textSize: 25).Bottom(220, 62, y: -64),
+            emptyStateButton = empty.ActionButton("GetMore.GetNow", Palette.Green, textSize: 25).Bottom(220, 62),
             filterSelectionView = AllHeroesFilterSelection.Create(screen),
         });
 

@@ -22,7 +22,7 @@ public static class HeroCardScene
 {
     public const string Name = "HeroCardScene";
 
-    const float SheetShare = .47f, TongueShare = .05f, TopicWidth = 608;
+    const float ArrowShare = .13f, TopicWidth = 608;
 
     [Scene(Name)]
     public static HeroCardView Build(SceneObject root)
@@ -31,12 +31,13 @@ public static class HeroCardScene
         root.Paint(new PageGround()).Solid().Fill();
         root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
 
-        var scene = root.Child("Stage").HeightShare(SheetShare, 1);
+        var scene = root.Child("Stage");
         var background = CharacterBackgroundView.Build(scene);
         scene.HeadShade();
-        var statue = CharacterStatue.Build(scene);
-        var tools = scene.Column(spacing: 12).TopRight(70, 0, x: -16, y: 205);
-        var sheet = root.Child("Lower").HeightShare(0, SheetShare + TongueShare).Child("Room").Bottom(720, 828).Shrinks().Frame().Solid().Bottom(693, 744, y: 12);
+        var statue = CharacterStatue.Build(scene.Child("Standing").Tall(720, bottom: 30));
+        var arrows = scene.Child("Arrows").HeightShare(ArrowShare, 1);
+        var tools = arrows.Child("Tools").Fill(sides: 0, ends: 140).Move(y: -65).Column(spacing: 12).TopRight(70, 0, x: -16).Shrinks();
+        var sheet = root.CardSheet(scene).Bottom(693, 744, y: 12);
         var field = sheet.SunkField().Center(632, 0);
 
         return root.Add(new HeroCardView
@@ -45,8 +46,8 @@ public static class HeroCardScene
             statue = statue,
             backButton = root.BackButton().Tagged("leave-card"),
             closeButton = root.IconButton("close", Palette.Red).TopLeft(69, 69, x: 17, y: 17).Hidden(),
-            prevCharacter = scene.PageArrow(isNext: false).BottomLeft(x: 15, y: 130),
-            nextCharacter = scene.PageArrow(isNext: true).BottomRight(x: -15, y: 130),
+            prevCharacter = arrows.PageArrow(isNext: false).BottomLeft(x: 15),
+            nextCharacter = arrows.PageArrow(isNext: true).BottomRight(x: -15),
             headerDetailsView = CharacterHeaderDetailsView.Build(scene, statue),
             classView = new CharacterClassView(scene).TopLeft(x: 20, y: 258),
             factionView = new CharacterFactionView(scene).TopLeft(x: 20, y: 314),

@@ -68,7 +68,7 @@ public sealed class EventRulesView : Component
 
     string? IconOf(LiveEventsPanelViewModel shown, RuleHelpRowData rule) => icons.Find(shown.LiveEvent.MissionType, rule.IconIndex);
 
-    void AddTitle(string title) => sections.Text("", Letters.Strong(28)).Says(title).Rich().AutoSize(17).Top(Width, 46);
+    void AddTitle(string title) => sections.Text("", Letters.Strong(28)).Says(title).Rich().Wrapped().Top(Width, 0);
 
     void AddText(string text)
     {
