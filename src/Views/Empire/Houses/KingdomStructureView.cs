@@ -66,7 +66,7 @@ public sealed class KingdomStructureView : Component, IUpdate
             signs = signPost,
             lockImage = signPost.Icon("lock", 38).Hidden(),
             eventOverlay = signPost.Child("Event").Center(0, 0, y: -68),
-            bubbles = [.. bubblePlaces.Select((place, i) => KingdomStructureBubbleView.Build(signPost, $"{type}Bubble{i + 1}").Move(place.X, place.Y + size.Y * .86f))],
+            bubbles = [.. bubblePlaces.Select((place, i) => KingdomStructureBubbleView.Build(signPost, $"{type}Bubble{i + 1}").Move(place.X, place.Y + size.Y * house.BubblesAt))],
         });
     }
 

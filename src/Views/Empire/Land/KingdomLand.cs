@@ -49,6 +49,9 @@ public sealed class KingdomLand
     {
         public required string Prop { get; init; }
         public required float Zoom { get; init; }
+
+        /// The part of its height at which bubbles point: lower where they would hide the name of the house behind.
+        public float BubblesAt { get; init; } = .86f;
     }
 
     public sealed class Scattered : Dyeable
