@@ -2,6 +2,7 @@ using Engine.Platform;
 using Game.Artifacts;
 using Game.Battles;
 using Game.Campaign;
+using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Statuses;
 using Game.Completion;
@@ -10,6 +11,7 @@ using Game.Missions;
 using Game.Passes;
 using Game.Rewards;
 using Game.Rewards.Chances;
+using Game.Rewards.Items;
 using Game.Saves;
 using Game.Screens;
 using Game.Screens.Controllers;
@@ -104,10 +106,22 @@ static class PassesTime
         for (var i = 0; i < 4; i++) quests.PlayerAttemptedToUpgradeArtifact();
         quests.PlayerCraftedArtifactInForge(3);
         quests.PlayerCompletedAllDailyQuests();
+        quests.PlayerCompletedPhantomStage();
+        for (var i = 0; i < 4; i++) quests.PlayerCompletedGuildBossFight();
+        quests.NotifyCountMission(new CountShieldPayload(IsDestroy: true, 250));
+        quests.NotifyCountMission(new CountPotionPayload(PotionType.Lesser, 8));
+        quests.NotifyCountMission(new CountWinDragonFoodOfSizeMissionPayload(DragonFoodSize.Medium, 1));
+        quests.NotifyCountMission(new CountMissionBattlesLevelUpPayload(new Dictionary<CharacterClasses, int> { [CharacterClasses.Force] = 3 }, new Dictionary<CharacterFaction, int>()));
+        for (var i = 0; i < 6; i++) quests.NotifyCountMission(new CountUpgradeArtifactsOfTypePayload((ArtifactType)i, 0, 2));
+        foreach (var faction in Enum.GetValues<CharacterFaction>()) quests.NotifyCountMission(new CountAltarLevelUpPayload(faction, 1));
         foreach (var (type, amount) in new (MissionType, int)[]
         {
             (MissionType.CountWinDragonFoodDungeonBattles, food), (MissionType.CountXpTomesUsed, 8), (MissionType.CountEarnGoldInCampaign, 60_000),
             (MissionType.CountSellArtifacts, 10), (MissionType.CountSummonDragons, 1), (MissionType.CountLevelUpDragons, 1),
+            (MissionType.CountLootGold, 100_000), (MissionType.CountSacrificeHeroes, 15), (MissionType.CountSummonHeroAtDailySummon, 12), (MissionType.CountSummonHeroAtKingsSummon, 1),
+            (MissionType.CountWinHeroesFromCampaign, 2), (MissionType.CountRankUpHeroes, 1), (MissionType.CountWinBattlesUsingMultiBattle, 20), (MissionType.CountDefeatMinions, 25),
+            (MissionType.CountSummonMinions, 5), (MissionType.CountApplyDebuffsOnBosses, 80), (MissionType.CountHitLargeSizeBosses, 80), (MissionType.CountUpgradeDragonSkills, 1),
+            (MissionType.CountWinArenaBattlesWithoutLosingHeroes, 5), (MissionType.CountUnlockOrUpgradeSubStatsOnArtifacts, 1),
         }) quests.NotifyCountMission(new CountGenericMissionPayload(type, amount));
     }
 
@@ -202,27 +216,27 @@ static class PassesTime
         public void ShowContainerRewardsCompletionScreen(IReadOnlyList<ResolvedContainerReward>? resolvedContainerRewards) { }
     }
 
-    /// An ordinary one: ten enemies fall, and the dragon hits four.
+    /// An ordinary one: ten enemies fall, and the dragon hits four. Whatever the party must or may not be, it is.
     sealed class Fight : IBattleStatisticsQuery
     {
-        public int GetStartingArmyMatchingRuleAmount(BattleRule? heroBattleRule) => 5;
+        public int GetStartingArmyMatchingRuleAmount(BattleRule? heroBattleRule) => heroBattleRule is null ? 5 : 0;
         public bool IsStartingArmyMatchingRule(BattleRule? heroBattleRule) => true;
         public bool IsDragonMatchingRule(BattleRule? dragonBattleRule) => true;
-        public int GetDamageDealt(BattleRule? actorsRule, BattleRule? targetsRule) => 1000;
+        public int GetDamageDealt(BattleRule? actorsRule, BattleRule? targetsRule) => 100;
         public int GetDamageDealt(AbilityTargetingType targetingType, BattleRule? actorsRule, BattleRule? targetsRule) => 1000;
         public int GetDamageDealt(FilterByRange type, BattleRule? actorsRule, BattleRule? targetsRule) => 1000;
-        public int GetHealedAmount(BattleRule? actorsRule, BattleRule? targetsRule) => 3;
+        public int GetHealedAmount(BattleRule? actorsRule, BattleRule? targetsRule) => 12;
         public int GetEnemiesKilledAmount(BattleRule? actorsRule, BattleRule? targetsRule) => 10;
-        public int GetEnemiesKilledAmount(AbilityTargetingType targetingType, BattleRule? actorsRule, BattleRule? targetsRule) => 10;
-        public int GetEnemiesKilledAmount(FilterByRange type, BattleRule? actorsRule, BattleRule? targetsRule) => 10;
+        public int GetEnemiesKilledAmount(AbilityTargetingType targetingType, BattleRule? actorsRule, BattleRule? targetsRule) => 1;
+        public int GetEnemiesKilledAmount(FilterByRange type, BattleRule? actorsRule, BattleRule? targetsRule) => 5;
         public int GetMinionsKilledAmount(BattleRule? actorsRule, BattleRule? targetsRule) => 0;
         public int GetLargeBossesKilledAmount(BattleRule? actorsRule) => 0;
-        public int GetEnemiesHitAmount(BattleRule? actorsRule, BattleRule? targetsRule) => 4;
+        public int GetEnemiesHitAmount(BattleRule? actorsRule, BattleRule? targetsRule) => actorsRule is null ? 35 : 4;
         public int GetLargeBossesHitAmount(BattleRule? actorsRule) => 0;
         public int GetSummonedMinionsAmount() => 0;
         public int GetExtraTurnsGivenAmount() => 0;
         public int GetStatusAppliedAmount(CharacterStatusBaseData? status, BattleRule? targetsRule) => 0;
-        public int GetStatusAppliedAmount(CharacterStatusBaseData.StatusEffectType effectType, BattleRule? targetsRule) => 0;
+        public int GetStatusAppliedAmount(CharacterStatusBaseData.StatusEffectType effectType, BattleRule? targetsRule) => 15;
         public int GetShieldsGained() => 0;
         public int GetShieldsDestroyed() => 0;
     }

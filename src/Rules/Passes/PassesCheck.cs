@@ -23,7 +23,15 @@ sealed class PassesCheck(PassConfigurationsHolder passes) : IContentCheck
         [MissionType.CountHitEnemiesWithDragons] = UnlockItemType.Dragons,
         [MissionType.CountLevelUpDragons] = UnlockItemType.Dragons,
         [MissionType.CountSummonDragons] = UnlockItemType.Dragons,
+        [MissionType.CountDealDamageWithDragons] = UnlockItemType.Dragons,
+        [MissionType.CountWinBattlesUsingDragonOfClass] = UnlockItemType.Dragons,
+        [MissionType.CountWinDragonFoodOfSize] = UnlockItemType.Dragons,
+        [MissionType.CountUpgradeDragonSkills] = UnlockItemType.Dragons,
+        [MissionType.CountWinArenaBattlesUsingHeroes] = UnlockItemType.RuzOriArena,
+        [MissionType.CountWinArenaBattlesWithoutLosingHeroes] = UnlockItemType.RuzOriArena,
         [MissionType.CountGlyphsUsed] = UnlockItemType.Glyphs,
+        [MissionType.CountUpgradeAccessoryToLevel] = UnlockItemType.AccessoriesRovuvode,
+        [MissionType.CountUnlockOrUpgradeSubStatsOnAccessories] = UnlockItemType.AccessoriesRovuvode,
     };
 
     public IEnumerable<string> Mistakes() =>

@@ -1,5 +1,7 @@
+using Game.MiniEvents;
 using Game.Missions;
 using Game.Missions.Templates;
+using Game.Passes;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 using Tests.Players;
@@ -71,6 +73,9 @@ public sealed class MissionTableTests : IDisposable
         .. SideQuestData.ALL_QUESTS_TYPES.Append(SideQuestType.GuildActivity).SelectMany(type => Make(tables.GetMissionsConfig(type, 0)!, type)),
         .. tables.progressMissionBatches.SelectMany(batch => batch.Sections).SelectMany(section => Make(section, SideQuestType.ProgressionTemplate)),
         .. tables.exploreMissionSections.SelectMany(section => Make(section, SideQuestType.ExploreTemplate)),
+        .. RealContent.Tables.Table<PassConfigurationsHolder>().PassConfigurations.SelectMany(pass => pass.CycleDefinitions)
+            .SelectMany(cycle => cycle.DailyMissionSlots.Concat(cycle.WeeklyMissionSlots).Concat(cycle.CycleMissionsSlots)).SelectMany(slot => Make(slot.missions, SideQuestType.BattlePassDaily)),
+        .. RealContent.Tables.Rows<MiniEventDataObject>().Values.SelectMany(one => Make(one.Missions!, one.Type)),
     ];
 
     IEnumerable<Mission> Make(MissionConfigsDataObject list, SideQuestType type) => list.Missions.Select(definition => MissionKinds.Create(home.Get<Container>(), definition, type));

@@ -4,6 +4,7 @@ using Game.Artifacts;
 using Game.Battles;
 using Game.Campaign;
 using Game.Characters;
+using Game.Dungeons;
 using Game.Empire;
 using Game.Empire.Structures;
 using Game.Fusion;
@@ -17,6 +18,7 @@ using Game.Players;
 using Game.Profiles;
 using Game.Rewards;
 using Game.Rewards.Items;
+using Game.Stages;
 using Game.Stages.Earnings;
 using Game.Talents;
 using Infrastructure.Signals;
@@ -167,7 +169,8 @@ public sealed class TrackTests : IDisposable
                 for (var i = 0; i < target; i++) Quests.NotifyCountMission(new CountDefeatBossMissionPayload(step.bossType));
                 break;
             case MissionType.CountDefeatEnemiesInTheArena or MissionType.CountOpenArenaBarrels or MissionType.CountTowersArenaBattlesPlayed
-                or MissionType.CountCollectGuildBossChest or MissionType.CountFinishWeeklyGuildBossFight:
+                or MissionType.CountCollectGuildBossChest or MissionType.CountFinishWeeklyGuildBossFight
+                or MissionType.CountRaidsArenaBarrels or MissionType.CountWinTowersArenaBattlesWithoutLosingHeroes or MissionType.CountGlyphsUsed:
                 Quests.NotifyCountMission(new CountGenericMissionPayload(step.missionType, target));
                 break;
             case MissionType.CountDailyGuildBossDamage or MissionType.CountGuildBossDamage:
@@ -180,6 +183,25 @@ public sealed class TrackTests : IDisposable
             case MissionType.QueryReachArenaTier:
                 Player.data.ruzOriSaveData.trophyCliff = home.Get<IRuzOriTierConfigProvider>().TierConfigByType(step.tierType)!.MinScore;
                 Quests.NotifyQueryMissions();
+                break;
+            case MissionType.QueryReachRaidsArenaTier:
+                home.Get<ITowersArenaStatsService>().Score = home.Get<ITowersArenaTierConfigProvider>().TierConfigByType(step.tierType)!.MinScore;
+                Quests.NotifyQueryMissions();
+                break;
+            case MissionType.CountClearPhantomStage or MissionType.CountClearRovuvodeStage:
+                for (var i = 0; i < target; i++) Plunder(Level(step.dungeonType, step.minDungeonLevel), []);
+                break;
+            case MissionType.CountWinRewardTypeFromDungeons: Plunder(Level(RovuvodeType.Artifacts1, 1), [.. Enumerable.Repeat(ArtifactType.Boots, target)]); break;
+            case MissionType.CountWinArtifactFromDungeons: Plunder(Level(RovuvodeType.Forsaken, 1), [.. Enumerable.Repeat(ArtifactType.Ring, target)]); break;
+            case MissionType.CountWinArtifactSetFromStage or MissionType.CountWinArtifactPrimaryWithStatFromStage:
+                Plunder(RealContent.Tables.Campaign.Stages[step.stageId!], [ArtifactType.Weapon]);
+                break;
+            case MissionType.QueryReachAccessoryDungeonLevel:
+                foreach (var crypt in Enum.GetValues<RovuvodeType>().Where(type => type.ToCategory() == RovuvodeCategory.Accessories).Take(target)) Climb(crypt, step.level - 1, turns: 20);
+                break;
+            case MissionType.QueryUnlockPhantomQuickBattle: Climb(step.dungeonType, step.minDungeonLevel, turns: 1); break;
+            case MissionType.QueryGetDragonsInRank:
+                Raise(target, 1, step.heroRank, 0, RealContent.IdOf("ember"));
                 break;
             case MissionType.QueryJoinOrCreateGuild: home.Get<ArenaManager>().SetGuildForLocalPlayer(new() { guildId = "larks" }); break;
             case MissionType.QueryExploreGeneric: Explore(step.uniqueIds); break;
@@ -263,6 +285,23 @@ public sealed class TrackTests : IDisposable
     {
         var stage = RealContent.Tables.Campaign.Stages["CampaignStage-E01-S01"];
         home.Get<StageMissionReports>().Report(new BattleInfo([], []) { StageData = stage }, [new(RewardType.gold, gold)], []);
+    }
+
+    RovuvodeStageData Level(RovuvodeType dungeon, int level) => home.Get<IRovuvodeDefinitionProvider>().Find(dungeon)!.GetStage(level - 1)!;
+
+    /// A victory that brings these pieces of the land's own set.
+    void Plunder(IBattleStageData stage, ArtifactType[] pieces)
+    {
+        var artifacts = pieces.Select(type => home.Get<IPlayerArtifactsManager>().CreateNewArtifact(RealContent.Tables.ArtifactSets.First(set => set.Id == 12).Id, type, rank: 1, extraSubModifiers: 0)).ToList();
+        home.Get<StageMissionReports>().Report(
+            new BattleInfo([], []) { StageData = stage, result = BattleInfoResult.Victory }, [.. artifacts.Select(PlayerReward.OfArtifact)], artifacts);
+    }
+
+    void Climb(RovuvodeType dungeon, int levels, int turns)
+    {
+        for (var level = 0; level < levels; level++)
+            home.Get<IRovuvodeProgressManager>().CompleteRovuvodeLevel(dungeon, level, new(turns, timeTaken: 60_000), didUseAutoBattle: false, SagaDifficulty.Normal, isQuickBattle: false);
+        Player.SpreadExperience(new Dictionary<int, int>());
     }
 
     void Equip(ICharacter hero, int count, int level)

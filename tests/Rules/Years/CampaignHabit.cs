@@ -2,6 +2,8 @@ using Game.Battles;
 using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.Campaign.Locating;
+using Game.Missions;
+using Game.Missions.Kinds;
 
 namespace Tests.Years;
 
@@ -19,7 +21,7 @@ sealed class CampaignHabit : Habit
         {
             if (lord.Get<IStageLocator>().GetFirstUnlockedAndUncompletedStageId(true) is not { } next) return;
             var isNew = defeats < MostDefeats;
-            var (stageId, difficulty) = isNew ? (next.stageId, next.difficulty) : StageWithStarsLeft(lord) ?? (StageBefore(lord, next), DifficultyBefore(lord, next, ease));
+            var (stageId, difficulty) = isNew ? (next.stageId, next.difficulty) : StageWithPieceOfPath(lord) ?? StageWithStarsLeft(lord) ?? (StageBefore(lord, next), DifficultyBefore(lord, next, ease));
             var battle = Fight(lord, stageId, difficulty);
             if (battle == null) return;
             if (battle.result == BattleInfoResult.Victory) wins++;
@@ -38,6 +40,14 @@ sealed class CampaignHabit : Habit
             didCompleteBefore = isWon,
         }, isWon ? lord.Teachers : lord.Strongest);
     }
+
+    /// Where the Path wants a piece of gear from.
+    static (string, SagaDifficulty)? StageWithPieceOfPath(Lord lord) => lord.Get<IPlayerSideQuestManager>().GetActiveProgressionMission(SideQuestType.ProgressionTemplate) switch
+    {
+        CountMissionWinArtifactsSetFromStage set => (set.stageId, set.difficulty),
+        CountMissionWinArtifactSetWithPrimaryStatFromStage piece => (piece.stageId, SagaDifficulty.Normal),
+        _ => null,
+    };
 
     /// One of the first that was won, and not quickly. Every other battle is for gold and experience.
     static (string, SagaDifficulty)? StageWithStarsLeft(Lord lord)

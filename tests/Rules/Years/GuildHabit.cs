@@ -1,4 +1,5 @@
 using Game.Campaign;
+using Game.Chat;
 using Game.Completion;
 using Game.GuildBosses;
 using Game.GuildBosses.Services;
@@ -7,6 +8,7 @@ using Game.Guilds.Activities;
 using Game.Guilds.GuildShop;
 using Game.Guilds.Joining;
 using Game.Identity;
+using Game.Missions;
 using Game.Players.Energy;
 using Game.Shop;
 
@@ -37,6 +39,8 @@ sealed class GuildHabit : Habit
             foreach (var tile in goods.OrderByDescending(tile => lord.IsMissing(tile.Item.Rewards)))
                 if (lord.Get<PurchaseService>().CanPay(tile.Item)) lord.Get<PurchaseService>().TryPurchase(tile.Item);
         });
+        if (lord.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.MiniEventGuilds, []).Exists(quest => quest is { questID: MissionType.CountSendMessageToYourGuild, status: QuestStatus.InProgress }))
+            lord.Manor.Run(() => lord.Get<GuildChatViewModel>().SendMessage("Good morning!"));
         Fight(lord, GuildBossCategory.DailyGuildBoss, IPlayerEnergyManager.EnergyType.Guild);
         if (lord.IsOpen(UnlockItemType.WeeklyGuildBoss)) Fight(lord, GuildBossCategory.WeeklyGuildBoss, IPlayerEnergyManager.EnergyType.GuildWeeklyRaid);
     }

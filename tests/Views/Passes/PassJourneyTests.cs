@@ -1,6 +1,7 @@
 using Engine.Input;
 using Engine.Typography;
 using Game.Battles;
+using Game.Characters;
 using Game.Missions;
 using Game.Passes;
 using Tests.Players;
@@ -34,11 +35,11 @@ public sealed class PassJourneyTests : IDisposable
     {
         started.Player.AddDiamonds(5000);
         Enter("BattlePass");
-        started.Get<IPlayerSideQuestManager>().NotifyCountMission(new CountGenericMissionPayload(MissionType.CountBattlePassUseEnergy, 120));
+        started.Get<IPlayerSideQuestManager>().NotifyCountMission(new CountMissionBattlesLevelUpPayload(new Dictionary<CharacterClasses, int> { [CharacterClasses.Force] = 2 }, new Dictionary<CharacterFaction, int>()));
         var points = Pass.CurrentCycleProgress!.totalPointsGained;
-        game.Tap("Tab").Settled().Tap("Claim").Until(() => Pass.CurrentCycleProgress!.totalPointsGained == points + 20, "the points").Miss("Spend 120 energy in battles");
-        started.Get<IPlayerSideQuestManager>().NotifyCountMission(new CountGenericMissionPayload(MissionType.CountBattlePassWinCampaignStage, 14));
-        game.Tap("Go#2").Tap("Land1").Tap("Stage1").See("Rewards").Settled();
+        game.Tap("Tab").Settled().Tap("Claim").Until(() => Pass.CurrentCycleProgress!.totalPointsGained == points + 20, "the points").Miss("Levels gained in battle: 2");
+        started.Get<IPlayerSideQuestManager>().NotifyCountMission(new CountGenericMissionPayload(MissionType.CountLootGold, 3999));
+        game.Tap("Go").See("Campaign").Settled().Tap("Go@Campaign").Tap("Land1").Tap("Stage1").See("Rewards").Settled();
         WinStage();
         Sample.OpenKingdom(game);
         Enter("BattlePass");
