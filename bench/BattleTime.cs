@@ -8,7 +8,8 @@ using Tests.Battles;
 /// How many whole battles one core fights in a second, and a number that changes with the rules.
 static class BattleTime
 {
-    const int Battles = ContentBattles.Count;
+    /// The runtime compiles what runs often better and better, until some thousand battles are over.
+    const int Battles = ContentBattles.Count, Rehearsals = 2, RoundsTogether = 4;
 
     [Benchmark("battles", "how many battles a core fights in a second, and a hash of their results")]
     public static void Print()
@@ -39,7 +40,7 @@ static class BattleTime
 
     static void Measure(string what, Func<int, BattleEngineUtils> create)
     {
-        for (var i = 0; i < Battles / 2; i++) Fight(create(i));
+        for (var i = 0; i < Rehearsals * Battles; i++) Fight(create(i % Battles));
 
         var decisions = new List<long>();
         var (hash, victories, turns) = (0ul, 0, 0);
@@ -56,8 +57,9 @@ static class BattleTime
         }
         var (time, alone) = (Environment.CpuUsage.TotalTime - before, clock.Elapsed);
         allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+        // In the end some cores have nothing left to do: a single round would be too short for that not to count.
         clock.Restart();
-        Parallel.For(0, Battles, i => Fight(create(i)));
+        Parallel.For(0, RoundsTogether * Battles, i => Fight(create(i % Battles)));
 
         decisions.Sort();
         Console.WriteLine($"""
@@ -65,7 +67,7 @@ static class BattleTime
               {victories} victories, {(float)turns / Battles:0} turns and {decisions.Count / Battles} decisions a battle
               99 of 100 decisions take less than {Stopwatch.GetElapsedTime(0, decisions[decisions.Count * 99 / 100]).TotalMilliseconds:0.000} ms
               kB allocated a battle: {allocated / 1024 / Battles}
-              faster on {Environment.ProcessorCount} cores: {alone / clock.Elapsed:0.0} times
+              faster on {Environment.ProcessorCount} cores: {RoundsTogether * alone / clock.Elapsed:0.0} times
               hash: {hash:x}
             battles per second and core: {Battles / time.TotalSeconds:0}
             """);

@@ -107,6 +107,7 @@ static class EveryScreen
             var before = Environment.WorkingSet;
             GC.Collect();
             GC.WaitForPendingFinalizers();
+            Memory.Compact();
             Memory.GiveBack();
             Console.WriteLine($"{when}: {before >> 20} MB, tidied up {Environment.WorkingSet >> 20}, of which the game's objects are {GC.GetTotalMemory(forceFullCollection: true) >> 20}");
         }

@@ -32,6 +32,10 @@ public static class Memory
         }
     }
 
+    /// Lays together what the game still needs, so that all the rest can go back to the system. Takes twice as long as a plain
+    /// collection, and nothing moves meanwhile: for moments that nobody sees.
+    public static void Compact() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+
     /// The C library keeps what it has been given back, in pieces, until it is asked for them.
     public static void GiveBack()
     {

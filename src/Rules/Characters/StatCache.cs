@@ -9,19 +9,25 @@ sealed class StatCache
     static readonly bool[] stats = [.. Enumerable.Range(0, Size).Select(type => Enum.IsDefined((CharacterStatType)type))];
 
     /// Most characters are never asked: they stay at home, or the battle ends before their wave.
-    (float Value, int Generation)[]? values;
+    float[]? values;
+
+    /// The types that have been asked for in this generation, one bit each.
+    UInt128 known;
+    int generation;
 
     public static bool Keeps(ModifierType type, StatFilter filter) => filter == (stats[(int)type] ? StatFilter.All : StatFilter.NoProgression);
 
     public bool TryGet(ModifierType type, int generation, out float value)
     {
-        (value, var from) = values?[(int)type] ?? default;
-        return from == generation;
+        var isKnown = generation == this.generation && (known >> (int)type & 1) != 0;
+        value = isKnown ? values![(int)type] : 0;
+        return isKnown;
     }
 
     public float Keep(ModifierType type, int generation, float value)
     {
-        (values ??= new (float, int)[Size])[(int)type] = (value, generation);
-        return value;
+        if (generation != this.generation) (known, this.generation) = (0, generation);
+        known |= UInt128.One << (int)type;
+        return (values ??= new float[Size])[(int)type] = value;
     }
 }

@@ -17,6 +17,9 @@ public interface ILowMemoryHandler
 
     void FreeMemory();
     Task<bool> FreeMemoryAsync();
+
+    /// Now and thoroughly, as behind a loading screen; or only if it is long ago, where a long frame would be seen.
     void ReleaseResourcesAndPerformGC(bool force);
+
     Task ReleaseUnusedScreens(IReadOnlySet<string>? excludedScreens, bool force, IReadOnlySet<string>? includedScreen, ScreenEvictionReason evictionReason);
 }

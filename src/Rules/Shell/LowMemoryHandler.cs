@@ -63,7 +63,8 @@ public sealed class LowMemoryHandler : ILowMemoryHandler, IDisposable
     {
         if (!force && timeProvider.Now - lastGCollectTime <= gcThrottleDelay) return;
         lastGCollectTime = timeProvider.Now;
-        GC.Collect();
+        if (force) Memory.Compact();
+        else GC.Collect();
         Task.Run(Memory.GiveBack);
     }
 

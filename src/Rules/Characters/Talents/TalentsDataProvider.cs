@@ -9,16 +9,23 @@ public sealed class TalentsDataProvider(TalentTreesDataObject talentTreesDataObj
 
     public TalentTreeData GetTalentTreeForCategory(CharacterRoleCategory category) => talentTreesDataObject.TreesPerRoleCategory[category];
 
+    /// Every fighter of every battle asks, so nothing but the answer is left behind.
     public IReadOnlyList<CharacterTalentBaseData?> GetTalentsForCharacter(ICharacter character)
     {
-        if (GetTalentTreeForCharacter(character) is not { Tree: { } tree }) return [];
-        return [.. tree.TalentTiers.Zip(character.Data.SelectedTalentPerTier, Find)];
-
-        CharacterTalentBaseData? Find(TalentsTierData tier, string id)
+        if (GetTalentTreeForCharacter(character) is not { Tree.TalentTiers: { } tiers }) return [];
+        var chosen = character.Data.SelectedTalentPerTier;
+        var talents = new CharacterTalentBaseData?[Math.Min(tiers.Count, chosen.Count)];
+        for (var tier = 0; tier < talents.Length; tier++)
         {
-            var talent = tier.TalentOptions.FirstOrDefault(option => option.Id == id);
-            if (talent == null) VududuzLogger.LogWarning($"Could not find talent with id {id} for character {character.DisplayName}");
-            return talent;
+            talents[tier] = Find(tiers[tier].TalentOptions, chosen[tier]);
+            if (talents[tier] == null) VududuzLogger.LogWarning($"Could not find talent with id {chosen[tier]} for character {character.DisplayName}");
         }
+        return talents;
+    }
+
+    static CharacterTalentBaseData? Find(IReadOnlyList<CharacterTalentBaseData> options, string id)
+    {
+        for (var i = 0; i < options.Count; i++) if (options[i].Id == id) return options[i];
+        return null;
     }
 }
