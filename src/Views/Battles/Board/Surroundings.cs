@@ -32,7 +32,9 @@ static class Surroundings
             free.Select(prop => (prop.Picture, Foot: AtTheEnds(prop.Drawn, area.Min, area.Max))).Concat(AtTheSides(small, area.Min, area.Max, chance)));
 
         if (layers.Any(layer => layer is Shape))
-            foreach (var (min, max) in areas) yield return (new Hills(scenery.Landscape), Hills.Size, AtTheEnds(new(DrawnMiddle, DrawnTop), min, max));
+            foreach (var (min, max) in areas)
+                foreach (var side in (int[])[-1, 1, 0])
+                    yield return (new Hills(scenery.Landscape, IsMirrored: side != 0), Hills.Size, AtTheEnds(new(DrawnMiddle + side * 2 * DrawnMiddle, DrawnTop), min, max));
         foreach (var (picture, foot) in placed.OrderByDescending(prop => prop.Foot.Y)) yield return (picture, picture.Size, foot);
     }
 
@@ -51,14 +53,16 @@ static class Surroundings
                 }
     }
 
-    /// The shapes behind the board, which reach a little beyond the landscape's edges.
-    sealed record Hills(Landscape Landscape) : Still
+    /// The shapes behind the board, which reach a little beyond the landscape's edges. There they go on as in a mirror.
+    sealed record Hills(Landscape Landscape, bool IsMirrored) : Still
     {
         public static readonly Vector2 Size = new(2 * DrawnMiddle + 100, DrawnTop);
 
         public override void Draw(SKCanvas canvas, Vector2 size)
         {
-            canvas.Translate(size.X / 2 - DrawnMiddle, 0);
+            canvas.Translate(size.X / 2, 0);
+            if (IsMirrored) canvas.Scale(-1, 1);
+            canvas.Translate(-DrawnMiddle, 0);
             foreach (var shape in Landscape.ReadLayers().OfType<Shape>()) shape.Draw(canvas);
         }
     }

@@ -85,9 +85,9 @@ static class GiftScenes
         var shield = page.Paint(new LevelShield()).Center(362, 400, y: 230).Pops();
 
         var news = page.Column(spacing: 14).Top(640, 200, y: 800);
-        var energy = news.Paint(new ChipPlate()).Center(440, 64);
-        energy.Icon("energy", 56).Left(x: 10);
-        energy.Text("Completion.LevelUp.Energy", Letters.Bright(27)).Aligned(Align.Start).AutoSize(18).Left(270, 50, x: 74);
+        var energy = news.Paint(new ChipPlate()).Center(640, 72);
+        energy.Icon("energy", 56).Left(x: 18);
+        energy.Text("Completion.LevelUp.Energy", Letters.Bright(27)).Aligned(Align.Start).AutoSize(18).Left(400, 50, x: 88);
         var features = news.Paint(new ChipPlate()).Center(640, 92);
         features.Icon("unlock", 60).Left(x: 16);
 
