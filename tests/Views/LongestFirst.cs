@@ -5,9 +5,11 @@ using Xunit.Abstractions;
 
 namespace Tests;
 
-/// Journeys in the real program take minutes and mostly wait. Begun last, they would keep the whole run waiting for them.
+/// Begun last, what takes a minute or more would keep the whole run waiting for it. Longest of all are the journeys in the real program.
 sealed class LongestFirst : ITestCollectionOrderer
 {
+    static readonly string[] longest = ["WholeGame", "RandomWalkTests", "OpeningTests", "LedgerTests"];
+
     public IEnumerable<ITestCollection> OrderTestCollections(IEnumerable<ITestCollection> collections) =>
-        collections.OrderBy(collection => !collection.DisplayName.Contains("WholeGame"));
+        collections.OrderBy(collection => (uint)Array.FindIndex(longest, collection.DisplayName.Contains));
 }

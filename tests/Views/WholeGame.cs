@@ -14,8 +14,11 @@ sealed class WholeGame : IDisposable
     /// From "New game" to the road: three blows, and a last word.
     public static readonly string Prologue = string.Concat(Enumerable.Repeat("tap hand\n", 7)) + "await Ha ha ha*\nrest 1\nclick 360 300\nawait You came back*\n";
 
-    /// For one answer, on a machine that is busy with other things.
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(4);
+    /// Nobody looks on, and what is drawn costs the most.
+    const int Pace = 4;
+
+    /// For a program that says nothing any more, on a machine that is busy with other things.
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(15);
 
     readonly string folder;
     readonly Process game;
@@ -42,7 +45,7 @@ sealed class WholeGame : IDisposable
             },
         })!;
         errors = game.StandardError.ReadToEndAsync();
-        Tell($"patience {patience.TotalSeconds * .75}");          // the game gives up first, as it can say where
+        Tell($"pace {Pace}\npatience 300");                        // the game gives up first, as it can say where
     }
 
     /// For its saves, below the home.

@@ -10,7 +10,8 @@ static unsafe class PixelMemory
     const long MostSpare = 8 << 20;
 
     /// What is as large goes back to the system at once. Among smaller things, it would leave holes that nothing else fits into.
-    const int Mapped = 1 << 16;
+    /// The blocks of 64 KB stay below: drawing without a graphics chip takes and returns hundreds of them in each frame.
+    const int Mapped = 72 << 10;
     static readonly Dictionary<nuint, Stack<nint>> spare = [];
     static readonly SKImageRasterReleaseDelegate giveBack = (pixels, bytes) => GiveBack(pixels, (nuint)bytes);
     static long spareBytes;

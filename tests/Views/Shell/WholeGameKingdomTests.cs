@@ -6,7 +6,7 @@ public sealed class WholeGameKingdomTests : WholeGameErrandTests
     [
         new("Shop", "tap FREE / tap Collect"),
         new("Shop", "tap Watch / tap Bravo! / tap Collect"),
-        new("PromotedOffer", "tap Buy now* / await Buy now / rest .5 / tap Buy now / tap CollectButton"),
+        new("PromotedOffer", "await Special / rest .5 / tap Offers / rest 1 / tap Buy now* / await Buy now / rest .5 / tap Buy now / tap CollectButton"),
         new("Quests", "tap Weekly / await All quests of the week / tap Daily / tap Claim / await 1/8 CLAIMED"),
         new("Inbox", "await Letters stay*"),
         new("Portrait", "tap Settings / tap More / await Daily gifts"),
@@ -19,6 +19,8 @@ public sealed class WholeGameKingdomTests : WholeGameErrandTests
         new("Builders", "tap Builder1 / tap Upgrade / await Needed / rest .5 / tap Upgrade / gone Needed"),
         new("Builders", "tap CraftArtifacts / tap Order / rest .5 / tap StartJob / await Skip"),
         new("Builders", "tap HatchDragonEggs / tap Order / rest .5 / tap StartJob / await Skip"),
-        new("Portrait", "tap Settings / tap More / await Daily gifts / rest .5 / clock 1d / tap Daily gifts / tap Day 181 / tap CollectButton"),
+
+        // The next day has its news, which lie over the buttons for a while.
+        new("Portrait", "tap Settings / tap More / await Daily gifts / rest .5 / clock 1d / rest 15 / tap Daily gifts / tap Day 181 / tap CollectButton"),
     ];
 }

@@ -31,7 +31,7 @@ sealed class Stranger(Computer pc, int seed = 1)
     public static readonly string[] Rows =
         ["the last night", "seven years later", "the road", "1-1", "1-2", "1-3", "home", "wood and walls", "the map", "1-4", "the weapon", "1-5", "the evening", End];
 
-    const double LettersPerSecond = 15, ClickSeconds = 1.5, Look = .1, LongestIdle = 6, LongestRow = 900, QuietSeconds = 5;
+    const double LettersPerSecond = 15, ClickSeconds = 1.5, Look = .1, LongestIdle = 6, LongIdle = 2, LongestRow = 900, QuietSeconds = 5;
     const int NewGameClick = 2, FirstBlowClick = 4;
     const float Frame = 1 / 30f;
 
@@ -228,12 +228,12 @@ sealed class Stranger(Computer pc, int seed = 1)
         return IsHasty ? 0 : words.Length / LettersPerSecond;
     }
 
-    /// What is loaded on other threads takes its real time.
+    /// What is loaded on other threads takes its real time. A battle, too, waits for pictures without a word.
     void Pass(string row, double seconds)
     {
         for (var left = seconds; left > 0; left -= Frame)
         {
-            if (IsLoading || pc.Player is null) Thread.Sleep(IsHasty ? 5 : (int)(Frame * 1000));
+            if (IsLoading || pc.Player is null || idle > LongIdle) Thread.Sleep(IsHasty ? 5 : (int)(Frame * 1000));
             Game.Host.Scene.Loop.Step(Frame);
         }
         var (spentBefore, clicks) = Spent(row);
