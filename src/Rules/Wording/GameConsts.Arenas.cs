@@ -67,6 +67,8 @@ public static partial class GameConsts
         }
     }
 
-    static string Schedule(string key, long startTime, long endTime)
-        => key.Translate(("startTime", TimeFormatter.GetFullDateDescription(startTime)), ("endTime", TimeFormatter.GetFullDateDescription(endTime)));
+    static string Schedule(string key, long startTime, long endTime) => key.Translate(("startTime", Whole(startTime)), ("endTime", Whole(endTime)));
+
+    /// A date that no line breaks in two.
+    static string Whole(long time) => TimeFormatter.GetFullDateDescription(time).Replace(' ', '\u00A0');
 }

@@ -26,7 +26,7 @@ public sealed class KingdomMapSeasonalAssetsLoader : Component
     {
         if (seasonConfigManager.GetCurrentSeasonConfig() is not { } season) return;
         foreach (var tint in new[] { season.KingdomScreenBackground, season.KingdomScreenWater }.OfType<string>().Select(SeasonTint.Of))
-            foreach (var picture in nature) picture.Picture = new Tinted(picture.Picture, tint);
+            foreach (var picture in nature) picture.Picture = tint.Dye(picture.Picture);
         Fly(skyFirst, season.KingdomScreenSky);
         Fly(skySecond, season.KingdomScreenSky2);
         if (season.KingdomScreenOverlay is { } weather) _ = Run(_ => AddOverlay(weather));

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Game.Art;
 using SkiaSharp;
 
 namespace Game.Empire.Land;
@@ -12,7 +13,7 @@ public readonly record struct SeasonTint(Vector3 WhereGreen, Vector3 WhereBlue)
         ["Fresh"] = new(new(.12f, .1f, -.15f), default),
         ["Dry"] = new(new(.42f, -.02f, -.1f), default),
         ["Rust"] = new(new(.8f, -.3f, -.2f), default),
-        ["Snow"] = new(new(.8f, .24f, 1.6f), default),
+        ["Snow"] = new(new(.8f, .24f, 1.6f), default) { LiesOnAll = true },
         ["Ice"] = new(default, new(.95f, .36f, .1f)),
     };
 
@@ -28,7 +29,12 @@ public readonly record struct SeasonTint(Vector3 WhereGreen, Vector3 WhereBlue)
 
     public static IEnumerable<string> Names => tints.Keys;
 
+    /// No tree shows blossoms or leaves of a tone of its own.
+    bool LiesOnAll { get; init; }
+
     public static SeasonTint Of(string name) => tints[name];
+
+    internal Still Dye(Still picture) => new Tinted(LiesOnAll && picture is PropPicture prop ? prop with { Tones = null } : picture, this);
 
     internal SKColorFilter Filter()
     {
