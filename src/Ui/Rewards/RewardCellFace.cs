@@ -23,7 +23,7 @@ namespace Game.Rewards;
 /// What can be seen of a cell. Most rewards need only a ground, a picture and an amount; the rest is built when it is first asked for.
 public sealed class RewardCellFace
 {
-    const float UsualSize = 115, GlowOpacity = .6f;
+    const float UsualSize = 115, GlowOpacity = .6f, BelowTag = 15;
 
     static readonly Spray sparks = new()
     {
@@ -119,7 +119,7 @@ public sealed class RewardCellFace
 
     public void ShowTopText(string text)
     {
-        if (text != "") Use(ref topText, () => ground.Text("", Letters.Bright(20)).Rich().AutoSize(12).Top(Size * .92f, 28, y: Size * .03f)).RichText = text;
+        if (text != "") Use(ref topText, () => ground.Text("", Letters.Bright(20)).Rich().AutoSize(12)).Top(Size * .92f, 28, y: Size * .03f).RichText = text;
     }
 
     public void ShowBar(float count, int needed)
@@ -135,7 +135,11 @@ public sealed class RewardCellFace
         if (label is null) return;
 
         var tone = label.LabelColorName is { Length: > 0 } key ? DataLoader.Table<ColorsLibrary>().GetColor(key).ToTone() : Palette.Green;
-        if (label.Type == ILabeledData.LabelType.FloatingBadge) Write(Use(ref floating, () => NewTag().Top(y: -15)), label.Label!, tone);
+        if (label.Type == ILabeledData.LabelType.FloatingBadge)
+        {
+            Write(Use(ref floating, () => NewTag().Top(y: -15)), label.Label!, tone);
+            topText?.Top(y: BelowTag);
+        }
         else Write(Use(ref corner, () => NewTag().TopLeft(x: -6, y: -12)), label.Label!, tone);
     }
 

@@ -48,7 +48,7 @@ public sealed class ArenaScenery : Component
         var (grass, flag) = colors[today];
         landscape.Show(new Landscape($"fort-{today.ToString().ToLowerInvariant()}"));
         ground.Show(new PlainGround(grass));
-        tower.Clear().Prop("tower-3", zoom: 1.1f, new Dictionary<string, Tone> { ["flag"] = flag });
+        tower.Clear().Prop("tower-3", zoom: .95f, new Dictionary<string, Tone> { ["flag"] = flag });
     }
 
     protected override void OnEnable()

@@ -11,7 +11,7 @@ sealed class GrownPasses : IGrownShare
     public void Grow(Household home, Pace pace)
     {
         foreach (var lifecycle in home.Get<IReadOnlyList<BattlePassLifecycleManager>>()) lifecycle.Initialize();       // as at a start: the levels came without a signal
-        foreach (var pass in PassTypeExtensions.AllTypes.Select(home.Get<IPassManagerProvider>().GetManager).Where(pass => pass.IsFeatureAvailable))
+        foreach (var pass in PassTypeExtensions.AllTypes.Select(home.Get<IPassManagerProvider>().GetManager).Where(pass => pass.IsCurrentCycleAvailable))
         {
             pass.AddBattlePassPoints(pass.CurrentCycleDefinition.ProgressionConfig.LevelDefinitions[Level].MinScore + 30);
             pass.MarkRewardsCollected(Enumerable.Range(1, Taken).Select(level => (BattlePassTierRewardType.FreeTier, level)));

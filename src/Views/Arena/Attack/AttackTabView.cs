@@ -53,7 +53,7 @@ public sealed class AttackTabView : ArenaPage
         ArenaScenery.Build(head, ground, isRaids);
         var middle = head.Child("Middle").Top(720, head.SizeDelta.Y);
         middle.BigTitle(title, size: isRaids ? 72 : 93, arch: 8).Top(600, 130, y: 70);
-        CycleTimer.Build(middle).Top(y: 226);
+        CycleTimer.Build(middle).Top(y: isRaids ? 176 : 226);
         var classes = isRaids ? middle.DarkPanel().Top(688, ClassHeight - 8, y: 742).Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(15).Fill(sides: 16, ends: 4) : null;
         var bar = middle.Child("Opponents").Top(680, 64, y: isRaids ? 742 + ClassHeight : 742);
         bar.Text("ArenaScreen.Opponents", Letters.Title(35)).Aligned(Align.Start).AutoSize(20).TopLeft(240, 40);

@@ -127,7 +127,7 @@ public sealed partial class StructureView : Component, IUpdate
 
     void ShowPayout(PlayerReward reward)
     {
-        if (IsOn && !stack.HasFullScreenInStack && Signs.Roof.IsActive) QuickRewardCell.LoadQuickReward(reward, Signs.Roof, new(0, 30), scale: .7f, amountPrefix: "+");
+        if (IsOn && stack.IsEmpty && Signs.Roof.IsActive) QuickRewardCell.LoadQuickReward(reward, Signs.Roof, new(0, 30), scale: .7f, amountPrefix: "+");
     }
 
     void Focus(FocusOnStructureInstanceSignal signal)
