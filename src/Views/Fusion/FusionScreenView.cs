@@ -50,6 +50,14 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
 
     public override bool IsSingleInstance => true;
 
+    /// First from the heroes back to the recipes.
+    public override bool OnBackCloseAttempt()
+    {
+        if (!heroSelection.Object.ActiveSelf) return true;
+        heroSelection.Object.SetActive(false);
+        return false;
+    }
+
     public override object? SaveState() => currState;
 
     public override void LoadState(object state)

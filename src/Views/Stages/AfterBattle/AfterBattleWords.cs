@@ -57,7 +57,7 @@ public static class AfterBattleWords
     {
         var place = party.Child("Character").Center(PlaceWidth, 330).Hidden();
         var slot = place.Child("Feet").Bottom(0, 0, y: Feet).Add(new LoadCharacterAvatar());
-        var bar = place.ProgressBar(BarColor.Experience, part: 0).Bottom(108, 28, y: Feet - 44);
+        var bar = place.ProgressBar(BarColor.Experience, part: 0).Bottom(102, 28, y: Feet - 44);
         return (place.Add(new VictoryReasonCharacterView
         {
             xpSlider = bar,
