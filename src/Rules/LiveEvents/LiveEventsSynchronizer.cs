@@ -58,13 +58,14 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
     internal static bool IsLiveEventRetained(LiveEventData data, ITimeProvider timeProvider) =>
         data.SinceEnd(timeProvider).TotalDays <= (data.IsDeckType ? ILiveEventsManager.DAYS_TO_KEEP_DECK_EVENTS : ILiveEventsManager.DAYS_TO_KEEP_LIVE_EVENTS);
 
-    /// An unchanged event keeps what only this device knows of it.
+    /// An unchanged event keeps what only this device knows of it. One that only reads otherwise, as in a new language, is no news again.
     static void Merge(LiveEventData remote, List<LiveEventData> persisted, List<LiveEventProgress> progresses)
     {
         if (persisted.Find(known => known.id == remote.id) is { } known)
         {
             if (known.Equals(remote) && !remote.isDeleted) return;
             persisted.Remove(known);
+            remote.didShowDialog |= known.didShowDialog && (known.startTime, known.endTime) == (remote.startTime, remote.endTime);
         }
         if (remote.isDeleted) progresses.RemoveAll(progress => progress.EventId == remote.id);
         else persisted.Add(remote);

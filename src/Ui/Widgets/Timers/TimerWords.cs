@@ -27,7 +27,7 @@ public static class TimerWords
         public TextTimerVisuals PlateTimer()
         {
             var plate = at.Plate("00d 00h").Move(y: -44);
-            return plate.Object.Add(TimerOf(plate.Object.Children[0].Get<Label>()!.AutoSize(14)));
+            return plate.Object.Add(TimerOf(plate.Object.Children[0].Get<Label>()!.AutoSize(12).Fill(sides: 8, ends: 0)));
         }
 
         /// As wide as what it says, with the time as {time}. The end is reported once.
