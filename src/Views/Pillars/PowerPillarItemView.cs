@@ -7,7 +7,9 @@ using Game.Art;
 using Game.Characters;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Sounds;
 using Game.StaticData.Icons;
+using Game.Widgets.Audio;
 using Game.Widgets.FloatingLabels;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
@@ -24,6 +26,7 @@ public sealed class PowerPillarItemView : Component
 
     [Inject] readonly PillarsOfPowerConfigObject configuration = null!;
     [Inject] readonly IQuickLabelPopper labelPopper = null!;
+    [Inject] readonly IAudioManager audio = null!;
 
     public required Button button { get; init; }
     public required Painting backgroundImage { get; init; }
@@ -59,6 +62,7 @@ public sealed class PowerPillarItemView : Component
 
     public void Flash()
     {
+        audio.PlayRawClip(Effects.Done);
         flash.SetActive(false);
         flash.SetActive(true);
     }
