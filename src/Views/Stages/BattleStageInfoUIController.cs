@@ -1,9 +1,10 @@
+using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
 
 namespace Game.Stages;
 
-public sealed class BattleStageInfoUIController(UIControllerInjectedDependencies deps)
+public sealed class BattleStageInfoUIController(UIControllerInjectedDependencies deps, IScreensStackManager stack)
     : AbstractUIController<BattleStageInfoDialogView, ShowBattleStageInfoSignal>(deps), IRoute<ShowBattleStageInfoSignal>
 {
     bool isShowInProgress;
@@ -17,6 +18,7 @@ public sealed class BattleStageInfoUIController(UIControllerInjectedDependencies
         isShowInProgress = true;
         try
         {
+            using var announcement = stack.AnnounceScreen();
             await Preload();
             if (view is { } dialog) await dialog.PreloadBackground(signal.Payload.StageData);
             if (view is not null) await Show(signal);

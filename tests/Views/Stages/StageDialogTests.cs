@@ -93,6 +93,7 @@ public sealed class StageDialogTests : IDisposable
         Game.Open(() =>
         {
             foreach (var request in requests) started.Get<IProjectContextSignalBus>().Fire(request);
+            Assert.True(Game.Stack.IsScreenAboutToShow || !Game.Stack.IsEmpty);      // so that nothing else opens at home meanwhile
             return Task.CompletedTask;
         });
         return Game;
