@@ -11,6 +11,7 @@ using Game.Campaign.Episodes;
 using Game.Characters;
 using Game.CloudSaves;
 using Game.CloudSaves.Linking;
+using Game.Dragons;
 using Game.Empire;
 using Game.Empire.Builders;
 using Game.Guilds;
@@ -137,15 +138,17 @@ partial class Monkey
         return true;
     }
 
-    /// As from the card of a hero or a dragon. Only few of them need what can be mixed or redeemed there.
+    /// As from the card of a hero or a dragon; rather of one for whom something can be mixed or redeemed there.
     Action? WayToAltar(Container kingdom)
     {
         var (unlocks, router, owner) = (kingdom.Get<IUnlockConditionsManager>(), kingdom.Get<MapScreensManager>(), kingdom.Get<ILocalPlayerProvider>().LocalPlayer!);
         if (!unlocks.IsUnlocked(UnlockItemType.RankUpAltar)) return null;
-        if (dice.Next(2) == 0 && unlocks.IsUnlocked(UnlockItemType.Dragons) && owner.AllDragons is [_, ..] dragons)
-            return () => router.Open(new DragonAltarOpenSignal(AltarType.RankUp, dragons[dice.Next(dragons.Count)]));
+        if (dice.Next(2) == 0 && unlocks.IsUnlocked(UnlockItemType.Dragons) && owner.AllDragons.Count > 0)
+            return () => router.Open(new DragonAltarOpenSignal(AltarType.RankUp, OneOfTheBest(owner.AllDragons.OrderByDescending(kingdom.Get<JokerShards>().JokerShardsOwned))));
         var altar = unlocks.IsUnlocked(UnlockItemType.AscensionAltar) ? AltarType.Ascend : AltarType.Abilities;
-        return () => router.Open(new AltarOpenSignal(altar, owner.AllCharacters.OrderByDescending(hero => hero.Power).ElementAt(dice.Next(Math.Min(10, owner.AllCharacters.Count)))));
+        return () => router.Open(new AltarOpenSignal(altar, OneOfTheBest(owner.AllCharacters.OrderByDescending(hero => hero.Power))));
+
+        ICharacter OneOfTheBest(IEnumerable<ICharacter> ranked) => ranked.Take(5).MinBy(_ => dice.Next())!;
     }
 
     /// Nobody comes to the top of a guild by chance: it founds one that is closed, and leaves any other for that.
