@@ -124,7 +124,11 @@ public sealed class LinkingTests : IDisposable
         var viewModel = device.Get<CloudConflictViewModel>();
         if (choice == "cancel") Assert.True(device.Run(viewModel.Cancel));
         else if (choice != "killed") _ = device.Begin(() => viewModel.HandleConflictResolution(device.Conflict!, useLocal: choice != "cloud"));
-        if (!choice.EndsWith("killed")) device.Pass();
+        if (!choice.EndsWith("killed"))
+        {
+            device.Pass();
+            Assert.Equal(choice == "cancel" ? [] : ["Cloud.RestartRequired"], device.LastWords);      // guild and letters are still the other user's
+        }
 
         Assert.Equal(xp, device.Start().Data.playerXp);
         Assert.Equal(isSwitched ? other.UserId : own, device.UserId);

@@ -81,8 +81,8 @@ public sealed class CloudJourneyTests : IDisposable
         Tap(choice == "Cancel" ? [choice] : [choice, "Continue"]);
         Game.Miss("THIS DEVICE").Miss("One moment...");
 
-        if (choice == "CLOUD") Game.See("Please restart the game.").Settled().Tap("OK").Until(() => started.Get<Application>().IsQuitting, "quit");
-        else Game.Until(() => other.InCloud?.playerData.playerXp == (choice == "Cancel" ? 80 : xp), "have the chosen save in the cloud");
+        if (choice != "CLOUD") Game.Until(() => other.InCloud?.playerData.playerXp == (choice == "Cancel" ? 80 : xp), "have the chosen save in the cloud");
+        if (choice != "Cancel") Game.See("Please restart the game.").Settled().Tap("OK").Until(() => started.Get<Application>().IsQuitting, "quit");
         Assert.True(started.Get<IDataFileLoader>().Load(out var save));
         Assert.Equal((choice == "CLOUD" ? 80 : xp, choice == "Cancel" ? own : other.UserId), (save.playerData.playerXp, GameFlow.userIdFromPrefs));
         Assert.Empty(Game.Host.Errors);

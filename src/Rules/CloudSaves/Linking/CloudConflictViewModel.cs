@@ -19,7 +19,7 @@ public sealed class CloudConflictViewModel(
 
     public string AgeOf(PlayerSaveData save) => TimeFormatter.FormatTimeAgo(clock.Now - save.playerData.lastSaveTime.localTimeFromTimestamp());
 
-    /// False when the disk has refused: then nothing is chosen yet.
+    /// False when the disk has refused: then nothing is chosen yet. Who is playing also restarts with the own save: guild, tournaments and letters still belong to the user from before.
     public async Task<bool> HandleConflictResolution(ConflictResolutionArgs conflict, bool useLocal)
     {
         if (!(useLocal ? KeepLocal(conflict) : TakeCloud(conflict))) return false;
@@ -27,8 +27,8 @@ public sealed class CloudConflictViewModel(
         var deletion = useLocal ? conflicts.DiscardCloudData() : Task.CompletedTask;
         Close();
         if (useLocal) saves.Value.Save(forceCloudSave: true);
-        else signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartRequired"));
         await deletion;
+        if (!useLocal || players.LocalPlayer is not null) signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartRequired"));
         return true;
     }
 
