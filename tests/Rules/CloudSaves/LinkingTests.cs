@@ -118,6 +118,7 @@ public sealed class LinkingTests : IDisposable
     {
         var (other, device) = (sky.Playing(linkedAs: "Ansa").Play(xp: 80).Pass(), sky.Playing().Play(xp: 4).Pass());
         var (own, before) = (device.UserId, other.InCloud!.savesCounter);
+        device.Data.guildItemData = new() { guildId = "larks" };
         device.Connect("Ansa", maySwitch: true).Pass().Play().Pass(130);
         Assert.Equal(before, other.InCloud!.savesCounter);
 
@@ -131,6 +132,7 @@ public sealed class LinkingTests : IDisposable
         }
 
         Assert.Equal(xp, device.Start().Data.playerXp);
+        Assert.Equal(isSwitched ? null : "larks", device.Data.guildItemData?.guildId);
         Assert.Equal(isSwitched ? other.UserId : own, device.UserId);
         Assert.Equal(isSwitched, device.Data.userIDsHistory.Contains(other.UserId));
         Assert.Equal(isSwitched ? xp : 80, other.Play(xp: 0).Pass().Start().Data.playerXp);
