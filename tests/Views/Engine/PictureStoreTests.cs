@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Platform;
+using Game.Kit;
 using SkiaSharp;
 using Xunit;
 
@@ -109,6 +110,32 @@ public class PictureStoreTests
         }
         Assert.Equal(SKColors.Red, seen[0]);
         Assert.All(seen, color => Assert.InRange(color.Red + color.Blue, 250, 260));
+    }
+
+    /// Of many like columns only some are kept. Round corners may differ by a trace.
+    [Theory]
+    [InlineData(1, 620.5f), InlineData(1.37f, 301), InlineData(2, 90)]
+    public void A_wide_frame_looks_as_if_it_were_kept_whole(float density, float width)
+    {
+        const int Border = 60;
+        var (store, root, place) = (new PictureStore(errors.Add), new Headless().Scene.Root, new Vector2(width, 180));
+        store.Begin(density);
+        foreach (var frame in (Still[])[root.Frame().Picture!, root.SunkField().Picture!, root.DarkPanel().Picture!, root.Card().Picture!, root.ListRow(place.Y).Picture!])
+        {
+            var (shown, whole) = (Look(canvas => store.Draw(canvas, frame, place)), Look(canvas => frame.Draw(canvas, place)));
+            Assert.InRange(shown.Zip(whole).Max(pair => Math.Abs(pair.First - pair.Second)), 0, 10);
+        }
+
+        byte[] Look(Action<SKCanvas> draw)
+        {
+            using var page = new SKBitmap((int)(width * density) + 2 * Border, (int)(place.Y * density) + 2 * Border, SKColorType.Rgba8888, SKAlphaType.Premul);
+            using var canvas = new SKCanvas(page);
+            canvas.Clear(SKColors.Transparent);
+            canvas.Translate(Border, Border);
+            canvas.Scale(density);
+            draw(canvas);
+            return page.Bytes;
+        }
     }
 
     void ShowTwice(PictureStore store, float density)
