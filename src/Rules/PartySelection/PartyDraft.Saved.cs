@@ -11,6 +11,7 @@ partial class PartyDraft
 
     string Prefix => Battle.PartyKeyPrefix ?? "";
     bool IsForStructure => PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(Prefix) is not null;
+    bool IsForBattle => !IsForStructure && Prefix is not (PlayerPartyKeyProvider.MEW_TWO_DEFENSE_PARTY_TYPE_KEY or PlayerPartyKeyProvider.TOWERS_ARENA_DEFENSE_PARTY_TYPE_KEY);
 
     public void Persist()
     {
@@ -38,6 +39,8 @@ partial class PartyDraft
     void Restore()
     {
         var saved = (reader is null ? services.Progress.GetAssignmentsForPartyKey(Prefix, Battle.PartyKeyPreset) : reader(Prefix, Battle.PartyKeyPreset)) ?? [];
+        var isNewPlace = saved.Count == 0 && IsForBattle && Battle.PartyKeyPreset is null or 0;
+        if (isNewPlace) saved = PartyOfTheCampaign();
         List<ICharacter> party = [];
         PartyQuery.SelectPartyByAssignments(Player.AllCharacters, saved, party, Rules.ForHeroes);
         if (Player.AllCharacters.Count <= IPlayer.PARTY_MAX_SIZE && !Player.DidSacrificeAnyCharacter() && !IsForStructure)
@@ -47,9 +50,18 @@ partial class PartyDraft
         Array.Clear(places);
         wantedPlace = null;
         var displaced = party.FindAll(hero => !TryPlace(hero, hero.Position));
+        if (isNewPlace && saved.Count > 0) displaced.AddRange(Player.AllCharacters.SortByPower().Where(hero => !hero.IsDragon && !party.Contains(hero) && Rules.Admits(hero) && !IsBusy(hero)));
         foreach (var hero in displaced) TryPlace(hero, NextPlace ?? -1);
         Dragon = SavedDragon();
         SendToBattle();
+    }
+
+    /// Where nobody has fought yet the heroes of the latest land come along, and the strongest others for those who may not.
+    IReadOnlyList<CharacterAssignment> PartyOfTheCampaign()
+    {
+        var latest = services.Progress.GetCurrentEpisodeNumber(EpisodeType.Story, SagaDifficulty.Normal);
+        return Enumerable.Range(0, latest).Select(land => PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(latest - land, SagaDifficulty.Normal))
+            .Select(key => services.Progress.GetAssignmentsForPartyKeyPrefix(key)).FirstOrDefault(party => party.Count > 0) ?? [];
     }
 
     bool TryPlace(ICharacter hero, int place)

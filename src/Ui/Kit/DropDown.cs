@@ -39,6 +39,14 @@ public sealed class DropDown : Component
         Changed?.Invoke(option);
     }
 
+    /// True if it was open.
+    public bool TryClose()
+    {
+        var wasOpen = List.ActiveSelf;
+        List.SetActive(false);
+        return wasOpen;
+    }
+
     protected override void OnEnable() => ListenWhileOn(() => Button.Clicked += Turn, () => Button.Clicked -= Turn);
 
     /// A long list opens where the chosen one is.

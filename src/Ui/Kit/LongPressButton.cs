@@ -7,7 +7,7 @@ namespace Game.Kit;
 public sealed class LongPressButton : Button, IUpdate, ILongPressHandler
 {
     const double Long = .5;
-    double heldFor;
+    double? heldSince;
 
     public event Action? LongPressed;
 
@@ -18,8 +18,8 @@ public sealed class LongPressButton : Button, IUpdate, ILongPressHandler
 
     public void Update()
     {
-        heldFor = IsPressed && LongPressed is not null ? heldFor + Loop.UnscaledDelta : 0;
-        if (heldFor < Long) return;
+        heldSince = IsPressed && LongPressed is not null ? heldSince ?? Loop.UnscaledTime : null;     // the frame's own length lies before the press
+        if (heldSince is not { } since || Loop.UnscaledTime < since + Long) return;
         OnUp(default, inside: false);
         OnLongPress();
     }

@@ -1,4 +1,5 @@
 using Game.Bars;
+using Game.Kit;
 
 namespace Game.Screens;
 
@@ -20,6 +21,9 @@ sealed class ScreenStackEntry(PresentableScreen screen, int baseSortingIndex, Sc
     /// That of its last panel which has one, else its own.
     public TopPanelController? TopPanelController
         => Branch().Where(entry => entry.Screen.IsAlive).Select(entry => entry.Screen.TopPanelController).LastOrDefault(controller => controller is not null);
+
+    /// A list of choices that lies over the screen or one of its panels.
+    public bool TryCloseChoice() => Branch().SelectMany(entry => entry.Screen.Object.GetAll<DropDown>(includeInactive: false)).Any(choice => choice.TryClose());
 
     public void GainFocus() => TopDown(entry => entry.Screen.GainFocus());
     public void LoseFocus() => BottomUp(entry => entry.Screen.LoseFocus());

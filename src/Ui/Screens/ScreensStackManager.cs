@@ -87,7 +87,7 @@ public sealed partial class ScreensStackManager(
             CharacterAlertDialog.LoadCloseGameDialog(analyticsManager);
             return;
         }
-        if (!screen.OnBackCloseAttempt()) return;
+        if (Top!.TryCloseChoice() || !screen.OnBackCloseAttempt()) return;
         if (screen.IsDisplayedInStack) CloseScreen(screen);
         if (IsEmpty) screen.OnLeftStackEmptyAfterBackButtonClose();
     }

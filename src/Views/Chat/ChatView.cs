@@ -68,7 +68,7 @@ public sealed class ChatView : Component
     {
         if (viewModel is null) return false;
         if (viewModel.OnStartingToSendMessage()) return true;
-        CharacterAlertDialog.LoadChatRulesDialog();
+        CharacterAlertDialog.LoadChatRulesDialog().onAccept += () => field.Write();
         return false;
     }
 

@@ -37,6 +37,26 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
         Assert.Equal(expected, Shown(Draft(key, places)));
     }
 
+    [Theory]
+    [InlineData("zbtl_magma", null, "aldric kaya ambrose pip robin"), InlineData("zbtl_magma", 1, "- - - - -")]
+    [InlineData("mwtw_dfnc", null, "- - - - -"), InlineData("strct.mine", null, "- - - - -")]
+    public void The_campaigns_party_is_proposed_where_none_has_fought_before(string key, int? preset, string expected)
+    {
+        Recruit(8);
+        Save("cmpgn|1.0", "aldric kaya ambrose pip robin");
+        Assert.Equal(expected, Shown(Draft(key, preset: preset)));
+    }
+
+    [Fact]
+    public void The_strongest_others_stand_in_for_whom_a_rule_forbids()
+    {
+        Recruit(8);
+        Save("cmpgn|1.0", "aldric kaya ambrose pip robin");
+        var force = new BattleRule { Type = BattleRuleType.Faction, Faction = Hero("hrolf").Faction };
+        var draft = Draft("zbtl_magma", rules: new() { IndividualRules = [force] });
+        Assert.Equal(home.Player.AllCharacters.Where(hero => hero.Faction == Hero("hrolf").Faction).Select(hero => hero.CharClass).Order(), draft.Heroes.Select(hero => hero.CharClass).Order());
+    }
+
     [Fact]
     public void Who_is_gone_training_forbidden_or_defending_leaves_the_others_their_places()
     {

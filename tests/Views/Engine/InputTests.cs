@@ -90,6 +90,23 @@ public class InputTests
         Assert.Equal(["1 Level"], told);
     }
 
+    [Fact]
+    public void A_click_after_a_long_frame_is_still_a_click()
+    {
+        var button = (LongPressButton)game.Scene.Root.Child("Hero").Add(new TouchArea()).Center(100, 100).Clickable(new LongPressButton());
+        button.Clicked += () => told.Add("clicked");
+        button.LongPressed += () => told.Add("held");
+        game.Touches.Down(360, 800);
+        game.Scene.Loop.Step(.8f);
+        game.Touches.Up(360, 800);
+        game.Scene.Loop.Step(.8f);
+        game.Touches.Down(360, 800);
+        game.Run(seconds: .7);
+        game.Touches.Up(360, 800);
+        game.Run(seconds: .1);
+        Assert.Equal(["clicked", "held"], told);
+    }
+
     /// A view 400 high in the middle of the stage, from 600 to 1000.
     [Theory]
     [InlineData(1000)]

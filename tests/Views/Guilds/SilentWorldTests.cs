@@ -53,7 +53,7 @@ public sealed class SilentWorldTests
                 break;
             case "talk":
                 Join();
-                Silence().Tap("UnreadGuildMessages").Settled().Tap("WritingField").Tap("I promise").Settled().Tap("WritingField").Type("Hello!").Press(Key.Enter);
+                Silence().Tap("UnreadGuildMessages").Settled().Tap("WritingField").Tap("I promise").Settled().Type("Hello!").Press(Key.Enter);
                 break;
             case "rename": Silence().Tap("Portrait").Tap("EditName").Settled().Type("Wren").Press(Key.Enter); break;
         }

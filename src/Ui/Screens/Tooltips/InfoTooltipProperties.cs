@@ -31,6 +31,9 @@ public sealed record InfoTooltipProperties
     /// Also in the upper half of the stage: what is below its owner must stay in sight.
     public bool StandsAbove { get; init; }
 
+    /// For a card that nobody has asked for. It leaves by itself, and then frees what it covers.
+    public bool IsBrief { get; init; }
+
     /// Below 1, the card has its usual width.
     public int WidthOverride { get; init; }
 

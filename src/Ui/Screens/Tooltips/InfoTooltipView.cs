@@ -16,6 +16,8 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
 {
     public const string TOOLTIP_BLOCKING_CANVAS_TAG = "TooltipBlockingCanvas";
 
+    const double BriefSeconds = 4.5;
+
     [Inject] readonly IInfoTooltipUtils utils = null!;
     [Inject] readonly IProjectContextSignalBus signalBus = null!;
     [Inject] readonly ICharacterFactory characterFactory = null!;
@@ -23,6 +25,7 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
     [Inject] readonly Touches touches = null!;
     InfoTooltipPayload payload = null!;
     string? openLink;
+    double shownAt;
 
     public required InfoTooltipContent mainTooltip { get; init; }
     public required InfoTooltipContent secondaryTooltip { get; init; }
@@ -37,7 +40,7 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
 
     public void Update()
     {
-        if (!payload.OwnerRectTransform.IsAlive) Close();
+        if (!payload.OwnerRectTransform.IsAlive || payload.Properties.IsBrief && Loop.UnscaledTime > shownAt + BriefSeconds) Close();
     }
 
     void IDragHandler.OnDrag(Pointer pointer, Vector2 way) => CloseIfShowing();
@@ -58,6 +61,7 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
         ListenWhileOn(() => utils.OnCharacterCardRequested += PresentCharacterCard, () => utils.OnCharacterCardRequested -= PresentCharacterCard);
         ListenWhileOn<CloseAllTooltipsSignal>(Dismiss);
         HideLink();
+        shownAt = Loop.UnscaledTime;
         mainTooltip.Show(payload);
     }
 
