@@ -5,6 +5,9 @@ namespace Engine.Drawing;
 /// Fills pictures in memory, on all cores where that pays.
 static class Raster
 {
+    /// Lines and plain colours are drawn three times as fast in the platform's own order of colours as in any other.
+    public static readonly SKColorType Colors = SKImageInfo.PlatformColorType;
+
     /// Each band is drawn by itself, on a canvas that measures from the corner of the whole picture.
     public static SKImage Paint(SKImageInfo info, int bands, Action<SKCanvas> draw)
     {

@@ -98,7 +98,7 @@ public class ArtTests
 
     static SKBitmap Draw(Action<SKCanvas> draw)
     {
-        var picture = new SKBitmap(400, 400, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var picture = new SKBitmap(400, 400);
         using var canvas = new SKCanvas(picture);
         canvas.Translate(200, 300);
         draw(canvas);

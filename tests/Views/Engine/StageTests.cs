@@ -37,7 +37,7 @@ public class StageTests
     {
         { "tint", "#800000", root => Plate(root, SKColors.White).Tint(new(0x80, 0, 0)) },
         { "material", "#4C4C4C", root => Plate(root, SKColors.Red).Grey() },
-        { "half a group", "#7F0080", root =>
+        { "half a group", "#7F007F", root =>
         {
             Plate(root, SKColors.Blue);
             var half = root.Child("Half").Fill().Add(new Group { Alpha = .5f });
