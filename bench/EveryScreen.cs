@@ -136,9 +136,8 @@ static class EveryScreen
     {
         try
         {
-            using var started = feature.Start(feature.Day < 30 ? feature.Day : Day);
+            using var started = feature.Start(feature.Day < 30 ? feature.Day : Day, isOnline: true);         // as every player is who comes home
             var game = started.Game;
-            game.GoOnline();                                      // as every player is who comes home
             game.Kingdom.Get<PlayerSettings>().Set(PlayerSettings.Walkers, 0);      // who strolls by below a screen would count as a part of it
             game.Host.Scene.Pictures.IsPatient = false;
             for (var frames = 0; frames < 10 || game.Host.Scene.Pictures.Unfinished.Length > 0; frames++) DrawingTime.Step(game.Host);     // the home is seen before any screen

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Infrastructure.Device;
 using Tests.Saves;
 
@@ -6,8 +7,14 @@ namespace Tests.Players;
 /// The player of day 1, 7, 30, 180 or 365, to get to any place in the game without playing there.
 static class GrownPlayer
 {
+    /// Each grows up once, however many games begin with him.
+    static readonly ConcurrentDictionary<int, Lazy<FakeDisk>> grown = [];
+
     /// With the save on it: new StartedGame(disk: GrownPlayer.Disk(30)).
     public static FakeDisk Disk(int day, DateTime? now = null)
+        => now == null ? grown.GetOrAdd(day, age => new(() => Grow(age, null))).Value.Copy() : Grow(day, now);
+
+    static FakeDisk Grow(int day, DateTime? now)
     {
         var (disk, context) = (new FakeDisk(), SynchronizationContext.Current);
         using (var home = new Household(disk, now, RealContent.Tables))

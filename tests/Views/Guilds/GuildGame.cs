@@ -17,6 +17,12 @@ static class GuildGame
         public void GoOnline()
         {
             _ = game.Kingdom;
+            game.SignIn();
+        }
+
+        /// Also before the player comes home.
+        public void SignIn()
+        {
             var backend = game.Host.Services.Get<IFirebaseManager>();
             game.Open(() =>
             {

@@ -6,6 +6,7 @@ using Engine.Typography;
 using Game.Notifications.Toasts;
 using Game.Shell;
 using Infrastructure.Localization;
+using Tests.Guilds;
 using Tests.Players;
 using Xunit;
 
@@ -106,10 +107,11 @@ public abstract class SceneTests
     }
 
     /// At home, after so many days of play.
-    internal StartedGame Start(int day)
+    internal StartedGame Start(int day, bool isOnline = false)
     {
         var started = new StartedGame(disk: GrownPlayer.Disk(day));
         started.Game.Host.Run(() => Task.FromResult(started.Player));
+        if (isOnline) started.Game.SignIn();
         Prepare(started.Game);
         Sample.OpenKingdom(started.Game);
         return started;

@@ -53,7 +53,7 @@ public sealed class SummonSceneTests : SceneTests
         {
             game.Do(() => open(game.Kingdom.Get<ISummonListUIController>()));
             game.Until(() => game.Shown<SummonListView>() is { } view && view.Object.GetAll<SummonListItemView>(includeInactive: false)
-                .All(panel => panel.featuredCharacterLoader.Avatar is not null || panel.characterLoaders.All(slot => slot.Avatar is not null))
+                .All(panel => panel.boostedEvent.ActiveSelf || panel.featuredCharacterLoader.Avatar is not null || panel.characterLoaders.All(slot => slot.Avatar is not null))
                 && view.Object.GetAll<CharacterListItemView>(includeInactive: false).All(panel => HasGuests(panel.Object)), "the guests");
             game.Host.Run(seconds: 1);
         },
