@@ -3,6 +3,7 @@ using Engine;
 using Game.Cloud;
 using Game.Settings;
 using Game.Shell;
+using Game.Shell.Loading;
 using Infrastructure.Device;
 using SkiaSharp;
 using Tests;
@@ -121,7 +122,7 @@ static class EveryScreen
     static void Visit(string word, Action<PlayedGame, Sample> visit)
     {
         BackendJson.Rehearse();                                   // as the program does beside the game
-        BackendJson.RehearseScreens();
+        ScenesPreloader.RehearseScreens();
         foreach (var feature in Features())
         {
             var samples = feature.Samples.Where(sample => $"{feature.GetType().Name} {sample.Name}".Contains(word, StringComparison.OrdinalIgnoreCase)).ToList();

@@ -10,7 +10,7 @@ sealed partial class ArenaBook
     /// Whether there is a defense to attack. The simulated always have one.
     public bool IsGuarded(string rivalId, long now) => People.IsSimulated(rivalId) || store.ReadText(PlaceOfGate(rivalId, now)) != null;
 
-    public IEnumerable<(string Id, int Score)> Everybody(string userId, long now) => Scores().Concat(OtherPlayers(userId, kind.CycleAt(now)));
+    public IEnumerable<Rival> Everybody(string userId, long now) => Scores().Concat(OtherPlayers(userId, kind.CycleAt(now)));
 
     /// As the boards send it, and how strong its tower is.
     public (JsonNode Party, int TowerLevel) DefendersOf(string rivalId, long now)
@@ -41,14 +41,14 @@ sealed partial class ArenaBook
     }
 
     /// Those who have come in that cycle, whether they have fought yet or not.
-    IEnumerable<(string Id, int Score)> OtherPlayers(string userId, int cycle) =>
+    IEnumerable<Rival> OtherPlayers(string userId, int cycle) =>
         from child in store.Children($"{kind.Node}/players")
         where child.Key != userId
         let player = child.Parse()
         let isThere = (int)player["cycle"]! == cycle
         let ended = player["ended"]
         where isThere || (int?)ended?["cycle"] == cycle
-        select (child.Key, (int)(isThere ? player["score"]! : ended!["score"]!));
+        select new Rival(child.Key, (int)(isThere ? player["score"]! : ended!["score"]!));
 
     string PlaceOfGate(string userId, long now) => DefenseOf(kind, userId, kind.ClassAt(now) ?? 0);
 }

@@ -61,10 +61,10 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
     }
 
     /// Of those who are simulated.
-    public IEnumerable<(string Id, int Score)> Scores()
+    public IEnumerable<Rival> Scores()
     {
         var moves = Moves();
-        return people.ActiveOn(people.Age).Select(number => (People.IdOf(number), people.ArenaScoreOf(number, (int?)moves["by"]![$"{number}"] ?? 0)));
+        return people.ActiveOn(people.Age).Select(number => new Rival(People.IdOf(number), people.ArenaScoreOf(number, (int?)moves["by"]![$"{number}"] ?? 0)));
     }
 
     /// What somebody simulated has won or lost against a player, until the cycle ends.

@@ -44,7 +44,7 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         var near = players.Union(guarded).Take(3 * count)
             .OrderBy(rival => People.IsSimulated(rival.Id)).ThenBy(rival => last.Contains(rival.Id)).ThenBy(rival => people.Chance(rival.Id, kind.Name, $"{call.UserId}/{round}")).ToList();
         var weaker = near.Where(rival => rival.Score < score).Take(count / 2).ToList();
-        List<(string Id, int Score)> offered = [.. weaker, .. near.Except(weaker).OrderBy(rival => rival.Score < score).Take(count - weaker.Count)];
+        List<Rival> offered = [.. weaker, .. near.Except(weaker).OrderBy(rival => rival.Score < score).Take(count - weaker.Count)];
 
         var items = new JsonArray();
         var own = store.Read($"{UserRecords.Full}/{call.UserId}");
@@ -94,10 +94,10 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
     /// Some of the places are for the real players, wherever they stand: else they would see neither themselves nor their friends.
     protected JsonNode? GetLeaderboard(Call call)
     {
-        var own = (Id: call.UserId, Score: (int)Enter(call)["score"]!);
+        var own = new Rival(call.UserId, (int)Enter(call)["score"]!);
         var places = (int)Math.Clamp(call.Number("spotsCount"), 1, Places);
         var all = book.Everybody(call.UserId, call.Now).Append(own)
-            .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal).Select((entry, place) => (entry.Id, entry.Score, Rank: place + 1)).ToList();
+            .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal).Select((entry, place) => entry with { Rank = place + 1 }).ToList();
         var players = all.Where(entry => !People.IsSimulated(entry.Id)).OrderByDescending(entry => entry.Id == call.UserId).Take(Math.Max(1, places / 5));
         return new JsonObject { ["leaderboard"] = new JsonArray([.. players.Union(all.Take(places)).Take(places).OrderBy(entry => entry.Rank).Select(entry => Row(entry.Id, entry.Score, entry.Rank))]) };
     }

@@ -54,16 +54,19 @@ public static class BackendJson
         Write(new List<PotentialStatus> { new() { statModifier = new(default, default, 1), filters = [StatusFilters.CreateClassStatusFilter(default)] } });
     }
 
-    /// The same for what players ask later, as soon as nobody waits for the game any more.
-    public static void RehearseScreens() => Rehearse(askedByScreens);
+    /// The same for what players ask later, as soon as nobody waits for the game any more. Then there is also time to write and read each once.
+    public static void RehearseScreens() => Rehearse([.. askedAtTheStart, .. askedByScreens], isTried: true);
 
-    static void Rehearse(Type[] answers)
+    static void Rehearse(Type[] answers, bool isTried = false)
     {
         foreach (var options in new[] { simple, advanced })
         {
             options.MakeReadOnly(populateMissingResolver: true);
             var known = new HashSet<Type>();
             foreach (var type in answers) LookAt(type, options, known);
+            if (!isTried) continue;
+            foreach (var type in known.Select(options.GetTypeInfo).Where(type => type.CreateObject != null && !type.Properties.Any(member => member.IsRequired)))
+                JsonSerializer.Deserialize(JsonSerializer.Serialize(type.CreateObject!(), type), type);
         }
     }
 

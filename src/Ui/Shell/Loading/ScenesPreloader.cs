@@ -3,6 +3,7 @@ using Game.Avatars;
 using Game.Cloud;
 using Game.Explore;
 using Game.Players;
+using Game.Saves.Files;
 using Game.Screens.Cache;
 using Infrastructure.Device;
 using Infrastructure.Diagnostics;
@@ -25,6 +26,7 @@ public sealed class ScenesPreloader(
     /// The share of the bar that the kingdom itself fills.
     public const float MainSceneMaxProgress = .5f;
     const int SmallestDeviceMb = 3072, LOW_MEMORY_DEVICE_THRESHOLD_MB = 4096;
+    static readonly Lazy<Task> rehearsal = new(() => Task.Run(RehearseScreens));     // once for all games in the process
     Task? preloading;
     bool isMemoryLow, isBehindHome;
 
@@ -38,8 +40,15 @@ public sealed class ScenesPreloader(
     {
         await frames.Delay(2 * Curtain.Seconds, unscaled: true);
         isBehindHome = preloading is null;
-        Task.Run(BackendJson.RehearseScreens).Forget();
+        rehearsal.Value.Forget();
         await Preload();
+    }
+
+    /// Compiles what the first screens would wait for.
+    public static void RehearseScreens()
+    {
+        BackendJson.RehearseScreens();
+        SaveCodec.Rehearse();
     }
 
     async Task PreloadAll()
