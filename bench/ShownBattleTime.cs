@@ -26,6 +26,7 @@ sealed class ShownBattleTime
     readonly Headless game = new();
     readonly Container services;
     readonly PlayerBattleConfig preferences;
+    BattleInfo battle = null!;
 
     ShownBattleTime()
     {
@@ -67,24 +68,25 @@ sealed class ShownBattleTime
         for (var i = 0; i < heroes.Length; i++) heroes[i].Position = i;
 
         var clock = Stopwatch.StartNew();
-        services.Get<IBattleStarter>().StartBattle(services.Get<IBattleInfoCreator>().CreateBattleInfo(new(stage, SagaDifficulty.Normal)
+        battle = services.Get<IBattleInfoCreator>().CreateBattleInfo(new(stage, SagaDifficulty.Normal)
         {
             battleConfigKey = preferences.key,
             battleTitle = stage.TitleLocalized,
             playerPartyOverride = heroes,
             playerDragonOverride = dragons[0],
             enemyDragon = dragons[1],
-        }));
+        });
+        services.Get<IBattleStarter>().StartBattle(battle);
         while (IsCovered) Step();
         return clock.Elapsed.TotalMilliseconds;
     }
 
-    /// Its frames, the longest last.
+    /// Its frames, the longest last. What comes after them is shown, but would wait for the player.
     double[] Fight()
     {
         var frames = new List<double>();
-        while (!IsCovered) frames.Add(Step());
-        while (IsCovered) Step();
+        while (battle.result == BattleInfoResult.NotSet) frames.Add(Step());
+        game.Run(seconds: 10);
         return [.. frames.Order()];
     }
 
