@@ -1,25 +1,17 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
-using Engine.Input;
 using Engine.Typography;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Widgets.Pictures;
-using Infrastructure.Wiring;
 
 namespace Game.Rewards.Probabilities;
 
 /// One thing that may come: what it is, and how likely.
 public sealed class ChanceStatsRow : Component
 {
-    [Inject] readonly RewardDetails details = null!;
-
-    PlayerReward? reference;
-
     public required RewardCell cell { get; init; }
     public required Painting picture { get; init; }
-    public required Button pictureButton { get; init; }
     public required Label descriptionText { get; init; }
     public required Label chanceText { get; init; }
     public required Label originalChanceText { get; init; }
@@ -27,12 +19,9 @@ public sealed class ChanceStatsRow : Component
     public void LoadRow(ChanceStatsCellViewModel row)
     {
         if (row.Reward is { } reward) cell.LoadReward(reward, new() { hideAmount = true });
+        else if (row.ReferenceReward is { } reference) cell.LoadReward(reference, new() { hideAmount = true, forceHideStars = true, shouldShowCharacterLevel = false });
         else cell.ClearReward();
-
-        reference = row.ReferenceReward;
-        picture.Object.SetActive(row.Reward is null);
-        picture.Show(reference is not null ? RewardUtils.RewardToSprite(reference) : new IconPicture(row.Sprite ?? RewardUtils.Placeholder));
-        picture.IsTouchTarget = reference is not null;
+        if (picture.Object.SetActiveState(cell.Reward is null)) picture.ShowIcon(row.Sprite ?? RewardUtils.Placeholder);
 
         descriptionText.RichText = row.Text;
         chanceText.Text = row.Format(row.Chance);
@@ -40,9 +29,4 @@ public sealed class ChanceStatsRow : Component
         chanceText.Right(x: -16, y: row.Change == 0 ? 0 : 12);
         originalChanceText.Text = row.Change == 0 ? "" : row.Format(row.OriginalChance!.Value);
     }
-
-    protected override void OnCreate() => pictureButton.Clicked += () =>
-    {
-        if (reference is not null) details.Show(reference, picture.Object);
-    };
 }

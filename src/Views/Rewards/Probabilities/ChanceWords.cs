@@ -26,7 +26,6 @@ public static class ChanceWords
         {
             cell = plate.EmptyRewardCell(size: 72).Left(x: 10, y: 2),
             picture = picture,
-            pictureButton = picture.Clickable(),
             descriptionText = plate.Text("", Letters.Strong(24)).Rich().Wrapped().AutoSize(15).Aligned(Align.Start).Left(330, 76, x: 96),
             chanceText = plate.Text("", Letters.Strong(27)).AutoSize(18).Aligned(Align.End).Right(124, 40, x: -16),
             originalChanceText = plate.Text("", Letters.Quiet(20)).AutoSize(16).Aligned(Align.End).Right(124, 30, x: -16, y: -20),
