@@ -42,6 +42,7 @@ sealed class WholeGame : IDisposable
                 ["SDL_VIDEO_DRIVER"] = "offscreen",
                 ["SDL_AUDIO_DRIVER"] = audioDriver,
                 ["SDL_AUDIO_DISK_OUTPUT_FILE"] = audioFile,
+                ["DOTNET_TieredPGO"] = "0",                       // a journey is over before what it learns would pay
             },
         })!;
         errors = game.StandardError.ReadToEndAsync();
