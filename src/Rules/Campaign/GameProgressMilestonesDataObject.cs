@@ -30,7 +30,4 @@ public sealed class GameProgressMilestonesDataObject
     public int PromosUnlockPlayerLevel { get; init; }
     public int RateUsUnlockPlayerLevel { get; init; }
     public int LiveEventsUnlockPlayerLevel { get; init; }
-
-    /// Features that have their stage but no way to them yet: the player hears nothing of them.
-    public IReadOnlyList<UnlockItemType> Unannounced { get; init; } = [];
 }

@@ -46,7 +46,7 @@ public sealed partial class UnlockConditionsManager(
     public IReadOnlyList<UnlockItemType> UnlockedFeatureTypes(string stageId, SagaDifficulty sagaDifficulty) =>
     [
         .. from entry in byStage
-           where entry.Value.StageId == stageId && entry.Value.SagaDifficulty == sagaDifficulty && !content.Milestones.Unannounced.Contains(entry.Key)
+           where entry.Value.StageId == stageId && entry.Value.SagaDifficulty == sagaDifficulty
            select entry.Key,
     ];
 

@@ -18,7 +18,7 @@ using Infrastructure.Waiting;
 
 namespace Game.QuickGo;
 
-/// Every place to which quests, guides, news and shortages lead. There is no way to what isn't built yet.
+/// Every place to which quests, guides, news and shortages lead. There is no way to what no feature serves.
 public sealed class Destinations(MapScreensManager router, ICampaignSceneUIController campaign, ISummonListUIController summons, IReadOnlyList<IMainTabPage> pages,
     IProjectContextSignalBus signals, IExploreOrchestrator? explore = null)
 {

@@ -5,7 +5,7 @@ using Game.Shop;
 
 namespace Game.QuickGo;
 
-// Whoever builds one of these places binds an IRoute for its request. Until then no way leads there.
+// The feature of each of these places binds an IRoute for its request.
 
 /// The dungeons, those of a category, or the levels of one.
 public readonly record struct ShowRovuvodeSignal(RovuvodeCategory? category = null, RovuvodeType? type = null);

@@ -48,7 +48,7 @@ public sealed class WholeCampaignTests
         Assert.Empty(TakePrizes(later));
         Assert.Single(later.Player.AllCharacters, hero => hero.BaseId == prizes[^1].itemId);
 
-        Assert.Equal(Enum.GetValues<UnlockItemType>().Where(unlocks.IsUnlocked).Except(RealContent.Tables.Milestones.Unannounced), announced.Order());
+        Assert.Equal(Enum.GetValues<UnlockItemType>().Where(unlocks.IsUnlocked), announced.Order());
         Assert.Contains(UnlockItemType.SagaDifficulty2, announced);
         Assert.Contains(UnlockItemType.MultiBattle, announced);
     }

@@ -9,7 +9,7 @@ public static class PlayerLadder
 {
     public const int MAX_LEVEL = 100;
 
-    /// A feature enters when it is built, at the level that docs/economy.md keeps for it.
+    /// The levels are those of docs/economy.md.
     static readonly (int Level, UnlockItemType Feature)[] features =
     [
         (8, UnlockItemType.DailyDiamondsStructure),

@@ -19,7 +19,7 @@ using static Game.QuickGo.GoOptionType;
 
 namespace Game.Missions.Going;
 
-/// Where each type of mission can be done, the best place first. What a missing option stands for isn't built yet.
+/// Where each type of mission can be done, the best place first. An option is missing where no way leads.
 public sealed class MissionGoOptions(GoActionCreator options, Destinations destinations, IStageLocator stages, IEmpireConfigProvider kingdom,
     IUnlockConditionsManager unlocks, ILocalArenaPlayerProvider online, IGuildBossBattles guildBosses, IPlayerSideQuestManager quests,
     IScreensStackManager screens, IProjectContextSignalBus signals, IRovuvodeNames? dungeons = null)
