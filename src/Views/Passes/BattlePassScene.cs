@@ -23,6 +23,7 @@ public static class BattlePassScene
     {
         root.Fill();
         var scenery = root.Child("Scenery").Fill();
+        root.WordShade().Head(HeadHeight + BarHeight / 2);
         root.HeadShade();
         var hosts = root.Child("Hosts").Top(720, HeadHeight);
         var title = root.Child("TitlePlace").TopLeft(330, 180, x: 34, y: 84);

@@ -60,6 +60,7 @@ public sealed class AttackTabView : ArenaPage
         RefreshContainerView.Build(bar);
         scroll.TopPadding = head.SizeDelta.Y;
         scroll.bottomPadding = ArenaScene.WallHeight + 12;
+        page.HeadShade().Head(130);
         var nothing = middle.Child("Nothing").Top(560, 220, y: head.SizeDelta.Y + 40);
         return page.Add(new AttackTabView
         {
