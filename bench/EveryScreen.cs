@@ -7,7 +7,6 @@ using Game.Shell.Loading;
 using Infrastructure.Device;
 using SkiaSharp;
 using Tests;
-using Tests.Guilds;
 using Tests.Players;
 using Tests.Screens;
 using static SceneTime;

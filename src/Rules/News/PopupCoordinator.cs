@@ -70,10 +70,10 @@ public sealed class PopupCoordinator(
         if (IsFree) ShowNextPopup();
     }
 
-    /// Closing what opens goes on with the chain. An offer ends it: nobody who comes home closes several in a row.
+    /// Closing what opens goes on with the chain.
     void ShowNextPopup()
     {
-        if (Array.Find(chain, step => step.TryShow()) is { Place: not PopupPlace.Offer }) return;
+        if (Array.Exists(chain, step => step.TryShow())) return;
         players.LocalPlayer?.data.lastPopupTime = clock.Now.toRoundedTimestamp();
         foreach (var step in chain) step.OnChainEnded();
     }

@@ -30,7 +30,7 @@ public sealed class PopupChainTests : IDisposable
     [Fact]
     public void Popups_come_in_their_order_and_then_there_is_peace_for_a_minute()
     {
-        (waiting[PopupPlace.Offer], waiting[PopupPlace.News], waiting[PopupPlace.OfflineSummary]) = (2, 2, 1);
+        (waiting[PopupPlace.Offer], waiting[PopupPlace.News], waiting[PopupPlace.OfflineSummary]) = (1, 2, 1);
         InFrame(() => popups.Begin(stage));
         Assert.Empty(shown);
         for (var i = 0; i < 6; i++) ComeHome();
