@@ -173,7 +173,7 @@ static class EveryScreen
         (double Time, double Work, double AllWork)? complete;
         double next, work, allWork;
         int steadyFrames;
-        bool isAsked;
+        bool isAsked, hasRun;
         string? scene;
 
         public Watch(PlayedGame game)
@@ -184,7 +184,7 @@ static class EveryScreen
 
         public Opening Open(Sample sample)
         {
-            (complete, steadyFrames, isAsked, scene) = (null, 0, false, sample.Scene);
+            (complete, steadyFrames, isAsked, hasRun, scene) = (null, 0, false, false, sample.Scene);
             (work, allWork, next) = (Processor(), Environment.CpuUsage.TotalTime.TotalMilliseconds, Frame);
             clock.Restart();
             sample.Show(game);
@@ -203,6 +203,11 @@ static class EveryScreen
         void Look()
         {
             if (!clock.IsRunning || IsOpen) return;
+            if (!hasRun)                                          // a list fills its rows, and a screen lays out its parts, only in this frame
+            {
+                hasRun = true;
+                return;
+            }
             using var recorder = new SKPictureRecorder();
             game.Host.Stage.Draw(recorder.BeginRecording(SKRect.Create(game.Host.Stage.Width, game.Host.Stage.Height)));
             recorder.EndRecording().Dispose();
