@@ -183,7 +183,7 @@ partial class Workshop
     {
         endEventId = null;
         Announce();
-        if (!IsWatched && StateOf(level) == WorkshopState.Ready && Toast(level) is { } toast) services.Signals.TryFire(toast);
+        if (StateOf(level) == WorkshopState.Ready && Toast(level) is { } toast) services.Signals.TryFire(toast);
     }
 
     void ClearJob(int level)

@@ -23,9 +23,6 @@ public abstract partial class Workshop(WorkshopServices services, EmpireStructur
     public int? RunningLevel => JobLevel is { } level && StateOf(level) == WorkshopState.Running ? level : null;
     public int? ReadyLevel => JobLevel is { } level && StateOf(level) == WorkshopState.Ready ? level : null;
 
-    /// Somebody looks at the jobs: no toast needs to tell that one is done, and none covers it.
-    public bool IsWatched { get; set; }
-
     /// Where the list opens.
     public int RecommendedDisplayLevel => JobLevel ?? Math.Max(1, MaxLevelUnlocked);
 

@@ -66,7 +66,6 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     {
         base.OnEnable();
         ListenWhileOn(() => Workshop.OnStateChanged += Refresh, () => Workshop.OnStateChanged -= Refresh);
-        Workshop.IsWatched = true;
         foreach (var (place, row) in rows.Index()) row.Init(Workshop, place + 1);
         artifactSetsDisplayView?.LoadArtifactSets(plan.Forge.PossibleSetIds.Select(set => StaticData.DataLoader.GetArtifactSetDataById(set.Value)).OfType<Artifacts.ArtifactSetData>());
         Refresh();
@@ -75,7 +74,6 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     protected override void OnDisable()
     {
         base.OnDisable();
-        Workshop.IsWatched = false;
         HideTutorialHand();
         Uncover();
     }
