@@ -88,6 +88,34 @@ public sealed class LessonTests : IDisposable
         CheckOver(TutorialType.ThirdStage, wasPlayed: false);
     }
 
+    /// What is tapped in any frame before the light, or after it, leads to no screen that may not open.
+    [Fact]
+    public void Who_taps_on_while_a_lesson_comes_and_goes_meets_no_closed_door()
+    {
+        Sample.OpenKingdom(Game);
+        var (frame, open) = (0, new List<int>());
+        Lessons.SubscribeScenario(TutorialType.ThirdStage, new()
+        {
+            tutorialType = TutorialType.ThirdStage,
+            starterTag = "",
+            preparationSteps = [new TutorialStepWaitForSceneLoaded { sceneName = "EmpireScene" }, new TutorialStepWaitNoPopups()],
+            tutorialSteps = [new TutorialStepTag { stepId = "late", dynamicStep = new TutorialStepWaitForSeconds { secondsToWait = .2 } }],
+        });
+        started.Get<Touches>().Pressed += _ =>
+        {
+            if (Lessons.IsTutorialPlaying && !HasMask) open.Add(frame);
+        };
+        _ = Game.Host.Scene.Loop.Begin(() => Lessons.TryPlayTutorial(TutorialType.ThirdStage));
+        for (; frame < 120; frame++)
+        {
+            if (frame == 5) Game.Host.Scene.Root.Child("Room").Tagged("late");
+            Game.Host.Touches.Click(300, 700);
+            Game.Host.Scene.Loop.Step(1 / 60f);
+        }
+        Assert.Empty(open);
+        CheckOver(TutorialType.ThirdStage, wasPlayed: true);
+    }
+
     bool HasMask => started.Get<ISceneNavigationService>().IsSceneLoaded(MaskScene.Name);
 
     void Begin(TutorialType type, params TutorialStep[] steps) => Begin(type, isLast: true, steps);

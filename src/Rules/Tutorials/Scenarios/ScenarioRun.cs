@@ -13,11 +13,13 @@ sealed class ScenarioRun(
 {
     public const string MASK_SCENE_ID = "MaskScene";
 
+    const int MostFramesHeld = 10;
+
     readonly CancellationTokenSource aborted = new();
     readonly Stack<IDisposable> locks = [];
     readonly ISceneNavigationService navigation = services.Get<ISceneNavigationService>();
     TutorialStep? current;
-    bool isPrepared;
+    bool isPrepared, isLitOrOver;
 
     public enum End { Done, Failed, Skipped, NotPrepared }
 
@@ -27,6 +29,7 @@ sealed class ScenarioRun(
     {
         try
         {
+            HoldTaps().Forget();
             if (scenario.preparationSteps.Count > 0) GiveWay().Forget();
             foreach (var step in scenario.preparationSteps) await Prepare(step);
             isPrepared = true;
@@ -41,6 +44,7 @@ sealed class ScenarioRun(
         }
         finally
         {
+            isLitOrOver = true;
             while (locks.TryPop(out var inputLock)) inputLock.Dispose();
             if (navigation.IsSceneLoaded(MASK_SCENE_ID)) await navigation.UnloadScene(MASK_SCENE_ID);
         }
@@ -53,6 +57,14 @@ sealed class ScenarioRun(
         aborted.Cancel();
         analytics.ReportTutorialStepComplete(scenario.tutorialType, number, isLastStep: number == scenario.tutorialSteps.Count - 1, didSkip: true);
         analytics.ReportTutorialCompleted(scenario.tutorialType, didSkip: true, current?.isCheckpoint == true);
+    }
+
+    /// A tap before the light is there would lead to a screen that may not open. Only for moments: the lesson may wait for something that the player does.
+    async Task HoldTaps()
+    {
+        using var held = services.Get<ITutorialStage>().LockInput();
+        var framesLeft = MostFramesHeld;
+        await Frames.Current.Until(() => isLitOrOver || !navigation.IsDisplayingLoadingProgressOverlay && --framesLeft < 0);
     }
 
     /// What covers its place before it has begun goes first, such as the result of a battle over the home; or the player has left already. The lesson is offered again after that.
@@ -95,6 +107,7 @@ sealed class ScenarioRun(
         var mask = await LoadMask();
         aborted.Token.ThrowIfCancellationRequested();
         mask.SetTutorialItems(items);
+        isLitOrOver = true;
     }
 
     /// Whoever asks which scene came last still gets the one below.
