@@ -139,6 +139,24 @@ public sealed class LinkingTests : IDisposable
         Assert.True(other.Get<ICloudLinkProvider>().IsCloudSyncEnabled);
     }
 
+    /// There is nothing to choose, but guild, tournaments and letters are still the former user's.
+    [Fact]
+    public void Who_moves_to_an_account_without_a_save_restarts_and_goes_on_there()
+    {
+        var (other, device) = (sky.Playing(linkedAs: "Ansa"), sky.Playing().Play(xp: 5).Pass());
+        var (account, path) = (other.UserId, other.SavePath);
+        other.Kill();
+        sky.Transact(() => sky.World.Store.DeleteObject(path));
+        device.Data.guildItemData = new() { guildId = "larks" };
+        device.Connect("Ansa", maySwitch: true).Pass();
+
+        Assert.Null(device.Conflict);
+        Assert.Equal(["Cloud.RestartRequired"], device.LastWords);
+        device.Start();
+        Assert.Equal((account, 5, null), (device.UserId, device.Data.playerXp, device.Data.guildItemData));
+        Assert.Equal(5, device.InCloud!.playerData.playerXp);
+    }
+
     [Theory]
     [InlineData(true, 0, false)]
     [InlineData(true, -1, true)]

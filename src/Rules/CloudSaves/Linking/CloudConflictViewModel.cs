@@ -50,7 +50,7 @@ public sealed class CloudConflictViewModel(
         PlayerSaveData Raised(PlayerSaveData save)
         {
             save.savesCounter = Math.Max(save.savesCounter, conflict.cloudSaveData.savesCounter) + LeadOfAChoice;
-            (save.playerData.guildItemData, save.playerData.guildRank) = (null, 0);      // the account that it belongs to now has its own
+            SaveOwnership.LeaveGuildBehind(save.playerData);
             return save;
         }
     }

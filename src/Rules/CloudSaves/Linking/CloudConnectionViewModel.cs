@@ -1,4 +1,5 @@
 using Game.Cloud;
+using Game.Players;
 using Game.Saves;
 using Game.Wording;
 using Infrastructure.Logging;
@@ -9,7 +10,7 @@ namespace Game.CloudSaves.Linking;
 
 public sealed class CloudConnectionViewModel(
     ICloudLinkProvider link, CloudConflictManager conflicts, IFirebaseStorageManager storage, IInternetConnectionManager connection, SavingBlocks blocks,
-    IProjectContextSignalBus signals) : ICloudConnectionViewModel
+    ILocalPlayerProvider players, IProjectContextSignalBus signals) : ICloudConnectionViewModel
 {
     Action<CloudSyncStateChangedArgs>? onRefreshRequired;
     bool isFollowing, isWorking, isConnected;
@@ -98,7 +99,10 @@ public sealed class CloudConnectionViewModel(
             conflicts.IsConflictOpen = false;
             VududuzLogger.LogReportedException(e, nameof(CloudConnectionViewModel));
         }
+        var mover = args.didSwitchAccounts && !conflicts.IsConflictOpen ? players.LocalPlayer : null;
+        if (mover != null) SaveOwnership.LeaveGuildBehind(mover.data);
         if (!conflicts.IsConflictOpen) signals.TryFire(new ToggleCloudSaveUploadSignal(true));
+        if (mover != null) signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartRequired"));      // guild and letters are still the former user's
         OnToggleConnectingDialog?.Invoke(false);
         onRefreshRequired?.Invoke(args);
     }

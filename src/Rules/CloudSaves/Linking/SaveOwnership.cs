@@ -20,4 +20,7 @@ public static class SaveOwnership
         history.Add(uid);
         return true;
     }
+
+    /// The account to which a kingdom moves has a guild of its own, or none.
+    public static void LeaveGuildBehind(PlayerData moving) => (moving.guildItemData, moving.guildRank) = (null, 0);
 }
