@@ -170,7 +170,8 @@ public sealed class TrackTests : IDisposable
                 break;
             case MissionType.CountDefeatEnemiesInTheArena or MissionType.CountOpenArenaBarrels or MissionType.CountTowersArenaBattlesPlayed
                 or MissionType.CountCollectGuildBossChest or MissionType.CountFinishWeeklyGuildBossFight
-                or MissionType.CountRaidsArenaBarrels or MissionType.CountWinTowersArenaBattlesWithoutLosingHeroes or MissionType.CountGlyphsUsed:
+                or MissionType.CountRaidsArenaBarrels or MissionType.CountWinTowersArenaBattlesWithoutLosingHeroes or MissionType.CountGlyphsUsed
+                or MissionType.CountSummonHeroAtSupremeSummon:
                 Quests.NotifyCountMission(new CountGenericMissionPayload(step.missionType, target));
                 break;
             case MissionType.CountDailyGuildBossDamage or MissionType.CountGuildBossDamage:

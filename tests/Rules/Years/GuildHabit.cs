@@ -39,7 +39,7 @@ sealed class GuildHabit : Habit
             foreach (var tile in goods.OrderByDescending(tile => lord.IsMissing(tile.Item.Rewards)))
                 if (lord.Get<PurchaseService>().CanPay(tile.Item)) lord.Get<PurchaseService>().TryPurchase(tile.Item);
         });
-        if (lord.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.MiniEventGuilds, []).Exists(quest => quest is { questID: MissionType.CountSendMessageToYourGuild, status: QuestStatus.InProgress }))
+        if (lord.Wishes.Any(quest => quest.questID == MissionType.CountSendMessageToYourGuild))
             lord.Manor.Run(() => lord.Get<GuildChatViewModel>().SendMessage("Good morning!"));
         Fight(lord, GuildBossCategory.DailyGuildBoss, IPlayerEnergyManager.EnergyType.Guild);
         if (lord.IsOpen(UnlockItemType.WeeklyGuildBoss)) Fight(lord, GuildBossCategory.WeeklyGuildBoss, IPlayerEnergyManager.EnergyType.GuildWeeklyRaid);

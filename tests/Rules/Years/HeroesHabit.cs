@@ -4,6 +4,7 @@ using Game.Campaign;
 using Game.Characters;
 using Game.GetMore;
 using Game.Heroes.Lists;
+using Game.Missions;
 using Game.Talents;
 
 namespace Tests.Years;
@@ -154,7 +155,7 @@ sealed class HeroesHabit : Habit
     static void SellRest(Lord lord)
     {
         var artifacts = lord.Get<IPlayerArtifactsManager>();
-        if (artifacts.UnequippedArtifactsCount < artifacts.MaxUnequippedArtifactsCount / 2) return;
+        if (artifacts.UnequippedArtifactsCount < artifacts.MaxUnequippedArtifactsCount / 2 && !lord.Wishes.Any(quest => quest.questID == MissionType.CountSellArtifacts)) return;
         lord.Get<ArtifactDeeds>().Sell([.. artifacts.Artifacts.Values.Where(piece => !piece.IsEquipped).OrderBy(piece => piece.rank).ThenBy(piece => piece.serialId).Take(artifacts.UnequippedArtifactsCount * 2 / 3)]);
     }
 }

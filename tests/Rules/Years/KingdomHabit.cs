@@ -4,6 +4,8 @@ using Game.Characters;
 using Game.Empire;
 using Game.Empire.Builders;
 using Game.Empire.Structures;
+using Game.Missions;
+using Game.Missions.Kinds;
 using Game.Workshops;
 using Game.Workshops.TrainingGrounds;
 
@@ -34,7 +36,7 @@ sealed class KingdomHabit : Habit
         }
     }
 
-    /// The castle first, then what it asks for, then whatever is lowest. Once the castle hasn't grown for long, the player saves up for it.
+    /// The castle first, then what it or an event asks for, then whatever is lowest. Once the castle hasn't grown for long, the player saves up for it.
     static void Build(Lord lord)
     {
         var (kingdom, speedups) = (lord.Get<IEmpireManager>(), lord.Get<ConstructionSpeedups>());
@@ -45,7 +47,9 @@ sealed class KingdomHabit : Habit
                 if (speedups.HasAnyItems && speedups.PlanQuickUse(site).Sum(items => items.Seconds) >= site.SecondsUntilNextLevel) changed |= speedups.QuickUse(site);
             lord.IsSavingGold = lord.HasHadCastleFor(PatientDays) && LacksOnlyGold(kingdom.CastleManager);
             if (lord.IsSavingGold || lord.Get<IEmpireBuildersManager>().AvailableBuildersCount == 0) continue;
-            var asked = kingdom.CastleManager.Requirements.Select(row => row.structureManager).ToList();
+            var wished = lord.Wishes.Select(lord.Get<IPlayerSideQuestManager>().GetMissionBySideQuest).OfType<QueryMissionUpgradeStructureToLevel>()
+                .Select(mission => mission.StructureInstance).ToList();
+            var asked = kingdom.CastleManager.Requirements.Select(row => row.structureManager).Concat(kingdom.Structures.Where(structure => wished.Contains(structure.Instance))).ToList();
             foreach (var structure in kingdom.Structures.Where(structure => structure is { IsInLockedZone: false, IsAtMaxLevel: false, IsUnderConstruction: false, IsMeetingRequirementsForNextLevel: true })
                 .OrderBy(structure => structure == kingdom.CastleManager ? 0 : asked.Contains(structure) ? 1 : 2).ThenBy(structure => structure.Level).ToList())
                 if (structure.PayForAndStartNewConstruction() == ConstructionOutcome.Done)

@@ -6,6 +6,7 @@ using Game.Campaign.Locating;
 using Game.Characters;
 using Game.Identity;
 using Game.LiveEvents;
+using Game.MiniEvents;
 using Game.Missions;
 using Game.PartySelection;
 using Game.Players;
@@ -65,6 +66,10 @@ sealed class Lord : IDisposable
 
     /// Of each kind of goods, on the last evening.
     public IReadOnlyDictionary<string, long> Held { get; private set; } = new Dictionary<string, long>();
+
+    /// What the running mini events still ask for.
+    public IReadOnlyList<SideQuest> Wishes => [.. Get<IMiniEventsManager>().ActiveEventsViewModels
+        .SelectMany(running => Get<IPlayerSideQuestManager>().GetActiveSideQuests(running.Type, [])).Where(quest => quest.status == QuestStatus.InProgress)];
 
     public IPlayerEnergyManager Energy => Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
 

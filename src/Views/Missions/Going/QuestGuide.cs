@@ -13,6 +13,7 @@ using Game.Identity;
 using Game.Missions.Kinds;
 using Game.Players;
 using Game.QuickGo;
+using Game.Summons;
 using static Game.Missions.MissionType;
 
 namespace Game.Missions.Going;
@@ -28,6 +29,7 @@ public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, 
         ?? mission.missionType switch
         {
             SummonHero or CountSummonHero => to.Summons(),
+            CountSummonHeroAtSupremeSummon => to.Summons(SummonId.SupremeSummon),
             UseEnergy or WinCampaignStage or QueryEarnStarsInCampaign or CountEarnGoldInCampaign => Campaign(),
             LevelUpHeroes or QueryUpgradeHeroesToLevel or CountXpTomesUsed => to.Altar(new(AltarType.LevelUp, null,
                 shouldSortByRarity: mission.missionType == QueryUpgradeHeroesToLevel, filterByCharacterRole: (mission as QueryMissionUpgradeHeroesToLevel)?.heroRole)),
