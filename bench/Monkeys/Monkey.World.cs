@@ -137,8 +137,7 @@ partial class Monkey
         Note($"{(isKilled ? "kill" : "close")}{(goesElsewhere ? ", and sit down at the other computer" : "")}");
         var isSilent = computer.Line.IsSilent && dice.Next(2) == 0;
         if (IsOffline) backSince = played;                        // the next run hears of what was still asked
-        purse?.Dispose();
-        purse = null;
+        purse?.Leave(isKilled);
         if (isKilled) computer.Kill();
         else computer.Close();
         if (goesElsewhere) ChangeSeats();
@@ -152,6 +151,8 @@ partial class Monkey
         var here = (computer.Disk, computer.RememberedUser, settings, isNew);
         (computer.Disk, computer.RememberedUser, settings, isNew) = elsewhere;
         elsewhere = here;
+        purse?.Dispose();
+        purse = null;
         hasChangedSeats = true;
     }
 

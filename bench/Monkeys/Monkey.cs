@@ -22,7 +22,8 @@ using Tests.Years;
 /// Plays one life without sense: whatever it touches must hold, and from everywhere there must be a way home.
 sealed partial class Monkey : IDisposable
 {
-    public const string FaultMark = "fault: ";
+    public const string FaultMark = "fault: ", StepMark = "step ";
+    public const int TrailLength = 12;
 
     /// Seconds of the game. A call to the backend gives up after 60.
     const double LongestLock = 20, LongestWaiting = 90;
@@ -30,9 +31,12 @@ sealed partial class Monkey : IDisposable
     /// Not worth a report, such as a call without an answer.
     const string Logged = "Logged";
 
-    const int ClicksBetweenVisitsHome = 40, MostStepsHome = 600, LongestBattle = 200, TrailLength = 12;
+    const int ClicksBetweenVisitsHome = 40, LongestBattle = 200;
 
-    const float PixelsPerUnit = .2f;
+    /// With battles and lessons on the way, without them, and while nothing else comes to the top: a start without the backend asks for patience for 50 of them.
+    const int MostSteps = 600, MostStepsHome = 150, MostStepsOnAScreen = 100;
+
+    const float PixelsPerUnit = .2f, PixelsPerUnitSeen = .4f;
 
     static readonly TimeSpan longestRealWait = TimeSpan.FromSeconds(30);
     static readonly int[] ages = [0, 7, 30, 180];
@@ -62,9 +66,6 @@ sealed partial class Monkey : IDisposable
         Console.WriteLine($"seed {seed}: {(age == 0 ? "a new game" : $"the player of day {age}")}");
     }
 
-    /// Tells every step.
-    public bool HasTrail { get; init; }
-
     Headless Host => computer.Game.Host;
     IScreensStackManager Stack => computer.Game.Stack;
 
@@ -82,6 +83,9 @@ sealed partial class Monkey : IDisposable
     bool IsInLand => computer.Get<Scenes>().Find(IGameSceneManager.EXPLORE_SCENE) is not null;
 
     string Place => $"{computer.Get<Scenes>().Active?.Name}{string.Concat(Enumerable.Range(0, Stack.ScreenCount).Select(place => $" > {Stack.GetScreenAt(place).Name}"))}";
+
+    /// What was to be seen a few clicks ago, for one that can't tell any more.
+    public static string LastSight(int seed) => $"Monkey-{seed}-last";
 
     public void Play(int count)
     {
@@ -143,12 +147,14 @@ sealed partial class Monkey : IDisposable
             played += Frame;
             clock.Now += TimeSpan.FromSeconds(Frame);
             Host.Scene.Loop.Step((float)Frame);
+            WatchPurse();
         }
     }
 
     void Draw()
     {
-        using var picture = Host.Picture(PixelsPerUnit);
+        using var picture = Host.Picture(PixelsPerUnitSeen);
+        Tests.Picture.Save(picture, LastSight(seed));
     }
 
     /// Until something can be touched. False if that takes too long, by the game's clock and by ours: pictures come from other threads.
@@ -198,16 +204,24 @@ sealed partial class Monkey : IDisposable
     /// By Escape and by whatever can be tapped.
     bool GoHome()
     {
-        var from = Place;
-        for (var steps = 0; steps < MostStepsHome; steps++)
+        var (from, place, strayed, stayed) = (Place, "", 0, 0);
+        for (var steps = 0; steps < MostSteps && strayed < MostStepsHome; steps++)
         {
             if (!Settle()) return false;
+            if (Board is null && !computer.Get<ITutorialService>().IsTutorialPlaying)
+            {
+                strayed++;
+                (stayed, place) = (Place == place ? stayed + 1 : 0, Place);
+                if (stayed > MostStepsOnAScreen && FindWaiting() is null) return GiveUp($"nothing leads on from {place}");
+            }
+            else stayed = 0;
             if (Host.Application.IsQuitting || IsInPreview) Restart(isKilled: false);
             else if (IsHome) return true;
             else if (steps % 3 == 0 && (Board is null || steps > LongestBattle || dice.Next(20) == 0)) Press(Key.Escape);      // which offers a retreat there
             else if (Board is not null && steps > LongestBattle && FindButton(Palette.Red) is { } retreat) Tap(retreat, "the retreat");
             else if (dice.Next(2) == 0 && PointingHands.Find(Host) is { } hand) Tap(hand, "the hand");
             else if (dice.Next(2) == 0 && Host.Onlooker.PointOf("HomeButton") is { } home) Tap(home, "the way home");      // Escape leaves no result unread
+            else if (stayed > 5 && Host.Onlooker.Shuffled(dice).FirstOrDefault() is { } any) Tap(any.Point, $"{any}");      // what it knows well may be the way
             else TapSomething();
             clicks++;
             Run(.4);
@@ -216,15 +230,18 @@ sealed partial class Monkey : IDisposable
         return GiveUp($"no way leads home from {from}, but to {Place}");
     }
 
-    /// The first time after a start there is nothing to compare with.
+    /// From the moment in which the save is read.
+    void WatchPurse()
+    {
+        if (IsInPreview || computer.Player is not { } player || player == purse?.Owner) return;
+        purse?.Dispose();
+        purse = new(player, witness, purse);
+        CountPurse();
+    }
+
     void CountPurse()
     {
-        if (purse?.Owner != computer.Player)
-        {
-            purse?.Dispose();
-            purse = new(computer.Player!, witness);
-        }
-        foreach (var fault in purse!.FindFaults()) Report(fault);
+        foreach (var fault in purse?.FindFaults() ?? []) Report(fault);
     }
 
     /// All that one click has done is one fault.
@@ -265,7 +282,7 @@ sealed partial class Monkey : IDisposable
     void Note(string step)
     {
         travels.Count(DeedOf(step));
-        if (HasTrail) Console.WriteLine($"  {clicks} {Place}: {step}");
+        Console.WriteLine($"{StepMark}{clicks} {Place}: {step}");
         trail.Enqueue(step.Length > 100 ? step[..100] : step);
         if (trail.Count > TrailLength) trail.Dequeue();
     }

@@ -5,7 +5,7 @@ static class NeverStuck
 {
     const int ClicksInALife = 2000;
 
-    /// Between two visits home, on a busy machine.
+    /// Between two steps, on a busy machine.
     static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
 
     [Benchmark("monkey", "clicks, drags and types at random through the real screens, and tells what doesn't stand it, with seed and picture")]
@@ -32,10 +32,10 @@ static class NeverStuck
         return good == clicks ? 0 : 1;
     }
 
-    [Benchmark("monkey life", "one of these lives, from its seed; with a 1 at the end it tells every step")]
-    public static void Live(int seed, int clicks, int hasTrail = 0)
+    [Benchmark("monkey life", "one of these lives, from its seed, with every step")]
+    public static void Live(int seed, int clicks)
     {
-        using var monkey = new Monkey(seed) { HasTrail = hasTrail != 0 };
+        using var monkey = new Monkey(seed);
         monkey.Play(clicks);
     }
 
@@ -45,25 +45,33 @@ static class NeverStuck
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Bench"), ["monkey", "life", $"{seed}", $"{clicks}"]) { RedirectStandardOutput = true };
         (start.Environment["DOTNET_TieredPGO"], start.Environment["DOTNET_EnableWriteXorExecute"]) = ("0", "0");      // a life is too short for them to pay
         using var program = Process.Start(start)!;
-        var (played, faults) = (0, new List<string>());
+        var (played, faults, trail) = (0, new List<string>(), new Queue<string>());
         while (true)
         {
             var next = program.StandardOutput.ReadLineAsync();
             if (!next.Wait(patience))
             {
                 program.Kill();
-                faults.Add($"{Monkey.FaultMark}seed {seed}, after click {played}: the game hangs");
+                AddEnd("the game hangs");
                 return (played, faults);
             }
             if (next.Result is not { } line) break;
             if (hear(line)) continue;
-            if (line.StartsWith(Monkey.FaultMark, StringComparison.Ordinal)) faults.Add(line);
+            if (line.StartsWith(Monkey.StepMark, StringComparison.Ordinal))
+            {
+                trail.Enqueue(line[Monkey.StepMark.Length..]);
+                if (trail.Count > Monkey.TrailLength) trail.Dequeue();
+            }
+            else if (line.StartsWith(Monkey.FaultMark, StringComparison.Ordinal)) faults.Add(line);
             else if (line.StartsWith(' ') && faults.Count > 0) faults[^1] += $"\n{line}";
             else if (line.Split(' ') is [var number, "clicks,", ..]) played = int.Parse(number);
         }
         program.WaitForExit();
         if (program.ExitCode == 0) return (clicks, faults);
-        faults.Add($"{Monkey.FaultMark}seed {seed}, after click {played}: the game has fallen");
+        AddEnd("the game has fallen");
         return (played, faults);
+
+        void AddEnd(string end) =>
+            faults.Add($"{Monkey.FaultMark}seed {seed}, after click {played}, shortly after {Monkey.LastSight(seed)}.png: {end}\n    after {string.Join("\n          ", trail)}");
     }
 }

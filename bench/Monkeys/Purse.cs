@@ -7,12 +7,22 @@ using Tests.Years;
 sealed class Purse : IDisposable
 {
     readonly Witness witness;
-    readonly List<string> changes = [];
-    long gold, diamonds, mined, lastGold, lastDiamonds;
+    readonly List<string> changes = [], faults = [];
 
-    public Purse(IPlayer owner, Witness witness)
+    /// At any moment since the start.
+    readonly HashSet<(string Good, long Amount)> held = [];
+
+    long gold, diamonds, mined, lastGold, lastDiamonds;
+    bool isLeft;
+
+    /// The purse of the run before must be found again.
+    public Purse(IPlayer owner, Witness witness, Purse? last)
     {
         (Owner, this.witness) = (owner, witness);
+        if (last is { isLeft: true })
+            faults.AddRange(from found in Owned
+                            where !last.held.Contains(found)
+                            select $"the purse is another after the start: {found.Amount} {found.Good}, and not {string.Join(" or ", last.held.Where(had => had.Good == found.Good).Select(had => had.Amount))}");
         owner.onPlayerGoldChanged += HearOfGold;
         owner.onPlayerDiamondsChanged += HearOfDiamonds;
         Begin();
@@ -20,19 +30,33 @@ sealed class Purse : IDisposable
 
     public IPlayer Owner { get; }
 
+    (string Good, long Amount)[] Owned => [("gold", Owner.gold), ("diamonds", Owner.diamonds)];
+
     /// Each is told once, with all that has changed the purse since the last time.
     public IReadOnlyList<string> FindFaults()
     {
         (string Good, long Owned, long Expected)[] goods =
             [("gold", Owner.gold, gold + witness.Balance("Gold") + mined), ("diamonds", Owner.diamonds, diamonds + witness.Balance("Diamonds"))];
-        string[] faults =
+        string[] found =
         [
-            .. from found in goods
-               where found.Owned != found.Expected || found.Owned < 0
-               select $"the purse doesn't add up: {found.Owned} {found.Good}, and not {found.Expected}\n    {string.Join("\n    ", changes)}",
+            .. faults,
+            .. from good in goods
+               where good.Owned != good.Expected || good.Owned < 0
+               select $"the purse doesn't add up: {good.Owned} {good.Good}, and not {good.Expected}\n    {string.Join("\n    ", changes)}",
         ];
+        faults.Clear();
         Begin();
-        return faults;
+        return found;
+    }
+
+    /// The game ends. Whoever closes it loses nothing; when it is killed, the last save may be older.
+    public void Leave(bool isKilled)
+    {
+        if (isLeft) return;
+        isLeft = true;
+        if (!isKilled) held.Clear();
+        held.UnionWith(Owned);
+        Dispose();
     }
 
     public void Dispose()
@@ -44,6 +68,7 @@ sealed class Purse : IDisposable
     void Begin()
     {
         changes.Clear();
+        held.UnionWith(Owned);
         (lastGold, lastDiamonds, mined) = (Owner.gold, Owner.diamonds, 0);
         (gold, diamonds) = (Owner.gold - witness.Balance("Gold"), Owner.diamonds - witness.Balance("Diamonds"));
     }
@@ -64,6 +89,7 @@ sealed class Purse : IDisposable
     /// Tells who has done it, the nearest first.
     IReadOnlyList<Type?> Note(string good, long change)
     {
+        held.UnionWith(Owned);
         const int Own = 3, Callers = 6;
         var callers = new StackTrace().GetFrames().Skip(Own).Take(Callers).Select(frame => frame.GetMethod()).ToList();
         changes.Add($"{change:+0;-0;0} {good} by {string.Join(" < ", callers.Select(caller => $"{caller?.DeclaringType?.Name}.{caller?.Name}"))}");
