@@ -1,5 +1,7 @@
 using System.Collections;
+using System.Collections.Immutable;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 using Game.Arena;
@@ -54,8 +56,12 @@ public static class BackendJson
         Write(new List<PotentialStatus> { new() { statModifier = new(default, default, 1), filters = [StatusFilters.CreateClassStatusFilter(default)] } });
     }
 
-    /// The same for what players ask later, as soon as nobody waits for the game any more. Then there is also time to write and read each once.
-    public static void RehearseScreens() => Rehearse([.. askedAtTheStart, .. askedByScreens], isTried: true);
+    /// The same for what players ask later, as soon as nobody waits for the game any more. Then there is also time to read and write an example of each.
+    public static void RehearseScreens()
+    {
+        Rehearse([.. askedAtTheStart, .. askedByScreens], isTried: true);
+        Read<CharacterModifier>(Write(new CharacterModifier(default, default, 1)), isAdvanced: true);
+    }
 
     static void Rehearse(Type[] answers, bool isTried = false)
     {
@@ -65,8 +71,7 @@ public static class BackendJson
             var known = new HashSet<Type>();
             foreach (var type in answers) LookAt(type, options, known);
             if (!isTried) continue;
-            foreach (var type in known.Select(options.GetTypeInfo).Where(type => type.CreateObject != null && !type.Properties.Any(member => member.IsRequired)))
-                JsonSerializer.Deserialize(JsonSerializer.Serialize(type.CreateObject!(), type), type);
+            foreach (var type in answers) JsonSerializer.Serialize(JsonSerializer.Deserialize(Example(type, options, [])!, type, options), type, options);
         }
     }
 
@@ -97,6 +102,30 @@ public static class BackendJson
         if (!known.Add(type)) return;
         foreach (var member in options.GetTypeInfo(type).Properties) LookAt(member.PropertyType, options, known);
         foreach (var part in type.IsArray ? [type.GetElementType()!] : type.GetGenericArguments()) LookAt(part, options, known);
+    }
+
+    /// With something in each member and list, so that what reads it is compiled, too. Null for what can't be made up.
+    static JsonNode? Example(Type type, JsonSerializerOptions options, ImmutableHashSet<Type> around)
+    {
+        if (around.Contains(type)) return null;                   // it contains itself
+        var (info, within) = (options.GetTypeInfo(type), around.Add(type));
+        switch (info.Kind)
+        {
+            case JsonTypeInfoKind.Object:
+                return new JsonObject(
+                    from member in info.Properties
+                    let value = Example(member.PropertyType, options, within)
+                    where value != null
+                    select KeyValuePair.Create(member.Name, (JsonNode?)value));
+            case JsonTypeInfoKind.Enumerable:
+                return Example(info.ElementType!, options, within) is { } element ? new JsonArray(element) : new JsonArray();
+            case JsonTypeInfoKind.Dictionary:
+                return Example(info.ElementType!, options, within) is { } entry ? new JsonObject { ["0"] = entry } : new JsonObject();
+            default:
+                var plain = Nullable.GetUnderlyingType(type) ?? type;
+                if (plain == typeof(string)) return "";
+                return plain.IsValueType || plain.GetConstructor([]) != null ? JsonSerializer.SerializeToNode(Activator.CreateInstance(plain), plain, options) : null;
+        }
     }
 
     static void DropDictionaries(JsonTypeInfo type)
