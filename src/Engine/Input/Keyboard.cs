@@ -3,12 +3,14 @@ namespace Engine.Input;
 /// Hands what is written to whoever writes, else the keys to the game; inside the next frame.
 public sealed class Keyboard
 {
+    readonly FrameLoop loop;
     readonly Queue<(Key Key, string? Text)> waiting = [];
     readonly HashSet<Key> wentDown = [], held = [];
 
     /// Whoever touches something else has done with writing.
     public Keyboard(FrameLoop loop, Touches touches)
     {
+        this.loop = loop;
         loop.Input += HandOut;
         touches.Pressed += handler =>
         {
@@ -32,6 +34,9 @@ public sealed class Keyboard
         }
     }
 
+    /// When a key was last down, in the unscaled time of the frames.
+    public double LastUsed { get; private set; }
+
     public void Press(Key key) => waiting.Enqueue((key, null));
     public void Type(string text) => waiting.Enqueue((default, text));
 
@@ -46,6 +51,7 @@ public sealed class Keyboard
     void HandOut()
     {
         wentDown.Clear();
+        if (waiting.Count + held.Count > 0) LastUsed = loop.UnscaledTime;
         while (waiting.TryDequeue(out var stroke))
             if (stroke.Text is { } text) Writer?.OnText(text);
             else

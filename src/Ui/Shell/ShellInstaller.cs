@@ -10,5 +10,6 @@ sealed class ShellInstaller : ProjectInstaller
         services.Bind<SleepingScenes>();
         services.Bind<CutsceneFlow>();
         services.Bind<SaveOnQuit>();
+        services.Bind<QuietMoments>();
     }
 }

@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Platform;
 using Game.Pools;
 using Game.Shell;
+using Tests.Shell;
 using Xunit;
 
 namespace Tests.Widgets;
@@ -50,7 +51,7 @@ public class TemplatePoolTests
     [Fact]
     public void Copies_wait_in_the_pool_until_memory_runs_short()
     {
-        var memory = new Memory();
+        var memory = new FakeMemory();
         game.Services.BindInstance<ILowMemoryHandler>(memory);
         var pool = game.Scene.Root.Child("Pool").Add(new RowPool { variantEntries = new Dictionary<Kind, VariantEntry<Row>> { [Kind.Gold] = new(new(BuildRow)) } });
         var row = pool.Spawn(Kind.Gold, game.Scene.Root)!;
@@ -76,19 +77,5 @@ public class TemplatePoolTests
     class RowPool : TemplateVariantPool<Kind, Row>
     {
         protected override void OnTemplateDespawning(Row row) => row.Object.SetActive(false);
-    }
-
-    class Memory : ILowMemoryHandler
-    {
-        public event Action? LowMemoryFired;
-        public event Action CachesReleased { add { } remove { } }
-        public bool IsPaused { get; set; }
-        public ISet<IPreloadableScreen> PreloadableScreens { get; } = new HashSet<IPreloadableScreen>();
-        public void RunShort() => LowMemoryFired?.Invoke();
-        public void FreeMemory() { }
-        public Task<bool> FreeMemoryAsync() => Task.FromResult(true);
-        public void ReleaseResourcesAndPerformGC(bool force) { }
-        public Task ReleaseUnusedScreens(IReadOnlySet<string>? excludedScreens, bool force, IReadOnlySet<string>? includedScreen, ScreenEvictionReason evictionReason)
-            => Task.CompletedTask;
     }
 }

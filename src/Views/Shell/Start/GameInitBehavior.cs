@@ -32,6 +32,7 @@ public sealed class GameInitBehavior : Component
     [Inject] readonly ISaveGameService saves = null!;
     [Inject] readonly SaveFolder saveFolder = null!;
     [Inject] readonly SaveOnQuit saveOnQuit = null!;
+    [Inject] readonly QuietMoments quietMoments = null!;
     [Inject] readonly PlayerSettings settings = null!;
     [Inject] readonly IPlaySessionsCounter sessions = null!;
     [Inject] readonly IGameSceneManager scenes = null!;
@@ -69,6 +70,7 @@ public sealed class GameInitBehavior : Component
         analytics.Report("InitSceneStart", ("FirebaseState", $"{backend.Status}"));
         settings.UpdateFramerate();
         saveOnQuit.Watch();
+        quietMoments.Watch();
         TestSavePathWritability().Forget();
         Listen(() => loader.onProgress += ShowProgress, () => loader.onProgress -= ShowProgress);
         Listen(() => loader.OnBlocked += HandleBlockedGame, () => loader.OnBlocked -= HandleBlockedGame);
