@@ -50,6 +50,8 @@ public sealed class ShopItemSingleView : Component
         var ground = card.Paint("Ground", (_, _) => { }).Top(190, 132, y: 10);
         var cover = card.Child("Purchased").Top(190, 132, y: 10).Hidden();
         cover.Paint(new CellVeil(TickSize: 0)).Fill();
+        var price = card.ActionButton("", Palette.Blue, textSize: 27).Bottom(184, 62, y: 10);
+        price.Object.Name = "Price";
         return root.Add(new ShopItemSingleView
         {
             ground = ground,
@@ -58,7 +60,7 @@ public sealed class ShopItemSingleView : Component
             titleText = card.Text("", Letters.Strong(21)).Wrapped().AutoSize(12).Top(190, 50, y: 150),
             amountText = card.Text("", Letters.Number(30)).Top(190, 40, y: 112),
             limitText = card.Text("", Letters.Quiet(18)).AutoSize(13).Top(190, 22, y: 200),
-            price = card.ActionButton("", Palette.Blue, textSize: 27).Bottom(184, 62, y: 10),
+            price = price,
             ribbon = card.Tag("", Palette.Red).TopLeft(x: -8, y: -14).Turned(6),
             notification = card.Badges(),
             purchasedCover = cover,

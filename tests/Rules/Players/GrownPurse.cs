@@ -1,4 +1,5 @@
 using Game.Players;
+using Game.Rewards.Items;
 
 namespace Tests.Players;
 
@@ -14,5 +15,8 @@ sealed class GrownPurse : IGrownShare
         home.Player.IncreaseLevelTo(pace.PlayerLevel);
         home.Player.AddGold(pace.StageGold * 40);
         home.Player.AddDiamonds(300 + 10 * pace.Day);
+
+        // From the guild that he has left.
+        if (pace.Day >= 180) home.Player.AddItemToInventory(PurchaseableItemTypes.GuildShopCurrency, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY, 1000);
     }
 }

@@ -2,12 +2,15 @@ namespace Tests.Shell;
 
 public sealed class WholeGameArmyTests : WholeGameErrandTests
 {
+    /// From the first level to the tenth, where a hero may rise in rank.
+    static readonly string AllTomes = string.Join(" / ", Enumerable.Repeat("tap Plus", 12));
+
     protected override IEnumerable<Errand> Errands =>
     [
         new("Tavern", "tap Summon3 / tap SummonOne / tap Done / await SummonMany"),
         new("DragonsNest", "tap Summon102 / tap SummonOne / tap Done / await SummonOne"),
         new("Tavern", "tap Fusion / tap grumm / await Place1"),
-        new("Altar", "await Choose a hero to level up / tap AllHeroesAltarCell / tap Plus / tap Offer / await 100/*"),
+        new("Altar", $"await Choose a hero to level up / tap AllHeroesAltarCell#6 / {AllTomes} / tap Offer / tap Continue / tap Rank / tap Plus / tap Offer / tap Continue / tap Ascend / tap Offer / tap Continue"),
         new("Heroes", "tap Dragons / tap Dragon / tap Level up / tap Auto / tap Max / tap Offer / tap Continue / rest .5 / tap Pill#2 / rest .5 / tap Go / await Dragon eggs"),
         new("Heroes", "await HeroCell#9 / tap HeroCell#1 / tap Skills / tap Unlock / await Choose one / tap TalentSlot / rest .5 / tap Unlock / await 1 of 12"),
         new("Heroes", "await HeroCell#9 / tap HeroCell#1 / tap Artifacts / rest .5 / tap WeaponSlot / rest .5 / tap Enchant / await Adds * / rest .5 / tap Enchant / await 14"),
