@@ -13,7 +13,7 @@ public sealed class WholeGameArmyTests : WholeGameErrandTests
         new("Altar", $"await Choose a hero to level up / tap AllHeroesAltarCell#6 / {AllTomes} / tap Offer / tap Continue / tap Rank / tap Plus / tap Offer / tap Continue / tap Ascend / tap Offer / tap Continue"),
         new("Heroes", "tap Dragons / tap Dragon / tap Level up / tap Auto / tap Max / tap Offer / tap Continue / rest .5 / tap Pill#2 / rest .5 / tap Go / await Dragon eggs"),
         new("Heroes", "await HeroCell#9 / tap HeroCell#1 / tap Skills / tap Unlock / await Choose one / tap TalentSlot / rest .5 / tap Unlock / await 1 of 12"),
-        new("Heroes", "await HeroCell#9 / tap HeroCell#1 / tap Artifacts / rest .5 / tap WeaponSlot / rest .5 / tap Enchant / await Adds * / rest .5 / tap Enchant / await 14"),
+        new("Heroes", "await HeroCell#9 / tap HeroCell#1 / tap Artifacts / rest .5 / tap WeaponSlot / rest .5 / tap Enchant / await Adds * / rest .5 / tap Enchant / rest 1 / await Enchant"),
         new("Heroes", "await HeroCell#9 / tap HeroCell#1 / tap Artifacts / rest .5 / tap WeaponSlot / rest .5 / tap Take off / await Sell* / rest .5 / tap Take off / await No Weapon yet / rest .5 / tap ArtifactPickerItemView#1 / tap Equip / await Take off"),
         new("Heroes", "await HeroCell#9 / tap HeroCell#1 / tap RatingsButtonView / await Rate / rest 1 / tap Rate#1 / await Click the stars / rest .5 / tap Star#4 / gone Click the stars"),
         new("Builders", "tap TrainingSlot / await Choose hero / rest .5 / tap Action / rest .5 / tap AllHeroesCell#6 / await 0%"),
