@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Input;
 using Game.Avatars;
 using Game.Empire;
@@ -227,11 +228,15 @@ public sealed class KingdomJourneyTests
         EmpireWanderingCharacter? greeting = null;
         game.Host.Touches.Pressed += handler => greeting = street.Walkers.FirstOrDefault(walker => walker.clickCollider == handler);
         game.See("Walker").Until(() => game.Host.Scene.Root.GetAll<HeroAnimations>(includeInactive: false).All(hero => hero.Animator.Has("sayHiOnce")), "have bodies");
-        game.Settled().Tap("Walker");
-        var place = greeting!.Object.Position;
-        game.Host.Run(seconds: .2);
+        var place = default(Vector2);
+        for (var tries = 0; tries < 3 && greeting?.Object.Position != place; tries++)
+        {
+            game.Settled().Tap("Walker");                         // who walks out from under the pointer before it is let go isn't tapped
+            place = greeting!.Object.Position;
+            game.Host.Run(seconds: .2);
+        }
 
-        Assert.Equal(place, greeting.Object.Position);
+        Assert.Equal(place, greeting!.Object.Position);
         game.Until(() => greeting.Object.Position != place, "walk on");
     });
 
