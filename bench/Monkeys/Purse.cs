@@ -1,28 +1,34 @@
 using System.Diagnostics;
 using Game.Empire.Production;
 using Game.Players;
+using Game.Rewards.Items;
+using Game.Tutorials.Steps;
 using Tests.Years;
 
 /// Whether what the player owns is what was there, and what was earned and spent since.
 sealed class Purse : IDisposable
 {
     readonly Witness witness;
+    readonly Storeroom storeroom;
     readonly List<string> changes = [], faults = [];
 
     /// At any moment since the start.
     readonly HashSet<(string Good, long Amount)> held = [];
 
-    long gold, diamonds, mined, lastGold, lastDiamonds;
+    long gold, diamonds, untold, lastGold, lastDiamonds, lastMaterials;
     bool isLeft;
 
     /// The purse of the run before must be found again.
     public Purse(IPlayer owner, Witness witness, Purse? last)
     {
-        (Owner, this.witness) = (owner, witness);
+        (Owner, this.witness, storeroom) = (owner, witness, new(witness));
         if (last is { isLeft: true })
             faults.AddRange(from found in Owned
                             where !last.held.Contains(found)
                             select $"the purse is another after the start: {found.Amount} {found.Good}, and not {string.Join(" or ", last.held.Where(had => had.Good == found.Good).Select(had => had.Amount))}");
+        witness.TakeGiven();
+        storeroom.Open((Player)owner);
+        owner.onPlayerInventoryChanged += HearOfMaterials;
         owner.onPlayerGoldChanged += HearOfGold;
         owner.onPlayerDiamondsChanged += HearOfDiamonds;
         Begin();
@@ -36,14 +42,16 @@ sealed class Purse : IDisposable
     public IReadOnlyList<string> FindFaults()
     {
         (string Good, long Owned, long Expected)[] goods =
-            [("gold", Owner.gold, gold + witness.Balance("Gold") + mined), ("diamonds", Owner.diamonds, diamonds + witness.Balance("Diamonds"))];
+            [("gold", Owner.gold, gold + witness.Balance("Gold") + untold), ("diamonds", Owner.diamonds, diamonds + witness.Balance("Diamonds"))];
         string[] found =
         [
             .. faults,
+            .. storeroom.Close(),
             .. from good in goods
                where good.Owned != good.Expected || good.Owned < 0
                select $"the purse doesn't add up: {good.Owned} {good.Good}, and not {good.Expected}\n    {string.Join("\n    ", changes)}",
         ];
+        storeroom.Open((Player)Owner);
         faults.Clear();
         Begin();
         return found;
@@ -61,6 +69,7 @@ sealed class Purse : IDisposable
 
     public void Dispose()
     {
+        Owner.onPlayerInventoryChanged -= HearOfMaterials;
         Owner.onPlayerGoldChanged -= HearOfGold;
         Owner.onPlayerDiamondsChanged -= HearOfDiamonds;
     }
@@ -69,15 +78,26 @@ sealed class Purse : IDisposable
     {
         changes.Clear();
         held.UnionWith(Owned);
-        (lastGold, lastDiamonds, mined) = (Owner.gold, Owner.diamonds, 0);
+        (lastGold, lastDiamonds, lastMaterials, untold) = (Owner.gold, Owner.diamonds, Materials, 0);
         (gold, diamonds) = (Owner.gold - witness.Balance("Gold"), Owner.diamonds - witness.Balance("Diamonds"));
     }
 
-    /// What the kingdom's mines make is shown to the player, and not written down.
+    long Materials => ((Player)Owner).data.consumableItems.Where(item => item.type == PurchaseableItemTypes.ConstructionMaterial).Sum(item => (long)item.itemAmount);
+
+    /// What the kingdom's mines make is shown to the player, and not written down; nor is what a lesson tops up.
+    static bool IsUntold(Type? giver) => giver?.Namespace == typeof(EmpireProductionManager).Namespace || giver == typeof(TutorialStepEnsureHasGold);
+
     void HearOfGold()
     {
-        if (Note("gold", Owner.gold - lastGold).Any(caller => caller?.Namespace == typeof(EmpireProductionManager).Namespace)) mined += Owner.gold - lastGold;
+        if (Note("gold", Owner.gold - lastGold).Any(IsUntold)) untold += Owner.gold - lastGold;
         lastGold = Owner.gold;
+    }
+
+    void HearOfMaterials()
+    {
+        var change = Materials - lastMaterials;
+        if (change != 0 && Note("materials", change).Any(IsUntold) && change > 0) witness.Give(PurchaseableItemTypes.ConstructionMaterial, change);
+        lastMaterials += change;
     }
 
     void HearOfDiamonds()

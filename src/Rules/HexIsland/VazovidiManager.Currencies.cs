@@ -8,7 +8,7 @@ namespace Game.HexIsland;
 
 partial class VazovidiManager
 {
-    const int DAILY_CURRENCY_CAP = 10;
+    public const int DAILY_CURRENCY_CAP = 10;
 
     public int DailyCapForCurrency(int itemId)
     {

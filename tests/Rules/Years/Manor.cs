@@ -64,6 +64,7 @@ sealed class Manor : IDisposable
             foreach (var file in Directory.GetFiles(saves)) disk.Files[Path.Combine(VududuzAndroidUtils.FilesDirPath, Path.GetFileName(file))] = File.ReadAllBytes(file);
     }
 
+    Storeroom Storeroom => field ??= new(witness);
     public FixedClock Clock { get; } = new();
     public Player Player => (Player)Get<ILocalPlayerProvider>().LocalPlayer!;
     public PlayerData Data => Player.data;
@@ -101,7 +102,7 @@ sealed class Manor : IDisposable
         disk.SavesPass.Set();
         for (var times = 0; times < 2; times++) Do(() => Get<ISaveGameService>().AppGoingToBackgroundSave());     // the first looks at the quests, too, for its reminders
         AwaitDisk();
-        List<string> faults = [.. FindLost().Select(part => $"the save has lost what was played: {part}")];
+        List<string> faults = [.. FindLost().Select(part => $"the save has lost what was played: {part}"), .. Storeroom.Close()];
         Kingdom.Dispose();
         project!.Dispose();
         (project, world) = (null, null);
@@ -202,6 +203,7 @@ sealed class Manor : IDisposable
             flow.BeginOnTheRoad();
             flow.SetInitialParty(GameFlow.InitialParty);
         }
+        Storeroom.Open((Player)game.Get<ILocalPlayerProvider>().LocalPlayer!);
         _ = game.Get<ArenaManager>().Init();                      // goes on behind the play
         var kingdom = new Container(IGameSceneManager.EMPIRE_SCENE, game);
         kingdom.BindInstance(Unseen.Create<IOfferScreenUIController>());
@@ -217,7 +219,11 @@ sealed class Manor : IDisposable
     }
 
     /// What the kingdom makes is shown to the player, and not written down.
-    void HearOfMine(PlayerReward made) => witness.Count(made.IsItem ? $"{made.itemType}" : "Gold", isSpent: false, "Kingdom", made.amount);
+    void HearOfMine(PlayerReward made)
+    {
+        witness.Count(made.IsItem ? $"{made.itemType}" : "Gold", isSpent: false, "Kingdom", made.amount);
+        if (made.IsItem) witness.Give(made.itemType, made.amount);
+    }
 
     T Finish<T>(T task) where T : Task
     {

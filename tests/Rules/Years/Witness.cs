@@ -1,3 +1,5 @@
+using Game.Rewards.Items;
+using Game.StaticData;
 using Infrastructure.Diagnostics;
 
 namespace Tests.Years;
@@ -10,6 +12,8 @@ sealed class Witness : ICrashReporter
     readonly Lock gate = new();
     readonly List<string> errors = [];
     readonly Dictionary<(string Good, bool IsSpent, string Where), long> goods = [];
+
+    readonly Dictionary<PurchaseableItemTypes, long> given = [], possible = [];
 
     /// What was earned of each good and from where, and what was spent and on what.
     public IReadOnlyDictionary<(string Good, bool IsSpent, string Where), long> Goods => goods;
@@ -47,9 +51,51 @@ sealed class Witness : ICrashReporter
     {
         if (!message.StartsWith(Reporting, StringComparison.Ordinal) || message.IndexOf('\'', Reporting.Length) is not (> 0 and var end)) return;
         var name = message[Reporting.Length..end];
+        HearOfOthers(message, name);
         var isSpent = name.EndsWith(Used, StringComparison.Ordinal);
         if (!isSpent && !name.EndsWith(Earned, StringComparison.Ordinal) || !long.TryParse(ValueOf(message, "Amount"), out var amount)) return;
+        if (!isSpent) Give(message, name, amount);
         Count(ValueOf(message, "ItemType") ?? ValueOf(message, "Brew") ?? ValueOf(message, "Egg") ?? name[..^(isSpent ? Used : Earned).Length], isSpent, ValueOf(message, isSpent ? "Sink" : "GameSource") ?? "", amount);
+    }
+
+    /// Coins come with dragons and their shards, up to so many, and with what is done for a deck of cards. Nothing tells how many.
+    void HearOfOthers(string message, string name)
+    {
+        if (name == "EventPointsEarned") Allow(PurchaseableItemTypes.DeckCurrency, NumberOf("Points"));
+        if (name is not ("DragonShardsEarned" or "RecruitDragon")) return;
+        var (economy, rarity) = (DataLoader.GameEconomyData, DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(NumberOf("DragonId")).Rarity);
+        var shards = name == "RecruitDragon" ? economy.dragonUpgradeCosts.GetCostPerRarity(rarity).GetCostPerRank(1).shardsCost : NumberOf("Amount");
+        Allow(PurchaseableItemTypes.DragonShopCurrency, (long)shards * (economy.DragonSummonCoinsConfig[rarity]?.MaxedCoins ?? 0));
+
+        int NumberOf(string key) => int.Parse(ValueOf(message, key) ?? "0");
+    }
+
+    void Allow(PurchaseableItemTypes kind, long amount)
+    {
+        lock (gate) possible[kind] = possible.GetValueOrDefault(kind) + amount;
+    }
+
+    /// Brews and eggs are told by name.
+    void Give(string message, string name, long amount)
+    {
+        if (Enum.TryParse<PurchaseableItemTypes>(name is "BrewEarned" or "DragonEggEarned" ? nameof(PurchaseableItemTypes.Collectible) : ValueOf(message, "ItemType"), out var kind)) Give(kind, amount);
+    }
+
+    public void Give(PurchaseableItemTypes kind, long amount)
+    {
+        lock (gate) given[kind] = given.GetValueOrDefault(kind) + amount;
+    }
+
+    /// Items that were given since the last time, and what may have come with others.
+    public (IReadOnlyDictionary<PurchaseableItemTypes, long> Given, IReadOnlyDictionary<PurchaseableItemTypes, long> Possible) TakeGiven()
+    {
+        lock (gate)
+        {
+            var taken = (new Dictionary<PurchaseableItemTypes, long>(given), new Dictionary<PurchaseableItemTypes, long>(possible));
+            given.Clear();
+            possible.Clear();
+            return taken;
+        }
     }
 
     public void Count(string good, bool isSpent, string where, long amount)

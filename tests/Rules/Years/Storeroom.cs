@@ -1,0 +1,102 @@
+using Game.Empire.Builders;
+using Game.GetMore;
+using Game.HexIsland;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.Stages;
+using Game.StaticData;
+
+namespace Tests.Years;
+
+/// Every kind of item that one player owns: none may come without a reason, and none change unheard. What is taken counts as spent; no price is compared with it.
+sealed class Storeroom(Witness witness)
+{
+    readonly Dictionary<PurchaseableItemTypes, long> come = [], explained = [];
+    readonly List<string> faults = [];
+    Dictionary<Item, long>? known;
+    Player owner = null!;
+
+    public void Open(Player player)
+    {
+        owner = player;
+        if (known != null) FindUnheard();
+        known = Count();
+        player.onPlayerInventoryChanged += Hear;
+    }
+
+    /// Tells what doesn't add up since the last time.
+    public IReadOnlyList<string> Close()
+    {
+        owner.onPlayerInventoryChanged -= Hear;
+        FindUnheard();
+        known = Count();
+        var (given, possible) = witness.TakeGiven();
+        foreach (var kind in come.Keys.Union(given.Keys))
+        {
+            var (amount, told) = (come.GetValueOrDefault(kind), given.GetValueOrDefault(kind));
+            var others = explained.GetValueOrDefault(kind) + possible.GetValueOrDefault(kind);
+            if (amount < told || amount > told + others) faults.Add($"the purse doesn't add up: {amount} {kind} have come, {told} were given, and {others} may have come otherwise");
+        }
+        string[] found = [.. faults];
+        faults.Clear();
+        come.Clear();
+        explained.Clear();
+        return found;
+    }
+
+    void Hear()
+    {
+        var now = Count();
+        foreach (var (item, amount) in now)
+            if (amount - known!.GetValueOrDefault(item) is not 0 and var change)
+            {
+                if (change > 0) Add(come, item.Kind, change);
+                Add(explained, item.Kind, change < 0 ? ComesBackFor(item, -change) : amount <= ThereAgain(item) ? change : 0);
+            }
+        known = now;
+    }
+
+    void FindUnheard()
+    {
+        var now = Count();
+        foreach (var item in now.Keys.Union(known!.Keys))
+        {
+            var (amount, expected) = (now.GetValueOrDefault(item), known.GetValueOrDefault(item));
+            if (amount < expected ? !GoesWithItsEvent(item) : amount > expected && amount > ThereAgain(item))
+                faults.Add($"the purse doesn't add up: {amount} {item.Kind} {item.Id}, and not {expected}");
+        }
+    }
+
+    static bool GoesWithItsEvent(Item item) => item.Kind == PurchaseableItemTypes.DeckCurrency || ConsumableItemSystem.IsSeasonalDragonSummonCurrency(item.Id);
+
+    /// What is made of smaller ones, the minutes that a building didn't need, and what a battle cost that broke.
+    static long ComesBackFor(Item item, long amount) => item.Kind switch
+    {
+        PurchaseableItemTypes.Potion or PurchaseableItemTypes.TalentItem => amount / ItemExchange.RateOf(ExchangeMixerItemType.Basic).Items,
+        PurchaseableItemTypes.ConstructionSpeedup => amount * ConstructionSpeedups.SecondsOf(item.Id) / 60,
+        PurchaseableItemTypes.RewardsBooster or PurchaseableItemTypes.MultiBattleCurrency => amount,
+        _ => 0,
+    };
+
+    /// As many as there are again on a new day, or for a lesson.
+    static long ThereAgain(Item item) => (item.Kind, item.Id) switch
+    {
+        (PurchaseableItemTypes.MultiBattleCurrency, _) => IMultiBattleManager.DAILY_TOKEN_CAP,
+        (PurchaseableItemTypes.VazovidiCurrency, _) => VazovidiManager.DAILY_CURRENCY_CAP,
+        (PurchaseableItemTypes.SeasonalBossBattleCurrency, _) => DataLoader.GameEconomyData.SeasonalBattleCurrencyCap,
+        (PurchaseableItemTypes.Collectible, ConsumableItemSystem.ITEM_ID_COMMON_SUMMON_CURRENCY) => 1,
+        _ => 0,
+    };
+
+    static void Add(Dictionary<PurchaseableItemTypes, long> amounts, PurchaseableItemTypes kind, long amount) => amounts[kind] = amounts.GetValueOrDefault(kind) + amount;
+
+    /// The coins of all decks are of one kind.
+    Dictionary<Item, long> Count()
+    {
+        Dictionary<Item, long> all = new() { [new(PurchaseableItemTypes.DeckCurrency, 0)] = owner.data.DeckSaveDataPerEventId.Values.Sum(deck => (long)deck.currencyOwned) };
+        foreach (var item in owner.data.consumableItems) all[new(item.type, item.itemID)] = item.itemAmount;
+        return all;
+    }
+
+    readonly record struct Item(PurchaseableItemTypes Kind, int Id);
+}
