@@ -19,10 +19,12 @@ sealed class CampaignHabit : Habit
         var (defeats, wins, goal, ease) = (0, 0, lord.WinsPerVisit, lord.Locals.Count > 0 ? 1 : 0);
         while (wins < goal)
         {
+            Lessons.Attend(lord);
             if (lord.Get<IStageLocator>().GetFirstUnlockedAndUncompletedStageId(true) is not { } next) return;
             var isNew = defeats < MostDefeats;
             var (stageId, difficulty) = isNew ? (next.stageId, next.difficulty) : StageWithPieceOfPath(lord) ?? StageWithStarsLeft(lord) ?? (StageBefore(lord, next), DifficultyBefore(lord, next, ease));
             var battle = Fight(lord, stageId, difficulty);
+            if (battle == null && lord.TryRefill()) continue;
             if (battle == null) return;
             if (battle.result == BattleInfoResult.Victory) wins++;
             else if (isNew) defeats++;

@@ -20,7 +20,6 @@ sealed class DiamondsHabit : Habit
     {
         if (lord.Get<IGetMoreEnergyHelper>() is var more && lord.Energy is { DailyEnergyPurchases: var bought } energy && bought < lord.Style.Refills
             && energy.EnergyRemaining < energy.EnergyCap && lord.Player.diamonds > Reserve) more.TryBuyWithDiamonds(energy);
-        while (lord.Energy.EnergyRemaining < lord.Energy.EnergyCap / 2 && more.TryUseRefill(lord.Energy)) { }
 
         foreach (var tile in lord.Manor.Make<ShopTabViewModelProvider>().ViewModels.OfType<ShopItemsTabViewModel>().SelectMany(tab => tab.GetSections()).SelectMany(section => section.Items)
             .Where(tile => tile is { ShouldShowPurchasedOverlay: false, Item.currency: PurchaseCurrency.Diamonds } && lord.IsMissing(tile.Item.Rewards)).ToList())

@@ -8,7 +8,7 @@ using Game.Tavern;
 
 namespace Tests.Years;
 
-/// Hatches dragons of their shards, feeds them, the strongest first, and buys shards for coins.
+/// Hatches dragons of their shards, feeds them, the strongest first, who also get all jokers, and buys what there is for coins.
 sealed class DragonsHabit : Habit
 {
     /// Before heroes and gear take the gold.
@@ -22,7 +22,7 @@ sealed class DragonsHabit : Habit
             lord.Get<ISummonHelper>().PerformShardsSummon(dragon.id);
         foreach (var dragon in lord.Player.AllDragons.OrderByDescending(dragon => dragon.Power).ToList())
         {
-            if (jokers.ShardsNeededForNextRank(dragon) is > 0 and var missing && missing <= jokers.JokerShardsOwned(dragon)) jokers.TryRedeem(dragon, missing);
+            jokers.TryRedeem(dragon, jokers.MaxRedeemable(dragon));
             HeroesHabit.Press(new DragonRankUpAltarViewModel(altars), dragon);
             var meals = new DragonLevelUpAltarViewModel(altars);
             meals.SetTargetCharacter(dragon);

@@ -226,6 +226,14 @@ sealed class Lord : IDisposable
         return battle;
     }
 
+    /// With what was given for it, once there is hardly any energy left.
+    public bool TryRefill()
+    {
+        var isFull = false;
+        if (Energy.EnergyRemaining < Energy.EnergyCap / 4) Manor.Do(() => isFull = Get<IGetMoreEnergyHelper>().TryUseRefill(Energy));
+        return isFull;
+    }
+
     public bool ChooseParty(BattleInfo battle, IEnumerable<ICharacter> heroes)
     {
         var draft = new PartyDraft(battle, Get<PartyServices>());
