@@ -3,6 +3,7 @@ using Engine;
 using Engine.Input;
 using Game.Altars;
 using Game.Art;
+using Game.Artifacts;
 using Game.Battles;
 using Game.Battles.Board;
 using Game.Battles.Starts;
@@ -26,6 +27,7 @@ using Game.QuickGo;
 using Game.Screens.Routing;
 using Game.Shell;
 using Game.Stages;
+using Game.Stickers;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
@@ -38,6 +40,7 @@ partial class Monkey
 
     static readonly string[] landmarks = ["hero", "target", "step"];
     static readonly GoOptionType[] ways = Enum.GetValues<GoOptionType>();
+    static readonly IReadOnlyList<ArtifactType> pieces = ArtifactTypeExtensions.AllValidArtifactValues;
     static readonly PassType[] passes = Enum.GetValues<PassType>();
     readonly Dictionary<string, int> touched = [];
 
@@ -45,7 +48,7 @@ partial class Monkey
 
     void Act()
     {
-        if (dice.Next(6) == 0 && GoSomewhere()) return;
+        if (dice.Next(2) == 0 && GoSomewhere()) return;
         switch (dice.Next(100))
         {
             case < 55: TapSomething(); break;
@@ -67,7 +70,7 @@ partial class Monkey
     /// Rather what it knows less well: of another name, or of the same at another place.
     Tappable? Something()
     {
-        const int Choice = 8;
+        const int Choice = 20;
         if (Host.Onlooker.Shuffled(dice).Take(Choice).MinBy(thing => (touched.GetValueOrDefault(NameOf(thing)), touched.GetValueOrDefault(PlaceOf(thing)))) is not { } chosen) return null;
         foreach (var known in (string[])[NameOf(chosen), PlaceOf(chosen)]) touched[known] = touched.GetValueOrDefault(known) + 1;
         return chosen;
@@ -113,7 +116,7 @@ partial class Monkey
         {
             < 3 => ($"to {building}", places.Structure(building)),
             < 6 => ($"by {way}", kingdom.Get<MissionsGoHandlerAggregator>().IsOptionAllowed(way) ? places.Of(way) : null),
-            _ => dice.Next(12) switch
+            _ => dice.Next(15) switch
             {
                 0 => ("to the pillars", places.Pillars()),
                 1 => ("to the profile", places.Profile()),
@@ -125,6 +128,8 @@ partial class Monkey
                 7 => ("to those who want to join", () => LeadGuild(kingdom).Forget()),
                 8 => ("to the cloud", () => ConnectToCloud(kingdom).Forget()),
                 9 or 10 => ("to an altar with somebody", WayToAltar(kingdom)),
+                11 or 12 => ("to somebody's gear", WayToGear(kingdom)),
+                13 => ("to the album", WayTo(kingdom, new ShowStickerAlbumSignal())),
                 _ => ($"to {pass}", places.Pass(pass)),
             },
         };
@@ -147,9 +152,19 @@ partial class Monkey
             return () => router.Open(new DragonAltarOpenSignal(AltarType.RankUp, OneOfTheBest(owner.AllDragons.OrderByDescending(kingdom.Get<JokerShards>().JokerShardsOwned))));
         var altar = unlocks.IsUnlocked(UnlockItemType.AscensionAltar) ? AltarType.Ascend : AltarType.Abilities;
         return () => router.Open(new AltarOpenSignal(altar, OneOfTheBest(owner.AllCharacters.OrderByDescending(hero => hero.Power))));
-
-        ICharacter OneOfTheBest(IEnumerable<ICharacter> ranked) => ranked.Take(5).MinBy(_ => dice.Next())!;
     }
+
+    /// As from the card of one of the best.
+    Action? WayToGear(Container kingdom)
+    {
+        if (!kingdom.Get<IUnlockConditionsManager>().IsUnlocked(UnlockItemType.RankUpAltar)) return null;
+        var heroes = kingdom.Get<ILocalPlayerProvider>().LocalPlayer!.AllCharacters.OrderByDescending(hero => hero.Power);
+        return WayTo(kingdom, new ArtifactEquipRequestedSignal(pieces[dice.Next(pieces.Count)], OneOfTheBest(heroes)));
+    }
+
+    static Action? WayTo<TSignal>(Container kingdom, TSignal request) => kingdom.Get<MapScreensManager>() is var router && router.Leads(request) ? () => router.Open(request) : null;
+
+    ICharacter OneOfTheBest(IEnumerable<ICharacter> ranked) => ranked.Take(5).MinBy(_ => dice.Next())!;
 
     /// Nobody comes to the top of a guild by chance: it founds one that is closed, and leaves any other for that.
     static async Task LeadGuild(Container kingdom)
