@@ -21,6 +21,7 @@ using Game.Rewards.Items;
 using Game.Stages;
 using Game.Stages.Earnings;
 using Game.Talents;
+using Game.Wording;
 using Infrastructure.Signals;
 using Tests.Campaign;
 using Tests.Explore;
@@ -156,6 +157,10 @@ public sealed class TrackTests : IDisposable
             case MissionType.CountMissionUpgradeArtifactToLevel:
                 for (var i = 0; i < target; i++) Upgrade(Find(ArtifactType.Boots), step.artifactLevel);
                 break;
+            case MissionType.CountUpgradeAccessoryToLevel:
+                for (var i = 0; i < target; i++) Upgrade(Find(ArtifactType.Ring), step.artifactLevel);
+                break;
+            case MissionType.CountUnlockOrUpgradeSubStatsOnAccessories: Upgrade(Find(ArtifactType.Ring), target * GameConsts.Artifacts.LEVELS_FOR_SUB_MOD_UPGRADE); break;
             case MissionType.CountSummonHero: Quests.PlayerPerformedSummon(target); break;
             case MissionType.CountXpTomesUsed: Read(target); break;
             case MissionType.CountEarnGoldInCampaign: Loot(target); break;

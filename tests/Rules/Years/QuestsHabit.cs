@@ -10,12 +10,15 @@ sealed class QuestsHabit : Habit
 {
     static readonly SideQuestType[] lists = [.. Enum.GetValues<SideQuestType>().Where(type => type is not (SideQuestType.Lifetime or SideQuestType.Event or SideQuestType.Tournament or SideQuestType.Obsolete))];
 
+    const int JewelLevel = 8;
+
     public override int Order => 80;
 
     public override void Visit(Lord lord) => lord.Manor.Do(() =>
     {
         var (quests, claims) = (lord.Get<IPlayerSideQuestManager>(), lord.Get<MissionClaims>());
         FinishDay(lord, quests);
+        FeedJewel(lord, quests);
         var events = lord.Get<IMiniEventsManager>().ActiveEventsViewModels.ToList();
         foreach (var type in lists)
         {
@@ -29,6 +32,16 @@ sealed class QuestsHabit : Habit
         foreach (var pass in lord.Get<IReadOnlyList<IBattlePassManager>>().Where(pass => pass.IsCurrentCycleAvailable))
             if (pass.HasRewardsToCollect()) lord.Get<BattlePassRewardsCollectionHandler>().CollectAllEligibleRewards(pass.PassType);
     });
+
+    /// The Path asks for accessories, and those that are worn may have nothing left to learn.
+    static void FeedJewel(Lord lord, IPlayerSideQuestManager quests)
+    {
+        var (deeds, bag) = (lord.Get<ArtifactDeeds>(), lord.Get<IPlayerArtifactsManager>().Artifacts.Values);
+        if (quests.GetActiveSideQuests(SideQuestType.ProgressionTemplate, []).Exists(quest => quest is
+            { status: QuestStatus.InProgress, questID: MissionType.CountUpgradeAccessoryToLevel or MissionType.CountUnlockOrUpgradeSubStatsOnAccessories })
+            && bag.Where(piece => piece.artifactType.IsOfSetType(ArtifactSetType.Accessories) && piece.level < JewelLevel).MinBy(piece => deeds.UpgradeCost(piece, JewelLevel)) is { } jewel)
+            deeds.Upgrade(jewel, JewelLevel);
+    }
 
     /// What the day still asks for is done where it costs least: by a beginner, and on a plain piece of gear.
     static void FinishDay(Lord lord, IPlayerSideQuestManager quests)

@@ -34,6 +34,7 @@ public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, 
             LevelUpHeroes or QueryUpgradeHeroesToLevel or CountXpTomesUsed => to.Altar(new(AltarType.LevelUp, null,
                 shouldSortByRarity: mission.missionType == QueryUpgradeHeroesToLevel, filterByCharacterRole: (mission as QueryMissionUpgradeHeroesToLevel)?.heroRole)),
             AttemptUpgradeArtifact or UpgradeArtitactEventAndPeriodic or MissionType.CountMissionUpgradeArtifactToLevel or MissionType.QueryGetHeroesInRank
+                or CountUpgradeAccessoryToLevel or CountUnlockOrUpgradeSubStatsOnAccessories
                 or QueryUnlockTalentTier or UnlockTalents or UnlockHighTierTalents or CountGlyphsUsed => to.Heroes(),
             FightInArena or CountDefeatEnemiesInTheArena or CountFightInArena or CountOpenArenaBarrels or QueryReachArenaTier => to.Arena(),
             CompleteAllDailyQuests or CountBattlePassCompleteAllDailyQuests => to.Quests(Destinations.QuestsTab.Daily),
