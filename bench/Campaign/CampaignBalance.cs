@@ -52,7 +52,7 @@ static class CampaignBalance
     static void PrintBalance(Trial[] trials, Dictionary<Trial, int> newcomer)
     {
         var watch = Stopwatch.StartNew();
-        var fought = trials.SideBySide(trial => Enumerable.Range(0, Battles).Select(trial.Fight).ToArray());
+        var fought = trials.SideBySide(trial => Enumerable.Range(0, Battles).Select(seed => trial.Fight(seed)).ToArray());
         foreach (var episode in trials.GroupBy(trial => (trial.Difficulty, trial.Episode)))
         {
             var battles = episode.SelectMany(trial => fought[trial].Select(battle => (battle.IsWon, battle.Turns, IsBlitz: IsBlitz(trial, battle)))).ToArray();

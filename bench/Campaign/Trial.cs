@@ -1,3 +1,4 @@
+using Game.Arena;
 using Game.Battles;
 using Game.Campaign;
 using Game.Campaign.Episodes;
@@ -80,5 +81,5 @@ sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, Sa
     }
 
     /// Against enemies without the levels by which they keep up with a player's lead.
-    public AutoBattles.Outcome Fight(int seed) => AutoBattles.Fight(Party(), Stage, enemies.Value, seed, Outfit);
+    public AutoBattles.Outcome Fight(int seed, IEnumerable<PotentialStatus>? glory = null) => AutoBattles.Fight(Party(), Stage, enemies.Value, seed, Outfit, glory);
 }

@@ -53,7 +53,7 @@ public sealed class PillarsOfPowerManager(
         var stones = Pillars.GetClassData(characterClass);
         if (Pillars.GetItemData(characterClass, itemId) is not { } stone) stones.Add(stone = new() { itemId = itemId });
         stone.level++;
-        statuses.CalculateStatuses(Pillars);
+        statuses.CalculateStatuses(GetItemsForClass);
         backend.UpdateCharacterGlobalStatuses(Player);
         missions.Value.NotifyQueryMissions();
     }

@@ -1,4 +1,5 @@
 using Game.Arena;
+using Game.Characters;
 using Game.Players;
 using Game.Players.Statuses;
 using Infrastructure.Logging;
@@ -13,17 +14,17 @@ public sealed class PillarsStatusesProvider : ListStatusesProvider, IGlobalStatu
     public PillarsStatusesProvider(ILocalPlayerProvider players, PillarsOfPowerConfigObject configuration)
     {
         this.configuration = configuration;
-        players.RunWhenLocalPlayerReady(player => CalculateStatuses(player.data.pillarsData));
+        players.RunWhenLocalPlayerReady(player => CalculateStatuses(player.data.pillarsData.GetClassData));
     }
 
     public GlobalStatusType Type => GlobalStatusType.PillarsOfPower;
 
-    /// After each upgrade of a stone.
-    public void CalculateStatuses(PillarsPlayerData pillars)
+    /// From the stones of each class, after each upgrade.
+    public void CalculateStatuses(Func<CharacterClasses, IReadOnlyList<PillarsItemPlayerData>> stonesOf)
     {
         potentialStatuses.Clear();
-        foreach (var (characterClass, items) in pillars.items)
-            foreach (var item in items ?? [])
+        foreach (var characterClass in Enum.GetValues<CharacterClasses>())
+            foreach (var item in stonesOf(characterClass))
                 if (item.itemId >= 0 && item.itemId < configuration.GetStones(characterClass).Count && item.level >= 0 && item.level <= configuration.MaxLevel)
                     potentialStatuses.Add(new()
                     {

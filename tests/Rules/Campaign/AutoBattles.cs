@@ -1,3 +1,4 @@
+using Game.Arena;
 using Game.Artifacts;
 using Game.Battles;
 using Game.Battles.Control;
@@ -24,15 +25,15 @@ public static class AutoBattles
     static readonly Lazy<Household> home = new(() => new(new(), content: DataLoader.gamesStaticData));
     static readonly Lazy<ILookup<(SagaDifficulty, CharacterRole), int>> enemyGear = new(MakeEnemyGear);
 
-    public static Outcome Fight(IEnumerable<CharacterData> heroes, CampaignStageData stage, StageEnemyDefinitions enemies, int seed, Outfit? outfit = null) =>
-        Fight(heroes, stage.BattleMapTemplateRef, enemies.ToWaves(Factory), seed, outfit);
+    public static Outcome Fight(IEnumerable<CharacterData> heroes, CampaignStageData stage, StageEnemyDefinitions enemies, int seed, Outfit? outfit = null,
+        IEnumerable<PotentialStatus>? glory = null) => Fight(heroes, stage.BattleMapTemplateRef, enemies.ToWaves(Factory), seed, outfit, glory: glory);
 
-    /// The enemies are those who are there at first; a portal brings more.
+    /// The enemies are those who are there at first; a portal brings more. Glory is what their player gives to heroes who wear an outfit.
     public static Outcome Fight(
         IEnumerable<CharacterData> heroes, string map, IReadOnlyList<IReadOnlyList<ICharacter>> enemies, int seed, Outfit? outfit = null, IReadOnlyList<PortalSpawnInfo>? summons = null,
-        BaseBattleStageData? stage = null)
+        BaseBattleStageData? stage = null, IEnumerable<PotentialStatus>? glory = null)
     {
-        ICharacter[] party = [.. heroes.Select(hero => outfit == null ? Factory.CreateCharacter(new CharacterData(hero), null) : Dress(new(hero), outfit))];
+        ICharacter[] party = [.. heroes.Select(hero => outfit == null ? Factory.CreateCharacter(new CharacterData(hero), null) : Dress(new(hero), outfit, glory))];
         var info = new BattleInfo(party, enemies) { IsQuickBattle = true, PortalSpawns = summons ?? [], StageData = stage };
         var battle = new BattleEngineUtils(info, DataLoader.gamesStaticData.BattleMaps[map], new DefaultGameRandom(seed))
         {
@@ -69,9 +70,9 @@ public static class AutoBattles
         }).ToLookup(piece => piece.Key, piece => piece.piece);
     }
 
-    static ICharacter Dress(CharacterData hero, Outfit outfit)
+    static ICharacter Dress(CharacterData hero, Outfit outfit, IEnumerable<PotentialStatus>? glory)
     {
-        var owner = new FakePlayer();
+        var owner = new FakePlayer(glory);
         var character = home.Value.Get<ICharacterFactory>().CreateCharacter(hero, owner);
         outfit.PutOn(character, owner);
         character.CurrHealth = character.MaxHealth;

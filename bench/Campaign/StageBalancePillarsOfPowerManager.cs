@@ -1,0 +1,13 @@
+using Game.Characters;
+using Game.Pillars;
+
+/// Pillars as high as a trial wants them. Nobody raises a stone there.
+sealed class StageBalancePillarsOfPowerManager : IPillarsOfPowerManager
+{
+    PillarsPlayerData pillarsPlayerData = new();
+
+    public void Init(PillarsPlayerData playerPillarsData) => pillarsPlayerData = playerPillarsData;
+
+    public int GetItemLevel(CharacterClasses characterClass, int itemId) => pillarsPlayerData.GetItemData(characterClass, itemId)?.level ?? 0;
+    public IReadOnlyList<PillarsItemPlayerData> GetItemsForClass(CharacterClasses characterClass) => pillarsPlayerData.GetClassData(characterClass);
+}
