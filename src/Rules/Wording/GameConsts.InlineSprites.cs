@@ -4,6 +4,7 @@ using Game.Characters.Statuses;
 using Game.Rewards.Items;
 using Game.StaticData;
 using Game.StaticData.Colors;
+using Game.StaticData.Tables;
 using Infrastructure.Content;
 using Infrastructure.Logging;
 
@@ -16,6 +17,18 @@ public static partial class GameConsts
     {
         static readonly IReadOnlyDictionary<string, string> drawings = ContentFile.Named<string>("looks/inline-sprites");
         static readonly HashSet<string> icons = [.. ContentFile.Names("drawings/icons")];
+
+        static readonly PerAuraGameModeData<string?> auraGameModes = new()
+        {
+            { AuraGameModeCondition.Campaign, "TabBar-Icon-Battle" },
+            { AuraGameModeCondition.Dungeons, "icon-Dungeons" },
+            { AuraGameModeCondition.PhantomPortal, "Icon-Portal" },
+            { AuraGameModeCondition.GuildBoss, "TabBar-Icon-Guild" },
+            { AuraGameModeCondition.Vazovidi, "GetMore-Icon-MysteryIsland" },
+            { AuraGameModeCondition.ArenaDef, "Icon-Arena-Defend" },
+            { AuraGameModeCondition.ArenaAtk, "Icon-Arena-Attack" },
+            { AuraGameModeCondition.ArenaAll, "Icon-Arena-All" },
+        };
 
         public static string? HealingIcon => InlineFormat("Icon_Stats_Healing");
         public static string? HammerSpriteName => InlineFormat("Artifacts-Icon-Hammer");
@@ -59,18 +72,8 @@ public static partial class GameConsts
 
         public static string? AuraGameModeSprite(AuraGameModeCondition gameMode) => AuraGameModeSpriteName(gameMode) is { } name ? InlineFormat(name) : null;
 
-        public static string? AuraGameModeSpriteName(AuraGameModeCondition gameMode) => gameMode switch
-        {
-            AuraGameModeCondition.Campaign => "TabBar-Icon-Battle",
-            AuraGameModeCondition.Dungeons => "icon-Dungeons",
-            AuraGameModeCondition.PhantomPortal => "Icon-Portal",
-            AuraGameModeCondition.GuildBoss => "TabBar-Icon-Guild",
-            AuraGameModeCondition.Vazovidi => "GetMore-Icon-MysteryIsland",
-            AuraGameModeCondition.ArenaDef => "Icon-Arena-Defend",
-            AuraGameModeCondition.ArenaAtk => "Icon-Arena-Attack",
-            AuraGameModeCondition.ArenaAll => "Icon-Arena-All",
-            _ => null,
-        };
+        /// A name for InlineFormat; what holds in all battles has none.
+        public static string? AuraGameModeSpriteName(AuraGameModeCondition gameMode) => auraGameModes[gameMode];
 
         /// A name for InlineFormat.
         public static string SpriteName(GenericInlineTextSpriteType type) => type switch

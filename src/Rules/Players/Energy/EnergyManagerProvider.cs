@@ -1,6 +1,7 @@
 using Game.Analytics;
 using Game.Players.Levels;
 using Game.Saves;
+using Game.StaticData.Tables;
 using Infrastructure.Clocks;
 using static Game.Players.Energy.IPlayerEnergyManager;
 
@@ -10,14 +11,15 @@ public sealed class EnergyManagerProvider(
     ILocalPlayerProvider players, EnergyConfiguration configuration, IPLayerProgressionConfigProvider levels,
     IPlayerEnergyNotifier notifier, ITimeProvider clock, IAnalyticsManager analytics) : IEnergyManagerProvider
 {
-    readonly Dictionary<EnergyType, PlayerEnergyManager> managers = [];
+    readonly PerEnergyTypeData<PlayerEnergyManager?> managers = [];
 
-    public IPlayerEnergyManager GetEnergyManager(EnergyType type)
+    public IPlayerEnergyManager GetEnergyManager(EnergyType type) => managers[type] ?? (managers.SettableInstance[type] = Create(type));
+
+    PlayerEnergyManager Create(EnergyType type)
     {
-        if (managers.TryGetValue(type, out var manager)) return manager;
         var player = players.LocalPlayer ?? throw new InvalidOperationException("Energy belongs to a player, and there is none yet.");
         var (settings, data) = (configuration.GetForType(type), DataOf(player.data, type));
-        return managers[type] = new(type, data, Cap, settings, notifier, clock, analytics);
+        return new(type, data, Cap, settings, notifier, clock, analytics);
 
         int Cap()
         {

@@ -5,15 +5,16 @@ namespace Game.StaticData.Icons;
 
 public static class CharacterAssignmentsFiltersData
 {
-    public static string GetDisplayName(CharacterAssignmentType assignmentType) => $"AllHeroes.Filter.Assignments.{assignmentType}".Translate();
-
-    public static string GetFilterIcon(CharacterAssignmentType assignmentType) => assignmentType switch
+    static readonly PerCharacterAssignmentTypeData<string> icons = new()
     {
-        CharacterAssignmentType.RuzOriDefenseTeam => "trophy",
-        CharacterAssignmentType.GoldMine => "gold",
-        CharacterAssignmentType.IronFoundry => "iron",
-        CharacterAssignmentType.WoodMill => "wood",
-        CharacterAssignmentType.Tower => "tower",
-        _ => "sleep",
+        { CharacterAssignmentType.NotAssigned, "sleep" },
+        { CharacterAssignmentType.RuzOriDefenseTeam, "trophy" },
+        { CharacterAssignmentType.GoldMine, "gold" },
+        { CharacterAssignmentType.IronFoundry, "iron" },
+        { CharacterAssignmentType.WoodMill, "wood" },
+        { CharacterAssignmentType.Tower, "tower" },
     };
+
+    public static string GetDisplayName(CharacterAssignmentType assignmentType) => $"AllHeroes.Filter.Assignments.{assignmentType}".Translate();
+    public static string GetFilterIcon(CharacterAssignmentType assignmentType) => icons[assignmentType];
 }

@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.StaticData.Tables;
 using Infrastructure.Localization;
 
 namespace Game.StaticData.Icons;
@@ -6,22 +7,23 @@ namespace Game.StaticData.Icons;
 /// How a mark looks that the player has put on a hero.
 public readonly record struct HeroTagData(HeroTagType Tag)
 {
+    static readonly PerHeroTagData<string> sprites = new()
+    {
+        { HeroTagType.None, "pin" },
+        { HeroTagType.Favorite, "health" },
+        { HeroTagType.Build1, "medal-1" },
+        { HeroTagType.Build2, "medal-2" },
+        { HeroTagType.Build3, "medal-3" },
+        { HeroTagType.ArenaBuild1, "trophy" },
+        { HeroTagType.ArenaBuild2, "tower" },
+        { HeroTagType.AttackBuild, "attack" },
+        { HeroTagType.DefenseBuild, "defense" },
+        { HeroTagType.SupportBuild, "support" },
+        { HeroTagType.Fodder, "soul" },
+        { HeroTagType.Fusion, "link" },
+    };
+
     public string Name => $"HeroCard.Tag.{Tag}".Translate();
     public bool IsFilterable => Tag != HeroTagType.None;
-
-    public string Sprite => Tag switch
-    {
-        HeroTagType.Favorite => "health",
-        HeroTagType.Build1 => "medal-1",
-        HeroTagType.Build2 => "medal-2",
-        HeroTagType.Build3 => "medal-3",
-        HeroTagType.ArenaBuild1 => "trophy",
-        HeroTagType.ArenaBuild2 => "tower",
-        HeroTagType.AttackBuild => "attack",
-        HeroTagType.DefenseBuild => "defense",
-        HeroTagType.SupportBuild => "support",
-        HeroTagType.Fodder => "soul",
-        HeroTagType.Fusion => "link",
-        _ => "pin",
-    };
+    public string Sprite => sprites[Tag];
 }

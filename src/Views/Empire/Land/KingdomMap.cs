@@ -8,6 +8,7 @@ using Game.Empire.Houses;
 using Game.Empire.Walkers;
 using Game.Home;
 using Game.Kit;
+using Game.StaticData.Tables;
 using Game.Widgets.Maps;
 
 namespace Game.Empire.Land;
@@ -40,7 +41,8 @@ static class KingdomMap
         foreach (var (kind, foot) in Each(plan.Upright)) nature.Add(things.Standing(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.Dyes));
         Lay(ground, plan, nature, weather: land.Child("Weather").Fill());
         foreach (var (id, place) in plan.Slots) StructureView.Build(things, signs, id, place);
-        var houses = plan.Houses.ToDictionary(house => house.Key, house => KingdomStructureView.Build(things, signs, house.Key, house.Value));
+        PerKingdomStructureTypeData<KingdomStructureView?> houses = [];
+        foreach (var (type, place) in plan.Houses) houses.Add(type, KingdomStructureView.Build(things, signs, type, place));
         foreach (var (id, place) in plan.Shrouds) EmpireZoneShroudView.Build(things, signs, id, place.Foot);
         things.Add(new EmpireWanderingCharactersManager());
         return land.Add(new KingdomScreenFocusableObjects { pinchableScrollRect = map, kingdomStructures = houses });

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Empire.Houses;
+using Game.StaticData.Tables;
 using Game.Widgets.Maps;
 
 namespace Game.Empire.Land;
@@ -12,11 +13,11 @@ public sealed class KingdomScreenFocusableObjects : Component
     const float TallStage = 1600, SkyPerMissingUnit = .36f;
 
     public required PinchableScrollRect pinchableScrollRect { get; init; }
-    public required IReadOnlyDictionary<KingdomStructureType, KingdomStructureView> kingdomStructures { get; init; }
+    public required PerKingdomStructureTypeData<KingdomStructureView?> kingdomStructures { get; init; }
 
     public void FocusOnStructureIfPossible(KingdomStructureType structureType)
     {
-        if (kingdomStructures.TryGetValue(structureType, out var house)) pinchableScrollRect.FocusOnChild(house.button.GetCenterWorldPoint());
+        if (kingdomStructures[structureType] is { } house) pinchableScrollRect.FocusOnChild(house.button.GetCenterWorldPoint());
     }
 
     protected override void OnStart() => pinchableScrollRect.Position = new Vector2(0, Math.Max(0, TallStage - Object.Parent!.Size.Y) * SkyPerMissingUnit);
