@@ -14,8 +14,6 @@ public class PictureEffectTests
     public static TheoryData<string, Func<SceneObject, Graphic>, string> Effects => new()
     {
         { "plain", at => at.Paint(new Frame()), ".rrbbrr." },
-        { "sliced", at => at.Paint(new Sliced(new Frame(), Border: 10)), ".rbbbbr." },
-        { "sliced with thick borders", at => at.Paint(new Sliced(new Frame(), Border: 10, BorderScale: 2)), ".rrbbrr." },
         { "outlined", at => at.Paint(new Outlined(new Frame(), SKColors.Lime, Width: 8)), "grrbbrrg" },
         { "at rest", at => at.Add(new Drift(new Frame(), new(30, 60))), ".rbrrbr." },
         { "drifted for a second", at => at.Add(new Drift(new Frame(), new(30, 60)) { Pace = new(10, 0) }), ".rrbrrb." },

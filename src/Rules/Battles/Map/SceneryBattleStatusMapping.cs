@@ -1,9 +1,6 @@
-using Infrastructure.Content;
-
 namespace Game.Battles.Map;
 
 /// The sceneries that go with a status.
-[Table("battles/scenery-statuses.json")]
 public sealed class SceneryBattleStatusMapping
 {
     public IReadOnlyList<BattleStatusIdToSceneries> Mapping { get; init; } = [];

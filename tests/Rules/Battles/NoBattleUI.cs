@@ -1,9 +1,10 @@
+using Game.Battles.Hud;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Tutorials;
 
-namespace Game.Battles.Hud;
+namespace Tests.Battles;
 
 /// Shows nothing, and nobody presses anything.
 public class NoBattleUI : IBattleUI
