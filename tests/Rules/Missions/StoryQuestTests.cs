@@ -1,0 +1,20 @@
+using Game.Missions.Stories;
+using Xunit;
+
+namespace Tests.Missions;
+
+public class StoryQuestTests
+{
+    /// The later of two with one number holds, and what needs a newer game isn't there yet.
+    [Fact]
+    public void A_story_quest_is_found_by_its_number()
+    {
+        var quests = new MainQuestsData
+        {
+            allQuests = [new() { questID = 1, name = "first draft" }, new() { questID = 1, name = "the lost bell" }, new() { questID = 2, minimumAppVersion = "9999.0" }],
+        };
+
+        Assert.Equal("the lost bell", quests.QuestById(1)?.name);
+        Assert.Null(quests.QuestById(2));
+    }
+}
