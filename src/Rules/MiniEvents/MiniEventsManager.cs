@@ -4,9 +4,7 @@ using Game.Dungeons;
 using Game.Empire;
 using Game.Missions;
 using Game.News;
-using Game.Players;
 using Game.Players.Seasons;
-using Game.PlayModes;
 using Game.Rewards;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
@@ -76,7 +74,7 @@ public sealed partial class MiniEventsManager(
         if (timers.Remove(viewModel, out var timer)) services.Scheduler.Remove(timer);
         if (viewModel is MiniEventViewModel one && active.Remove(one)) one.Dispose();
         services.Saves.Save();
-        Tell(viewModel);
+        OnActiveEventsChanged?.Invoke();
         TryStartBlocked();
     }
 
@@ -177,14 +175,7 @@ public sealed partial class MiniEventsManager(
         if (definition.IsLocalOffer)
             foreach (var offer in definition.OfferDatas) content.InitOffer(offer, start ?? end.AddHours(-definition.DurationHours), end);
         timers[viewModel] = services.Scheduler.Schedule(new(end, () => EndMiniEvent(viewModel)));
-        Tell(viewModel);
-    }
-
-    /// With an event its boss comes to the ways to play, and goes.
-    void Tell(IMiniEventViewModel changed)
-    {
         OnActiveEventsChanged?.Invoke();
-        if (changed.SeasonalBossType is not null) services.Signals.TryFire(new PlayModeUpdatedSignal(PlayModeType.SeasonalBoss));
     }
 
     void CountLogin() => services.Quests.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountLoginForDays, 1));

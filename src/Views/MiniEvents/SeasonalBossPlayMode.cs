@@ -6,14 +6,17 @@ using Game.PlayModes;
 using Game.Widgets.Backgrounds;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
+using Infrastructure.Wiring;
 
 namespace Game.MiniEvents;
 
 /// The season's boss among the ways to play, as long as his mini event runs.
 sealed class SeasonalBossPlayMode(IMiniEventsManager miniEvents, IUnlockConditionsManager unlocks, IPlayModesManager playModes, IProjectContextSignalBus signals)
-    : PlayModesListItemViewModelBase(PlayModeType.SeasonalBoss, unlocks, playModes)
+    : PlayModesListItemViewModelBase(PlayModeType.SeasonalBoss, unlocks, playModes), IInitializable, IDisposable
 {
-    IMiniEventViewModel? Running => miniEvents.ActiveEventsViewModels.FirstOrDefault(one => one.SeasonalBossType is not null);
+    readonly Listening listening = new();
+
+    IMiniEventViewModel? Running => miniEvents.ActiveEventsViewModels.FirstOrDefault(one => one is { SeasonalBossType: not null, WasFinalized: false });
 
     public override string Title => Running is { } one ? "GetMore.MiniEvent.SeasonalBossTitle".Translate(("miniEventTitle", one.LocalizedTitle)) : "";
     public override (string Landscape, string Figure) Picture => (PanelBackgroundsData.All.Backgrounds[Running?.Scenery ?? BattleScenery.Overworld], Running?.Host ?? "");
@@ -22,6 +25,15 @@ sealed class SeasonalBossPlayMode(IMiniEventsManager miniEvents, IUnlockConditio
     public override Func<long>? TimerRefreshMethod => Running is { } one ? one.GetTimeRemainingSeconds : null;
     public override bool IsNew => Running?.DidVisitSeasonalBoss == false;
 
+    /// He comes and goes with his mini event, also while the list is open.
+    public void Initialize()
+    {
+        listening.To<MiniEventsViewModelCreatedSignal>(signals, _ => Tell());
+        listening.To<MiniEventFinalizedSignal>(signals, _ => Tell());
+    }
+
+    public void Dispose() => listening.Dispose();
+
     protected override void InternalHandleClick()
     {
         if (Running is { } one) signals.TryFire(new ShowMiniEventScreenSignal(one, MiniEventTabType.SeasonalBoss));
@@ -29,4 +41,6 @@ sealed class SeasonalBossPlayMode(IMiniEventsManager miniEvents, IUnlockConditio
 
     /// Each new boss is new, and the page remembers him.
     protected override void MarkAsVisited() { }
+
+    void Tell() => signals.TryFire(new PlayModeUpdatedSignal(ItemType));
 }

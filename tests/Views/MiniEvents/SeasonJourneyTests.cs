@@ -63,6 +63,14 @@ public sealed class SeasonJourneyTests : SeasonJourney
     }
 
     [Fact]
+    public void The_boss_leaves_the_open_list_too()
+    {
+        game.Tap("Battle").See("Campaign").Settled().Host.Touches.Turn(360, 900, 2000);
+        game.Settled().See("The great egg hunt: boss").Pass(TimeSpan.FromDays(8));
+        game.Miss("The great egg hunt: boss").See("Guild Bosses");
+    }
+
+    [Fact]
     public void Who_lacks_stickers_is_led_to_the_seasons_quests()
     {
         game.Tap(Medal).See("All quests of the event").Settled().Tap("Album");

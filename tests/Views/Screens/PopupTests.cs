@@ -71,6 +71,18 @@ public class PopupTests
     }
 
     [Fact]
+    public void A_builders_panel_stands_in_its_scenes_only()
+    {
+        var (scenes, panel) = (game.Kingdom.Get<Scenes>(), game.Host.Scene.Root.Child("Panel").Add(new InternalBasePanel { sceneNames = [AskForRatingScene.Name] }));
+        panel.ActivateIfNeeded();
+        Assert.False(panel.Object.ActiveSelf);
+        scenes.Load(AskForRatingScene.Name);
+        game.Until(() => scenes.Find(AskForRatingScene.Name) is not null, "the scene");
+        panel.ActivateIfNeeded();
+        Assert.True(panel.Object.ActiveSelf);
+    }
+
+    [Fact]
     public void Each_tab_shows_its_panel_and_is_found_again()
     {
         var (root, group) = (new SceneObject("Book"), new ToggleGroup());

@@ -7,6 +7,7 @@ using Engine.Input;
 using Engine.Layout;
 using Engine.Platform;
 using Engine.Tiles;
+using Game.Art;
 using Game.Avatars.Props;
 using Game.Kit;
 using Game.Widgets.Colors;
@@ -36,6 +37,8 @@ public sealed class ScenePartTests : IAsyncSpriteListener
         var things = Enumerable.Range(0, 5).Select(number => Root.Child($"{number}")).ToArray();
         Root.Add(new AvatarMiner { normalObjects = [things[0]], minerObjects = [things[1]] }).UpdateState(isMiner: true);
         Root.Add(new PropManager { propLevels = things[2..] }).SetupForLevel(2);
+        things[0].Parent!.Child("Altar").Add(new AltarBeastLoader { beastTemplate = "ember", Height = 50 });
+        Assert.Equal(50, Assert.Single(Root.GetAll<Actor>(includeInactive: false)).Object.Size.Y);
         Assert.Equal("1 2 3", string.Join(' ', things.Where(thing => thing.ActiveSelf).Select(thing => thing.Name)));
     }
 

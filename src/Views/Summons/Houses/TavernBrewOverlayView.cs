@@ -39,4 +39,6 @@ public sealed class TavernBrewOverlayView : Component, IUpdate
         Quiet.Object.SetActive(summon is null);
         if (Dancing.Object.SetActiveState(summon is not null)) Dancing.ShowIcon(definitions.SafelyGetIcon(summon!.Config.iconSpriteIndex));
     }
+
+    protected override void OnEnable() => ListenWhileOn<SummonPrioritizationRefreshedSignal>(() => nextLook = 0);
 }
