@@ -18,6 +18,9 @@ static class KingdomMap
 {
     const float TileWidth = 360, TileHeight = 460, FarthestZoom = .6f, FirstZoom = .92f, NearestZoom = 2, Border = 720, Coarse = 4;
 
+    /// So far the land goes on beyond its border, for the houses there to come out from under the medals.
+    const float Hem = 110;
+
     public static KingdomScreenFocusableObjects Build(SceneObject root, KingdomLand plan)
     {
         var view = root.Viewport().Fill();
@@ -29,6 +32,7 @@ static class KingdomMap
             DefaultZoom = FirstZoom,
             MaxZoom = NearestZoom,
             IsElastic = false,
+            Beyond = new(Hem, 0),
             IsTouchTarget = true,
         });
         var ground = land.Child("Ground").Fill();
@@ -54,8 +58,11 @@ static class KingdomMap
         Beyond(new(plan.Width, 0), Border, plan.Height + Border);
         Beyond(new(0, plan.Height), plan.Width, Border);
         for (var y = 0f; y < plan.Height; y += TileHeight)
-            for (var x = 0f; x < plan.Width; x += TileWidth)
-                nature.Add(ground.Child("Tile").Add(new MapPicture(new GroundTile(plan, new(x, y)))).TopLeft(TileWidth, TileHeight, x, y));
+        {
+            for (var x = 0f; x < plan.Width; x += TileWidth) Tile(x, y, TileWidth);
+            Tile(-Hem, y, Hem);
+            Tile(plan.Width, y, Hem);
+        }
 
         foreach (var (kind, foot) in Each(plan.Flat)) nature.Add(ground.Spot(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.Dyes));
         Cloud(new(130, 170), zoom: .6f, seconds: 70);
@@ -67,6 +74,8 @@ static class KingdomMap
             skySecond = Cloud(new(400, 300), zoom: .53f, seconds: 80),
             overlayContainer = weather,
         });
+
+        void Tile(float x, float y, float width) => nature.Add(ground.Child("Tile").Add(new MapPicture(new GroundTile(plan, new(x, y)))).TopLeft(width, TileHeight, x, y));
 
         // Meadows that only those see who look closely at a house by the border.
         void Beyond(Vector2 corner, float width, float height)

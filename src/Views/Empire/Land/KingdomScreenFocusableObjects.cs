@@ -12,6 +12,9 @@ public sealed class KingdomScreenFocusableObjects : Component
     /// On a lower stage the sky gives way, so that mine and mill are still seen above the Battle button.
     const float TallStage = 1600, SkyPerMissingUnit = .36f;
 
+    /// So high the Battle button covers no name.
+    const float Lift = 90;
+
     public required PinchableScrollRect pinchableScrollRect { get; init; }
     public required PerKingdomStructureTypeData<KingdomStructureView?> kingdomStructures { get; init; }
 
@@ -20,5 +23,5 @@ public sealed class KingdomScreenFocusableObjects : Component
         if (kingdomStructures[structureType] is { } house) pinchableScrollRect.FocusOnChild(house.button.GetCenterWorldPoint());
     }
 
-    protected override void OnStart() => pinchableScrollRect.Position = new Vector2(0, Math.Max(0, TallStage - Object.Parent!.Size.Y) * SkyPerMissingUnit);
+    protected override void OnStart() => pinchableScrollRect.Position = new Vector2(0, Lift + Math.Max(0, TallStage - Object.Parent!.Size.Y) * SkyPerMissingUnit);
 }
