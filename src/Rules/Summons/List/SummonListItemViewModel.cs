@@ -19,7 +19,12 @@ public sealed class SummonListItemViewModel
     public sealed class Factory(IPlayerSummonManager summonManager, ISeasonManager seasonManager, ICharacterFactory characterFactory, ILocalPlayerProvider players)
     {
         public SummonListItemViewModel Create(SummonInstanceData summon) => new(
-            summon, FindFeatured(summon), summon.IsDragonSummon ? [] : [.. SelectCharacters(summon).Take(CHAR_COUNT_TO_DISPLAY)], summonManager.CountPossibleSummons(summon.Config));
+            summon, FindFeatured(summon), summon.IsDragonSummon ? UsualDragon(summon) : [.. SelectCharacters(summon).Take(CHAR_COUNT_TO_DISPLAY)],
+            summonManager.CountPossibleSummons(summon.Config));
+
+        /// An event that names no dragon leaves the usual one on the panel.
+        ICharacter[] UsualDragon(SummonInstanceData summon) =>
+            GetPanelState(summon) == PanelState.BoostedEvent && summon.Config.uiFeaturedCharacterId >= 1 && Preview(summon.Config.uiFeaturedCharacterId) is { } dragon ? [dragon] : [];
 
         ICharacter? FindFeatured(SummonInstanceData summon) => GetPanelState(summon) switch
         {

@@ -27,7 +27,7 @@ namespace Game.Summons.List;
 public sealed class SummonListItemView : Component
 {
     const float Height = 236, FeaturedHeight = 330, Foot = 108, FootUnderPanel = 24;
-    const float FeaturedScale = 2.9f, FeaturedDragonScale = 1.75f;
+    const float FeaturedScale = 2.9f, FeaturedDragonScale = 1.75f, LowDragonScale = 1.25f;
 
     /// In the middle stands the foremost.
     static readonly (float X, float Scale)[] places = [(80, 1.35f), (250, 1.35f), (165, 1.6f)];
@@ -109,8 +109,9 @@ public sealed class SummonListItemView : Component
             boostedEventInfoButton.Object.SetActive(BoostedSummonUtils.IsSupportingTooltip(summon));
         }
 
-        var featured = state == PanelState.HighlightedHero ? shown.CharactersToDisplay.FirstOrDefault() : shown.FeaturedCharacter;
-        Load(featuredCharacterLoader, featured, featured?.IsDragon == true ? FeaturedDragonScale : FeaturedScale, shouldLookRight: false);
+        var featured = state == PanelState.HighlightedHero || summon.IsDragonSummon ? shown.FeaturedCharacter ?? shown.CharactersToDisplay.FirstOrDefault() : shown.FeaturedCharacter;
+        var size = featured?.IsDragon != true ? FeaturedScale : state == PanelState.BoostedEvent ? LowDragonScale : FeaturedDragonScale;
+        Load(featuredCharacterLoader, featured, size, shouldLookRight: false);
         if (featuredHeroNameText.Object.SetActiveState(shown.FeaturedCharacter is not null))
         {
             featuredHeroNameText.Says(featured!.DisplayName);
