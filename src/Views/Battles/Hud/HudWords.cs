@@ -8,6 +8,7 @@ using Game.Battles.Hud.Pause;
 using Game.Battles.Hud.Progress;
 using Game.Battles.Surfaces;
 using Game.Kit;
+using Game.Kit.Surfaces;
 using Game.MultiBattles;
 using Game.Widgets.Toggles;
 
@@ -31,9 +32,10 @@ public static class HudWords
             counters.BlitzCounter();
             var right = lower.Child("RightButtons").Bottom(688, 60, y: 376);
             right.SpeedButton().Right(76, 60, x: -162);
-            var boss = hud.Row(spacing: 16).Top(460, 40, y: 114).Hidden();
-            boss.Counter("battle", width: 50, out var bossTurns);
-            var bossDamage = boss.Counter("attack", width: 100, out var damage).Add(new AnimatedValueLabel { label = damage });
+            var boss = hud.Paint(new ChipPlate()).Top(276, 44, y: 114).Hidden();      // some grounds have a statue there
+            var score = boss.Row(spacing: 16).Center(244, 40);
+            score.Counter("battle", width: 50, out var bossTurns);
+            var bossDamage = score.Counter("attack", width: 100, out var damage).Add(new AnimatedValueLabel { label = damage });
 
             var panel = lower.Paint(new PanelGround()).Solid().Bottom(688, 345, y: 17);
             var (party, character, dragon, tile) = (panel.PartyOverview(), panel.CharacterInfoPanel(), panel.DragonInfoPanel(), panel.TileInfoPanel());
