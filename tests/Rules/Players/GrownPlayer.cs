@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Game.Saves;
 using Infrastructure.Device;
 using Tests.Saves;
 
@@ -19,7 +20,12 @@ static class GrownPlayer
         var (disk, context) = (new FakeDisk(), SynchronizationContext.Current);
         using (var home = new Household(disk, now, RealContent.Tables))
         using (home.Saves.BeginTransaction())
+        {
+            var blocks = home.Get<SavingBlocks>();
+            blocks.Add(SavingBlock.Starting);                     // saved once, when all is done
             foreach (var share in Shares()) share.Grow(home, Pace.Of(day));
+            blocks.Lift(SavingBlock.Starting);
+        }
         SynchronizationContext.SetSynchronizationContext(context);
         return disk.Copy();
     }
