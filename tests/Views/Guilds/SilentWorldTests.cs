@@ -33,6 +33,7 @@ public sealed class SilentWorldTests
     [InlineData("leave", "OK")]
     [InlineData("talk", "The message couldn’t be sent*")]
     [InlineData("rename", "OK")]
+    [InlineData("summon", "OK")]
     public void Nobody_waits_for_ever(string wish, string word)
     {
         switch (wish)
@@ -54,6 +55,10 @@ public sealed class SilentWorldTests
             case "talk":
                 Join();
                 Silence().Tap("UnreadGuildMessages").Settled().Tap("WritingField").Tap("I promise").Settled().Type("Hello!").Press(Key.Enter);
+                break;
+            case "summon":
+                Game.Tap("Tavern").Tap("Summon2").Settled();
+                Silence().Tap("SummonOne").Until(() => Game.Host.Scene.Root.GetAll<Waiting>(includeInactive: false).Any(dots => dots.IsOn), "the dots").SavePicture("Silence-Summon");
                 break;
             case "rename": Silence().Tap("Portrait").Tap("EditName").Settled().Type("Wren").Press(Key.Enter); break;
         }

@@ -24,6 +24,8 @@ namespace Game.Summons.Reveal;
 /// Lets somebody appear: darkness, a light that tells how rare they are, a black figure, and then all their colours.
 public sealed partial class SummonAnimationManager : PresentableScreen, IUIControllerViewVoidPayload
 {
+    const double PatientSeconds = 3;
+
     [Inject] readonly AudioManager audioManager = null!;
     [Inject] readonly ICharacterFactory characterFactory = null!;
     [Inject] readonly CharacterCards cards = null!;
@@ -41,6 +43,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
     public required Painting stand { get; init; }
     public required NestedEgg nestedEgg { get; init; }
     public required Newcomer newcomer { get; init; }
+    public required SceneObject waiting { get; init; }
     public required GuestParade parade { get; init; }
     public required GuestIntroduction introduction { get; init; }
     public required SceneObject confetti { get; init; }
@@ -116,7 +119,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         var came = false;
         try
         {
-            foreach (var guest in (await next.Coming.WaitAsync(token))?.Rewards ?? []) guests.Enqueue(guest);
+            foreach (var guest in (await Await(next.Coming, token))?.Rewards ?? []) guests.Enqueue(guest);
             came = guests.Count > 0;
         }
         finally { if (!came && !token.IsCancellationRequested) Close(); }                 // nobody may be left in the dark
@@ -124,6 +127,15 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         if (isTogether) await ShowAll(token);
         else await ShowNext(token);
         return true;
+    }
+
+    /// Where the answer takes long, the player sees that it is waited for.
+    async Task<SummonReport?> Await(Task<SummonReport?> coming, CancellationToken token)
+    {
+        if (!coming.IsCompleted) await Task.WhenAny(coming, Loop.Delay(PatientSeconds, unscaled: true, token));
+        waiting.SetActive(!coming.IsCompleted);
+        try { return await coming.WaitAsync(token); }
+        finally { waiting.SetActive(false); }
     }
 
     void Finish()

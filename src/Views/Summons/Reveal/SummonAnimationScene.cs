@@ -33,6 +33,7 @@ public static class SummonAnimationScene
             stand = stand,
             nestedEgg = nest,
             newcomer = newcomer,
+            waiting = feet.Waiting(90).Center(y: 150).Hidden().Object,
             parade = page.Child("Parade").Top(0, 0, y: SummonCircle.Feet).Add(new GuestParade()),
             introduction = GuestIntroduction.Build(page.Object),
             confetti = page.Confetti().Top(y: 560).Hidden(),
