@@ -208,6 +208,7 @@ sealed partial class Monkey : IDisposable
         for (var steps = 0; steps < MostSteps && strayed < MostStepsHome; steps++)
         {
             if (!Settle()) return false;
+            if (stayed > MostStepsOnAScreen / 2) AwaitAnswers();
             if (Board is null && !computer.Get<ITutorialService>().IsTutorialPlaying)
             {
                 strayed++;
