@@ -36,6 +36,20 @@ public class TextTests
         Assert.InRange(label.Measure(width: 300).X, 200, 300);
     }
 
+    /// No word of the reader is torn apart where no line is won by it.
+    [Theory]
+    [InlineData("門まで来ています！急いで、アルドリック卿をクリック！", 16, "アルドリック卿をクリック！")]
+    [InlineData("プレイすると利用規約とプライバシーポリシーに同意したことになります。", 23, "同意したことになります。")]
+    public void A_Japanese_line_ends_with_a_phrase(string text, int signs, string lastLine)
+    {
+        var at = new SceneObject("Text") { SizeDelta = new(signs * style.Size + 1, 200) };
+        var label = at.Add(new Label { Style = style, Text = text, Wraps = true });
+        var start = text.Length - lastLine.Length;
+        Assert.Equal(0, label.PlaceAfter(start).X, tolerance: 1);
+        Assert.True(label.PlaceAfter(start - 1).Y < label.PlaceAfter(start).Y);
+        Assert.Equal(new Label { Style = style, Text = lastLine }.Preferred.X, label.PlaceAfter(text.Length).X, tolerance: 1);
+    }
+
     /// Neither an icon nor a sign that the font lacks changes the letters beside it, or swallows them.
     [Theory]
     [InlineData("500<sprite name=gem>", "500", "<sprite name=gem>")]
