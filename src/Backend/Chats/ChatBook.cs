@@ -55,18 +55,18 @@ sealed class ChatBook(BackendStore store, People people, IWorldContent content)
         }, now);
     }
 
-    /// That of its last real reader.
-    public string LanguageOf(string channel) => (string?)Facts(channel)["language"] ?? "en";
+    /// That of its last real writer, or else of whoever came last.
+    public string LanguageOf(string channel) => LanguageOf(store, channel) ?? LanguageOf(store, World) ?? "en";
 
-    public void RememberLanguage(string channel, string? language)
+    public static void RememberLanguage(BackendStore store, string channel, string? language)
     {
-        if (language is { Length: > 0 and < 12 } && LanguageOf(channel) != language) Remember(channel, "language", language);
+        if (language is { Length: > 0 and < 12 } && LanguageOf(store, channel) != language) Remember(store, channel, "language", language);
     }
 
     /// When the simulated have last said something of their own accord.
-    public long LastChatter(string channel) => (long?)Facts(channel)["chatter"] ?? 0;
+    public long LastChatter(string channel) => (long?)Facts(store, channel)["chatter"] ?? 0;
 
-    public void RememberChatter(string channel, long time) => Remember(channel, "chatter", time);
+    public void RememberChatter(string channel, long time) => Remember(store, channel, "chatter", time);
 
     string PostAt(string channel, JsonObject message, long time)
     {
@@ -79,11 +79,13 @@ sealed class ChatBook(BackendStore store, People people, IWorldContent content)
 
     static JsonObject Line(string userId, string text) => new() { ["text"] = text, ["type"] = 0, ["userId"] = userId };
 
-    JsonNode Facts(string channel) => store.Read(PathOf(channel)) ?? new JsonObject();
+    static string? LanguageOf(BackendStore store, string channel) => (string?)Facts(store, channel)["language"];
 
-    void Remember(string channel, string key, JsonNode value)
+    static JsonNode Facts(BackendStore store, string channel) => store.Read(PathOf(channel)) ?? new JsonObject();
+
+    static void Remember(BackendStore store, string channel, string key, JsonNode value)
     {
-        var facts = Facts(channel);
+        var facts = Facts(store, channel);
         facts[key] = value;
         store.Write(PathOf(channel), facts);
     }

@@ -21,7 +21,7 @@ sealed partial class ChatFunctions(ChatBook chats, GuildBook guilds, BackendStor
         if (text.Length <= Longest) text = WithoutForeignBraces(text).Trim();
         if (text.Length is 0 or > Longest) throw Refusal.InvalidParameter("text");
         CheckVoice(call, text);
-        chats.RememberLanguage(channel, Call.Optional<string>(call.Data, "langCode"));
+        ChatBook.RememberLanguage(store, channel, Call.Optional<string>(call.Data, "langCode"));
         return new JsonObject { ["key"] = chats.Say(channel, call.UserId, text, call.Now) };
     }
 

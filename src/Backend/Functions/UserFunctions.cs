@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Backend.Chats;
 using Backend.Store;
 using Backend.Users;
 using Infrastructure.Cloud;
@@ -12,13 +13,17 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
 
     /// Never fails over what it is told: every other call waits for it.
     [Function("users-login")]
-    public JsonNode? Login(Call call) => Change(call, record =>
+    public JsonNode? Login(Call call)
     {
-        if (Call.Optional<string>(call.Data, "name") is { } name && store.IsNameFreeFor(call.UserId, name)) record["name"] = name;
-        CopyNumbers(call.Data, record, "playerLevel", "prestigeLevel", "power", "charactersAmount", "dragonsAmount");
-        if (Call.Optional<int?>(call.Data, "power") is { } armyPower) record["totalArmyPower"] = armyPower;
-        if (call.Data["avatar"] is JsonObject avatar) record["avatar"] = CopyNumbers(avatar, [], "id", "prestige");
-    });
+        ChatBook.RememberLanguage(store, ChatBook.World, Call.Optional<string>(call.Data, "langCode"));       // before anybody talks in it
+        return Change(call, record =>
+        {
+            if (Call.Optional<string>(call.Data, "name") is { } name && store.IsNameFreeFor(call.UserId, name)) record["name"] = name;
+            CopyNumbers(call.Data, record, "playerLevel", "prestigeLevel", "power", "charactersAmount", "dragonsAmount");
+            if (Call.Optional<int?>(call.Data, "power") is { } armyPower) record["totalArmyPower"] = armyPower;
+            if (call.Data["avatar"] is JsonObject avatar) record["avatar"] = CopyNumbers(avatar, [], "id", "prestige");
+        });
+    }
 
     /// Is also the way to a new name.
     [Function("users-updateUserData")]

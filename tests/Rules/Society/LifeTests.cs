@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using Backend.Users;
+using Infrastructure.Localization;
 using Xunit;
 
 namespace Tests.Society;
@@ -108,6 +109,19 @@ public sealed class LifeTests
             .FindAll(line => !line.Json.Contains("guildName")).ConvertAll(line => (Day: long.Parse(line.Key) / (long)TimeSpan.FromDays(1).TotalMilliseconds, Text: (string)line.Parse()["text"]!));
         Assert.InRange(lines.Count, 90, 120);
         Assert.Distinct(lines);
+    }
+
+    [Fact]
+    public void The_world_speaks_the_language_of_who_comes()
+    {
+        using var crowd = new Crowd(1);
+        crowd.Call(0, "users-login", ("langCode", "de"));
+        Live(crowd, TimeSpan.FromHours(2));
+        using var german = Texts.Replace(GameLanguages.German);
+        var known = Enumerable.Range(1, 100).Select(number => $"WorldChat.Line{number}".Translate()).ToHashSet();
+        var said = crowd.World.Transact(() => crowd.World.Store.Children("chats/global/main")).FindAll(line => !line.Json.Contains("guildName"));
+        Assert.NotEmpty(said);
+        Assert.All(said, line => Assert.Contains((string)line.Parse()["text"]!, known));
     }
 
     /// Random calls of five real users while time goes by.
