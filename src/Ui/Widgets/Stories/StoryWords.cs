@@ -31,7 +31,7 @@ public static class StoryWords
             ViewModel = viewModel,
             actionButton = touch,
             nextMark = speech.Icon("arrow", 34).BottomRight(x: -60, y: 18).Mirrored().Swings(new(8, 0), seconds: .9f).Object,
-            skipButton = root.ActionButton("General.Skip", Palette.Slate, textSize: 28, icon: "speed").TopRight(150, 64, x: -24, y: 122),
+            skipButton = root.ActionButton("General.Skip", Palette.Slate, textSize: 28, icon: "speed").TopRight(200, 64, x: -24, y: 122),
             generalBackground = shadow,
             content = content,
             speakerPlace = speaker,

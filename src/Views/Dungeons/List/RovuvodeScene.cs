@@ -24,6 +24,8 @@ public static class RovuvodeScene
         var list = root.Viewport().Tall(720, top: ListTop).Column(spacing: 24, ends: 18).Scrolls();
         var locked = root.Child("Locked").Tall(720, top: ListTop).Hidden();
         var (group, tabs) = (new ToggleGroup { NeedsOne = true }, root.Row(spacing: 8).Top(690, 66, y: 232));
+        var categories = RovuvodeCategoriesViewModelProvider.WithTabs;
+        string[] names = [.. categories.Select(category => $"RovuvodeScreen.Category{category}")];
         return root.Add(new RovuvodeScreenView
         {
             music = root.Add(new ScreenMusic(AudioManager.MusicType.Rovuvode)),
@@ -31,11 +33,11 @@ public static class RovuvodeScene
             topPanel = root.Purse(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]),
             titlePlace = root.Child("TitlePlace").Top(560, 120, y: 100),
             tabBar = tabs.Object,
-            tabButtons = RovuvodeCategoriesViewModelProvider.WithTabs.ToDictionary(category => category, category =>
+            tabButtons = categories.Zip(ChoiceWords.TabWidths(166, names, textSize: 24), names).ToDictionary(place => place.First, place =>
             {
-                var tab = tabs.TitleBarTab($"RovuvodeScreen.Category{category}", group).Center(166, 66);
+                var tab = tabs.TitleBarTab(place.Third, group).Center(place.Second, 66);
                 tab.Label.AutoSize(14);
-                tab.Object.Name = $"{category}";
+                tab.Object.Name = $"{place.First}";
                 return tab;
             }),
             content = list.Object,

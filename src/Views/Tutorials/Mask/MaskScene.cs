@@ -31,7 +31,7 @@ public static class MaskScene
             UsualSpeechHeight = StoryWords.SpeechFoot,
             facadeButton = root.Child("Facade").Add(new TouchArea()).Touchable(new InTheLight()).Hidden(),
             tutorialHand = root.PointingHand().Hidden(),
-            tapToSkip = root.ActionButton("General.Skip", Palette.Slate, textSize: 28, icon: "speed").TopRight(150, 64, x: -24, y: 122).Hidden(),
+            tapToSkip = root.ActionButton("General.Skip", Palette.Slate, textSize: 28, icon: "speed").TopRight(200, 64, x: -24, y: 122).Hidden(),
         });
     }
 }
