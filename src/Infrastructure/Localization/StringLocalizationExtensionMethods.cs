@@ -21,8 +21,13 @@ public static class StringLocalizationExtensionMethods
         /// Scenes may write a key or a finished text.
         public string TranslateIfKey() => term.TryTranslate() ?? term;
 
-        /// With a mark behind it, which stands apart in French.
-        public string With(char mark) => Texts.Language == GameLanguages.French ? $"{term}\u00A0{mark}" : $"{term}{mark}";
+        /// With a mark behind it, which stands apart in French, and is wide in Chinese and Japanese.
+        public string With(char mark) => Texts.Language switch
+        {
+            GameLanguages.French => $"{term}\u00A0{mark}",
+            GameLanguages.Japanese or GameLanguages.SimplifiedChinese or GameLanguages.TraditionalChinese => $"{term}{(char)(mark - '!' + '！')}",
+            _ => $"{term}{mark}",
+        };
 
         /// For a text that is no key.
         public string ApplyParams(params ReadOnlySpan<TextValue> values) => Placeholders.Fill(term, Texts.Language, values);

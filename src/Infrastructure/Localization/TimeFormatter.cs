@@ -98,7 +98,8 @@ public static class TimeFormatter
     public static string GetFullDateDescription(long timestampMs)
     {
         var date = DateTimeOffset.FromUnixTimeMilliseconds(timestampMs).LocalDateTime;
-        return $"{Write(date, "hh:mm tt", "t")}, {Write(date, "dddd", "dddd")}, {Write(date, "MMMM dd", "M")}";
+        var (time, weekday, day) = (Write(date, "hh:mm tt", "t"), Write(date, "dddd", "dddd"), Write(date, "MMMM dd", "M"));
+        return Texts.Language.IsAsianLanguage() ? $"{day} {weekday} {time}" : $"{time}, {weekday}, {day}";
     }
 
     /// Other languages write times and dates in their own order.

@@ -36,7 +36,7 @@ public sealed class ArtifactSetData
     public string LocalizedName => (Faction, HasGroup) switch
     {
         (null, _) => TextKey.TryTranslate() ?? Name,
-        ({ } faction, true) => $"{faction.Translate()}: {$"ArtifactSets.{GroupId}".Translate()}",
+        ({ } faction, true) => $"{faction.Translate().With(':')} {$"ArtifactSets.{GroupId}".Translate()}",
         ({ } faction, false) => faction.Translate(),
     };
 

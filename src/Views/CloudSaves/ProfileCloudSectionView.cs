@@ -49,7 +49,7 @@ public sealed class ProfileCloudSectionView : Component
     void ShowLink()
     {
         var name = viewModel.LinkedName;
-        connectionStateLabel.Says(name == null ? viewModel.ConnectionStatusText : $"{viewModel.ConnectionStatusText}: {name}");
+        connectionStateLabel.Says(name == null ? viewModel.ConnectionStatusText : $"{viewModel.ConnectionStatusText.With(':')} {name}");
         connectionStateLabel.Style = connectionStateLabel.Style with { Color = name == null ? Palette.Worse : Palette.Better };
         (connectButton.Text, connectButton.Tone) = (viewModel.ConnectButtonText, name == null ? Palette.Blue : Palette.Slate);
         connectButton.Interactable = viewModel.IsConnectButtonInteractable;

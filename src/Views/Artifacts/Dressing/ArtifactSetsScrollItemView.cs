@@ -8,6 +8,7 @@ using Game.Screens.Routing;
 using Game.Widgets.Artifacts;
 using Game.Wording;
 using Game.Wording.Abilities;
+using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
 namespace Game.Artifacts.Dressing;
@@ -63,5 +64,5 @@ public sealed class ArtifactSetsScrollItemView : Component
     protected override void OnCreate() => actionButton.Clicked += () => router.Open(GetMoreRequest);
 
     static string Describe(ArtifactSetData set)
-        => $"{(set.PieceCount < 2 ? "" : $"{GameConsts.Artifacts.SetsList.DescPrefix(set.PieceCount)}: ")}{set.BonusStatus.DescriptionWithNoMarkup}";
+        => $"{(set.PieceCount < 2 ? "" : $"{GameConsts.Artifacts.SetsList.DescPrefix(set.PieceCount).With(':')} ")}{set.BonusStatus.DescriptionWithNoMarkup}";
 }
