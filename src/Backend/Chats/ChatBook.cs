@@ -3,6 +3,7 @@ using Backend.Guilds;
 using Backend.Simulation;
 using Backend.Store;
 using Infrastructure.Cloud;
+using Infrastructure.Localization;
 
 namespace Backend.Chats;
 
@@ -55,8 +56,8 @@ sealed class ChatBook(BackendStore store, People people, IWorldContent content)
         }, now);
     }
 
-    /// That of its last real writer, or else of whoever came last.
-    public string LanguageOf(string channel) => LanguageOf(store, channel) ?? LanguageOf(store, World) ?? "en";
+    /// That of its last real writer, or else of whoever came last. Before anybody has come, it is that of the program in which the world lives.
+    public string LanguageOf(string channel) => LanguageOf(store, channel) ?? LanguageOf(store, World) ?? Texts.Language.GetLanguageCode();
 
     public static void RememberLanguage(BackendStore store, string channel, string? language)
     {
