@@ -14,7 +14,7 @@ using static SceneTime;
 /// Every screen of the game, filled by somebody who has played for a year.
 static class EveryScreen
 {
-    const int Day = 365, Shown = 5, SettlingFrames = 120, RestingFrames = 60;
+    const int Day = 365, Shown = 5, SettlingFrames = 300, RestingFrames = 60;
 
     [Benchmark("screens", "how long every screen takes to open after a year of play, the very first time and later, and names the slowest; with a word all that have it in their names")]
     public static void PrintOpenings(string word = "")

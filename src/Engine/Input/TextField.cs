@@ -13,6 +13,7 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
     const float CaretWidth = 2.5f;
     const double Blink = 1;
     [Inject] readonly Keyboard? keyboard = null;
+    readonly SKPaint paint = new();
     int caret;
     Vector2 caretPlace;
     double moved;
@@ -116,7 +117,7 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
         var (text, height) = (Label.Object, HasLines ? Label.Style.LineHeight : size.Y);
         var corner = this.ToLocal(Label.ToWorld(text.Min + new Vector2(0, text.Size.Y))) - Object.Min;
         var top = (HasLines ? size.Y - corner.Y + caretPlace.Y : 0) + (height - Label.Style.Size) / 2;
-        using var paint = new SKPaint { Color = Label.Style.Color };
+        paint.Color = Label.Style.Color;
         canvas.DrawRect(corner.X + caretPlace.X, top, CaretWidth, Label.Style.Size, paint);
     }
 
@@ -124,6 +125,8 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
     {
         if (IsWriting) keyboard!.Writer = null;
     }
+
+    protected override void OnDestroy() => paint.Dispose();
 
     void Change(string text, int newCaret)
     {

@@ -26,16 +26,22 @@ sealed class NumberLine
         return true;
     }
 
-    public void Draw(SKCanvas canvas, LetterPen pen, Vector2 size, Label label)
+    public float Width(TextStyle newStyle)
     {
-        if (style != label.Style) (style, font) = (label.Style, label.Style.Face.Find("0"));
+        if (style != newStyle) (style, font) = (newStyle, newStyle.Face.Find("0"));
         var width = 0f;
         foreach (var sign in Text) width += Letter(sign).Width;
-        var smallest = label.SmallestSize == 0 ? 1 : label.SmallestSize / style.Size;
+        return width;
+    }
+
+    public void Draw(SKCanvas canvas, LetterPen pen, Vector2 size, Label label)
+    {
+        var width = Width(label.Style);
+        var smallest = label.SmallestSize == 0 ? 1 : label.SmallestSize / style!.Size;
         var scale = Math.Clamp(size.X / width, Math.Min(smallest, 1), 1);
         var room = size / scale;
         var left = (room.X - width) * (int)label.Horizontal / 2;
-        var foot = (room.Y - style.LineHeight) * (int)label.Vertical / 2 + style.LineHeight / 2 + font!.Middle * style.Size;
+        var foot = (room.Y - style!.LineHeight) * (int)label.Vertical / 2 + style.LineHeight / 2 + font!.Middle * style.Size;
         canvas.Save();
         canvas.Scale(scale);
         Draw(canvas, pen, new(left, foot), isOutline: true);

@@ -25,7 +25,14 @@ public static class TimeFormatter
     public static string FormatMinutes(int value, bool shorten) => Write(2, value, shorten);
 
     /// The largest unit, and the next one if it counts.
-    public static string GetTimeDescription(long seconds, bool shorten) => FormatTimer(seconds, shorten, 2, forceUnitCount: false) ?? Write(3, 0, shorten);
+    public static string GetTimeDescription(long seconds, bool shorten)
+    {
+        Span<char> text = stackalloc char[LongestTimer];
+        return text[..GetTimeDescriptionToBuffer(text, seconds, shorten)].ToString();
+    }
+
+    public static int GetTimeDescriptionToBuffer(Span<char> text, long seconds, bool shorten)
+        => FormatTimerToBuffer(text, seconds, shorten, 2, forceUnitCount: false) is > 0 and var length ? length : Write(text, 3, 0, shorten);
 
     /// "1H 2M". Without forcing, the first unit that is zero ends it, and nothing at all is left of no time.
     public static string? FormatTimer(long seconds, bool shorten, int requestedTimeUnitsCount = 3, bool forceUnitCount = true)
@@ -73,9 +80,19 @@ public static class TimeFormatter
     }
 
     /// "60:00" and "1:00:01".
-    public static string formatSecondsText(long seconds) => seconds > SECONDS_IN_HOUR
-        ? $"{seconds / SECONDS_IN_HOUR}:{seconds / SECONDS_IN_MINUTE % 60:00}:{seconds % 60:00}"
-        : $"{seconds / SECONDS_IN_MINUTE}:{seconds % 60:00}";
+    public static string formatSecondsText(long seconds)
+    {
+        Span<char> text = stackalloc char[LongestTimer];
+        return text[..FormatSecondsToBuffer(text, seconds)].ToString();
+    }
+
+    public static int FormatSecondsToBuffer(Span<char> text, long seconds)
+    {
+        var length = 0;
+        if (seconds > SECONDS_IN_HOUR) text.TryWrite($"{seconds / SECONDS_IN_HOUR}:{seconds / SECONDS_IN_MINUTE % 60:00}:{seconds % 60:00}", out length);
+        else text.TryWrite($"{seconds / SECONDS_IN_MINUTE}:{seconds % 60:00}", out length);
+        return length;
+    }
 
     public static string FormatTimeAgo(TimeSpan delta) => delta switch
     {

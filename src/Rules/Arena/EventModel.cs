@@ -17,8 +17,13 @@ public sealed record EventModel(DateTime StartDate, DateTime EndDate, IReadOnlyL
 /// What the server tells of the cycles and of the player.
 public sealed record SessionInitModel(IReadOnlyList<EventModel> Events, int PlayerScore, int CycleStartScore)
 {
-    public EventModel? GetCurrentEvent(DateTime now) => Events.FirstOrDefault(cycle => cycle.StartDate <= now && now <= cycle.EndDate);
+    public EventModel? GetCurrentEvent(DateTime now) => GetRelevantEvent(now) is { } cycle && cycle.StartDate <= now ? cycle : null;
 
-    /// The cycle that runs, or else the next.
-    public EventModel? GetRelevantEvent(DateTime now) => Events.FirstOrDefault(cycle => now <= cycle.EndDate);
+    /// The cycle that runs, or else the next. A timer asks in every frame, so this leaves no garbage.
+    public EventModel? GetRelevantEvent(DateTime now)
+    {
+        for (var i = 0; i < Events.Count; i++)
+            if (now <= Events[i].EndDate) return Events[i];
+        return null;
+    }
 }

@@ -16,6 +16,7 @@ public sealed class PillarsOfPowerManager(
     IGlobalCharacterStatusesBackendService backend, Lazy<IPlayerSideQuestManager> missions, IProjectContextSignalBus signals) : IPillarsOfPowerManager
 {
     static readonly PillarsCurrencyType[] medals = Enum.GetValues<PillarsCurrencyType>();
+    static readonly CharacterClasses[] classes = Enum.GetValues<CharacterClasses>();
 
     IPlayer Player => players.LocalPlayer!;
     PillarsPlayerData Pillars => Player.data.pillarsData;
@@ -23,9 +24,15 @@ public sealed class PillarsOfPowerManager(
     public int GetItemLevel(CharacterClasses characterClass, int itemId) => Pillars.GetItemData(characterClass, itemId)?.level ?? 0;
     public IReadOnlyList<PillarsItemPlayerData> GetItemsForClass(CharacterClasses characterClass) => Pillars.GetClassData(characterClass);
 
-    /// How many stones can be raised with the medals that the player has, each by itself.
-    public int CountAffordableUpgrades() =>
-        Enum.GetValues<CharacterClasses>().Sum(characterClass => configuration.GetStones(characterClass).Index().Count(stone => CanAfford(GetItemLevel(characterClass, stone.Index))));
+    /// How many stones can be raised with the medals that the player has, each by itself. The house on the map asks every second, so it leaves no garbage.
+    public int CountAffordableUpgrades()
+    {
+        var count = 0;
+        foreach (var characterClass in classes)
+            for (var stone = 0; stone < configuration.GetStones(characterClass).Count; stone++)
+                if (CanAfford(GetItemLevel(characterClass, stone))) count++;
+        return count;
+    }
 
     /// Larger medals stand in for smaller ones.
     public bool CanAfford(int level) => level < configuration.MaxLevel && GetWorthOfMedals(configuration.Levels[level].CurrencyType) >= configuration.GetPriceInBronze(level);
@@ -62,6 +69,13 @@ public sealed class PillarsOfPowerManager(
         payment.Sum(part => part.Value * configuration.Worth[part.Key]) == configuration.GetPriceInBronze(level)
         && payment.All(part => part.Value >= 0 && part.Key >= configuration.Levels[level].CurrencyType && part.Value <= Owned(part.Key));
 
-    int GetWorthOfMedals(PillarsCurrencyType smallest) => medals.Where(medal => medal >= smallest).Sum(medal => Owned(medal) * configuration.Worth[medal]);
+    int GetWorthOfMedals(PillarsCurrencyType smallest)
+    {
+        var worth = 0;
+        foreach (var medal in medals)
+            if (medal >= smallest) worth += Owned(medal) * configuration.Worth[medal];
+        return worth;
+    }
+
     int Owned(PillarsCurrencyType medal) => Player.itemAmount(PurchaseableItemTypes.PillarsCurrency, ConsumableItemSystem.PillarsCurrencyTypeToItemId(medal));
 }

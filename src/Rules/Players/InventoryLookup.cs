@@ -4,6 +4,11 @@ namespace Game.Players;
 
 public static class InventoryLookup
 {
-    public static PlayerConsumableItem? FindItem(this IEnumerable<PlayerConsumableItem?> items, int itemId, PurchaseableItemTypes itemType) =>
-        items.FirstOrDefault(item => item != null && item.itemID == itemId && item.type == itemType);
+    /// Prices, badges and bubbles ask again and again, so this leaves no garbage.
+    public static PlayerConsumableItem? FindItem(this IReadOnlyList<PlayerConsumableItem?> items, int itemId, PurchaseableItemTypes itemType)
+    {
+        for (var i = 0; i < items.Count; i++)
+            if (items[i] is { } item && item.itemID == itemId && item.type == itemType) return item;
+        return null;
+    }
 }

@@ -117,7 +117,9 @@ public sealed partial class PlayerSummonManager(
     {
         if (summonInstance.IsHeroPoolAvailable) return summonInstance.featuredSummonEventData!.eventDto!.endTime;
         if (summonInstance.Config.isHeroPoolSummon || CurrentSeason?.Config is not { } season || !season.EndDate.isInFuture(clock)) return 0;
-        return season.SummonConfigs.Any(summon => summon.fixedId == summonInstance.Config.fixedId) ? season.EndDate : 0;
+        for (var i = 0; i < season.SummonConfigs.Count; i++)
+            if (season.SummonConfigs[i].fixedId == summonInstance.Config.fixedId) return season.EndDate;
+        return 0;
     }
 
     public long GetSecondsUntilSummonEndTime(SummonInstanceData summonInstance) =>

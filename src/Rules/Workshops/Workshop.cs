@@ -19,7 +19,16 @@ public abstract partial class Workshop(WorkshopServices services, EmpireStructur
     public int MaxLevelUnlocked => Building.MaxJobLevelUnlocked;
 
     /// That of the job, running or ready. Null where there is none.
-    public int? JobLevel => Times.Count == 0 ? null : Times.Keys.Min();
+    public int? JobLevel
+    {
+        get
+        {
+            int? lowest = null;
+            foreach (var level in Times.Keys) lowest = Math.Min(lowest ?? level, level);       // asked in every frame: Min() would leave garbage
+            return lowest;
+        }
+    }
+
     public int? RunningLevel => JobLevel is { } level && StateOf(level) == WorkshopState.Running ? level : null;
     public int? ReadyLevel => JobLevel is { } level && StateOf(level) == WorkshopState.Ready ? level : null;
 

@@ -1,10 +1,10 @@
 using Engine;
 using Engine.Building;
-using Engine.Typography;
 using Game.Art;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Players;
+using Game.Widgets.Timers;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
@@ -18,34 +18,36 @@ public sealed class CycleTimer : Component, IUpdate
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly ITimeProvider clock = null!;
     [Inject] readonly ArenaEmptyState emptyState = null!;
-    (bool IsRunning, bool IsSilent, long Seconds) shown = (false, false, -1);
+    (bool IsRunning, bool IsOver, bool IsSilent)? shown;
 
-    public required Label label { get; init; }
+    public required TextTimerVisuals timer { get; init; }
     public required SceneObject connectingIndicator { get; init; }
+
+    long SecondsLeft => mode.Stats.IsCycleInProgress ? mode.Stats.SecondsRemaining
+        : mode.Manager.SessionInitModel?.GetRelevantEvent(clock.Now) is { } next ? (long)(next.StartDate - clock.Now).TotalSeconds
+        : players.LocalPlayer?.data.ruzOriProgressData is { } progress ? Math.Max(0, progress.downTimeEndTimestamp - clock.Now.toTimestamp()) / 1000
+        : 0;
 
     public static CycleTimer Build(IPlaced at)
     {
         var chip = at.Paint(new ChipPlate()).Center(330, 44);
         chip.Icon("clock", 35).Left(x: 6);
+        var label = chip.Text("", Letters.Bright(23)).AutoSize(15).Fill(sides: 24, ends: 0).Move(x: 18);
         return chip.Object.Add(new CycleTimer
         {
-            label = chip.Text("", Letters.Bright(23)).AutoSize(15).Fill(sides: 24, ends: 0).Move(x: 18),
+            timer = chip.Object.Add(new TextTimerVisuals { displayText = label, shouldShorten = true, timeUnitCount = 2 }),
             connectingIndicator = chip.Waiting(34).Object,
         });
     }
 
     public void Update()
     {
-        var now = clock.Now;
-        var isRunning = mode.Stats.IsCycleInProgress;
-        var seconds = isRunning ? mode.Stats.SecondsRemaining
-            : mode.Manager.SessionInitModel?.GetRelevantEvent(now) is { } next ? (long)(next.StartDate - now).TotalSeconds
-            : players.LocalPlayer?.data.ruzOriProgressData is { downTimeEndTimestamp: var end } && end > now.toTimestamp() ? (end - now.toTimestamp()) / 1000
-            : 0;
-        var isSilent = seconds <= 0 && emptyState.IsSilent;
-        if (shown == (isRunning, isSilent, seconds)) return;
-        shown = (isRunning, isSilent, seconds);
-        connectingIndicator.SetActive(seconds <= 0 && !isSilent);
-        label.Text = isSilent ? "General.NoConnection".Translate() : seconds <= 0 ? "" : $"{(isRunning ? "Arena.EndsIn" : "Arena.StartsIn").Translate()} {TimeFormatter.FormatTimer(seconds, shorten: true, 2)}";
+        var (isRunning, isOver) = (mode.Stats.IsCycleInProgress, SecondsLeft <= 0);
+        var isSilent = isOver && emptyState.IsSilent;
+        if (shown == (isRunning, isOver, isSilent)) return;
+        shown = (isRunning, isOver, isSilent);
+        connectingIndicator.SetActive(isOver && !isSilent);
+        timer.ZeroText = isSilent ? "General.NoConnection".Translate() : "";
+        timer.SetRefreshMethod(() => SecondsLeft, format: $"{(isRunning ? "Arena.EndsIn" : "Arena.StartsIn").Translate()} {{time}}", isStrict: true);
     }
 }

@@ -58,7 +58,7 @@ public static class ExploreScene
     }
 
     static Line Dots(SceneObject land, float width, Tone tone) =>
-        land.Child("Way").Center(Everywhere, Everywhere).OnCanvas(SortingLayer.Default, order: 1).Add(new Line { Width = width, Dashes = [.1f, 34], Pace = 60, Tint = tone });
+        land.Child("Way").Center(Everywhere, Everywhere).OnCanvas(SortingLayer.Default, order: 1).Add(new Line { Width = width, Step = 34, Pace = 60, Tint = tone });
 
     static ExploreQuestArrow Arrow(SceneObject hud, Camera camera, ExplorePlayerController player, Line[] line)
     {

@@ -18,7 +18,9 @@ public static class GuildBossStateHelper
         /// To the next turn of the cycle; 0 when none is known.
         public long SecondsLeft(ITimeProvider clock)
         {
-            foreach (var turn in cycle is null ? [] : (long[])[cycle.startTime, cycle.endTime, cycle.removalTime])
+            if (cycle is null) return 0;
+            ReadOnlySpan<long> turns = [cycle.startTime, cycle.endTime, cycle.removalTime];
+            foreach (var turn in turns)
                 if (turn.isInFuture(clock)) return Math.Max(0, turn.LocalSecondsUntilTimestamp(clock));
             return 0;
         }

@@ -10,6 +10,7 @@ using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Offers.Panels;
 using Game.Rewards;
+using Game.Screens;
 using Game.Screens.Routing;
 using Game.Shop;
 using Game.Widgets.Timers;
@@ -28,6 +29,7 @@ public sealed class OfferBubbleView : Component
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly IAnalyticsManager analytics = null!;
     [Inject] readonly ITimeProvider clock = null!;
+    [Inject] readonly IScreensStackManager stack = null!;
 
     public required Painting medal { get; init; }
     public required Painting simpleIcon { get; init; }
@@ -43,12 +45,19 @@ public sealed class OfferBubbleView : Component
         timerVisuals.SetRefreshMethod(() => selector.CurrentPromotedOffer?.EndTime.LocalSecondsUntilTimestamp(clock) ?? 0);
     }
 
-    /// At home only: in a battle the offers wait for their turn.
+    /// Only as long as it is seen: in a battle, and behind a screen, the offers wait for their turn.
     protected override void OnEnable()
     {
         ListenWhileOn(() => selector.OnRefreshNeeded += Refresh, () => selector.OnRefreshNeeded -= Refresh);
-        ListenWhileOn(selector.ResumeRotation, selector.PauseRotation);
+        ListenWhileOn(() => stack.OnPresentableScreensChanged += Turn, () => stack.OnPresentableScreensChanged -= Turn);
+        ListenWhileOn(() => Turn(stack.ScreenCount), selector.PauseRotation);
         Refresh();
+    }
+
+    void Turn(int screens)
+    {
+        if (screens == 0) selector.ResumeRotation();
+        else selector.PauseRotation();
     }
 
     void Refresh()

@@ -27,7 +27,7 @@ public sealed class TowerStructureManager(
     public int AssignedPartyPartyPower => AssignedTeam.Sum(hero => hero.Power) + (AssignedDragon?.Power ?? 0);
     public int DefenderPower => WarMachinePower + AssignedPartyPartyPower;
 
-    public bool IsAttackWindowActive => attackOrchestrator.IsAttackWindowActive && attackOrchestrator.ActiveTowerManager == this;
+    public bool IsAttackWindowActive => attackOrchestrator.IsAttackWindowActive && attackOrchestrator.State.activeStructureId == StructureId;
     public long SecondsToAttackWindowEnd => IsAttackWindowActive ? attackOrchestrator.SecondsUntilEndActiveWindowEnds : 0;
     public int ActiveAttackEnemyPower => IsAttackWindowActive ? attackOrchestrator.State.activeAttackEnemyPower : 0;
     public bool ShouldShowAttackWarning => IsAttackWindowActive && ActiveAttackEnemyPower > DefenderPower;

@@ -10,6 +10,8 @@ namespace Game.Empire.Structures;
 /// A building's levels and what they ask for. How it gets from one to the next stands in StructureManager.Construction.
 public partial class StructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance) : IStructureManager
 {
+    static readonly EmpireStructureCosts free = new();
+
     public event Action? OnConstructionComplete;
     public event Action? OnStructureViewRefreshRequired;
 
@@ -54,7 +56,7 @@ public partial class StructureManager(StructureManagerDependencies deps, EmpireS
     public virtual IReadOnlyList<BonusViewData> BonusViewDatas => [];
 
     int CastleLevel => deps.empireManager.CastleManager.Level;
-    EmpireStructureCosts NextCosts => instance.Definition.AtLevel<BaseStructureLevelDefinition>(Level + 1)?.Costs ?? new();
+    EmpireStructureCosts NextCosts => instance.Definition.AtLevel<BaseStructureLevelDefinition>(Level + 1)?.Costs ?? free;
 
     /// Nothing outgrows the castle.
     int RequiredCastleLevel => Level > 0 ? NextLevel : deps.configProvider.GetLevelRequiredToUnlockStructure(instance);

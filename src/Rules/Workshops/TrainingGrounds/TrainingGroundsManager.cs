@@ -130,8 +130,10 @@ public sealed class TrainingGroundsManager(
     int SlotIndexOf(int characterSerialId)
     {
         if (characterSerialId <= 0) return -1;
-        var slotIndex = Array.FindIndex(Slots, slot => slot.characterSerialId == characterSerialId);
-        if (slotIndex < 0 || Slots[slotIndex].slotLevel > 0) return slotIndex;
+        var slotIndex = 0;
+        while (slotIndex < Slots.Length && Slots[slotIndex].characterSerialId != characterSerialId) slotIndex++;      // for a clock in every frame
+        if (slotIndex == Slots.Length) return -1;
+        if (Slots[slotIndex].slotLevel > 0) return slotIndex;
         VududuzLogger.LogReportedError($"Character assigned in locked slot {slotIndex} in training grounds. (serialId: {characterSerialId})");
         return -1;
     }

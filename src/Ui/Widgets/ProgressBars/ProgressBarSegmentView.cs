@@ -80,7 +80,7 @@ public sealed class ProgressBarSegmentView : Component, IUpdate
     {
         var divider = root.Paint(new InkPlate()).Center(4, 26);
         var chest = root.Icon("chest", BubbleSize);
-        var bubble = root.Paint("Prize", () => new PrizeDisc(IsReached: false)).Center(BubbleSize, BubbleSize);
+        var bubble = root.Paint("Prize", new PrizeDisc(IsReached: false)).Center(BubbleSize, BubbleSize);
         var icon = bubble.Icon("gift", 45).Move(y: 3);
         var corner = bubble.Child("Corner").Center(BubbleSize, BubbleSize, x: 14, y: 6);       // small and aside: the prize is to be seen
         corner.Scale = new(.72f);

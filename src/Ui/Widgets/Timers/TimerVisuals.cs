@@ -44,9 +44,13 @@ public sealed class TimerVisuals : Component, IUpdate
     {
         if (refreshMethod?.Invoke() is not { } seconds || seconds == TimerSecsPresented) return;
         TimerSecsPresented = seconds;
-        timeLabel.SetText(prependText + (formatting == TextFormatting.ShortText
-            ? TimeFormatter.GetTimeDescription(seconds, shorten: true)
-            : TimeFormatter.formatSecondsText(seconds)));
+        Span<char> text = stackalloc char[prependText.Length + TimeFormatter.LongestTimer];
+        prependText.CopyTo(text);
+        var time = text[prependText.Length..];
+        var length = formatting == TextFormatting.ShortText
+            ? TimeFormatter.GetTimeDescriptionToBuffer(time, seconds, shorten: true)
+            : TimeFormatter.FormatSecondsToBuffer(time, seconds);
+        timeLabel.SetText(text[..(prependText.Length + length)]);
         if (seconds == 0) OnTimerCompleted?.Invoke();
     }
 }

@@ -78,12 +78,16 @@ public sealed class RovuvodeItemView : AnimatedListItem
     }
 
     /// When it closes, or on which day it opens. Returns how wide that is.
-    float ShowTime(Painting panel, bool isOpen) => panel.TimeChip(
-        seconds: () => SecondsUntil(isOpen ? dungeon.ActiveTimeFrame?.EndTime : dungeon.ClosestFutureTimeFrame?.StartTime),
-        text: $"{(isOpen ? "RovuvodeScreen.EndsIn" : "RovuvodeScreen.Opens").Translate()} {{time}}",
-        onEnd: () => RefreshSoon().Forget(),
-        toCustomText: isOpen ? null : DayOfOpening,
-        icon: isOpen ? "clock" : "lock").TopRight(x: -14, y: 14).Object.Size.X;
+    float ShowTime(Painting panel, bool isOpen)
+    {
+        var next = isOpen ? dungeon.ActiveTimeFrame?.EndTime : dungeon.ClosestFutureTimeFrame?.StartTime;
+        return panel.TimeChip(
+            seconds: () => SecondsUntil(next),
+            text: $"{(isOpen ? "RovuvodeScreen.EndsIn" : "RovuvodeScreen.Opens").Translate()} {{time}}",
+            onEnd: () => RefreshSoon().Forget(),
+            toCustomText: isOpen ? null : DayOfOpening,
+            icon: isOpen ? "clock" : "lock").TopRight(x: -14, y: 14).Object.Size.X;
+    }
 
     long SecondsUntil(DateTime? time) => time is { } end ? Math.Max(0, (long)(end - clock.Now).TotalSeconds) : 0;
 

@@ -90,7 +90,7 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
         if (corners.Count == 0 || tile != lastTile) (corners, lastTile) = (ExploreWay.FindCorners(map, place, target) is { Count: > 0 } way ? way : [target], tile);
         dots.Clear();
         dots.Add(place * LandLayout.Tile);
-        foreach (var corner in corners) dots.Add(corner * LandLayout.Tile);
+        for (var i = 0; i < corners.Count; i++) dots.Add(corners[i] * LandLayout.Tile);
         CutBeginning(LineBegins * LandLayout.Tile);
         dots.Reverse();
         CutBeginning(LineEnds * LandLayout.Tile);

@@ -21,6 +21,7 @@ public sealed class HeroHolder : Component
 {
     const int FramesBeforeCelebration = 5;
     const float BigShadow = 1.6f;
+    static readonly SKPaint shade = new() { Color = Tone.Ink.Alpha(.3), IsAntialias = true };
 
     [Inject] readonly IHeroesMemoryPool pool = null!;
     Options options = new();
@@ -60,11 +61,7 @@ public sealed class HeroHolder : Component
         var root = at.Child("HeroHolder").Add(new TouchArea()).Center(width, height);
         var feet = root.Child("Feet").Bottom(0, 0);
         var stage = HeroStage.Build(feet.Child("Stage").Move(y: -10), width);
-        var shadow = feet.Paint("Shadow", (canvas, size) =>
-        {
-            using var ink = new SKPaint { Color = Tone.Ink.Alpha(.3), IsAntialias = true };
-            canvas.DrawOval(SKRect.Create(size.X, size.Y), ink);
-        }).Center(width * .7f, width * .21f);
+        var shadow = feet.Paint("Shadow", static (canvas, size) => canvas.DrawOval(SKRect.Create(size.X, size.Y), shade)).Center(width * .7f, width * .21f);
         var slot = feet.Child("Avatar").Add(new LoadCharacterAvatar());
         var words = root.Child("Words").Add(new Column { Align = Align.Start }).Below(width, 0, gap: 4);
         return root.Object.Add(new HeroHolder

@@ -29,7 +29,7 @@ public sealed class DeckBoardView : Component
         var head = place.Child("Head").Head(HeadHeight);
         var price = head.Row(spacing: 8).Center(360, 50);
         var (icon, cost) = (price.Icon("coin-fate", 44), price.Text("", Letters.Strong(27)));
-        var cloth = place.Paint("Cloth", () => new DeckCloth()).Fill(sides: 12, ends: 0);
+        var cloth = place.Paint("Cloth", new DeckCloth()).Fill(sides: 12, ends: 0);
         cloth.Fill(sides: 12, ends: (HeadHeight + 12) / 2).Move(y: (12 - HeadHeight) / 2);
         var table = cloth.Child("Table").Center(Columns * (DeckCardView.Width + Spacing), Rows * (DeckCardView.Height + Spacing)).Shrinks(margin: 8);
         return place.Add(new DeckBoardView

@@ -15,6 +15,7 @@ public sealed class TavernBrewOverlayView : Component, IUpdate
     [Inject] readonly ISummonDefinitions definitions = null!;
 
     double nextLook;
+    int? icon;
 
     public required Func<SummonInstanceData?> Running { get; init; }
     public required Painting Quiet { get; init; }
@@ -35,9 +36,10 @@ public sealed class TavernBrewOverlayView : Component, IUpdate
     {
         if (Loop.UnscaledTime < nextLook) return;
         nextLook = Loop.UnscaledTime + LookSeconds;
-        var summon = Running();
-        Quiet.Object.SetActive(summon is null);
-        if (Dancing.Object.SetActiveState(summon is not null)) Dancing.ShowIcon(definitions.SafelyGetIcon(summon!.Config.iconSpriteIndex));
+        if (Running()?.Config.iconSpriteIndex is var next && next == icon) return;
+        icon = next;
+        Quiet.Object.SetActive(next is null);
+        if (Dancing.Object.SetActiveState(next is not null)) Dancing.ShowIcon(definitions.SafelyGetIcon(next!.Value));
     }
 
     protected override void OnEnable() => ListenWhileOn<SummonPrioritizationRefreshedSignal>(() => nextLook = 0);

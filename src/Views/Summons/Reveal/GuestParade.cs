@@ -54,8 +54,9 @@ public sealed class GuestParade : Component, IUpdate
     {
         var before = time;
         time += Loop.UnscaledDelta;
-        foreach (var (place, (figure, goal)) in guests.Index())
+        for (var place = 0; place < guests.Count; place++)
         {
+            var (figure, goal) = guests[place];
             var (start, end) = (place * Stagger, place * Stagger + FlightSeconds);
             if (!figure.SetActiveState(time >= start)) continue;
             var way = Math.Clamp((time - start) / FlightSeconds, 0, 1);

@@ -51,7 +51,7 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     public void Update()
     {
         work.Show(Workshop);
-        foreach (var row in rows) row.Tick();
+        for (var i = 0; i < rows.Count; i++) rows[i].Tick();
         CoverWhileBusy();
     }
 

@@ -73,7 +73,8 @@ public static class AbilityWords
 
         AbilityCounter Counter(float size)
         {
-            var shade = at.Child("Counter").Add(new Painting(() => new AbilityShade(IsRound: false)) { FillsFrom = FillStart.Bottom }).Fill().Hidden();
+            var picture = new AbilityShade(IsRound: false);
+            var shade = at.Child("Counter").Add(new Painting(() => picture) { FillsFrom = FillStart.Bottom }).Fill().Hidden();
             var letters = Letters.Bright(size * .49f) with { OutlineWidth = size / 30, Drop = size / 36 };
             return shade.Object.Add(new AbilityCounter { Shade = shade, Number = shade.Text("", letters).Fill() });
         }
