@@ -14,7 +14,7 @@ using static SceneTime;
 /// Every screen of the game, filled by somebody who has played for a year.
 static class EveryScreen
 {
-    const int Day = 365, Shown = 5, SettlingFrames = 300, RestingFrames = 60;
+    const int Day = 365, Shown = 5, SettlingFrames = 300, RestingFrames = 60, ScreensBetweenPauses = 60, PauseSeconds = 200;
 
     [Benchmark("screens", "how long every screen takes to open after a year of play, the very first time and later, and names the slowest; with a word all that have it in their names")]
     public static void PrintOpenings(string word = "")
@@ -65,7 +65,7 @@ static class EveryScreen
             Console.WriteLine($"  {screen,-40}{bytes,8:N0} bytes a second, in {frames} of {RestingFrames} frames");
     }
 
-    [Benchmark("screens memory", "how much memory one game holds after each round through all screens; who looks at each for a quarter of a minute needs an hour for a round")]
+    [Benchmark("screens memory", "how much memory one game holds after each round through all screens, with a rest of three minutes after every sixty; who looks at each for a quarter of a minute needs over an hour for a round")]
     public static void PrintMemory(int rounds = 3)
     {
         using var started = new StartedGame(disk: GrownPlayer.Disk(Day));
@@ -73,8 +73,10 @@ static class EveryScreen
         game.Host.Run(() => Task.FromResult(started.Player));
         Sample.OpenKingdom(game);
         game.Host.Scene.Pictures.IsPatient = false;
+        game.Host.Services.Get<QuietMoments>().Watch();
         Tell("at home");
         var features = Features().Where(feature => feature.Day >= 30).ToList();      // each keeps what it has prepared for its samples
+        var shown = 0;
         for (var round = 1; round <= rounds; round++)
         {
             foreach (var feature in features)
@@ -87,11 +89,20 @@ static class EveryScreen
                     if (sample.Opening is null) sample.Leave(game);         // without its controller, nobody would ever unload it
                     else game.Stack.CloseAllScreens();
                     game.Host.Run(seconds: .1);
+                    if (++shown % ScreensBetweenPauses == 0) Pause();
                 }
             }
             Tell($"after round {round}");
         }
         foreach (var error in game.Host.Errors) Console.Error.WriteLine(error);
+
+        // The hand leaves the mouse.
+        void Pause()
+        {
+            game.Host.Touches.Move(0, 0);
+            var loop = game.Host.Scene.Loop;
+            for (var end = loop.UnscaledTime + PauseSeconds; loop.UnscaledTime < end;) loop.Step(1 / 4f);
+        }
 
         // Some need what only a younger player has.
         bool TryShow(Sample sample)
@@ -101,7 +112,7 @@ static class EveryScreen
             return game.Stack.TopScreen != null;
         }
 
-        // The game tidies up whenever a battle is over.
+        // The game tidies up whenever a battle is over, and when the player rests.
         static void Tell(string when)
         {
             var before = Environment.WorkingSet;

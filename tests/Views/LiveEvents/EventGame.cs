@@ -1,5 +1,7 @@
 using Game.LiveEvents;
+using Game.LiveEvents.Online;
 using Game.Missions;
+using Infrastructure.Clocks;
 using Tests.Guilds;
 
 namespace Tests.LiveEvents;
@@ -7,6 +9,8 @@ namespace Tests.LiveEvents;
 /// A game on a day on which events run.
 static class EventGame
 {
+    static readonly DateTime fair = new(2026, 5, 6, 12, 0, 0);
+
     extension(PlayedGame game)
     {
         public ILiveEventsManager Events => game.Host.Services.Get<ILiveEventsManager>();
@@ -21,6 +25,17 @@ static class EventGame
             game.JoinAny();
             game.Open(() => game.Events.Refresh());
             game.Until(() => game.Events.AllLiveEvents.Count(one => one.IsLive) >= 4, "hear of events");
+        }
+
+        /// The same, also after other features have moved the clock: the events were the same in the cycle before, and the season is still theirs.
+        public LiveEvent RunningAgain(MissionType kind)
+        {
+            if (!game.Events.AllLiveEvents.Any(one => one.MissionType == kind && one.IsLive))
+            {
+                game.Pass(fair.AddDays(-EventPlan.CycleDays) - game.Host.Services.Get<ITimeProvider>().Now);
+                game.Open(() => game.Events.Refresh());
+            }
+            return game.Running(kind);
         }
 
         public void Earn(MissionType kind, int points) => game.Open(() => game.Events.AddEventPoints(game.Running(kind), points, "Test"));

@@ -28,7 +28,7 @@ public sealed class LiveEventsSceneTests : SceneTests
         Page(TrainHeroesEvent, 0), Page(TrainHeroesEvent, 1),
         Page(ArtifactsAndSummonDeck, 0), Page(ArtifactsAndSummonDeck, 1), Page(ArtifactsAndSummonDeck, 3),
         Advice(RecruitHeroesTournament, SideQuestType.Tournament), Advice(ArenaTakedownTournament, SideQuestType.Tournament), Advice(SignInEvent, SideQuestType.Event),
-        new(EventBoosterBuyDialogScene.Name) { Opening = game => game.Open(() => game.Kingdom.Get<IUIController<LiveEvent>>().Show(game.Running(DragonSummonTournament))) },
+        new(EventBoosterBuyDialogScene.Name) { Opening = game => game.Open(() => game.Kingdom.Get<IUIController<LiveEvent>>().Show(game.RunningAgain(DragonSummonTournament))) },
         new(DeckShopDialogScene.Name),
     ];
 
@@ -42,7 +42,7 @@ public sealed class LiveEventsSceneTests : SceneTests
     /// The rules of an event that doesn't run on this day.
     static Sample Advice(MissionType kind, SideQuestType type) => Page(kind, type == SideQuestType.Tournament ? 2 : 1, game =>
     {
-        var running = game.Running(type == SideQuestType.Tournament ? DragonSummonTournament : UpgradeArtitactEventAndPeriodic);
+        var running = game.RunningAgain(type == SideQuestType.Tournament ? DragonSummonTournament : UpgradeArtitactEventAndPeriodic);
         var data = MemoryPackSerializer.Deserialize<LiveEventData>(MemoryPackSerializer.Serialize(running.Data))!;
         (data.missionType, data.pointRules) = (kind, DataLoader.Table<EventPlan>().Kinds[kind].RulesAt(0));
         return new(data, running.Progress, game.Host.Services.Get<ITimeProvider>());
@@ -51,7 +51,7 @@ public sealed class LiveEventsSceneTests : SceneTests
     static Sample Page(MissionType kind, int tongue, Func<PlayedGame, LiveEvent>? shown = null) => new(LiveEventInfoDialogScene.Name)
     {
         Name = $"LiveEventInfo-{kind}-{tongue}",
-        Opening = game => game.Show(game.Kingdom.Get<LiveEventsPanelViewModel.Factory>().Create(shown?.Invoke(game) ?? game.Running(kind))),
+        Opening = game => game.Show(game.Kingdom.Get<LiveEventsPanelViewModel.Factory>().Create(shown?.Invoke(game) ?? game.RunningAgain(kind))),
         Then = game =>
         {
             game.Shown<LiveEventInfoDialogView>()!.Object.GetAll<Tabs>(includeInactive: false).Single().Chosen = tongue;
