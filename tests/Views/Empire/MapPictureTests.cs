@@ -22,6 +22,7 @@ public sealed class MapPictureTests
         map.Add(new MapPicture(new Square(drawn)));
         foreach (var zoom in new[] { 1, 1.3f, 1.6f, 1.9f }) Show(zoom);
         Assert.Equal([1], drawn);
+        game.Run(seconds: .5);
         Show(1.9f);
         Assert.Equal([1, 2], drawn);
 

@@ -5,13 +5,15 @@ using SkiaSharp;
 namespace Game.Empire.Land;
 
 /// A picture on the map. Seen from near, it is drawn once more, twice as fine; until that is ready the plain one is stretched.
-/// While the map comes nearer that doesn't begin: much of what is seen then only passes by.
+/// That begins once the map has rested: much only passes by while it comes nearer, and the dialog for which it does soon hides the rest.
 public sealed class MapPicture : Graphic
 {
     const float Finer = 2, Near = 1.2f;
+    const double Rest = .3;
 
     Still plain, fine;
     float lastZoom;
+    double restsSince;
 
     public MapPicture(Still picture) => (plain, fine) = (picture, new Magnified(picture));
 
@@ -28,9 +30,9 @@ public sealed class MapPicture : Graphic
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         var place = canvas.TotalMatrix;
-        var (zoom, before) = (float.Hypot(place.ScaleX, place.SkewY), lastZoom);
-        lastZoom = zoom;
-        if (zoom > Near * Pictures.Density && Pictures.IsReady(fine, size * Finer, mayBegin: zoom == before))
+        var zoom = float.Hypot(place.ScaleX, place.SkewY);
+        if (zoom != lastZoom) (lastZoom, restsSince) = (zoom, Loop.UnscaledTime);
+        if (zoom > Near * Pictures.Density && Pictures.IsReady(fine, size * Finer, mayBegin: Loop.UnscaledTime - restsSince > Rest))
         {
             canvas.Scale(1 / Finer);
             Pictures.Draw(canvas, fine, size * Finer, Light);
