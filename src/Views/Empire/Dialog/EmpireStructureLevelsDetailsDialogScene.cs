@@ -1,10 +1,10 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
-using Engine.Input;
 using Engine.Typography;
 using Game.Kit;
 using Game.Screens.Controllers;
+using Game.Widgets.Lists;
 using static Game.Empire.Dialog.EmpireStructureLevelsDetailsDialogView;
 
 namespace Game.Empire.Dialog;
@@ -20,7 +20,8 @@ public static class EmpireStructureLevelsDetailsDialogScene
         var veil = root.Veil().Touchable();
         var dialog = root.Dialog("", width: 660, height: 940).Solid();
         var field = dialog.SunkField().Bottom(596, 672, y: 32);
-        var rows = field.Viewport().Tall(596, top: 66, bottom: 8).Column(RowGap, ends: 4).Scrolls();
+        var rows = field.SmartScroll(RowGap, new TemplateRef<Component>(row => row.Top(RowWidth, ROW_HEIGHT).Add(new Painting()))).Tall(596, top: 66, bottom: 8);
+        rows.TopPadding = rows.bottomPadding = 4;
         return root.Add(new EmpireStructureLevelsDetailsDialogView
         {
             closeButtons = [veil, dialog.CloseButton()],
@@ -29,7 +30,7 @@ public static class EmpireStructureLevelsDetailsDialogScene
             subtitleText = dialog.Text("", Letters.Strong(31)).Aligned(Align.Start).AutoSize(22).TopLeft(420, 42, x: 204, y: 84),
             detailsText = dialog.Text("", Letters.Body(22)).Wrapped().AutoSize(17).Aligned(Align.Start, Align.Start).TopLeft(420, 100, x: 204, y: 128),
             header = field.Child("Header").Top(RowWidth, 56, y: 8),
-            rows = rows.Object.Get<Scroll>()!,
+            rows = rows,
         });
     }
 }

@@ -8,14 +8,16 @@ using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Screens;
 using Game.Screens.Controllers;
+using Game.Widgets.Lists;
 using Infrastructure.Localization;
+using SkiaSharp;
 
 namespace Game.Empire.Dialog;
 
 public sealed record StructureLevelsPayload(IStructureManager Structure);
 
 /// The whole ladder of a building: the present level gold, later ones faded.
-public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, IUIControllerView<StructureLevelsPayload>
+public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, IUIControllerView<StructureLevelsPayload>, ISmartScrollDataProvider
 {
     public const float ROW_HEIGHT = 48, RowGap = 5, RowWidth = 572;
 
@@ -27,9 +29,11 @@ public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, 
     public required Label detailsText { get; init; }
     public required Painting picture { get; init; }
     public required SceneObject header { get; init; }
-    public required Scroll rows { get; init; }
+    public required SmartScroll rows { get; init; }
 
     public override bool IsFullScreen => false;
+
+    int ISmartScrollDataProvider.ItemCount => structure.Instance.LevelDefinitions.Count;
 
     public void UpdatePayload(StructureLevelsPayload payload) => structure = payload.Structure;
 
@@ -46,19 +50,22 @@ public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, 
         subtitleText.Text = structure.Level > 0 ? $"{"General.Level".Translate()} {structure.Level}" : "Empire.ConstructionPanel.Production.NotBuiltYet".Translate();
         picture.Show(StructurePicture.Of(structure.Instance, structure.Level));
 
-        var levels = structure.Instance.LevelDefinitions;
-        Fill(header.Clear(), StructureLevelTable.At(structure, levels[0]).Select(column => column.HeaderKey), Letters.Strong(21));
-        rows.Object.Clear();
-        foreach (var level in levels)
-        {
-            var row = rows.Paint(new RowPlate(StructureLevelTable.StateOf(structure, level.Level))).Center(RowWidth, ROW_HEIGHT);
-            var isAhead = level.Level > structure.Level;
-            if (isAhead) row.Tint(SkiaSharp.SKColors.White.WithAlpha(110));
-            Fill(row, StructureLevelTable.At(structure, level).Select(column => column.Cell), isAhead ? Letters.Quiet(25) : Letters.Strong(25));
-        }
-        rows.LayOutNow();
-        var above = (structure.Level - 3) * (ROW_HEIGHT + RowGap);
-        rows.Normalized = new(0, 1 - Math.Clamp(above / Math.Max(1, rows.Object.Size.Y - rows.Object.Parent!.Size.Y), 0, 1));
+        Fill(header.Clear(), StructureLevelTable.At(structure, structure.Instance.LevelDefinitions[0]).Select(column => column.HeaderKey), Letters.Strong(21));
+        rows.Init(this);
+        rows.ScrollToItem(Math.Max(0, structure.Level - 3));
+    }
+
+    int ISmartScrollDataProvider.PoolSizeForTemplateIndex(int templateIndex) => 16;
+    float ISmartScrollDataProvider.GetHeight(int index) => ROW_HEIGHT;
+
+    void ISmartScrollDataProvider.FillItem(int index, SceneObject item, int templateIndex)
+    {
+        var level = structure.Instance.LevelDefinitions[index];
+        var isAhead = level.Level > structure.Level;
+        var plate = item.Get<Painting>()!;
+        plate.Show(new RowPlate(StructureLevelTable.StateOf(structure, level.Level)));
+        plate.Tint = isAhead ? SKColors.White.WithAlpha(110) : SKColors.White;
+        Fill(item.Clear(), StructureLevelTable.At(structure, level).Select(column => column.Cell), isAhead ? Letters.Quiet(25) : Letters.Strong(25));
     }
 
     /// The level's own column is the narrowest.
