@@ -35,9 +35,7 @@ public sealed class BattleDoor(
     {
         SleepTimeoutController.PreventSleep();
         analytics.ReportStageLoadingStart(info);
-        await Cover("Loading.EnteringBattle");
-        try { if (await scenes.LoadBattleScene(GameSceneLoadMode.AdditiveDeactivateOthers) != null) return; }
-        finally { overlay.StopLoading(); }
+        if (await scenes.LoadBattleScene(GameSceneLoadMode.AdditiveDeactivateOthers) != null) return;
         SleepTimeoutController.RevertToSystemSetting();
         onFailure();
     });

@@ -31,9 +31,7 @@ public sealed class ExploreOrchestrator(
     /// Who can't come in stays at home, where everything is open to him again.
     async Task Enter()
     {
-        await Cover();
-        try { if (await scenes.LoadExploreScene() is not null) return; }
-        finally { overlay.StopLoading(); }
+        if (await scenes.LoadExploreScene() is not null) return;
         IsInExplore = false;
         Remember(isInside: false);
         CharacterAlertDialog.LoadDialog("Explore.WayBlocked".Translate());

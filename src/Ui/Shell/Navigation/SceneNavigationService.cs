@@ -108,19 +108,21 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
         _ => args.allowedParentScenes.Select(GetLoadedSceneContainer).FirstOrDefault(container => container is not null),
     };
 
+    /// A scene is built while the loading screen closes, and takes its place once that hides all.
     async Task<Result<Container, LoadSceneError>> Load(LoadSceneArgs args, Container? parent)
     {
-        var waits = args.loadingScreenMode == LoadingScreenMode.ProgressAutoHide;
+        var (isCovered, waits) = (args.loadingScreenMode != LoadingScreenMode.None, args.loadingScreenMode == LoadingScreenMode.ProgressAutoHide);
         var load = scenes.Load(args.sceneId, new()
         {
             IsSingle = args.loadMode is LoadMode.Single or LoadMode.SingleReload,
             Parent = parent,
             Bindings = args.extraBindings,
         });
-        load.MayJoin = !waits;
+        load.MayJoin = !isCovered;
         for (; load is { IsDone: false, Progress: < 1 }; await loop.Next()) Tell(args, .95f * load.Progress);
         Tell(args, .97f);
         var isGood = !waits || await loadingProgressOverlay.WaitForTasks();
+        if (isCovered && !loadingProgressOverlay.HidesAll) await loop.Until(() => loadingProgressOverlay.HidesAll || !loadingProgressOverlay.IsDisplaying());
         load.MayJoin = true;
         try { await load.Done; }
         catch (Exception e)

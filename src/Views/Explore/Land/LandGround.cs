@@ -5,13 +5,15 @@ using SkiaSharp;
 
 namespace Game.Explore.Land;
 
-/// Shows the pieces of the ground that are in sight, and has those around them drawn ahead.
+/// Shows the pieces of the ground that are in sight, and has those around them drawn ahead, a moment after the player has come.
 public sealed class LandGround(Camera camera) : Graphic
 {
     const float Side = GroundPiece.Side * LandLayout.Tile;
+    const double Moment = .3;
 
     [Inject] readonly ExploreMapObject map = null!;
     readonly Dictionary<(int, int), GroundPiece> pieces = [];
+    double? since;
 
     /// From the lower left piece to the upper right one.
     (int Left, int Bottom, int Right, int Top) Seen
@@ -36,7 +38,8 @@ public sealed class LandGround(Camera camera) : Graphic
                 Pictures.Draw(canvas, Piece(column, row), new(Side));
                 canvas.Translate(-column * Side, (row + 1) * Side);
             }
-        Prepare(around: 1);
+        since ??= Loop.UnscaledTime;
+        if (Loop.UnscaledTime - since > Moment) Prepare(around: 1);
     }
 
     void Prepare(int around)
