@@ -26,6 +26,7 @@ static class EveryScreen
             first.Add(watch.Open(sample));
             sample.Close(game);
             game.Host.Run(seconds: .5);
+            FinishPictures(game);                                 // what lies below is no part of the screen
             later.Add(watch.Open(sample));
         });
         Print("the first time, with its pictures", first, goal: 150, isShort: word == "");
@@ -85,7 +86,7 @@ static class EveryScreen
                 foreach (var sample in feature.Samples.Where(sample => !sample.IsMain(game)))
                 {
                     if (!TryShow(sample)) continue;
-                    for (var frames = 0; frames < 10 || game.Host.Scene.Pictures.Unfinished.Length > 0; frames++) DrawingTime.Step(game.Host);
+                    FinishPictures(game);
                     if (sample.Opening is null) sample.Leave(game);         // without its controller, nobody would ever unload it
                     else game.Stack.CloseAllScreens();
                     game.Host.Run(seconds: .1);
@@ -151,7 +152,7 @@ static class EveryScreen
             var game = started.Game;
             game.Kingdom.Get<PlayerSettings>().Set(PlayerSettings.Walkers, 0);      // who strolls by below a screen would count as a part of it
             game.Host.Scene.Pictures.IsPatient = false;
-            for (var frames = 0; frames < 10 || game.Host.Scene.Pictures.Unfinished.Length > 0; frames++) DrawingTime.Step(game.Host);     // the home is seen before any screen
+            FinishPictures(game);                                 // the home is seen before any screen
             foreach (var sample in samples.Where(sample => !sample.IsMain(game)))
             {
                 sample.Leave(game);                               // it may have been loaded ahead
@@ -161,6 +162,11 @@ static class EveryScreen
             foreach (var error in game.Host.Errors) Console.Error.WriteLine($"{feature.GetType().Name}: {error}");
         }
         catch (Exception e) { Console.Error.WriteLine($"{feature.GetType().Name}: {e}"); }
+    }
+
+    static void FinishPictures(PlayedGame game)
+    {
+        for (var frames = 0; frames < 10 || game.Host.Scene.Pictures.Unfinished.Length > 0; frames++) DrawingTime.Step(game.Host);
     }
 
     static void Print(string when, List<Opening> openings, double goal, bool isShort)
