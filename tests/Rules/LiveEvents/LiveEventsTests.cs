@@ -162,6 +162,18 @@ public sealed class LiveEventsTests : IDisposable
         Assert.Equal(2, device.Data.liveEventsData.Count(one => one.id == first.Id) + device.Data.liveEventsProgress.Count(one => one.EventId == first.Id));
     }
 
+    /// As in another language.
+    [Fact]
+    public void An_event_that_only_reads_otherwise_is_no_news_again()
+    {
+        Hunt.DidShowDialog = true;
+        device.Data.liveEventsData.Single(one => one.id == Hunt.Id).name = "Jagd";
+        sky.Clock.Now = sky.Clock.Now.AddHours(2);
+        device.Run(() => Events.Refresh());
+        Assert.NotEqual("Jagd", device.Data.liveEventsData.Single(one => one.id == Hunt.Id).name);
+        Assert.True(Hunt.DidShowDialog);
+    }
+
     LiveEvent Running(MissionType kind) => Events.AllLiveEvents.Single(one => one.MissionType == kind && one.IsLive && !one.IsGuildEvent);
 
     void Earn(LiveEvent liveEvent, int points) => device.Run(() => Events.AddEventPoints(liveEvent, points, "Test"));

@@ -1,3 +1,4 @@
+using Engine.Input;
 using Game.Characters;
 using Game.Fusion;
 using Game.GetMore;
@@ -68,7 +69,8 @@ public sealed class FusionJourneyTests : IDisposable
         var vesper = Game.Welcome("vesper", rank: 2, level: 15, ascension: 2);
         Welcome("robin", "snikkit", "snikkit");
         var gold = Player.gold;
-        Game.Tap("azhul").Tap("Place2").Tap("AllHeroesCell").Tap("Unlock").See("Upgrade").SavePicture("Fusion-Grow");
+        Game.Tap("azhul").Tap("Place2").See("AllHeroesCell").Settled().Press(Key.Escape).Miss("AllHeroesCell");
+        Game.Tap("Place2").Tap("AllHeroesCell").Tap("Unlock").See("Upgrade").SavePicture("Fusion-Grow");
         Game.Tap("Cancel").Do(() => vesper.GainExperience(100_000, ExperienceHolder.ExperienceSource.SpreadingToParty));
         Game.Tap("AllHeroesCell").Tap("Place3").Settled().SavePicture("Fusion-Choice");
         Game.Tap("AllHeroesCell").Settled().SavePicture("Fusion");
