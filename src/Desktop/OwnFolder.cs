@@ -1,4 +1,5 @@
 using Engine.Platform;
+using Game.Saves;
 using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Storage;

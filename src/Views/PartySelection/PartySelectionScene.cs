@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Engine.Layout;
 using Engine.Typography;
 using Game.Bars;
 using Game.Battles.Surfaces;

@@ -6,7 +6,6 @@ using Game.Support;
 using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
-using Infrastructure.Storage;
 using Infrastructure.Wiring;
 
 namespace Game.Screens.Dialogs;

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
-using Engine.Layout;
 using Game.Kit;
 
 namespace Game.Heroes.Panels;

@@ -1,6 +1,4 @@
-using Engine.Building;
-
-namespace Engine.Layout;
+namespace Engine.Building;
 
 /// Parts its object in two. The lower part gets the height that it needs, but never more than its share, and the upper one the rest.
 public sealed class LowerPart : Component, ILayout

@@ -1,6 +1,6 @@
 using Infrastructure.Localization;
 
-namespace Infrastructure.Storage;
+namespace Game.Saves;
 
 /// Why a disk has refused, in words that tell the player what to do about it.
 public static class DiskTrouble
