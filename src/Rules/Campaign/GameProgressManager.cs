@@ -66,12 +66,7 @@ public sealed partial class GameProgressManager(
         return stars;
     }
 
-    public void SaveStarsRewardCollected(SagaDifficulty difficulty, int rewardIndex)
-    {
-        var taken = GetStarsCollectionData(difficulty).starsRewardsCollectionState;
-        while (taken.Count <= rewardIndex) taken.Add(false);
-        taken[rewardIndex] = true;
-    }
+    public void SaveStarsRewardCollected(SagaDifficulty difficulty, int rewardIndex) => GetStarsCollectionData(difficulty).MarksFor(rewardIndex + 1)[rewardIndex] = true;
 
     public void SaveTutorialCompleted(TutorialType type)
     {

@@ -10,4 +10,11 @@ public partial class StarsCollectionData
     [MemoryPackOrder(1)] public int starsCollected;
     [MemoryPackOrder(3)] public List<bool> starsRewardsCollectionState { get => field ??= []; set; }
     [MemoryPackOrder(4)] public int tier;
+
+    /// Whether they are taken, for at least so many prizes.
+    public List<bool> MarksFor(int prizes)
+    {
+        while (starsRewardsCollectionState.Count < prizes) starsRewardsCollectionState.Add(false);
+        return starsRewardsCollectionState;
+    }
 }

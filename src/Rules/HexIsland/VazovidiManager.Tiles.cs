@@ -82,12 +82,7 @@ partial class VazovidiManager
         return all[difficulty] ?? (all.SettableInstance[difficulty] = new() { difficulty = difficulty });
     }
 
-    public void SaveProgressionRewardCollected(SagaDifficulty difficulty, int rewardIndex)
-    {
-        var taken = GetProgressCollectionData(difficulty).starsRewardsCollectionState;
-        while (taken.Count <= rewardIndex) taken.Add(false);
-        taken[rewardIndex] = true;
-    }
+    public void SaveProgressionRewardCollected(SagaDifficulty difficulty, int rewardIndex) => GetProgressCollectionData(difficulty).MarksFor(rewardIndex + 1)[rewardIndex] = true;
 
     Tiles TilesOn(SagaDifficulty difficulty)
     {

@@ -42,21 +42,13 @@ public sealed class AltarActionView : Component
         return view;
     }
 
-    public static string DeedOf(AltarType altar) => (altar switch
-    {
-        AltarType.LevelUp => "HeroCard.LevelUp",
-        AltarType.RankUp => "HeroCard.RankUp",
-        AltarType.Ascend => "HeroCard.Ascend",
-        _ => "HeroCard.SkillUp",
-    }).Translate();
-
     public void Show(BaseAltarViewModel altar)
     {
         feeding = altar as DragonLevelUpAltarViewModel;
         autoButton.Object.SetActive(feeding is { ShouldShowAutoButton: true });
         if (!ctaButton.Object.SetActiveState(altar.TargetCharacter is not null)) return;
         ctaButton.Interactable = altar.ShouldCtaBeInteractable;
-        ctaButton.Text = altar is ExperienceAltarViewModel { SacrificesCount: > 0, AdditionalLevels: 0 } ? "Altars.AddXp".Translate() : DeedOf(altar.Type);
+        ctaButton.Text = altar is ExperienceAltarViewModel { SacrificesCount: > 0, AdditionalLevels: 0 } ? "Altars.AddXp".Translate() : altar.Type.Deed();
         if (altar.GoldCost is > 0 and var gold) ctaButton.ShowPrice("gold", gold.ToGameString(), altar.DoesPlayerHaveEnoughGold);
         else ctaButton.ShowPrice(null, altar is RankUpAltarViewModel ? $"({GameConsts.GeneralStrings.FreeUpper})" : null);
     }

@@ -154,7 +154,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
     void ShowDeadEnd(AltarDeadEnd deadEnd)
     {
         deadEndText.Text = deadEnd.Text;
-        if (deadEndButton.Object.SetActiveState(deadEnd.AltarButtonType is not null)) deadEndButton.Text = AltarActionView.DeedOf(deadEnd.AltarButtonType!.Value);
+        if (deadEndButton.Object.SetActiveState(deadEnd.AltarButtonType is not null)) deadEndButton.Text = deadEnd.AltarButtonType!.Value.Deed();
         if (ShownAltar is not DragonAbilitiesAltarViewModel { MissingTooth: { } tooth }) return;
         signals.TryFire(tooth);
         offerPopups.TryShowInPlaceOf(MissingResource.From(tooth));

@@ -1,8 +1,6 @@
 using Game.Altars;
 using Game.Characters;
 using Game.Players;
-using Game.Wording;
-using Infrastructure.Localization;
 using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Heroes.Card;
@@ -10,13 +8,7 @@ namespace Game.Heroes.Card;
 /// One of the card's three ways to an altar. A hero who can't grow that way any more has no button for it.
 public sealed record HeroCardUpgradeButtonConfig(AltarType AltarTypeToNavigate, bool IsNotificationVisible, bool IsInteractable = true)
 {
-    public string ButtonText => (AltarTypeToNavigate switch
-    {
-        AltarType.LevelUp => "HeroCard.LevelUp",
-        AltarType.RankUp => "HeroCard.RankUp",
-        AltarType.Ascend => "HeroCard.Ascend",
-        _ => "HeroCard.SkillUp",
-    }).Translate();
+    public string ButtonText => AltarTypeToNavigate.Deed();
 
     public static HeroCardUpgradeButtonConfig? Upgrade(IPlayer player, ICharacter hero)
         => hero is { IsPlayerAbsoluteMaxLevel: true, Rank: >= MAX_RANK } ? null

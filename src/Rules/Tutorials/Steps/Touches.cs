@@ -1,13 +1,17 @@
 namespace Game.Tutorials.Steps;
 
-/// The player clicks a button.
-public class TutorialStepButton : TutorialStep
+/// A hand points at what the player is to touch.
+public abstract class TutorialStepTouch : TutorialStep
 {
     public HandPositions handPosition { get; init; }
 
     public sealed override HandPositions HandPosition => handPosition;
     public sealed override bool NeedsTaggedObject => true;
+}
 
+/// The player clicks a button.
+public class TutorialStepButton : TutorialStepTouch
+{
     public override Task<TutorialsItemData> Initialize(StepRun run)
     {
         if (run.TaggedObject is not { IsButton: true } button) throw new InvalidOperationException("hookToButton is null in TutorialStepButton");
@@ -27,15 +31,11 @@ public sealed class TutorialStepDialogButton : TutorialStepButton
 }
 
 /// The player switches something on; or it switches itself.
-public class TutorialStepToggle : TutorialStep
+public class TutorialStepToggle : TutorialStepTouch
 {
     public bool isOn { get; init; }
     public bool immediate { get; init; }
     public MaskSize? customMaskSize { get; init; }
-    public HandPositions handPosition { get; init; }
-
-    public sealed override HandPositions HandPosition => handPosition;
-    public sealed override bool NeedsTaggedObject => true;
 
     public override Task<TutorialsItemData> Initialize(StepRun run)
     {

@@ -20,13 +20,18 @@ public sealed class TutorialStepWaitForSceneObjectDeactivation : TutorialStep
     }
 }
 
-/// Until the player sees a scene.
-public sealed class TutorialStepWaitForSceneLoaded : TutorialStep
+/// The player may go on meanwhile, where the lesson lets him.
+public abstract class TutorialStepWait : TutorialStep
 {
-    public string sceneName { get; init; } = "";
     public bool shouldNotBlockInput { get; init; }
 
-    public override Task<TutorialsItemData> Initialize(StepRun run) => Task.FromResult(new TutorialsItemData(HandPosition) { shouldNotBlockInput = shouldNotBlockInput });
+    public sealed override Task<TutorialsItemData> Initialize(StepRun run) => Task.FromResult(new TutorialsItemData(HandPosition) { shouldNotBlockInput = shouldNotBlockInput });
+}
+
+/// Until the player sees a scene.
+public sealed class TutorialStepWaitForSceneLoaded : TutorialStepWait
+{
+    public string sceneName { get; init; } = "";
 
     public override async Task Execute(StepRun run)
     {
@@ -36,35 +41,22 @@ public sealed class TutorialStepWaitForSceneLoaded : TutorialStep
     }
 }
 
-/// Until a screen of this kind is the topmost one.
-public sealed class TutorialStepWaitForScreenPresented : TutorialStep
+public abstract class TutorialStepWaitForScreen(bool isOnTop) : TutorialStepWait
 {
     public TutorialScreenType screenType { get; init; }
-    public bool shouldNotBlockInput { get; init; }
 
-    public override Task<TutorialsItemData> Initialize(StepRun run) => Task.FromResult(new TutorialsItemData(HandPosition) { shouldNotBlockInput = shouldNotBlockInput });
-
-    public override Task Execute(StepRun run)
+    public sealed override Task Execute(StepRun run)
     {
         var stage = run.Get<ITutorialStage>();
-        return Frames.Current.Until(() => stage.TopScreenType == screenType, run.Token);
+        return Frames.Current.Until(() => stage.TopScreenType == screenType == isOnTop, run.Token);
     }
 }
+
+/// Until a screen of this kind is the topmost one.
+public sealed class TutorialStepWaitForScreenPresented() : TutorialStepWaitForScreen(isOnTop: true);
 
 /// Until a screen of this kind is closed, or covered.
-public sealed class TutorialStepWaitUntilScreenClosed : TutorialStep
-{
-    public TutorialScreenType screenType { get; init; }
-    public bool shouldNotBlockInput { get; init; }
-
-    public override Task<TutorialsItemData> Initialize(StepRun run) => Task.FromResult(new TutorialsItemData(HandPosition) { shouldNotBlockInput = shouldNotBlockInput });
-
-    public override Task Execute(StepRun run)
-    {
-        var stage = run.Get<ITutorialStage>();
-        return Frames.Current.Until(() => stage.TopScreenType != screenType, run.Token);
-    }
-}
+public sealed class TutorialStepWaitUntilScreenClosed() : TutorialStepWaitForScreen(isOnTop: false);
 
 /// Until no screen is open. The mask comes only then: the player may have to close them.
 public sealed class TutorialStepWaitNoPopups : TutorialStep

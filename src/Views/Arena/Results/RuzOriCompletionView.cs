@@ -5,59 +5,45 @@ using Game.Arena.Pages;
 using Game.Art;
 using Game.Completion;
 using Game.Completion.Actions;
-using Game.Completion.Counts;
 using Game.Completion.Pieces;
+using Game.Completion.Results;
 using Game.Currencies;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Rewards;
-using Game.Screens.Controllers;
 using Game.Stages.AfterBattle;
-using Game.Widgets.Audio;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
-using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Arena.Results;
 
 /// What a battle in one of the arenas has done to the player's place, and what it has brought.
-public sealed class RuzOriCompletionView : CompletionView
+public sealed class RuzOriCompletionView : OutcomeView
 {
-    const float CelebrationDelay = .4f;
-
-    [Inject] readonly Lazy<IUIController<BattleStatsViewModel>> battleStats = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly AudioManager audio = null!;
     RuzOriCompletionScreenPayload payload = null!;
 
-    public required SceneObject victoryScenery { get; init; }
-    public required SceneObject defeatScenery { get; init; }
-    public required CompletionScreenTitleAreaView titleAreaView { get; init; }
-    public required ReasonStageVictory heroContainer { get; init; }
     public required ScoreChangeView scoreChangeView { get; init; }
     public required ArenaStatsBonusBoxesView bonusBoxesView { get; init; }
-    public required CompletionScreenRewardAreaView rewardAreaView { get; init; }
     public required ActionButton collectButton { get; init; }
     public required Button backgroundButton { get; init; }
-    public required Button battleStatsButton { get; init; }
 
     public override TopPanelState TopPanelState => TopPanelState.Empty;
     public override IReadOnlyList<RewardCell> CellsToCollect => rewardAreaView.RewardsPanel.Cells;
+
+    protected override CompletionScreenCharactersData? Fighters => payload.CharactersData;
+    protected override bool IsCelebrated => payload.IsVictory;
 
     public static RuzOriCompletionView Build(SceneObject root)
     {
         var background = root.Child("Background").Fill().Add(new TouchArea());
         var page = root.Poster();
-        var victory = page.Backdrop("victory", line: 790, at: 790);
-        var defeat = page.Backdrop("lost-field", line: 750, at: 690);
-        defeat.Paint(new Nightfall()).Bottom(Poster.Width, 960, y: -170);
-        victory.Confetti().Top(y: 420);
+        var (victory, defeat) = Sceneries(page, defeatAt: 690);
         var bonus = page.DarkPanel().Top(190, 70, y: 1002);
         return root.Add(new RuzOriCompletionView
         {
-            victoryScenery = victory.Object,
-            defeatScenery = defeat.Object,
+            victoryScenery = victory,
+            defeatScenery = defeat,
             titleAreaView = page.TitleArea(),
             heroContainer = page.StageVictoryParty(),
             scoreChangeView = ScoreChangeView.Build(page.DarkPanel().Top(672, 160, y: 830)),
@@ -72,8 +58,7 @@ public sealed class RuzOriCompletionView : CompletionView
     public override void LoadState(ICompletionScreenMinimalPayload state)
     {
         payload = (RuzOriCompletionScreenPayload)state;
-        victoryScenery.SetActive(payload.IsVictory);
-        defeatScenery.SetActive(!payload.IsVictory);
+        ShowOutcome(payload.IsVictory);
         titleAreaView.Load(payload.TitleAreaViewModel!);
         heroContainer.Top(y: 500);
         heroContainer.LoadCharacters(payload.CharactersData, payload.IsVictory, shouldShowUpgradeButtonIfNeeded: false);
@@ -81,24 +66,14 @@ public sealed class RuzOriCompletionView : CompletionView
         ShowBonus(payload.ScoreChange.ScoreChanges.Select(change => change.tier).LastOrDefault());
         collectButton.Text = (payload.MainRewards is [_, ..] ? "General.Collect" : "General.Continue").Translate();
         rewardAreaView.Load(payload.MainRewards, null, null, new() { shouldSortRewards = true, delay = 1 });
-        audio.PlayStageCompletionSfx(payload.IsVictory);
     }
 
     protected override void OnCreate()
     {
+        base.OnCreate();
         collectButton.Clicked += Leave;
         backgroundButton.Clicked += Leave;
-        battleStatsButton.Clicked += () =>
-        {
-            if (payload.CharactersData is { } party) battleStats.Value.Show(new(party.StartingCharacters, party.Dragon, party.SpawnToSummoner)).Forget();
-        };
     }
-
-    protected override void OnEnable() => _ = Run(async token =>
-    {
-        await Loop.Delay(CelebrationDelay, unscaled: true, token);
-        await heroContainer.RewardAccepted(payload.IsVictory, token);
-    });
 
     /// The rewards move up where no tier makes anybody stronger.
     void ShowBonus(TierType tier)

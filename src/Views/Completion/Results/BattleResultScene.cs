@@ -5,7 +5,6 @@ using Engine.Typography;
 using Game.Completion.Actions;
 using Game.Completion.Pieces;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Stages.AfterBattle;
 using Game.Tutorials.Tags;
 
@@ -16,11 +15,7 @@ static class BattleResultScene
     public static CompletionScreenView Build(SceneObject root)
     {
         var page = root.Poster();
-        var victory = page.Backdrop("victory", line: 790, at: 790);
-        var defeat = page.Backdrop("lost-field", line: 750, at: 590);
-        defeat.Paint(new Nightfall()).Bottom(Poster.Width, 960, y: -170);
-        victory.Confetti().Top(y: 420);
-
+        var (victory, defeat) = OutcomeView.Sceneries(page, defeatAt: 590);
         var title = page.TitleArea();
         var party = page.StageVictoryParty();
         var corner = root.Child("Corner").Add(new Row { Spacing = 10, Align = Align.Start }).TopLeft(160, 66, x: 14, y: 12);
@@ -32,8 +27,8 @@ static class BattleResultScene
         {
             Page = page.Object,
             Corner = corner.Object,
-            victoryScenery = victory.Object,
-            defeatScenery = defeat.Object,
+            victoryScenery = victory,
+            defeatScenery = defeat,
             titleAreaView = title,
             heroContainer = party,
             rewardAreaView = page.RewardArea(rows: 2).Top(y: 964),

@@ -4,21 +4,18 @@ using Engine.Input;
 using Engine.Typography;
 using Game.Art;
 using Game.Completion.Actions;
-using Game.Completion.Counts;
 using Game.Completion.Pieces;
 using Game.Completion.Titles;
 using Game.Empire;
 using Game.Kit;
 using Game.Rewards;
 using Game.Screens;
-using Game.Screens.Controllers;
 using Game.Shell;
 using Game.Shell.Navigation;
 using Game.Stages;
 using Game.Stages.AfterBattle;
 using Game.Tutorials;
 using Game.Tutorials.Tags;
-using Game.Widgets.Audio;
 using Game.Wording;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
@@ -27,18 +24,16 @@ using Infrastructure.Wiring;
 
 namespace Game.Completion.Results;
 
-/// A battle's end, won or lost: its title, the party, the loot, and where to go from here.
-public sealed class CompletionScreenView : CompletionView
+/// A stage's end, and where to go from here.
+public sealed class CompletionScreenView : OutcomeView
 {
-    const float CelebrationDelay = .4f, LostRise = 212;
+    const float LostRise = 212;
 
     [Inject] readonly IReadOnlyList<IResultAddition> additions = [];
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly IGameSceneManager gameScenes = null!;
     [Inject] readonly ISceneNavigationService navigation = null!;
     [Inject] readonly IMultiBattleManager multiBattles = null!;
-    [Inject] readonly Lazy<IUIController<BattleStatsViewModel>> battleStats = null!;
-    [Inject] readonly AudioManager audio = null!;
 
     bool hasAdditions;
 
@@ -50,12 +45,6 @@ public sealed class CompletionScreenView : CompletionView
     /// Beside the button that closes it, for small buttons of others.
     public required SceneObject Corner { get; init; }
 
-    public required SceneObject victoryScenery { get; init; }
-    public required SceneObject defeatScenery { get; init; }
-    public required CompletionScreenTitleAreaView titleAreaView { get; init; }
-    public required ReasonStageVictory heroContainer { get; init; }
-    public required CompletionScreenRewardAreaView rewardAreaView { get; init; }
-
     /// What a defeat brings stands above the ways to grow.
     public required CompletionScreenRewardAreaView consolationAreaView { get; init; }
 
@@ -65,12 +54,14 @@ public sealed class CompletionScreenView : CompletionView
     public required Label centeredContentBottomLabel { get; init; }
     public required CompletionScreenBottomActionsView bottomActionsView { get; init; }
     public required Button homeButton { get; init; }
-    public required Button battleStatsButton { get; init; }
 
     public CompletionScreenPayload Payload { get; private set; } = new(CompletionScreenViewState.StageCompletion);
 
     /// Whoever covers a victory with something of his own turns it off, when it is loaded.
     public bool ShouldCelebrate { get; set; }
+
+    protected override CompletionScreenCharactersData? Fighters => Payload.CharactersData;
+    protected override bool IsCelebrated => ShouldCelebrate;
 
     bool IsVictory => Payload.ViewState == CompletionScreenViewState.StageCompletion;
 
@@ -89,8 +80,7 @@ public sealed class CompletionScreenView : CompletionView
 
         var payload = Payload = (CompletionScreenPayload)state;
         (hasAdditions, ShouldCelebrate) = (true, IsVictory);
-        victoryScenery.SetActive(IsVictory);
-        defeatScenery.SetActive(!IsVictory);
+        ShowOutcome(IsVictory);
         titleAreaView.Top(y: IsVictory ? 100 : 100 - LostRise);
         titleAreaView.Load(payload.TitleAreaViewModel ?? (IsVictory ? ResultTitles.Victory(null) : ResultTitles.Defeat(null)));
         LoadParty(payload);
@@ -100,23 +90,13 @@ public sealed class CompletionScreenView : CompletionView
         homeButton.Object.SetActive(payload.ShouldShowHomeButton);
         battleStatsButton.Object.SetActive(payload.CharactersData is { StartingCharacters.Count: > 0 });
         Loaded?.Invoke(payload);
-        audio.PlayStageCompletionSfx(IsVictory);
     }
 
     protected override void OnCreate()
     {
+        base.OnCreate();
         homeButton.Clicked += GoHome;
-        battleStatsButton.Clicked += () =>
-        {
-            if (Payload.CharactersData is { } party) battleStats.Value.Show(new(party.StartingCharacters, party.Dragon, party.SpawnToSummoner)).Forget();
-        };
     }
-
-    protected override void OnEnable() => _ = Run(async token =>
-    {
-        await Loop.Delay(CelebrationDelay, unscaled: true, token);
-        await heroContainer.RewardAccepted(ShouldCelebrate, token);
-    });
 
     static bool Tell(Label label, string? text)
     {

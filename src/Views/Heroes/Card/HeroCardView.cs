@@ -7,44 +7,28 @@ using Game.Characters;
 using Game.Heroes.Locks;
 using Game.Heroes.Panels;
 using Game.Ratings;
-using Game.Screens;
-using Game.Screens.Controllers;
 using Game.Screens.Routing;
-using Game.Screens.Tooltips;
 using Game.Tutorials;
 using Infrastructure.Wiring;
 
 namespace Game.Heroes.Card;
 
-/// Everything about one character, and the ways to make the player's own stronger. It reads him anew whenever it comes to the front.
-public sealed class HeroCardView : PresentableScreen, IUIControllerViewVoidPayload, IUpdate
+/// Everything about one character, and the ways to make the player's own stronger.
+public sealed class HeroCardView : CharacterCardView
 {
     const float PageTop = 238, PageEnd = 30, ActionsHeight = 104;
 
-    [Inject] readonly IMutableTooltipContextProvider tooltipContext = null!;
     [Inject] readonly SacrificeLockViewModel.Factory locks = null!;
     [Inject] readonly HeroCardSuggestionsProvider suggestions = null!;
     [Inject] readonly MapScreensManager router = null!;
-    [Inject] readonly Keyboard keyboard = null!;
 
     IDisposable? turning;
-    ICharacter? spokenOf;
 
-    public required Button backButton { get; init; }
     public required Button closeButton { get; init; }
-    public required Button prevCharacter { get; init; }
-    public required Button nextCharacter { get; init; }
     public required CharacterBackgroundView backgroundView { get; init; }
-    public required CharacterStatue statue { get; init; }
-    public required CharacterHeaderDetailsView headerDetailsView { get; init; }
-    public required CharacterClassView classView { get; init; }
-    public required CharacterFactionView factionView { get; init; }
-    public required SceneObject maxStatsNote { get; init; }
     public required SacrificeLockView sacrificeLockView { get; init; }
     public required HeroTagView heroTagView { get; init; }
     public required RatingsButtonView ratingsButtonView { get; init; }
-    public required CharacterLevelPanel levelPanel { get; init; }
-    public required CharacterInfoPanelStats characterStats { get; init; }
     public required HeroCardSheet sheet { get; init; }
     public required SceneObject pageField { get; init; }
     public required HeroCardActions actions { get; init; }
@@ -52,7 +36,6 @@ public sealed class HeroCardView : PresentableScreen, IUIControllerViewVoidPaylo
 
     public HeroCardViewModel? ViewModel { get; private set; }
 
-    public override bool IsSingleInstance => true;
     public override TutorialScreenType? TutorialScreenType => Game.Tutorials.TutorialScreenType.HeroCard;
 
     public override object? SaveState() => ViewModel;
@@ -72,27 +55,11 @@ public sealed class HeroCardView : PresentableScreen, IUIControllerViewVoidPaylo
         return !wasChoosing;
     }
 
-    public void Update()
-    {
-        if (!IsFocused) return;
-        if (keyboard.WentDown(Key.Left)) ViewModel?.OnPreviousCharacterClicked();
-        if (keyboard.WentDown(Key.Right)) ViewModel?.OnNextCharacterClicked();
-    }
-
     protected override void OnCreate()
     {
         base.OnCreate();
-        backButton.Clicked += Close;
         closeButton.Clicked += Close;
-        prevCharacter.Clicked += () => ViewModel?.OnPreviousCharacterClicked();
-        nextCharacter.Clicked += () => ViewModel?.OnNextCharacterClicked();
         sheet.abilities.OnAbilitySelected += statue.PlayAbility;
-    }
-
-    protected override void OnGainedFocus()
-    {
-        base.OnGainedFocus();
-        Refresh();
     }
 
     protected override void OnLostFocus()
@@ -105,10 +72,12 @@ public sealed class HeroCardView : PresentableScreen, IUIControllerViewVoidPaylo
     {
         base.OnScreenClosing();
         ViewModel?.ResetState();
-        SpeakOf(null);
     }
 
-    void Refresh()
+    protected override void TurnBack() => ViewModel?.OnPreviousCharacterClicked();
+    protected override void TurnOn() => ViewModel?.OnNextCharacterClicked();
+
+    protected override void Refresh()
     {
         if (ViewModel is not { } card) return;
         if (!card.IsCharacterStillAvailable)
@@ -124,11 +93,9 @@ public sealed class HeroCardView : PresentableScreen, IUIControllerViewVoidPaylo
     void SetupUI()
     {
         var (card, character) = (ViewModel!, ViewModel!.Character);
-        SpeakOf(character);
+        Show(character, card.IsEnemy);
         upgradeSuggestionNotificationView.Hidden();
         ShowScene(card, character);
-        levelPanel.Setup(character);
-        characterStats.Setup(character);
         sheet.Show(card);
         actions.Show(card);
         pageField.Tall(pageField.Size.X, PageTop, bottom: PageEnd + (actions.IsEmpty ? 0 : ActionsHeight));
@@ -141,20 +108,9 @@ public sealed class HeroCardView : PresentableScreen, IUIControllerViewVoidPaylo
         nextCharacter.Object.SetActive(card.HasNextCharacter);
         maxStatsNote.SetActive(card.ViewMode.Shows(CardContents.MaxStatsNote));
         backgroundView.Setup(character);
-        statue.Show(character);
-        headerDetailsView.SetupUI(character);
-        classView.SetupUI(character);
-        factionView.SetupUI(character);
         if (sacrificeLockView.Object.SetActiveState(!card.IsViewOnly)) sacrificeLockView.Init(locks.Create(character));
         if (heroTagView.Object.SetActiveState(!card.IsViewOnly)) heroTagView.Init(character);
         ratingsButtonView.Init(character, card.ViewMode, shouldHideIfNoRatings: false);
-    }
-
-    /// Tooltips name the numbers of whoever is shown.
-    void SpeakOf(ICharacter? character)
-    {
-        tooltipContext.PopCharacter(spokenOf);
-        tooltipContext.PushCharacter(spokenOf = character, ViewModel?.IsEnemy == true);
     }
 
     void HandleInitialStateIfNeeded(HeroCardViewModel card)
