@@ -1,9 +1,10 @@
+using Game.Characters;
 using Game.Fusion;
 using Game.Players;
 
 namespace Tests.Years;
 
-/// Fuses whoever is asked for and isn't needed otherwise.
+/// Fuses those who aren't needed otherwise, once all whom a recipe asks for are there. Beginners are raised for it.
 sealed class FusionsHabit : Habit
 {
     public override int Order => 42;
@@ -23,11 +24,16 @@ sealed class FusionsHabit : Habit
             altar.Init(fusion, isDragonFusion);
             foreach (var recipe in altar.Recipes.Where(recipe => recipe.State == FusionRecipe.Progress.Open).ToList())
             {
-                var spare = lord.Strongest.Skip(IPlayer.PARTY_MAX_SIZE).Reverse().ToList();
-                foreach (var wanted in recipe.Config.Requirements.Where(wanted => altar.AddedTo(wanted) == null))
-                    foreach (var hero in spare.Where(hero => !altar.IsAdded(hero) && altar.IsOfRequiredKind(wanted, hero)))
-                        if (altar.OnCharacterPressed(wanted, hero) == FusionScreenViewModel.Hindrance.None) break;
-                altar.PerformFusion(recipe);
+                var spare = lord.Strongest.Skip(IPlayer.PARTY_MAX_SIZE).Reverse().Where(hero => !altar.IsBusyOrLocked(hero)).ToList();
+                var guests = new List<(IFusionRequirementConfig Wanted, ICharacter Hero)>();
+                foreach (var wanted in recipe.Config.Requirements)
+                    if (spare.Find(hero => altar.IsOfRequiredKind(wanted, hero)) is { } hero && spare.Remove(hero)) guests.Add((wanted, hero));
+                if (guests.Count < recipe.Config.Requirements.Count || !altar.HasEnoughGoldFor(recipe)) continue;
+
+                foreach (var (_, hero) in guests) hero.Data.isSacrificeLocked = true;                       // or they would be given for each other
+                foreach (var (_, hero) in guests.Where(guest => guest is { Wanted.Rank: 1, Hero.Rank: 1 })) HeroesHabit.Raise(lord, hero);
+                foreach (var (_, hero) in guests) hero.Data.isSacrificeLocked = false;
+                if (guests.TrueForAll(guest => altar.OnCharacterPressed(guest.Wanted, guest.Hero) == FusionScreenViewModel.Hindrance.None)) altar.PerformFusion(recipe);
             }
         }
     }

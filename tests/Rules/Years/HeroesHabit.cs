@@ -24,7 +24,7 @@ sealed class HeroesHabit : Habit
         {
             Level(lord, new LevelUpAltarViewModel(altars), hero);
             if (lord.IsOpen(UnlockItemType.RankUpAltar)) RankUp(lord, altars, hero);
-            if (lord.IsOpen(UnlockItemType.AscensionAltar)) Ascend(lord, new AscensionAltarViewModel(altars), hero);
+            while (lord.IsOpen(UnlockItemType.AscensionAltar) && Ascend(lord, new AscensionAltarViewModel(altars), hero)) { }
             Sharpen(new AbilitiesAltarViewModel(altars), hero);
             Teach(lord, hero);
         }
@@ -54,6 +54,15 @@ sealed class HeroesHabit : Habit
     {
         altar.SetTargetCharacter(hero);
         while (altar.TryUpgrade() != null) { }
+    }
+
+    /// To the end of the rank, and one ascension higher.
+    public static void Raise(Lord lord, ICharacter hero)
+    {
+        var altars = lord.Get<AltarServices>();
+        Level(lord, new LevelUpAltarViewModel(altars), hero);
+        if (hero.HasMoreLevels) GiveWeakest(lord, Kept, hero);
+        if (hero.AscensionLevel == 0 && lord.IsOpen(UnlockItemType.AscensionAltar)) Ascend(lord, new AscensionAltarViewModel(altars), hero);
     }
 
     static void Level(Lord lord, LevelUpAltarViewModel altar, ICharacter hero)
@@ -97,15 +106,12 @@ sealed class HeroesHabit : Habit
         return altar.TryUpgrade() != null;
     }
 
-    static void Ascend(Lord lord, AscensionAltarViewModel altar, ICharacter hero)
+    static bool Ascend(Lord lord, AscensionAltarViewModel altar, ICharacter hero)
     {
-        do
-        {
-            altar.SetTargetCharacter(hero);
-            if (altar.DeadEnd != null) return;
-            foreach (var potion in altar.Potions) Mixer.Provide(lord, new PotionExchangeMixerItem(potion.Class), (ExchangeMixerItemType)potion.Type, potion.Amount);
-        }
-        while (altar.TryUpgrade() != null);
+        altar.SetTargetCharacter(hero);
+        if (altar.DeadEnd != null) return false;
+        foreach (var potion in altar.Potions) Mixer.Provide(lord, new PotionExchangeMixerItem(potion.Class), (ExchangeMixerItemType)potion.Type, potion.Amount);
+        return altar.TryUpgrade() != null;
     }
 
     public static void Sharpen(AbilitiesAltarViewModel altar, ICharacter hero)
