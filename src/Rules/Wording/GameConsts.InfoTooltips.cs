@@ -132,7 +132,7 @@ public static partial class GameConsts
                 ("StarSprite", StarGold.ToInlineSprite(spacePrefix: false) ?? ""), ("MaxTurnsText", turns));
         }
 
-        static string? Stat(CharacterStatType stat) => InlineFormat(CharacterStatSpriteName(stat)!);
+        static string? Stat(CharacterStatType stat) => InlineFormat(CharacterStatSpriteName(stat));
         static string Written(int number) => number.ToGameString(GameStringShortenFormatCondition.None);
 
         static string Name(CharacterClasses characterClass)

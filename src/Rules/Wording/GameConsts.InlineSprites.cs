@@ -18,6 +18,21 @@ public static partial class GameConsts
         static readonly IReadOnlyDictionary<string, string> drawings = ContentFile.Named<string>("looks/inline-sprites");
         static readonly HashSet<string> icons = [.. ContentFile.Names("drawings/icons")];
 
+        static readonly PerCharacterStatTypeData<string> stats = new()
+        {
+            { CharacterStatType.Attack, "Icon_Stats_attack" },
+            { CharacterStatType.Defense, "Icon_Stats_Defence" },
+            { CharacterStatType.CriticalDamage, "Icon_Stats_critical_damage" },
+            { CharacterStatType.CriticalRate, "Icon_Stats_Critical_rate" },
+            { CharacterStatType.BlockDamage, "Icon_Stats_Block_Damage" },
+            { CharacterStatType.BlockRate, "Icon_Stats_Block_Rate" },
+            { CharacterStatType.MovementRange, "Icon_Stats_Movement_Walk" },
+            { CharacterStatType.SkillRange, "Icon_Stats_Attack_range" },
+            { CharacterStatType.MaxHealth, "Icon_Stats_Health" },
+            { CharacterStatType.Pierce, "Icon_Stats_Pierce" },
+            { CharacterStatType.ShieldEfficiency, "Icon_Stats_Shield_Efficiency" },
+        };
+
         static readonly PerAuraGameModeData<string?> auraGameModes = new()
         {
             { AuraGameModeCondition.Campaign, "TabBar-Icon-Battle" },
@@ -91,23 +106,9 @@ public static partial class GameConsts
         };
 
         /// A name for InlineFormat; only the stats of a hero have one.
-        public static string? BaseStatSpriteName(ModifierType modifier) => modifier switch
-        {
-            ModifierType.ModifyAttack => "Icon_Stats_attack",
-            ModifierType.ModifyDefense => "Icon_Stats_Defence",
-            ModifierType.ModifyCriticalDamage => "Icon_Stats_critical_damage",
-            ModifierType.ModifyCriticalRate => "Icon_Stats_Critical_rate",
-            ModifierType.ModifyBlockDamage => "Icon_Stats_Block_Damage",
-            ModifierType.ModifyBlockRate => "Icon_Stats_Block_Rate",
-            ModifierType.ModifyMovementRange => "Icon_Stats_Movement_Walk",
-            ModifierType.ModifySkillRange => "Icon_Stats_Attack_range",
-            ModifierType.ModifyMaxHealth => "Icon_Stats_Health",
-            ModifierType.ModifyPierce => "Icon_Stats_Pierce",
-            ModifierType.ModifyShieldDamageReduction => "Icon_Stats_Shield_Efficiency",
-            _ => null,
-        };
+        public static string? BaseStatSpriteName(ModifierType modifier) => modifier.ToStatType() is { } stat ? CharacterStatSpriteName(stat) : null;
 
-        public static string? CharacterStatSpriteName(CharacterStatType stat) => BaseStatSpriteName((ModifierType)stat);
+        public static string CharacterStatSpriteName(CharacterStatType stat) => stats[stat];
     }
 
     public static string? ToInlineSprite(this GenericInlineTextSpriteType type, bool spacePrefix = true)

@@ -102,7 +102,7 @@ public static partial class GameConsts
                 : $" {InlineSprites.ArtifactSetSpriteName(name)}\u00A0{(id < 1 ? AddUnderline($"{name} Set") : Link("artifactSet", id, $"{name} Set"))}";
 
             static string AddPrimaryStat(CharacterStatType stat)
-                => InlineSprites.InlineFormat(InlineSprites.CharacterStatSpriteName(stat)!) + Link("baseStat", (int)stat, Characters.CharacterCard.StatToShortString(stat));
+                => InlineSprites.InlineFormat(InlineSprites.CharacterStatSpriteName(stat)) + Link("baseStat", (int)stat, Characters.CharacterCard.StatToShortString(stat));
         }
     }
 }
