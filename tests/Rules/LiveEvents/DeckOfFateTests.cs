@@ -77,6 +77,17 @@ public sealed class DeckOfFateTests : IDisposable
         Assert.Equal(Cost, home.Player.GetDeckCurrency("deck"));
     }
 
+    /// Badges are counted whenever coins come or go.
+    [Fact]
+    public void With_the_last_card_no_more_can_be_turned_however_many_coins_are_left()
+    {
+        var left = -1;
+        home.Player.SetDeckCurrency("deck", (Cards + 5) * Cost);
+        home.Player.onDeckCurrencyChanged += _ => left = Manager.GetUnclaimedRewards(deck);
+        for (var card = 0; card < Cards; card++) Manager.TryFlipCard(deck, card);
+        Assert.Equal(0, left);
+    }
+
     [Fact]
     public void The_order_of_a_deck_outlives_the_game()
     {

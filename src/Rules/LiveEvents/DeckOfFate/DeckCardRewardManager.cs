@@ -63,8 +63,8 @@ public sealed class DeckCardRewardManager(ILocalPlayerProvider players, DeckProg
 
         using (saves.BeginTransaction())
         {
-            Player.SetDeckCurrency(id, owned - CostPerCard);
             MarkCurrentRewardAsCollected(liveEventData, cardIndex);
+            Player.SetDeckCurrency(id, owned - CostPerCard);      // whoever hears of it counts the cards that are left
             List<PlayerReward> given = [.. Give(reward).Where(part => part.IsContainerResolvedReward)];
             var deck = DeckOf(liveEventData);
             analytics.ReportDeckCardFlipped(deck.cardsCollected, deck.orderedRewardIndexes!.Count - deck.cardsCollected, reward);
