@@ -58,6 +58,14 @@ public sealed class GuildEventTests : IDisposable
         Assert.Equal(42, device.Run(() => Guilds.FetchProgress(Event, default, force: true))!.guildTotal);
     }
 
+    [Fact]
+    public void The_members_of_an_event_that_is_only_announced_stand_there_without_points()
+    {
+        Travel(days: 6);
+        var coming = device.Get<ILiveEventsManager>().AllLiveEvents.Single(one => one is { IsGuildEvent: true, IsPromotion: true });
+        Assert.Equal((device.UserId, 0), device.Run(() => Guilds.FetchProgress(coming, default, force: true))!.members.Select(member => (member.userId, member.score)).Single());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

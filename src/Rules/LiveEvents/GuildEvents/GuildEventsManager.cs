@@ -71,8 +71,8 @@ public sealed partial class GuildEventsManager(
 
     public async Task<GuildEventProgressState?> FetchProgress(LiveEvent? liveEvent, CancellationToken cancellationToken, bool force)
     {
-        if (liveEvent is not { IsGuildEvent: true } || liveEvent.Data.IsUpcoming(clock)) return null;     // nobody has given anything yet
-        var cached = GetProgressState(liveEvent);
+        if (liveEvent is not { IsGuildEvent: true } || !force && liveEvent.Data.IsUpcoming(clock)) return null;       // nobody has given anything yet
+        var cached = StateOfThisGuild(liveEvent);
         if (!force && cached != null && clock.Now - cached.fetchedAt is var age && age >= TimeSpan.Zero && age < PROGRESS_FETCH_COOLDOWN) return cached;
         var isFirst = fetchesInProgress.Add(liveEvent.Id);
         Result<GuildEventProgressDto> answer;
