@@ -5,6 +5,7 @@ using Engine.Input;
 using Engine.Typography;
 using Game.Art;
 using Game.Bars;
+using Game.Cloud;
 using Game.Currencies;
 using Game.Kit;
 using Game.LiveEvents.Info;
@@ -32,6 +33,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
     [Inject] readonly LiveEventsListViewModel viewModel = null!;
     [Inject] readonly LiveEventsPanelViewModel.Factory panels = null!;
     [Inject] readonly LiveEventInfoDialogUIController info = null!;
+    [Inject] readonly IInternetConnectionManager connection = null!;
     TemplateListItemManager<LiveEventsPanelView> views = null!;
     LiveEvent? toOpen;
     LiveEventsPanelViewModel?[] shown = [];
@@ -72,12 +74,18 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         ListenWhileOn(() => viewModel.OnStateChanged += Show, () => viewModel.OnStateChanged -= Show);
         ListenWhileOn(() => viewModel.State.OnValueChanged += ScreenStateChanged, () => viewModel.State.OnValueChanged -= ScreenStateChanged);
         ListenWhileOn(viewModel.HandleOnEnable, viewModel.HandleOnDisable);
+        ListenWhileOn(() => connection.OnInternetConnectionChanged += LookAgain, () => connection.OnInternetConnectionChanged -= LookAgain);
         ShowKind();
     }
 
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
+        LookAgain();
+    }
+
+    void LookAgain()
+    {
         viewModel.Refresh();
         _ = Run(viewModel.RefreshState);
     }
@@ -112,9 +120,11 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
     void Show(ScreenLoadingState state)
     {
         waiting.SetActive(state == ScreenLoadingState.Loading);
-        if (errorOverlay.SetActiveState(views.Items.Count == 0 && !viewModel.IsOfflineWarningVisible && state != ScreenLoadingState.Loading))
-            errorOverlayText.Text = (state == ScreenLoadingState.NotConnected ? "LiveEventsScreen.NoNetworkError" : "LIveEventsScreen.NoEventsError")
-                .Translate(("eventType", Title.ToLower(Texts.Language.GetCulture())));
+        if (!errorOverlay.SetActiveState(views.Items.Count == 0 && !viewModel.IsOfflineWarningVisible && state != ScreenLoadingState.Loading)) return;
+        var culture = Texts.Language.GetCulture();
+        var text = (state == ScreenLoadingState.NotConnected ? "LiveEventsScreen.NoNetworkError" : "LIveEventsScreen.NoEventsError")
+            .Translate(("eventType", Title.ToLower(culture)));
+        errorOverlayText.Text = char.ToUpper(text[0], culture) + text[1..];                // in many tongues the kind comes first
     }
 
     /// Only what comes first after it was opened slides in.

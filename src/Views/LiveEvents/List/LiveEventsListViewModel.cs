@@ -44,7 +44,6 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
         HandleOnDisable();
         void AfterRefresh(IReadOnlyList<LiveEvent> all) => Refresh();
         listening.To(() => liveEvents.OnEventsRefreshed += AfterRefresh, () => liveEvents.OnEventsRefreshed -= AfterRefresh);
-        listening.To(() => connection.OnInternetConnectionChanged += Refresh, () => connection.OnInternetConnectionChanged -= Refresh);
     }
 
     public void HandleOnDisable() => listening.Dispose();
@@ -52,7 +51,7 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
     /// Asks the server how things stand. What is known already can be seen meanwhile; else it waits, though not for ever.
     public async Task RefreshState(CancellationToken token)
     {
-        State.Value = ActiveEvents.Count + UpcomingEvents.Count > 0 ? ScreenLoadingState.Loaded : ScreenLoadingState.Loading;
+        State.Value = connection.IsConnectedToInternet && ActiveEvents.Count + UpcomingEvents.Count == 0 ? ScreenLoadingState.Loading : Outcome;
         var refresh = liveEvents.Refresh(token);
         await Task.WhenAny(refresh, frames.Delay(LongestWait, unscaled: true, token));
         if (token.IsCancellationRequested) return;
