@@ -55,12 +55,13 @@ public sealed class EventRulesView : Component
     /// What matters most for this player now, where the long list doesn't show it at a glance.
     void AddAdvice(LiveEventsPanelViewModel shown)
     {
+        var token = shown.LiveEvent.ScoreIcon ?? shown.PointsIcon;
         switch (shown.LiveEvent.MissionType.ToLiveEventRules(shown.LiveEvent))
         {
             case ArenaTakedownTournamentRules wins when (wins is TowersArenaTakedownTournamentRules ? raids : (ArenaMode)arena).Stats.CurrentTierType is { } tier:
-                AddPanel().LoadRuzoriInfo([tier], shown.CountPoints(wins.CalculatePoints(tier)), shown.PointsIcon);
+                AddPanel().LoadRuzoriInfo([tier], shown.CountPoints(wins.CalculatePoints(tier)), token);
                 break;
-            case RecruitHeroesTournamentRules { ValorFactor: > 1 and var factor }: AddPanel().LoadSummonArenaInfo(factor, shown.PointsIcon); break;
+            case RecruitHeroesTournamentRules { ValorFactor: > 1 and var factor }: AddPanel().LoadSummonArenaInfo(factor, token); break;
         }
     }
 

@@ -131,7 +131,13 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         ShowPage(viewModel.Pages[0]);
     }
 
-    void Reload() => Show(shown);
+    void Reload()
+    {
+        viewModel.Panel.ViewEnabled();
+        RefreshHead();
+        Show(shown);
+    }
+
     void FollowCoins(string eventId) => RefreshBadges();
 
     void FollowGuild(LiveEvent changed)
