@@ -36,9 +36,9 @@ using Infrastructure.Wiring;
 namespace Game.Tavern;
 
 /// One summon: who can come, what is special now, and the way to call them.
-public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayload
+public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayload, ILateUpdate
 {
-    const float LineHeight = 32;
+    const float LineHeight = 32, RoomForKeeper = 1200;
     const int FeaturedScore = 100_000, SeasonScore = 10_000, RarityScore = 100;
     const float DragonScale = 2.7f, DragonHeight = 1.4f;
 
@@ -118,6 +118,9 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         ListenWhileOn<MultiSummonAgainSignal>(() => calls.Call(summonInstance!, isMultiSummon: true, multiSummonButton, DestroyToken));
     }
 
+    /// On a low stage she would stand behind the name.
+    public void LateUpdate() => barkeeper.SetActive(summonInstance is { IsDragonSummon: false } && Object.Size.Y >= RoomForKeeper);
+
     protected override void OnDisable()
     {
         base.OnDisable();
@@ -133,7 +136,6 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = summon.DisplayName;
         description.Text = summon.Config.DescriptionText;
         if (summon.Config.cost is { } cost) topPanel.SetState(new([], [cost.currency.ToTopPanelCurrency(), TopPanelCurrency.Diamond]));
-        barkeeper.SetActive(!isDragon);
         heroes.Object.SetActive(!isDragon);
         if (dragonNest.SetActiveState(isDragon)) nestedEgg.Lay(nest.FullEggRef);
         FullReloadScreen();

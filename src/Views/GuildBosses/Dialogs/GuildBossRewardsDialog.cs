@@ -86,7 +86,7 @@ public static class GuildBossRewardsScene
             background = veil.Touchable(),
             topDynamicText = dialog.Text("", Letters.Body(26)).Wrapped().AutoSize(18).Top(580, 76, y: 84),
             rows = dialog.SunkField().Top(608, 520, y: 172).Viewport().Fill(sides: 10, ends: 6).Column(spacing: 12, ends: 8).Scrolls(),
-            bottomDynamicText = dialog.Text("", Letters.Body(26)).Wrapped().AutoSize(18).Bottom(580, 100, y: 40),
+            bottomDynamicText = dialog.DarkPanel().Bottom(608, 100, y: 42).Text("", Letters.Light(26)).Wrapped().AutoSize(18).Fill(sides: 18, ends: 10),
             closeButton = dialog.CloseButton(),
         });
     }
