@@ -33,8 +33,8 @@ sealed partial class Monkey : IDisposable
 
     const int ClicksBetweenVisitsHome = 40, LongestBattle = 200;
 
-    /// With battles and lessons on the way, without them, and while nothing else comes to the top: a start without the backend asks for patience for 50 of them.
-    const int MostSteps = 600, MostStepsHome = 150, MostStepsOnAScreen = 100;
+    /// With battles and lessons on the way, without them, as long as it still looks for what is new, and while nothing else comes to the top: a start without the backend asks for patience for 50 of them.
+    const int MostSteps = 600, MostStepsHome = 150, StepsOfCuriosity = 20, MostStepsOnAScreen = 100;
 
     const float PixelsPerUnit = .2f, PixelsPerUnitSeen = .4f;
 
@@ -204,7 +204,7 @@ sealed partial class Monkey : IDisposable
     /// By Escape and by whatever can be tapped.
     bool GoHome()
     {
-        var (from, place, strayed, stayed) = (Place, "", 0, 0);
+        var (from, place, escapedFrom, strayed, stayed) = (Place, "", "", 0, 0);
         for (var steps = 0; steps < MostSteps && strayed < MostStepsHome; steps++)
         {
             if (!Settle()) return false;
@@ -218,11 +218,16 @@ sealed partial class Monkey : IDisposable
             else stayed = 0;
             if (Host.Application.IsQuitting || IsInPreview) Restart(isKilled: false);
             else if (IsHome) return true;
-            else if (steps % 3 == 0 && (Board is null || steps > LongestBattle || dice.Next(20) == 0)) Press(Key.Escape);      // which offers a retreat there
+            else if (steps % 3 == 0 && (Board is null || steps > LongestBattle || dice.Next(20) == 0))      // which offers a retreat there
+            {
+                escapedFrom = Place;
+                Press(Key.Escape);
+            }
+            else if (steps % 3 == 1 && Place == escapedFrom && FindWayOn() is { } on) Tap(on, "the way on");      // Escape leaves no result unread
             else if (Board is not null && steps > LongestBattle && FindButton(Palette.Red) is { } retreat) Tap(retreat, "the retreat");
             else if (dice.Next(2) == 0 && PointingHands.Find(Host) is { } hand) Tap(hand, "the hand");
-            else if (dice.Next(2) == 0 && Host.Onlooker.PointOf("HomeButton") is { } home) Tap(home, "the way home");      // Escape leaves no result unread
-            else if (stayed > 5 && Host.Onlooker.Shuffled(dice).FirstOrDefault() is { } any) Tap(any.Point, $"{any}");      // what it knows well may be the way
+            else if (dice.Next(2) == 0 && Host.Onlooker.PointOf("HomeButton") is { } home) Tap(home, "the way home");
+            else if ((stayed > 5 || strayed > StepsOfCuriosity) && Host.Onlooker.Shuffled(dice).FirstOrDefault() is { } any) Tap(any.Point, $"{any}");      // what it knows well may be the way
             else TapSomething();
             clicks++;
             Run(.4);

@@ -20,7 +20,7 @@ sealed class Storeroom(Witness witness)
     {
         owner = player;
         if (known != null) FindUnheard();
-        known = Count();
+        known = Stock().ToDictionary();
         player.onPlayerInventoryChanged += Hear;
     }
 
@@ -29,7 +29,7 @@ sealed class Storeroom(Witness witness)
     {
         owner.onPlayerInventoryChanged -= Hear;
         FindUnheard();
-        known = Count();
+        known = Stock().ToDictionary();
         var (given, possible) = witness.TakeGiven();
         foreach (var kind in come.Keys.Union(given.Keys))
         {
@@ -46,19 +46,18 @@ sealed class Storeroom(Witness witness)
 
     void Hear()
     {
-        var now = Count();
-        foreach (var (item, amount) in now)
+        foreach (var (item, amount) in Stock())
             if (amount - known!.GetValueOrDefault(item) is not 0 and var change)
             {
                 if (change > 0) Add(come, item.Kind, change);
                 Add(explained, item.Kind, change < 0 ? ComesBackFor(item, -change) : amount <= ThereAgain(item) ? change : 0);
+                known![item] = amount;
             }
-        known = now;
     }
 
     void FindUnheard()
     {
-        var now = Count();
+        var now = Stock().ToDictionary();
         foreach (var item in now.Keys.Union(known!.Keys))
         {
             var (amount, expected) = (now.GetValueOrDefault(item), known.GetValueOrDefault(item));
@@ -91,12 +90,9 @@ sealed class Storeroom(Witness witness)
     static void Add(Dictionary<PurchaseableItemTypes, long> amounts, PurchaseableItemTypes kind, long amount) => amounts[kind] = amounts.GetValueOrDefault(kind) + amount;
 
     /// The coins of all decks are of one kind.
-    Dictionary<Item, long> Count()
-    {
-        Dictionary<Item, long> all = new() { [new(PurchaseableItemTypes.DeckCurrency, 0)] = owner.data.DeckSaveDataPerEventId.Values.Sum(deck => (long)deck.currencyOwned) };
-        foreach (var item in owner.data.consumableItems) all[new(item.type, item.itemID)] = item.itemAmount;
-        return all;
-    }
+    IEnumerable<(Item Item, long Amount)> Stock() =>
+        owner.data.consumableItems.Select(item => (new Item(item.type, item.itemID), (long)item.itemAmount))
+            .Append((new(PurchaseableItemTypes.DeckCurrency, 0), owner.data.DeckSaveDataPerEventId.Values.Sum(deck => (long)deck.currencyOwned)));
 
     readonly record struct Item(PurchaseableItemTypes Kind, int Id);
 }
