@@ -8,7 +8,7 @@ namespace Game.Missions;
 /// Knows how to measure one task. It works towards one goal after the other.
 public abstract class Mission(MissionDto definition)
 {
-    protected MissionDto dto { get; } = definition;
+    protected internal MissionDto dto { get; } = definition;
 
     public MissionType missionType { get; } = definition.missionType;
     public IReadOnlyList<MissionGoal> Goals { get; } = definition.goals;

@@ -102,7 +102,7 @@ public sealed partial class PlayerSideQuestManager
         return list;
     }
 
-    /// Several missions of a type may serve a list: the one with the same goals, or else the last that was made.
+    /// Several missions of a type may serve a list: the one with the same goals. A quest that was drawn before its table changed keeps those that it had.
     Mission? FindMission(SideQuest quest)
     {
         if (!missionTypeToMission.TryGetValue(quest.questID, out var known))
@@ -112,6 +112,8 @@ public sealed partial class PlayerSideQuestManager
         }
         var fitting = known.FindAll(mission => mission.SideQuestType == quest.type && Mission.AreSubdivisionIdsEqual(mission.SubdivisionId, quest.subdivisionId));
         if (fitting.Count == 0) VududuzLogger.LogError($"Could not find mission for side quest {quest.questID}, type {quest.type} and subdivision id {quest.subdivisionId}");
-        return fitting.Find(mission => mission.Goals.SequenceEqual(quest.data.goals ?? [])) ?? fitting.LastOrDefault();
+        return quest.data.goals is not { } goals ? fitting.LastOrDefault()
+            : fitting.Find(mission => mission.Goals.SequenceEqual(goals))
+            ?? (fitting is [.., var last] ? MissionKinds.Create(services, last.dto with { goals = goals }, quest.type) : null);
     }
 }

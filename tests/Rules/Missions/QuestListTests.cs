@@ -145,6 +145,14 @@ public sealed class QuestListTests : IDisposable
     }
 
     [Fact]
+    public void A_quest_says_what_it_asks_for_even_when_its_table_has_changed()
+    {
+        Restart(Tables(daysOfAWeek: 7));
+        Assert.Equal(["CompleteAllDailyQuests 0/1 InProgress"], List(WeeklyTemplate));
+        Assert.Equal(1, Quests.GetMissionBySideQuest(Find(WeeklyTemplate, CompleteAllDailyQuests))!.Goals[0].target);
+    }
+
+    [Fact]
     public void A_track_goes_on_when_its_steps_change()
     {
         Deed(1);
@@ -202,10 +210,10 @@ public sealed class QuestListTests : IDisposable
     static BattlePassMissionSlot Slot(params MissionDto[] choices) => new() { missions = new() { Missions = choices } };
     static MissionDto Paying(MissionType type, int target, int gold) => new() { missionType = type, goals = [new() { target = target, rewards = [new(RewardType.gold, gold)] }] };
 
-    static MissionConfigsContainer Tables(MissionDto[]? steps = null) => new()
+    static MissionConfigsContainer Tables(MissionDto[]? steps = null, int daysOfAWeek = 1) => new()
     {
         dailyMissionConfigs = new() { Missions = [Paying(Login, 1, 1), Paying(WinCampaignStage, 2, 10)], CompleteAllMissionsConfig = new() { Rewards = [new(RewardType.gold, 100)] } },
-        weeklyMissionConfigs = new() { Missions = [Paying(CompleteAllDailyQuests, 1, 1)], CompleteAllMissionsConfig = new() { Rewards = [new(RewardType.gold, 100)] } },
+        weeklyMissionConfigs = new() { Missions = [Paying(CompleteAllDailyQuests, daysOfAWeek, 1)], CompleteAllMissionsConfig = new() { Rewards = [new(RewardType.gold, 100)] } },
         progressMissionBatches =
         [
             new() { Sections = [Section(steps ?? [Counting("first", 1), Counting("second", 1)]), Section(Counting("last", 1))] },

@@ -174,7 +174,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerViewVoidP
     void TakeSectionReward(int section, RewardCell cell)
     {
         if (viewModel.CollectProgressionReward(section) is not [var reward, ..]) return;
-        if (reward.rewardType == RewardType.hero) signals.Fire(new HeroCardSignal(cards.CreateForReward(reward)));
+        if (reward.IsCharacterReward) signals.Fire(new HeroCardSignal(cards.CreateForReward(reward)));
         else QuickRewardCell.LoadQuickReward(reward, cell, new(20, 0));
     }
 
