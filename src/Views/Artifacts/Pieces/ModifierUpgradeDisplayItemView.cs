@@ -62,7 +62,8 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         var full = isMax ? $"[{"General.Max".Translate().ToUpper(Texts.Language.GetCulture())}]" : null;
         glyphEnchantText!.Style = glyphEnchantText.Style with { Color = isMax ? Palette.Yellow.Dark(.2) : Palette.Better };
         ShowNext(rangeText, full);
-        upgradedValueText.Right(124, 46, x: -8, y: 2);
+        upgradedValueText.Right(112, 46, x: -12, y: 2);
+        upgradedValueText.Style = upgradedValueText.Style with { Color = Palette.Quiet };      // beside what the glyphs have already brought
         separator.Hidden();
     }
 

@@ -33,7 +33,7 @@ public static class HudWords
             var right = lower.Child("RightButtons").Bottom(688, 60, y: 376);
             right.SpeedButton().Right(76, 60, x: -162);
             var boss = hud.Paint(new ChipPlate()).Top(276, 44, y: 114).Hidden();      // some grounds have a statue there
-            var score = boss.Row(spacing: 16).Center(244, 40);
+            var score = boss.Row(spacing: 26).Center(254, 40);
             score.Counter("battle", width: 50, out var bossTurns);
             var bossDamage = score.Counter("attack", width: 100, out var damage).Add(new AnimatedValueLabel { label = damage });
 
