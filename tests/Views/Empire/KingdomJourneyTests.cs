@@ -1,5 +1,7 @@
 using System.Numerics;
+using Engine;
 using Engine.Input;
+using Engine.Typography;
 using Game.Avatars;
 using Game.Empire;
 using Game.Empire.Builders;
@@ -8,6 +10,7 @@ using Game.Empire.Land;
 using Game.Empire.Production;
 using Game.Empire.Walkers;
 using Game.Heroes.Card;
+using Game.Home;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.Settings;
@@ -43,6 +46,23 @@ public sealed class KingdomJourneyTests
         game.See("We kept busy*").Settled().Tap("Continue").See("Gold Mine 1").Settled().Tap("Battle").See("Click to start");
         Assert.Empty(game.Host.Errors);
     }
+
+    [Fact]
+    public void Neither_the_battle_button_nor_the_medals_hide_a_name() => Play(day: 30, (game, _) =>
+    {
+        var (screen, names) = (game.Shown<KingdomScreen>()!, game.Host.Scene.Root.GetAll<Label>(includeInactive: false).ToLookup(label => label.Text));
+        var (low, high) = screen.battleButton.Bounds;
+        foreach (var id in (string[])["GoldMine", "WoodMill", "House1", "RecruitmentCenter"])
+        {
+            var building = game.Structure(id);
+            var (min, max) = names[$"{building.LocalizedName} {building.Level}"].First().Bounds;
+            Assert.True(min.Y > high.Y || max.Y < low.Y || max.X < low.X || min.X > high.X, $"The button lies over {id}.");
+        }
+
+        screen.map.pinchableScrollRect.Normalized = Vector2.One;
+        var medals = screen.places[HudPlace.Right].Children.Min(medal => medal.Bounds.Min.X);
+        Assert.True(names["Pillars of Power"].Single().Bounds.Max.X < medals, "The medals lie over the pillars.");
+    });
 
     [Fact]
     public void Who_lacks_something_is_told_or_led_there() => Play(day: 7, (game, player) =>
