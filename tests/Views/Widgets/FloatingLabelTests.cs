@@ -50,6 +50,14 @@ public class FloatingLabelTests
     }
 
     [Fact]
+    public void A_notice_that_is_asked_for_again_takes_the_place_of_the_first()
+    {
+        IQuickLabelPopper notices = new QuickLabelPopper(audio: null!, game.Scene);
+        foreach (var notice in (string[])["Locked", "Locked", "Full"]) notices.PopQuickLabel(head, notice, playSound: false);
+        Assert.Equal(["Locked", "Full"], head.GetAll<FloatingLabel>(includeInactive: false).Select(label => label.textLabel.Text));
+    }
+
+    [Fact]
     public void At_the_end_of_a_battle_all_return_and_none_finishes_later()
     {
         for (var i = 0; i < 17; i++) labels.LoadLabelForType(head, HeroBattleLabelType.Damage, amount: i);

@@ -11,6 +11,8 @@ namespace Game.Widgets.FloatingLabels;
 
 public sealed class QuickLabelPopper(AudioManager audio, Scene scene) : IQuickLabelPopper
 {
+    FloatingLabel? last;
+
     FloatingLabelPool Notices => field ??= new(new(FloatingLabelWords.Notice), scene.Root.Child(nameof(QuickLabelPopper)));
 
     public void PopQuickLabel(IPlaced? parent, string text, bool playSound, Vector2? position, SKColor? color, Still? icon, float scale)
@@ -20,7 +22,9 @@ public sealed class QuickLabelPopper(AudioManager audio, Scene scene) : IQuickLa
             BugsnagWrapper.Breadcrumb("Parent is null, early return in quick reward animation", BreadcrumbType.Manual);
             return;
         }
-        var label = Notices.Spawn(OutsideOfLists(parent.Object), position ?? parent.GetCenterWorldPoint());
+        var around = OutsideOfLists(parent.Object);
+        if (last is { IsAlive: true, IsOn: true } && last.Object.Parent == around && last.textLabel.Text == text) last.Leave();      // the same words over each other can't be read
+        var label = last = Notices.Spawn(around, position ?? parent.GetCenterWorldPoint());
         label.Free().Object.Scale = new(scale);
         label.Load(text, color ?? SKColors.White, icon);
         if (playSound) audio.PlayEffectForRewardType(RewardType.gold);
