@@ -5,7 +5,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-/// A code that isn't paid is an answer like any other, and no error.
+/// A code that isn't paid is an answer like any other, and no error. Who asks again with the same nonce hasn't heard the first answer, and gets it once more.
 sealed class PromoFunctions(BackendStore store, IPromoCodes codes)
 {
     const int Success = 0, InvalidCode = 1, AlreadyRedeemed = 2, Expired = 3, NewPlayersOnly = 4, DailyLimitReached = 5;
@@ -18,13 +18,15 @@ sealed class PromoFunctions(BackendStore store, IPromoCodes codes)
         var code = call.Text("code").Trim().ToUpperInvariant();
         var (mark, tally, today) = ($"{call.UserId}/{code}", $"promos/{call.UserId}", call.Now / Day);
         if (codes.Find(code) is not { } offer || call.Now < offer.StartTime) return Answer(InvalidCode);
-        if (store.HasSeen(Redeemed, mark)) return Answer(AlreadyRedeemed);
+        var nonce = Call.Optional<string>(call.Data, "nonce");
+        if (store.HasSeen(Redeemed, mark)) return nonce != null && store.HasSeen(Redeemed, $"{mark}/{nonce}") ? Answer(Success, offer.Rewards) : Answer(AlreadyRedeemed);
         if (offer.EndTime > 0 && call.Now >= offer.EndTime) return Answer(Expired);
         if (offer.NewPlayerDays > 0 && call.Now - Accounts.SignUpTime(store, call.UserId) > offer.NewPlayerDays * Day) return Answer(NewPlayersOnly);
 
         var count = store.Read(tally) is { } last && (long)last["day"]! == today ? (int)last["count"]! : 0;
         if (count >= codes.DailyLimit) return Answer(DailyLimitReached);
         store.MarkSeen(Redeemed, mark);
+        if (nonce != null) store.MarkSeen(Redeemed, $"{mark}/{nonce}");
         store.Write(tally, new JsonObject { ["day"] = today, ["count"] = count + 1 });
         return Answer(Success, offer.Rewards);
     }

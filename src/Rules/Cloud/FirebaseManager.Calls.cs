@@ -12,6 +12,7 @@ public sealed partial class FirebaseManager
     const string DEVICE_TOKEN_KEY = "DEVICE_TOKEN_KEY";
     const int FramesBeforeRegistration = 10;
 
+    readonly Dictionary<string, string> unansweredCodes = [];
     bool hasRegisteredForRemoteNotifications;
 
     public event Action<string>? OnTokenUpdated;
@@ -21,10 +22,15 @@ public sealed partial class FirebaseManager
     static string UserDeviceToken => DeviceSettings.Store.GetString(DEVICE_TOKEN_KEY);
     static string Appsflyerid => DeviceSettings.Store.GetString("APPSFLYER_USER_ID");
 
+    /// The server may have given the gift, and only its answer was lost: by the nonce it knows the same question, and answers it again.
     public async Task<RedeemPromoCodeResponseDto?> RedeemPromoCode(string promoCode, CancellationToken cancellationToken)
     {
-        var parameters = backend.Parameters(("code", promoCode.ToUpperInvariant()));      // by Turkish rules "gift" would become another word
-        return (await backend.ExecuteRemoteFunctionWithData<RedeemPromoCodeResponseDto>("promos-redeemPromoCode", parameters, cancellationToken)).Value;
+        var code = promoCode.ToUpperInvariant();                  // by Turkish rules "gift" would become another word
+        if (!unansweredCodes.TryGetValue(code, out var nonce)) nonce = unansweredCodes[code] = $"{Guid.NewGuid()}";
+        var parameters = backend.Parameters(("code", code), ("nonce", nonce));
+        var answer = (await backend.ExecuteRemoteFunctionWithData<RedeemPromoCodeResponseDto>("promos-redeemPromoCode", parameters, cancellationToken)).Value;
+        if (answer != null) unansweredCodes.Remove(code);
+        return answer;
     }
 
     public async Task<bool> MemberPurchasedDiamondGuildPack(string purchaseId, string offerId, CancellationToken cancellationToken)

@@ -215,6 +215,21 @@ public sealed class CallTests : IDisposable
     }
 
     [Fact]
+    public void A_gift_whose_answer_was_lost_comes_when_the_code_is_sent_again()
+    {
+        var device = sky.Playing(isWhole: true);
+        device.Line.IsSilent = true;
+        var unheard = device.Begin(() => device.Get<PromoCodes>().Redeem("GIFT"));
+        device.Pass(62).Line.IsSilent = false;
+        device.GoOnline(true).Pass(1);
+        Assert.Null(((Task<RedeemResult?>)unheard).Result);
+        Assert.True(sky.World.Store.HasSeen("promo", $"{device.UserId}/GIFT"));
+
+        Assert.Equal((RedeemResult.Success, 70), (device.Run(() => device.Get<PromoCodes>().Redeem("GIFT")), device.Data.gold));
+        Assert.Equal((RedeemResult.AlreadyRedeemed, 70), (device.Run(() => device.Get<PromoCodes>().Redeem("GIFT")), device.Data.gold));
+    }
+
+    [Fact]
     public void After_one_silence_nobody_waits_again_and_the_player_hears_of_it_once()
     {
         var device = sky.Playing(isWhole: true);
