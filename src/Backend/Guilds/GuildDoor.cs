@@ -36,6 +36,7 @@ sealed class GuildDoor(GuildBook guilds, People people, BackendStore store)
         store.SendLetter(target, $"guild-{type}-{guild.guildId}-{now}", new()
         {
             ["type"] = type,
+            ["displayText"] = guild.displayName,
             ["guildId"] = guild.guildId,
             ["guildName"] = guild.displayName,
             ["approvingUserId"] = from,

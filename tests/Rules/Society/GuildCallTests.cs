@@ -65,7 +65,8 @@ public sealed class GuildCallTests
         Assert.Null(crowd.Call(2, "guilds-addJoinRequest", ("guildId", id)));
         Assert.Equal(508, crowd.Call(0, "guilds-acceptJoinRequest", ("guildId", id), ("targetUserId", crowd[3])));
         Assert.Null(crowd.Call(0, "guilds-acceptJoinRequest", ("guildId", id), ("targetUserId", crowd[2])));
-        Assert.Equal((id, 6), (crowd.Home(2), (int)Assert.Single(Letters(2))["type"]!));
+        var welcome = Assert.Single(Letters(2));
+        Assert.Equal((id, 6, "Closed"), (crowd.Home(2), (int)welcome["type"]!, (string?)welcome["displayText"]));
 
         Assert.Equal(1, crowd.Call(1, "guilds-joinViaInvite", ("guildId", id)));
         Assert.Null(crowd.Call(0, "guilds-sendInvite", ("targetUserId", crowd[1])));
