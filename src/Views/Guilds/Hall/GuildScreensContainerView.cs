@@ -25,7 +25,7 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
     PresentableScreen? presentedScreen;
     ActiveGuildScreenState? savedActiveGuildState;
     bool? pendingSwitchHasGuild;
-    bool isRefreshWanted, isRefreshing, didRegisterForArenaPlayerReady;
+    bool isRefreshWanted, isRefreshing;
 
     /// Until a panel has come.
     public required SceneObject placeholder { get; init; }
@@ -145,13 +145,9 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
         _ => throw new ArgumentOutOfRangeException(nameof(state), state.guildScreen, null),
     };
 
-    void SwitchWhenPlayerIsReady()
+    /// Each time that it waits: the player may have become ready while another screen covered the page.
+    void SwitchWhenPlayerIsReady() => localArenaPlayerProvider.RunWhenLocalPlayerReady(player =>
     {
-        if (didRegisterForArenaPlayerReady) return;
-        didRegisterForArenaPlayerReady = true;
-        localArenaPlayerProvider.RunWhenLocalPlayerReady(player =>
-        {
-            if (IsOn && currState.guildScreen == GuildScreen.ArenaPlayerNotReady) SwitchToAppropriateScreen(player.HasGuild);
-        });
-    }
+        if (IsOn && currState.guildScreen == GuildScreen.ArenaPlayerNotReady) SwitchToAppropriateScreen(player.HasGuild);
+    });
 }

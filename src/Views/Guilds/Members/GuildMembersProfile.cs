@@ -112,12 +112,13 @@ public sealed class GuildMembersProfile : Component
         if (inactivityWarningLabel.Object.SetActiveState(days > 0)) inactivityWarningLabel.Text = GameConsts.Guilds.InactivityWarningString(days);
     }
 
-    /// Whoever may open the door, where it is closed.
+    /// Whoever may open the door, where it is closed or somebody still waits from when it was.
     void RefreshRequestsButton()
     {
-        var isShown = online.LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: true } && displayedGuild.joinType == GuildJoinType.InviteOnly;
+        var count = requests.JoinRequests.Count;
+        var isShown = online.LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: true } && (displayedGuild.joinType == GuildJoinType.InviteOnly || count > 0);
         requestsButton.Object.SetActive(isShown);
-        if (isShown && requests.JoinRequests.Count is > 0 and var count) requestsNotification.SetNumberedNotification(count);
+        if (isShown && count > 0) requestsNotification.SetNumberedNotification(count);
         else requestsNotification.DisableAll();
     }
 
@@ -137,7 +138,12 @@ public sealed class GuildMembersProfile : Component
         (isPostingRecruitMessage, recruitButton.Interactable) = (true, false);
         var answer = await chat.PostRecruitingMessage(DestroyToken);
         isPostingRecruitMessage = false;
-        if (!IsAlive || answer.IsOk) return;
+        if (!IsAlive) return;
+        if (answer.IsOk)
+        {
+            Reload();                                             // tells when the next call may go out
+            return;
+        }
         recruitButton.Interactable = true;
         CharacterAlertDialog.LoadDialog("Guilds.RecruitCooldown".Translate(), cancelStringLeft: "Cancel");
     }
