@@ -33,7 +33,7 @@ static class EveryScreen
         Print("later", later, goal: 50, isShort: word == "");
     }
 
-    [Benchmark("screens rest", "what every screen costs while nothing is done on it, after a year of play")]
+    [Benchmark("screens rest", "what every screen costs while nothing is done on it, after a year of play; with a word all that leave garbage")]
     public static void PrintRest(string word = "")
     {
         var rests = new List<(string Screen, double Work, long Bytes, int Frames)>();
@@ -61,8 +61,8 @@ static class EveryScreen
         });
         Console.WriteLine($"{rests.Count} screens at rest, {rests.Count(rest => rest.Work > 2)} over 2 ms a frame; the slowest:");
         foreach (var (screen, work, _, _) in rests.OrderByDescending(rest => rest.Work).Take(Shown)) Console.WriteLine($"  {screen,-40}{work,8:0.00} ms");
-        Console.WriteLine($"{rests.Count(rest => rest.Bytes > 0)} leave garbage; the most:");
-        foreach (var (screen, _, bytes, frames) in rests.OrderByDescending(rest => rest.Bytes).Take(Shown))
+        Console.WriteLine($"{rests.Count(rest => rest.Bytes > 0)} leave garbage, {rests.Count(rest => rest.Frames == RestingFrames)} of them in every frame; the most:");
+        foreach (var (screen, _, bytes, frames) in rests.Where(rest => rest.Bytes > 0).OrderByDescending(rest => rest.Bytes).Take(word == "" ? Shown : rests.Count))
             Console.WriteLine($"  {screen,-40}{bytes,8:N0} bytes a second, in {frames} of {RestingFrames} frames");
     }
 

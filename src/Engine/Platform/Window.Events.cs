@@ -56,14 +56,16 @@ unsafe partial class Window
                     loop.Guard(application.AskToQuit);
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
-                    loop.Guard(() => application.Pause(true));
+                    loop.Guard(application, static game => game.Pause(true));
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
-                    loop.Guard(() => application.Pause(false));
+                    loop.Guard(application, static game => game.Pause(false));
                     break;
-                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                    var isOurs = e.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED;
-                    loop.Guard(() => application.Focus(isOurs));
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                    loop.Guard(application, static game => game.Focus(true));
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                    loop.Guard(application, static game => game.Focus(false));
                     break;
                 case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                     keyboard.Type(e.text.GetText() ?? "");

@@ -63,7 +63,7 @@ public sealed partial class LiveEventsManager(
 
     public async Task Refresh(CancellationToken cancellationToken = default)
     {
-        while (isRefreshing) await frames.Next();
+        while (isRefreshing) await frames.Until(() => !isRefreshing);         // another may be quicker
         isRefreshing = true;
         try { await RefreshNow(cancellationToken); }
         finally { isRefreshing = false; }
@@ -116,7 +116,7 @@ public sealed partial class LiveEventsManager(
         {
             if (!(await backend.GetEventsData(CancellationToken.None, remoteLiveEventsBuffer)).IsOk) return;
             lastRefresh = clock.Now;
-            while (online.LocalArenaPlayer is null) await frames.Next();
+            if (online.LocalArenaPlayer is null) await frames.Until(() => online.LocalArenaPlayer is not null);
             SyncLiveEvents(player);
         }
         if (allLiveEvents.Count == 0 || cancellationToken.IsCancellationRequested) return;

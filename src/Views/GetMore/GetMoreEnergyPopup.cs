@@ -68,7 +68,7 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
         energyImage.ShowIcon(BattleCurrencySpriteIcons.GetBattleCurrencySprite(Energy.Type.ToBattleCurrencyType())!);
         descriptionText.Text = GameConsts.Energy.ENERGY_DESCRIPTION(Energy.Type)
             + (Config.watchAdEnergyGain > 0 && ads.AreAdsAllowed ? $"\n\n{"Energy.WatchAdForEnergyDescription".Translate()}" : "");
-        timerVisuals.SetPrependText($"{GameConsts.Energy.ENERGY_GET_MORE_TEXT(Energy.Type)} ");
+        timerVisuals.SetPrependText(GameConsts.Energy.ENERGY_GET_MORE_TEXT(Energy.Type));
         timerVisuals.TimerSecsPresented = -1;
         var own = Energy.Type.ToEnergyCurrency();
         purse.SetState(new(Config.popup.allowRefills ? [own, RefillCurrency(Energy.Type)] : [own], [TopPanelCurrency.Diamond]) { LtrShouldHidePlusSign = true });

@@ -37,7 +37,12 @@ public static class GetMoreEnergyPopupScene
             closeButton = dialog.CloseButton(),
             energyImage = well.Icon("energy", 150).Top(150, 150, y: 14).Bobs(height: 6, seconds: 1.6f),
             currentEnergyText = well.Text("", Letters.Number(48)).Top(400, 64, y: 162),
-            timerVisuals = timer.Object.Add(new TimerVisuals { timerIcon = timer.Icon("clock", 34), timeLabel = timer.Text("", Letters.Strong(22)) }),
+            timerVisuals = timer.Object.Add(new TimerVisuals
+            {
+                timerIcon = timer.Icon("clock", 34),
+                prependLabel = timer.Text("", Letters.Strong(22)),
+                timeLabel = timer.Text("", Letters.Strong(22)),
+            }),
             descriptionText = dialog.Text("", Letters.Body(26)).Wrapped().AutoSize(17).Top(539, 116, y: 382),
             useRefillButton = refill,
             noRefillsTooltip = refill.Child("Hint").Top(0, 0).Add(new TooltipHandler()),

@@ -14,13 +14,15 @@ public sealed class TimerVisuals : Component, IUpdate
     public delegate long TimerGetSeconds();
 
     TimerGetSeconds? refreshMethod;
-    string prependText = "";
 
     /// Whenever it comes to 0.
     public event Action? OnTimerCompleted;
 
     public required Painting timerIcon { get; init; }
     public required Label timeLabel { get; init; }
+
+    /// For words before the time. They don't change with it, so they stand apart.
+    public Label? prependLabel { get; init; }
     public TextFormatting formatting { get; init; }
 
     /// Less than 0 makes it write the time again.
@@ -38,19 +40,16 @@ public sealed class TimerVisuals : Component, IUpdate
     }
 
     public void SetRefreshMethod(TimerGetSeconds remainingSeconds) => refreshMethod = remainingSeconds;
-    public void SetPrependText(string text) => prependText = text;
+    public void SetPrependText(string text) => prependLabel?.Text = text;
 
     public void Update()
     {
         if (refreshMethod?.Invoke() is not { } seconds || seconds == TimerSecsPresented) return;
         TimerSecsPresented = seconds;
-        Span<char> text = stackalloc char[prependText.Length + TimeFormatter.LongestTimer];
-        prependText.CopyTo(text);
-        var time = text[prependText.Length..];
-        var length = formatting == TextFormatting.ShortText
+        Span<char> time = stackalloc char[TimeFormatter.LongestTimer];
+        timeLabel.SetText(time[..(formatting == TextFormatting.ShortText
             ? TimeFormatter.GetTimeDescriptionToBuffer(time, seconds, shorten: true)
-            : TimeFormatter.FormatSecondsToBuffer(time, seconds);
-        timeLabel.SetText(text[..(prependText.Length + length)]);
+            : TimeFormatter.FormatSecondsToBuffer(time, seconds))]);
         if (seconds == 0) OnTimerCompleted?.Invoke();
     }
 }
