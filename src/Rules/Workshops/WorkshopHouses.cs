@@ -9,7 +9,13 @@ public sealed class WorkshopHouses(ForgeManager forge, RecruitCenterManager recr
 {
     public IReadOnlyList<Workshop> All { get; } = [recruits, forge, pit];
 
-    public Workshop Of(EmpireStructureType house) => All.First(workshop => workshop.House == house);
+    public Workshop Of(EmpireStructureType house) => house switch
+    {
+        EmpireStructureType.Forge => forge,
+        EmpireStructureType.RecruitmentCenter => recruits,
+        EmpireStructureType.DragonPit => pit,
+        _ => throw new ArgumentOutOfRangeException(nameof(house), house, "There is no workshop in this house."),
+    };
 
     public string? RecruitmentJob(int level) => recruits.ConfigOf(level)?.DisplayName;
     public string? DragonPitJob(int level) => pit.ConfigOf(level)?.DisplayName;
