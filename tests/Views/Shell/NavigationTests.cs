@@ -69,6 +69,16 @@ public class NavigationTests
         Assert.False(game.Touches.IsLocked || navigation.IsLoadingInProgress());
     }
 
+    /// It is built while that closes.
+    [Fact]
+    public void A_scene_takes_its_place_only_when_the_loading_screen_hides_all()
+    {
+        var wasHidden = false;
+        navigation.OnSceneLoaded += (_, _) => wasHidden = overlay.HidesAll;
+        Load(new("Inn", LoadMode.Additive, loadingScreenMode: LoadingScreenMode.ProgressManualHide));
+        Assert.True(wasHidden);
+    }
+
     [Fact]
     public void Progress_ends_where_it_is_told_to()
     {
