@@ -252,7 +252,7 @@ public sealed class KingdomJourneyTests
         for (var tries = 0; tries < 3 && greeting?.Object.Position != place; tries++)
         {
             game.Settled().Tap("Walker");                         // who walks out from under the pointer before it is let go isn't tapped
-            place = greeting!.Object.Position;
+            place = greeting?.Object.Position ?? place;
             game.Host.Run(seconds: .2);
         }
 
