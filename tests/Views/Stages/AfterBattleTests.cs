@@ -1,8 +1,10 @@
 using Game.Artifacts.Dressing;
 using Game.Campaign;
 using Game.Characters;
+using Game.Heroes.Lists;
 using Game.Players;
 using Game.Stages.AfterBattle;
+using Infrastructure.Localization;
 using Tests.Completion;
 using Tests.Players;
 using Tests.Screens;
@@ -60,5 +62,16 @@ public sealed class AfterBattleTests : IDisposable
         Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Level up your heroes").Settled().SavePicture("DefeatCards");
         Game.Tap("Equip").See("Take off all");
         Assert.Contains(Game.Shown<ArtifactEquipDialogView>()!.ViewModel!.Character, started.Player.AllCharacters);
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void The_tip_for_who_has_fallen_never_covers_a_card_that_was_opened_meanwhile(bool isQuick)
+    {
+        Game.Present(Game.Defeat());
+        var hero = started.Player.AllCharacters[0];
+        if (isQuick) Game.Ask(() => Game.Kingdom.Get<CharacterCards>().Show(hero, [hero]));
+        Game.Host.Run(seconds: 5);
+        Assert.Equal(!isQuick, Game.Host.Onlooker.Sees("Completion.UpgradeHeroTooltip.Title".Translate()));
     }
 }

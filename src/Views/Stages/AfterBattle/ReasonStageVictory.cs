@@ -7,6 +7,7 @@ using Game.Heroes.Card;
 using Game.Heroes.Lists;
 using Game.Players;
 using Game.Players.Boosts;
+using Game.Screens;
 using Infrastructure.Diagnostics;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
@@ -66,11 +67,14 @@ public sealed class ReasonStageVictory : Component
         if (xpBoostManager.HasBoost()) signals.TryFire(new AnimateTopPanelXpBoostSignal());
         foreach (var (view, hero) in characterViews.Zip(Heroes))
             if (shown.RewardsPerCharacter.TryGetValue(hero.SerialId, out var gained)) view.AnimateRewards(gained, shouldCelebrate);
-        if (shouldShowHeroUpgradeTooltip && shouldShowUpgradeButtonIfNeeded && HasFallen(Heroes[0])) characterViews[0].ShowUpgradeTooltip();
+        if (shouldShowHeroUpgradeTooltip && shouldShowUpgradeButtonIfNeeded && HasFallen(Heroes[0]) && IsSeen) characterViews[0].ShowUpgradeTooltip();
         shouldShowHeroUpgradeTooltip = false;
     }
 
     protected override void OnEnable() => ShowAvatars().Forget();
+
+    /// Whoever was quick looks at somebody's card by then.
+    bool IsSeen => Object.GetInParents<PresentableScreen>() is { IsFocused: true };
 
     bool HasFallen(ICharacter hero) => !data!.Survivors.Contains(hero.SerialId);
 
