@@ -29,6 +29,7 @@ public sealed class TooltipTests : GameWithContent
     {
         tooltips = game.Kingdom.Get<IInfoTooltipManager>();
         page = game.Host.Scene.Root.Child("Page").Fill().OnCanvas(SortingLayer.UI, order: 400);
+        page.Add(new TouchArea { IsTouchTarget = true });         // a tap beside a card meets no building
     }
 
     InfoTooltipContent[] Cards => [.. game.Host.Scene.Root.GetAll<InfoTooltipContent>(includeInactive: false)];
