@@ -91,7 +91,8 @@ public sealed class FusionQuestions(
         row.HeroCell(hero, width: 104).OnlySeen();
         row.Icon("arrow", 44).Mirrored();
         row.HeroCell(grown, width: 104).OnlySeen();
-        LoadDialog("Fusion.RequirementDialog.Content".Translate(("Rank", grown.Rank), ("AscensionLevel", grown.AscensionLevel)), AttentionCapitalized,
+        var text = hero.Level < grown.Level ? "Fusion.RequirementDialog.ContentWithLevel" : "Fusion.RequirementDialog.Content";
+        LoadDialog(text.Translate(("Rank", grown.Rank), ("Level", grown.DisplayLevel), ("AscensionLevel", grown.AscensionLevel)), AttentionCapitalized,
             "General.UpgradeVerb".Translate(), "Cancel", DialogSentiment.Positive, content: change).onAccept += () => router.Open(new AltarOpenSignal(AltarFor(hero, grown), hero));
     }
 

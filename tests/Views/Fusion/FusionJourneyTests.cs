@@ -70,7 +70,7 @@ public sealed class FusionJourneyTests : IDisposable
         Welcome("robin", "snikkit", "snikkit");
         var gold = Player.gold;
         Game.Tap("azhul").Tap("Place2").See("AllHeroesCell").Settled().Press(Key.Escape).Miss("AllHeroesCell");
-        Game.Tap("Place2").Tap("AllHeroesCell").Tap("Unlock").See("Upgrade").SavePicture("Fusion-Grow");
+        Game.Tap("Place2").Tap("AllHeroesCell").Tap("Unlock").See("Needs rank 2, level 20 and ascension 2.").SavePicture("Fusion-Grow");
         Game.Tap("Cancel").Do(() => vesper.GainExperience(100_000, ExperienceHolder.ExperienceSource.SpreadingToParty));
         Game.Tap("AllHeroesCell").Tap("Place3").Settled().SavePicture("Fusion-Choice");
         Game.Tap("AllHeroesCell").Settled().SavePicture("Fusion");
