@@ -1,3 +1,4 @@
+using Game.Altars;
 using Game.Artifacts.Dressing;
 using Game.Campaign;
 using Game.Characters;
@@ -54,6 +55,13 @@ public sealed class AfterBattleTests : IDisposable
         var card = Game.Shown<DefeatPopup>()!.defeatImprovementItems.Single(item => item.action == DefeatPopup.ImprovementAction.RankUpHero);
         Assert.Contains("Figure = pip", $"{card.templateImage.Picture}");
         Game.Tap("Rank up").Miss("Rank up your heroes");
+    }
+
+    [Fact]
+    public void After_a_defeat_the_card_for_levels_leads_to_the_altar_where_its_hero_stands()
+    {
+        Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Level up your heroes").Tap("Level up");
+        Game.Until(() => Game.Shown<AltarsView>()?.ShownAltar is { Type: AltarType.LevelUp, TargetCharacter: not null }, "the altar");
     }
 
     [Fact]

@@ -1,9 +1,12 @@
 using Engine;
 using Engine.Typography;
+using Game.Altars;
+using Game.Campaign;
 using Game.Characters;
 using Game.Heroes.Card;
 using Game.Heroes.Lists;
 using Game.Players;
+using Game.Screens.Routing;
 using Infrastructure.Chance;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
@@ -19,6 +22,8 @@ public sealed class DefeatPopup : Component
 
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly IUnlockConditionsManager unlocks = null!;
+    [Inject] readonly MapScreensManager router = null!;
     IReadOnlyList<ICharacter> defeatedParty = [];
 
     public required Label motivationText { get; init; }
@@ -47,10 +52,17 @@ public sealed class DefeatPopup : Component
         {
             item.actionButton.Clicked += () =>
             {
-                if (HeroesFor(item.action) is [var first, ..] heroes)
-                    cards.Show(first, heroes, initialState: item.action == ImprovementAction.EquipArtifact ? new HeroCardOpenArtifactsDialogInitialState() : null);
+                if (HeroesFor(item.action) is [var first, ..] heroes) Lead(item.action, first, heroes);
             };
         }
+    }
+
+    /// As long as the altar is closed the card tells what opens it.
+    void Lead(ImprovementAction action, ICharacter hero, List<ICharacter> heroes)
+    {
+        var altar = new AltarOpenSignal(AltarType.LevelUp, hero);
+        if (action == ImprovementAction.LevelUpHero && unlocks.IsUnlocked(UnlockItemType.RankUpAltar) && router.Leads(altar)) router.Open(altar);
+        else cards.Show(hero, heroes, initialState: action == ImprovementAction.EquipArtifact ? new HeroCardOpenArtifactsDialogInitialState() : null);
     }
 
     /// Who would gain most comes first. Nobody: there is no such way now.
