@@ -85,7 +85,8 @@ public sealed class LessonJourneyTests : IDisposable
         started.Get<ArtifactPickerViewModel>().OnCollapseClicked(weapon.Artifacts.Values.First().artifactSetId);
         Game.Tap("Heroes").Tap("HeroCell");
         Follow(TutorialType.ArtifactEquip, clicks: 4);
-        Follow(TutorialType.ArtifactUpgrade, clicks: 4);
+        Follow(TutorialType.ArtifactUpgrade, clicks: 5);
+        Game.Until(() => Game.Stack.IsEmpty, "be home");
         Assert.Contains(weapon.Artifacts.Values, piece => piece is { IsEquipped: true, level: 1 });
     }
 

@@ -12,6 +12,9 @@ public sealed class TutorialStepTag : TutorialStep
 
     /// Then it has to be there within moments, and whatever is shown stays until it is.
     public bool shouldSearchForTagInExecute { get; init; }
+
+    /// Only for those who came this way: others go on without it.
+    public bool mayBeMissing { get; init; }
     public TutorialScreenType allowedScreenType { get; init; }
 
     public override TutorialScreenType AllowedScreenType => allowedScreenType;
@@ -27,21 +30,22 @@ public sealed class TutorialStepTag : TutorialStep
     {
         if (shouldSearchForTagInExecute)
         {
-            await Search(run);
+            if (!await Search(run)) return;
             await run.RefreshTutorialItems(await dynamicStep.Initialize(run));
         }
         await dynamicStep.Execute(run);
     }
 
     /// A step that nobody can play ends the lesson.
-    async Task Search(StepRun run)
+    async Task<bool> Search(StepRun run)
     {
         using var late = CancellationTokenSource.CreateLinkedTokenSource(run.Token);
         var tag = run.Get<Tags.TutorialTagService>().RequestTag(stepId, late.Token);
-        await Task.WhenAny(tag, Frames.Current.Delay(SearchSeconds, unscaled: false, late.Token));
+        if (!mayBeMissing) await Task.WhenAny(tag, Frames.Current.Delay(SearchSeconds, unscaled: false, late.Token));
         late.Cancel();
         run.Token.ThrowIfCancellationRequested();
-        if (!tag.IsCompletedSuccessfully) throw new TimeoutException($"Nothing bears the tag {stepId}");
-        run.TaggedObject = tag.Result.TaggedObject;
+        if (tag.IsCompletedSuccessfully) run.TaggedObject = tag.Result.TaggedObject;
+        else if (!mayBeMissing) throw new TimeoutException($"Nothing bears the tag {stepId}");
+        return tag.IsCompletedSuccessfully;
     }
 }
