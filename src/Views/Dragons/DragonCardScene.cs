@@ -32,7 +32,7 @@ public static class DragonCardScene
         var scene = root.Child("Stage");
         scene.DragonHall();
         scene.HeadShade();
-        var statue = CharacterStatue.Build(scene.Child("Standing").Tall(720, bottom: 30));
+        var statue = CharacterStatue.BuildBelowName(scene);
         var arrows = scene.Child("Arrows").HeightShare(ArrowShare, 1);
         var sheet = root.CardSheet(scene).Bottom(693, 800, y: 12);
         var field = sheet.SunkField().Top(632, 500, y: 92);

@@ -34,7 +34,7 @@ public static class HeroCardScene
         var scene = root.Child("Stage");
         var background = CharacterBackgroundView.Build(scene);
         scene.HeadShade();
-        var statue = CharacterStatue.Build(scene.Child("Standing").Tall(720, bottom: 30));
+        var statue = CharacterStatue.BuildBelowName(scene);
         var arrows = scene.Child("Arrows").HeightShare(ArrowShare, 1);
         var tools = arrows.Child("Tools").Fill(sides: 0, ends: 140).Move(y: -65).Column(spacing: 12).TopRight(70, 0, x: -16).Shrinks();
         var sheet = root.CardSheet(scene).Bottom(693, 744, y: 12);

@@ -18,6 +18,8 @@ public sealed class CharacterStatue : Component
     /// Of a human. Giants are wide, too: they stand a little lower than he.
     const float AvatarScale = 3.2f, GiantHeight = .9f;
 
+    const float Height = 844, NameRoom = 100;
+
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
 
     CancellationTokenSource? loading;
@@ -28,9 +30,14 @@ public sealed class CharacterStatue : Component
     public required LoadCharacterAvatar characterAvatar { get; init; }
 
     /// On the lower edge of a scene; smaller where that is low.
-    public static CharacterStatue Build(IPlaced scene)
+    public static CharacterStatue Build(IPlaced scene) => Build(scene, Height);
+
+    /// The same below a name at the head of the scene, to which somebody would rise where that is low.
+    public static CharacterStatue BuildBelowName(IPlaced scene) => Build(scene.Child("Standing").Tall(720, top: NameRoom, bottom: 30), Height - NameRoom);
+
+    static CharacterStatue Build(IPlaced scene, float height)
     {
-        var statue = scene.Child("Statue").Bottom(720, 844).Shrinks();
+        var statue = scene.Child("Statue").Bottom(720, height).Shrinks();
         return statue.Add(new CharacterStatue
         {
             stand = statue.Pedestal(Palette.Slate, width: 440).Bottom(440, 143, y: 133),
