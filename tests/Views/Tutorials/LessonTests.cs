@@ -48,8 +48,11 @@ public sealed class LessonTests : IDisposable
         Game.Until(() => !Lessons.IsTutorialPlaying, "give up");
         CheckOver(TutorialType.ThirdStage, wasPlayed: true);
 
-        Begin(TutorialType.SecondStageRewards, new TutorialStepWaitForSeconds { secondsToWait = .2 }, new TutorialStepMultiPart(), new TutorialStepHideTooltips());
+        var errors = Game.Host.Errors.Count;
+        Begin(TutorialType.SecondStageRewards, new TutorialStepWaitForSeconds { secondsToWait = .2 }, new TutorialStepMultiPart(), new TutorialStepHideTooltips(),
+            new TutorialStepTag { stepId = "nowhere", shouldSearchForTagInExecute = true, mayBeMissing = true, dynamicStep = new TutorialStepButton() });
         Game.Until(() => !Lessons.IsTutorialPlaying, "end");
+        Assert.Equal(errors, Game.Host.Errors.Count);
         CheckOver(TutorialType.SecondStageRewards, wasPlayed: true);
     }
 

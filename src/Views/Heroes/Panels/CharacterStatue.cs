@@ -17,7 +17,6 @@ public sealed class CharacterStatue : Component
 {
     /// Of a human. Giants are wide, too: they stand a little lower than he.
     const float AvatarScale = 3.2f, GiantHeight = .9f;
-
     const float Height = 844, NameRoom = 100;
 
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
