@@ -2,18 +2,20 @@ using Game.Battles;
 using Game.Campaign;
 using Game.Completion.Titles;
 using Game.Stages;
+using Infrastructure.Clocks;
 
 namespace Game.HexIsland;
 
-sealed class IslandResultTitles : IResultTitles
+sealed class IslandResultTitles(ITimeProvider clock) : IResultTitles
 {
     public bool Fits(IBattleStageData stage) => stage is VazovidiStageData;
 
-    /// The time counts where it is remembered: against bosses and in towers.
-    public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best) => ResultTitles.Victory(battle.Title) with
-    {
-        PerformanceSummary = ((VazovidiStageData)battle.StageData!).HasBossEnemy || battle.ActiveStartRules is { HasRules: true } ? ResultTitles.TimeLine(battle.completionStats, best) : null,
-    };
+    public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best) =>
+        ResultTitles.Victory(battle.Title) with { PerformanceSummary = IsTimeRemembered(battle) ? ResultTitles.TimeLine(battle.completionStats, best) : null };
 
     public CompletionScreenTitleAreaViewModel OfDefeat(BattleInfo battle) => ResultTitles.Defeat(battle.Title);
+
+    /// Against bosses and in towers, as long as the island is there.
+    bool IsTimeRemembered(BattleInfo battle) => battle.VazovidiBattleInfo is { } place && place.cycleEndTime.isInFuture(clock)
+        && (battle.StageData is VazovidiStageData { HasBossEnemy: true } || battle.ActiveStartRules is { HasRules: true });
 }

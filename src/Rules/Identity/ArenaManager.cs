@@ -77,6 +77,7 @@ public sealed partial class ArenaManager(
 
     async Task Begin()
     {
+        if (players.LocalPlayer is null) diagnostics.OnLoginSkipped(LoginWaitDiagnostics.SKIP_NO_LOCAL_PLAYER);
         _ = players.LocalPlayer ?? await players.LocalPlayerAsync;
         HearOfPlayers();
         listening.To(() => backend.OnArenaMessageReceived += MessageReceived, () => backend.OnArenaMessageReceived -= MessageReceived);

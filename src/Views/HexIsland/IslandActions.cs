@@ -16,7 +16,6 @@ sealed class IslandActions(BattleButtons buttons, ITimeProvider clock) : IResult
 
     public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) => buttons.DefeatRow(battle);
 
-    public bool AllowsRewardsBooster(BattleInfo battle) => HasBoss(battle);
     public bool AllowsMultiBattle(BattleInfo battle) => HasBoss(battle);
 
     static bool HasBoss(BattleInfo battle) => battle.StageData is VazovidiStageData { HasBossEnemy: true };

@@ -69,7 +69,7 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
         split.DropDownButton.Text = boosters.LastOrDefault(isChosen).Title();
         var owned = boosters.Sum(players.LocalPlayer!.BoosterCount);
         badge ??= new TemplateRef<PanelNotificationController>(root => root.Fill().Badges()).Create(split.DropDownButton);
-        if (owned > 0) badge.SetNumberedNotification(owned);
+        if (owned > 0) badge.SetNumberedNotification(PanelNotificationController.FormatNumberedNotification(owned));
         else badge.DisableAll();
     }
 

@@ -1,11 +1,13 @@
 using Game.Battles;
 using Game.Battles.Map;
 using Game.Campaign;
+using Game.Completion;
 using Game.HexIsland;
 using Game.Inbox;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.Stages;
+using Infrastructure.Signals;
 using Tests.Players;
 using Xunit;
 using static Game.Campaign.SagaDifficulty;
@@ -101,6 +103,19 @@ public sealed class IslandTests : IDisposable
         var first = home.Player.diamonds - diamonds;
         Fight(boss, boss.Stage!, BattleInfoResult.Victory);
         Assert.Equal((5, diamonds + 5, 1), (first, home.Player.diamonds, Island.GetProgressCollectionData(Normal).starsCollected));
+    }
+
+    [Fact]
+    public void The_time_against_a_boss_counts_as_long_as_the_island_is_there()
+    {
+        List<string?> times = [];
+        home.Get<IProjectContextSignalBus>().Subscribe<ShowCompletionScreenSignal>(
+            signal => times.Add(((CompletionScreenPayload)signal.Payload).TitleAreaViewModel!.PerformanceSummary?.Text));
+        var boss = Island.CurrentMap.Bosses.First();
+        Fight(boss, boss.Stage!, BattleInfoResult.Victory);
+        home.Clock.Now = home.Clock.Now.AddDays(14);
+        Fight(boss, boss.Stage!, BattleInfoResult.Victory);
+        Assert.Equal(["Time: 01:00", null], times);
     }
 
     /// The tent and whatever lies beside it are open on the difficulty on which the player has been.

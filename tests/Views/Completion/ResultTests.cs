@@ -3,6 +3,7 @@ using Engine;
 using Engine.Input;
 using Game.Bars;
 using Game.Battles;
+using Game.Battles.Starts;
 using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.Characters;
@@ -12,10 +13,12 @@ using Game.Completion.Gifts;
 using Game.Completion.Results;
 using Game.Completion.Summary;
 using Game.Currencies;
+using Game.HexIsland;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Screens.Tooltips;
+using Game.Stages;
 using Game.Widgets.Pictures;
 using Infrastructure.Signals;
 using Tests.Players;
@@ -139,6 +142,16 @@ public sealed class ResultTests : IDisposable
         row.Right.RewardBoosterChosen(RewardsBoosterType.Booster5X);
         Assert.Equal($"{5 * price}", view.rightButtonPack.Button.PriceLabel.Text);
         Assert.Equal(($"{5 * price}", "5x"), Rows.GetViewModelForCampaignDefeatScreen(battle).RightButtonData is { } retry ? (retry.RightText, retry.NotificationText) : default);
+    }
+
+    /// The keys of the island are taken without one: it would never be used up.
+    [Fact]
+    public void Only_with_energy_a_booster_can_be_chosen()
+    {
+        var boss = Game.Kingdom.Get<IVazovidiManager>().CurrentMap.Bosses.First();
+        IBattleStageData[] stages = [Game.Battle("1-1").StageData!, boss.Stage!];
+        Assert.Equal([true, false], stages.Select(stage => Rows.GetViewModelForPartySelectionScreen(
+            Game.Kingdom.Get<IBattleInfoCreator>().CreateBattleInfo(new(stage, SagaDifficulty.Normal))).RightButtonData!.HasRewardsBooster));
     }
 
     [Fact]
