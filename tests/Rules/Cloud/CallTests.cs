@@ -215,14 +215,14 @@ public sealed class CallTests : IDisposable
     }
 
     [Fact]
-    public void A_gift_whose_answer_was_lost_comes_when_the_code_is_sent_again()
+    public async Task A_gift_whose_answer_was_lost_comes_when_the_code_is_sent_again()
     {
         var device = sky.Playing(isWhole: true);
         device.Line.IsSilent = true;
         var unheard = device.Begin(() => device.Get<PromoCodes>().Redeem("GIFT"));
         device.Pass(62).Line.IsSilent = false;
         device.GoOnline(true).Pass(1);
-        Assert.Null(((Task<RedeemResult?>)unheard).Result);
+        Assert.Null(await (Task<RedeemResult?>)unheard);
         Assert.True(sky.World.Store.HasSeen("promo", $"{device.UserId}/GIFT"));
 
         Assert.Equal((RedeemResult.Success, 70), (device.Run(() => device.Get<PromoCodes>().Redeem("GIFT")), device.Data.gold));
