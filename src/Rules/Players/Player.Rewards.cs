@@ -19,7 +19,7 @@ public partial class Player
         {
             source = source with { details = sourceDetails ?? source.details };
             var grant = services.Rewards.For(reward);
-            if (grant == null) VududuzLogger.LogWarning($"Reward type ({reward.rewardType}) not supported. Source: {source}");
+            if (grant == null) ReportUnsupported(reward, source);
             else if (!grant.Give(this, reward, source)) return;
             if (IsLocal && source.source != null)
                 services.Analytics.ReportRewardEarned(reward, source.source, grant?.Balance(this, reward), source.details);
@@ -50,6 +50,14 @@ public partial class Player
     {
         using var _ = SavingOnce();
         foreach (var reward in rewards) CollectReward(reward, source, sourceDetails: sourceDetails);
+    }
+
+    /// What should have become something else on its way here is lost to the player.
+    static void ReportUnsupported(PlayerReward reward, GameSource source)
+    {
+        if (reward.IsAnvilReward) VududuzLogger.LogError($"Anvil reward type not supported. Source: {source}");
+        else if (reward.IsProgressiveReward) VududuzLogger.LogError($"Progressive reward type not supported. Source: {source}");
+        else VududuzLogger.LogWarning($"Reward type ({reward.rewardType}) not supported. Source: {source}");
     }
 
     SaveGameServiceTransaction SavingOnce() => IsLocal ? services.Saves.BeginTransaction() : default;
