@@ -1,8 +1,5 @@
 using Engine;
-using Engine.Building;
-using Game.Art;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Players;
 using Game.Widgets.Timers;
 using Infrastructure.Clocks;
@@ -30,9 +27,7 @@ public sealed class CycleTimer : Component, IUpdate
 
     public static CycleTimer Build(IPlaced at)
     {
-        var chip = at.Paint(new ChipPlate()).Center(330, 44);
-        chip.Icon("clock", 35).Left(x: 6);
-        var label = chip.Text("", Letters.Bright(23)).AutoSize(15).Fill(sides: 24, ends: 0).Move(x: 18);
+        var chip = at.Chip("clock", "", out _, out var label);
         return chip.Object.Add(new CycleTimer
         {
             timer = chip.Object.Add(new TextTimerVisuals { displayText = label, shouldShorten = true, timeUnitCount = 2 }),
@@ -49,5 +44,6 @@ public sealed class CycleTimer : Component, IUpdate
         connectingIndicator.SetActive(isOver && !isSilent);
         timer.ZeroText = isSilent ? "General.NoConnection".Translate() : "";
         timer.SetRefreshMethod(() => SecondsLeft, format: $"{(isRunning ? "Arena.EndsIn" : "Arena.StartsIn").Translate()} {{time}}", isStrict: true);
+        Object.SizeDelta = new(timer.displayText.Preferred.X + 66, 44);
     }
 }

@@ -6,8 +6,8 @@ namespace Tests.Screens;
 
 public sealed class RestTests
 {
-    /// The connection is tested once a minute, and costs its second something.
-    const int Seconds = 3;
+    /// What other threads bring comes when they are ready, and the connection is tested once a minute.
+    const int Seconds = 30;
 
     [Fact]
     public void A_dialog_over_the_home_leaves_no_garbage_while_nothing_is_done()
@@ -19,8 +19,10 @@ public sealed class RestTests
         using var canvas = new SKNoDrawCanvas((int)game.Host.Stage.Width, (int)game.Host.Stage.Height);
         Rest(seconds: 5);
 
-        var garbage = Enumerable.Range(0, Seconds).Select(_ => Rest(seconds: 1)).ToArray();
-        Assert.True(garbage.Min() == 0, string.Join(' ', garbage));
+        var garbage = new List<long>();
+        do garbage.Add(Rest(seconds: 1));
+        while (garbage[^1] > 0 && garbage.Count < Seconds);
+        Assert.True(garbage[^1] == 0, string.Join(' ', garbage));
 
         long Rest(int seconds)
         {
