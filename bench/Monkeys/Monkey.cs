@@ -218,7 +218,7 @@ sealed partial class Monkey : IDisposable
             else stayed = 0;
             if (Host.Application.IsQuitting || IsInPreview) Restart(isKilled: false);
             else if (IsHome) return true;
-            else if ((steps % 3 == 0 || steps % 3 == 2 && strayed > 2 * StepsOfCuriosity) && (Board is null || steps > LongestBattle || dice.Next(20) == 0))      // which offers a retreat there
+            else if ((steps % 3 == 0 || steps % 3 == 2 && Board is null && strayed > 2 * StepsOfCuriosity) && (Board is null || steps > LongestBattle || dice.Next(20) == 0))      // which offers a retreat there
             {
                 escapedFrom = Place;
                 Press(Key.Escape);
