@@ -137,9 +137,9 @@ partial class Monkey
         Note($"{(isKilled ? "kill" : "close")}{(goesElsewhere ? ", and sit down at the other computer" : "")}");
         var isSilent = computer.Line.IsSilent && dice.Next(2) == 0;
         if (IsOffline) backSince = played;                        // the next run hears of what was still asked
+        if (!isKilled) computer.Close();                          // a battle may end meanwhile, and pay
         purse?.Leave(isKilled);
         if (isKilled) computer.Kill();
-        else computer.Close();
         if (goesElsewhere) ChangeSeats();
         Start(isPreview: dice.Next(10) == 0);
         (computer.Line.IsSilent, waited) = (isSilent, 0);

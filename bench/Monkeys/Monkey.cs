@@ -218,12 +218,12 @@ sealed partial class Monkey : IDisposable
             else stayed = 0;
             if (Host.Application.IsQuitting || IsInPreview) Restart(isKilled: false);
             else if (IsHome) return true;
-            else if ((steps % 3 == 0 || steps % 3 == 2 && Board is null && strayed > 2 * StepsOfCuriosity) && (Board is null || steps > LongestBattle || dice.Next(20) == 0))      // which offers a retreat there
+            else if ((steps % 3 == 0 || steps % 3 == 2 && Board is null && strayed > 2 * StepsOfCuriosity && dice.Next(2) == 0) && (Board is null || steps > LongestBattle || dice.Next(20) == 0))      // which offers a retreat there
             {
                 escapedFrom = Place;
                 Press(Key.Escape);
             }
-            else if (steps % 3 == 1 && Place == escapedFrom && FindWayOn() is { } on) Tap(on, "the way on");      // Escape leaves no result unread
+            else if (steps % 3 == 1 && Place == escapedFrom && dice.Next(2) == 0 && FindWayOn() is { } on) Tap(on, "the way on");      // Escape leaves no result unread
             else if (Board is not null && steps > LongestBattle && FindButton(Palette.Red) is { } retreat) Tap(retreat, "the retreat");
             else if (dice.Next(2) == 0 && PointingHands.Find(Host) is { } hand) Tap(hand, "the hand");
             else if (dice.Next(2) == 0 && Host.Onlooker.PointOf("HomeButton") is { } home) Tap(home, "the way home");
