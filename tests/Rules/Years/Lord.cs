@@ -84,15 +84,24 @@ sealed class Lord : IDisposable
         }
     }
 
-    /// Where the campaign's next stage lets only its land's own people fight, the five of them who can become the best.
-    public IReadOnlyList<ICharacter> Locals
+    /// Where the campaign's next stage lets only its land's own people fight, these, the strongest first.
+    public IReadOnlyList<ICharacter> People
     {
         get
         {
             if (Get<IStageLocator>().GetFirstUnlockedAndUncompletedStageId(true) is not { } next
                 || Get<IEpisodeMapLookupService>().GetDescriptorByStageId(next.stageId)?.stageObject?.GetStartRules(next.difficulty) is not { } pack) return [];
             var rules = new PartyRules(pack);
-            var people = Strongest.Where(rules.Admits).OrderByDescending(RarityOf).ToList();
+            return [.. Strongest.Where(rules.Admits)];
+        }
+    }
+
+    /// The five of them who can become the best.
+    public IReadOnlyList<ICharacter> Locals
+    {
+        get
+        {
+            var people = People.OrderByDescending(RarityOf).ToList();
             return [.. people.DistinctBy(hero => hero.Role.ToCategory()).Union(people).Take(IPlayer.PARTY_MAX_SIZE)];
         }
     }

@@ -41,6 +41,7 @@ sealed class Manor : IDisposable
 
     const int PatientFrames = 30;                                // the world above answers within fewer
     const int QuickFrames = 5;                                   // what still isn't done waits for the disk
+    const int LongestWaitMs = 60_000;                            // on a busy machine another thread may get its turn late
 
     readonly BackendStore store;
     /// Of its own: saves hold some of its records, and other games would change them.
@@ -227,12 +228,13 @@ sealed class Manor : IDisposable
 
     T Finish<T>(T task) where T : Task
     {
+        var begun = Environment.TickCount64;
         for (var frame = 0; !task.IsCompleted; frame++)
         {
             Step();
             if (!task.IsCompleted && frame >= QuickFrames) AwaitDisk();
             if (frame > PatientFrames) Thread.Sleep(0);           // other threads have their part in it
-            if (frame > 100_000) throw new TimeoutException("It doesn't end.");
+            if (Environment.TickCount64 - begun > LongestWaitMs) throw new TimeoutException("It doesn't end.");
         }
         return task;
     }

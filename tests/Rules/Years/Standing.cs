@@ -7,11 +7,12 @@ using Game.Dungeons;
 namespace Tests.Years;
 
 /// Where a player stands on the evening of a day: the rows of the table of pace.
-sealed record Standing(int Day, int Level, string Campaign, int StagesWon, double BestFiveLevel, double Rank, double Ascension, double GearRank, double GearLevel, int Castle, int Power, int Heroes, int Dragons,
+sealed record Standing(int Day, int Level, string Campaign, int StagesWon, double BestFiveLevel, double Rank, double Ascension, double GearRank, double GearLevel, int Castle, int Power, int PeoplesLevels, int Heroes, int Dragons,
     int DungeonLevels, long Gold, long Diamonds, string Party)
 {
-    /// In the campaign, a dungeon, the castle or the best five. These lend their gear to others, and may look weaker though they have grown.
-    public bool IsFurtherThan(Standing earlier) => StagesWon > earlier.StagesWon || DungeonLevels > earlier.DungeonLevels || Castle > earlier.Castle || Power > earlier.Power || BestFiveLevel > earlier.BestFiveLevel;
+    /// In the campaign, a dungeon, the castle or the best five, or the best of those whom alone the next stage admits. The best five lend their gear to others, and may look weaker though they have grown.
+    public bool IsFurtherThan(Standing earlier) => StagesWon > earlier.StagesWon || DungeonLevels > earlier.DungeonLevels || Castle > earlier.Castle || Power > earlier.Power || BestFiveLevel > earlier.BestFiveLevel
+        || PeoplesLevels > earlier.PeoplesLevels;
 
     public static Standing Of(Lord lord)
     {
@@ -21,7 +22,7 @@ sealed record Standing(int Day, int Level, string Campaign, int StagesWon, doubl
         return new(lord.Day, player.Level, next is { } stage ? $"{(stage.difficulty == SagaDifficulty.Normal ? "" : $"{stage.difficulty} ")}{stage.episodeNumber}-{stage.stageNumber}" : "", StagesWonBy(lord),
             best.Average(hero => hero.Level), best.Average(hero => hero.Rank), best.Average(hero => hero.AscensionLevel),
             gear.Select(piece => (double)piece.rank).DefaultIfEmpty().Average(), gear.Select(piece => (double)piece.level).DefaultIfEmpty().Average(),
-            lord.Data.EmpireData.GetCastleLevel(), best.Sum(hero => hero.Power), player.data.knownHeroes.Count(known => known.isOwned), player.AllDragons.Count, DungeonLevelsOf(lord), player.gold, player.diamonds,
+            lord.Data.EmpireData.GetCastleLevel(), best.Sum(hero => hero.Power), lord.People.Take(5).Sum(hero => hero.Level), player.data.knownHeroes.Count(known => known.isOwned), player.AllDragons.Count, DungeonLevelsOf(lord), player.gold, player.diamonds,
             string.Join(", ", best.Select(hero => $"{hero.Role} {hero.Rarity} {hero.Level}")));
     }
 
