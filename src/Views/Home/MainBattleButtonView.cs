@@ -1,6 +1,8 @@
+using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Input;
+using Engine.Layout;
 using Game.Empire;
 using Game.Kit;
 using Game.Tutorials;
@@ -12,6 +14,8 @@ namespace Game.Home;
 
 public sealed class MainBattleButtonView : Component
 {
+    const float Height = 117;
+
     [Inject] readonly MainBattleButtonViewModel viewModel = null!;
     [Inject] readonly MainScreenNotificationHelper notifications = null!;
 
@@ -22,7 +26,10 @@ public sealed class MainBattleButtonView : Component
 
     internal static Button Build(SceneObject hud)
     {
-        var button = hud.ActionButton("General.Battle", Palette.Yellow, textSize: 49, "attack").Bottom(347, 117, y: 216);
+        var button = hud.ActionButton("General.Battle", Palette.Yellow, textSize: 49, "attack").Bottom(347, Height, y: 216);
+        button.Object.Pivot = new(.5f);
+        button.Object.Position += new Vector2(0, Height / 2);
+        button.Object.Add(new FitLowStage());                     // more houses stand beside it there, and their names are to be read
         button.Object.Add(new MainBattleButtonView { button = button, notificationController = button.Badges(), hand = button.PointingHand().Center(x: 70).Hidden() });
         return button;
     }

@@ -17,9 +17,9 @@ using Infrastructure.Wiring;
 namespace Game.Arena.Attack;
 
 /// The arena, where the player stands in it, and who can be fought. The building scrolls away with the list.
-public sealed class AttackTabView : ArenaPage
+public sealed class AttackTabView : ArenaPage, ILateUpdate
 {
-    const float ClassHeight = 84;
+    const float ClassHeight = 84, TallPage = 1600;
 
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly IArenaDefense defense = null!;
@@ -35,6 +35,10 @@ public sealed class AttackTabView : ArenaPage
 
     /// Scrolls with the list, behind its rows.
     public required SceneObject head { get; init; }
+
+    /// All of the head below the building. On a lower page it stands before it, so that there is room for opponents.
+    public required SceneObject lowerHead { get; init; }
+    public required float risePerMissingUnit { get; init; }
     public required TierProgressView tierProgressView { get; init; }
     public required ArenaVictoriesBar victoriesBar { get; init; }
     public required SceneObject opponentsBar { get; init; }
@@ -54,26 +58,38 @@ public sealed class AttackTabView : ArenaPage
         var middle = head.Child("Middle").Top(720, head.SizeDelta.Y);
         middle.BigTitle(title, size: isRaids ? 72 : 93, arch: 8).Top(600, 130, y: 70);
         CycleTimer.Build(middle).Top(y: isRaids ? 176 : 226);
-        var classes = isRaids ? middle.DarkPanel().Top(688, ClassHeight - 8, y: 742).Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(15).Fill(sides: 16, ends: 4) : null;
-        var bar = middle.Child("Opponents").Top(680, 64, y: isRaids ? 742 + ClassHeight : 742);
+        var lower = middle.Child("Lower").Fill();
+        var classes = isRaids ? lower.DarkPanel().Top(688, ClassHeight - 8, y: 742).Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(15).Fill(sides: 16, ends: 4) : null;
+        var bar = lower.Child("Opponents").Top(680, 64, y: isRaids ? 742 + ClassHeight : 742);
         bar.Text("ArenaScreen.Opponents", Letters.Title(35)).Aligned(Align.Start).AutoSize(20).TopLeft(240, 40);
         RefreshContainerView.Build(bar);
         scroll.TopPadding = head.SizeDelta.Y;
         scroll.bottomPadding = ArenaScene.WallHeight + 12;
         page.HeadShade().Head(130);
-        var nothing = middle.Child("Nothing").Top(560, 220, y: head.SizeDelta.Y + 40);
+        var nothing = lower.Child("Nothing").Top(560, 220, y: head.SizeDelta.Y + 40);
         return page.Add(new AttackTabView
         {
             smartScroll = scroll,
             head = head,
-            tierProgressView = TierProgressView.Build(middle.DarkPanel().Top(688, 119, y: 520)),
-            victoriesBar = ArenaVictoriesBar.Build(middle.DarkPanel().Top(688, 88, y: 646)),
+            lowerHead = lower,
+            risePerMissingUnit = isRaids ? .3f : .46f,
+            tierProgressView = TierProgressView.Build(lower.DarkPanel().Top(688, 119, y: 520)),
+            victoriesBar = ArenaVictoriesBar.Build(lower.DarkPanel().Top(688, 88, y: 646)),
             opponentsBar = bar,
             classes = classes,
             spinner = nothing.Waiting(90).Object,
             emptyStateText = nothing.Text("", Letters.Title(30)).Wrapped().AutoSize(20).Top(560, 110),
             retryButton = nothing.ActionButton("General.Retry", Palette.Blue, textSize: 30).Bottom(240, 80),
         });
+    }
+
+    public void LateUpdate()
+    {
+        var rise = Math.Max(0, TallPage - Object.Size.Y) * risePerMissingUnit;
+        if (lowerHead.Position.Y == rise) return;
+        lowerHead.Position = new(0, rise);
+        smartScroll.TopPadding = head.SizeDelta.Y - rise;
+        smartScroll.Refresh(shouldResetScroll: false);
     }
 
     protected override void OnCreate()

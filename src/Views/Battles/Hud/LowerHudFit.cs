@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Layout;
 using Game.Battles.Board;
 using Infrastructure.Wiring;
 
@@ -7,13 +8,13 @@ namespace Game.Battles.Hud;
 /// On a low stage the panel and its buttons shrink, and leave the room to the board.
 sealed class LowerHudFit : Component, ILateUpdate
 {
-    const float Height = 378, FullFrom = 1400, Lowest = 1108, Smallest = .7f;
+    const float Height = 378;
 
     [Inject] readonly IBattleCameraController camera = null!;
 
     public void LateUpdate()
     {
-        var scale = float.Lerp(Smallest, 1, Math.Clamp((Object.Parent!.Size.Y - Lowest) / (FullFrom - Lowest), 0, 1));
+        var scale = FitLowStage.ScaleAt(Object.Parent!.Size.Y);
         Object.Scale = new(scale);
         camera.Covered = camera.Covered with { Bottom = Height * scale };
     }
