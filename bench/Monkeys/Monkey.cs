@@ -10,6 +10,7 @@ using Game.Screens;
 using Game.Screens.Dialogs;
 using Game.Shell;
 using Game.Shell.Navigation;
+using Game.Shell.Start;
 using Game.Tutorials;
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
@@ -76,6 +77,9 @@ sealed partial class Monkey : IDisposable
     /// On the road of the first day, the land is home.
     bool IsHome => computer.Get<Scenes>() is { Main.Name: IGameSceneManager.EMPIRE_SCENE or IGameSceneManager.EXPLORE_SCENE } scenes && scenes.Find(IGameSceneManager.BATTLE_SCENE) is null
         && Stack is { IsEmpty: true, IsScreenAboutToShow: false } && !IsLoading && !Host.Touches.IsLocked && !computer.Get<ITutorialService>().IsTutorialPlaying;
+
+    /// Under the name that was used last. Nobody can hurry that, and a backend that is silent takes its minute.
+    bool IsConnecting => Host.Scene.Root.GetAll<StartMenu>(includeInactive: false).Any(menu => menu.loadingText.IsOn);
 
     /// From there no way leads home.
     bool IsInPreview => computer.Get<Scenes>().Main?.Name == BattlePreviewScene.Name;
@@ -216,8 +220,13 @@ sealed partial class Monkey : IDisposable
                 if (stayed > MostStepsOnAScreen && FindWaiting() is null) return GiveUp($"nothing leads on from {place}");
             }
             else stayed = 0;
-            if (Host.Application.IsQuitting || IsInPreview) Restart(isKilled: false);
+            if (Host.Application.IsQuitting || IsInPreview)
+            {
+                strayed = 0;                                      // what it has waited for begins anew
+                Restart(isKilled: false);
+            }
             else if (IsHome) return true;
+            else if (IsConnecting) Run(5);
             else if ((steps % 3 == 0 || steps % 3 == 2 && Board is null && strayed > 2 * StepsOfCuriosity && dice.Next(2) == 0) && (Board is null || steps > LongestBattle || dice.Next(20) == 0))      // which offers a retreat there
             {
                 escapedFrom = Place;
