@@ -55,10 +55,12 @@ sealed class SummonResultSource : ICompletionViewSource
         var hint = SummonAgainTooltip.Build(way, y: 148);
         var (done, again) = (buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122), buttons.ActionButton("", Palette.Yellow, textSize: 40).Center(439, 122));
         again.Object.Name = "SummonAgain";
+        var rewards = page.RewardArea(rows: 4.5f).Center(y: -20).Pops();
+        page.Middle = rewards.Object;
         return root.Add(new SummonResultView
         {
             titleAreaView = page.TitleArea().Top(y: 0),
-            rewardAreaView = page.RewardArea(rows: 4.5f).Center(y: -20).Pops(),
+            rewardAreaView = rewards,
             collectButton = done,
             dragonShopButton = DragonShopToolbarButton.Build(page).TopLeft(x: 26, y: 110),
             buttons = way,

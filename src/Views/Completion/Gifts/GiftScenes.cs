@@ -35,10 +35,12 @@ static class GiftScenes
         var page = root.Poster();
         page.Backdrop("star-burst", line: 640, at: 640);
         page.Confetti().Top(y: 520);
+        var rewards = page.RewardArea(rows: 4.5f).Center(y: -20).Pops();
+        page.Middle = rewards.Object;
         return root.Add(new CollectRewardsView
         {
             titleAreaView = page.TitleArea().Top(y: 0),
-            rewardAreaView = page.RewardArea(rows: 4.5f).Center(y: -20).Pops(),
+            rewardAreaView = rewards,
             collectButton = page.CollectButton(),
             dragonShopButton = DragonShopToolbarButton.Build(page).TopLeft(x: 26, y: 110),
             doubleRewardButton = DoubleRewardButton.Build(page),
