@@ -3,6 +3,7 @@ using Game.Characters.Growth;
 using Game.Players;
 using Game.Players.Seasons;
 using Infrastructure.Clocks;
+using Infrastructure.Localization;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -19,6 +20,8 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
 {
     readonly Listening listening = new();
     readonly Dictionary<int, T> eventsById = [];
+    readonly List<FusionEventInstance> shownLast = [], inOrder = [];
+    GameLanguages? orderedIn;
     long? nextBoundary;
 
     protected IPlayer Player => deps.Players.LocalPlayer ?? throw new InvalidOperationException("Fusions belong to a player, and there is none yet.");
@@ -70,14 +73,29 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         return null;
     }
 
+    /// The houses on the map ask every second, so they are put in order only when others are shown.
     public void PopulateTavernFusionEventsByOrder(List<FusionEventInstance> events)
     {
         events.Clear();
-        events.AddRange(
-            from shown in ShownInTavern
-            let primary = shown.Config.PrimaryCharacterBaseData
-            orderby shown.Instance.EndTime ?? 0 descending, primary?.Rarity.RarityIndex() descending, primary?.LocalizedName
-            select shown.Instance);
+        foreach (var instance in Instances)
+            if (IsFusionEventActive(instance) && !eventsById[instance.eventId].ShouldExcludeFromTavern) events.Add(instance);
+        if (orderedIn != Texts.Language || !events.SequenceEqual(shownLast))
+        {
+            orderedIn = Texts.Language;
+            Replace(shownLast, events);
+            Replace(inOrder,
+                from instance in events
+                let primary = eventsById[instance.eventId].PrimaryCharacterBaseData
+                orderby instance.EndTime ?? 0 descending, primary?.Rarity.RarityIndex() descending, primary?.LocalizedName
+                select instance);
+        }
+        Replace(events, inOrder);
+
+        static void Replace(List<FusionEventInstance> list, IEnumerable<FusionEventInstance> by)
+        {
+            list.Clear();
+            list.AddRange(by);
+        }
     }
 
     public void GetActiveScheduledFusionAnnouncementCandidates(List<(FusionEventInstance Instance, T Config)> output)
@@ -121,6 +139,8 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         foreach (var config in eventsById.Values)
             if (config.Schedule.IsActive(deps.Clock)) Run(config, config.Schedule.EndTime);
         Instances.RemoveAll(instance => instance.isTimed && !running.Contains(instance.eventId));
+        shownLast.Clear();                                        // one may end at another time now
+        inOrder.Clear();
         AwaitNextBoundary();
 
         void Run(T config, long end)

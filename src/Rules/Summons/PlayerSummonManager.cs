@@ -161,7 +161,7 @@ public sealed partial class PlayerSummonManager(
     public void RefreshFeaturedSummonEvents()
     {
         events.LoadIfDue();
-        AttachEvents();
+        if (!events.AreAttached(Player.data)) AttachEvents();
     }
 
     public void MarkBoostedHeroMultiplierNotified(int heroId)

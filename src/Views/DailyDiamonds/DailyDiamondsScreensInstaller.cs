@@ -27,7 +27,12 @@ sealed class DailyDiamondsScreensInstaller : KingdomInstaller
 public sealed class KingdomStructureViewModelDailyDiamonds(IUnlockConditionsManager unlocks, DailyDiamondsManager manager, DailyDiamondsUIController screen)
     : KingdomStructureViewModelBase(KingdomStructureType.DiamondMine, unlocks)
 {
-    public override IEnumerable<KingdomStructureBubble> Bubbles => Look() is { } look ? [new(look, HandleStructureClick)] : [];
+    KingdomStructureBubble[] bubbles = [];
+
+    /// The same as long as they look the same.
+    public override IEnumerable<KingdomStructureBubble> Bubbles => Look() is not { } look ? []
+        : bubbles is [{ Look: var last }] && last == look ? bubbles
+        : bubbles = [new(look, HandleStructureClick)];
 
     protected override UnlockItemType? UnlockItemType => Campaign.UnlockItemType.DailyDiamondsStructure;
 

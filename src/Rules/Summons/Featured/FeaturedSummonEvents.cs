@@ -28,6 +28,7 @@ public sealed class FeaturedSummonEvents(
 
     DateTime? loadedOn;
     long? nextBoundary;
+    (IReadOnlyList<FeaturedSummonEventDto> Events, DateTime From, DateTime Until)? attached;
 
     /// The server knows the events of two weeks: whoever plays on, or puts the clock, needs others.
     public void LoadIfDue()
@@ -41,8 +42,12 @@ public sealed class FeaturedSummonEvents(
         LoadFeaturedSummonEvents().Forget();
     }
 
+    /// The houses on the map ask every second, and mostly nothing has come, begun or ended since.
+    public bool AreAttached(PlayerData data) => attached is var (events, from, until) && events == data.allFeaturedSummonEvents && clock.Now >= from && clock.Now < until;
+
     public void SyncAllBoostedHeroMultipliers(PlayerData data)
     {
+        attached = null;                                          // after a summon an event may be over
         var multipliers = new BoostedHeroMultipliers(data.boostedHeroMultipliers ??= BoostedHeroMultipliers.SeedFromEvents(data.summonsData));
         foreach (var summon in data.summonsData) multipliers.Apply(summon);
     }
@@ -181,9 +186,9 @@ public sealed class FeaturedSummonEvents(
     void AwaitNextBoundary(PlayerData data)
     {
         var boundaries = data.allFeaturedSummonEvents.SelectMany(one => (long[])[one.startTime, one.endTime]).Where(time => time.isInFuture(clock));
-        if (boundaries.Select(time => (long?)time).Min() is not { } next) return;
-        var moment = next.localTimeFromTimestamp().AddMilliseconds(10);
-        nextBoundary = scheduler.Schedule(new(moment, () => signals.TryFire(new FeaturedSummonEventsReceivedSignal())), nextBoundary);
+        var next = boundaries.Select(time => (long?)time).Min()?.localTimeFromTimestamp().AddMilliseconds(10);
+        attached = (data.allFeaturedSummonEvents, clock.Now, next ?? DateTime.MaxValue);
+        if (next is { } moment) nextBoundary = scheduler.Schedule(new(moment, () => signals.TryFire(new FeaturedSummonEventsReceivedSignal())), nextBoundary);
     }
 
     static bool Holds(FeaturedSummonEventData running, int heroId) =>

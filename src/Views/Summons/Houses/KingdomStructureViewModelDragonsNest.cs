@@ -13,25 +13,31 @@ public sealed class KingdomStructureViewModelDragonsNest(SummonHouse.Dependencie
 {
     const int MostEggs = 3;
 
-    public override IEnumerable<KingdomStructureBubble> Bubbles
-    {
-        get
-        {
-            KingdomStructureBubble[] eggs = [.. PayableSummons(Summons).Take(MostEggs)];
-            return TimedFusion(fusionManager, Lists.ShowDragonFusions) is { } fusion ? eggs.Append(fusion) : eggs;
-        }
-    }
+    SummonInstanceData? seasonal;
 
     protected override UnlockItemType? UnlockItemType => Campaign.UnlockItemType.Dragons;
 
-    protected override KingdomStructureEvent? QuietEvent => Summons.FirstOrDefault(summon => summon.Config.isSeasonalSummon) is { } seasonal
-        ? new("Kingdom.StructureTavernSubTitleSeasonal".Translate(), () => SummonManager.GetSecondsUntilSummonEndTime(seasonal), seasonal.Config.Tint.ToTone())
-        : null;
+    protected override KingdomStructureEvent? QuietEvent
+    {
+        get
+        {
+            seasonal = SummonManager.SummonsData.FirstOrDefault(summon => summon is { IsDragonSummon: true, Config.isSeasonalSummon: true });
+            return seasonal is null ? null : new("Kingdom.StructureTavernSubTitleSeasonal".Translate(), SecondsLeft, seasonal.Config.Tint.ToTone());
+        }
+    }
 
-    IEnumerable<SummonInstanceData> Summons => SummonManager.SummonsData.Where(summon => summon.IsDragonSummon);
+    Func<long> SecondsLeft => field ??= () => SummonManager.GetSecondsUntilSummonEndTime(seasonal!);
 
     public override void HandleStructureClick() => Lists.ShowDragonSummonList();
 
-    protected override SummonInstanceData? GetBoostedSummon() =>
-        Summons.FirstOrDefault(summon => summon.featuredSummonEventData is { IsActive: true } running && running.eventDto!.ui?.shouldHideInStructure != true);
+    protected override void AddBubbles(List<KingdomStructureBubble> due)
+    {
+        AddPayable(due, SummonManager.SummonsData, MostEggs);
+        AddTimedFusion(due, fusionManager);
+    }
+
+    protected override void ShowFusions(int? eventId) => Lists.ShowDragonFusions(eventId);
+
+    protected override SummonInstanceData? GetBoostedSummon() => SummonManager.SummonsData.FirstOrDefault(summon =>
+        summon is { IsDragonSummon: true, featuredSummonEventData: { IsActive: true } running } && running.eventDto!.ui?.shouldHideInStructure != true);
 }

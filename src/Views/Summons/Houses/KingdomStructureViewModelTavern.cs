@@ -14,32 +14,36 @@ public sealed class KingdomStructureViewModelTavern(
     : SummonHouse(KingdomStructureType.Tavern, deps)
 {
     readonly List<int> shardedCharacterIds = [];
+    readonly Dictionary<int, KingdomStructureBubble> recruits = [];
 
     public override string StructureDescription => "";
-
-    public override IEnumerable<KingdomStructureBubble> Bubbles
-    {
-        get
-        {
-            if (shardedCharacterIds.Count == 0) playerShardsManager.PopulateShardedCharacterIds(shardedCharacterIds);
-            KingdomStructureBubble?[] due =
-            [
-                .. PayableSummons(summonPrioritization.SortedSummons).Take(1).Select(bubble => (KingdomStructureBubble?)bubble),
-                Recruit(shardedCharacterIds.Find(playerShardsManager.HasEnoughShardsToPurchase)),
-                TimedFusion(fusionManager, Lists.ShowFusions),
-            ];
-            return due.OfType<KingdomStructureBubble>();
-        }
-    }
 
     public override void HandleStructureClick() => Lists.ShowSummonList();
 
     public override void HandleAwake(KingdomStructureView view) => TavernBrewOverlayView.Build(view.vfxContainer, GetBoostedSummon);
 
+    protected override void AddBubbles(List<KingdomStructureBubble> due)
+    {
+        AddPayable(due, summonPrioritization.SortedSummons, most: 1);
+        AddRecruit(due);
+        AddTimedFusion(due, fusionManager);
+    }
+
+    protected override void ShowFusions(int? eventId) => Lists.ShowFusions(eventId);
+
     protected override SummonInstanceData? GetBoostedSummon() => summonPrioritization.SortedSummons.FirstOrDefault(summon => summon.featuredSummonEventData?.IsActive == true);
 
-    /// Somebody for whom all shards are there.
-    KingdomStructureBubble? Recruit(int id) => DataLoader.GetCharactersBaseDataByID(id) is { IsSupported: true } hero
-        ? new(new(null, Tone.White) { Picture = new ShardPicture(hero.CharClass) }, HandleStructureClick)
-        : null;
+    /// The first for whom all shards are there.
+    void AddRecruit(List<KingdomStructureBubble> due)
+    {
+        if (shardedCharacterIds.Count == 0) playerShardsManager.PopulateShardedCharacterIds(shardedCharacterIds);
+        foreach (var id in shardedCharacterIds)
+        {
+            if (!playerShardsManager.HasEnoughShardsToPurchase(id)) continue;
+            if (DataLoader.GetCharactersBaseDataByID(id) is not { IsSupported: true } hero) return;
+            if (!recruits.TryGetValue(id, out var bubble)) recruits[id] = bubble = new(new(null, Tone.White) { Picture = new ShardPicture(hero.CharClass) }, HandleStructureClick);
+            due.Add(bubble);
+            return;
+        }
+    }
 }

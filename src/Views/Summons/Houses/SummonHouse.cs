@@ -1,4 +1,5 @@
 using Game.Campaign;
+using Game.Characters.Definitions;
 using Game.Empire;
 using Game.Empire.Houses;
 using Game.Fusion;
@@ -18,6 +19,12 @@ public abstract class SummonHouse(KingdomStructureType type, SummonHouse.Depende
     const double BOOSTED_SUMMONS_DATA_REFRESH_INTERVAL_SECONDS = 1;
 
     readonly List<FusionEventInstance> fusionEvents = [];
+    readonly List<KingdomStructureBubble> due = [];
+
+    /// Asked every second, so a house makes nothing anew that it has shown before.
+    readonly Dictionary<(int Icon, LibraryColor Tint, int Count), KingdomStructureBubble> payable = [];
+    readonly Dictionary<int, KingdomStructureBubble> prizes = [];
+    Featured.FeaturedSummonEventData? running;
     DateTime lastBoostedSummonsDataRefresh = DateTime.MinValue;
 
     public sealed record Dependencies(
@@ -28,11 +35,21 @@ public abstract class SummonHouse(KingdomStructureType type, SummonHouse.Depende
         get
         {
             if ((GetBoostedSummon() ?? (RefreshBoostedSummonsDataIfNeeded() ? GetBoostedSummon() : null)) is not { } summon) return QuietEvent;
-            var running = summon.featuredSummonEventData!;
+            running = summon.featuredSummonEventData!;
             return new(
                 TextOf(summon, running).Translate(),
-                () => Math.Max(0, running.eventDto!.endTime.LocalSecondsUntilTimestamp(deps.Clock)),
+                SecondsLeft,
                 running.IsMultiSummonSaleEvent ? deps.Colors.GetColor(ColorsLibraryConsts.KingdomScene.SUMMON_SALE_EVENT_BANNER_COLOR).ToTone() : summon.Config.Tint.ToTone());
+        }
+    }
+
+    public sealed override IEnumerable<KingdomStructureBubble> Bubbles
+    {
+        get
+        {
+            due.Clear();
+            AddBubbles(due);
+            return due;
         }
     }
 
@@ -42,25 +59,43 @@ public abstract class SummonHouse(KingdomStructureType type, SummonHouse.Depende
     /// Where no event runs.
     protected virtual KingdomStructureEvent? QuietEvent => null;
 
+    Func<long> SecondsLeft => field ??= () => Math.Max(0, running!.eventDto!.endTime.LocalSecondsUntilTimestamp(deps.Clock));
+
+    protected abstract void AddBubbles(List<KingdomStructureBubble> due);
+
     /// The one whose event is praised.
     protected abstract SummonInstanceData? GetBoostedSummon();
 
-    /// For each of them that the player can pay for.
-    protected IEnumerable<KingdomStructureBubble> PayableSummons(IEnumerable<SummonInstanceData> summons) =>
-        from summon in summons
-        let count = deps.SummonManager.CountPossibleSummons(summon.Config)
-        where count > 0
-        select new KingdomStructureBubble(
-            new(deps.Definitions.SafelyGetIcon(summon.Config.iconSpriteIndex), summon.Config.Tint.ToTone(), count == 1 ? "" : GameConsts.TavernScreen.SummonsNotificationText(count)),
-            HandleStructureClick);
+    /// For those that the player can pay for.
+    protected void AddPayable(List<KingdomStructureBubble> due, IReadOnlyList<SummonInstanceData> summons, int most)
+    {
+        for (var i = 0; i < summons.Count && due.Count < most; i++)
+        {
+            var config = summons[i].Config;
+            if (config.IsDragonSummon != (Type == KingdomStructureType.DragonsNest) || deps.SummonManager.CountPossibleSummons(config) is not (> 0 and var count)) continue;
+            var look = (config.iconSpriteIndex, config.Tint, count);
+            if (!payable.TryGetValue(look, out var bubble)) payable[look] = bubble = Payable(look);
+            due.Add(bubble);
+        }
+    }
 
     /// Only an event that ends calls for haste.
-    protected KingdomStructureBubble? TimedFusion<T>(IBaseFusionManager<T> manager, Action<int?> open) where T : class, IBaseFusionEventConfig
+    protected void AddTimedFusion<T>(List<KingdomStructureBubble> due, IBaseFusionManager<T> manager) where T : class, IBaseFusionEventConfig
     {
         manager.PopulateTavernFusionEventsByOrder(fusionEvents);
-        if (fusionEvents is not [{ EndTime: not null } first, ..] || manager.GetFusionEventConfig(first)?.PrimaryCharacterBaseData is not { } prize) return null;
-        return new(new(null, Palette.Rarity(prize.Rarity)) { Picture = new HeadPicture(prize.CharClass) }, () => open(manager.GetFirstTavernFusionWithCharacterAsReward(prize.id)?.eventId));
+        if (fusionEvents is not [{ EndTime: not null } first, ..] || manager.GetFusionEventConfig(first)?.PrimaryCharacterBaseData is not { } prize) return;
+        if (!prizes.TryGetValue(prize.id, out var bubble)) prizes[prize.id] = bubble = Fusion(manager, prize);
+        due.Add(bubble);
     }
+
+    protected abstract void ShowFusions(int? eventId);
+
+    KingdomStructureBubble Payable((int Icon, LibraryColor Tint, int Count) look) => new(
+        new(deps.Definitions.SafelyGetIcon(look.Icon), look.Tint.ToTone(), look.Count == 1 ? "" : GameConsts.TavernScreen.SummonsNotificationText(look.Count)), HandleStructureClick);
+
+    KingdomStructureBubble Fusion<T>(IBaseFusionManager<T> manager, CharacterBaseData prize) where T : class, IBaseFusionEventConfig => new(
+        new(null, Palette.Rarity(prize.Rarity)) { Picture = new HeadPicture(prize.CharClass) },
+        () => ShowFusions(manager.GetFirstTavernFusionWithCharacterAsReward(prize.id)?.eventId));
 
     static string TextOf(SummonInstanceData summon, Featured.FeaturedSummonEventData running) => running switch
     {

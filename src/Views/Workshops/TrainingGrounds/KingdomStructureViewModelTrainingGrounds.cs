@@ -14,10 +14,10 @@ public sealed class KingdomStructureViewModelTrainingGrounds(IUnlockConditionsMa
     /// The straw man at a place where nobody learns is but a shadow.
     static readonly Tone nobody = 0xB9A6C4;
 
-    public override IEnumerable<KingdomStructureBubble> Bubbles =>
-        training.IsAnyCharacterReadyForLevelUp ? [new(new("up", 0xFFE27A), HandleStructureClick)]
-        : training.HasUnproductiveSlot ? [new(new("dummy", Kit.Palette.Cream, IconTint: nobody), HandleStructureClick)]
-        : [];
+    public override IEnumerable<KingdomStructureBubble> Bubbles => training.IsAnyCharacterReadyForLevelUp ? calls : training.HasUnproductiveSlot ? idles : [];
+
+    KingdomStructureBubble[] calls => field ??= [new(new("up", 0xFFE27A), HandleStructureClick)];
+    KingdomStructureBubble[] idles => field ??= [new(new("dummy", Kit.Palette.Cream, IconTint: nobody), HandleStructureClick)];
 
     protected override UnlockItemType? UnlockItemType => Campaign.UnlockItemType.TrainingGrounds;
 

@@ -33,6 +33,7 @@ public sealed class TrainingGroundSlotView : Component
     [Inject] readonly IAudioManager audio = null!;
     TrainingGroundSlotViewModel viewModel = null!;
     ICharacter? displayedCharacter;
+    Look? shown;
 
     /// The player wants to choose a hero for this place.
     public event Action<int>? OnSelectCharacterRequired;
@@ -93,8 +94,18 @@ public sealed class TrainingGroundSlotView : Component
         Refresh();
     }
 
+    /// Once a second: most of the time only the bar has grown.
+    public void Tick()
+    {
+        if (shown != CurrentLook) Refresh();
+        else ShowProgress();
+        heroHolder.SetTrainingAnimation(shown?.Status == Status.Training);         // he may have come only now
+        if (shown?.Status == Status.ReadyForLevelUp && (int)Loop.UnscaledTime % SecondsBetweenGreetings == 0) heroHolder.Animations?.TriggerSayHiOnce();
+    }
+
     public void Refresh()
     {
+        shown = CurrentLook;
         var (status, hero) = (viewModel.SlotStatus, viewModel.Hero);
         levelText.Text = viewModel.LevelText;
         rateText.Style = status is Status.ReadyForLevelUp or Status.LevelCap ? proud : plain;
@@ -112,8 +123,7 @@ public sealed class TrainingGroundSlotView : Component
         ShowHero(hero, isTraining);
 
         progressSlider.Object.SetActive(isTraining);
-        progressSlider.Part = viewModel.Progress;
-        progressSlider.Label.Text = $"{(int)(100 * viewModel.Progress)}%";
+        ShowProgress();
         trainingTimer.SetTextActive(isTraining);
 
         actionButton.Object.SetActive(status is Status.Empty or Status.ReadyForLevelUp or Status.LevelCap);
@@ -137,6 +147,13 @@ public sealed class TrainingGroundSlotView : Component
     /// All avatars of the screen go back with it.
     protected override void OnDisable() => displayedCharacter = null;
 
+    void ShowProgress()
+    {
+        progressSlider.Part = viewModel.Progress;
+        Span<char> percent = stackalloc char[8];
+        if (percent.TryWrite($"{(int)(100 * progressSlider.Part)}%", out var length)) progressSlider.Label.SetText(percent[..length]);
+    }
+
     void ShowUpgrade(SlotUpgradeStatus upgrade)
     {
         if (!upgradeButton.Object.SetActiveState(upgrade != SlotUpgradeStatus.MaxLevel)) return;
@@ -155,7 +172,6 @@ public sealed class TrainingGroundSlotView : Component
             if (hero is null) return;
             heroHolder.RefreshDisplayedInfo(hero);
             heroHolder.SetTrainingAnimation(isTraining);
-            if (viewModel.SlotStatus == Status.ReadyForLevelUp && (int)Loop.UnscaledTime % SecondsBetweenGreetings == 0) heroHolder.Animations?.TriggerSayHiOnce();
             return;
         }
         displayedCharacter = hero;
@@ -194,4 +210,9 @@ public sealed class TrainingGroundSlotView : Component
         audio.PlayRawClip(Effects.Done);
         feet.Effect("level-up", HeroHeight, behind: stand);
     }
+
+    Look CurrentLook => new(viewModel.SlotStatus, viewModel.Upgrade, viewModel.SlotLevel, viewModel.XpPerHour, viewModel.Hero, viewModel.Hero?.DisplayLevel, viewModel.Hero?.Rank);
+
+    /// Whatever stands there apart from the time and the bar.
+    readonly record struct Look(Status Status, SlotUpgradeStatus Upgrade, int SlotLevel, int XpPerHour, ICharacter? Hero, int? Level, int? Rank);
 }

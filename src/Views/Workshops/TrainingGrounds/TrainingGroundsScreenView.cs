@@ -56,7 +56,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
         var second = Math.Ceiling(Loop.UnscaledTime);
         if (second <= lastUpdateSecond) return;
         lastUpdateSecond = second;
-        RefreshSlots();
+        foreach (var slot in slotViews) slot.Tick();
     }
 
     /// First the list goes, then the screen.
