@@ -21,16 +21,6 @@ public sealed class ShopScreenViewModel(ShopTabViewModelProvider tabs, ShopItemL
         return Math.Clamp(place, 0, Math.Max(0, PresentedTabs.Count - 1));
     }
 
-    /// Whoever comes again isn't led to an offer of last time, and finds the packs that he may put together empty.
-    public void Leave()
-    {
-        foreach (var tab in PresentedTabs.OfType<ShopOfferTabViewModel>())
-        {
-            tab.OfferToFocusOn = null;
-            foreach (var pack in tab.OfferPanels.OfType<PackBuilderOfferPanelViewModel>()) pack.ResetPackSelection();
-        }
-    }
-
     public static bool IsWanted(ShopItemsTabViewModel.Section section, ShopScreenState state) =>
         state.sectionLinkType != ShopSectionLinkType.None && section.LinkType == state.sectionLinkType;
 

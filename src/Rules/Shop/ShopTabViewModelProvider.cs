@@ -1,5 +1,6 @@
 using Game.Campaign;
 using Game.Offers;
+using Game.Offers.Panels;
 using Game.Players;
 using Game.StaticData;
 using Infrastructure.Clocks;
@@ -20,13 +21,11 @@ public sealed class ShopTabViewModelProvider(
 
     int Level => configuration.playerLevelToUnlockServerOffers;
 
-    public void Initialize() => listening.To<LocalPlayerLeveledUpSignal>(signals, levels =>
+    public void Initialize()
     {
-        if (levels.StartLevel >= Level || levels.EndLevel < Level) return;
-        Dispose(ViewModels);
-        ViewModels = Make();
-        signals.TryFire(new ShopTabsCountChangedSignal());
-    });
+        listening.To<LocalPlayerLeveledUpSignal>(signals, AddOnlineOffers);
+        listening.To<ShopClosedSignal>(signals, _ => Forget());
+    }
 
     public void Dispose()
     {
@@ -37,6 +36,24 @@ public sealed class ShopTabViewModelProvider(
     static void Dispose(IEnumerable<IShopTabViewModel> tabs)
     {
         foreach (var tab in tabs.OfType<IDisposable>()) tab.Dispose();
+    }
+
+    void AddOnlineOffers(LocalPlayerLeveledUpSignal levels)
+    {
+        if (levels.StartLevel >= Level || levels.EndLevel < Level) return;
+        Dispose(ViewModels);
+        ViewModels = Make();
+        signals.TryFire(new ShopTabsCountChangedSignal());
+    }
+
+    /// Whoever comes again isn't led to an offer of last time, and finds the packs that he may put together empty.
+    void Forget()
+    {
+        foreach (var tab in ViewModels.OfType<ShopOfferTabViewModel>())
+        {
+            tab.OfferToFocusOn = null;
+            foreach (var pack in tab.OfferPanels.OfType<PackBuilderOfferPanelViewModel>()) pack.ResetPackSelection();
+        }
     }
 
     IReadOnlyList<IShopTabViewModel> Make() => [.. layout.tabs.Select(Tab).OfType<IShopTabViewModel>()];

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Input;
 using Engine.Typography;
 using Game.Avatars;
+using Game.Battles.Flow;
 using Game.Empire;
 using Game.Empire.Builders;
 using Game.Empire.Buildings;
@@ -14,8 +15,11 @@ using Game.Home;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.Settings;
+using Game.Shell;
 using Game.StaticData;
+using Infrastructure.Signals;
 using Infrastructure.Wiring;
+using Tests.Battles;
 using Tests.Heroes;
 using Tests.Players;
 using Tests.Screens;
@@ -240,6 +244,25 @@ public sealed class KingdomJourneyTests
         game.Host.Run(seconds: .1);
         Assert.InRange(street.Walkers.Count, 1, 10);
     });
+
+    [Fact]
+    public void The_street_is_empty_before_a_battle_is_loaded_and_fills_again_afterwards()
+    {
+        using var started = new StartedGame(disk: GrownPlayer.Disk(7));
+        var (game, walkers) = (started.Game, -1);
+        Sample.OpenKingdom(game);
+        game.See("Walker");
+        var street = game.Shown<EmpireWanderingCharactersManager>()!;
+        started.Get<IProjectContextSignalBus>().Subscribe<LoadSceneRequestedSignal>(_ => walkers = street.Walkers.Count);
+
+        var battle = new ShownBattle(started, _ => started.Order());
+        Assert.Equal(0, walkers);
+        battle.Services.Get<BattleEngine>().Retreat();
+        battle.RunToEnd();
+        game.Host.Run(seconds: 2);
+        game.Stack.CloseAllScreens();
+        game.See("Walker");
+    }
 
     [Fact]
     public void A_hero_who_is_tapped_stops_and_then_walks_on() => Play(day: 7, (game, _) =>

@@ -1,11 +1,13 @@
 using Engine;
 using Engine.Building;
 using Engine.Particles;
+using Game.Battles;
 using Game.Characters;
 using Game.Empire.Land;
 using Game.Players;
 using Game.Screens;
 using Game.Settings;
+using Game.Shell;
 using Infrastructure.Device;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
@@ -72,7 +74,14 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
         return true;
     }
 
-    /// The kingdom sleeps below a battle. Afterwards the heroes come out anew.
+    /// Nobody strolls while a battle is still being loaded: it would only take longer.
+    protected override void OnCreate()
+    {
+        Listen<LoadSceneRequestedSignal>(load => Enabled &= load.sceneName != IGameSceneManager.BATTLE_SCENE);
+        Listen<BattleCompletedSignal>(() => Enabled = true);
+    }
+
+    /// The kingdom sleeps below other scenes, too. Afterwards the heroes come out anew.
     protected override void OnDisable()
     {
         while (walkers.Count > 0) Despawn(walkers[^1], shouldReturnCharacter: false);
