@@ -1,10 +1,13 @@
 using Engine;
 using Game.Battles.Board;
 using Game.Characters;
+using Game.Explore;
 using Game.Shell;
 using Game.Shell.Navigation;
+using Game.Sounds;
 using Game.Tutorials;
 using Game.Tutorials.Timelines;
+using Game.Widgets.Audio;
 using Tests.Explore;
 using Tests.Screens;
 using Tests.Shell;
@@ -36,10 +39,10 @@ public sealed class PrologueTests : IDisposable
         Game.Click(Game.Host.Stage.Width / 2, Game.Host.Stage.Height / 2);
         Game.Until(() => pc.Get<Scenes>().Find(FireWallScene.Name) is not null, "see fire").Host.Run(seconds: 1.6);
         Game.SavePicture("Prologue-9-fire", pixelsPerUnit: 1);
-        Game.Until(() => pc.Get<Scenes>().Find(YearsLaterScene.Name) is not null, "wait seven years").Host.Run(seconds: 6);
+        Game.Until(() => HasNoHomeTune() && pc.Get<Scenes>().Find(YearsLaterScene.Name) is not null, "wait seven years").Host.Run(seconds: 6);
         Game.SavePicture("Prologue-A-later", pixelsPerUnit: 1);
 
-        Game.AwaitLand().SavePicture("Prologue-B-road", pixelsPerUnit: 1);
+        Game.Until(() => HasNoHomeTune() && Game.Shown<ExploreScreen>() is not null, "walk").AwaitLand().SavePicture("Prologue-B-road", pixelsPerUnit: 1);
         Assert.Null(pc.Get<Scenes>().Find(FireWallScene.Name));
         CheckNothingWasKept();
     }
@@ -53,6 +56,13 @@ public sealed class PrologueTests : IDisposable
 
         pc.Start(hasPrologue: true).AwaitLand();
         CheckNothingWasKept();
+    }
+
+    /// It would only flash up between two scenes.
+    bool HasNoHomeTune()
+    {
+        Assert.NotEqual(Tunes.Kingdom, pc.Get<AudioManager>().MusicAudioSource.Clip);
+        return true;
     }
 
     void Begin() => pc.Start(hasPrologue: true).Tap("I agree").Tap("New game");

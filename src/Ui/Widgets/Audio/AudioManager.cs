@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Audio;
 using Game.Players.Seasons;
+using Game.Shell.Navigation;
 using Infrastructure.Assets;
 using Infrastructure.Device;
 using Infrastructure.Wiring;
@@ -15,6 +16,7 @@ public sealed partial class AudioManager : Component, IAudioManager
     readonly List<(AssetRef<Sound> Track, string ScreenId)> musicStack = [];
     [Inject] readonly AssetCache<Sound> clips = null!;
     [Inject] readonly ISeasonConfigManager? seasons = null;
+    [Inject] readonly ISceneNavigationService? navigation = null;
 
     public static AudioManager Instance => ProjectServicesLocator.Locate<AudioManager>();
 
@@ -25,6 +27,7 @@ public sealed partial class AudioManager : Component, IAudioManager
     public AudioSource MusicAudioSource { get; } = new() { Group = VolumeGroup.Music, Loops = true, Volume = BehindTheGame };
     AudioSource EffectsAudioSource { get; } = new();
     Mixer? Mixer => Object.GetInParents<Mixer>();
+    bool IsSceneComing => navigation is { } scenes && (scenes.IsLoadingInProgress() || scenes.IsDisplayingLoadingProgressOverlay);
 
     /// Silent for a scene with sounds of its own; the music goes on unheard.
     public bool TemporaryMuteMusic
@@ -40,21 +43,23 @@ public sealed partial class AudioManager : Component, IAudioManager
 
     public void PlayRawClip(Sound clip) => EffectsAudioSource.CheckAndPlaySFX(clip);
 
+    /// Behind the loading screen another place may follow at once; what was heard before goes on until one is seen.
     public void PushMusic(AssetRef<Sound>? track, string screenId)
     {
         if (track is null) return;
         musicStack.Add((track, screenId));
-        PlayMusic(track);
+        if (MusicAudioSource.Clip is not null && navigation is { IsDisplayingLoadingProgressOverlay: true }) _ = Run(PlayTopMusicInPeace);
+        else PlayMusic(track);
     }
 
-    /// Where another screen has put its music on top, that goes on; so does the last one of all. The one below comes back a moment later:
-    /// between a screen that closes and one that opens it would only flash up.
+    /// Where another screen has put its music on top, that goes on; so does the last one of all. The one below comes back once
+    /// nothing loads any more: between a screen that closes and one that opens it would only flash up.
     public void PopMusic(AssetRef<Sound>? track, string screenId)
     {
         var place = musicStack.FindLastIndex(entry => entry.ScreenId == screenId && entry.Track == track);
         if (place < 0) return;
         musicStack.RemoveAt(place);
-        if (place == musicStack.Count) Loop.Later(Breath, PlayTopMusic, unscaled: true, DestroyToken);
+        if (place == musicStack.Count) _ = Run(PlayTopMusicInPeace);
     }
 
     public void StopPlaying()
@@ -94,6 +99,17 @@ public sealed partial class AudioManager : Component, IAudioManager
     }
 
     protected override void OnDestroy() => clips.UnloadAssets(Owner);
+
+    async Task PlayTopMusicInPeace(CancellationToken token)
+    {
+        await Loop.Delay(Breath, unscaled: true, token);
+        while (IsSceneComing)
+        {
+            await Loop.Until(() => !IsSceneComing, token);
+            await Loop.Delay(Breath, unscaled: true, token);
+        }
+        PlayTopMusic();
+    }
 
     void PlayTopMusic()
     {

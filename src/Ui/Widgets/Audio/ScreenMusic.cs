@@ -8,6 +8,10 @@ public sealed class ScreenMusic(AudioManager.MusicType tune) : Component
 {
     [Inject] readonly AudioManager? audio = null;
     AudioManager.MusicType? heard;
+    bool wasHeard;
+
+    /// For a screen that is only passed through when it wakes again.
+    public bool IsHeardOnce { get; init; }
 
     /// A screen with several rooms may change it.
     public AudioManager.MusicType Tune
@@ -24,13 +28,14 @@ public sealed class ScreenMusic(AudioManager.MusicType tune) : Component
 
     protected override void OnEnable()
     {
-        heard = tune;
+        if (IsHeardOnce && wasHeard) return;
+        (heard, wasHeard) = (tune, true);
         audio?.PushMusic(tune);
     }
 
     protected override void OnDisable()
     {
-        audio?.PopMusic(tune);
+        if (heard is { } last) audio?.PopMusic(last);
         heard = null;
     }
 }

@@ -22,7 +22,7 @@ public static class InitScene
     {
         root.Fill().OnCanvas(SortingLayer.UI).SplashPicture();
         root.TopInfo();
-        root.Add(new ScreenMusic(AudioManager.MusicType.Kingdom));
+        root.Add(new ScreenMusic(AudioManager.MusicType.Kingdom) { IsHeardOnce = true });
         root.Add(new BackButtonListener());
         var panel = root.Child("Menu").Foot(313);
         var words = panel.Text("Loading.Connecting", Letters.Bright(31));
