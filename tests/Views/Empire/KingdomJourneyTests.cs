@@ -259,7 +259,7 @@ public sealed class KingdomJourneyTests
         Assert.Equal(0, walkers);
         battle.Services.Get<BattleEngine>().Retreat();
         battle.RunToEnd();
-        game.Host.Run(seconds: 2);
+        game.Until(() => !game.Stack.IsEmpty, "the defeat");
         game.Stack.CloseAllScreens();
         game.See("Walker");
     }
