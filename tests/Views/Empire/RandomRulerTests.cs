@@ -6,6 +6,7 @@ using Game.Missions.List;
 using Game.Offers;
 using Game.Rewards;
 using Game.Rewards.Items;
+using Game.Shop;
 using Infrastructure.Clocks;
 using Tests.Players;
 using Xunit;
@@ -72,7 +73,7 @@ public sealed class RandomRulerTests
     {
         var offered = game.Stack.IsEmpty ? [] : game.Host.Onlooker.Tappables.Where(button => button.Words.Any(words => buttons.Contains(words) || words.All(char.IsDigit))).ToList();
         var open = kingdom.Structures.Where(one => one.IsUnderConstruction ? one.Level > 0 : one.IsUpgradable && one.IsMeetingRequirementsForNextLevel).ToList();
-        if (game.Stack.TopScreen is OfferScreenView or MissionsListView) game.Host.Keyboard.Press(Key.Escape);       // he came to build, not to buy or to be paid
+        if (game.Stack.TopScreen is OfferScreenView or ShopScreenView or MissionsListView) game.Host.Keyboard.Press(Key.Escape);       // he came to build, not to buy or to be paid
         else if (dice.Next(10) == 0) game.Pass(TimeSpan.FromSeconds(dice.Next(-100, 1500)));
         else if (offered.Count > 0 && dice.Next(8) > 0 && offered[dice.Next(offered.Count)].Point is var point) game.Click(point.X, point.Y);
         else if (open.Count > 0) game.Visit(open[dice.Next(open.Count)].StructureId, EmpireStructureDialogInfoViewMode.BuildOrUpgrade);
