@@ -14,7 +14,7 @@ public sealed class DiamondSubstitution(ILocalPlayerProvider players, ISaveGameS
     /// None where nothing is missing, or what is missing has no price.
     public (PlayerReward Goods, int Diamonds)? FindOffer(GetMoreWish wish)
     {
-        if (wish is not { Missing: > 0 and var missing, Reward: { IsEmpty: false } one }) return null;
+        if (wish is not { MissingAmount: > 0 and var missing, Reward: { IsEmpty: false } one }) return null;
         var diamonds = Math.Ceiling((double)values.GetDiamondConversionPriceForReward(one, ifNotFound: 0, considerAmount: false) * missing);
         if (diamonds is < 1 or > int.MaxValue) return null;
         var goods = one.GetCopy();

@@ -11,7 +11,7 @@ public static class GetMoreEvents
         {
             (string, object?)[] parameters =
             [
-                ("SuggestionClicked", source?.ToString() ?? "Close"), ("Type", wish.AnalyticsName), ("AmountOwned", wish.Owned), ("InsufficientFunds", wish.IsInsufficientFunds),
+                ("SuggestionClicked", source?.ToString() ?? "Close"), ("Type", wish.AnalyticsTypeName), ("AmountOwned", wish.Owned), ("InsufficientFunds", wish.IsInsufficientFunds),
             ];
             analytics.Report("GetMoreDialog", string.IsNullOrEmpty(productId) ? parameters : [.. parameters, ("ProductId", productId)]);
         }

@@ -13,12 +13,12 @@ public sealed record GetMoreWish(GetMoreType Type, string Title, string Descript
     public string? Icon { get; init; }
 
     /// Whether a reward brings it.
-    public Func<PlayerReward, bool> IsIn { get; init; } = _ => false;
+    public Func<PlayerReward, bool> IsMatchingReward { get; init; } = _ => false;
 
     public long Owned { get; init; }
-    public int Needed { get; init; }
-    public int Missing => (int)Math.Max(0, Needed - Owned);
+    public int AmountNeeded { get; init; }
+    public int MissingAmount => (int)Math.Max(0, AmountNeeded - Owned);
     public bool IsInsufficientFunds { get; init; }
 
-    public string AnalyticsName { get => field ?? $"{Type}"; init; }
+    public string AnalyticsTypeName { get => field ?? $"{Type}"; init; }
 }

@@ -27,7 +27,12 @@ public sealed class GetMoreWishes(
 
     /// None for what isn't there to be had, or where the request doesn't say which one it means.
     public GetMoreWish? Find(GenericGetMoreRequestedSignal request) => Find(request.type, request.metadata) is { } wish
-        ? wish with { Subject = request.metadata, Needed = request.metadata is int and > 0 and var needed && IsCounted(request.type) ? needed : 0, IsInsufficientFunds = request.isInsufficientFunds }
+        ? wish with
+        {
+            Subject = request.metadata,
+            AmountNeeded = request.metadata is int and > 0 and var needed && IsCounted(request.type) ? needed : 0,
+            IsInsufficientFunds = request.isInsufficientFunds,
+        }
         : null;
 
     static bool IsCounted(GetMoreType type) => type is GetMoreType.Gold or GetMoreType.Wood or GetMoreType.Iron;
@@ -39,7 +44,7 @@ public sealed class GetMoreWishes(
         {
             Icon = "gold",
             Owned = Player.gold,
-            IsIn = reward => reward is { rewardType: RewardType.gold, amount: > 0 },
+            IsMatchingReward = reward => reward is { rewardType: RewardType.gold, amount: > 0 },
         },
         GetMoreType.Wood => Material(type, WOOD_ITEM_ID),
         GetMoreType.Iron => Material(type, IRON_ITEM_ID),
@@ -48,7 +53,7 @@ public sealed class GetMoreWishes(
             [ShopOffer, LiveEvent, DailyQuests, WeeklyQuests, MonthlyQuests, Shop, SeasonalMiniEvents, Passes]) with
         {
             Owned = ALL_CONSTRUCTION_SPEEDUP_ITEMS.Sum(id => Player.itemAmount(PurchaseableItemTypes.ConstructionSpeedup, id)),
-            IsIn = reward => reward.IsConstructionSpeedup,
+            IsMatchingReward = reward => reward.IsConstructionSpeedup,
         },
 
         GetMoreType.SummonTokens when subject is SummonCurrency brew && brew.ToItemId() > 0 => Brew(brew),
@@ -57,16 +62,16 @@ public sealed class GetMoreWishes(
         {
             Icon = "heroes",
             Owned = Player.AllCharacters.Count,
-            IsIn = reward => reward.rewardType == RewardType.hero,
+            IsMatchingReward = reward => reward.rewardType == RewardType.hero,
         },
         GetMoreType.SpecificCharacter when subject is int id => new(type, "", "", [Campaign, Summon, Barracks, DragonPit, LiveEvent, GuildBoss, Arena])
         {
             Owned = Player.AllCharacters.Count(own => own.BaseId == id),
-            IsIn = reward => (reward.IsCharacterReward || reward.IsShardReward) && reward.itemId == id,
+            IsMatchingReward = reward => (reward.IsCharacterReward || reward.IsShardReward) && reward.itemId == id,
         },
         GetMoreType.GenericCharacter when subject is (var rarity, var faction, var characterClass) => new(type, "", "", [Campaign, Summon, LiveEvent])
         {
-            IsIn = reward => reward.AsCharacterBaseData is { IsSupported: true, IsDragon: false } hero
+            IsMatchingReward = reward => reward.AsCharacterBaseData is { IsSupported: true, IsDragon: false } hero
                 && (rarity is null || rarity.Equals(hero.Rarity)) && (faction is null || faction.Equals(hero.faction)) && (characterClass is null || characterClass.Equals(hero.classId)),
         },
         GetMoreType.Shard when subject is int id && DataLoader.GetCharactersBaseDataByID(id) is { IsSupported: true } character => Shards(character),
@@ -87,7 +92,7 @@ public sealed class GetMoreWishes(
         GetMoreType.PillarsCurrency => new(type, "GetMore.PillarsCurrencyTitle".Translate(), "GetMore.PillarsCurrencyDescription".Translate(), [Arena])
         {
             Icon = "pillar-gold",
-            IsIn = reward => reward.IsItemOf(PurchaseableItemTypes.PillarsCurrency),
+            IsMatchingReward = reward => reward.IsItemOf(PurchaseableItemTypes.PillarsCurrency),
         },
 
         GetMoreType.DragonCoins => Item(type, "GetMore.DragonCoins.Title".Translate(), "GetMore.DragonCoins.Desc".Translate(),
@@ -101,7 +106,7 @@ public sealed class GetMoreWishes(
             [TowersArena, Passes, ShopOffer, Shop, LiveEvent, ArenaChests, SeasonalMiniEvents, ArenaBarrels, Rovuvode])
         {
             Icon = "glyph",
-            IsIn = reward => reward.IsGlyphReward,
+            IsMatchingReward = reward => reward.IsGlyphReward,
         },
         GetMoreType.Accessories => Accessories(subject as CharacterFaction?),
         GetMoreType.ArtifactSet when subject is int id && sets.GetSetData(id) is { } set => new(
@@ -110,7 +115,7 @@ public sealed class GetMoreWishes(
         {
             Icon = IconNames.AmongWords(set.Sprite),
             Owned = Count(own => own.artifactSetId == id && own.artifactType.IsOfSetType(ArtifactSetType.Artifacts)),
-            IsIn = reward => reward.IsArtifactReward && reward.ArtifactSetId == id,
+            IsMatchingReward = reward => reward.IsArtifactReward && reward.ArtifactSetId == id,
         },
         GetMoreType.ArtifactType when subject is ArtifactType of => new(
             type, GameConsts.GetMore.ARTIFACTS_BY_TYPE_TITLE(of), GameConsts.GetMore.ARTIFACTS_BY_TYPE_DESCRIPTION(of), [Campaign, Forge])
@@ -124,20 +129,20 @@ public sealed class GetMoreWishes(
         {
             Reward = PlayerReward.PlayerArtifactReward(id, rank: 1, of, extraSubModifiers: 0),
             Owned = Count(own => own.artifactSetId == id && (own.artifactType == of || own.artifactType == ArtifactType.RandomArtifact)),
-            IsIn = reward => reward.IsArtifactReward && reward.ArtifactSetId == id && (reward.ArtifactType == of || reward.ArtifactType == ArtifactType.RandomArtifact),
+            IsMatchingReward = reward => reward.IsArtifactReward && reward.ArtifactSetId == id && (reward.ArtifactType == of || reward.ArtifactType == ArtifactType.RandomArtifact),
         },
         GetMoreType.StickerPacks => new(type, "Stickers.GetMorePacksTitle".Translate(), "Stickers.GetMorePacksDescription".Translate(), [SeasonalMiniEvents, ShopOffer])
         {
             Icon = albums.ActiveAlbum?.GetPack(ObjectRarity.Rare)?.Icon ?? "sticker-card",
             Owned = albums.ActiveAlbum is { } album ? albums.GetPendingPackCount(album.AlbumId) : 0,
-            IsIn = reward => reward.IsStickerPackReward,
+            IsMatchingReward = reward => reward.IsStickerPackReward,
         },
         GetMoreType.StickerJokers => new(type, "Stickers.GetMoreJokersTitle".Translate(),
             "Stickers.GetMoreJokersDescription".Translate(("Max", albums.ActiveAlbum?.MaxHeldJokers ?? StickerAlbumConfigObject.DEFAULT_MAX_HELD_JOKERS)), [SeasonalMiniEvents, ShopOffer])
         {
             Icon = albums.ActiveAlbum?.JokerIcon ?? "joker",
             Owned = albums.ActiveAlbum is { } album ? albums.GetJokerCount(album.AlbumId) : 0,
-            IsIn = reward => reward.IsStickerJokerReward,
+            IsMatchingReward = reward => reward.IsStickerJokerReward,
         },
         _ => null,
     };
@@ -146,7 +151,7 @@ public sealed class GetMoreWishes(
     {
         Reward = new(RewardType.item, 1, id, kind),
         Owned = Player.itemAmount(kind, id),
-        IsIn = reward => reward.IsItemOf(kind) && reward.itemId == id,
+        IsMatchingReward = reward => reward.IsItemOf(kind) && reward.itemId == id,
     };
 
     GetMoreWish Material(GetMoreType type, int id) => Item(type, $"GetMore.{type}.Title".Translate(), $"GetMore.{type}.Description".Translate(), PurchaseableItemTypes.ConstructionMaterial, id,
@@ -163,7 +168,7 @@ public sealed class GetMoreWishes(
             SummonCurrency.HALLOWEEN or SummonCurrency.CHRISTMAS => [ShopOffer, SeasonalMiniEvents, Passes, LiveEvent],
             _ => [ShopOffer, Passes, Rovuvode, Arena, LiveEvent, Vazovidi, GuildBoss],
         }) with
-    { AnalyticsName = brew.GetAnalyticsName() };
+    { AnalyticsTypeName = brew.GetAnalyticsName() };
 
     GetMoreWish Egg(SummonCurrency egg)
     {
@@ -176,7 +181,7 @@ public sealed class GetMoreWishes(
         IReadOnlyList<GetMoreSourceType> sources = [ShopOffer, Shop, GuildShopItem, LiveEvent, Passes, Rovuvode, Vazovidi];
         return Item(GetMoreType.DragonEggs, title?.Translate() ?? egg.Translate(), description.Translate(), PurchaseableItemTypes.Collectible, egg.ToItemId(),
             egg.IsExclusivelySeasonalDragonSummonCurrency() ? [.. sources, SeasonalMiniEvents] : sources) with
-        { AnalyticsName = egg.GetAnalyticsName() };
+        { AnalyticsTypeName = egg.GetAnalyticsName() };
     }
 
     GetMoreWish Shards(CharacterBaseData character)
@@ -189,7 +194,7 @@ public sealed class GetMoreWishes(
         {
             Reward = PlayerReward.PlayerShardReward(id, 1),
             Owned = shards.GetShardCount(id),
-            IsIn = reward => IsShard(reward)
+            IsMatchingReward = reward => IsShard(reward)
                 || reward.IsProgressiveReward && containers.GetRewardDefinition(reward.itemId)?.rewards.Any(IsShard) == true
                 || character.IsDragon && reward.IsCharacterReward && reward.itemId == id,
         };
@@ -202,19 +207,23 @@ public sealed class GetMoreWishes(
         IReadOnlyList<GetMoreSourceType> sources = [ShopOffer, LiveEvent, Passes, GuildBoss, Shop, DailyQuests, WeeklyQuests, MonthlyQuests];
         var title = "GetMore.HeroSoulsTitle".Translate();
         return rank < 1
-            ? new(GetMoreType.HeroSoul, title, "GetMore.HeroSoulsAllDescription".Translate(), sources) { Icon = "soul", IsIn = reward => reward.IsItemOf(PurchaseableItemTypes.HeroSoul) }
+            ? new(GetMoreType.HeroSoul, title, "GetMore.HeroSoulsAllDescription".Translate(), sources)
+            {
+                Icon = "soul",
+                IsMatchingReward = reward => reward.IsItemOf(PurchaseableItemTypes.HeroSoul),
+            }
             : Item(GetMoreType.HeroSoul, title, GameConsts.GetMore.GetHeroSoulsDescription(rank), PurchaseableItemTypes.HeroSoul, HeroSoulItemIdForRank(rank), sources);
     }
 
     GetMoreWish Potion(PotionClass of, PotionType? size) => Item(GetMoreType.Potion, "GetMore.PotionTitle".Translate(), GameConsts.GetMore.GET_MORE_POTIONS_DESCRIPTION_TEXT(of),
         PurchaseableItemTypes.Potion, PotionClassAndTypeToItemId(size ?? PotionType.Superior, of),
         [ShopOffer, Shop, Rovuvode, PotionsMixer, LiveEvent, DailyQuests, WeeklyQuests, MonthlyQuests, Passes, GuildBoss]) with
-    { IsIn = reward => IsRewardPotion(reward, size, of) };
+    { IsMatchingReward = reward => IsRewardPotion(reward, size, of) };
 
     GetMoreWish Rune(CharacterRoleCategory of, TalentItemType? size) => Item(GetMoreType.TalentItem, "GetMore.TalentItemsTitle".Translate(), GameConsts.GetMore.GET_MORE_TALENT_ITEMS_DESCRIPTION(of),
         PurchaseableItemTypes.TalentItem, RoleCategoryAndTypeToItemId(size ?? TalentItemType.Expert, of), [ShopOffer, Shop, PhantomPortal, ExchangeTalentRunes, LiveEvent]) with
     {
-        IsIn = reward => reward.IsItemOf(PurchaseableItemTypes.TalentItem) && ItemIdToTalentRoleCategoryAndType(reward.itemId) is var rune
+        IsMatchingReward = reward => reward.IsItemOf(PurchaseableItemTypes.TalentItem) && ItemIdToTalentRoleCategoryAndType(reward.itemId) is var rune
             && rune.category == of && (size ?? rune.type) == rune.type,
     };
 
@@ -222,7 +231,7 @@ public sealed class GetMoreWishes(
         GetMoreType.DragonFood, "GetMore.DragonFoodTitle".Translate(("color", color.Translate())), "GetMore.DragonFoodDesc".Translate(("color", color.Translate())),
         PurchaseableItemTypes.DragonFood, ColorAndSizeToDragonFoodItemId(color, DragonFoodSize.Huge),
         [ShopOffer, DragonsShop, GuildShopItem, Rovuvode, TowersArena, LiveEvent, Passes]) with
-    { IsIn = reward => reward.IsDragonFood && DragonFoodItemIdToColorAndSize(reward.itemId)?.color == color };
+    { IsMatchingReward = reward => reward.IsDragonFood && DragonFoodItemIdToColorAndSize(reward.itemId)?.color == color };
 
     GetMoreWish Tooth(ObjectRarity rarity) => Item(
         GetMoreType.DragonTooth, "GetMore.DragonsSkillCurrencyTitle".Translate(("rarity", rarity.Translate())), "GetMore.DragonsSkillCurrency.Desc".Translate(("rarity", rarity.Translate())),
@@ -236,7 +245,8 @@ public sealed class GetMoreWishes(
         {
             Icon = faction is { } of ? new CharacterFactionInfo(of).sprite : "amulet",
             Owned = Count(own => own.artifactType.IsOfSetType(ArtifactSetType.Accessories)),
-            IsIn = reward => reward.IsArtifactReward && reward.ArtifactType.IsOfSetType(ArtifactSetType.Accessories) && (set ?? reward.ArtifactSetId) == reward.ArtifactSetId,
+            IsMatchingReward = reward => reward.IsArtifactReward && reward.ArtifactType.IsOfSetType(ArtifactSetType.Accessories)
+                && (set ?? reward.ArtifactSetId) == reward.ArtifactSetId,
         };
     }
 

@@ -17,9 +17,9 @@ partial class PartyDraft
     {
         using var _ = services.Saves.BeginTransaction();
         services.Progress.PersistParty(Prefix, Battle.PartyKeyPreset, Assignments());
-        if (Dragon is not null) Player.data.DragonAssignmentPerKey[PartyKey] = new(Dragon.SerialId);
+        if (SelectedDragon is not null) Player.data.DragonAssignmentPerKey[PartyKey] = new(SelectedDragon.SerialId);
         else if (ShouldAllowDragonSelection) Player.data.DragonAssignmentPerKey.Remove(PartyKey);     // else it waits for the next battle that has room for it
-        services.Signals.TryFire(new PartyPersistedSignal(PartyKey, Heroes, Dragon));
+        services.Signals.TryFire(new PartyPersistedSignal(PartyKey, Heroes, SelectedDragon));
     }
 
     /// What was chosen so far is dropped, unless it has been saved.
@@ -52,7 +52,7 @@ partial class PartyDraft
         var displaced = party.FindAll(hero => !TryPlace(hero, hero.Position));
         if (isNewPlace && saved.Count > 0) displaced.AddRange(Player.AllCharacters.SortByPower().Where(hero => !hero.IsDragon && !party.Contains(hero) && Rules.Admits(hero) && !IsBusy(hero)));
         foreach (var hero in displaced) TryPlace(hero, NextPlace ?? -1);
-        Dragon = SavedDragon();
+        SelectedDragon = SavedDragon();
         SendToBattle();
     }
 

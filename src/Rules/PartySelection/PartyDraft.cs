@@ -34,7 +34,7 @@ public sealed partial class PartyDraft
 
     /// By their places.
     public IReadOnlyList<ICharacter> Heroes { get; private set; } = [];
-    public ICharacter? Dragon { get; private set; }
+    public ICharacter? SelectedDragon { get; private set; }
 
     /// Where the next hero will stand; none in a full party.
     public int? NextPlace => wantedPlace is { } wanted && places[wanted] is null ? wanted : Array.IndexOf(places, null) is >= 0 and var free ? free : null;
@@ -42,7 +42,7 @@ public sealed partial class PartyDraft
     public bool ShouldAllowDragonSelection => Battle.AreDragonsSupported && services.Unlocks.IsUnlocked(UnlockItemType.Dragons);
     public bool HasPresetPicker => Battle.PartyKeyPreset is not null && Rules.AllowPresets && services.Unlocks.IsUnlocked(UnlockItemType.PartyPresetsPicker);
     public bool IsPartyValid => (Heroes.Count > 0 || Battle.AllowEmptyAssignments) && Rules.ForParty.IsPartyValid(Heroes);
-    public int Power => PowerCalculationHelper.CalcPartyStrength(Heroes, Dragon);
+    public int SelectedPartyPower => PowerCalculationHelper.CalcPartyStrength(Heroes, SelectedDragon);
 
     /// Taps choose the dragon instead of heroes.
     public bool IsInDragonSelectionMode
@@ -58,7 +58,7 @@ public sealed partial class PartyDraft
 
     IPlayer Player => services.Players.LocalPlayer ?? throw new InvalidOperationException("A party is chosen by a player, and there is none yet.");
 
-    public bool IsCharacterSelected(ICharacter character) => character == Dragon || Array.IndexOf(places, character) >= 0;
+    public bool IsCharacterSelected(ICharacter character) => character == SelectedDragon || Array.IndexOf(places, character) >= 0;
     public bool IsTraining(ICharacter character) => !character.IsDragon && services.Training?.IsLocked(character) == true;
 
     /// The player has to set it free first.
@@ -67,7 +67,7 @@ public sealed partial class PartyDraft
     /// A party that has its dragon asks for another only when it is forced to.
     public void ToggleDragonSelectionMode(bool isOn, bool isForced = false)
     {
-        if (ShouldAllowDragonSelection && (!isOn || Dragon is null || isForced)) IsInDragonSelectionMode = isOn;
+        if (ShouldAllowDragonSelection && (!isOn || SelectedDragon is null || isForced)) IsInDragonSelectionMode = isOn;
     }
 
     /// Five heroes without a dragon look for one.
@@ -109,9 +109,9 @@ public sealed partial class PartyDraft
     bool ToggleDragon(ICharacter dragon)
     {
         if (!ShouldAllowDragonSelection) return false;
-        Dragon = dragon == Dragon ? null : dragon;
+        SelectedDragon = dragon == SelectedDragon ? null : dragon;
         SendToBattle();
-        if (Dragon is null) IsInDragonSelectionMode = true;
+        if (SelectedDragon is null) IsInDragonSelectionMode = true;
         else if (NextPlace is not null) IsInDragonSelectionMode = false;
         return true;
     }
@@ -121,7 +121,7 @@ public sealed partial class PartyDraft
         foreach (var (place, hero) in places.Index()) hero?.Position = place;
         Heroes = [.. places.OfType<ICharacter>()];
         Battle.localPlayer!.SetParty(Heroes);
-        Battle.localPlayer.Dragon = Dragon;
+        Battle.localPlayer.Dragon = SelectedDragon;
         Battle.PlayerPartyChanged();
     }
 }

@@ -22,7 +22,7 @@ public sealed class BattlePassProgressionDefinition
     }
 
     /// The ordinary levels that have a part in this range, from its first score to its last, which may be the lower one.
-    public IReadOnlyList<BattlePassLevelDefinition> LevelsBetween(int from, int to)
+    public IReadOnlyList<BattlePassLevelDefinition> GetLevelDefinitionsForScoreRange(int from, int to)
     {
         var (low, high) = (Math.Min(from, to), Math.Max(from, to));
         BattlePassLevelDefinition[] levels = [.. LevelDefinitions.Where(level => level.MaxScore > low && level.MinScore <= high)];

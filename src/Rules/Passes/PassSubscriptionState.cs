@@ -3,7 +3,7 @@ namespace Game.Passes;
 /// The best track that the player has. It includes those before it.
 public enum PassSubscriptionState { Free, Premium, Elite }
 
-public static class PassSubscriptionStateExtensions
+public static class PassEnumsExtensions
 {
     static readonly BattlePassTierRewardType[] tracks = [BattlePassTierRewardType.FreeTier, BattlePassTierRewardType.PremiumTier, BattlePassTierRewardType.EliteTier];
 

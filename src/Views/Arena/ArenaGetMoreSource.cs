@@ -17,7 +17,7 @@ sealed class ArenaGetMoreSource(
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Arena, ArenaChests, ArenaBarrels, GetMoreSourceType.TowersArena, TowersArenaChests];
 
-    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) =>
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) =>
     [
         type switch
         {
@@ -29,8 +29,8 @@ sealed class ArenaGetMoreSource(
         },
     ];
 
-    GetMoreRow? Row(ArenaMode mode, GetMoreWish wish, IEnumerable<PlayerReward> rewards, string title, string icon) =>
-        rewards.Any(reward => wish.IsIn(reward) || wish.Type == GetMoreType.XpTome && reward.itemId == ConsumableItemSystem.ITEM_ID_XP_TOME_MYSTERY)
+    GetMoreGenericListItemViewModel? Row(ArenaMode mode, GetMoreWish wish, IEnumerable<PlayerReward> rewards, string title, string icon) =>
+        rewards.Any(reward => wish.IsMatchingReward(reward) || wish.Type == GetMoreType.XpTome && reward.itemId == ConsumableItemSystem.ITEM_ID_XP_TOME_MYSTERY)
             && (mode == raids ? destinations.RaidsArena() : destinations.Arena()) is { } way
             ? new((mode == raids ? GetMoreSourceType.TowersArena : GetMoreSourceType.Arena), title.Translate(), new IconPicture(icon), way) { IsLocked = !unlocks.IsUnlocked(mode.UnlockItem) }
             : null;

@@ -18,7 +18,7 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Campaign];
 
-    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) => (wish.Type, wish.Subject) switch
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) => (wish.Type, wish.Subject) switch
     {
         (GetMoreType.ArtifactSet, int set) => OfSet(set),
         (GetMoreType.ArtifactType, ArtifactType of) => OfType(of),
@@ -32,14 +32,14 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
         _ => [stages.GetFirstUnlockedAndUncompletedStageId(shouldReturnSpecificStage: false) is { } next ? Row("GetMore.ItemTitle.StoryEpisode".Translate(), next) : null],
     };
 
-    IEnumerable<GetMoreRow?> OfSet(int set) =>
+    IEnumerable<GetMoreGenericListItemViewModel?> OfSet(int set) =>
     [
         .. ArtifactTypeExtensions.AllValidArtifactValues.Select(type =>
             stages.GetFirstStageWithArtifactReward(set, type) is { } stage ? Row($"{type.Translate()}\n({NameOf(stage)})", stage, PictureOf(set, type)) : null),
         stages.GetFirstEpisodeWithArtifactSet(set) is { } land ? Land(land) : null,
     ];
 
-    IEnumerable<GetMoreRow?> OfType(ArtifactType type)
+    IEnumerable<GetMoreGenericListItemViewModel?> OfType(ArtifactType type)
     {
         List<(StageLocatorResult Stage, int SetId)> found = [];
         stages.GetStageListWithSetForArtifactType(type, found);
@@ -48,7 +48,7 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
             one.Stage, PictureOf(one.SetId, type)));
     }
 
-    IEnumerable<GetMoreRow?> OfArtifact(int set, ArtifactType type)
+    IEnumerable<GetMoreGenericListItemViewModel?> OfArtifact(int set, ArtifactType type)
     {
         List<(StageLocatorResult Stage, int MinRank, int MaxRank)> found = [];
         stages.GetStageListWithRankRangeForArtifact(set, type, found);
@@ -57,16 +57,16 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
     }
 
     /// Each once, on the hardest difficulty on which it is open.
-    IEnumerable<GetMoreRow?> Lands(Action<List<StageLocatorResult>> find)
+    IEnumerable<GetMoreGenericListItemViewModel?> Lands(Action<List<StageLocatorResult>> find)
     {
         List<StageLocatorResult> found = [];
         find(found);
         return found.Where(land => land.isUnlocked).DistinctBy(land => land.episodeNumber).Select(Land);
     }
 
-    GetMoreRow Land(StageLocatorResult land) => Row(GameConsts.GetMore.EPISODE_TITLE(land.episodeNumber), land);
+    GetMoreGenericListItemViewModel Land(StageLocatorResult land) => Row(GameConsts.GetMore.EPISODE_TITLE(land.episodeNumber), land);
 
-    GetMoreRow Row(string title, StageLocatorResult place, Still? picture = null) => new(
+    GetMoreGenericListItemViewModel Row(string title, StageLocatorResult place, Still? picture = null) => new(
         GetMoreSourceType.Campaign, title, picture ?? new IconPicture("area-campaign"),
         destinations.Campaign(new(
             place.stageId == "" ? CampaignSceneState.ScreenToShow.None : CampaignSceneState.ScreenToShow.StagePopup, place.stageId, place.episodeNumber, place.difficulty)))

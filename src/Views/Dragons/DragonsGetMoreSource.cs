@@ -20,7 +20,7 @@ sealed class DragonsGetMoreSource(
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.DragonsShop, GetMoreSourceType.DragonFusion, GetMoreSourceType.JokerShardRedeem];
 
-    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) => !unlocks.IsUnlocked(UnlockItemType.Dragons) ? [] : (type, wish.Subject) switch
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) => !unlocks.IsUnlocked(UnlockItemType.Dragons) ? [] : (type, wish.Subject) switch
     {
         (GetMoreSourceType.DragonsShop, _) => [InShop(wish)],
         (GetMoreSourceType.DragonFusion, int dragon) => [ByFusion(dragon)],
@@ -28,22 +28,23 @@ sealed class DragonsGetMoreSource(
         _ => [],
     };
 
-    GetMoreRow? InShop(GetMoreWish wish)
+    GetMoreGenericListItemViewModel? InShop(GetMoreWish wish)
     {
         shop.Init();
         foreach (var (place, section) in shop.Sections.Index())
         {
-            if (!section.Items.Any(item => item.IsValidSourceForReward(wish.IsIn))) continue;
+            if (!section.Items.Any(item => item.IsValidSourceForReward(wish.IsMatchingReward))) continue;
             return new(GetMoreSourceType.DragonsShop, "GetMore.DragonsShop".Translate(), new IconPicture("coin-dragon"), () => router.Open(new DragonsShopRequestedSignal(place)));
         }
         return null;
     }
 
-    GetMoreRow? ByFusion(int dragon) => fusions.GetFirstTavernFusionWithCharacterAsReward(dragon) is { } fusion
+    GetMoreGenericListItemViewModel? ByFusion(int dragon) => fusions.GetFirstTavernFusionWithCharacterAsReward(dragon) is { } fusion
         ? new(GetMoreSourceType.DragonFusion, "Summon.Fusion".Translate(), new IconPicture("dragon-soul-3"), destinations.DragonFusions(fusion.eventId))
         : null;
 
-    GetMoreRow? ByJoker(int id) => players.LocalPlayer?.AllDragons.FirstOrDefault(own => own.BaseId == id) is { } dragon && jokers.JokerShardsOwned(dragon) > 0
+    GetMoreGenericListItemViewModel? ByJoker(int id) =>
+        players.LocalPlayer?.AllDragons.FirstOrDefault(own => own.BaseId == id) is { } dragon && jokers.JokerShardsOwned(dragon) > 0
         ? new(GetMoreSourceType.JokerShardRedeem, "Consumable.DragonJokerShard.Name".Translate(("rarity", dragon.Rarity.Translate())),
             new IconPicture(JokerShardsSprites.GetByRarity(dragon.Rarity)!), () => redeemDialog.Show(new(), state: dragon).Forget())
         { Closes = GetMoreExit.Dialog }

@@ -10,7 +10,7 @@ sealed class StructureGetMoreSource(IEmpireManager empire, Destinations destinat
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.ProducingStructure, GetMoreSourceType.AssignBetterWorkers];
 
-    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish)
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish)
     {
         var producer = wish.Type switch
         {
@@ -26,7 +26,7 @@ sealed class StructureGetMoreSource(IEmpireManager empire, Destinations destinat
         else if (empire.GetManagerForLowestLevelStructureOfType(producer) is { } lowest)
             yield return Row(lowest, lowest.Level > 0 ? "UpgradeStructure" : "NewStructure", destinations.Structure(lowest.Instance));
 
-        GetMoreRow Row(IStructureManager structure, string title, Action go) => new(
+        GetMoreGenericListItemViewModel Row(IStructureManager structure, string title, Action go) => new(
             type, $"GetMore.ItemTitle.{title}".Translate(("structureName", structure.LocalizedName)), StructurePicture.Of(structure.Instance, Math.Max(1, structure.Level)), go)
         {
             Closes = GetMoreExit.Dialog,                          // the map wants to know from which building the player comes

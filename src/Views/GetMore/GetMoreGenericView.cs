@@ -79,7 +79,7 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
         dialog.SizeDelta = dialog.SizeDelta with { Y = GetMoreGenericViewScene.HeightFor(found.Count) };
     }
 
-    void Choose(GetMoreRow row)
+    void Choose(GetMoreGenericListItemViewModel row)
     {
         hasChosen = true;
         guide.Follow(wish!, row, CloseIfShowing);

@@ -18,13 +18,13 @@ public sealed class GetMoreGuide(
     public bool HasSourceFor(GetMoreWish wish) => wish.Sources.Any(type => sources.Any(source => source.Types.Contains(type)));
 
     /// The open ones first.
-    public IReadOnlyList<GetMoreRow> FindRows(GetMoreWish wish)
+    public IReadOnlyList<GetMoreGenericListItemViewModel> FindRows(GetMoreWish wish)
     {
         var isExploring = lands.GetCurrentExploreZoneData() is not null;
         return
         [
             .. wish.Sources.SelectMany(type => sources.Where(source => source.Types.Contains(type)).SelectMany(source => source.Find(type, wish)))
-                .OfType<GetMoreRow>()
+                .OfType<GetMoreGenericListItemViewModel>()
                 .Select(row => isExploring && !openDuringExplore.Contains(row.Type) ? row with { IsLocked = true } : row)
                 .OrderBy(row => row.IsLocked),
         ];
@@ -38,7 +38,7 @@ public sealed class GetMoreGuide(
             .OfType<QuickGoMenuOption>(),
     ];
 
-    public void Follow(GetMoreWish wish, GetMoreRow row, Action? closeDialog = null)
+    public void Follow(GetMoreWish wish, GetMoreGenericListItemViewModel row, Action? closeDialog = null)
     {
         analytics.ReportGetMoreDialogClicked(row.Type, wish, row.ProductId);
         if (row.Closes == GetMoreExit.AllScreens) screens.CloseAllScreens();

@@ -12,7 +12,7 @@ sealed class GuildBossGetMoreSource(GuildBossesDataObject bosses, GuildBossChest
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.GuildBoss];
 
-    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) => !CanBring(wish) ? [] :
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) => !CanBring(wish) ? [] :
     [
         new(type, "Playmode.GuildBoss".Translate(), new IconPicture("area-spider"), () => signals.TryFire(new ShowGuildTabSignal(GuildTab.Bosses))) { IsLocked = !unlocks.IsUnlocked(UnlockItemType.Guilds) },
     ];
@@ -20,5 +20,5 @@ sealed class GuildBossGetMoreSource(GuildBossesDataObject bosses, GuildBossChest
     bool CanBring(GetMoreWish wish) => bosses.bossesData[GuildBossType.Spider]!.difficultyData
         .SelectMany(difficulty => difficulty.Value?.rewards ?? [])
         .Select(row => chests.Make(row.reward, GuildBossType.Spider, factionGroup: null))
-        .Any(chest => chest?.PossibleRewards.SelectMany(group => group.Rewards).Any(reward => wish.IsIn(reward.reward)) == true);
+        .Any(chest => chest?.PossibleRewards.SelectMany(group => group.Rewards).Any(reward => wish.IsMatchingReward(reward.reward)) == true);
 }

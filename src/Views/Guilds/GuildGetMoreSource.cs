@@ -15,13 +15,14 @@ sealed class GuildGetMoreSource(IGuildShopManager shop, IUnlockConditionsManager
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.GuildActivities, GetMoreSourceType.GuildShopInbox, GetMoreSourceType.GuildShopItem];
 
-    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) => guild is null || !unlocks.IsUnlocked(UnlockItemType.Guilds) ? [] : type switch
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) => guild is null || !unlocks.IsUnlocked(UnlockItemType.Guilds) ? [] : type switch
     {
         GetMoreSourceType.GuildActivities => [Row(type, "Guild.GuildActivities", "guild", GuildTab.Activities)],
         GetMoreSourceType.GuildShopInbox => [Row(type, "Guilds.Shop.CoinsStorage", "coin-guild", GuildTab.Shop)],
-        _ => [shop.ViewModelItems.FirstOrDefault(item => item.IsValidSourceForReward(wish.IsIn)) is { } item ? Row(type, "GetMore.Options.GuildShopItem", "coin-guild", GuildTab.Shop, item) : null],
+        _ => [shop.ViewModelItems.FirstOrDefault(item => item.IsValidSourceForReward(wish.IsMatchingReward)) is { } item
+            ? Row(type, "GetMore.Options.GuildShopItem", "coin-guild", GuildTab.Shop, item) : null],
     };
 
-    GetMoreRow Row(GetMoreSourceType type, string title, string icon, GuildTab tab, ShopItemSingleViewModel? item = null) => new(type, title.Translate(), new IconPicture(icon),
-        () => guild!.ShowGuildSpecificTab((int)tab, UIControllerShowMode.Show, handleMainTabBar: true, shopItemToFocus: item).Forget());
+    GetMoreGenericListItemViewModel Row(GetMoreSourceType type, string title, string icon, GuildTab tab, ShopItemSingleViewModel? item = null) => new(
+        type, title.Translate(), new IconPicture(icon), () => guild!.ShowGuildSpecificTab((int)tab, UIControllerShowMode.Show, handleMainTabBar: true, shopItemToFocus: item).Forget());
 }

@@ -17,7 +17,7 @@ sealed class IslandGetMoreSource(
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Vazovidi];
 
-    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish)
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish)
     {
         var (places, title) = (Places(wish).ToList(), "Faction.MysteryIsland".Translate());
         if (places.Count > 0) return [Row(type, title, places.FirstOrDefault(place => place.Difficulty == shown.Difficulty) ?? places[^1])];
@@ -33,26 +33,27 @@ sealed class IslandGetMoreSource(
            select new SpecificStageInput(boss.Position, difficulty),
         .. from tile in island.CurrentMap.RewardTiles
            from difficulty in SagaDifficultyExtensions.VazovidiDifficulties
-           where tile.RewardPerDifficulty[difficulty] is { } prize && wish.IsIn(prize) && island.IsTileAvailable(tile.Position, difficulty, isTileReplayable: false)
+           where tile.RewardPerDifficulty[difficulty] is { } prize && wish.IsMatchingReward(prize) && island.IsTileAvailable(tile.Position, difficulty, isTileReplayable: false)
            select new SpecificStageInput(Difficulty: difficulty),
         .. from prize in stars.GetPossibleRewards(shouldIncludeCollected: false)
-           where wish.IsIn(prize.Reward)
+           where wish.IsMatchingReward(prize.Reward)
            select new SpecificStageInput(Difficulty: prize.Difficulty),
     ];
 
     /// The first of all islands that has it, whether it can be reached or not.
     CycleData? AnyCycle(GetMoreWish wish)
     {
-        if (stars.GetPossibleRewards(shouldIncludeCollected: true).Any(prize => wish.IsIn(prize.Reward))) return island.CurrCycleData;
+        if (stars.GetPossibleRewards(shouldIncludeCollected: true).Any(prize => wish.IsMatchingReward(prize.Reward))) return island.CurrCycleData;
         return config.cycles.Zip(islands.Maps).FirstOrDefault(cycle => SagaDifficultyExtensions.VazovidiDifficulties.Any(difficulty => HasIt(cycle.Second, difficulty))).First;
 
         bool HasIt(VazovidiMapData map, SagaDifficulty difficulty) =>
-            map.RewardTiles.Any(tile => tile.RewardPerDifficulty[difficulty] is { } prize && wish.IsIn(prize)) || map.Bosses.Any(boss => IsHoarded(boss, difficulty, wish));
+            map.RewardTiles.Any(tile => tile.RewardPerDifficulty[difficulty] is { } prize && wish.IsMatchingReward(prize))
+            || map.Bosses.Any(boss => IsHoarded(boss, difficulty, wish));
     }
 
     bool IsHoarded(VazovidiMapTileData boss, SagaDifficulty difficulty, GetMoreWish wish) =>
-        rewards.GetPossibleRewards(boss.Stage!, isFirstTime: false, difficulty, isBlitzRewardAvailable: false).Regular.Any(wish.IsIn);
+        rewards.GetPossibleRewards(boss.Stage!, isFirstTime: false, difficulty, isBlitzRewardAvailable: false).Regular.Any(wish.IsMatchingReward);
 
-    GetMoreRow Row<T>(GetMoreSourceType type, string title, T way) where T : notnull =>
+    GetMoreGenericListItemViewModel Row<T>(GetMoreSourceType type, string title, T way) where T : notnull =>
         new(type, title, new IconPicture("area-island"), () => signals.TryFire(way)) { IsLocked = !unlocks.IsUnlocked(UnlockItemType.Vazovidi) };
 }

@@ -13,19 +13,19 @@ sealed class LiveEventsGetMoreSource(ILiveEventsManager liveEvents, LiveEventTyp
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.LiveEvent];
 
-    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) =>
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) =>
         from one in liveEvents.AllLiveEvents
         where one.IsLive && Has(one, wish)
-        select new GetMoreRow(one.IsTournament ? GetMoreSourceType.Tournament : type, one.DisplayName ?? "", new IconPicture(icons.GetIconForType(one.Type) ?? "star"),
+        select new GetMoreGenericListItemViewModel(one.IsTournament ? GetMoreSourceType.Tournament : type, one.DisplayName ?? "", new IconPicture(icons.GetIconForType(one.Type) ?? "star"),
             () => router.Open(new LiveEventScreenPayload(one.Type, one)));
 
     /// In a tournament any rank may still be the player's. For gold nobody waits so long.
     static bool Has(LiveEvent one, GetMoreWish wish)
     {
         return IsLeft(one.PersonalTiers, BattlePassTierRewardType.FreeTier) || one.HasValidPaidTier && IsLeft(one.PaidPersonalTiers, BattlePassTierRewardType.PremiumTier)
-            || one.IsTournament && wish.Type != GetMoreType.Gold && one.RankedTiers.Any(tier => tier.rewards?.Any(wish.IsIn) == true);
+            || one.IsTournament && wish.Type != GetMoreType.Gold && one.RankedTiers.Any(tier => tier.rewards?.Any(wish.IsMatchingReward) == true);
 
         bool IsLeft(IReadOnlyList<MissionGoal> tiers, BattlePassTierRewardType track) =>
-            tiers.Index().Any(tier => tier.Item.rewards?.Any(wish.IsIn) == true && one.Progress.GetStatus(tier.Index, track) != LiveEventTierStatus.Claimed);
+            tiers.Index().Any(tier => tier.Item.rewards?.Any(wish.IsMatchingReward) == true && one.Progress.GetStatus(tier.Index, track) != LiveEventTierStatus.Claimed);
     }
 }

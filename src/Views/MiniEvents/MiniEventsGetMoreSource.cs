@@ -17,15 +17,16 @@ sealed class MiniEventsGetMoreSource(
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.SeasonalMiniEvents];
 
-    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) => seasons.CurrentSeason is not { } season || !unlocks.IsUnlocked(UnlockItemType.Seasons) ? []
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) =>
+        seasons.CurrentSeason is not { } season || !unlocks.IsUnlocked(UnlockItemType.Seasons) ? []
         : from definition in season.Config.MiniEventDataObjects
           let one = miniEvents.TryGetViewModelForConfig(definition)
           where one is { WasFinalized: false }
-          from row in (GetMoreRow?[])[Boss(one, wish), Quests(one, wish), Offer(one, wish)]
+          from row in (GetMoreGenericListItemViewModel?[])[Boss(one, wish), Quests(one, wish), Offer(one, wish)]
           select row;
 
     /// The first level that is still to be won and has some of it.
-    GetMoreRow? Boss(IMiniEventViewModel one, GetMoreWish wish)
+    GetMoreGenericListItemViewModel? Boss(IMiniEventViewModel one, GetMoreWish wish)
     {
         if (one.SeasonalBossType is not { } type || dungeons.GetByType(type) is not { } boss) return null;
         var places = from difficulty in boss.Category.Difficulties
@@ -39,16 +40,17 @@ sealed class MiniEventsGetMoreSource(
         bool Has(RovuvodeStageData stage, SagaDifficulty difficulty)
         {
             var (always, firstTime, _) = rewards.GetPossibleRewards(stage, isFirstTime: true, difficulty, isBlitzRewardAvailable: false);
-            return always.Any(wish.IsIn) || firstTime?.Any(wish.IsIn) == true;
+            return always.Any(wish.IsMatchingReward) || firstTime?.Any(wish.IsMatchingReward) == true;
         }
     }
 
-    GetMoreRow? Quests(IMiniEventViewModel one, GetMoreWish wish) =>
-        one.HasUnclaimedMatchingRewards(reward => wish.IsIn(reward)) ? Row(GetMoreSourceType.MiniEventQuests, "GetMore.MiniEvent.QuestsTitle", one, new(one)) : null;
+    GetMoreGenericListItemViewModel? Quests(IMiniEventViewModel one, GetMoreWish wish) =>
+        one.HasUnclaimedMatchingRewards(reward => wish.IsMatchingReward(reward)) ? Row(GetMoreSourceType.MiniEventQuests, "GetMore.MiniEvent.QuestsTitle", one, new(one)) : null;
 
-    GetMoreRow? Offer(IMiniEventViewModel one, GetMoreWish wish) =>
-        one.OfferPanelViewModels.Any(offer => offer.IsPurchasable && offer.Rewards.Any(wish.IsIn)) ? Row(GetMoreSourceType.MiniEventQuests, "GetMore.MiniEvent.SpecialOfferTitle", one, new(one)) : null;
+    GetMoreGenericListItemViewModel? Offer(IMiniEventViewModel one, GetMoreWish wish) =>
+        one.OfferPanelViewModels.Any(offer => offer.IsPurchasable && offer.Rewards.Any(wish.IsMatchingReward))
+            ? Row(GetMoreSourceType.MiniEventQuests, "GetMore.MiniEvent.SpecialOfferTitle", one, new(one)) : null;
 
-    GetMoreRow Row(GetMoreSourceType type, string title, IMiniEventViewModel one, ShowMiniEventScreenSignal way) =>
+    GetMoreGenericListItemViewModel Row(GetMoreSourceType type, string title, IMiniEventViewModel one, ShowMiniEventScreenSignal way) =>
         new(type, title.Translate(("miniEventTitle", one.LocalizedTitle)), new IconPicture(one.BubbleIcon), () => router.Open(way));
 }

@@ -13,16 +13,16 @@ sealed class OfferGetMoreSource(IOffersManager offers, MapScreensManager router)
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.ShopOffer];
 
-    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish)
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish)
     {
         var best = offers.AllOfferPanelViewModels
             .Where(offer => offer is { IsDailyOffer: false, ShouldShowInShop: true })
-            .GroupBy(offer => offer.Rewards.Where(wish.IsIn).Select(reward => reward.amount).DefaultIfEmpty().Max())
+            .GroupBy(offer => offer.Rewards.Where(wish.IsMatchingReward).Select(reward => reward.amount).DefaultIfEmpty().Max())
             .Where(equals => equals.Key > 0).MaxBy(equals => equals.Key)?.ToList();
         return best == null ? [] : [Row(best[GameRandom.Next(best.Count)])];
     }
 
-    GetMoreRow Row(IBaseOfferPanelViewModel offer) =>
+    GetMoreGenericListItemViewModel Row(IBaseOfferPanelViewModel offer) =>
         new(GetMoreSourceType.ShopOffer, "GetMore.ItemTitle.SpecialOffer".Translate(), new IconPicture("gift"), () => router.Open(new ShopRequestedSignal(new() { offerToFocus = offer })))
         {
             Closes = GetMoreExit.Dialog,

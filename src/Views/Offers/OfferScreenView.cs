@@ -16,7 +16,7 @@ namespace Game.Offers;
 /// One offer over whatever the player sees, in the panel that it has in the shop.
 public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPanelViewModel>
 {
-    [Inject] readonly IOfferPanels panels = null!;
+    [Inject] readonly IOfferPanelTemplateFactory panels = null!;
     [Inject] readonly IOffersManager? offersManager = null;
     [Inject] readonly Checkout checkout = null!;
     [Inject] readonly IAnalyticsManager analytics = null!;

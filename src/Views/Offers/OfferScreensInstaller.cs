@@ -14,7 +14,7 @@ sealed class OfferScreensInstaller : KingdomInstaller
     {
         services.BindAll<RewardPacksCalendarScreenUIController>();
         services.BindAll<OfferScreenUIController>();
-        services.Bind<IOfferPanels, OfferPanels>();
+        services.Bind<IOfferPanelTemplateFactory, OfferPanelTemplateFactory>();
         services.Bind<IHomeHudPart, OfferBubbleView.Part>();
         services.Bind<IGetMoreSource, OfferGetMoreSource>();
         services.BindAll<ExtraBuildersOfferScreen>();

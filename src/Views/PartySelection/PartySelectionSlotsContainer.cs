@@ -45,7 +45,7 @@ public sealed class PartySelectionSlotsContainer : Component
     {
         var next = shouldHighlightEmptySlot && !draft.IsInDragonSelectionMode ? draft.NextPlace : null;
         foreach (var (i, slot) in slots.Index()) slot.Show(draft.Places.ElementAtOrDefault(i), isNext: i == next, isLocked: i >= draft.Places.Count, season);
-        ShowDragon(draft.Dragon, draft.ShouldAllowDragonSelection, isNext: draft.IsInDragonSelectionMode, season);
+        ShowDragon(draft.SelectedDragon, draft.ShouldAllowDragonSelection, isNext: draft.IsInDragonSelectionMode, season);
     }
 
     /// Who stands there already, and isn't chosen here.

@@ -147,7 +147,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
     {
         ShowStands();
         allHeroesVisuals.RefreshData();
-        power.DisplayPower(Draft.Power);
+        power.DisplayPower(Draft.SelectedPartyPower);
         bottomActionsView.ToggleButtons(Draft.IsPartyValid, Draft.IsPartyValid ? null : ViewModel!.DisabledTooltipText);
         ViewModel!.PartySummaryRequirementsViewModel?.PartyRefreshed(Draft.Heroes);
     }

@@ -54,7 +54,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     }
 
     public IReadOnlyList<ICharacter> SelectedCharacters => Draft.Heroes;
-    public IReadOnlyList<ICharacter> SelectedDragons => Draft.Dragon is { } dragon ? [dragon] : [];
+    public IReadOnlyList<ICharacter> SelectedDragons => Draft.SelectedDragon is { } dragon ? [dragon] : [];
     public CharacterType CharacterPoolType => Draft.IsInDragonSelectionMode ? CharacterType.Dragon : CharacterType.Hero;
     public CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Reserves;
     public int AvailableSlots => Draft.Places.Count;

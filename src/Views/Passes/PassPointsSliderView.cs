@@ -69,7 +69,7 @@ public sealed class PassPointsSliderView : Component
             ShowNext(last);
             return;
         }
-        var levels = pass.CurrentCycleDefinition.ProgressionConfig.LevelsBetween(before, score);
+        var levels = pass.CurrentCycleDefinition.ProgressionConfig.GetLevelDefinitionsForScoreRange(before, score);
         bar.AnimateStateChanges([.. levels.Index().Select(step => new StateChange(
             StateOf(before, step.Item), StateOf(score, step.Item), LevelPause, onStepFinished: () => ShowNext(levels[Math.Min(step.Index + 1, levels.Count - 1)])))]);
     }

@@ -10,11 +10,11 @@ sealed class PassesGetMoreSource(IPassManagerProvider passes, PassConfigurations
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Passes];
 
-    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) =>
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) =>
         from pass in PassTypeExtensions.AllTypes
         let manager = passes.GetManager(pass)
-        where manager.IsCurrentCycleAvailable && manager.HasMatchingFutureRewards(reward => wish.IsIn(reward))
+        where manager.IsCurrentCycleAvailable && manager.HasMatchingFutureRewards(reward => wish.IsMatchingReward(reward))
         let way = destinations.Pass(pass)
         where way != null
-        select new GetMoreRow(pass.ToGetMoreType(), pass.Translate(), new IconPicture(configurations.GetPremiumPassIcon(pass)), way);
+        select new GetMoreGenericListItemViewModel(pass.ToGetMoreType(), pass.Translate(), new IconPicture(configurations.GetPremiumPassIcon(pass)), way);
 }

@@ -10,15 +10,15 @@ sealed class ShopGetMoreSource(ShopItemLocator locator, MapScreensManager router
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Shop, GetMoreSourceType.ShopDiamonds];
 
-    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) =>
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) =>
     [
         type == GetMoreSourceType.ShopDiamonds ? Row("GetMore.ItemTitle.BuyWithDiamonds", "diamond", new(ShopSectionLinkType.ResourcesWithDiamonds))
         : wish.Type == GetMoreType.Gold ? Row("GetMore.ItemTitle.Shop", "shop", new(ShopSectionLinkType.Gold))
-        : locator.GetShopItemMatchingReward(wish.IsIn) is { } item ? Row("GetMore.ItemTitle.Shop", "shop", new() { shopItemToFocus = item })
+        : locator.GetShopItemMatchingReward(wish.IsMatchingReward) is { } item ? Row("GetMore.ItemTitle.Shop", "shop", new() { shopItemToFocus = item })
         : null,
     ];
 
-    GetMoreRow Row(string title, string icon, ShopScreenState state) =>
+    GetMoreGenericListItemViewModel Row(string title, string icon, ShopScreenState state) =>
         new(icon == "diamond" ? GetMoreSourceType.ShopDiamonds : GetMoreSourceType.Shop, title.Translate(), new IconPicture(icon), () => router.Open(new ShopRequestedSignal(state)))
         {
             Closes = GetMoreExit.Dialog,

@@ -20,7 +20,7 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
     const float FADE_IN_ANIMATION_DURATION_SECONDS = .4f, PulseDelay = .05f, PulseSeconds = .3f, PulseSize = .06f;
 
     [Inject] readonly Checkout checkout = null!;
-    [Inject] readonly IOfferPanels? panels = null;
+    [Inject] readonly IOfferPanelTemplateFactory? panels = null;
     [Inject] readonly OnScreenOfferAnalyticsReporter reporter = null!;
     readonly List<IOfferPanelView> visible = [];
     readonly HashSet<string> arrived = [];
@@ -87,7 +87,7 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
 
     protected override void OnDestroy() => Leave();
 
-    SmartScroll MakeList(IOfferPanels templates)
+    SmartScroll MakeList(IOfferPanelTemplateFactory templates)
     {
         var made = new TemplateRef<SmartScroll>(root => root.Fill().SmartScroll(spacing: 32, [.. templates.Templates]).Fill()).Create(this);
         (made.TopPadding, made.bottomPadding) = (20, 170);

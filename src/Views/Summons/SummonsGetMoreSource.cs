@@ -12,7 +12,7 @@ sealed class SummonsGetMoreSource(IPlayerSummonManager summons, ISummonDefinitio
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Summon, GetMoreSourceType.SummonDragons];
 
-    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) => (type, wish.Type) switch
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) => (type, wish.Type) switch
     {
         (GetMoreSourceType.Summon, GetMoreType.SpecificCharacter or GetMoreType.GenericCharacter) => Bringing(wish, _ => true),
         (GetMoreSourceType.Summon, _) => [new(type, "GetMore.ItemTitle.Summon".Translate(), new IconPicture("horn"), destinations.Summons())],
@@ -24,16 +24,17 @@ sealed class SummonsGetMoreSource(IPlayerSummonManager summons, ISummonDefinitio
         _ => [Nest],
     };
 
-    GetMoreRow Nest => new(GetMoreSourceType.SummonDragons, "GetMore.SummonDragons".Translate(), new IconPicture("dragon-egg-common"), destinations.DragonSummons());
+    GetMoreGenericListItemViewModel Nest =>
+        new(GetMoreSourceType.SummonDragons, "GetMore.SummonDragons".Translate(), new IconPicture("dragon-egg-common"), destinations.DragonSummons());
 
     /// Milestones count, too.
-    IEnumerable<GetMoreRow> Bringing(GetMoreWish wish, Func<SummonConfigData, bool> fits) =>
+    IEnumerable<GetMoreGenericListItemViewModel> Bringing(GetMoreWish wish, Func<SummonConfigData, bool> fits) =>
         from summon in summons.SummonsData
         let config = summon.Config
         where fits(config) && summons.IsOpen(summon)
-        where summons.GetPossibleRewards(summon).rewardProbabilities?.Any(one => one.playerReward is { } reward && wish.IsIn(reward)) == true
-            || config.milestoneRewards?.Any(one => one.Reward is { } reward && wish.IsIn(reward)) == true
+        where summons.GetPossibleRewards(summon).rewardProbabilities?.Any(one => one.playerReward is { } reward && wish.IsMatchingReward(reward)) == true
+            || config.milestoneRewards?.Any(one => one.Reward is { } reward && wish.IsMatchingReward(reward)) == true
         let id = (SummonId)config.fixedId
-        select new GetMoreRow(config.IsDragonSummon ? GetMoreSourceType.SummonDragons : GetMoreSourceType.Summon, summon.DisplayName,
+        select new GetMoreGenericListItemViewModel(config.IsDragonSummon ? GetMoreSourceType.SummonDragons : GetMoreSourceType.Summon, summon.DisplayName,
             new IconPicture(definitions.SafelyGetIcon(config.iconSpriteIndex)), config.IsDragonSummon ? destinations.DragonSummons(id) : destinations.Summons(id));
 }

@@ -17,7 +17,7 @@ sealed class WorkshopsGetMoreSource(
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Forge, GetMoreSourceType.Barracks, GetMoreSourceType.DragonPit];
 
-    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) =>
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) =>
     [
         type switch
         {
@@ -27,14 +27,15 @@ sealed class WorkshopsGetMoreSource(
         },
     ];
 
-    GetMoreRow? Craft(GetMoreWish wish)
+    GetMoreGenericListItemViewModel? Craft(GetMoreWish wish)
     {
         if (forge.MaxLevelUnlocked == 0) return null;
         var level = wish is { Type: GetMoreType.ArtifactSet, Subject: int set } ? forge.FindBestCraftingLevelForSet(set) : forge.MaxLevelUnlocked;
         return Row(GetMoreSourceType.Forge, empire.ForgeManager, StructureGuidanceType.Forge, level, $" - {"Forge.ListItem.Title".Translate(("level", level ?? 0))}");
     }
 
-    GetMoreRow? Row(GetMoreSourceType type, IStructureManager house, StructureGuidanceType guidance, int? level, string titleEnd = "") => level is null ? null
+    GetMoreGenericListItemViewModel? Row(GetMoreSourceType type, IStructureManager house, StructureGuidanceType guidance, int? level, string titleEnd = "") =>
+        level is null ? null
         : new(type, house.LocalizedName + titleEnd, StructurePicture.Of(house.Instance, house.Level), destinations.Structure(house.Instance, guidance, level))
         {
             Closes = GetMoreExit.Dialog,                          // as for all buildings
@@ -46,6 +47,6 @@ sealed class WorkshopsGetMoreSource(
         .Where(job => job.Chance > 0).OrderByDescending(job => job.Chance).FirstOrDefault().Level;
 
     float ChanceOf(SummonInstanceData summon, GetMoreWish wish) => (summons.GetPossibleRewards(summon).rewardProbabilities ?? [])
-        .Select(one => one.playerReward).OfType<PlayerReward>().Where(wish.IsIn)
+        .Select(one => one.playerReward).OfType<PlayerReward>().Where(wish.IsMatchingReward)
         .Sum(reward => reward.RewardRarity is { } rarity ? summon.CategoryProbabilityMap[rarity] : 0);
 }

@@ -140,7 +140,7 @@ public sealed class HeroListTests : IDisposable
     {
         List<ICharacter> result = [];
         new AllHeroesVisualsSorter().SortHeroes(all, [], _ => true, hero => sieve?.ShouldShowCharacter(hero) != false, sorting.Compare, sorting.IsAscending,
-            sorting.NeedsPower ? AllHeroesVisualsSorter.PrecalculateSortCriteria.Power : default, result, sorting.PrioritySortOption);
+            sorting.IsSortingByPower ? AllHeroesVisualsSorter.PrecalculateSortCriteria.Power : default, result, sorting.PrioritySortOption);
         return result;
     }
 }

@@ -100,7 +100,7 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
         var onFoot = Draft(withDragon: false);
         Assert.Null(onFoot.Battle.FriendlyDragon);
         onFoot.Persist();
-        Assert.Same(dragon, Draft().Dragon);
+        Assert.Same(dragon, Draft().SelectedDragon);
     }
 
     [Theory]
@@ -137,7 +137,7 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
         Assert.All(saved, preset => Assert.Equal(preset.Value, Shown(Draft(places: places, preset: preset.Key))));
     }
 
-    static string Shown(PartyDraft draft) => string.Join(' ', draft.Places.Select(hero => hero?.CharClass ?? "-").Append(draft.Dragon?.CharClass)).Trim();
+    static string Shown(PartyDraft draft) => string.Join(' ', draft.Places.Select(hero => hero?.CharClass ?? "-").Append(draft.SelectedDragon?.CharClass)).Trim();
 
     ICharacter Hero(string name) => home.Player.AllCharacters.First(hero => hero.CharClass == name);
 

@@ -251,7 +251,7 @@ sealed class Lord : IDisposable
         // Those whom the place asks for come first.
         foreach (var hero in draft.Rules.ForParty.Where(rule => rule.Type == PartyRuleType.AtLeast).SelectMany(rule => able.Where(rule.Rules!.DoesCharacterSatisfy).Take(rule.RequiredCount)).Union(able))
             if (draft.NextPlace != null) draft.Toggle(hero);
-        if (draft.ShouldAllowDragonSelection && Player.AllDragons.Where(dragon => draft.Rules.Admits(dragon)).MaxBy(dragon => dragon.Power) is { } best && draft.Dragon != best) draft.Toggle(best);
+        if (draft.ShouldAllowDragonSelection && Player.AllDragons.Where(dragon => draft.Rules.Admits(dragon)).MaxBy(dragon => dragon.Power) is { } best && draft.SelectedDragon != best) draft.Toggle(best);
         if (!draft.IsPartyValid) return false;
         draft.Persist();
         return true;

@@ -167,7 +167,7 @@ public sealed class PartySelectionTests : IDisposable
     {
         var draft = Screen.ViewModel!.Draft;
         Game.Until(() => Screen.Object.GetAll<AvatarAnimationParams>(includeInactive: false).Select(avatar => avatar.Character)
-            .SequenceEqual(draft.Heroes.Append(draft.Dragon).OfType<ICharacter>()), "the figures");
+            .SequenceEqual(draft.Heroes.Append(draft.SelectedDragon).OfType<ICharacter>()), "the figures");
         Game.Host.Run(seconds: .4);
     }
 }

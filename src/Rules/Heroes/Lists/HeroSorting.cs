@@ -9,7 +9,7 @@ public sealed class HeroSorting(bool isDragons, ILocalPlayerProvider players, IP
     public IReadOnlyList<HeroOrder> Orders => isDragons ? HeroOrder.ForDragons : HeroOrder.ForHeroes;
     public HeroOrder Order { get => field ?? Orders[0]; set; }
     public bool IsAscending { get; set; }
-    public bool NeedsPower => Order == HeroOrder.Power;
+    public bool IsSortingByPower => Order == HeroOrder.Power;
 
     /// Counts before the order, in either direction: dragons that can hatch, then those that have, then the rest.
     public Comparison<ICharacter>? PrioritySortOption => isDragons ? (a, b) => Nearness(a).CompareTo(Nearness(b)) : null;

@@ -56,7 +56,7 @@ public sealed class QuestData : IVersionable
             ? DataLoader.GetCharactersBaseDataByID(shown).CharClass : null;
 
     /// Of one with several conditions.
-    public string ProgressSentence => victoryConditions.Count < 2 ? "" : string.IsNullOrEmpty(progDescription) ? "Making progress!" : progDescription;
+    public string GetProgressSentence() => victoryConditions.Count < 2 ? "" : string.IsNullOrEmpty(progDescription) ? "Making progress!" : progDescription;
 
     public static string TitleForQuestCategory(QuestCategory? category) => category is { } known && Enum.IsDefined(known) ? $"Episode {(int)known + 1}" : "";
 

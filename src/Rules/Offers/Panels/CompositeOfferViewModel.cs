@@ -132,7 +132,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     /// In a chain, until the one before it is bought.
     public bool IsLocked(OfferPanelViewModel part) => Rule == CompositeRule.Chain && parts.IndexOf(part) is > 0 and var place && !parts[place - 1].DidPurchase;
 
-    public virtual bool Allows(OfferPanelViewModel part) => IsAnythingPurchasable;
+    public virtual bool IsPurchaseAllowed(OfferPanelViewModel part) => IsAnythingPurchasable;
 
     public CompositeJoint JointBefore(int place) => Rule switch
     {

@@ -17,7 +17,7 @@ public sealed class StringCompositeOfferViewModel(CompositeOfferDto offer, strin
 
     public bool IsArrowTabChecked(int index) => Parts[index].DidPurchase;
     public bool IsArrowTabSpecial(int index) => Parts[index].IsBonus;
-    public override bool Allows(OfferPanelViewModel part) => !part.DidPurchase;
+    public override bool IsPurchaseAllowed(OfferPanelViewModel part) => !part.DidPurchase;
 
     int CountBought() => Parts.Count(part => part.DidPurchase);
     int NextTab() => Math.Min(Parts.ToList().FindLastIndex(part => part.DidPurchase) + 1, Math.Max(0, Parts.Count - 1));

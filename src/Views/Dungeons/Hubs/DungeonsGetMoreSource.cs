@@ -24,7 +24,7 @@ sealed class DungeonsGetMoreSource(
 
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Rovuvode, GetMoreSourceType.PhantomPortal];
 
-    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) =>
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) =>
     [
         (wish.Type, wish.Subject) switch
         {
@@ -45,15 +45,16 @@ sealed class DungeonsGetMoreSource(
     IEnumerable<RovuvodeDefinitionModel> All => dungeons.GetAll(includeSeparatePlayModes: false);
     IEnumerable<RovuvodeDefinitionModel> OpenToday => All.Where(dungeon => dungeon.IsTimeFrameActive);
 
-    GetMoreRow? Search(GetMoreWish wish, IEnumerable<RovuvodeDefinitionModel?> places, UnlockItemType unlock = UnlockItemType.Rovuvode)
+    GetMoreGenericListItemViewModel? Search(GetMoreWish wish, IEnumerable<RovuvodeDefinitionModel?> places, UnlockItemType unlock = UnlockItemType.Rovuvode)
     {
         foreach (var dungeon in places.OfType<RovuvodeDefinitionModel>())
             foreach (var difficulty in dungeon.Category.Difficulties.Where(difficulty => progress.IsDifficultyUnlocked(dungeon.Type, difficulty)))
                 foreach (var level in dungeon.LevelDefinitions)
                 {
                     var (always, firstTime) = LootOf(level.StageData, difficulty);
-                    if (always.Any(wish.IsIn)) return Row(GetMoreSourceType.Rovuvode, unlock, dungeon, difficulty, level);
-                    if (level.GetState(difficulty) != RovuvodeLevelDefinitionModel.LevelState.Completed && firstTime.Any(wish.IsIn)) return Row(GetMoreSourceType.Rovuvode, unlock, dungeon);
+                    if (always.Any(wish.IsMatchingReward)) return Row(GetMoreSourceType.Rovuvode, unlock, dungeon, difficulty, level);
+                    if (level.GetState(difficulty) != RovuvodeLevelDefinitionModel.LevelState.Completed && firstTime.Any(wish.IsMatchingReward))
+                        return Row(GetMoreSourceType.Rovuvode, unlock, dungeon);
                 }
         return null;
     }
@@ -65,7 +66,8 @@ sealed class DungeonsGetMoreSource(
         return loot[(stage, difficulty)] = (always, firstTime ?? []);
     }
 
-    GetMoreRow Row(GetMoreSourceType type, UnlockItemType unlock, RovuvodeDefinitionModel dungeon, SagaDifficulty? difficulty = null, RovuvodeLevelDefinitionModel? level = null) => new(
+    GetMoreGenericListItemViewModel Row(
+        GetMoreSourceType type, UnlockItemType unlock, RovuvodeDefinitionModel dungeon, SagaDifficulty? difficulty = null, RovuvodeLevelDefinitionModel? level = null) => new(
         type, type == GetMoreSourceType.PhantomPortal ? dungeon.DisplayName : $"{dungeon.DisplayName}\n({"GetMore.ItemTitle.Dungeon".Translate()})",
         new IconPicture(RatedArea.All.FirstOrDefault(area => area.Dungeon == dungeon.Type)?.Icon ?? "area-accessories"),
         () => signals.TryFire(new ShowRovuvodeLevelsSignal(dungeon, level?.LevelIndex, difficulty)))
@@ -74,7 +76,7 @@ sealed class DungeonsGetMoreSource(
         Closes = GetMoreExit.Nothing,                             // one that is closed today asks first
     };
 
-    GetMoreRow? List(RovuvodeCategory? category, string title, string icon, UnlockItemType unlock) => destinations.Dungeons(category) is { } way
+    GetMoreGenericListItemViewModel? List(RovuvodeCategory? category, string title, string icon, UnlockItemType unlock) => destinations.Dungeons(category) is { } way
         ? new(GetMoreSourceType.Rovuvode, title.Translate(), new IconPicture(icon), way) { IsLocked = !unlocks.IsUnlocked(unlock) }
         : null;
 }

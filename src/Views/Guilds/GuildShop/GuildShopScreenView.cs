@@ -20,7 +20,7 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider
     [Inject] readonly IGuildShopManager shop = null!;
     [Inject] readonly IGuildShopDiamondPurchaseController diamondPack = null!;
     [Inject] readonly Checkout checkout = null!;
-    [Inject] readonly IOfferPanels panels = null!;
+    [Inject] readonly IOfferPanelTemplateFactory panels = null!;
     readonly List<GuildDiamondsPackShopOfferPanelView> diamondPanels = [];
     SmartScroll list = null!;
     List<object> rows = [];

@@ -113,7 +113,7 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
         var sorting = Filter.Sorting;
         sorter.SortHeroes(Owned(provider), IsBigCells ? provider.SelectedDragons ?? [] : provider.SelectedCharacters,
             provider.ShouldIncludeCharacter, Filter.Sieve.ShouldShowCharacter, sorting.Compare, sorting.IsAscending,
-            sorting.NeedsPower ? PrecalculateSortCriteria.Power : PrecalculateSortCriteria.None, presentedCharacters, sorting.PrioritySortOption);
+            sorting.IsSortingByPower ? PrecalculateSortCriteria.Power : PrecalculateSortCriteria.None, presentedCharacters, sorting.PrioritySortOption);
         SmartScroll.Init(this, shouldRefresh: true, sharedSmartScrollPoolId);
         emptyStateText.Object.SetActive(ItemCount == 0);
         emptyStateText.Text = (IsBigCells ? "AllHeroes.NoDragonsFound" : "AllHeroes.NoHeroesFound").Translate();

@@ -10,7 +10,7 @@ public sealed class LiveEventLeaderboardView : LeaderboardView
 {
     [Inject] readonly LiveEventLeaderboardViewModel tournament = null!;
     [Inject] readonly GuildContributionLeaderboardViewModel contributions = null!;
-    IEventBoardViewModel? active;
+    ILiveEventLeaderboardViewModel? active;
 
     protected override ILeaderboardViewModel ViewModel => active ?? tournament;
 
@@ -20,7 +20,7 @@ public sealed class LiveEventLeaderboardView : LeaderboardView
     public void PresentGuildContributions(LiveEvent liveEvent) => Present(contributions, liveEvent);
 
     /// It listens to one at a time, from when it appears.
-    void Present(IEventBoardViewModel board, LiveEvent liveEvent)
+    void Present(ILiveEventLeaderboardViewModel board, LiveEvent liveEvent)
     {
         if (board != active) Object.SetActive(false);
         active = board;

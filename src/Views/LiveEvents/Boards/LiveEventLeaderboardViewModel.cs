@@ -3,14 +3,14 @@ using Game.Leaderboards;
 namespace Game.LiveEvents.Boards;
 
 /// A board about one event.
-public interface IEventBoardViewModel : ILeaderboardViewModel
+public interface ILiveEventLeaderboardViewModel : ILeaderboardViewModel
 {
     /// What is asked for last is shown.
     Task Refresh(CancellationToken cancellationToken, LiveEvent liveEvent);
 }
 
 /// Keeps the answer for an event that is no longer wanted from the board of the next.
-public abstract class EventBoardViewModel(LeaderboardViewModel.Dependencies services) : LeaderboardViewModel(services), IEventBoardViewModel
+public abstract class EventBoardViewModel(LeaderboardViewModel.Dependencies services) : LeaderboardViewModel(services), ILiveEventLeaderboardViewModel
 {
     string eventId = "unknown";
     string? loadingEventId;

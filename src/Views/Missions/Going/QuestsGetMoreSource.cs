@@ -12,7 +12,7 @@ sealed class QuestsGetMoreSource(IPlayerSideQuestManager quests, Destinations de
     public IReadOnlyList<GetMoreSourceType> Types =>
         [GetMoreSourceType.DailyQuests, GetMoreSourceType.WeeklyQuests, GetMoreSourceType.MonthlyQuests, GetMoreSourceType.ProgressQuests];
 
-    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish)
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish)
     {
         var isBrew = wish.Type == GetMoreType.SummonTokens;
         var (tab, bringsIt) = type switch
@@ -25,6 +25,6 @@ sealed class QuestsGetMoreSource(IPlayerSideQuestManager quests, Destinations de
         if (!bringsIt || destinations.Quests(tab) is not { } way) yield break;
         yield return new(type, $"GetMore.ItemTitle.{(wish.Type == GetMoreType.Gold ? "CompleteQuests" : type)}".Translate(), new IconPicture("quests"), way);
 
-        bool Brings(SideQuestType list) => quests.HasQuestsWithMatchingReward(list, new(wish.IsIn));
+        bool Brings(SideQuestType list) => quests.HasQuestsWithMatchingReward(list, new(wish.IsMatchingReward));
     }
 }

@@ -23,7 +23,7 @@ public sealed record ExtraBuilderWish(IBaseOfferPanelViewModel Offer, Action? On
 /// A second builder for good, or one for some hours.
 public sealed class ExtraBuildersOfferView : ModalPopup, IUIControllerView<ExtraBuilderWish>
 {
-    [Inject] readonly IOfferPanels panels = null!;
+    [Inject] readonly IOfferPanelTemplateFactory panels = null!;
     [Inject] readonly Checkout checkout = null!;
     [Inject] readonly ExtraBuildersOfferUIController hire = null!;
     [Inject] readonly IEmpireConfigProvider config = null!;

@@ -5,7 +5,7 @@ using Game.Offers.Panels;
 namespace Game.Shop;
 
 /// The panels that offers bring for the shop's lists: one template for each kind.
-public interface IOfferPanels
+public interface IOfferPanelTemplateFactory
 {
     IReadOnlyList<TemplateRef<Component>> Templates { get; }
     int TemplateFor(IBaseOfferPanelViewModel offer);

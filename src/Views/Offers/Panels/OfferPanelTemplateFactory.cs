@@ -6,7 +6,7 @@ using Game.Wording;
 namespace Game.Offers.Panels;
 
 /// Which panel shows which offer: the first that fits.
-sealed class OfferPanels : IOfferPanels
+sealed class OfferPanelTemplateFactory : IOfferPanelTemplateFactory
 {
     static readonly (Func<IBaseOfferPanelViewModel, bool> Fits, TemplateRef<Component> Template)[] kinds =
     [

@@ -3,7 +3,7 @@ using Engine.Drawing;
 namespace Game.GetMore;
 
 /// One way to more, and what to do to get there.
-public sealed record GetMoreRow(GetMoreSourceType Type, string Title, Still Icon, Action Go)
+public sealed record GetMoreGenericListItemViewModel(GetMoreSourceType Type, string Title, Still Icon, Action Go)
 {
     /// Shown, so that the player knows where more will be some day.
     public bool IsLocked { get; init; }
