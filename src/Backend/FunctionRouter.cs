@@ -4,6 +4,7 @@ using Backend.Arenas;
 using Backend.Chats;
 using Backend.Guilds;
 using Backend.Simulation;
+using Backend.Users;
 using Infrastructure.Wiring;
 
 namespace Backend;

@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Backend.Simulation;
 using Backend.Users;
 using Infrastructure.Logging;
 

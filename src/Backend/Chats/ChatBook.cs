@@ -1,7 +1,6 @@
 using System.Text.Json.Nodes;
-using Backend.Guilds;
-using Backend.Simulation;
 using Backend.Store;
+using Backend.Users;
 using Infrastructure.Cloud;
 using Infrastructure.Localization;
 
@@ -39,20 +38,18 @@ sealed class ChatBook(BackendStore store, People people, IWorldContent content)
         ["userId"] = userId,
     }, now);
 
-    /// Tells the world that a guild has room. It doesn't call again within the hour.
-    public string Recruit(Guild guild, string userId, long now)
+    /// Tells the world that a guild has room.
+    public string Recruit(string guildId, string name, int joinType, string userId, long now)
     {
-        const long Hour = 60 * 60 * 1000;
-        guild.nextRecruitMessageTimestamp = now + Hour;
         people.Notice(userId, now);
         return Post(World, new()
         {
-            ["text"] = content.Notice(ChatNotice.Recruiting, LanguageOf(World), guild.displayName),
+            ["text"] = content.Notice(ChatNotice.Recruiting, LanguageOf(World), name),
             ["type"] = 2,
             ["userId"] = userId,
-            ["guildId"] = guild.guildId,
-            ["guildName"] = guild.displayName,
-            ["joinType"] = guild.joinType,
+            ["guildId"] = guildId,
+            ["guildName"] = name,
+            ["joinType"] = joinType,
         }, now);
     }
 

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Backend.Simulation;
 using Backend.Store;
 using Backend.Users;
 using Infrastructure.Cloud;

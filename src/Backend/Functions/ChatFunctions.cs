@@ -42,9 +42,7 @@ sealed partial class ChatFunctions(ChatBook chats, GuildBook guilds, BackendStor
         if (guild.IsFull) throw new Refusal(Full, "The guild is full");
         if (guild.nextRecruitMessageTimestamp > call.Now) throw new Refusal(AlreadyCalled, "The guild has called within the hour");
         CheckVoice(call, "");
-        var key = chats.Recruit(guild, call.UserId, call.Now);
-        guilds.Save(guild);
-        return new JsonObject { ["key"] = key };
+        return new JsonObject { ["key"] = guilds.Recruit(guild, call.UserId, call.Now) };
     }
 
     string ChannelOf(Call call) => (call.Text("channel"), call.Key("group")) switch

@@ -1,7 +1,7 @@
 using System.Text.Json.Nodes;
 using Backend.Arenas;
 using Backend.Guilds;
-using Backend.Simulation;
+using Backend.Users;
 using Infrastructure.Cloud;
 using static Backend.Functions.GuildBossFunctions;
 

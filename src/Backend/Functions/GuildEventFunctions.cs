@@ -1,8 +1,8 @@
 using System.Text.Json.Nodes;
 using Backend.Events;
 using Backend.Guilds;
-using Backend.Simulation;
 using Backend.Store;
+using Backend.Users;
 using Infrastructure.Cloud;
 
 namespace Backend.Functions;

@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using Backend.Guilds;
-using Backend.Simulation;
 using Backend.Store;
 using Backend.Users;
 

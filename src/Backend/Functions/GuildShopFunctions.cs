@@ -1,7 +1,7 @@
 using System.Text.Json.Nodes;
 using Backend.Guilds;
-using Backend.Simulation;
 using Backend.Store;
+using Backend.Users;
 
 namespace Backend.Functions;
 

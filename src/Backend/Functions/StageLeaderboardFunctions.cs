@@ -1,7 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
-using Backend.Simulation;
 using Backend.Store;
 using Backend.Users;
 using Infrastructure.Cloud;

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Backend.Simulation;
 using Backend.Store;
+using Backend.Users;
 using Infrastructure.Cloud;
 
 namespace Backend.Guilds;

@@ -1,7 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Backend.Chats;
-using Backend.Simulation;
 using Backend.Store;
 using Backend.Users;
 using Infrastructure.Cloud;
@@ -75,6 +74,15 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
         Save(guild);
         Settle(userId, guild);
         if (rank != Guild.Member) chats.Tell(guild.guildId, rank == Guild.Leader ? ChatNotice.NewLeader : ChatNotice.NewOfficer, userId, now);
+    }
+
+    /// It doesn't call again within the hour.
+    public string Recruit(Guild guild, string userId, long now)
+    {
+        const long Hour = 60 * 60 * 1000;
+        guild.nextRecruitMessageTimestamp = now + Hour;
+        Save(guild);
+        return chats.Recruit(guild.guildId, guild.displayName, guild.joinType, userId, now);
     }
 
     /// After a new tag.

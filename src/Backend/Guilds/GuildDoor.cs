@@ -1,4 +1,3 @@
-using Backend.Simulation;
 using Backend.Store;
 using Backend.Users;
 

@@ -1,4 +1,5 @@
 using Backend.Chats;
+using Backend.Users;
 
 namespace Backend.Simulation;
 
@@ -26,8 +27,7 @@ sealed partial class Society
         var hosts = guilds.All().Where(guild => !guild.IsFull && !IsLedByAReal(guild)).OrderBy(guild => guild.guildId, StringComparer.Ordinal).ToList();
         if (hosts.Count == 0) return;
         var host = hosts[(int)(hosts.Count * Chances.Of(people.Seed, 1, RecruitPurpose, turn))];
-        chats.Recruit(host, host.LeaderId, now);
-        guilds.Save(host);
+        guilds.Recruit(host, host.LeaderId, now);
     }
 
     /// A line in each stretch of time, and no line twice in a day.

@@ -1,5 +1,6 @@
 using Backend.Chats;
 using Backend.Guilds;
+using Backend.Users;
 using Infrastructure.Cloud;
 
 namespace Backend.Simulation;

@@ -1,5 +1,6 @@
 using Backend.Guilds;
 using Backend.Store;
+using Backend.Users;
 
 namespace Backend.Simulation;
 

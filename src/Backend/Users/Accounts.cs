@@ -1,7 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
-using Backend.Simulation;
 using Backend.Store;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;

@@ -1,4 +1,4 @@
-namespace Backend.Simulation;
+namespace Backend.Users;
 
 /// What never changes of a simulated player. Days are those of the world; Pace is how many days of a regular player one of theirs brings.
 readonly record struct Lord(double Arrival, double Stay, double Pace)

@@ -1,10 +1,9 @@
 using System.Text.Json.Nodes;
 using Backend.Store;
-using Backend.Users;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 
-namespace Backend.Simulation;
+namespace Backend.Users;
 
 /// The simulated players. Who they are and how far they have come follows from the world's seed and its age; their rows only bring it to where real users' rows are.
 /// The age adds up the clock's steps forward: a clock that is set back takes nothing from anybody.

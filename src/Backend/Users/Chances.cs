@@ -1,4 +1,4 @@
-namespace Backend.Simulation;
+namespace Backend.Users;
 
 /// Chance that is always the same for the same question.
 static class Chances
