@@ -72,7 +72,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         var cycleId = mode.CycleOf(battleInfo);
         if (cycleId != mode.ManagerService.CurrentCycleId && ResultOf(result) is BattleResult.Win or BattleResult.Lose)
         {
-            mode.ManagerService.RemoveBattleSdo(card.id, cycleId);                 // with the whole cycle, perhaps, if its chest is ready
+            mode.ManagerService.TryRemoveBattleSdo(card.id, cycleId);                 // with the whole cycle, perhaps, if its chest is ready
             GiveTicketBack(ResultOf(result));
             return;
         }
@@ -138,7 +138,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
     {
         using var _ = saves.BeginTransaction();
         BugsnagWrapper.Breadcrumb($"{mode.AnalyticsName} cycle ended, removing the battle to avoid future reports.");
-        if (mode.ManagerService.RemoveBattleSdo(end.Card.id, cycleId)) GiveTicketBack(end.Result);
+        if (mode.ManagerService.TryRemoveBattleSdo(end.Card.id, cycleId)) GiveTicketBack(end.Result);
         return end with { ErrorCode = mode.Codes.ClientErrorCycleEndedAfterBattle };
     }
 

@@ -117,7 +117,7 @@ sealed partial class ArenaBook(
     public IArenaBattleRecord? GetBattleSdo(long battleId, int eventId) =>
         SessionInitModel?.Events.Any(cycle => cycle.Id == eventId && cycle.StartDate <= clock.Now) == true ? Save?.Cycle(eventId)?.Battle(battleId) : null;
 
-    public bool RemoveBattleSdo(long battleId, int eventId)
+    public bool TryRemoveBattleSdo(long battleId, int eventId)
     {
         if (Save?.Cycle(eventId) is not { } record || record.Battle(battleId) == null) return false;
         record.Remove(battleId);

@@ -28,7 +28,7 @@ sealed class ArenaCards(ArenaMode mode, ICharacterFactory characters)
         return count < 1 ? 0 : GameRandom.NextIntInRange(0, count - 1);
     }
 
-    public List<ICharacter> Party(IEnumerable<CharacterData> heroes, IPlayer owner) =>
+    public List<ICharacter> CreateDefenseParty(IEnumerable<CharacterData> heroes, IPlayer owner) =>
         [.. heroes.Select(hero => characters.CreateCharacter(hero, owner)).OrderBy(hero => hero.Position)];
 
     public ICharacter? Dragon(CharacterData? dragon, IPlayer owner) => dragon is { baseId: > 0 } ? characters.CreateCharacter(dragon, owner) : null;

@@ -21,13 +21,13 @@ public sealed class ArenaOpponents(ArenaMode mode, ILocalPlayerProvider players,
     public bool IsLooking => looking.CurrentCount == 0;
 
     /// Never more than a whole wait, whatever the clock says.
-    public long SecondsUntilNextFreeRefresh => Save is { } save
+    public long GetSecondsUntilNextFreeRefresh() => Save is { } save
         ? Math.Clamp(FREE_REFRESH_COOLDOWN_SECONDS - (clock.Now.toTimestamp() - save.lastManualRefreshTimestamp) / 1000, 0, FREE_REFRESH_COOLDOWN_SECONDS)
         : 0;
 
     IArenaSaveData? Save => players.LocalPlayer is { } player ? mode.SaveOf(player.data) : null;
 
-    public void Clear()
+    public void ClearPotentialBattles()
     {
         Cards = [];
         OnChanged?.Invoke();
@@ -51,9 +51,9 @@ public sealed class ArenaOpponents(ArenaMode mode, ILocalPlayerProvider players,
     }
 
     /// Other opponents are paid for only when they have come.
-    public async Task<int?> Replace(bool isPaid, CancellationToken cancellationToken = default)
+    public async Task<int?> ManuallyRefresh(bool isPaid, CancellationToken cancellationToken = default)
     {
-        analytics.ReportRuzoriRefresh(isPaid ? "Diamonds" : "Free", (int)Math.Ceiling(SecondsUntilNextFreeRefresh / 60f),
+        analytics.ReportRuzoriRefresh(isPaid ? "Diamonds" : "Free", (int)Math.Ceiling(GetSecondsUntilNextFreeRefresh() / 60f),
             Cards.Count(card => card.battleResult != BattleResult.Win), mode.Stats.GetCurrentEventModel() is { } cycle ? $"{cycle.Id}" : ArenaEvents.NO_CYCLE);
         if (await Load(areNew: true, cancellationToken) is { } code) return code;
         using var _ = saves.BeginTransaction();

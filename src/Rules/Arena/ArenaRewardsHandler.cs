@@ -14,7 +14,7 @@ sealed class ArenaRewardsHandler(
     ArenaMode mode, ILocalPlayerProvider players, IChanceRewardDataManager chests, IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents,
     ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals, IAnalyticsManager analytics, ISaveGameService saves) : IArenaRewardsHandler
 {
-    public IRuzOriVictoryMilestonesProvider VictoryMilestones => mode.MilestonesOf(mode.Stats.CycleStartingTier ?? TierType.Bronze1);
+    public IRuzOriVictoryMilestonesProvider VictoryMilestonesData => mode.MilestonesOf(mode.Stats.CycleStartingTier ?? TierType.Bronze1);
     public int VictoriesTowardsMilestones => mode.CountsDays ? mode.Stats.CurrentDayVictories : mode.Stats.CurrentCycleVictories;
 
     public ArenaPayment PayVictory(ArenaPayment payment, TierType tier)
@@ -27,7 +27,7 @@ sealed class ArenaRewardsHandler(
         var medal = mode.DrawVictoryReward(tier);
         if (medal != null) player.CollectReward(medal, new(mode.BattleSource, details: $"{payment.EventId}"));
         payment = payment with { MedalReward = medal };
-        return VictoryMilestones.TryGetMilestoneCheckpoint(VictoriesTowardsMilestones) is { Reward: { } reward } milestone
+        return VictoryMilestonesData.TryGetMilestoneCheckpoint(VictoriesTowardsMilestones) is { Reward: { } reward } milestone
             ? PayMilestone(payment, milestone, reward, player)
             : payment;
     }
@@ -50,7 +50,7 @@ sealed class ArenaRewardsHandler(
         mode.CountBarrel(missions);
         if (barrel == null) return payment with { Milestone = milestone };
 
-        var all = VictoryMilestones.AllMilestones;
+        var all = VictoryMilestonesData.AllMilestones;
         analytics.ReportArenaBarrelCollected(mode.Stats.CycleStartingTier ?? TierType.Bronze1, barrel.AnalyticsName, all.IndexOf(milestone) + 1,
             VictoriesTowardsMilestones, isFinalMilestone: milestone == all[^1], $"{payment.EventId}");
         return payment with { Milestone = milestone, Barrel = new(barrel, rewards) };

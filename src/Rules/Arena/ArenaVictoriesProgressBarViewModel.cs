@@ -12,6 +12,6 @@ public sealed class ArenaVictoriesProgressBarViewModel(ArenaMode mode, ColorsLib
     : MilestonesProgressBarViewModel(colors, rewards, saves)
 {
     public override string CounterText => "Arena.Victories".Translate();
-    protected override IReadOnlyList<MilestoneReward> Milestones => mode.Rewards.VictoryMilestones.AllMilestones;
+    protected override IReadOnlyList<MilestoneReward> Milestones => mode.Rewards.VictoryMilestonesData.AllMilestones;
     protected override int Count => mode.Rewards.VictoriesTowardsMilestones;
 }

@@ -41,7 +41,7 @@ public interface IArenaManager
     IArenaBattleRecord? GetBattleSdo(long battleId, int eventId);
 
     /// For a battle that ended too late to count: it is never reported.
-    bool RemoveBattleSdo(long battleId, int eventId);
+    bool TryRemoveBattleSdo(long battleId, int eventId);
 }
 
 /// Without the server's part, a list may be shorter than it was.

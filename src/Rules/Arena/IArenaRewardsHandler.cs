@@ -6,7 +6,7 @@ namespace Game.Arena;
 public interface IArenaRewardsHandler
 {
     /// Of the tier in which the player began the cycle.
-    IRuzOriVictoryMilestonesProvider VictoryMilestones { get; }
+    IRuzOriVictoryMilestonesProvider VictoryMilestonesData { get; }
 
     /// Wins that count towards them: of the cycle, or of the day.
     int VictoriesTowardsMilestones { get; }

@@ -74,7 +74,7 @@ public sealed partial class FirebaseStorageManager
             }
             saver.Save(played);                                   // what is put aside holds all that was played here
         }
-        return saver.ReplaceBy(save, SaveSyncUtils.IsOfThisVersion(save)) ? null : "local_write_failed";
+        return saver.ReplaceBy(save, SaveSyncUtils.IsSaveVersionEqualTo(save, AppVersion.Text)) ? null : "local_write_failed";
     }
 
     string ReportMismatch(string mismatches, MetaData theirs, MetaData ours)

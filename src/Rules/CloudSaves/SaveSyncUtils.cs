@@ -81,5 +81,5 @@ public static class SaveSyncUtils
     public static bool IsNewerThanApp(string? version) => Version.TryParse(version, out var other) && other > Version.Parse(AppVersion.Text);
 
     /// Only such a save is stamped when it is taken over; an older one keeps its version until it has been migrated.
-    public static bool IsOfThisVersion(PlayerSaveData save) => Version.TryParse(save.version, out var version) && version == Version.Parse(AppVersion.Text);
+    public static bool IsSaveVersionEqualTo(PlayerSaveData save, string appVersion) => Version.TryParse(save.version, out var version) && version == Version.Parse(appVersion);
 }

@@ -3,6 +3,7 @@ using Game.Cloud;
 using Game.Saves;
 using Infrastructure.Device;
 using Infrastructure.Logging;
+using Infrastructure.Versions;
 using Infrastructure.Waiting;
 using static Infrastructure.Diagnostics.CustomGameLogManager;
 using MetaData = System.Collections.Generic.IReadOnlyDictionary<string, string>;
@@ -71,7 +72,7 @@ public sealed class StartupComparison(
 
         var remoteTime = save.playerData.lastSaveTime;
         if (metaData.IsForcedBySupport && !save.playerData.userIDsHistory.Contains(me)) save.playerData.userIDsHistory.Add(me);
-        if (!saver.StartFrom(save, SaveSyncUtils.IsOfThisVersion(save))) return Outcome.Kept;
+        if (!saver.StartFrom(save, SaveSyncUtils.IsSaveVersionEqualTo(save, AppVersion.Text))) return Outcome.Kept;
 
         analytics.ReportSaveFileReplaced(local?.playerData.lastSaveTime ?? -1, remoteTime, reason);
         SyncBase.RecordCloudSyncBase(me, metaData);

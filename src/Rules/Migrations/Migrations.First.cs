@@ -137,7 +137,7 @@ public static partial class Migrations
 
     static IEnumerable<(SummonCurrency Currency, int Held)> SummonTokens(PlayerData player) =>
         from item in player.consumableItems
-        let currency = SummonCurrencies.ConvertToSummonCurrency(item.itemID)
+        let currency = SummonCurrencyHelper.ConvertToSummonCurrency(item.itemID)
         where currency != null
         select (currency.Value, item.itemAmount);
 

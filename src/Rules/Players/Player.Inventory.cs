@@ -20,7 +20,7 @@ public partial class Player
     {
         var item = GetInventoryReference(itemId, type);
         item.itemAmount += amount;
-        if (SummonCurrencies.ConvertToSummonCurrency(itemId) is { } currency) data.UpdateSummonCounter(currency, amount, 0);
+        if (SummonCurrencyHelper.ConvertToSummonCurrency(itemId) is { } currency) data.UpdateSummonCounter(currency, amount, 0);
         if (!isSilent) onPlayerInventoryChanged?.Invoke();
         return item;
     }

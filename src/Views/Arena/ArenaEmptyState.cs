@@ -33,7 +33,7 @@ public sealed class ArenaEmptyState(ArenaMode mode, IInternetConnectionManager c
     public bool IsRetryButtonLoading { get; private set; }
 
     /// Tries for a minute, or until somebody answers.
-    public async Task Retry(CancellationToken token)
+    public async Task RetryClicked(CancellationToken token)
     {
         Tell(isTrying: true);
         try

@@ -38,7 +38,7 @@ sealed class ArenaGetMoreSource(
     static IEnumerable<PlayerReward> Chests(ArenaMode mode) => mode.Tiers.TierModels.SelectMany(tier => Content(tier.ChanceReward));
 
     /// Of the tier in which the player has begun.
-    IEnumerable<PlayerReward> Barrels(ArenaMode mode) => mode.Rewards.VictoryMilestones.AllMilestones
+    IEnumerable<PlayerReward> Barrels(ArenaMode mode) => mode.Rewards.VictoryMilestonesData.AllMilestones
         .SelectMany(milestone => milestone.Reward is { IsChanceReward: true } barrel ? Content(chests.ConvertToChanceReward(barrel)) : milestone.Reward is { } reward ? [reward] : []);
 
     static IEnumerable<PlayerReward> Content(ChanceReward? chest) => (chest?.PossibleRewards ?? []).SelectMany(group => group.Rewards).Select(reward => reward.reward);

@@ -42,12 +42,12 @@ sealed class ArenaResultsInstaller : ProjectInstaller
     }
 }
 
-sealed class RuzOriSceneInstaller() : SceneInstaller(ArenaScene.RuzOri)
+sealed class RuzOriInstaller() : SceneInstaller(ArenaScene.RuzOri)
 {
     public override void Install(Container services) => services.InstallArena<RuzOriMode, GateDefense>();
 }
 
-sealed class TowersArenaSceneInstaller() : SceneInstaller(ArenaScene.TowersArena)
+sealed class TowersArenaInstaller() : SceneInstaller(ArenaScene.TowersArena)
 {
     public override void Install(Container services) => services.InstallArena<TowersArenaMode, TowerDefense>();
 }

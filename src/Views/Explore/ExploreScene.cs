@@ -23,7 +23,7 @@ public static class ExploreScene
     public static ExploreScreen Build(SceneObject root)
     {
         root.Fill();
-        var stick = root.Stick();
+        var stick = root.Joystick();
         stick.Object.Add(new Canvas { IsGroup = true });
         stick.Object.Add(new Viewport());
         stick.Ring.OnCanvas(SortingLayer.UITopFeedback);

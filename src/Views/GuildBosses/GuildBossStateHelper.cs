@@ -9,11 +9,11 @@ public static class GuildBossStateHelper
 
     extension(GuildBossCycleData? cycle)
     {
-        public EventState StateAt(ITimeProvider clock) => cycle is null || cycle.startTime.isInFuture(clock) ? EventState.Upcoming
+        public EventState CurrEventState(ITimeProvider clock) => cycle is null || cycle.startTime.isInFuture(clock) ? EventState.Upcoming
             : cycle.endTime.isInFuture(clock) ? EventState.Active : EventState.Ended;
 
         /// To the end of that state; 0 as soon as another has begun, though the clock leapt over the turn.
-        public long SecondsLeftIn(EventState state, ITimeProvider clock) => cycle.StateAt(clock) == state ? cycle.SecondsLeft(clock) : 0;
+        public long SecondsLeftIn(EventState state, ITimeProvider clock) => cycle.CurrEventState(clock) == state ? cycle.SecondsLeft(clock) : 0;
 
         /// To the next turn of the cycle; 0 when none is known.
         public long SecondsLeft(ITimeProvider clock)

@@ -96,12 +96,12 @@ public sealed class AttackTests
         var opponents = day.Create<ArenaOpponents>(day.Mode);
         var diamonds = day.Home.Player.diamonds;
         day.IsSilent = true;
-        Assert.NotNull(await opponents.Replace(isPaid: true));
-        Assert.Equal((diamonds, 0L), (day.Home.Player.diamonds, opponents.SecondsUntilNextFreeRefresh));
+        Assert.NotNull(await opponents.ManuallyRefresh(isPaid: true));
+        Assert.Equal((diamonds, 0L), (day.Home.Player.diamonds, opponents.GetSecondsUntilNextFreeRefresh()));
 
         day.IsSilent = false;
-        Assert.Null(await opponents.Replace(isPaid: true));
-        Assert.Equal((diamonds - ArenaOpponents.DIAMONDS_COST, 900L), (day.Home.Player.diamonds, opponents.SecondsUntilNextFreeRefresh));
+        Assert.Null(await opponents.ManuallyRefresh(isPaid: true));
+        Assert.Equal((diamonds - ArenaOpponents.DIAMONDS_COST, 900L), (day.Home.Player.diamonds, opponents.GetSecondsUntilNextFreeRefresh()));
     }
 
     [Theory, InlineData(false, false), InlineData(true, false), InlineData(false, true)]

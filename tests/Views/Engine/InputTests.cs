@@ -148,7 +148,7 @@ public class InputTests
     [Fact]
     public void A_stick_leads_where_the_thumb_goes()
     {
-        var stick = game.Scene.Root.Stick();
+        var stick = game.Scene.Root.Joystick();
         game.Touches.Down(200, 1200);
         game.Touches.Move(200, 900);
         game.Run(seconds: .1);
@@ -165,8 +165,8 @@ public class InputTests
     public void A_stick_can_lead_gently_or_firmly(float scale, float exponent, float least, float strength)
     {
         var ring = game.Scene.Root.Child("Ring").Center(100, 100);
-        var stick = game.Scene.Root.Child("Stick").Fill()
-            .Add(new Stick { Ring = ring, Knob = ring.Child("Knob"), IsTouchTarget = true, OutputScale = scale, OutputExponent = exponent, MinOutputMagnitude = least });
+        var stick = game.Scene.Root.Child("Joystick").Fill()
+            .Add(new FloatingJoystick { Ring = ring, Knob = ring.Child("Knob"), IsTouchTarget = true, OutputScale = scale, OutputExponent = exponent, MinOutputMagnitude = least });
         game.Touches.Down(200, 1200);
         game.Touches.Move(200, 1175);
         game.Run(seconds: .1);

@@ -20,7 +20,7 @@ public sealed class GuildBossStateTests
     {
         var clock = new FixedClock { Now = new(2026, 5, 4, 12, 0, 0) };
         var cycle = new GuildBossCycleData { startTime = At(start), endTime = At(end), removalTime = removal is { } hours ? At(hours) : 0 };
-        Assert.Equal((state, 3600 * hoursLeft), (cycle.StateAt(clock), cycle.SecondsLeft(clock)));
+        Assert.Equal((state, 3600 * hoursLeft), (cycle.CurrEventState(clock), cycle.SecondsLeft(clock)));
         foreach (var other in Enum.GetValues<EventState>()) Assert.Equal(other == state ? 3600 * hoursLeft : 0, cycle.SecondsLeftIn(other, clock));
 
         long At(int hours) => clock.Now.AddHours(hours).toTimestamp();

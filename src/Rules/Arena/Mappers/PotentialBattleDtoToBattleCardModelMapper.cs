@@ -36,7 +36,7 @@ sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, Aren
         if (!gear.Dress(heroes, party.artifacts ?? []) && mode.IsStrictAboutGear && !allowUnsupported) return null;
 
         var owner = new FakePlayer(party.globalStatuses);
-        var defenders = mode.Cards.Party(heroes, owner);
+        var defenders = mode.Cards.CreateDefenseParty(heroes, owner);
         var machine = warMachines.TryCreateWarMachine(sent.towerLevel);
         var score = sent.isAttack ? sent.defenderScore : sent.attackerScore;
         var (attack, defense) = (sent.attackStats!.ToStats(), sent.defendStats!.ToStats());

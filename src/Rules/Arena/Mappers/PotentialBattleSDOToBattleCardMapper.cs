@@ -19,7 +19,7 @@ sealed class PotentialBattleSDOToBattleCardMapper(IModelMapper mapper, ArenaMode
     BattleCardModel Map(IArenaBattleRecord record, IEnumerable<CharacterData> defenders)
     {
         var owner = new FakePlayer(record.characterGlobalStatuses);
-        var heroes = mode.Cards.Party(defenders, owner);
+        var heroes = mode.Cards.CreateDefenseParty(defenders, owner);
         return mode.Cards.Place(new()
         {
             id = record.battleId,

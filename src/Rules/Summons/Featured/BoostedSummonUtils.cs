@@ -34,7 +34,7 @@ public static class BoostedSummonUtils
         GetTopTwoRarities(summonData).Top is { } top and not ObjectRarity.Common ? top : ObjectRarity.Uncommon;
 
     /// Its ground has the event's colour.
-    public static string? GetBoostedSummonIcon(SummonInstanceData summonData) => TypeOf(summonData) switch
+    public static string? GetBoostedSummonIconSprite(SummonInstanceData summonData) => TypeOf(summonData) switch
     {
         FactionBoost => CharacterFactionIcons.GetIcon(FactionOf(summonData)),
         MultiSummonSale => TavernSprites.MultiSummonSaleIcon,
@@ -122,7 +122,7 @@ public static class BoostedSummonUtils
                 Texts.GuaranteedHeroTooltipDesc(hero!.LocalizedName, summon.cost!.currency.Translate(), hero.Rarity, running.GuaranteeHeroMaxTries)),
             var unknown => throw Unknown(unknown),
         };
-        return new(title, description, GetBoostedSummonIcon(summonData));
+        return new(title, description, GetBoostedSummonIconSprite(summonData));
     }
 
     static string GetRarityAnalyticsName(SummonInstanceData summonData)

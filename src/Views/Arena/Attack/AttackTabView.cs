@@ -96,7 +96,7 @@ public sealed class AttackTabView : ArenaPage, ILateUpdate
     {
         list = new(smartScroll, isLog: false, card => Fight(card));
         smartScroll.OnUpdateItemsCompleted += () => head.Index = 0;
-        retryButton.Clicked += () => _ = Run(emptyState.Retry);
+        retryButton.Clicked += () => _ = Run(emptyState.RetryClicked);
     }
 
     protected override void OnEnable()
@@ -104,7 +104,7 @@ public sealed class AttackTabView : ArenaPage, ILateUpdate
         ListenWhileOn(() => mode.Stats.OnCycleInProgress += HandleCycle, () => mode.Stats.OnCycleInProgress -= HandleCycle);
         ListenWhileOn(() => mode.Stats.OnCycleWillStart += HandlePause, () => mode.Stats.OnCycleWillStart -= HandlePause);
         ListenWhileOn(() => mode.Stats.OnServerError += HandleSilence, () => mode.Stats.OnServerError -= HandleSilence);
-        ListenWhileOn(() => mode.Stats.OnCycleEnded += opponents.Clear, () => mode.Stats.OnCycleEnded -= opponents.Clear);
+        ListenWhileOn(() => mode.Stats.OnCycleEnded += opponents.ClearPotentialBattles, () => mode.Stats.OnCycleEnded -= opponents.ClearPotentialBattles);
         ListenWhileOn(() => mode.Stats.OnActiveClassChanged += HandleClass, () => mode.Stats.OnActiveClassChanged -= HandleClass);
         ListenWhileOn(() => opponents.OnChanged += Show, () => opponents.OnChanged -= Show);
         ListenWhileOn(() => emptyState.OnChanged += Show, () => emptyState.OnChanged -= Show);
@@ -114,7 +114,7 @@ public sealed class AttackTabView : ArenaPage, ILateUpdate
 
     void HandleCycle(bool isNewSinceLastSession, DateTime endDate)
     {
-        if (isNewSinceLastSession) opponents.Clear();
+        if (isNewSinceLastSession) opponents.ClearPotentialBattles();
         Load();
     }
 
@@ -124,7 +124,7 @@ public sealed class AttackTabView : ArenaPage, ILateUpdate
 
     void HandleClass(CharacterClasses activeClass)
     {
-        opponents.Clear();
+        opponents.ClearPotentialBattles();
         Load();
     }
 

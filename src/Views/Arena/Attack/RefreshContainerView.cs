@@ -43,7 +43,7 @@ public sealed class RefreshContainerView : Component, IUpdate
 
     public void Update()
     {
-        if (opponents.SecondsUntilNextFreeRefresh is var seconds && seconds != shownSeconds) Show(seconds);
+        if (opponents.GetSecondsUntilNextFreeRefresh() is var seconds && seconds != shownSeconds) Show(seconds);
     }
 
     protected override void OnCreate()
@@ -63,7 +63,7 @@ public sealed class RefreshContainerView : Component, IUpdate
         ShowState();
     }
 
-    void ShowState() => Show(opponents.SecondsUntilNextFreeRefresh);
+    void ShowState() => Show(opponents.GetSecondsUntilNextFreeRefresh());
 
     void Show(long seconds)
     {
@@ -99,7 +99,7 @@ public sealed class RefreshContainerView : Component, IUpdate
 
     Task Refresh()
     {
-        if (opponents.SecondsUntilNextFreeRefresh == 0) return Replace(isPaid: false);
+        if (opponents.GetSecondsUntilNextFreeRefresh() == 0) return Replace(isPaid: false);
         LoadDiamondsSpendDialog(ArenaOpponents.DIAMONDS_COST, "Arena.RefreshAllEnemiesPrompt".Translate(), buy: () => Begin(() => Replace(isPaid: true)), "General.Refresh".Translate());
         return Task.CompletedTask;
     }
@@ -115,13 +115,13 @@ public sealed class RefreshContainerView : Component, IUpdate
 
     async Task Replace(bool isPaid)
     {
-        if (await opponents.Replace(isPaid, DestroyToken) is not null) OfferRetry(Refresh);
+        if (await opponents.ManuallyRefresh(isPaid, DestroyToken) is not null) OfferRetry(Refresh);
     }
 
     /// Nobody has to watch it twice.
     async Task ReplaceForAd()
     {
-        if (await opponents.Replace(isPaid: false, DestroyToken) is not null) OfferRetry(ReplaceForAd);
+        if (await opponents.ManuallyRefresh(isPaid: false, DestroyToken) is not null) OfferRetry(ReplaceForAd);
     }
 
     void OfferRetry(Func<Task> retry) => errorDialogs.DisplayConnectionError(() => Begin(retry));

@@ -20,7 +20,7 @@ public sealed class ChatGuildRecruitingMessageView : BaseChatMessage
     public required Button messageButton { get; init; }
 
     /// Set with each message.
-    public Action<ChatGuildRecruitingMessageView>? Pressed { get; set; }
+    public Action<ChatGuildRecruitingMessageView>? OnMessagePressed { get; set; }
 
     public static ChatGuildRecruitingMessageView Build(SceneObject root)
     {
@@ -43,5 +43,5 @@ public sealed class ChatGuildRecruitingMessageView : BaseChatMessage
 
     public override void Refresh() => messageText.Says(TextOf(Message)).Rich();
 
-    protected override void OnCreate() => messageButton.Clicked += () => Pressed?.Invoke(this);
+    protected override void OnCreate() => messageButton.Clicked += () => OnMessagePressed?.Invoke(this);
 }

@@ -100,11 +100,11 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
         if (row is ChatPlayerMessageView player)
         {
             (player.ShouldShowGuildTag, player.ReportSource) = (viewModel.ShouldShowGuildTags, viewModel.ReportSource);
-            player.Pressed = OnPlayerMessageClicked;
-            player.DeletePressed = OnPlayerMessageDeleteClicked;
-            player.MessagesToReport = viewModel.GetMessagesToReport;
+            player.OnMessagePressed = OnPlayerMessageClicked;
+            player.OnDeleteMessagePressed = OnPlayerMessageDeleteClicked;
+            player.OnMessagesToReportRequested = viewModel.GetMessagesToReport;
         }
-        else if (row is ChatGuildRecruitingMessageView recruiting) recruiting.Pressed = OnRecruitingMessageClicked;
+        else if (row is ChatGuildRecruitingMessageView recruiting) recruiting.OnMessagePressed = OnRecruitingMessageClicked;
         row.LoadWithChatMessage(message);
     }
 

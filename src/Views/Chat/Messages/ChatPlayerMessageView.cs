@@ -51,9 +51,9 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
     /// Set with each message.
     public bool ShouldShowGuildTag { get; set; }
     public string ReportSource { get; set; } = "";
-    public Action<ChatPlayerMessageView>? Pressed { get; set; }
-    public Action<ChatPlayerMessageView>? DeletePressed { get; set; }
-    public Func<ChatMessage, List<string>>? MessagesToReport { get; set; }
+    public Action<ChatPlayerMessageView>? OnMessagePressed { get; set; }
+    public Action<ChatPlayerMessageView>? OnDeleteMessagePressed { get; set; }
+    public Func<ChatMessage, List<string>>? OnMessagesToReportRequested { get; set; }
 
     ArenaPlayerProfileViewModel? CurrentProfile
     {
@@ -115,8 +115,8 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
 
     protected override void OnCreate()
     {
-        messageButton.Clicked += () => Pressed?.Invoke(this);
-        deleteButton.Clicked += () => DeletePressed?.Invoke(this);
+        messageButton.Clicked += () => OnMessagePressed?.Invoke(this);
+        deleteButton.Clicked += () => OnDeleteMessagePressed?.Invoke(this);
         senderAvatarCell.OnSelected += ShowProfile;
     }
 
@@ -129,7 +129,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
     /// The row may show somebody else's words by the time the player reports these.
     void ShowProfile(int characterId)
     {
-        var (sender, message, messagesToReport) = (CurrentProfile!, Message, MessagesToReport);
+        var (sender, message, messagesToReport) = (CurrentProfile!, Message, OnMessagesToReportRequested);
         openedProfile?.Dispose();
         openedProfile = arenaPlayerProfileViewModelFactory.Create(message.userId);
         if (sender.IsPlayerReady) openedProfile.SetupWithExistingData(characterId, sender.PlayerName);

@@ -20,14 +20,14 @@ public sealed class RovuvodeCategoriesViewModelProvider(IRovuvodeDefinitionModel
         dungeons.GetAllByCategory(category).OrderBy(dungeon => dungeon.Type == RovuvodeType.Artifacts1);
 
     /// What opens it, and what to expect; nothing when it is open.
-    public (string? Condition, string Promise)? LockOf(RovuvodeCategory category) => unlocks.GetLockedDataForRovuvodeCategory(category) is (true, var text)
+    public (string? Condition, string Promise)? GetLockedTexts(RovuvodeCategory category) => unlocks.GetLockedDataForRovuvodeCategory(category) is (true, var text)
         ? (text, (category == RovuvodeCategory.DragonFood ? "RovuvodeScreen.DragonFood.PrimaryLockText" : "RovuvodeScreen.Accessories.PrimaryLockText").Translate())
         : null;
 
     /// Open, and not yet looked at.
-    public bool ShouldShowTabNotification(RovuvodeCategory category) => LockOf(category) is null && players.LocalPlayer?.data.rovuvodeProgressData.DidVisitCategory(category) == false;
+    public bool ShouldShowTabNotification(RovuvodeCategory category) => GetLockedTexts(category) is null && players.LocalPlayer?.data.rovuvodeProgressData.DidVisitCategory(category) == false;
 
-    public bool ShouldShowTourneyNotification(RovuvodeCategory category) => LockOf(category) is null && dungeons.GetAllByCategory(category).Any(HasTournament);
+    public bool ShouldShowTourneyNotification(RovuvodeCategory category) => GetLockedTexts(category) is null && dungeons.GetAllByCategory(category).Any(HasTournament);
 
     public bool HasTournament(RovuvodeDefinitionModel dungeon) =>
         liveEvents.AllLiveEvents.Any(one => one is { IsTournament: true, IsLive: true } && dungeon.LiveEventTypes.Contains(one.MissionType));

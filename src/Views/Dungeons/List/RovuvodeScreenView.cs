@@ -76,7 +76,7 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
 
     void Refresh()
     {
-        var locked = categories.LockOf(shown);
+        var locked = categories.GetLockedTexts(shown);
         cards.DeleteAll();
         if (lockedStateContainer.SetActiveState(locked is not null)) ShowLocked(locked!.Value.Condition, locked.Value.Promise);
         else ShowDungeons();

@@ -23,7 +23,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     bool isInputBlocked;
 
     public required Walker Walker { get; init; }
-    public required Stick Joystick { get; init; }
+    public required FloatingJoystick Joystick { get; init; }
 
     public Vector2 Place => Object.Position / LandLayout.Tile;
 

@@ -133,7 +133,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
 
     void ShowTime(GuildBossCycleData cycle)
     {
-        var state = cycle.StateAt(clock);
+        var state = cycle.CurrEventState(clock);
         var prefix = state switch { EventState.Active => "General.TimeRemaining", EventState.Upcoming => "Guilds.StartsIn", _ => "Guilds.Ended" };
         timeRemaining.Clear().TimeChip(() => cycle.SecondsLeftIn(state, clock), $"{prefix.Translate()} {{time}}", onEnd: () => LoadSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0);
     }
@@ -169,7 +169,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         else viewModel.StartBattle(row.difficulty);
     }
 
-    internal void ExplainLock(GuildBossListItem row) => labels.PopQuickLabel(row, viewModel.Cycle.StateAt(clock) switch
+    internal void ExplainLock(GuildBossListItem row) => labels.PopQuickLabel(row, viewModel.Cycle.CurrEventState(clock) switch
     {
         EventState.Active => GameConsts.GuildBoss.LockedPopupText(row.difficulty),
         EventState.Upcoming => "Guilds.NotStartedYetLabel".Translate(),

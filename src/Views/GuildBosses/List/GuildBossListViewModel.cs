@@ -28,7 +28,7 @@ public sealed class GuildBossListViewModel(
     public GuildBossCycleData? Cycle => data.GetCurrentCycleData(Category);
     public GuildBossType BossType => Cycle?.bossType ?? default;
     public FactionGroup? FactionGroup => Cycle?.Group;
-    public bool IsCycleRunning => Cycle.StateAt(clock) == GuildBossStateHelper.EventState.Active;
+    public bool IsCycleRunning => Cycle.CurrEventState(clock) == GuildBossStateHelper.EventState.Active;
     public bool IsCollectingRewards => opener.IsCollectingRewards;
     public bool HasRewardsToCollect => GuildBossDifficultyExtensionMethods.ORDERED.Any(difficulty => GetUncollectedRewardsCount(difficulty) > 0);
 

@@ -82,11 +82,11 @@ public sealed class GuildBossEventListItemView : Component
             cover.Clickable().Clicked += () =>
             {
                 if (!isLoading && known is null) StartRefreshCycleData();
-                else labels.PopQuickLabel(cover, (known?.StateAt(clock) == EventState.Active ? "Guilds.Locked" : "Guilds.NotStartedYetLabel").Translate(), playSound: false);
+                else labels.PopQuickLabel(cover, (known?.CurrEventState(clock) == EventState.Active ? "Guilds.Locked" : "Guilds.NotStartedYetLabel").Translate(), playSound: false);
             };
             return;
         }
-        var (state, master) = (cycle.StateAt(clock), DataLoader.GetCharactersBaseDataByID(boss.characterId));
+        var (state, master) = (cycle.CurrEventState(clock), DataLoader.GetCharactersBaseDataByID(boss.characterId));
         var panel = this.PlacePanel(PanelBackgroundsData.All.Backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery], name: "", hint: "", master.CharClass,
             FigureHeight, isClosed: state != EventState.Active).Fill();
         panel.Text(master.LocalizedName, Letters.Title(40)).Aligned(Align.Start).AutoSize(20).TopLeft(560, 56, x: 24, y: 14);

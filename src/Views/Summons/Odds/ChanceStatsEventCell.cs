@@ -39,7 +39,7 @@ public sealed class ChanceStatsEventCell : Component
     public void Init(SummonInstanceData instance)
     {
         summonInstance = instance;
-        icon.ShowIcon(BoostedSummonUtils.GetBoostedSummonIcon(instance) ?? "heroes");
+        icon.ShowIcon(BoostedSummonUtils.GetBoostedSummonIconSprite(instance) ?? "heroes");
         mainText.Text = BoostedSummonUtils.GetBoostedSummonExtendedText(instance);
         timer.SetRefreshMethod(() => instance.featuredSummonEventData?.eventDto?.endTime.LocalSecondsUntilTimestamp() ?? 0, onTimerFinished: () => Object.SetActive(false), isStrict: true);
         infoButton.Object.SetActive(BoostedSummonUtils.IsSupportingTooltip(instance));

@@ -1,6 +1,6 @@
 namespace Game.Summons;
 
-public static class SummonCurrencies
+public static class SummonCurrencyHelper
 {
     static readonly Dictionary<int, SummonCurrency> byItemId =
         Enum.GetValues<SummonCurrency>().Where(currency => currency.ToItemId() != 0).ToDictionary(currency => currency.ToItemId());

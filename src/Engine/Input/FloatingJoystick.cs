@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Engine.Input;
 
 /// Leads somebody by the thumb: it appears under it, and goes with it.
-public sealed class Stick : Graphic, IPointerHandler, IDragHandler
+public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
 {
     /// What is seen of it, in the middle of this area; the knob lies inside the ring.
     public required SceneObject Ring { get; init; }
