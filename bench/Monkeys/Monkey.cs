@@ -200,7 +200,7 @@ sealed partial class Monkey : IDisposable
     }
 
     /// What lies under a dialog keeps nobody waiting. Whoever has asked an event for another try is told until there is a connection that it goes on trying, and can leave at any time.
-    SceneObject? FindWaiting() => Host.Scene.Root.GetAll<Waiting>(includeInactive: false)
+    SceneObject? FindWaiting() => Host.Scene.Root.GetAll<LoadingSpinner>(includeInactive: false)
         .FirstOrDefault(waiting => waiting.IsOn && waiting.Object.GetInParents<OfflineWarningView>() is null && !IsCovered(waiting.Object))?.Object;
 
     bool IsCovered(SceneObject thing) => thing.GetInParents<PresentableScreen>() is { } screen && (screen.Parent ?? screen) != Stack.TopScreen;

@@ -104,14 +104,14 @@ public sealed partial class GameFlow(
         analytics.RefreshArmyCapSizeProperty(player.data.armySizeCapData.cap);
         analytics.UpdatePlayerLevelProperty(player.Level);
         if (player.data.prestige > 0) analytics.UpdatePrestigeProperty(player.data.prestige);
-        CountPlayingDay(player.data);
+        IncrementDaysPlaying(player.data);
         if (identity.Value.allowOnlineInteractions) identity.Value.LoginToFirebase().Forget();
     }
 
     public void recordSessionEnd() => analytics.ReportSaveOnQuit(backend.Status);
 
     /// A clock that once stood far ahead holds the count up only until the next midnight.
-    void CountPlayingDay(PlayerData data)
+    void IncrementDaysPlaying(PlayerData data)
     {
         if (clock.Now.toRoundedTimestamp() >= data.nextTimeToIncrementPlayDays) analytics.SetPlayerPlayingDays(++data.numOfDaysPlaying);
         data.nextTimeToIncrementPlayDays = clock.Now.Date.AddDays(1).toRoundedTimestamp();

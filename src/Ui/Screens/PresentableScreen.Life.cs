@@ -5,13 +5,13 @@ namespace Game.Screens;
 /// What only the stack does with a screen.
 partial class PresentableScreen
 {
-    internal void Begin()
+    internal void OnScreenStartTrigger()
     {
         OnScreenStart();
         OnScreenStartEvent?.Invoke();
     }
 
-    internal void GainFocus()
+    internal void OnGainedFocusTrigger()
     {
         if (IsFocused) return;
         IsFocused = true;
@@ -19,7 +19,7 @@ partial class PresentableScreen
         OnGainedFocusEvent?.Invoke();
     }
 
-    internal void LoseFocus()
+    internal void OnLostFocusTrigger()
     {
         if (!IsFocused) return;
         IsFocused = false;
@@ -27,13 +27,13 @@ partial class PresentableScreen
         OnLostFocusEvent?.Invoke();
     }
 
-    internal void AnnounceEnd()
+    internal void OnScreenClosingTrigger()
     {
         OnScreenClosingEvent?.Invoke();
         OnScreenClosing();
     }
 
-    internal void End()
+    internal void OnScreenStopTrigger()
     {
         OnScreenStop();
         OnScreenStopEvent?.Invoke();

@@ -25,8 +25,8 @@ sealed class ScreenStackEntry(PresentableScreen screen, int baseSortingIndex, Sc
     /// A list of choices that lies over the screen or one of its panels.
     public bool TryCloseChoice() => Branch().SelectMany(entry => entry.Screen.Object.GetAll<DropDown>(includeInactive: false)).Any(choice => choice.TryClose());
 
-    public void GainFocus() => TopDown(entry => entry.Screen.GainFocus());
-    public void LoseFocus() => BottomUp(entry => entry.Screen.LoseFocus());
+    public void GainFocus() => TopDown(entry => entry.Screen.OnGainedFocusTrigger());
+    public void LoseFocus() => BottomUp(entry => entry.Screen.OnLostFocusTrigger());
     public void Sort() => TopDown(entry => entry.Screen.UpdateCanvases(entry.SortingIndex));
     public void SaveState() => TopDown(entry => entry.state = entry.Screen.SaveState());
 
@@ -36,13 +36,13 @@ sealed class ScreenStackEntry(PresentableScreen screen, int baseSortingIndex, Sc
         entry.state = null;
     });
 
-    public void AnnounceEnd() => BottomUp(entry => entry.Screen.AnnounceEnd());
+    public void AnnounceEnd() => BottomUp(entry => entry.Screen.OnScreenClosingTrigger());
 
     public void End()
     {
         TopDown(entry => entry.Screen.IsDisplayedInStack = false);
         BottomUp(entry => entry.Screen.Object.SetActive(false));
-        BottomUp(entry => entry.Screen.End());
+        BottomUp(entry => entry.Screen.OnScreenStopTrigger());
     }
 
     void TopDown(Action<ScreenStackEntry> action) => Each(Branch(), action);

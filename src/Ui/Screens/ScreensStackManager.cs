@@ -101,7 +101,7 @@ public sealed partial class ScreensStackManager(
         var entry = new ScreenStackEntry(screen, NextSortingIndex, parent);
         if (screen.IsSingleInstance) Find(screen, level)?.SaveState();
         level.Add(entry);
-        screen.Begin();
+        screen.OnScreenStartTrigger();
         if (state is not null) screen.LoadState(state);
         screen.Object.SetActive(true);
         entry.Sort();

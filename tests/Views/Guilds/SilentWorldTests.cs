@@ -58,12 +58,12 @@ public sealed class SilentWorldTests
                 break;
             case "summon":
                 Game.Tap("Tavern").Tap("Summon2").Settled();
-                Silence().Tap("SummonOne").Until(() => Game.Host.Scene.Root.GetAll<Waiting>(includeInactive: false).Any(dots => dots.IsOn), "the dots").SavePicture("Silence-Summon");
+                Silence().Tap("SummonOne").Until(() => Game.Host.Scene.Root.GetAll<LoadingSpinner>(includeInactive: false).Any(dots => dots.IsOn), "the dots").SavePicture("Silence-Summon");
                 break;
             case "rename": Silence().Tap("Portrait").Tap("EditName").Settled().Type("Wren").Press(Key.Enter); break;
         }
         Game.See(word, seconds: 130).Settled();
-        Assert.DoesNotContain(Game.Host.Scene.Root.GetAll<Waiting>(includeInactive: false), dots => dots.IsOn);
+        Assert.DoesNotContain(Game.Host.Scene.Root.GetAll<LoadingSpinner>(includeInactive: false), dots => dots.IsOn);
     }
 
     PlayedGame Silence()

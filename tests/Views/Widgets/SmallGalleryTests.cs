@@ -128,7 +128,7 @@ public sealed class SmallGalleryTests : GameWithContent
         icons[1].Pulses(least: .5f, most: 1.3f, seconds: 4);
         icons[2].Spins(seconds: 10);
         icons[3].Wiggles(seconds: 8);
-        icons[4].Object.Add(new Blink(icons[4]) { minAlpha = .3f, maxAlpha = .6f });
+        icons[4].Object.Add(new GraphicBlink(icons[4]) { minAlpha = .3f, maxAlpha = .6f });
         icons[5].Object.Add(new FadeOutImage { fadeStyle = FadeOutImage.FadeStyle.FadeOutOnStart, fadeSpeed = 7 });
         icons[6].Object.Add(new Skew { Slant = new(.4f, 0) });
     }

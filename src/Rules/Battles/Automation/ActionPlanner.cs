@@ -155,7 +155,7 @@ public sealed class ActionPlanner
     }
 
     /// Whether an ability could be used on a tile from where its owner stands, and would do anything.
-    public bool CanUse(ICharacter actor, CharacterAbility ability, GridPosition target)
+    public bool CheckIfAbilityValidForTarget(ICharacter actor, CharacterAbility ability, GridPosition target)
     {
         if (!ability.IsActiveAbility || !actor.ContextData.IsAbilityAvailable(ability)) return false;
         Look(actor);

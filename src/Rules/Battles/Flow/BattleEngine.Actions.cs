@@ -19,7 +19,8 @@ public sealed partial class BattleEngine
             var isForced = actor.IsForceControlled;
             var walk = new BattleActionOption { path = path, targetPosition = path[^1] };
             await HandleAbility(actor, actor.MoveAbility!, walk, cancellationToken);
-            if (actor.IsForceControlled != isForced || ability is CharacterAbility own && !battle.Planner.CanUse(actor, own, option.targetPosition))
+            if (actor.IsForceControlled != isForced
+                || ability is CharacterAbility own && !battle.Planner.CheckIfAbilityValidForTarget(actor, own, option.targetPosition))
             {
                 (input.ability, input.actionOption) = (actor.MoveAbility, walk);
                 return;
@@ -40,7 +41,7 @@ public sealed partial class BattleEngine
         cancellationToken.ThrowIfCancellationRequested();
         if (battle.DeltaManager.Delta.CharactersAddedToBattle is { } newcomers)
             foreach (var (newcomer, _) in newcomers) battle.BattleMapVisuals.ToggleCharacterAppearance(newcomer, false);
-        await ExecuteDeltaTriggers(cancellationToken);
+        await ExecuteDeltaTriggersAsNeededAndCleanStatuses(cancellationToken);
     }
 
     /// The turn in which an ability is used takes one off its cooldown, too.

@@ -22,7 +22,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
     public bool Listens(TriggerKind kind) => battle.Listeners.WaitFor(kind);
 
     /// Lets everybody react to what the last action has changed.
-    async ValueTask ExecuteDeltaTriggers(CancellationToken cancellationToken)
+    async ValueTask ExecuteDeltaTriggersAsNeededAndCleanStatuses(CancellationToken cancellationToken)
     {
         var (delta, hasChanged, before) = (battle.DeltaManager.FreezeDelta(), UpdateEffects(), reactions);
         if (delta == null) return;

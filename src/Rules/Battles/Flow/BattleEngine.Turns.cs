@@ -11,13 +11,13 @@ namespace Game.Battles.Flow;
 
 public sealed partial class BattleEngine
 {
-    async ValueTask TakeTeamTurn(CancellationToken cancellationToken)
+    async ValueTask ExecuteTeamTurn(CancellationToken cancellationToken)
     {
         State.IsGuaranteedKillAction = false;
         if (!State.IsInstantBattle && (State.EnemyTurnsTakenInWave > 0 || State.IsEnemyTurn)) await listener.OnTurnAnnouncement(State.IsEnemyTurn, cancellationToken);
         foreach (var character in State.ActingCharacters) battle.BattleMapVisuals.ToggleCharacterAppearance(character, false);
         State.UpdateTurnSafeCharacters();
-        BeginTeamTurn();
+        InitActingTeam();
         if (!State.IsEnemyTurn) turnsWithoutPlayer = controllers.IsAutomatic(State) ? turnsWithoutPlayer + 1 : 0;
         controllers.Automated.OnTurnStarted();
         if (State.TurnsTakenInWave > 0)
@@ -70,7 +70,7 @@ public sealed partial class BattleEngine
         if ((isEnemy ? State.EnemyDragon : State.FriendlyDragon) is { } dragon) yield return dragon;
     }
 
-    void BeginTeamTurn()
+    void InitActingTeam()
     {
         State.ActingCharacter = null;
         State.ActingTeamTurnCharacters.Clear();

@@ -22,20 +22,21 @@ public sealed partial class BattleEngine
         }
     }
 
-    async ValueTask ShowArrival(int wave, CancellationToken cancellationToken)
+    async ValueTask HandleWaveStartVisuals(int wave, CancellationToken cancellationToken)
     {
         var camera = listener.OnWaveStarting(wave, cancellationToken);
         var map = battle.BattleMapManager.BattleMapData;
-        if (wave > 0) await Walk(character => placementsBefore[character]?.Origin, OriginOf, cancellationToken);
-        else if (map.ShouldAnimateEntry) await Walk(character => State.IsEnemy(character) ? null : map.EntryPoint, OriginOf, cancellationToken);
+        if (wave > 0) await WalkCharactersToNextPosition(character => placementsBefore[character]?.Origin, OriginOf, cancellationToken);
+        else if (map.ShouldAnimateEntry) await WalkCharactersToNextPosition(character => State.IsEnemy(character) ? null : map.EntryPoint, OriginOf, cancellationToken);
         await camera;
     }
 
     ValueTask LeaveByExit(CancellationToken cancellationToken) =>
-        Walk(character => State.IsEnemy(character) ? null : OriginOf(character), _ => battle.BattleMapManager.BattleMapData.ExitPoint, cancellationToken);
+        WalkCharactersToNextPosition(character => State.IsEnemy(character) ? null : OriginOf(character),
+            _ => battle.BattleMapManager.BattleMapData.ExitPoint, cancellationToken);
 
     /// All set out one after the other, and the last one is waited for.
-    async ValueTask Walk(Func<ICharacter, GridPosition?> from, Func<ICharacter, GridPosition> to, CancellationToken cancellationToken)
+    async ValueTask WalkCharactersToNextPosition(Func<ICharacter, GridPosition?> from, Func<ICharacter, GridPosition> to, CancellationToken cancellationToken)
     {
         var map = battle.BattleMapManager;
         var (delay, walks) = (MOVEMENT_BASE_DELAY_MS, new List<Task>());

@@ -23,11 +23,11 @@ public sealed partial class BattleEngine
         listener.OnWaveStarted(wave, State.TotalWaves);
         AddStartingStatuses(wave);
         HealCharacters(wave);
-        if (!State.IsInstantBattle) await ShowArrival(wave, cancellationToken);
+        if (!State.IsInstantBattle) await HandleWaveStartVisuals(wave, cancellationToken);
         await listener.OnWaveDialog(wave, true, cancellationToken);
 
         foreach (var character in State.ActingCharacters) ApplyTileStatuses(character, battle.BattleMapManager.GetCharacterPositions(character));
-        await ReactToArrivals(cancellationToken);
+        await HandleWaveStartDelta(cancellationToken);
         await ExecuteWaveStartTriggers(wave, cancellationToken);
         State.ResetTurnTakenInWave();
     }
@@ -71,7 +71,7 @@ public sealed partial class BattleEngine
     }
 
     /// One after the other, so that each arrival is noticed by those who are there already.
-    async ValueTask ReactToArrivals(CancellationToken cancellationToken)
+    async ValueTask HandleWaveStartDelta(CancellationToken cancellationToken)
     {
         foreach (var character in State.TurnSafeCharacters)
         {
@@ -80,7 +80,7 @@ public sealed partial class BattleEngine
             var place = battle.BattleMapManager.GetCharacterPositions(character);
             battle.DeltaManager.Delta.IsWaveStart = true;
             battle.DeltaManager.Delta.ReportCharacterPositionChanged(character, placementsBefore[character] ?? place, place);
-            await ExecuteDeltaTriggers(cancellationToken);
+            await ExecuteDeltaTriggersAsNeededAndCleanStatuses(cancellationToken);
         }
     }
 

@@ -44,7 +44,7 @@ public sealed partial class BattleEngine : IDisposable
     {
         using var stop = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, retreat.Token);
         battle.BattleInfo.status = BattleStatus.InProgress;
-        try { await EndBattle(await Fight(stop.Token), stop.Token); }
+        try { await EndBattle(await MainBattleLoop(stop.Token), stop.Token); }
         catch (OperationCanceledException) when (retreat.IsCancellationRequested) { }
         catch (Exception e) when (e is not OperationCanceledException)
         {
@@ -69,7 +69,7 @@ public sealed partial class BattleEngine : IDisposable
 
     public void Dispose() => retreat.Dispose();
 
-    async ValueTask<BattleInfoResult> Fight(CancellationToken cancellationToken)
+    async ValueTask<BattleInfoResult> MainBattleLoop(CancellationToken cancellationToken)
     {
         listener.OnBattleStarted();
         battle.Log.LogBattleStarted();
@@ -92,7 +92,7 @@ public sealed partial class BattleEngine : IDisposable
                 VududuzLogger.LogWarning($"Automatic battle reached the turn cap ({MaxTeamTurns}); ending as a defeat.");
                 return BattleInfoResult.Defeat;
             }
-            await TakeTeamTurn(cancellationToken);
+            await ExecuteTeamTurn(cancellationToken);
             if (State.IsInstantBattle) await listener.YieldForInstantBattleUiIfNeeded(cancellationToken);
         }
 

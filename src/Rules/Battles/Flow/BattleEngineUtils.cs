@@ -61,7 +61,7 @@ public sealed class BattleEngineUtils
     public IBattleEngineDeltaManager DeltaManager { get; }
     public Listeners Listeners { get; }
     public ActionPlanner Planner { get; }
-    public BattleLog Log { get; }
+    public BattleLogger Log { get; }
     public List<BattleDecision> Decisions { get; } = [];
     public SampleMinions SampleMinions { get; }
     public ExecutionContexts ExecutionContexts { get; }

@@ -166,7 +166,7 @@ public sealed class BattleCardView : Component
     {
         if (profile is null || shown is not { } card) return;
         profiles.Show(profile, mode is TowersArena.TowersArenaMode ? "Raids Arena Battle Card" : "Arena Battle Card",
-            () => BattleLog.DescribeParty(card.party));
+            () => BattleLogger.DescribeParty(card.party));
     }
 
     /// In the log they are only remembered.

@@ -47,7 +47,7 @@ public sealed class StartMenu : Component
         Listen(() => connection.OnRefreshRequired += HandleOnConnectionRefresh, () => connection.OnRefreshRequired -= HandleOnConnectionRefresh);
         if (connection.IsConnectedToTheInternet && (doesSaveFileExist || connection.IsProviderAuthenticated)) TryAutoConnect();
         else if (isRestoringSave) ShowRestoreProgressOptions(GameConsts.Cloud.NoInternetConnection);
-        else SetupMenu();
+        else SetupMenuButtons();
         return chosen.Task;
     }
 
@@ -58,7 +58,7 @@ public sealed class StartMenu : Component
     }
 
     /// No new game begins without the player's yes.
-    void SetupMenu()
+    void SetupMenuButtons()
     {
         if (doesSaveFileExist || consent.DidConsentToTos) ShowButtons(doesSaveFileExist ? "Loading.Continue" : "Loading.NewGame");
         else
@@ -73,7 +73,7 @@ public sealed class StartMenu : Component
         languageSelectorAndTosView.CloseIfShowing();
         analytics.ReportDidConsentToTos();
         consent.SetTosConsented();
-        SetupMenu();
+        SetupMenuButtons();
     }
 
     /// Without a first button, Osric is connecting by himself.
@@ -119,7 +119,7 @@ public sealed class StartMenu : Component
         if (hasChosen || !(didAutoConnect || (isRestoringSave && change.errorMessage != ""))) return;
         if (didAutoConnect) connectButtonView.AutoConnectFailed();
         if (isRestoringSave) ShowRestoreProgressOptions(change.errorMessage);
-        else SetupMenu();
+        else SetupMenuButtons();
     }
 
     /// Where two kingdoms have met, the player first says which of them stays.

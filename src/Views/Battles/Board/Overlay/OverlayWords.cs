@@ -28,7 +28,7 @@ public static class OverlayWords
             var shield = overlay.Paint(new ShieldBadge(Palette.Blue, IsBroken: false)).Right(22, 22, x: 8);
             var prediction = overlay.Row(spacing: 0).Top(0, 34, x: -3, y: -34);
             var skull = prediction.Icon("skull", 34);
-            skull.Object.Add(new Blink(skull) { minAlpha = .5f, speed = 1.6f });
+            skull.Object.Add(new GraphicBlink(skull) { minAlpha = .5f, speed = 1.6f });
             return overlay.Add(new BattleCharacterUIOverlay
             {
                 healthBar = bar.Object.Add(new HealthBar { hpBar = bar, disabledHpBar = hatching }),

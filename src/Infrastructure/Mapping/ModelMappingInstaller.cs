@@ -2,7 +2,7 @@ using Infrastructure.Wiring;
 
 namespace Infrastructure.Mapping;
 
-sealed class MappingInstaller : ProjectInstaller
+sealed class ModelMappingInstaller : ProjectInstaller
 {
     public override void Install(Container services) => services.BindAll<ModelMapper>();
 }

@@ -6,7 +6,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 namespace Game.Battles.Log;
 
 /// How statuses come and go.
-public sealed partial class BattleLog
+public sealed partial class BattleLogger
 {
     public void LogStatusApplyChanceRoll(ICharacter actor, ICharacter target, CharacterStatusBaseData status, int chance, bool success) =>
         AddRoll(chance, static (line, names) => $"{names[line.Actor]} attempts {Status(line)} on {names[line.Target]} ({line.Number}%) - {Outcome(line)}", actor, target, status, success);

@@ -7,7 +7,7 @@ namespace Game.Battles.Log;
 
 /// What happened in a battle, for those who help players. Events are kept as they came; their text is written when somebody wants
 /// to read it. The members stand in files by topic.
-public sealed partial class BattleLog(BattleEngineUtils battle)
+public sealed partial class BattleLogger(BattleEngineUtils battle)
 {
     /// Nobody reads what was before.
     const int MostPages = 40, PageSize = 250;

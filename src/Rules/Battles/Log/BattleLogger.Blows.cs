@@ -3,7 +3,7 @@ using Game.Characters;
 namespace Game.Battles.Log;
 
 /// What blows and healing do.
-public sealed partial class BattleLog
+public sealed partial class BattleLogger
 {
     public void LogCharacterHealthChanged(ICharacter character, int change) =>
         Add(static (line, names) => $"{names[line.Actor]} {(line.Number > 0 ? "received" : "lost")} {Math.Abs(line.Number)} health", character, number: change);

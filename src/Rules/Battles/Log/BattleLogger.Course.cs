@@ -8,7 +8,7 @@ using Game.Stages;
 namespace Game.Battles.Log;
 
 /// Who fights, and how it goes on.
-public sealed partial class BattleLog
+public sealed partial class BattleLogger
 {
     public void LogBattleStarted() => Add(static (line, names) =>
     {

@@ -4,7 +4,7 @@ using Engine.Drawing;
 namespace Game.Kit;
 
 /// Lets a picture come and go. All that blink at one speed do it in step.
-public sealed class Blink(Graphic graphic) : Component, IUpdate
+public sealed class GraphicBlink(Graphic graphic) : Component, IUpdate
 {
     public float minAlpha { get; init; }
     public float maxAlpha { get; init; } = 1;
