@@ -12,7 +12,7 @@ static class EventLetters
 {
     extension(IPlayer player)
     {
-        public bool HasLetter(string key) => player.data.msgCache.Exists(message => message.key == key);
+        public bool DoesPlayerAlreadyHaveMessage(string key) => player.data.msgCache.Exists(message => message.key == key);
 
         /// True also where it was sent before.
         public bool SendMissedRewards(string key, string? eventName, IEnumerable<PlayerReward> rewards, ITimeProvider clock, string errorMessage, string errorKey)
@@ -25,13 +25,13 @@ static class EventLetters
                 time = clock.Now.toRoundedTimestamp(),
                 rewards = [.. rewards],
             };
-            if (player.AddMessageToCache(letter) || player.HasLetter(key)) return true;
+            if (player.AddMessageToCache(letter) || player.DoesPlayerAlreadyHaveMessage(key)) return true;
             VududuzLogger.LogReportedErrorOnce(errorMessage, errorKey);
             return false;
         }
 
         /// The server knows of more points than this device: once for each key, as long as the letter is there.
-        public bool SendPointsBehind(string key, string termPrefix, string? eventName, int missing, ITimeProvider clock) => !player.HasLetter(key) && player.AddMessageToCache(new(key)
+        public bool SendPointsBehind(string key, string termPrefix, string? eventName, int missing, ITimeProvider clock) => !player.DoesPlayerAlreadyHaveMessage(key) && player.AddMessageToCache(new(key)
         {
             displayText = $"{termPrefix}.Title".Translate(),
             infoPath = $"{termPrefix}.Body".Translate(("eventName", eventName ?? ""), ("points", missing)),

@@ -176,7 +176,7 @@ public sealed partial class LiveEventsManager
 
         // A booster that was delivered late has a letter of its own beside the one that came before.
         var key = $"{LIVE_EVENT_PASS_ENDED_INBOX_MESSAGE_KEY_PREFIX}.{data.id}";
-        if (isBoosterOnly && player.HasLetter(key)) key += ".booster";
+        if (isBoosterOnly && player.DoesPlayerAlreadyHaveMessage(key)) key += ".booster";
         using var once = saves.BeginTransaction();
         if (!player.SendMissedRewards(key, data.name, rewards, clock,
             $"Failed to add live event pass ended inbox message for liveEventId={data.id}. Rewards won't be auto-sent.", $"LiveEventPassFinalization.AddMessageFailed.{data.id}")) return;

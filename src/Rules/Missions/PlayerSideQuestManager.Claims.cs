@@ -32,7 +32,7 @@ public sealed partial class PlayerSideQuestManager
         if (mission is null) return;
 
         var rotates = mission.RequirementRotatesBetweenMilestones;
-        SetMissionCurrentGoalIndex(quest.data, quest.progress, mission);
+        SetMissionCurrentGoalIndexAndRotationOffset(quest.data, quest.progress, mission);
         if (mission is IQueryMission)
         {
             UpdateQueryMission(quest);

@@ -43,11 +43,11 @@ public sealed partial class PlayerSideQuestManager
             variable1Levels = [.. mission.Goals.Select(goal => goal.target)],
         };
         if (type.HasMilestones() && LocalPlayer?.data.GetSideQuestPeriodicData(type).QuestsProgress.ElementAtOrDefault(index) is { } progress)
-            SetMissionCurrentGoalIndex(data, progress, mission);
+            SetMissionCurrentGoalIndexAndRotationOffset(data, progress, mission);
         return (data, mission);
     }
 
-    static void SetMissionCurrentGoalIndex(SideQuestData data, SideQuestProgress progress, Mission mission)
+    static void SetMissionCurrentGoalIndexAndRotationOffset(SideQuestData data, SideQuestProgress progress, Mission mission)
     {
         mission.CurrentGoalIndex = progress.level;
         data.subdivisionId = mission.SubdivisionId;

@@ -92,7 +92,7 @@ public sealed partial class PlayerSideQuestManager
             if (progress.level >= mission.Goals.Count)
             {
                 progress.level = mission.Goals.Count - 1;
-                SetMissionCurrentGoalIndex(data, progress, mission);
+                SetMissionCurrentGoalIndexAndRotationOffset(data, progress, mission);
             }
             progress.goal = mission.Goals[progress.level].target;
             if (playerActionsCountManager.GetActionCount(mission.missionType, data.type, mission.SubdivisionId) < progress.goal) continue;

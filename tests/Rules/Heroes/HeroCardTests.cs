@@ -152,7 +152,7 @@ public sealed class HeroCardTests : IDisposable
     public void Points_beyond_the_table_cost_its_last_price(int existing, int points, float multiplier, int gold)
         => Assert.Equal(gold, new CharacterTrainingGoldCostCalculator(new() { heroPointsGoldCosts = [10, 20, 30] }).GetGoldCostForHeroPointsTraining(existing, points, multiplier));
 
-    IEnumerable<HeroUpgradeSuggestion> Advice(ICharacter hero) => home.Get<HeroCardSuggestionsProvider>().GetSuggestionsForCharacter(hero);
+    IEnumerable<HeroUpgradeGenericSuggestionModel> Advice(ICharacter hero) => home.Get<HeroCardSuggestionsProvider>().GetSuggestionsForCharacter(hero);
 
     ICharacter Hero(int rank, int level, int ascension, int? id = null)
     {

@@ -19,7 +19,7 @@ public sealed class HeroCardSceneTests : SceneTests
         new(HeroCardScene.Name) { Name = "HeroCard-Boss", Opening = OpenSpider },
     ];
 
-    static HeroUpgradeSuggestion Advice() => new(HeroUpgradeSuggestionType.RankUp,
+    static HeroUpgradeGenericSuggestionModel Advice() => new(HeroUpgradeSuggestionType.RankUp,
         "HeroCard.Suggestions.RankUp.Title".Translate(), "HeroCard.Suggestions.RankUp.Desc".Translate(), "HeroCard.Suggestions.RankUp.ButtonText".Translate());
 
     static Sample Card(string name, CardViewMode mode) => new(HeroCardScene.Name)

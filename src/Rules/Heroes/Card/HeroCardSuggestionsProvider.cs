@@ -16,10 +16,10 @@ public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IP
     const int TargetedArtifactLevel = 12;
 
     /// The most useful first.
-    public IEnumerable<HeroUpgradeSuggestion> GetSuggestionsForCharacter(ICharacter hero)
+    public IEnumerable<HeroUpgradeGenericSuggestionModel> GetSuggestionsForCharacter(ICharacter hero)
     {
         if (players.LocalPlayer is not { } player) return [];
-        HeroUpgradeSuggestion?[] all =
+        HeroUpgradeGenericSuggestionModel?[] all =
         [
             Equip(hero),
             Ascend(player, hero, AscendForTrait, hero.ContextData.AllCharacterTraits),
@@ -27,10 +27,10 @@ public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IP
             Upgrade(hero),
             Rise(player, hero),
         ];
-        return all.OfType<HeroUpgradeSuggestion>();
+        return all.OfType<HeroUpgradeGenericSuggestionModel>();
     }
 
-    HeroUpgradeSuggestion? Equip(ICharacter hero)
+    HeroUpgradeGenericSuggestionModel? Equip(ICharacter hero)
     {
         var places = new List<ArtifactType>();
         artifacts.PopulateAvailableAndEquippableArtifactSlots(hero, places);
@@ -39,7 +39,7 @@ public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IP
         { RelevantArtifacts = places };
     }
 
-    HeroUpgradeSuggestion? Upgrade(ICharacter hero)
+    HeroUpgradeGenericSuggestionModel? Upgrade(ICharacter hero)
     {
         var worn = new List<ArtifactInstanceData>();
         artifacts.PopulateEquippedArtifacts(hero, worn);
@@ -54,7 +54,7 @@ public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IP
         { RelevantArtifacts = places };
     }
 
-    static HeroUpgradeSuggestion? Ascend(IPlayer player, ICharacter hero, HeroUpgradeSuggestionType type, IEnumerable<CharacterAbility> entries)
+    static HeroUpgradeGenericSuggestionModel? Ascend(IPlayer player, ICharacter hero, HeroUpgradeSuggestionType type, IEnumerable<CharacterAbility> entries)
     {
         if (!hero.BaseData.ShouldAllowAscension || entries.FirstOrDefault(entry => entry.IsLocked) is not { } locked) return null;
         if (hero.AscensionLevel + 1 != locked.LockedAscensionLevel || !player.HasEnoughResourcesToAscend(hero)) return null;
@@ -66,7 +66,7 @@ public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IP
         { Ability = locked };
     }
 
-    static HeroUpgradeSuggestion? Rise(IPlayer player, ICharacter hero)
+    static HeroUpgradeGenericSuggestionModel? Rise(IPlayer player, ICharacter hero)
     {
         var rank = CharacterProgressionConfig.GetRankConfig(hero.Rank, hero.IsDragon);
         return hero.Level < rank.MaxLevel || player.gold < rank.GoldCost || !player.HasEnoughResourcesToRankUp(hero) ? null : new(RankUp,

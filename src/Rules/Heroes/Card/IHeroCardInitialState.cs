@@ -8,4 +8,4 @@ public interface IHeroCardInitialState;
 public readonly record struct HeroCardOpenArtifactsDialogInitialState(ArtifactType ArtifactToOpen = ArtifactType.Weapon) : IHeroCardInitialState;
 
 /// Without a suggestion the card looks for one itself.
-public readonly record struct HeroCardShowSuggestionInitialState(HeroUpgradeSuggestion? SuggestionModel = null) : IHeroCardInitialState;
+public readonly record struct HeroCardShowSuggestionInitialState(HeroUpgradeGenericSuggestionModel? SuggestionModel = null) : IHeroCardInitialState;

@@ -15,12 +15,12 @@ public sealed class OfferPanelBackgrounds
     /// In capitals or not. An unknown one is reported, and the default stands in for it.
     public OfferPanelBackground Get(string? name, string defaultName)
     {
-        if (Find(name) is { } found) return found;
+        if (GetBackgroundByName(name) is { } found) return found;
         if (!string.IsNullOrEmpty(name)) VududuzLogger.LogReportedErrorOnce($"There is no offer background {name}", $"{nameof(OfferPanelBackgrounds)}.{name}");
-        return Find(defaultName) ?? new("kingdom", .3f);
+        return GetBackgroundByName(defaultName) ?? new("kingdom", .3f);
     }
 
-    public OfferPanelBackground? Find(string? name) => Backgrounds.FirstOrDefault(background => background.Key.Equals(name, StringComparison.OrdinalIgnoreCase)).Value;
+    public OfferPanelBackground? GetBackgroundByName(string? name) => Backgrounds.FirstOrDefault(background => background.Key.Equals(name, StringComparison.OrdinalIgnoreCase)).Value;
 }
 
 public sealed record OfferPanelBackground(string Landscape, float Height);
@@ -29,6 +29,6 @@ sealed class OfferPanelBackgroundsCheck(OfferPanelBackgrounds backgrounds, Writt
 {
     public IEnumerable<string> Mistakes() =>
         from layout in layouts
-        where !string.IsNullOrEmpty(layout.Value.background) && backgrounds.Find(layout.Value.background) is null
+        where !string.IsNullOrEmpty(layout.Value.background) && backgrounds.GetBackgroundByName(layout.Value.background) is null
         select $"{layout.Place}: there is no background {layout.Value.background} in offers/backgrounds.json";
 }

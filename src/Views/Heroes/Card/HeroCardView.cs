@@ -123,7 +123,7 @@ public sealed class HeroCardView : CharacterCardView
             upgradeSuggestionNotificationView.Init(best, WayOf(best, card.Character)!);
     }
 
-    Action? WayOf(HeroUpgradeSuggestion suggestion, ICharacter hero)
+    Action? WayOf(HeroUpgradeGenericSuggestionModel suggestion, ICharacter hero)
         => suggestion.Altar is { } altar ? Way(new AltarOpenSignal(altar, hero)) : Way(new ArtifactEquipRequestedSignal(ArtifactType.Weapon, hero));
 
     Action? Way<TSignal>(TSignal request) => router.Leads(request) ? () => router.Open(request) : null;

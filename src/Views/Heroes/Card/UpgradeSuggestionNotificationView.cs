@@ -38,7 +38,7 @@ public sealed class UpgradeSuggestionNotificationView : Component
         });
     }
 
-    public void Init(HeroUpgradeSuggestion suggestion, Action onFollow)
+    public void Init(HeroUpgradeGenericSuggestionModel suggestion, Action onFollow)
     {
         (title.Text, suggestionButton.Text, ability, follow) = (suggestion.Title, suggestion.ButtonText, suggestion.Ability, onFollow);
         description.Says(suggestion.Description).Rich();

@@ -7,7 +7,7 @@ namespace Game.Heroes.Card;
 public enum HeroUpgradeSuggestionType { EquipArtifacts, AscendForTrait, AscendForSkill, UpgradeArtifacts, RankUp }
 
 /// A next step for a hero, in the player's words.
-public sealed record HeroUpgradeSuggestion(HeroUpgradeSuggestionType Type, string Title, string Description, string ButtonText)
+public sealed record HeroUpgradeGenericSuggestionModel(HeroUpgradeSuggestionType Type, string Title, string Description, string ButtonText)
 {
     public IReadOnlyList<ArtifactType> RelevantArtifacts { get; init; } = [];
 
