@@ -36,10 +36,13 @@ public partial class SagaProgressData
     /// The furthest that was opened.
     public int? GetEpisode(EpisodeType type) => PlaceOf(type) is >= 0 and var place ? CurrentEpisodeIndexes[place].EpisodeIndex : null;
 
-    public void SetEpisode(EpisodeType type, int number)
+    /// It never goes back. Says whether it has changed.
+    public bool SetCurrentEpisodeIndex(EpisodeType type, int indexToSet)
     {
-        if (PlaceOf(type) is >= 0 and var place) CurrentEpisodeIndexes[place] = new(type, number);
-        else CurrentEpisodeIndexes.Add(new(type, number));
+        if (GetEpisode(type) >= indexToSet) return false;
+        if (PlaceOf(type) is >= 0 and var place) CurrentEpisodeIndexes[place] = new(type, indexToSet);
+        else CurrentEpisodeIndexes.Add(new(type, indexToSet));
+        return true;
     }
 
     int PlaceOf(EpisodeType type) => CurrentEpisodeIndexes.FindIndex(episode => episode.EpisodeType == type);

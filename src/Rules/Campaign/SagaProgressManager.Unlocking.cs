@@ -34,10 +34,7 @@ public sealed partial class SagaProgressManager
     void UnlockEpisode(EpisodeType type, SagaDifficulty difficulty, int episode)
     {
         if (StagesOf(type, episode) is [var first, ..]) Unlock(first.stageId, difficulty);
-        var saga = GetSagaProgressData(difficulty);
-        if (saga.GetEpisode(type) >= episode) return;
-        saga.SetEpisode(type, episode);
-        saves.Save();
+        if (GetSagaProgressData(difficulty).SetCurrentEpisodeIndex(type, episode)) saves.Save();
     }
 
     void Unlock(string stageId, SagaDifficulty difficulty) => GetOrCreateMutableStageProgress(stageId, difficulty).MarkAsUnlocked();

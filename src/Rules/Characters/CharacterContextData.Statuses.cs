@@ -74,7 +74,7 @@ public sealed partial class CharacterContextData
     }
 
     /// The cheapest of one kind; of equals the oldest.
-    public CharacterStatus? GetLeastStatus(StatusEffectType type)
+    public CharacterStatus? GetCharacterMinimumValuedStatusByType(StatusEffectType type)
     {
         CharacterStatus? least = null;
         foreach (var status in statuses)

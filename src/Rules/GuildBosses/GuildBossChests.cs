@@ -29,7 +29,7 @@ public sealed class GuildBossChests(GuildBossesDataObject bosses, IArtifactDataP
     }
 
     /// What so much damage wins, and what the next chest asks.
-    public string RewardLongText(GuildBossData boss, int totalDamage)
+    public string GetRewardLongTextForDamage(GuildBossData boss, int totalDamage)
     {
         List<string> lines = [];
         if (boss.GetRewardForDamage(totalDamage) is { } won && chests.ConvertToChanceReward(won) is { } chest) lines.Add(GameConsts.GuildBoss.CompletionScreen.EligibleRewardText(chest));

@@ -32,22 +32,22 @@ sealed class AutomatedInboxMessagesManager(
 
     void OnLevelUp(LocalPlayerLeveledUpSignal levels)
     {
-        if (DidReach(JOIN_THE_COMMUNITY_LEVEL) && switches.ShouldAllowCommunityMessage) Send("join_the_community", InboxMessageId.JoinCommunity);
-        else if (DidReach(SURVEY_LEVEL) && switches.ShouldAllowSurveyMessage)
+        if (DidJustReachLevel(JOIN_THE_COMMUNITY_LEVEL) && switches.ShouldAllowCommunityMessage) Send("join_the_community", InboxMessageId.JoinCommunity);
+        else if (DidJustReachLevel(SURVEY_LEVEL) && switches.ShouldAllowSurveyMessage)
             Send("survey", InboxMessageId.Survey, ("survey_url", GameConsts.System.SYSTEM_SURVEY_URL));
 
-        bool DidReach(int level) => levels.StartLevel < level && level <= levels.EndLevel;
+        bool DidJustReachLevel(int level) => levels.StartLevel < level && level <= levels.EndLevel;
     }
 
     void TellOfInterruptedBattles(IPlayer player)
     {
         if (player.data.pendingMultiBattleSummaryData is not { battlesCompleted: > 0 } summary) return;
         player.AddMessageToPlayer(Key("multi_battle_interrupted"), "MultiBattle.Interrupted.Title".Translate(), "MultiBattle.Interrupted.Body".Translate(
-            ("place", summary.placeName ?? ""), ("battles_count", summary.battlesCompleted), ("victories_count", summary.victories), ("rewards_summary", Spoils(summary))));
+            ("place", summary.placeName ?? ""), ("battles_count", summary.battlesCompleted), ("victories_count", summary.victories), ("rewards_summary", BuildRewardsSummary(summary))));
         player.data.pendingMultiBattleSummaryData = null;
     }
 
-    static string Spoils(PendingMultiBattleSummaryData summary)
+    static string BuildRewardsSummary(PendingMultiBattleSummaryData summary)
     {
         var spoils = summary.nonArtifactRewards.Select(reward => reward.DisplayName);
         if (summary.accessoriesCollected > 0) spoils = spoils.Prepend($"{summary.accessoriesCollected.ToGameString()} {"Consumables.Accessories.Name".Translate()}");

@@ -6,23 +6,23 @@ using Infrastructure.Wiring;
 
 namespace Game.Currencies;
 
-public sealed class DailyResettingCurrencyPopupUIController(UIControllerInjectedDependencies deps, IReadOnlyList<IDailyCurrencyWords> currencies)
-    : AbstractUIController<DailyResettingCurrencyPopupView, IDailyCurrencyWords>(deps), IRoute<DailyResettingCurrencyPopupViewRequestedSignal>
+public sealed class DailyResettingCurrencyPopupUIController(UIControllerInjectedDependencies deps, IReadOnlyList<IDailyResettingBattleCurrencyPopupViewModel> currencies)
+    : AbstractUIController<DailyResettingCurrencyPopupView, IDailyResettingBattleCurrencyPopupViewModel>(deps), IRoute<DailyResettingCurrencyPopupViewRequestedSignal>
 {
     public override string SceneName => DailyResettingCurrencyPopupScene.Name;
 
-    public bool Serves(DailyResettingCurrencyPopupViewRequestedSignal signal) => WordsOf(signal) is not null;
+    public bool Serves(DailyResettingCurrencyPopupViewRequestedSignal signal) => ViewModelOf(signal) is not null;
 
-    public Task Open(DailyResettingCurrencyPopupViewRequestedSignal signal) => Show(WordsOf(signal)!, state: WordsOf(signal));
+    public Task Open(DailyResettingCurrencyPopupViewRequestedSignal signal) => Show(ViewModelOf(signal)!, state: ViewModelOf(signal));
 
-    IDailyCurrencyWords? WordsOf(DailyResettingCurrencyPopupViewRequestedSignal signal) => currencies.FirstOrDefault(words => words.BattleCurrency == signal.currencyType);
+    IDailyResettingBattleCurrencyPopupViewModel? ViewModelOf(DailyResettingCurrencyPopupViewRequestedSignal signal) => currencies.FirstOrDefault(viewModel => viewModel.BattleCurrency == signal.currencyType);
 }
 
 sealed class DailyCurrenciesInstaller : KingdomInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<IDailyCurrencyWords, SeasonalCurrencyWords>();
+        services.Bind<IDailyResettingBattleCurrencyPopupViewModel, SeasonalCurrencyPopupViewModel>();
         services.BindAll<DailyResettingCurrencyPopupUIController>();
     }
 }

@@ -15,13 +15,13 @@ using Infrastructure.Wiring;
 namespace Game.Currencies;
 
 /// Explains a currency that can't be bought: how much there is of it, and when the next comes.
-public sealed class DailyResettingCurrencyPopupView : ModalPopup, IUIControllerView<IDailyCurrencyWords>
+public sealed class DailyResettingCurrencyPopupView : ModalPopup, IUIControllerView<IDailyResettingBattleCurrencyPopupViewModel>
 {
     static readonly TopPanelState purse = new([TopPanelCurrency.VazovidiBossKeys], []) { LtrShouldHidePlusSign = true, LtrShouldIgnoreGroups = true };
 
     [Inject] readonly PlayerAmounts amounts = null!;
     readonly Listening watching = new();
-    IDailyCurrencyWords words = null!;
+    IDailyResettingBattleCurrencyPopupViewModel viewModel = null!;
 
     public required Button closeButton { get; init; }
     public required SceneObject titlePlace { get; init; }
@@ -33,13 +33,13 @@ public sealed class DailyResettingCurrencyPopupView : ModalPopup, IUIControllerV
 
     public override bool IsSingleInstance => true;
 
-    public override object SaveState() => words;
+    public override object SaveState() => viewModel;
 
-    public override void LoadState(object state) => UpdatePayload((IDailyCurrencyWords)state);
+    public override void LoadState(object state) => UpdatePayload((IDailyResettingBattleCurrencyPopupViewModel)state);
 
-    public void UpdatePayload(IDailyCurrencyWords payload)
+    public void UpdatePayload(IDailyResettingBattleCurrencyPopupViewModel payload)
     {
-        words = payload;
+        viewModel = payload;
         if (IsOn) Refresh();
     }
 
@@ -63,10 +63,10 @@ public sealed class DailyResettingCurrencyPopupView : ModalPopup, IUIControllerV
 
     void Refresh()
     {
-        var currency = words.BattleCurrency.ToTopPanelCurrency();
+        var currency = viewModel.BattleCurrency.ToTopPanelCurrency();
         var amount = amounts.For(currency)!;
-        titlePlace.Clear().Ribbon(words.Title, textSize: 44).Fill();
-        descriptionText.Text = words.Description;
+        titlePlace.Clear().Ribbon(viewModel.Title, textSize: 44).Fill();
+        descriptionText.Text = viewModel.Description;
         currencyImage.ShowIcon(amount.Icon());
         topPanel.SetState(purse.ReplaceDynamicBattleCurrencyIfNeeded(currency));
         watching.Dispose();

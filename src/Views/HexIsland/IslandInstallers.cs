@@ -1,3 +1,4 @@
+using Game.Battles.Costs;
 using Game.Currencies;
 using Game.GetMore;
 using Game.HexIsland.Bosses;
@@ -17,8 +18,8 @@ sealed class IslandScreensInstaller : KingdomInstaller
         services.Bind<VazovidiStageInfoViewModel.Factory>();
         services.Bind<VazovidiBossStageItemViewModel.Factory>();
         services.BindAll<IslandPlayMode>();
-        services.Bind<IDailyCurrencyWords, MapScrollWords>();
-        services.Bind<IDailyCurrencyWords, BossKeyWords>();
+        services.Bind<IDailyResettingBattleCurrencyPopupViewModel, VazovidiCurrencyPopupViewModel>().WithArguments(BattleCurrencyType.VazovidiMapScrolls);
+        services.Bind<IDailyResettingBattleCurrencyPopupViewModel, VazovidiCurrencyPopupViewModel>().WithArguments(BattleCurrencyType.VazovidiBossKeys);
         services.Bind<IGetMoreSource, IslandGetMoreSource>();
     }
 }

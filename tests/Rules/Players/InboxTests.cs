@@ -81,6 +81,10 @@ public class InboxTests : IDisposable
         Assert.True(saga.DidCompleteStage(last.stageId));
         Assert.True(saga.stageProgresses[^1] is { Unlocked: true, DidComplete: false });
         Assert.Equal(2, saga.CurrentEpisodeIndexes[0].EpisodeIndex);
+
+        order.infoPath = stages.GetFirstStageInEpisode(EpisodeType.Story, 1)!.stageId;                 // far behind the player
+        home.Create<SystemMessages>(stages).CarryOut(order, home.Player);
+        Assert.Equal(2, saga.CurrentEpisodeIndexes[0].EpisodeIndex);
     }
 
     [Theory]

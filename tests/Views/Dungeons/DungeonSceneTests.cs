@@ -22,7 +22,7 @@ public sealed class DungeonSceneTests : SceneTests
         Levels(RovuvodeType.PinkPhantom),
         new(BattleStageInfoScene.Name, game => new ShowBattleStageInfoSignal(
             game.Kingdom.Get<RovuvodeStageInfoViewModel.Factory>().Create(Dungeon(game, RovuvodeType.GreenPhantom).LevelDefinitions[7].StageData, TopPanelState.Empty))) { Name = "StageInfo-Portal" },
-        new(DailyResettingCurrencyPopupScene.Name, game => game.Kingdom.Get<IDailyCurrencyWords[]>()[0]),
+        new(DailyResettingCurrencyPopupScene.Name, game => game.Kingdom.Get<IDailyResettingBattleCurrencyPopupViewModel[]>()[0]),
     ];
 
     static void Portals(PlayedGame game) => game.Open(() =>

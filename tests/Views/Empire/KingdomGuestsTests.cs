@@ -56,7 +56,7 @@ public sealed class KingdomGuestsTests
             Assert.All(seasons, season =>
             {
                 Assert.Contains(season.KingdomScreenMusic!, SoundsLibrary.All);
-                Assert.Contains(season.KingdomScreenOverlay, game.Kingdom.Get<Blueprints>().Names);
+                Assert.Contains(season.KingdomScreenOverlayTemplate, game.Kingdom.Get<Blueprints>().Names);
                 string?[] props = [.. season.KingdomStructureOverlays.Values, season.KingdomScreenSky, season.KingdomScreenSky2];
                 Assert.Empty(props.OfType<string>().Except(ContentFile.Names("drawings/props")));
                 Assert.Empty(new[] { season.KingdomScreenBackground, season.KingdomScreenWater }.OfType<string>().Except(SeasonTint.Names));

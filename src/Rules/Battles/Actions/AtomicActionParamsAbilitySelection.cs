@@ -11,7 +11,7 @@ static class AtomicActionParamsAbilitySelectionExtensions
     /// What the statuses are worth that will be taken; of one by chance nobody expects the best.
     public static float GetStatusPower(this AtomicActionParamsAbilitySelection selection, ICharacter target, StatusEffectType type)
     {
-        if (selection == AtomicActionParamsAbilitySelection.Random) return target.ContextData.GetLeastStatus(type)?.BaseData.StatusPowerCalcValue ?? 0;
+        if (selection == AtomicActionParamsAbilitySelection.Random) return target.ContextData.GetCharacterMinimumValuedStatusByType(type)?.BaseData.StatusPowerCalcValue ?? 0;
         var power = 0f;
         foreach (var status in target.ContextData.CharacterStatuses) if (status.IsRemovableAs(type)) power += status.BaseData.StatusPowerCalcValue;
         return power;

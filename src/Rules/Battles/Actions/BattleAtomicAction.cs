@@ -35,14 +35,14 @@ public abstract class BattleAtomicAction
     /// Adds what the action would do; it changes nothing and draws nothing.
     public abstract void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed);
 
-    protected static async ValueTask ShowAbility(CharacterAbilityExecutionDTO dto, IReadOnlyList<GridPosition> positions, CancellationToken cancellationToken)
+    protected static async ValueTask AnimateCharacterAbility(CharacterAbilityExecutionDTO dto, IReadOnlyList<GridPosition> positions, CancellationToken cancellationToken)
     {
         if (dto.Utils.BattleState.IsInstantBattle) return;
         await dto.Utils.BattleMapVisuals.AnimateCharacterPerformAbility(dto.Character, positions, dto.Ability, dto.VFXBaseData, cancellationToken);
         cancellationToken.ThrowIfCancellationRequested();
     }
 
-    protected static async ValueTask ShowReaction(CharacterAbilityExecutionDTO dto, ICharacter target, CancellationToken cancellationToken)
+    protected static async ValueTask AnimateTargetReaction(CharacterAbilityExecutionDTO dto, ICharacter target, CancellationToken cancellationToken)
     {
         if (dto.Utils.BattleState.IsInstantBattle) return;
         await dto.Utils.BattleMapVisuals.AnimateTargetReaction(target, dto, cancellationToken);

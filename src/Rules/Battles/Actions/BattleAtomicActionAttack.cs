@@ -130,13 +130,13 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
         {
             var (range, guaranteed) = dto.Utils.AtomicActionUtils.PredictAttackHitDamage(dto, actor, dto.ActorPositions, target, isHittingShield, ignoreDefense, cannotBeBlocked,
                 GetDamageMultiplier(dto), dto.Ability.RangeType, targetSelectionStrategy);
-            AddDamage(actor, target, expected, range.min, range.max, count, isActionGuaranteed);
+            UpdateTargetResultWithDamage(actor, target, expected, range.min, range.max, count, isActionGuaranteed);
             most += (long)count * range.max;
             least += (long)count * guaranteed;
         }
     }
 
-    static void AddDamage(ICharacter actor, ICharacter target, ActionPredictionResultPerTarget expected, int min, int max, int hits, bool isActionGuaranteed)
+    static void UpdateTargetResultWithDamage(ICharacter actor, ICharacter target, ActionPredictionResultPerTarget expected, int min, int max, int hits, bool isActionGuaranteed)
     {
         var removable = Math.Max(target.CurrHealth + expected.minHealthDelta - (target.CannotBeKilled ? 1 : 0), 0);
         var minDamage = (int)Math.Min((long)hits * min, removable);

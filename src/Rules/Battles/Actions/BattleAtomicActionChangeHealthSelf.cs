@@ -29,7 +29,7 @@ public sealed class BattleAtomicActionChangeHealthSelf : BattleAtomicAction
         else
         {
             utils.AnimateCharacterDamage(actor, -change);
-            await ShowReaction(dto, actor, cancellationToken);
+            await AnimateTargetReaction(dto, actor, cancellationToken);
         }
         await utils.ChangeCharacterHealth(dto, actor, change, utils.GetRootSourceForAbility(actor, dto.Ability), cancellationToken);
     }

@@ -29,7 +29,7 @@ public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITarget
         var actor = dto.Character;
         if (!actor.IsAlive) return;
         targetSelectionStrategy.SelectTargets(dto, dto.Targets, IsRelevant);
-        if (FindPath(dto, isPredicted: false) is not [.., var goal] path) return;
+        if (CalcBestPathToBestTarget(dto, isPredicted: false) is not [.., var goal] path) return;
 
         await dto.Utils.BattleMapVisuals.MoveCharacter(actor, actor.MovementType, goal, path, cancellationToken);
         cancellationToken.ThrowIfCancellationRequested();
@@ -41,7 +41,7 @@ public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITarget
     {
         targetSelectionStrategy.SelectPredictionTargets(dto, dto.Targets, IsRelevant);
         var target = dto.Utils.BattleMapManager.GetCharacterOnTile(dto.BattleActionOption.targetPosition);
-        if (FindPath(dto, isPredicted: true) is not { } path) return;
+        if (CalcBestPathToBestTarget(dto, isPredicted: true) is not { } path) return;
 
         if (target != null)
             result.GetOrCreateTargetResult(target).AddScore(dto.Character, AutomationSchemaFactorType.MoveToTarget, isActionGuaranteed, ActionPredictionScoreConsts.MovementMultiplier);
@@ -49,7 +49,7 @@ public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITarget
     }
 
     /// Null when nobody can be reached, or when the actor already stands there. Whoever was chosen is remembered for later actions.
-    List<GridPosition>? FindPath(CharacterAbilityExecutionDTO dto, bool isPredicted)
+    List<GridPosition>? CalcBestPathToBestTarget(CharacterAbilityExecutionDTO dto, bool isPredicted)
     {
         var (actor, map) = (dto.Character, dto.Utils.BattleMapManager);
         dto.ClearPreviousTargets(true, true);

@@ -15,7 +15,7 @@ public sealed class BattleAtomicActionSwitchLocations : BattleAtomicAction
 
     public override async ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
     {
-        if (FindTargetPosition(dto) is not { } goal) return;
+        if (GetTargetPosition(dto) is not { } goal) return;
         dto.ClearPreviousTargets(true, true);
         var (actor, map, visuals) = (dto.Character, dto.Utils.BattleMapManager, dto.Utils.BattleMapVisuals);
         if (!IsTargetRelevant(dto, goal) || map.GetCharacterOnTile(goal) is not { } target) return;
@@ -35,13 +35,13 @@ public sealed class BattleAtomicActionSwitchLocations : BattleAtomicAction
 
     public override void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed)
     {
-        if (FindTargetPosition(dto) is not { } goal) return;
+        if (GetTargetPosition(dto) is not { } goal) return;
         dto.ClearPreviousTargets(true, true);
         if (IsTargetRelevant(dto, goal) && dto.Utils.BattleMapManager.GetCharacterOnTile(goal) is { } target)
             result.GetOrCreateTargetResult(target).AddScore(dto.Character, AutomationSchemaFactorType.SwitchLocations, isActionGuaranteed, ActionPredictionScoreConsts.MovementMultiplier);
     }
 
-    static GridPosition? FindTargetPosition(CharacterAbilityExecutionDTO dto) =>
+    static GridPosition? GetTargetPosition(CharacterAbilityExecutionDTO dto) =>
         dto.BattleActionOption.target != null ? dto.BattleActionOption.targetPosition : dto.PreviousTargetsInStep is [var tile, ..] ? tile.Position : null;
 
     /// Both must have room where the other stood.

@@ -59,14 +59,14 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         }
 
         var animatesOnce = animationType == AnimationType.Once && ShouldAnimateOnce(dto);
-        if (animatesOnce && !dto.Utils.BattleState.IsInstantBattle && dto.ClaimMotion(this)) await AnimateAbilityOnAllTargets(dto, cancellationToken);
+        if (animatesOnce && !dto.Utils.BattleState.IsInstantBattle && dto.ClaimMotion(this)) await OnAnimateAbilityOnAllTargets(dto, cancellationToken);
         ClearHighlights(dto);
         for (var i = 0; i < targets.Count; i++)
         {
             await ExecuteSingleTarget(dto, targets[i], cancellationToken);
             cancellationToken.ThrowIfCancellationRequested();
         }
-        if (animatesOnce) AnimateAllReactions(dto, cancellationToken);
+        if (animatesOnce) OnAnimateAllTargetsReaction(dto, cancellationToken);
     }
 
     public override void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed)
@@ -81,7 +81,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
     {
         if (type != animationType || dto.Utils.BattleState.IsInstantBattle) return;
         dto.ClaimMotion(this);
-        await ShowAbility(dto, [targetPosition], cancellationToken);
+        await AnimateCharacterAbility(dto, [targetPosition], cancellationToken);
     }
 
     protected async ValueTask OnTargetAnimation(AnimationType type, CharacterAbilityExecutionDTO dto, ICharacter target, CancellationToken cancellationToken)
@@ -118,18 +118,18 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
             dto.Targets.RemoveAll(tile => !isStillRelevantAfterHit(dto, map.GetCharacterOnTile(tile.Position)));
             if (dto.Targets.Count == 0) return;
 
-            await AnimateAbilityOnAllTargets(dto, cancellationToken);
+            await OnAnimateAbilityOnAllTargets(dto, cancellationToken);
             for (var i = 0; i < dto.Targets.Count; i++)
             {
                 if (hits[dto.Targets[i]] < hit) continue;
                 await ExecuteSingleTarget(dto, dto.Targets[i], cancellationToken);
                 cancellationToken.ThrowIfCancellationRequested();
             }
-            AnimateAllReactions(dto, cancellationToken);
+            OnAnimateAllTargetsReaction(dto, cancellationToken);
         }
     }
 
-    async ValueTask AnimateAbilityOnAllTargets(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
+    async ValueTask OnAnimateAbilityOnAllTargets(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
     {
         if (dto.Utils.BattleState.IsInstantBattle) return;
         var positions = dto.Targets.Select(tile => tile.Position)
@@ -141,7 +141,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
     }
 
     /// Nobody waits for them.
-    void AnimateAllReactions(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
+    void OnAnimateAllTargetsReaction(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
     {
         if (ShowsReactions(dto))
         {

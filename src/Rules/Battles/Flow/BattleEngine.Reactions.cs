@@ -77,16 +77,16 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
         {
             if (effect.Trigger is not { } trigger || !trigger.IsOf(kind) || arePassivesBlocked && !effect.CanTriggerWhileDisabled || effect is CharacterTrait { IsActive: false }
                 || !trigger.IsValid(actor, target, battle, delta) || effect is CharacterAbility ability && !actor.ContextData.IsAbilityAvailable(ability)
-                || !AttemptToTrigger(effect, actor)) continue;
+                || !AttemptToTriggerAbility(effect, actor)) continue;
             battle.Log.LogTriggerActivated(actor, effect);
             battle.Tally?.Count(trigger);
             for (var count = CalcExecutionCount(effect); count > 0; count--) await React(effect, actor, target, cancellationToken);
         }
     }
 
-    bool AttemptToTrigger(CharacterAbilityBase effect, ICharacter actor)
+    bool AttemptToTriggerAbility(CharacterAbilityBase effect, ICharacter actor)
     {
-        var acts = effect.AttemptToTrigger();
+        var acts = effect.AttemptToTriggerAbility();
         battle.Log.LogDragonSkillCounterChanged(actor, effect, acts ? effect.TriggersNeeded : effect.TriggersCount);
         return acts;
     }

@@ -33,7 +33,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     {
         SelectCandidates(dto, targets, isTargetRelevant, dto.Utils.BattleMapManager.GetCharacterPositions(dto.Character));
         Mix(dto, targets);
-        Choose(dto, targets);
+        FilterTargets(dto, targets);
         if (targets.Count > 0) dto.Utils.Tally?.Count(this, targetSelectionFilter);
     }
 
@@ -41,7 +41,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     public void SelectPredictionTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant)
     {
         SelectCandidates(dto, targets, isTargetRelevant, dto.ActorPositions);
-        Choose(dto, targets);
+        FilterTargets(dto, targets);
     }
 
     /// What the player sees light up.
@@ -55,11 +55,11 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
 
     protected virtual void Mix(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets) { }
 
-    protected virtual void Choose(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
+    protected virtual void FilterTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {
         if (AffectedTargetType is { } type) PutValidTargetsFirst(dto, targets, type);
         if (targetSelectionFilter != null) Filter(dto, targets, targetSelectionFilter);
-        KeepOneTilePerTarget(dto, targets);
+        FilterDistinctTargets(dto, targets);
     }
 
     static void Filter(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, BattleAtomicActionTargetSelectionFilter filter)
@@ -93,7 +93,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     }
 
     /// Of a big character the chosen tile counts, else the nearest.
-    void KeepOneTilePerTarget(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
+    void FilterDistinctTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {
         for (var i = 0; i < targets.Count; i++)
             for (var j = i + 1; j < targets.Count; j++)

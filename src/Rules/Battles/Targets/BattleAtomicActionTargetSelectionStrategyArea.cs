@@ -53,11 +53,11 @@ public sealed class BattleAtomicActionTargetSelectionStrategyAdjacent : BattleAt
     protected override int Range(CharacterAbilityExecutionDTO dto) => range;
 
     /// The actor may be found where it still stands.
-    protected override void Choose(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
+    protected override void FilterTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {
         for (var i = targets.Count - 1; i >= 0 && !shouldIncludeSelf; i--)
             if (dto.Utils.BattleMapManager.GetCharacterOnTile(targets[i].Position) == dto.Character) targets.RemoveAt(i);
-        base.Choose(dto, targets);
+        base.FilterTargets(dto, targets);
     }
 }
 

@@ -25,9 +25,9 @@ public sealed class BattleAtomicActionTargetSelectionStrategyRandom : BattleAtom
 
     protected override void Mix(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets) => targets.Shuffle(dto.Utils.Random);
 
-    protected override void Choose(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
+    protected override void FilterTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {
-        base.Choose(dto, targets);
+        base.FilterTargets(dto, targets);
         if (amount > 0 && targets.Count > amount) targets.RemoveRange(amount, targets.Count - amount);
     }
 }

@@ -25,7 +25,7 @@ public abstract partial class CharacterAbilityBase(CharacterAttributesBaseData d
     public int TriggersCount { get; private set; }
 
     /// Whether it has been set off often enough to act now.
-    public bool AttemptToTrigger()
+    public bool AttemptToTriggerAbility()
     {
         TriggersCount++;
         if (TriggersCount < TriggersNeeded) return false;

@@ -106,7 +106,7 @@ public sealed class GuildBossBattleOutputHandler(
 
     string RewardText(BattleInfo battle) =>
         content.bossesData[battle.guildBossType]?.difficultyData[battle.guildBossDifficulty] is { } boss
-        && bosses.GetCurrentBossData(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty) is { } record ? chests.RewardLongText(boss, record.playerTotalDamage) : "";
+        && bosses.GetCurrentBossData(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty) is { } record ? chests.GetRewardLongTextForDamage(boss, record.playerTotalDamage) : "";
 
     /// True as soon as the server has it.
     async Task<bool> ReportBattleData(GuildBossReportRequestData request, bool isSilent)
@@ -236,7 +236,7 @@ public sealed class GuildBossBattleOutputHandler(
     }
 
     string RewardText(GuildBossType bossType, GuildBossDifficulty difficulty, int damage) =>
-        content.bossesData[bossType]?.difficultyData[difficulty] is { } boss ? chests.RewardLongText(boss, damage) : "";
+        content.bossesData[bossType]?.difficultyData[difficulty] is { } boss ? chests.GetRewardLongTextForDamage(boss, damage) : "";
 
     static string MessageKey(string? nonce, GuildBossDifficulty difficulty, long timestamp) => string.IsNullOrEmpty(nonce) ? $"GuildBoss-{difficulty}-{timestamp}" : $"GuildBoss-{nonce}";
 

@@ -110,7 +110,7 @@ public sealed class SystemMessages(
         stage.MarkAsCompleted(StageStars.OneStar);
         if (stages.GetDescriptorByStageId(stages.GetNextStageIdInGame(stageId)) is not { } next) return;
         saga.GetStageProgress(next.stageId).MarkAsUnlocked();
-        saga.SetEpisode(next.episodeType, next.episodeNumber);
+        saga.SetCurrentEpisodeIndex(next.episodeType, next.episodeNumber);
     }
 
     void ResetQuests(SideQuestType quests)

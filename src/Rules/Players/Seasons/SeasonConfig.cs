@@ -42,7 +42,7 @@ public sealed record SeasonConfig
     /// Props that fly in place of a cloud.
     public string? KingdomScreenSky { get; init; }
     public string? KingdomScreenSky2 { get; init; }
-    public string? KingdomScreenOverlay { get; init; }
+    public string? KingdomScreenOverlayTemplate { get; init; }
     public string? KingdomScreenMusic { get; init; }
 
     /// What stands beside the doors.

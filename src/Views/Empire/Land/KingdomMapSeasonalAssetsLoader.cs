@@ -29,7 +29,7 @@ public sealed class KingdomMapSeasonalAssetsLoader : Component
             foreach (var picture in nature) picture.Picture = tint.Dye(picture.Picture);
         Fly(skyFirst, season.KingdomScreenSky);
         Fly(skySecond, season.KingdomScreenSky2);
-        if (season.KingdomScreenOverlay is { } weather) _ = Run(_ => AddOverlay(weather));
+        if (season.KingdomScreenOverlayTemplate is { } weather) _ = Run(_ => AddOverlay(weather));
     }
 
     /// In place of a cloud.

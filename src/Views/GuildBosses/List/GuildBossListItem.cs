@@ -58,7 +58,7 @@ public sealed class GuildBossListItem : Component
         if (remaining > 0) row.Text($"{Math.Max(1, 100 * share):0}%", Letters.Quiet(24)).Aligned(Align.End).TopLeft(78, 36, x: Middle + 200, y: 17);
         row.ProgressBar(BarColor.Enemy, share).TopLeft(MiddleWidth, 36, x: Middle, y: 62)
             .Text(remaining == 0 ? "Guilds.Defeated".Translate() : GameConsts.GuildBoss.HpString(total, remaining), Letters.Bright(21)).AutoSize(13).Fill();
-        if (isOpen) row.Text("", Letters.Quiet(20)).Says(chests.RewardLongText(boss, record.playerTotalDamage)).Wrapped().AutoSize(12).Aligned(Align.Start).TopLeft(MiddleWidth, 66, x: Middle, y: 102);
+        if (isOpen) row.Text("", Letters.Quiet(20)).Says(chests.GetRewardLongTextForDamage(boss, record.playerTotalDamage)).Wrapped().AutoSize(12).Aligned(Align.Start).TopLeft(MiddleWidth, 66, x: Middle, y: 102);
         if (remaining == 0) row.Tag("Guilds.Defeated", Palette.Red).Left(126, 38, x: 7, y: -8).Turned(12);
 
         row.IconButton("chest", Palette.Purple, iconSize: 40).TopRight(100, 62, x: -118, y: 14).Clicked += () => screen.ShowRewards(this, total);

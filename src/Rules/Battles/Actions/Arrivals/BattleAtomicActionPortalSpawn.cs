@@ -42,7 +42,7 @@ public sealed class BattleAtomicActionPortalSpawn : BattleAtomicAction
                 .FirstOrDefault(corner => map.HasRoom(newcomer, corner!.Value, victim));
             if (place == null) continue;
 
-            await ShowAbility(dto, [origin], cancellationToken);
+            await AnimateCharacterAbility(dto, [origin], cancellationToken);
             await dto.Utils.AtomicActionUtils.KillCharacter(dto, victim, dto.Character, cancellationToken);
             return place;
         }
@@ -53,9 +53,9 @@ public sealed class BattleAtomicActionPortalSpawn : BattleAtomicAction
     static async ValueTask<ICharacter> Spawn(CharacterAbilityExecutionDTO dto, PortalSpawnInfo info, GridPosition place, CancellationToken cancellationToken)
     {
         var portal = dto.Utils.BattleMapManager.GetCharacterPositions(dto.Character).Origin;
-        await ShowAbility(dto, [], cancellationToken);
+        await AnimateCharacterAbility(dto, [], cancellationToken);
         var character = await dto.Utils.AtomicActionUtils.PerformPortalSpawn(dto.Character, place, portal, new(info.SpawnId, info.Level, info.Rank, info.AscensionLevel), cancellationToken);
-        await ShowReaction(dto, character, cancellationToken);
+        await AnimateTargetReaction(dto, character, cancellationToken);
         await dto.Utils.BattleMapVisuals.MoveCharacter(character, CharacterMoveType.Fly, place, [place], cancellationToken);
         cancellationToken.ThrowIfCancellationRequested();
         return character;

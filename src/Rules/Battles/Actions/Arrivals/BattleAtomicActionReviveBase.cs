@@ -44,9 +44,9 @@ public abstract class BattleAtomicActionReviveBase : BattleAtomicAction
         foreach (var (character, position) in arrivals)
         {
             dto.AddPreviousTarget(dto.Utils.BattleMapManager.GetTileData(position)!);
-            await ShowAbility(dto, [position], cancellationToken);
+            await AnimateCharacterAbility(dto, [position], cancellationToken);
             var revived = await PerformRevive(dto, character, position, GetReviveHpRatio(dto.Character.Data, dto.AbilityFixedData), cancellationToken);
-            await ShowReaction(dto, revived, cancellationToken);
+            await AnimateTargetReaction(dto, revived, cancellationToken);
         }
     }
 
@@ -80,13 +80,13 @@ public abstract class BattleAtomicActionReviveBase : BattleAtomicAction
     GridPosition? FindPlace(CharacterAbilityExecutionDTO dto, ICharacter character)
     {
         var wanted = GetRevivePosition(dto);
-        if (IsFree(dto, character, wanted)) return wanted;
+        if (CanSummonOnTile(dto, character, wanted)) return wanted;
         dto.Utils.BattleMapManager.GetAdjacentPositions(wanted, dto.Way);
-        foreach (var position in dto.Way) if (IsFree(dto, character, position)) return position;
+        foreach (var position in dto.Way) if (CanSummonOnTile(dto, character, position)) return position;
         return null;
     }
 
-    static bool IsFree(CharacterAbilityExecutionDTO dto, ICharacter character, GridPosition position)
+    static bool CanSummonOnTile(CharacterAbilityExecutionDTO dto, ICharacter character, GridPosition position)
     {
         foreach (var taken in dto.Arrivals) if (taken.Position == position) return false;
         return dto.Utils.BattleMapManager.HasRoom(character, position) && (position != dto.ActorPositions.Origin || !dto.Character.IsAlive);

@@ -14,5 +14,5 @@ public sealed class BattleAtomicActionRemoveRandomStatus : BattleAtomicActionRem
     protected override void Remove(CharacterAbilityExecutionDTO dto, ICharacter target) =>
         dto.Utils.AtomicActionUtils.RemoveRandomStatusByTypeFromCharacter(target, statusEffectType);
 
-    protected override float GetPowerOfRemoved(ICharacter target) => target.ContextData.GetLeastStatus(statusEffectType)?.BaseData.StatusPowerCalcValue ?? 0;
+    protected override float GetPowerOfRemoved(ICharacter target) => target.ContextData.GetCharacterMinimumValuedStatusByType(statusEffectType)?.BaseData.StatusPowerCalcValue ?? 0;
 }

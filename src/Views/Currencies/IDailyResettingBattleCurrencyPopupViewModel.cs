@@ -4,14 +4,14 @@ using Infrastructure.Localization;
 namespace Game.Currencies;
 
 /// What a popup tells of a battle currency that comes anew each day. Its mode binds it; until then no tap leads there.
-public interface IDailyCurrencyWords
+public interface IDailyResettingBattleCurrencyPopupViewModel
 {
     BattleCurrencyType BattleCurrency { get; }
     string Title { get; }
     string Description { get; }
 }
 
-sealed class SeasonalCurrencyWords(StaticData.Economy.GameEconomyDataObject economy) : IDailyCurrencyWords
+sealed class SeasonalCurrencyPopupViewModel(StaticData.Economy.GameEconomyDataObject economy) : IDailyResettingBattleCurrencyPopupViewModel
 {
     public BattleCurrencyType BattleCurrency => BattleCurrencyType.SeasonalBossCurrency;
     public string Title => "SeasonalBoss.Currency.Title".Translate();
