@@ -12,7 +12,6 @@ public sealed partial class FirebaseManager
     const string DEVICE_TOKEN_KEY = "DEVICE_TOKEN_KEY";
     const int FramesBeforeRegistration = 10;
 
-    readonly Dictionary<string, string> unansweredCodes = [];
     bool hasRegisteredForRemoteNotifications;
 
     public event Action<string>? OnTokenUpdated;
@@ -22,15 +21,13 @@ public sealed partial class FirebaseManager
     static string UserDeviceToken => DeviceSettings.Store.GetString(DEVICE_TOKEN_KEY);
     static string Appsflyerid => DeviceSettings.Store.GetString("APPSFLYER_USER_ID");
 
-    /// The server may have given the gift, and only its answer was lost: by the nonce it knows the same question, and answers it again.
+    /// The server may have given a gift of which this save knows nothing, as its answer was lost or the game was killed. By the nonce it knows a save that still lacks
+    /// the gift, and answers again.
     public async Task<RedeemPromoCodeResponseDto?> RedeemPromoCode(string promoCode, CancellationToken cancellationToken)
     {
-        var code = promoCode.ToUpperInvariant();                  // by Turkish rules "gift" would become another word
-        if (!unansweredCodes.TryGetValue(code, out var nonce)) nonce = unansweredCodes[code] = $"{Guid.NewGuid()}";
-        var parameters = backend.Parameters(("code", code), ("nonce", nonce));
-        var answer = (await backend.ExecuteRemoteFunctionWithData<RedeemPromoCodeResponseDto>("promos-redeemPromoCode", parameters, cancellationToken)).Value;
-        if (answer != null) unansweredCodes.Remove(code);
-        return answer;
+        var (code, save) = (promoCode.ToUpperInvariant(), players.LocalPlayer?.data);                  // by Turkish rules "gift" would become another word
+        var parameters = backend.Parameters(("code", code), ("nonce", $"{save?.playingStartTime}-{save?.redeemedPromoCodes}"));
+        return (await backend.ExecuteRemoteFunctionWithData<RedeemPromoCodeResponseDto>("promos-redeemPromoCode", parameters, cancellationToken)).Value;
     }
 
     public async Task<bool> MemberPurchasedDiamondGuildPack(string purchaseId, string offerId, CancellationToken cancellationToken)

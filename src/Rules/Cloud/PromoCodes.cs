@@ -1,9 +1,10 @@
 using Game.Analytics;
 using Game.Completion;
+using Game.Players;
 
 namespace Game.Cloud;
 
-public sealed class PromoCodes(IFirebaseManager backend, ISimpleRewardsHandler rewards, IAnalyticsManager analytics)
+public sealed class PromoCodes(IFirebaseManager backend, ISimpleRewardsHandler rewards, IAnalyticsManager analytics, ILocalPlayerProvider players)
 {
     /// On success the gift is given, saved and shown, also if nobody waits any longer. Null when the server could not be asked.
     public async Task<RedeemResult?> Redeem(string promoCode)
@@ -12,6 +13,7 @@ public sealed class PromoCodes(IFirebaseManager backend, ISimpleRewardsHandler r
         if (answer?.result == RedeemResult.Success)
         {
             analytics.ReportCollectPromoCode(promoCode.Trim());
+            players.LocalPlayer!.data.redeemedPromoCodes++;
             rewards.HandleRewards(answer.rewards ?? [], "PromoCode", TabBarBehavior.Hide);
         }
         return answer?.result;

@@ -215,9 +215,10 @@ public sealed class CallTests : IDisposable
     }
 
     [Fact]
-    public async Task A_gift_whose_answer_was_lost_comes_when_the_code_is_sent_again()
+    public async Task A_gift_that_is_in_no_save_comes_when_the_code_is_sent_again()
     {
         var device = sky.Playing(isWhole: true);
+        var saved = device.SaveFile!;
         device.Line.IsSilent = true;
         var unheard = device.Begin(() => device.Get<PromoCodes>().Redeem("GIFT"));
         device.Pass(62).Line.IsSilent = false;
@@ -227,6 +228,12 @@ public sealed class CallTests : IDisposable
 
         Assert.Equal((RedeemResult.Success, 70), (device.Run(() => device.Get<PromoCodes>().Redeem("GIFT")), device.Data.gold));
         Assert.Equal((RedeemResult.AlreadyRedeemed, 70), (device.Run(() => device.Get<PromoCodes>().Redeem("GIFT")), device.Data.gold));
+
+        device.Kill();                                            // before the gift came to the disk
+        device.SaveFile = saved;
+        device.Start();
+        Assert.Equal(0, device.Data.gold);
+        Assert.Equal((RedeemResult.Success, 70), (device.Run(() => device.Get<PromoCodes>().Redeem("GIFT")), device.Data.gold));
     }
 
     [Fact]
@@ -300,9 +307,8 @@ public sealed class CallTests : IDisposable
     static void Send(Sky sky, Device to, string key, string json) =>
         sky.Transact(() => sky.World.Store.SendLetter(to.UserId, key, JsonNode.Parse(json)!.AsObject(), sky.Clock.Now.toTimestamp()));
 
-    static Func<Device, Task<object?>> Redeem(string code) => async device => (await device.Backend.RedeemPromoCode(code))?.result;
+    static Func<Device, Task<object?>> Redeem(string code) => async device => await device.Get<PromoCodes>().Redeem(code);
 
-    /// Null for a success.
     /// Who is on record after the report.
     static async Task<object?> Summoned(Device device, int hero)
     {
@@ -311,6 +317,7 @@ public sealed class CallTests : IDisposable
         return answer.IsOk ? string.Join(' ', (await summons.GetSummonsInfo(default, 2, 38, 5)).Value.summons!.Select(known => known.Value.summonedHeroId)) : $"refused {answer.Error.code}";
     }
 
+    /// Null for a success.
     static async Task<object?> Code(Device device, string function, params (string, object?)[] parameters)
     {
         var backend = device.Get<IBackendServices>();

@@ -59,7 +59,13 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
     public IPlayer? Player => services?.Get<ILocalPlayerProvider>().LocalPlayer;
     public PlayerData Data => Player!.data;
     public string SavePath => $"UserSaveFiles/{UserId}/data.sdm";
-    public byte[]? SaveFile => Disk.Files.GetValueOrDefault(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFolder.PLAYER_DATA_FILE_NAME));
+    public byte[]? SaveFile
+    {
+        get => Disk.Files.GetValueOrDefault(SaveFilePath);
+        set => Disk.Files[SaveFilePath] = value!;
+    }
+
+    static string SaveFilePath => Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFolder.PLAYER_DATA_FILE_NAME);
     public PlayerSaveData? InCloud => sky.World.Store.ReadObject(SavePath) is { } bytes ? SaveCodec.Decode(bytes) : null;
 
     public T Get<T>() where T : class => services!.Get<T>();
