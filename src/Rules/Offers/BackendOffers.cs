@@ -106,7 +106,7 @@ public sealed class BackendOffers(
     /// Nobody tells the online world of a purchase: a restart would refill what was bought.
     void FillUp(OfferData data) => data.purchasedAmount = Math.Max(data.purchasedAmount, purchased.GetCountPurchased(data.UniqueIdWithFallback));
 
-    Offer? TryBegin(OfferData data) => broker.RegisterOfferIAP(data) is var offer && conditions.TryStart(offer, context: null) ? offer : null;
+    Offer? TryBegin(OfferData data) => broker.RegisterOfferIAP(data) is var offer && conditions.StartOfferIfAllowed(offer, context: null) ? offer : null;
 
     /// What hasn't begun yet came while the clock stood ahead.
     void LetGoOfEnded()

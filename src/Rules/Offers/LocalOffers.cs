@@ -34,7 +34,7 @@ public sealed class LocalOffers(
             if (!broker.IsRegistered(record)) record.UpdateStringsFromLocKeys();
             var offer = broker.RegisterOfferIAP(record);
             if (record != kept) Keep(saved, record);
-            hasAnyBegun |= conditions.TryStart(offer, context);
+            hasAnyBegun |= conditions.StartOfferIfAllowed(offer, context);
         }
         if (hasAnyBegun) saves.Save();
     }

@@ -13,7 +13,7 @@ public sealed class OfferConditions(
     IDailyCalendarUtils? calendar = null)
 {
     /// Each offer begins once, and only where its condition holds at this very moment.
-    public bool TryStart(Offer offer, IShopRefreshContext? context)
+    public bool StartOfferIfAllowed(Offer offer, IShopRefreshContext? context)
     {
         if (offer.Data.wasOfferedToPlayer || players.LocalPlayer is not { } player || offer.Data.firstTimePurchaseOnly && player.HasPurchasedAnythingBefore()) return false;
         if (!offer.IsRelevantForCoreSegment(player.CoreSegment) || !Holds(offer, player, context)) return false;

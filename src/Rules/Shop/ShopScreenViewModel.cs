@@ -16,15 +16,16 @@ public sealed class ShopScreenViewModel(ShopTabViewModelProvider tabs, ShopItemL
             { forcedTabIndex: { } known } => known,
             { offerToFocus: { } offer } => FindOffer(offer),
             { tabType: { } type } => Find(tab => tab.TabType == type),
-            _ => Find(tab => tab is ShopItemsTabViewModel goods && goods.GetSections().Any(section => IsWanted(section, state) || section.Items.Any(item => IsWanted(item, state)))),
+            _ => Find(tab => tab is ShopItemsTabViewModel goods && goods.GetSections().Any(section =>
+                IsSectionForLink(section, state) || section.Items.Any(item => IsItemForLink(item, state)))),
         };
         return Math.Clamp(place, 0, Math.Max(0, PresentedTabs.Count - 1));
     }
 
-    public static bool IsWanted(ShopItemsTabViewModel.Section section, ShopScreenState state) =>
+    public static bool IsSectionForLink(ShopItemsTabViewModel.Section section, ShopScreenState state) =>
         state.sectionLinkType != ShopSectionLinkType.None && section.LinkType == state.sectionLinkType;
 
-    public bool IsWanted(ShopItemSingleViewModel item, ShopScreenState state) =>
+    public bool IsItemForLink(ShopItemSingleViewModel item, ShopScreenState state) =>
         (state.shopItemToFocus ?? ItemThatGives(state.rewardToFocus)) is { } wanted && wanted.Config.uniqueId == item.Item.UniqueId;
 
     ShopItemInstanceData? ItemThatGives(RewardType? reward) => reward == null ? null : locator.GetShopItemMatchingReward(given => given.rewardType == reward);

@@ -19,7 +19,8 @@ public sealed class ShopItemsTabView : Component
     public void Show(ShopItemsTabViewModel newTab, ShopScreenState wanted)
     {
         tab = newTab;
-        goods.Show(tab.GetSections(), section => ShopScreenViewModel.IsWanted(section, wanted), item => viewModel.IsWanted(item, wanted), wanted.forcedScrollPosition);
+        goods.Show(tab.GetSections(), section => ShopScreenViewModel.IsSectionForLink(section, wanted),
+            item => viewModel.IsItemForLink(item, wanted), wanted.forcedScrollPosition);
     }
 
     /// Stays where it is.

@@ -68,7 +68,7 @@ public sealed class OfferConditionsTests
             [new() { uniqueId = "refused", wasOfferedToPlayer = true, endTime = past }, new() { uniqueId = "bought", wasOfferedToPlayer = true, didPurchase = true, endTime = past }]);
         home.Player.CollectReward(new(RewardType.dailyPack, 1, 20), new("Test"));
         var (offer, context, begins) = cases[name];
-        var began = home.Create<OfferConditions>(new DayFour()).TryStart(home.Get<IAPBroker>().RegisterOfferIAP(offer.Copy()), context);
+        var began = home.Create<OfferConditions>(new DayFour()).StartOfferIfAllowed(home.Get<IAPBroker>().RegisterOfferIAP(offer.Copy()), context);
         Assert.Equal(begins, began);
     }
 

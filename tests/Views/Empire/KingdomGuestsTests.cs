@@ -41,7 +41,7 @@ public sealed class KingdomGuestsTests
         Assert.Equal(isOffered, hands.Any(hand => hand.Object.Parent!.FindComponentInChildren<Label>()?.Text == "Details"));
 
         game.Tap("Details").Miss("Work");
-        Assert.Equal([Details], ((BusyWorkshop)game.Kingdom.Get<StructureViewModels>().Of(game.Structure("House1"))).Pressed);
+        Assert.Equal([Details], ((BusyWorkshop)game.Kingdom.Get<StructureViewModels>().GetOrCreateStructureViewModel(game.Structure("House1"))).Pressed);
         Assert.True(game.Shown<KingdomScreen>()!.map.pinchableScrollRect.IsVertical, "The map can't be dragged any more.");
     }, project => project.BindStructureViewModel<BusyWorkshop>(EmpireStructureType.House));
 

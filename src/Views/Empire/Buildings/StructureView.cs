@@ -63,7 +63,7 @@ public sealed partial class StructureView : Component, IUpdate
     StructureViewModel Begin(IPlayer player)
     {
         var structure = empire.GetOrCreateStructureManager(StructureId)!;
-        var model = viewModels.Of(structure);
+        var model = viewModels.GetOrCreateStructureViewModel(structure);
         button.Clicked += () =>
         {
             model.ForgetGuidance();

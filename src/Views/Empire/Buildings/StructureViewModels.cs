@@ -10,7 +10,8 @@ public sealed class StructureViewModels(Container services)
 
     internal sealed record OwnViewModel(Func<IStructureManager, StructureViewModel> Create);
 
-    public StructureViewModel Of(IStructureManager manager) => made.TryGetValue(manager, out var viewModel) ? viewModel : made[manager] = Create(manager);
+    public StructureViewModel GetOrCreateStructureViewModel(IStructureManager manager) =>
+        made.TryGetValue(manager, out var viewModel) ? viewModel : made[manager] = Create(manager);
 
     StructureViewModel Create(IStructureManager manager) => services.TryGet<OwnViewModel>($"{manager.StructureType}")?.Create(manager)
         ?? (manager is IProducingStructureManager ? services.Create<ProducingStructureViewModel>(manager) : services.Create<StructureViewModel>(manager));

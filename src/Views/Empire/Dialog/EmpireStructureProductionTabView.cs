@@ -15,7 +15,7 @@ namespace Game.Empire.Dialog;
 /// What a mine makes, how far its cycle has come, and whether its workers have stars enough.
 public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltips)
 {
-    public static InfoTooltipProperties RequirementsTooltip(IStructureManager mine) => new()
+    public static InfoTooltipProperties GetRequirementsInfoTooltipProperties(IStructureManager mine) => new()
     {
         Title = "Empire.ProducingStructures.Info.Tooltip.Title".Translate(),
         Description = "Empire.ProducingStructures.Info.Tooltip.Body".Translate(("structureName", mine.LocalizedName)),
@@ -50,7 +50,7 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
         stars.StarCount(new IconPicture("star"), (mine.ActiveWorkersSummary.Stars, needed?.RequiredStarsForFullProduction ?? 0));
         stars.StarCount(StarSprites.ascendedSprite, (mine.ActiveWorkersSummary.AscensionStars, needed?.RequiredAscensionStarsForFullProduction ?? 0));
         var info = stars.IconButton("info", Palette.Blue, iconSize: 32).Center(54, 54);
-        info.Clicked += () => tooltips.ShowTooltipUsingPayload(new(info.Object, RequirementsTooltip(mine)));
+        info.Clicked += () => tooltips.ShowTooltipUsingPayload(new(info.Object, GetRequirementsInfoTooltipProperties(mine)));
 
         if (state == ProductionState.Optimal || dialog.IsAssignmentsViewEnabled) return;
         panel.ActionButton("General.Go", Palette.Blue, textSize: 27).Right(136, 72, x: -16, y: 2).Clicked +=

@@ -15,7 +15,7 @@ sealed class PartySummaryRequirementsViewModelProductionStructureImpl(IProducing
     public (int Current, int Required) NormalStarsRequirement => (stars, mine.LevelMatchingDefinition?.RequiredStarsForFullProduction ?? 0);
     public (int Current, int Required) AscendedStarsRequirement => (ascendedStars, mine.LevelMatchingDefinition?.RequiredAscensionStarsForFullProduction ?? 0);
 
-    public InfoTooltipProperties GetTooltipProperties() => EmpireStructureProductionTabView.RequirementsTooltip(mine);
+    public InfoTooltipProperties GetTooltipProperties() => EmpireStructureProductionTabView.GetRequirementsInfoTooltipProperties(mine);
 
     public void PartyRefreshed(IReadOnlyList<ICharacter> newParty)
     {

@@ -56,7 +56,7 @@ sealed class WorkshopRows(IEmpireManager empire, WorkshopHouses workshops, Struc
             Action = () => signals.TryFire(new FocusOnStructureInstanceSignal(workshop.Instance)),
         };
 
-        var viewModel = viewModels.Of(workshop);
+        var viewModel = viewModels.GetOrCreateStructureViewModel(workshop);
         if (viewModel is not IWorkshopStructureViewModel door) return null;
         var isReady = viewModel.Bubble != null;
         return row with

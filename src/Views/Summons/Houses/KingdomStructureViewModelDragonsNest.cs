@@ -38,6 +38,6 @@ public sealed class KingdomStructureViewModelDragonsNest(SummonHouse.Dependencie
 
     protected override void ShowFusions(int? eventId) => Lists.ShowDragonFusions(eventId);
 
-    protected override SummonInstanceData? GetBoostedSummon() => SummonManager.SummonsData.FirstOrDefault(summon =>
+    protected override SummonInstanceData? GetBoostedSummonInstanceData() => SummonManager.SummonsData.FirstOrDefault(summon =>
         summon is { IsDragonSummon: true, featuredSummonEventData: { IsActive: true } running } && running.eventDto!.ui?.shouldHideInStructure != true);
 }

@@ -20,7 +20,7 @@ public sealed class KingdomStructureViewModelTavern(
 
     public override void HandleStructureClick() => Lists.ShowSummonList();
 
-    public override void HandleAwake(KingdomStructureView view) => TavernBrewOverlayView.Build(view.vfxContainer, GetBoostedSummon);
+    public override void HandleAwake(KingdomStructureView view) => TavernBrewOverlayView.Build(view.vfxContainer, GetBoostedSummonInstanceData);
 
     protected override void AddBubbles(List<KingdomStructureBubble> due)
     {
@@ -31,7 +31,8 @@ public sealed class KingdomStructureViewModelTavern(
 
     protected override void ShowFusions(int? eventId) => Lists.ShowFusions(eventId);
 
-    protected override SummonInstanceData? GetBoostedSummon() => summonPrioritization.SortedSummons.FirstOrDefault(summon => summon.featuredSummonEventData?.IsActive == true);
+    protected override SummonInstanceData? GetBoostedSummonInstanceData() =>
+        summonPrioritization.SortedSummons.FirstOrDefault(summon => summon.featuredSummonEventData?.IsActive == true);
 
     /// The first for whom all shards are there.
     void AddRecruit(List<KingdomStructureBubble> due)

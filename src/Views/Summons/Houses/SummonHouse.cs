@@ -34,7 +34,8 @@ public abstract class SummonHouse(KingdomStructureType type, SummonHouse.Depende
     {
         get
         {
-            if ((GetBoostedSummon() ?? (RefreshBoostedSummonsDataIfNeeded() ? GetBoostedSummon() : null)) is not { } summon) return QuietEvent;
+            if ((GetBoostedSummonInstanceData() ?? (RefreshBoostedSummonsDataIfNeeded() ? GetBoostedSummonInstanceData() : null)) is not { } summon)
+                return QuietEvent;
             running = summon.featuredSummonEventData!;
             return new(
                 TextOf(summon, running).Translate(),
@@ -64,7 +65,7 @@ public abstract class SummonHouse(KingdomStructureType type, SummonHouse.Depende
     protected abstract void AddBubbles(List<KingdomStructureBubble> due);
 
     /// The one whose event is praised.
-    protected abstract SummonInstanceData? GetBoostedSummon();
+    protected abstract SummonInstanceData? GetBoostedSummonInstanceData();
 
     /// For those that the player can pay for.
     protected void AddPayable(List<KingdomStructureBubble> due, IReadOnlyList<SummonInstanceData> summons, int most)
