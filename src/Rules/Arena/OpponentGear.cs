@@ -9,7 +9,7 @@ namespace Game.Arena;
 public sealed class OpponentGear(IEnemiesArtifactsManager enemiesArtifactsManager, IArtifactDataProvider artifactDataProvider)
 {
     /// Takes the records over. Pieces of sets that the game doesn't know are left out: then it answers false.
-    public bool Dress(IReadOnlyList<CharacterData> heroes, IEnumerable<ArtifactInstanceData> artifacts, ICollection<int>? stored = null)
+    public bool VerifyAndApplyPartyArtifacts(IReadOnlyList<CharacterData> heroes, IEnumerable<ArtifactInstanceData> artifacts, ICollection<int>? stored = null)
     {
         var isComplete = true;
         foreach (var hero in heroes) hero.equippedArtifacts = [];

@@ -16,7 +16,7 @@ public sealed class ShownParties(ICharacterFactory characters, OpponentGear gear
     {
         if (sent?.characters == null) return null;
         List<CharacterData> heroes = [.. sent.characters.Select(hero => hero.extendedCharacter).OfType<CharacterData>()];
-        gear.Dress(heroes, sent.artifacts ?? [], lent);
+        gear.VerifyAndApplyPartyArtifacts(heroes, sent.artifacts ?? [], lent);
         return new([.. heroes.Select(hero => characters.CreateCharacter(hero, player: null))],
             sent.dragon?.extendedCharacter is { baseId: > 0 } dragon ? characters.CreateCharacter(dragon, player: null) : null);
     }

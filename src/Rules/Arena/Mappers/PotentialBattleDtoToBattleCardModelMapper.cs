@@ -33,7 +33,7 @@ sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, Aren
         }
         if (!heroes.TrueForAll(hero => CanShow(hero, isDragon: false, allowUnsupported))
             || party.dragon?.extendedCharacter is { baseId: > 0 } sentDragon && !CanShow(sentDragon, isDragon: true, allowUnsupported)) return null;
-        if (!gear.Dress(heroes, party.artifacts ?? []) && mode.IsStrictAboutGear && !allowUnsupported) return null;
+        if (!gear.VerifyAndApplyPartyArtifacts(heroes, party.artifacts ?? []) && mode.IsStrictAboutGear && !allowUnsupported) return null;
 
         var owner = new FakePlayer(party.globalStatuses);
         var defenders = mode.Cards.CreateDefenseParty(heroes, owner);

@@ -61,7 +61,7 @@ public sealed class GuildMembersProfile : Component
     {
         if (online.LocalArenaPlayer is not { HasGuild: true } player) return;
         ListenWhileOn(() => requests.OnJoinRequestsUpdated += RefreshRequestsButton, () => requests.OnJoinRequestsUpdated -= RefreshRequestsButton);
-        ListenWhileOn(() => requestsDialog.Closed += Reload, () => requestsDialog.Closed -= Reload);
+        ListenWhileOn(() => requestsDialog.OnScreenStopped += Reload, () => requestsDialog.OnScreenStopped -= Reload);
         ListenWhileOn(() => player.onPlayerDetailsUpdated += FollowRecord, () => player.onPlayerDetailsUpdated -= FollowRecord);
         leaveButton.Object.SetActive(false);
         recruitButton.Object.SetActive(false);

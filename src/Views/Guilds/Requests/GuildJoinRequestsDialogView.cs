@@ -73,20 +73,20 @@ public sealed class GuildJoinRequestsDialogView : ModalPopup, IUIControllerViewV
 public interface IGuildJoinRequestsDialogUIController : IUIController<VoidPayload>
 {
     /// Some may have been let in.
-    event Action? Closed;
+    event Action? OnScreenStopped;
 }
 
 public sealed class GuildJoinRequestsDialogUIController(UIControllerInjectedDependencies deps)
     : AbstractUIController<GuildJoinRequestsDialogView, VoidPayload>(deps), IGuildJoinRequestsDialogUIController
 {
-    public event Action? Closed;
+    public event Action? OnScreenStopped;
 
     public override string SceneName => GuildJoinRequestsDialogScene.Name;
 
     protected override void OnClosedHandler()
     {
         base.OnClosedHandler();
-        Closed?.Invoke();
+        OnScreenStopped?.Invoke();
     }
 }
 
