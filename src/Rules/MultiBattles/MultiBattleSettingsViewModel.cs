@@ -30,7 +30,7 @@ public sealed class MultiBattleSettingsViewModel(
     public bool ShouldAllowToStart => !ConfigType.IsUsingTokens || Tokens > 0;
 
     /// Whatever the stage drops of them and the player's filter doesn't keep.
-    public bool CanSellArtifacts => selling.PossibleSetIds.Count > 0;
+    public bool ShouldShowArtifactSellingOptions => selling.PossibleSetIds.Count > 0;
     public bool IsArtifactSellingEnabled { get => Player.data.ArtifactSellingFilterData.isEnabled; set => Player.data.ArtifactSellingFilterData.isEnabled = value; }
 
     public int MaxBattles

@@ -55,7 +55,7 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
         Offer(stopWhenAllReachMaxLevelToggle, config.shouldStopWhenAllReachMaxLevel, viewModel.IsXpRelevant);
         Offer(useRefillToggle, config.shouldUseRefill, kind.IsEnergyRelevant);
         Offer(useDiamondsToggle, config.shouldUseDiamonds, kind.IsEnergyRelevant);
-        Offer(sellArtifactsToggle, viewModel.IsArtifactSellingEnabled, viewModel.CanSellArtifacts);
+        Offer(sellArtifactsToggle, viewModel.IsArtifactSellingEnabled, viewModel.ShouldShowArtifactSellingOptions);
         heroQueueButton.Object.SetActive(kind.IsHeroQueueRelevant);
         startButton.Split.HasDropDown = viewModel.ShouldShowRewardBoosters;
 

@@ -25,15 +25,15 @@ public sealed class XpBoostManager : IXpBoostManager
         players.RunWhenLocalPlayerReady(_ => Announce());
     }
 
-    long EndTime => players.LocalPlayer?.data.xpBoostEndTime ?? 0;
+    long BoostEndTime => players.LocalPlayer?.data.xpBoostEndTime ?? 0;
 
-    public bool HasBoost() => EndTime.isInFuture(clock);
-    public long GetRemainingSeconds() => (EndTime - clock.Now.toRoundedTimestamp()) / 1000;
+    public bool HasBoost() => BoostEndTime.isInFuture(clock);
+    public long GetRemainingSeconds() => (BoostEndTime - clock.Now.toRoundedTimestamp()) / 1000;
 
     public void AddBoostReward(PlayerReward reward)
     {
         if (players.LocalPlayer is not { } player) return;
-        var start = HasBoost() ? EndTime : clock.Now.toRoundedTimestamp();
+        var start = HasBoost() ? BoostEndTime : clock.Now.toRoundedTimestamp();
         player.data.xpBoostEndTime = start + reward.XpBoostType.GetMinutes() * reward.amount * 60_000L;
         signals.TryFire(new XpBoostStateChanged(true));
         signals.TryFireEmpty<AnimateTopPanelXpBoostSignal>();
@@ -47,7 +47,7 @@ public sealed class XpBoostManager : IXpBoostManager
             "LocalNotifications.XpBoost.Message".Translate(), GetRemainingSeconds() - XpBoost.SECONDS_TO_NOTIFY_BEFORE_END,
             IDeviceNotificationsHelper.NOTIF_XP_BOOST_ENDS, XpBoost.ID, "LocalNotifications.XpBoost.Title".Translate());
         scheduler.Reset();
-        if (HasBoost()) scheduler.Schedule(new(EndTime.localTimeFromTimestamp(), End));
+        if (HasBoost()) scheduler.Schedule(new(BoostEndTime.localTimeFromTimestamp(), End));
     }
 
     void End()

@@ -28,14 +28,14 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
         foreach (var (place, units) in Distribute([.. shares.Select(share => share.Amount)], [.. shares.Select(share => progress.GetValueOrDefault(share.Key))], amount))
         {
             paid.Add(new ContainerResolvedPlayerReward(container, definition, shares[place].Reward) { amount = units });
-            if (!shares[place].IsShard) progress[shares[place].Key] = progress.GetValueOrDefault(shares[place].Key) + units;
+            if (!shares[place].IsCreditedOnGrant) progress[shares[place].Key] = progress.GetValueOrDefault(shares[place].Key) + units;
         }
         return paid;
     }
 
     public void OnShardsGranted(int characterId, int amount)
     {
-        foreach (var (id, _) in entries.Where(pair => amount > 0 && pair.Value.Any(entry => entry.IsShard && entry.Key == characterId)))
+        foreach (var (id, _) in entries.Where(pair => amount > 0 && pair.Value.Any(entry => entry.IsCreditedOnGrant && entry.Key == characterId)))
         {
             var progress = ProgressOf(id);
             progress[characterId] = progress.GetValueOrDefault(characterId) + amount;
@@ -94,6 +94,6 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, Prog
 
     sealed record Entry(int Key, int Amount, PlayerReward Reward)
     {
-        public bool IsShard => Key > 0;
+        public bool IsCreditedOnGrant => Key > 0;
     }
 }
