@@ -45,7 +45,7 @@ static class GiftsTime
         for (var day = 31; day < 31 + Year; day++, home.Clock.Now = home.Clock.Now.AddDays(1))
         {
             if (mine.CanUpgradeMine && home.Player.diamonds >= mine.CurrentLevel.upgradeCost) (spent, _) = (spent + mine.CurrentLevel.upgradeCost, mine.TryUpgradeMine());
-            dug += mine.TryCollectMine()?.amount ?? 0;
+            dug += mine.CollectDiamondMine()?.amount ?? 0;
             var calendar = utils.RelevantCalendar!;
             var tile = utils.QueryTile(calendar, utils.GetCollectibleRewardTileIndex(calendar));
             if (!collector.TryCollect(calendar)) throw new InvalidOperationException($"There is no gift on day {day}.");

@@ -78,7 +78,7 @@ public class AbilitiesAltarViewModel(AltarServices services) : BaseAltarViewMode
     protected virtual void SacrificeCurrency(ObjectRarity rarity)
         => Player.SubtractItemFromInventory(PurchaseableItemTypes.SkillScroll, ConsumableItemSystem.SkillScrollRarityToItemId(rarity), 1);
 
-    protected override SacrificeCompletePopupViewModel Raise(ICharacter before, ICharacter target)
+    protected override SacrificeCompletePopupViewModel PerformMainActionWithCharacter(ICharacter before, ICharacter target)
     {
         if (ChosenScroll is { } rarity) SacrificeCurrency(rarity);
         using (GameRandom.ScopedOverride(RollSeed.For(Player.UserId, RollDomain.AbilityUpgrade, target.SerialId, target.TotalAbilityUpgrades)))

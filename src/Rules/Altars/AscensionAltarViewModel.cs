@@ -45,7 +45,7 @@ public sealed class AscensionAltarViewModel(AltarServices services) : BaseAltarV
         _ => new("Altars.MaxAscendReached".Translate()),
     };
 
-    protected override SacrificeCompletePopupViewModel Raise(ICharacter before, ICharacter target)
+    protected override SacrificeCompletePopupViewModel PerformMainActionWithCharacter(ICharacter before, ICharacter target)
     {
         foreach (var potion in Potions) Player.SubtractItemFromInventory(PurchaseableItemTypes.Potion, potion.ItemId, potion.Amount);
         target.AscendCharacter();

@@ -18,7 +18,7 @@ partial class BaseAltarViewModel
     protected virtual string SpendGoldDescription => AnalyticsGameSource;
 
     /// One transaction, which leaves the same target on an empty altar. None if something is missing: then nothing has been taken.
-    public SacrificeCompletePopupViewModel? TryUpgrade()
+    public SacrificeCompletePopupViewModel? PerformCharacterUpgrade()
     {
         if (!Recount() || !ShouldCtaBeInteractable || !DoesPlayerHaveEnoughGold) return null;
         var (target, gold) = (TargetCharacter!, GoldCost);
@@ -29,7 +29,7 @@ partial class BaseAltarViewModel
             if (IsTraining(target)) Services.Training!.RestartCharacterTraining(target);
             if (gold > 0 && !Player.SpendGold(gold, SpendGoldDescription)) return null;
             var before = Services.Characters.CreateCharacterFromExisting(target, replacedPlayer: null, shouldCacheStats: false);
-            result = Raise(before, target);
+            result = PerformMainActionWithCharacter(before, target);
             foreach (var item in Items) item.ReduceItemsFromInventory();
             foreach (var hero in sacrificedCharacters) Player.RemoveCharacterFromPlayer(hero, force: true, shouldMarkAsSacrificed: true, shouldDeleteArtifacts: true);
             Aside.Run(() => ReportSacrifices(target));
@@ -45,7 +45,7 @@ partial class BaseAltarViewModel
     protected virtual bool IsOfferingComplete(ICharacter target) => SacrificesCount > 0;
 
     /// Changes the target, and takes what is neither gold, a hero nor a counted item.
-    protected abstract SacrificeCompletePopupViewModel Raise(ICharacter before, ICharacter target);
+    protected abstract SacrificeCompletePopupViewModel PerformMainActionWithCharacter(ICharacter before, ICharacter target);
 
     /// To missions, live events and analytics. The offering is still known.
     protected abstract void ReportUpgradeComplete(SacrificeCompletePopupViewModel result, int goldCost);

@@ -21,7 +21,7 @@ public sealed class DragonRankUpAltarViewModel(AltarServices services) : BaseAlt
     protected override AltarDeadEnd? DeadEndOf(ICharacter target)
         => target.Rank < DragonUpgradeCosts.MaxRank ? null : new("Altars.Dragons.DeadEndMaxRank".Translate());
 
-    protected override SacrificeCompletePopupViewModel Raise(ICharacter before, ICharacter target)
+    protected override SacrificeCompletePopupViewModel PerformMainActionWithCharacter(ICharacter before, ICharacter target)
     {
         Services.Shards.RemoveShards(target.BaseId, RankCost(target).shardsCost);
         target.RankUpCharacter();

@@ -20,7 +20,7 @@ public abstract class ExperienceAltarViewModel(AltarServices services) : BaseAlt
 
     protected abstract int GetXpFromSacrifice(ICharacter hero);
 
-    protected override SacrificeCompletePopupViewModel Raise(ICharacter before, ICharacter target)
+    protected override SacrificeCompletePopupViewModel PerformMainActionWithCharacter(ICharacter before, ICharacter target)
     {
         var xp = GetXpToAddAfterSacrifice();
         target.GainExperience(xp, ExperienceHolder.ExperienceSource.Sacrifice);

@@ -47,7 +47,7 @@ public sealed class RankUpAltarViewModel(AltarServices services) : BaseAltarView
     protected override int GoldCostOf(ICharacter target)
         => Items.IsMegaUsed ? Economy.goldCostForMegaHeroSoulUse : Services.FreeRankUp.ShouldGiveFreeRankup ? 0 : target.GoldCostToRankup();
 
-    protected override SacrificeCompletePopupViewModel Raise(ICharacter before, ICharacter target)
+    protected override SacrificeCompletePopupViewModel PerformMainActionWithCharacter(ICharacter before, ICharacter target)
     {
         Services.FreeRankUp.OnGivenFreeRankup();
         target.RankUpCharacter();

@@ -41,14 +41,14 @@ public sealed class DailyDiamondsManager(
         ? (int)Math.Min(CurrentLevel.capacity, data.uncollectedDiamonds + Math.Max(0, clock.Now.toTimestamp() - data.lastCollectTime) / MillisecondsPerDiamond)
         : 0;
 
-    public DiamondMineState State => MineLevel == 0 ? DiamondMineState.Locked : DiamondsToCollect switch
+    public DiamondMineState GetMineState() => MineLevel == 0 ? DiamondMineState.Locked : DiamondsToCollect switch
     {
         0 => DiamondMineState.Empty,
         var diamonds when diamonds >= CurrentLevel.capacity => DiamondMineState.Full,
         _ => DiamondMineState.Collecting,
     };
 
-    public long SecondsUntilFull => Data is { mineLevel: > 0 } data
+    public long GetSecondsUntilMineIsFull() => Data is { mineLevel: > 0 } data
         ? (data.lastCollectTime + MillisecondsPerDiamond * (CurrentLevel.capacity - data.uncollectedDiamonds)).LocalSecondsUntilTimestamp(clock)
         : 0;
 
@@ -67,7 +67,7 @@ public sealed class DailyDiamondsManager(
     public void Dispose() => listening.Dispose();
 
     /// Null where nothing has been dug yet. What has begun of the next diamond stays, unless the mine stood still.
-    public PlayerReward? TryCollectMine()
+    public PlayerReward? CollectDiamondMine()
     {
         if (DiamondsToCollect == 0 || Data is not { } data) return null;
         var diamonds = new PlayerReward(RewardType.diamond, DiamondsToCollect);
@@ -131,7 +131,7 @@ public sealed class DailyDiamondsManager(
     {
         const string id = GameConsts.DailyDiamonds.LocalNotifications.MINE_FULL_ID;
         notifications.ClearNotification(IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, id);
-        if (SecondsUntilFull is > 0 and var seconds)
+        if (GetSecondsUntilMineIsFull() is > 0 and var seconds)
             notifications.RegisterNotification(
                 "LocalNotifications.DiamondMineFull.Message".Translate(), seconds, IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, id, "LocalNotifications.DiamondMineFull.Title".Translate());
     }

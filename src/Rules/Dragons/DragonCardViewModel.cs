@@ -33,7 +33,7 @@ public sealed class DragonCardViewModel
     public event Action? OnRefreshRequired;
 
     /// As soon as it has hatched, the player's own stands in for the one of the list.
-    public ICharacter Dragon => Owned ?? dragons[currentDragonIndex];
+    public ICharacter CurrDragon => Owned ?? dragons[currentDragonIndex];
 
     public bool HasNextCharacter => currentDragonIndex < dragons.Count - 1;
     public bool HasPreviousCharacter => currentDragonIndex > 0;
@@ -41,10 +41,10 @@ public sealed class DragonCardViewModel
     public bool ShouldShowInteractiveComponents => viewMode == ViewMode.Normal;
     public bool ShouldShowMaxStatsNote => viewMode == ViewMode.MaximizedPreview;
     public bool ShouldShowAbilityLevels => !ShouldShowMaxStatsNote;
-    public bool ShouldShowShardsSlider => ShouldShowInteractiveComponents && Dragon.Rank < DragonUpgradeCosts.MaxRank;
+    public bool ShouldShowShardsSlider => ShouldShowInteractiveComponents && CurrDragon.Rank < DragonUpgradeCosts.MaxRank;
     public bool ShouldShowSummonButton => ShouldShowInteractiveComponents && Owned is null;
-    public bool CanHatch => ShouldShowSummonButton && from.News.CanPurchaseDragon(Dragon.BaseId);
-    public string ShardSummonButtonText => from.Shards.GetShardsCost(Dragon.BaseData).ToGameString();
+    public bool CanHatch => ShouldShowSummonButton && from.News.CanPurchaseDragon(CurrDragon.BaseId);
+    public string ShardSummonButtonText => from.Shards.GetShardsCost(CurrDragon.BaseData).ToGameString();
 
     ICharacter? Owned => ShouldShowInteractiveComponents ? from.Players.LocalPlayer?.CharactersLookupService.CharactersByBaseId.Get(dragons[currentDragonIndex].BaseId) : null;
 
@@ -58,9 +58,9 @@ public sealed class DragonCardViewModel
 
     public bool ShouldShowNotification(AltarType altar) => altar switch
     {
-        AltarType.LevelUp => from.News.CanLevelUpDragon(Dragon),
-        AltarType.RankUp => from.News.CanRankUpDragon(Dragon.BaseId),
-        AltarType.Abilities => from.News.CanUpgradeAbilityForDragon(Dragon),
+        AltarType.LevelUp => from.News.CanLevelUpDragon(CurrDragon),
+        AltarType.RankUp => from.News.CanRankUpDragon(CurrDragon.BaseId),
+        AltarType.Abilities => from.News.CanUpgradeAbilityForDragon(CurrDragon),
         _ => false,
     };
 
@@ -70,7 +70,7 @@ public sealed class DragonCardViewModel
     /// Null as long as shards are missing.
     public SummonReport? TryHatch()
     {
-        if (!CanHatch || from.Summons.PerformShardsSummon(Dragon.BaseId) is not { } report) return null;
+        if (!CanHatch || from.Summons.PerformShardsSummon(CurrDragon.BaseId) is not { } report) return null;
         OnRefreshRequired?.Invoke();
         return report;
     }

@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Game.Fusion;
 
-public sealed class DragonFusionManager(BaseFusionManagerDependencies deps, DragonFusionEventTemplates ladders)
+public sealed class DragonFusionManager(BaseFusionManagerDependencies deps, DragonFusionEventTemplatesConfigObject ladders)
     : BaseFusionManager<DragonFusionEventConfig>(deps), IDragonFusionManager
 {
     protected override List<FusionEventInstance> Instances => Player.data.DragonFusionEventInstances;

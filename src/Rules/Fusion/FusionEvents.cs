@@ -11,7 +11,7 @@ public interface IFusionEvents
 }
 
 [Table("fusions/fusions.json")]
-public sealed class FusionEvents : IFusionEvents
+public sealed class FusionEventsObject : IFusionEvents
 {
     public IReadOnlyList<FusionEventConfig> Events { get; init; } = [];
     public IReadOnlyList<DragonFusionEventConfig> DragonEvents { get; init; } = [];
@@ -19,7 +19,7 @@ public sealed class FusionEvents : IFusionEvents
 
 /// The ladders to the dragons.
 [Table("fusions/dragon-ladders.json")]
-public sealed class DragonFusionEventTemplates
+public sealed class DragonFusionEventTemplatesConfigObject
 {
     public PerRarityData<DragonFusionEventTemplate?> PerRarity { get; init; } = new();
     public DragonFusionEventTemplate? LegendaryValor { get; init; }

@@ -9,7 +9,7 @@ using static Game.Wording.GameConsts.Characters;
 namespace Game.Fusion;
 
 /// Every fusion can be done.
-sealed class FusionsCheck(FusionEvents events, DragonFusionEventTemplates ladders, SeasonConfigsContainer calendar) : IContentCheck
+sealed class FusionsCheck(FusionEventsObject events, DragonFusionEventTemplatesConfigObject ladders, SeasonConfigsContainer calendar) : IContentCheck
 {
     const string Place = "fusions/fusions.json", Ladders = "fusions/dragon-ladders.json";
 

@@ -5,7 +5,7 @@ using Infrastructure.Content;
 namespace Game.News;
 
 /// Whatever lasts longer than it is remembered would be told as news again.
-sealed class SeenMarksCheck(SeasonConfigsContainer calendar, FusionEvents fusions) : IContentCheck
+sealed class SeenMarksCheck(SeasonConfigsContainer calendar, FusionEventsObject fusions) : IContentCheck
 {
     public IEnumerable<string> Mistakes() =>
         from lasting in (IEnumerable<(string Name, double Days)>)

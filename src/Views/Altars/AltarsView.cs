@@ -170,7 +170,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
     {
         if (isCelebrating || ShownAltar is not { } altar) return;
         if (!altar.DoesPlayerHaveEnoughGold) actionView.AskForGold(router, altar.GoldCost);
-        else if (altar.TryUpgrade() is { } result) Celebrate(result).Forget();
+        else if (altar.PerformCharacterUpgrade() is { } result) Celebrate(result).Forget();
     }
 
     async Task Celebrate(SacrificeCompletePopupViewModel result)

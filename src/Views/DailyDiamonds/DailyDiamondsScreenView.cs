@@ -87,7 +87,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
 
     void ShowMine()
     {
-        var state = manager.State;
+        var state = manager.GetMineState();
         shownDiamonds = manager.DiamondsToCollect;
         mineTitle.Text = "DailyDiamonds.DiamondMineProduction".Translate(("level", manager.MineLevel));
         diamonds.Text = state == DiamondMineState.Locked ? "" : $"{shownDiamonds}/{manager.CurrentLevel.capacity}";
@@ -110,7 +110,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
             if (IsOn && manager.DiamondsToCollect != shownDiamonds) ShowMine();
             return Task.CompletedTask;
         }).Forget();
-        return manager.SecondsUntilFull;
+        return manager.GetSecondsUntilMineIsFull();
     }
 
     void ShowDepth()
@@ -151,7 +151,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
 
     void Collect()
     {
-        if (manager.TryCollectMine() is { } dug) QuickRewardCell.LoadQuickReward(dug, mineImage, new(0, 50), isAnimated: true);
+        if (manager.CollectDiamondMine() is { } dug) QuickRewardCell.LoadQuickReward(dug, mineImage, new(0, 50), isAnimated: true);
     }
 
     void AskForUpgrade()

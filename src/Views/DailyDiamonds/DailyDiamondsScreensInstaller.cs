@@ -38,7 +38,7 @@ public sealed class KingdomStructureViewModelDailyDiamonds(IUnlockConditionsMana
 
     public override void HandleStructureClick() => screen.Show(new VoidPayload()).Forget();
 
-    BubbleData? Look() => manager.ArePackDiamondsReadyToCollect ? new("gift", 0xFFE27A) : manager.State switch
+    BubbleData? Look() => manager.ArePackDiamondsReadyToCollect ? new("gift", 0xFFE27A) : manager.GetMineState() switch
     {
         DiamondMineState.Locked => new("lock", Palette.Slate),
         DiamondMineState.Full => new("diamond", 0xFFE27A),
@@ -63,10 +63,10 @@ sealed class DiamondMineRow(DailyDiamondsManager manager, IUnlockConditionsManag
             ActionButtonVisuals.Navigate, isOpen ? () => screen.Show(new VoidPayload()).Forget() : null);
         return
         [
-            !isOpen || manager.State == DiamondMineState.Locked ? row with { Subtitle = Text("LockedSubtitle"), ActionButtonVisuals = ActionButtonVisuals.Locked }
+            !isOpen || manager.GetMineState() == DiamondMineState.Locked ? row with { Subtitle = Text("LockedSubtitle"), ActionButtonVisuals = ActionButtonVisuals.Locked }
             : manager.ArePackDiamondsReadyToCollect ? row with { Subtitle = Text("Collect"), ActionButtonVisuals = ActionButtonVisuals.Completed, ShouldShowNotification = true }
-            : manager.State == DiamondMineState.Full ? row with { Subtitle = Text("Full"), ActionButtonVisuals = ActionButtonVisuals.Completed, ShouldShowNotification = true }
-            : row with { Progress = () => new EmpireAnimatedSlider.Snapshot(manager.CurrentLevel.capacity, manager.DiamondsToCollect, manager.SecondsUntilFull) },
+            : manager.GetMineState() == DiamondMineState.Full ? row with { Subtitle = Text("Full"), ActionButtonVisuals = ActionButtonVisuals.Completed, ShouldShowNotification = true }
+            : row with { Progress = () => new EmpireAnimatedSlider.Snapshot(manager.CurrentLevel.capacity, manager.DiamondsToCollect, manager.GetSecondsUntilMineIsFull()) },
         ];
     }
 

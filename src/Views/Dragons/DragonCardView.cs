@@ -39,7 +39,7 @@ public sealed class DragonCardView : CharacterCardView
     public DragonCardViewModel? ViewModel { get; private set; }
 
     PanelNotificationController SummonBadge => field ??= shardSummonButton.Badges();
-    GenericGetMoreRequestedSignal MoreShards => new(GetMoreType.Shard, isInsufficientFunds: false, ViewModel!.Dragon.BaseId);
+    GenericGetMoreRequestedSignal MoreShards => new(GetMoreType.Shard, isInsufficientFunds: false, ViewModel!.CurrDragon.BaseId);
 
     public override object? SaveState() => ViewModel;
 
@@ -55,7 +55,7 @@ public sealed class DragonCardView : CharacterCardView
     {
         base.OnCreate();
         abilities.OnAbilitySelected += statue.PlayAbility;
-        foreach (var way in altarButtons) way.Button.Clicked += () => router.Open(new DragonAltarOpenSignal(way.Altar, ViewModel!.Dragon));
+        foreach (var way in altarButtons) way.Button.Clicked += () => router.Open(new DragonAltarOpenSignal(way.Altar, ViewModel!.CurrDragon));
         shardSlider.MoreRequested += _ => AskFor(MoreShards);
         shardSummonButton.Clicked += () =>
         {
@@ -69,7 +69,7 @@ public sealed class DragonCardView : CharacterCardView
 
     protected override void Refresh()
     {
-        if (ViewModel is not { Dragon: var dragon } card) return;
+        if (ViewModel is not { CurrDragon: var dragon } card) return;
         Show(dragon, isEnemy: false);
         food.SetValues(LocalPlayer!.LargestFoodFor(dragon), dragon.ClassId.ToDragonFoodColor());
         teeth.SetRarity(dragon.Rarity.IsLessRare(ObjectRarity.Rare) ? ObjectRarity.Rare : dragon.Rarity);
@@ -84,13 +84,13 @@ public sealed class DragonCardView : CharacterCardView
     void ShowActions(DragonCardViewModel card)
     {
         var isMoreToBeHad = router.Leads(MoreShards);
-        if (shardSlider.Object.SetActiveState(card.ShouldShowShardsSlider)) shardSlider.DisplayForCharacterId(card.Dragon.BaseId);
+        if (shardSlider.Object.SetActiveState(card.ShouldShowShardsSlider)) shardSlider.DisplayForCharacterId(card.CurrDragon.BaseId);
         shardSlider.plusButton.Object.SetActive(isMoreToBeHad);
         if (shardSummonButton.Object.SetActiveState(card.ShouldShowSummonButton))
         {
             shardSummonButton.Interactable = card.CanHatch || isMoreToBeHad;
             shardSummonButton.ShowPrice("dragon-shard", card.ShardSummonButtonText, card.CanHatch);
-            summonButtonSpriteHolder.LoadSprite(SpriteAddressLocator.ShardByClassName(card.Dragon.BaseData, "shardSummonButton"), shardSummonButton.Icon.Show);
+            summonButtonSpriteHolder.LoadSprite(SpriteAddressLocator.ShardByClassName(card.CurrDragon.BaseData, "shardSummonButton"), shardSummonButton.Icon.Show);
             SummonBadge.SetExclamationNotification(card.CanHatch);
         }
         foreach (var (altar, button, badge) in altarButtons)

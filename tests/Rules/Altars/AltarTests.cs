@@ -60,7 +60,7 @@ public sealed class AltarTests : IDisposable
         Assert.Equal(SacrificeObstacle.NotAllowed, altar.OnCharacterPressed(Welcome("pip")));
 
         Player.data.MultiBattleCharactersQueueSerialIds.Add(hero.SerialId);
-        altar.TryUpgrade();
+        altar.PerformCharacterUpgrade();
         Assert.Empty(Player.data.MultiBattleCharactersQueueSerialIds);
         Assert.Equal(["CountSacrificeHeroes 2", "CountXpTomesUsed 2", "CountXpTomesUsed 1", "levels 9", "the roster"], neighbours.Counted);
         Assert.Equal(3, analytics.Events.Count);
@@ -91,7 +91,7 @@ public sealed class AltarTests : IDisposable
         var altar = At(type, Welcome(who, rank, level, ascension));
         Assert.Equal(new(text.Translate(("displayLevelCap", 20)), way), altar.DeadEnd);
         Assert.Equal(0, altar.GoldCost);
-        Assert.Null(altar.TryUpgrade());
+        Assert.Null(altar.PerformCharacterUpgrade());
     }
 
     [Fact]
@@ -120,7 +120,7 @@ public sealed class AltarTests : IDisposable
             clearAway();
         }
         Assert.Equal(SacrificeObstacle.None, altar.OnCharacterPressed(hero));
-        Assert.NotNull(altar.TryUpgrade());
+        Assert.NotNull(altar.PerformCharacterUpgrade());
         Assert.NotNull(artifacts.GetArtifact(sword.serialId));
     }
 
@@ -133,17 +133,17 @@ public sealed class AltarTests : IDisposable
         level.Items[0].UseItem();
         level.Items[1].UseItem();
         level.Items[0].ReduceItemsFromInventory();
-        Assert.Null(level.TryUpgrade());
+        Assert.Null(level.PerformCharacterUpgrade());
         Assert.Equal((3, 1), (level.Items.Count, level.SacrificesCount));
 
         level.OnCharacterPressed(spare);
         spare.LockSacrifice();
-        Assert.Null(level.TryUpgrade());
+        Assert.Null(level.PerformCharacterUpgrade());
 
         var abilities = (AbilitiesAltarViewModel)At(Abilities, hero);
         abilities.OnScrollPressed(0);
         Player.SubtractItemFromInventory(PurchaseableItemTypes.SkillScroll, SkillScrollRarityToItemId(abilities.ChosenScroll!.Value), 1);
-        Assert.Null(abilities.TryUpgrade());
+        Assert.Null(abilities.PerformCharacterUpgrade());
         Assert.Equal((gold, 1, 0), (Player.gold, hero.Level, hero.TotalAbilityUpgrades));
     }
 
@@ -166,7 +166,7 @@ public sealed class AltarTests : IDisposable
         altar.UseAlone(altar.Items[0]);
         Assert.Equal((2, false), (altar.SacrificesCount, altar.Items[0].IsPlusButtonInteractable));
 
-        var result = altar.TryUpgrade()!;
+        var result = altar.PerformCharacterUpgrade()!;
         Assert.Equal((6, 151, gold - 50_000), (result.CharacterAfter.Rank, result.CharacterAfter.Level, Player.gold));
         Assert.Contains(peer, Player.AllCharacters);
         Assert.Equal(["CountRankUpHeroes 4", "rank 3", "rank 4", "rank 5", "rank 6", "the roster"], neighbours.Counted);
@@ -180,7 +180,7 @@ public sealed class AltarTests : IDisposable
         home.Get<FreeRankUpProvider>().SetShouldGiveFreeRankup();
         var (altar, gold) = (At(RankUp, Welcome("pip")), Player.gold);
         altar.OnCharacterPressed(Welcome("pip"));
-        altar.TryUpgrade();
+        altar.PerformCharacterUpgrade();
         Assert.Equal((gold, 500), (Player.gold, At(RankUp, Welcome("pip")).GoldCost));
         Assert.Contains("CountRankUpHeroesBySacrificingDuplicates 1", neighbours.Counted);
     }

@@ -68,7 +68,7 @@ public sealed class LedgerTests : IDisposable
         {
             var (altar, drawn) = (new AbilitiesAltarViewModel(home.Get<AltarServices>()), new List<string>());
             altar.SetTargetCharacter(Player.GetCharacterBySerialId(serialId));
-            while (altar.OnScrollPressed(0) && altar.TryUpgrade() is { } result) drawn.Add(result.UpgradedAbility!.AbilityFixedData.Id);
+            while (altar.OnScrollPressed(0) && altar.PerformCharacterUpgrade() is { } result) drawn.Add(result.UpgradedAbility!.AbilityFixedData.Id);
             return drawn;
         }
     }
@@ -100,7 +100,7 @@ public sealed class LedgerTests : IDisposable
         if (isPossible) Promise(altar, books);
         Assert.DoesNotContain(altar.SacrificedCharacters, hero => hero.IsSacrificeLocked());
         if (isKilledAfter) Settled();                             // so that only the altar's own save can carry what follows
-        Assert.Equal(isPossible, altar.TryUpgrade() is not null);
+        Assert.Equal(isPossible, altar.PerformCharacterUpgrade() is not null);
         if (!isPossible || !isKilledAfter) Assert.Empty(Differences(books));
         if (!isPossible) return false;
 

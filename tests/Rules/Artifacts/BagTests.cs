@@ -45,11 +45,11 @@ public sealed class BagTests : IDisposable
         {
             var found = bag.OptionsOf(filter).Where(option => option.Data is not null).SelectMany(option =>
             {
-                bag.OnFilterChosen(filter, option.Data);
+                bag.OnFilterButtonClicked(filter, option.Data);
                 Assert.Equal(option.Text, bag.OptionOf(filter).Text);
                 return Shown();
             }).ToList();
-            bag.OnFilterChosen(filter, null);
+            bag.OnFilterButtonClicked(filter, null);
             Assert.Equal(all.Order(), found.Order());
         });
     }

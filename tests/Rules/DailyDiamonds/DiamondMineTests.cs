@@ -28,9 +28,9 @@ public sealed class DiamondMineTests : IDisposable
         var before = home.Player.diamonds;
         Wait(hours * 60);
 
-        Assert.Equal((diamonds, state), (Mine.DiamondsToCollect, Mine.State));
-        Assert.Equal(diamonds, Mine.TryCollectMine()?.amount ?? 0);
-        Assert.Null(Mine.TryCollectMine());
+        Assert.Equal((diamonds, state), (Mine.DiamondsToCollect, Mine.GetMineState()));
+        Assert.Equal(diamonds, Mine.CollectDiamondMine()?.amount ?? 0);
+        Assert.Null(Mine.CollectDiamondMine());
         Assert.Equal(diamonds, home.Player.diamonds - before);
         Wait(minutesToNext - 1);
         Assert.Equal(0, Mine.DiamondsToCollect);

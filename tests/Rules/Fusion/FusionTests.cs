@@ -28,7 +28,7 @@ public sealed class FusionTests : IDisposable
         ]),
     }
     .With(new GameProgressMilestonesDataObject { SeasonUnlockStage = "8-6" })
-    .With(new FusionEvents
+    .With(new FusionEventsObject
     {
         Events =
         [

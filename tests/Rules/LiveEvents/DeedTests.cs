@@ -184,7 +184,7 @@ public sealed class DeedTests : IDisposable
         var altar = home.Get<AltarServices>().CreateAltars(false).Single(one => one.Type == AltarType.RankUp);
         altar.SetTargetCharacter(home.Player.Welcome(home.Get<ICharacterFactory>(), "seraphine", rank: 2, level: null));
         altar.UseAlone(altar.Items[0]);
-        Assert.NotNull(altar.TryUpgrade());
+        Assert.NotNull(altar.PerformCharacterUpgrade());
     }
 
     static void Summon(Household home)

@@ -271,7 +271,7 @@ public sealed class TrackTests : IDisposable
         var altar = new AbilitiesAltarViewModel(home.Get<AltarServices>());
         altar.SetTargetCharacter(hero);
         altar.OnScrollPressed(0);
-        Assert.NotNull(altar.TryUpgrade());
+        Assert.NotNull(altar.PerformCharacterUpgrade());
     }
 
     void Read(int tomes)
@@ -283,7 +283,7 @@ public sealed class TrackTests : IDisposable
             var altar = new LevelUpAltarViewModel(home.Get<AltarServices>());
             altar.SetTargetCharacter(Raise(1, 1, 6, 0)[0]);
             for (; tomes > 0 && altar.Items.FirstOrDefault(item => item is { IsMega: false, IsPlusButtonInteractable: true }) is { } book; tomes--) book.UseItem();
-            Assert.NotNull(altar.TryUpgrade());
+            Assert.NotNull(altar.PerformCharacterUpgrade());
         }
     }
 

@@ -26,7 +26,7 @@ sealed class DragonsHabit : Habit
             HeroesHabit.Press(new DragonRankUpAltarViewModel(altars), dragon);
             var meals = new DragonLevelUpAltarViewModel(altars);
             meals.SetTargetCharacter(dragon);
-            if (meals.ShouldShowAutoButton && meals.AutoFill(meals.AutoMaxLevel) > dragon.Level) meals.TryUpgrade();
+            if (meals.ShouldShowAutoButton && meals.AutoFill(meals.AutoMaxLevel) > dragon.Level) meals.PerformCharacterUpgrade();
             HeroesHabit.Sharpen(new DragonAbilitiesAltarViewModel(altars), dragon);
         }
 

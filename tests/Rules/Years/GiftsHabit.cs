@@ -34,7 +34,7 @@ sealed class GiftsHabit : Habit
         if (lord.IsOpen(UnlockItemType.DailyDiamondsStructure))
         {
             var mine = lord.Get<DailyDiamondsManager>();
-            mine.TryCollectMine();
+            mine.CollectDiamondMine();
             if (mine.CanUpgradeMine && lord.Player.diamonds >= mine.CurrentLevel.upgradeCost) mine.TryUpgradeMine();
         }
 

@@ -47,13 +47,13 @@ sealed class HeroesHabit : Habit
         if ((learner ?? lord.Strongest.FirstOrDefault(hero => hero.HasMoreLevels)) is not { } hero) return;
         altar.SetTargetCharacter(hero);
         foreach (var spare in SpareHeroes(lord, isCrowded: true).Where(spare => spare != hero && spare.Rank == 1 && !altar.ShouldHeroCellBeLocked(spare) && !spare.HasArtifacts).Take(count).ToList()) altar.OnCharacterPressed(spare, ignoreFusion: true);
-        altar.TryUpgrade();
+        altar.PerformCharacterUpgrade();
     }
 
     public static void Press(BaseAltarViewModel altar, ICharacter hero)
     {
         altar.SetTargetCharacter(hero);
-        while (altar.TryUpgrade() != null) { }
+        while (altar.PerformCharacterUpgrade() != null) { }
     }
 
     /// To the end of the rank, and one ascension higher.
@@ -75,7 +75,7 @@ sealed class HeroesHabit : Habit
             tomes.SetItemsUsed((missing + tomes.XpValuePerItem - 1) / tomes.XpValuePerItem);
             missing = Math.Max(0, missing - tomes.TotalXpGained);
         }
-        altar.TryUpgrade();
+        altar.PerformCharacterUpgrade();
     }
 
     /// Whoever waits at the end of his rank asks for heroes of the same one: others have to grow for him first.
@@ -103,7 +103,7 @@ sealed class HeroesHabit : Habit
             while (altar.IsSacrificeAllowed && souls.ItemsUsed < souls.ItemsAvailable) souls.UseItem();
         foreach (var spare in SpareHeroes(lord).Where(altar.ShouldIncludeCharacter).ToList())
             if (altar.IsSacrificeAllowed) altar.OnCharacterPressed(spare, ignoreFusion: true);
-        return altar.TryUpgrade() != null;
+        return altar.PerformCharacterUpgrade() != null;
     }
 
     static bool Ascend(Lord lord, AscensionAltarViewModel altar, ICharacter hero)
@@ -111,7 +111,7 @@ sealed class HeroesHabit : Habit
         altar.SetTargetCharacter(hero);
         if (altar.DeadEnd != null) return false;
         foreach (var potion in altar.Potions) Mixer.Provide(lord, new PotionExchangeMixerItem(potion.Class), (ExchangeMixerItemType)potion.Type, potion.Amount);
-        return altar.TryUpgrade() != null;
+        return altar.PerformCharacterUpgrade() != null;
     }
 
     public static void Sharpen(AbilitiesAltarViewModel altar, ICharacter hero)
@@ -121,7 +121,7 @@ sealed class HeroesHabit : Habit
             altar.SetTargetCharacter(hero);
             if (altar.RelevantScrollsCount > 0) altar.OnScrollPressed(0);
         }
-        while (altar.TryUpgrade() != null);
+        while (altar.PerformCharacterUpgrade() != null);
     }
 
     static void Teach(Lord lord, ICharacter hero)

@@ -17,7 +17,7 @@ public sealed class FusionJourneyTests : IDisposable
     const int HeroFusion = 1, DragonFusion = 2;
 
     static readonly GameStaticDataContainer content = RealContent.Tables
-        .With(new FusionEvents
+        .With(new FusionEventsObject
         {
             Events =
             [
@@ -32,7 +32,7 @@ public sealed class FusionJourneyTests : IDisposable
             ],
             DragonEvents = [new() { Id = DragonFusion, IsFixedEvent = true, CharacterId = RealContent.IdOf("rime") }],
         })
-        .With(new DragonFusionEventTemplates
+        .With(new DragonFusionEventTemplatesConfigObject
         {
             PerRarity = new()
             {

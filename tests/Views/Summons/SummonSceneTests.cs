@@ -20,7 +20,7 @@ public sealed class SummonSceneTests : SceneTests
 {
     const int King = 2, Supreme = 6, Egg = 101;
 
-    static readonly FusionEvents fusions = RealContent.Tables.Table<FusionEvents>();
+    static readonly FusionEventsObject fusions = RealContent.Tables.Table<FusionEventsObject>();
 
     public override IEnumerable<Sample> Samples =>
     [

@@ -60,7 +60,7 @@ partial class ArtifactEquipDialogViewModel
         OnRefreshRequested?.Invoke();
     }
 
-    void SelectAmongOthers(ArtifactInstanceData artifact)
+    void ArtifactSelectedOnSellMode(ArtifactInstanceData artifact)
     {
         if (artifact.IsEquipped) OnWornArtifactSelected?.Invoke(artifact);
         else Select([artifact], !selected.Contains(artifact.serialId));

@@ -82,7 +82,7 @@ public sealed partial class ArtifactEquipDialogViewModel(
     /// Once more, it is chosen no longer. The dialog follows it to its place.
     public void OnArtifactSelected(ArtifactInstanceData artifact)
     {
-        if (IsInMultiSelectMode) SelectAmongOthers(artifact);
+        if (IsInMultiSelectMode) ArtifactSelectedOnSellMode(artifact);
         else if (SelectedArtifact == artifact) SelectedArtifact = null;
         else
         {

@@ -34,7 +34,7 @@ partial class ArtifactPickerViewModel
         return options.FirstOrDefault(option => option.Data is { } data && data.Equals(this[type])) ?? options[0];
     }
 
-    public void OnFilterChosen(ArtifactFilterType type, object? choice)
+    public void OnFilterButtonClicked(ArtifactFilterType type, object? choice)
     {
         SetFilterWithoutRefresh(type, choice);
         RefreshArtifactsWithFilters();

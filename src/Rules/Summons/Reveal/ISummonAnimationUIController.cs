@@ -18,6 +18,6 @@ public interface ISummonAnimationUIController
     Task PerformSummonAnimationOnly(SummonReport report, Action? onAnimationDismissed = null) => Reveal(new(Task.FromResult<SummonReport?>(report))
     {
         Nest = report.Rewards.Any(given => given.Reward.AsCharacterBaseData?.IsDragon == true) ? DragonSummonBackgroundType.Common : null,
-        Dismissed = onAnimationDismissed,
+        OnDismissed = onAnimationDismissed,
     });
 }

@@ -15,7 +15,7 @@ public sealed record SummonReveal(Task<SummonReport?> Coming)
     public bool HidesRatings { get; init; }
 
     /// The last guest has been seen, or the player has left.
-    public Action? Dismissed { get; init; }
+    public Action? OnDismissed { get; init; }
 }
 
 /// The way to the next call, as long as there is one; its price as it is now, and what has become better meanwhile.

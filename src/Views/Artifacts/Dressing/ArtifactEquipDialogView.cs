@@ -167,7 +167,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         ShowCards(model);
         ShowTools(model);
         ShowBar(model);
-        picker.RefreshMarks();
+        picker.RefreshSelectedItems();
     }
 
     void ShowCards(ArtifactEquipDialogViewModel model)
@@ -218,7 +218,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     void TakeOffToSell(ArtifactInstanceData artifact) => questions.AskToTakeOffForSale(artifact, done: () =>
     {
         ViewModel!.OnArtifactSelected(artifact);
-        picker.Refresh(artifact.serialId);
+        picker.RefreshItem(artifact.serialId);
     });
 
     void Confirm()

@@ -36,7 +36,7 @@ public sealed class ArtifactPickerRowView : Component
     }
 
     /// It has changed.
-    public void Refresh(int artifactSerialId)
+    public void RefreshItem(int artifactSerialId)
     {
         foreach (var cell in cells)
             if (cell.Artifact is { } artifact && artifact.serialId == artifactSerialId) Show(cell, artifact);

@@ -81,7 +81,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     }
 
     /// What is selected has changed, and nothing else.
-    public void RefreshMarks()
+    public void RefreshSelectedItems()
     {
         smartScroll.PopulateWithVisible(rows);
         smartScroll.PopulateWithVisible(titles);
@@ -90,10 +90,10 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     }
 
     /// This piece has changed. It stays where it is, even if the filters would no longer let it through.
-    public void Refresh(int artifactSerialId)
+    public void RefreshItem(int artifactSerialId)
     {
         smartScroll.PopulateWithVisible(rows);
-        foreach (var row in rows) row.Refresh(artifactSerialId);
+        foreach (var row in rows) row.RefreshItem(artifactSerialId);
     }
 
     int ISmartScrollDataProvider.PoolSizeForTemplateIndex(int templateIndex) => PoolSize;
@@ -111,7 +111,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     {
         smartScroll.Init(this, shouldRefresh: false);
         foreach (var (place, button) in filterButtons.Index()) button.button.Clicked += () => OpenFilter((ArtifactFilterType)place, button);
-        filterSelectionView.onButtonPressed += (_, option) => viewModel.OnFilterChosen(openFilter, option.Data);
+        filterSelectionView.onButtonPressed += (_, option) => viewModel.OnFilterButtonClicked(openFilter, option.Data);
         segmentToggle.Changed += _ => viewModel.OnSegmentToggleClicked();
         equippedToggle.Changed += _ => viewModel.OnEquippedToggleClicked();
         emptyStateLinkHandler.OnLinkClicked += viewModel.EmptyStateLinkClicked;
@@ -122,8 +122,8 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     {
         ListenWhileOn(() => viewModel.OnRefreshRequired += Refresh, () => viewModel.OnRefreshRequired -= Refresh);
         ListenWhileOn<ArtifactListChangedSignal>(_ => viewModel.RefreshArtifactsWithFilters());
-        ListenWhileOn<ArtifactUpgradedSignal>(signal => Refresh(signal.artifact.serialId));
-        ListenWhileOn<GlyphEnchantSignal>(signal => Refresh(signal.artifactSerialId));
+        ListenWhileOn<ArtifactUpgradedSignal>(signal => RefreshItem(signal.artifact.serialId));
+        ListenWhileOn<GlyphEnchantSignal>(signal => RefreshItem(signal.artifactSerialId));
         filterButtonsScroll.Normalized = default;
         viewModel.InvokeRefresh(shouldKeepAbsolutePosition: false);
     }

@@ -144,7 +144,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         if (reveal is not { } seen) return;
         reveal = null;
         signals.TryFire(new SummonAnimationStateChangedSignal(isPlaying: false));
-        seen.Dismissed?.Invoke();
+        seen.OnDismissed?.Invoke();
     }
 
     /// What the last one left goes, and the circle begins to burn.

@@ -17,7 +17,6 @@ using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
-using static Game.Workshops.TrainingGrounds.TrainingGroundSlotViewModel;
 
 namespace Game.Workshops.TrainingGrounds;
 
@@ -99,8 +98,8 @@ public sealed class TrainingGroundSlotView : Component
     {
         if (shown != CurrentLook) Refresh();
         else ShowProgress();
-        heroHolder.SetTrainingAnimation(shown?.Status == Status.Training);         // he may have come only now
-        if (shown?.Status == Status.ReadyForLevelUp && (int)Loop.UnscaledTime % SecondsBetweenGreetings == 0) heroHolder.Animations?.TriggerSayHiOnce();
+        heroHolder.SetTrainingAnimation(shown?.Status == SlotStatus.Training);         // he may have come only now
+        if (shown?.Status == SlotStatus.ReadyForLevelUp && (int)Loop.UnscaledTime % SecondsBetweenGreetings == 0) heroHolder.Animations?.TriggerSayHiOnce();
     }
 
     public void Refresh()
@@ -108,33 +107,33 @@ public sealed class TrainingGroundSlotView : Component
         shown = CurrentLook;
         var (status, hero) = (viewModel.SlotStatus, viewModel.Hero);
         levelText.Text = viewModel.LevelText;
-        rateText.Style = status is Status.ReadyForLevelUp or Status.LevelCap ? proud : plain;
+        rateText.Style = status is SlotStatus.ReadyForLevelUp or SlotStatus.LevelCap ? proud : plain;
         rateText.Text = status switch
         {
-            Status.Training => "TrainingGrounds.XpPerHour".Translate(("xp", viewModel.XpPerHour)),
-            Status.ReadyForLevelUp => "TrainingGrounds.LevelReady".Translate(),
-            Status.LevelCap => viewModel.MaxOrLimitText,
+            SlotStatus.Training => "TrainingGrounds.XpPerHour".Translate(("xp", viewModel.XpPerHour)),
+            SlotStatus.ReadyForLevelUp => "TrainingGrounds.LevelReady".Translate(),
+            SlotStatus.LevelCap => viewModel.GetMaxOrLimitText(),
             _ => "",
         };
-        var isTraining = status == Status.Training;
+        var isTraining = status == SlotStatus.Training;
         beatenStrawMan.Object.SetActive(isTraining);
-        strawMan.Grey(status == Status.Locked).Object.SetActive(!isTraining);
-        lockedContainer.SetActive(status == Status.Locked);
+        strawMan.Grey(status == SlotStatus.Locked).Object.SetActive(!isTraining);
+        lockedContainer.SetActive(status == SlotStatus.Locked);
         ShowHero(hero, isTraining);
 
         progressSlider.Object.SetActive(isTraining);
         ShowProgress();
         trainingTimer.SetTextActive(isTraining);
 
-        actionButton.Object.SetActive(status is Status.Empty or Status.ReadyForLevelUp or Status.LevelCap);
+        actionButton.Object.SetActive(status is SlotStatus.Empty or SlotStatus.ReadyForLevelUp or SlotStatus.LevelCap);
         actionButton.Text = status switch
         {
-            Status.Empty => "TrainingGrounds.SelectHero".Translate(),
-            Status.ReadyForLevelUp => "TrainingGrounds.LevelUp".Translate(),
+            SlotStatus.Empty => "TrainingGrounds.SelectHero".Translate(),
+            SlotStatus.ReadyForLevelUp => "TrainingGrounds.LevelUp".Translate(),
             _ => "TrainingGrounds.Replace".Translate(),
         };
-        actionBadge.SetExclamationNotification(status is Status.Empty or Status.LevelCap);
-        ShowUpgrade(viewModel.Upgrade);
+        actionBadge.SetExclamationNotification(status is SlotStatus.Empty or SlotStatus.LevelCap);
+        ShowUpgrade(viewModel.UpgradeStatus);
     }
 
     protected override void OnCreate()
@@ -189,8 +188,8 @@ public sealed class TrainingGroundSlotView : Component
     {
         switch (viewModel.SlotStatus)
         {
-            case Status.Locked: AskToUpgrade(control); break;
-            case Status.ReadyForLevelUp:
+            case SlotStatus.Locked: AskToUpgrade(control); break;
+            case SlotStatus.ReadyForLevelUp:
                 viewModel.LevelUp();
                 Cheer();
                 break;
@@ -200,8 +199,8 @@ public sealed class TrainingGroundSlotView : Component
 
     void AskToUpgrade(IPlaced control)
     {
-        if (viewModel.Upgrade == SlotUpgradeStatus.Locked) labels.PopQuickLabel(control, "TrainingGrounds.Locked".Translate(), playSound: true);
-        else if (viewModel.Upgrade != SlotUpgradeStatus.MaxLevel) viewModel.AskToUpgrade();
+        if (viewModel.UpgradeStatus == SlotUpgradeStatus.Locked) labels.PopQuickLabel(control, "TrainingGrounds.Locked".Translate(), playSound: true);
+        else if (viewModel.UpgradeStatus != SlotUpgradeStatus.MaxLevel) viewModel.AskToUpgrade();
     }
 
     void Cheer()
@@ -211,8 +210,8 @@ public sealed class TrainingGroundSlotView : Component
         feet.Effect("level-up", HeroHeight, behind: stand);
     }
 
-    Look CurrentLook => new(viewModel.SlotStatus, viewModel.Upgrade, viewModel.SlotLevel, viewModel.XpPerHour, viewModel.Hero, viewModel.Hero?.DisplayLevel, viewModel.Hero?.Rank);
+    Look CurrentLook => new(viewModel.SlotStatus, viewModel.UpgradeStatus, viewModel.SlotLevel, viewModel.XpPerHour, viewModel.Hero, viewModel.Hero?.DisplayLevel, viewModel.Hero?.Rank);
 
     /// Whatever stands there apart from the time and the bar.
-    readonly record struct Look(Status Status, SlotUpgradeStatus Upgrade, int SlotLevel, int XpPerHour, ICharacter? Hero, int? Level, int? Rank);
+    readonly record struct Look(SlotStatus Status, SlotUpgradeStatus Upgrade, int SlotLevel, int XpPerHour, ICharacter? Hero, int? Level, int? Rank);
 }

@@ -11,10 +11,6 @@ namespace Game.Workshops.TrainingGrounds;
 /// One of the five places: what it shows, and what can be done there.
 public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsManager training, TrainingGroundsSlotEconomyDataObject economy, ILocalPlayerProvider players, IColorsLibrary colors)
 {
-
-    public enum Status { Locked, Empty, Training, ReadyForLevelUp, LevelCap }
-    public enum SlotUpgradeStatus { Locked, CanUnlock, CanUpgrade, MaxLevel }
-
     public int SlotIndex => slotIndex;
     public int SlotLevel => training.GetSlotData(slotIndex).slotLevel;
     public int MaxSlotLevel => economy.GetMaxLevel();
@@ -24,15 +20,15 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
     public int UpgradeOrUnlockCost => economy.GetUpgradeCost(SlotLevel + 1);
     public ICharacter? Hero => SlotLevel > 0 && training.GetSlotData(slotIndex).characterSerialId is > 0 and var id ? players.LocalPlayer?.GetCharacterBySerialId(id) : null;
 
-    public Status SlotStatus => SlotLevel == 0 ? Status.Locked : Hero switch
+    public SlotStatus SlotStatus => SlotLevel == 0 ? SlotStatus.Locked : Hero switch
     {
-        null => Status.Empty,
-        { HasMoreLevels: false } => Status.LevelCap,
-        { ExperienceNeededForNextLevel: < 1 } => Status.ReadyForLevelUp,
-        _ => Status.Training,
+        null => SlotStatus.Empty,
+        { HasMoreLevels: false } => SlotStatus.LevelCap,
+        { ExperienceNeededForNextLevel: < 1 } => SlotStatus.ReadyForLevelUp,
+        _ => SlotStatus.Training,
     };
 
-    public SlotUpgradeStatus Upgrade => SlotLevel >= MaxSlotLevel ? SlotUpgradeStatus.MaxLevel
+    public SlotUpgradeStatus UpgradeStatus => SlotLevel >= MaxSlotLevel ? SlotUpgradeStatus.MaxLevel
         : SlotLevel > 0 ? SlotUpgradeStatus.CanUpgrade
         : slotIndex == 0 || training.GetSlotData(slotIndex - 1).slotLevel > 0 ? SlotUpgradeStatus.CanUnlock
         : SlotUpgradeStatus.Locked;
@@ -42,7 +38,7 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
         : "TrainingGrounds.LevelOutOfMax".Translate(("level", SlotLevel), ("maxLevel", MaxSlotLevel));
 
     /// Over a hero who can learn no more: for good, or only in his rank.
-    public string MaxOrLimitText => (Hero?.Level >= GameConsts.Characters.PLAYER_MAX_LEVEL ? "TrainingGrounds.MaxLevel" : "TrainingGrounds.LevelLimit").Translate();
+    public string GetMaxOrLimitText() => (Hero?.Level >= GameConsts.Characters.PLAYER_MAX_LEVEL ? "TrainingGrounds.MaxLevel" : "TrainingGrounds.LevelLimit").Translate();
 
     public float Progress => Hero is { } hero ? Math.Clamp(hero.ExperienceTowardsNextLevel / (float)hero.ExperienceForNextLevel, 0, 1) : 0;
 
@@ -70,3 +66,7 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
 
     bool CanPay(int diamonds) => players.LocalPlayer?.diamonds >= diamonds;
 }
+
+public enum SlotStatus { Locked, Empty, Training, ReadyForLevelUp, LevelCap }
+
+public enum SlotUpgradeStatus { Locked, CanUnlock, CanUpgrade, MaxLevel }
