@@ -12,9 +12,10 @@ public sealed class CurvedLayoutGroup : Arrangement
     public float AnchorAngleDeg { get; init; }
     public float Spacing { get; init; }
 
-    protected override void Arrange(SceneObject[] shown)
+    protected override void Arrange(ReadOnlySpan<SceneObject> shown)
     {
-        var length = shown.Sum(child => child.Size.X + Spacing) - Spacing;
+        var length = -Spacing;
+        foreach (var child in shown) length += child.Size.X + Spacing;
         var way = -length / 2;
         foreach (var child in shown)
         {

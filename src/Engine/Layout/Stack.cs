@@ -16,13 +16,14 @@ public abstract class Stack(bool isDown) : Arrangement
     /// Becomes as long as the line, unless somebody in it grows.
     public bool Fits { get; init; }
 
-    protected override void Arrange(SceneObject[] shown)
+    protected override void Arrange(ReadOnlySpan<SceneObject> shown)
     {
         var start = (int)Align / 2f;
         foreach (var child in shown) Anchor(child, isDown ? 1 - start : start);
         var gaps = Spacing * Math.Max(0, shown.Length - 1) + (isDown ? Padding.Height : Padding.Width);
         var grows = Grow(shown, Object.Size[axis] - gaps);
-        var length = shown.Sum(child => child.SizeDelta[axis]) + gaps;
+        var length = gaps;
+        foreach (var child in shown) length += child.SizeDelta[axis];
         if (Fits && !grows) Object.SizeDelta = With(Object.SizeDelta, length);
         var place = (isDown ? Padding.Top : Padding.Left) - length * start;
         foreach (var child in shown)
@@ -34,7 +35,7 @@ public abstract class Stack(bool isDown) : Arrangement
     }
 
     /// What the others leave goes to those that grow, if there are any.
-    bool Grow(SceneObject[] shown, float room)
+    bool Grow(ReadOnlySpan<SceneObject> shown, float room)
     {
         var shares = 0f;
         foreach (var child in shown)

@@ -9,6 +9,7 @@ namespace Engine.Typography;
 sealed class NumberLine
 {
     static readonly SearchValues<char> known = SearchValues.Create("0123456789 .,:/+-−%×dhmsDHMSK");
+    static readonly char[] digits = [.. "0123456789"];
     static readonly ConcurrentDictionary<(Font Font, float Size, char Sign), (SKTextBlob? Shape, float Width)> letters = [];
     readonly char[] signs = new char[16];
     int length;
@@ -61,11 +62,15 @@ sealed class NumberLine
         }
     }
 
+    /// With the first digit come all: a clock will soon need them.
     (SKTextBlob? Shape, float Width) Letter(char sign)
     {
-        var key = (font!, style!.Size, sign);
-        if (letters.TryGetValue(key, out var letter)) return letter;
-        var text = sign.ToString();
-        return letters[key] = (font!.Shape(text, style with { Italic = false }), font.Width(text, style.Size));
+        if (letters.TryGetValue((font!, style!.Size, sign), out var letter)) return letter;
+        foreach (var other in char.IsAsciiDigit(sign) ? digits : [sign])
+        {
+            var text = other.ToString();
+            letters[(font!, style.Size, other)] = (font!.Shape(text, style with { Italic = false }), font.Width(text, style.Size));
+        }
+        return letters[(font!, style.Size, sign)];
     }
 }

@@ -88,10 +88,12 @@ public static class TimeFormatter
 
     public static int FormatSecondsToBuffer(Span<char> text, long seconds)
     {
-        var length = 0;
-        if (seconds > SECONDS_IN_HOUR) text.TryWrite($"{seconds / SECONDS_IN_HOUR}:{seconds / SECONDS_IN_MINUTE % 60:00}:{seconds % 60:00}", out length);
-        else text.TryWrite($"{seconds / SECONDS_IN_MINUTE}:{seconds % 60:00}", out length);
-        return length;
+        var hasHours = seconds > SECONDS_IN_HOUR;
+        (seconds / (hasHours ? SECONDS_IN_HOUR : SECONDS_IN_MINUTE)).TryFormat(text, out var length);
+        if (hasHours) length += WriteTwo(text[length..], seconds / SECONDS_IN_MINUTE % 60);
+        return length + WriteTwo(text[length..], seconds % 60);
+
+        static int WriteTwo(Span<char> text, long value) => value.TryFormat(text, out var length, ":00") ? length : 0;
     }
 
     public static string FormatTimeAgo(TimeSpan delta) => delta switch

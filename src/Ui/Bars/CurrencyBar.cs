@@ -9,7 +9,6 @@ using Game.Kit;
 using Game.Players;
 using Game.Screens.Tooltips;
 using Game.Widgets.Timers;
-using Infrastructure.Localization;
 using Infrastructure.Logging;
 using Infrastructure.Wiring;
 using SkiaSharp;
@@ -116,15 +115,15 @@ public sealed class CurrencyBar : Component
         if (!IsAlive || shown != info) return;
 
         if (!text.IsLimited) VududuzLogger.LogError($"Currency bar was initialized as recharging, but {shown.currency} has no cap.");
-        if (text.TimerSecondsFunc is { } seconds) rechargeTimer.SetRefreshMethod(seconds, onTimerFinished: text.OnStatRechargeDone, toCustomText: left => Tick(text, left));
+        if (text.TimerSecondsFunc is { } seconds) rechargeTimer.SetRefreshMethod(seconds, onTimerFinished: text.OnStatRechargeDone, toCustomText: _ => Tick(text));
         ShowTimer(text.CurrentValueAmountState);
     }
 
-    /// What comes back with time tells nobody, and its countdown begins anew without ever standing at nothing.
-    static string Tick(PlayerStatText text, long seconds)
+    /// What comes back with time tells nobody, and its countdown begins anew without ever standing at nothing. The time is written as usual.
+    static string? Tick(PlayerStatText text)
     {
         if (text.CurrentPresentedValue < text.CurrentStatValue && !text.IsCounting) text.OnStatRechargeDone();
-        return TimeFormatter.DigitalClockFormatter(seconds);
+        return null;
     }
 
     void ShowTimer(AmountState state) =>

@@ -36,7 +36,7 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
         players.RunAfterReady(() =>
         {
             offers.Refresh().Forget();
-            Rotate(ending.Token).Forget();
+            Rotate().Forget();
         });
     }
 
@@ -46,16 +46,21 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
         ending.Cancel();
     }
 
-    async Task Rotate(CancellationToken token)
+    /// One wait for all turns leaves no garbage. Who comes back after a pause sees the next offer at once, if its time has come.
+    Task Rotate()
     {
-        while (true)
+        var due = NextTurn();
+        return frames.Until(() =>
         {
-            await frames.Delay(configuration.secondsToRotatePromotedBubble, unscaled: true, token);
-            if (isPaused) await frames.Until(() => !isPaused, token);
+            if (isPaused || frames.UnscaledTime < due) return false;
+            due = NextTurn();
             promoted.RemoveAll(offer => offer.IsExpired || !offer.IsPurchasable);
             current = promoted.Count == 0 ? 0 : (current + 1) % promoted.Count;
             OnRefreshNeeded?.Invoke();
-        }
+            return false;
+        }, ending.Token);
+
+        double NextTurn() => frames.UnscaledTime + configuration.secondsToRotatePromotedBubble;
     }
 
     /// Passes, builders and mini events are promoted in their own places.

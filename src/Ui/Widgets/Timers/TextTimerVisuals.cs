@@ -39,7 +39,7 @@ public sealed class TextTimerVisuals : Component, IUpdate
     public void SetTextActive(bool active) => displayText.Object.SetActive(active);
 
     /// The format holds "{time}"; without one the last stays. A strict timer tells that it has finished whenever it is at 0, others only
-    /// when they have shown the last second. The custom text takes the place of the time.
+    /// when they have shown the last second. The custom text takes the place of the time, if there is one.
     public void SetRefreshMethod(Func<long> remainingSeconds, bool executeOnSet = true, Action? onTimerFinished = null, string? format = null,
         bool isStrict = false, Func<long, string?>? toCustomText = null, SKColor? timerColor = null, bool uppercaseContent = false)
     {
@@ -63,8 +63,8 @@ public sealed class TextTimerVisuals : Component, IUpdate
         if (seconds == last) return;
         timerSecsPresented = seconds;
         if (isStrict && seconds == 0) Show(ZeroText);
-        else if (toCustomText is null) WriteTime(seconds);
-        else Write(toCustomText(seconds));
+        else if (toCustomText?.Invoke(seconds) is { } text) Write(text);
+        else WriteTime(seconds);
         timedActions.GetValueOrDefault(seconds)?.Invoke();
         if (isStrict ? seconds == 0 : last == 1) Finish();
     }

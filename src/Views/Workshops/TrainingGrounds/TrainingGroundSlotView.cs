@@ -150,7 +150,7 @@ public sealed class TrainingGroundSlotView : Component
     {
         progressSlider.Part = viewModel.Progress;
         Span<char> percent = stackalloc char[8];
-        if (percent.TryWrite($"{(int)(100 * progressSlider.Part)}%", out var length)) progressSlider.Label.SetText(percent[..length]);
+        if (((int)(100 * progressSlider.Part)).TryFormat(percent, out var length, @"0\%")) progressSlider.Label.SetText(percent[..length]);
     }
 
     void ShowUpgrade(SlotUpgradeStatus upgrade)
