@@ -49,7 +49,7 @@ static class KeptPlayers
     {
         foreach (var type in PassTypeExtensions.AllTypes)
         {
-            var last = DataLoader.Table<PassConfigurationsHolder>().GetPassConfiguration(type).CycleDefinitions[^1].ProgressionConfig.Last.MinScore;
+            var last = DataLoader.Table<PassConfigurationsHolder>().GetPassConfiguration(type).CycleDefinitions[^1].ProgressionConfig.LastNonRepeatingTier.MinScore;
             Console.WriteLine($"  {type}, of the points for the last level: {string.Join(' ', data.GetPassSaveData(type).perCycleData.OrderBy(cycle => cycle.Key).Select(cycle => $"{(double)cycle.Value.totalPointsGained / last:0%}"))}");
         }
     }

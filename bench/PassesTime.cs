@@ -192,10 +192,10 @@ static class PassesTime
             var (ladder, points) = (pass.CurrentCycleDefinition.ProgressionConfig, pass.CurrentCycleProgress!.totalPointsGained);
             var (begin, end) = pass.GetCycleStartEndTimes();
             Points = points;
-            if (points >= ladder.Last.MinScore) DoneAfter = Math.Min(DoneAfter, (Infrastructure.Clocks.DateTimeExtensionMethods.toTimestamp(now) - begin) / (double)(end - begin));
+            if (points >= ladder.LastNonRepeatingTier.MinScore) DoneAfter = Math.Min(DoneAfter, (Infrastructure.Clocks.DateTimeExtensionMethods.toTimestamp(now) - begin) / (double)(end - begin));
             owed.Clear();
             Add(owed, ladder.LevelDefinitions.Where(level => level.MinScore <= points).Select(level => pass.GetRewardState(level, BattlePassTierRewardType.FreeTier).Reward).OfType<PlayerReward>());
-            for (var more = (points - ladder.Last.MinScore) / ladder.Last.PointsForNextLevel; more > 0; more--) Add(owed, [ladder.RepeatingFinalLevel.FreeTierReward!]);
+            for (var more = (points - ladder.LastNonRepeatingTier.MinScore) / ladder.LastNonRepeatingTier.PointsForNextLevel; more > 0; more--) Add(owed, [ladder.RepeatingFinalLevel.FreeTierReward!]);
         }
     }
 

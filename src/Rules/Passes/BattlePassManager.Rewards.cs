@@ -50,7 +50,7 @@ public sealed partial class BattlePassManager
         foreach (var level in Ladder.LevelDefinitions.TakeWhile(level => level.Level <= reached)) Owe(level, times: 1);
 
         // All points count here, also those that were used up on the way.
-        var last = Ladder.Last;
+        var last = Ladder.LastNonRepeatingTier;
         if (last.PointsForNextLevel > 0 && (progress.totalPointsGained - last.MinScore) / last.PointsForNextLevel is >= 1 and var times) Owe(Ladder.RepeatingFinalLevel, times);
 
         void Owe(BattlePassLevelDefinition level, int times)

@@ -84,7 +84,7 @@ public sealed partial class BattlePassManager(
     }
 
     /// Whoever takes the prize of the endless level has the way there before him again. On the free track alone it counts, too.
-    int PointsToSubtract(BattlePassRunningCycleData progress) => Ladder.Last.PointsForNextLevel
+    int PointsToSubtract(BattlePassRunningCycleData progress) => Ladder.LastNonRepeatingTier.PointsForNextLevel
         * (progress.perLevelData.GetValueOrDefault(Ladder.RepeatingFinalLevel.Level)?.GetTimesCollected(BattlePassTierRewardType.PremiumTier) ?? 0);
 
     /// Only what is missing, since this comes with every start of the game.
@@ -101,7 +101,7 @@ public sealed partial class BattlePassManager(
     void ReportTierUps(BattlePassLevelDefinition before, BattlePassLevelDefinition after)
     {
         if (before.IsFinalTier) return;
-        for (var tier = before.Level + 1; tier <= Math.Min(after.Level, Ladder.Last.Level); tier++) Report(tier);
+        for (var tier = before.Level + 1; tier <= Math.Min(after.Level, Ladder.LastNonRepeatingTier.Level); tier++) Report(tier);
         if (after.IsFinalTier) Report(Wording.GameConsts.Pass.Analytics.FINAL_TIER_NUMBER);
 
         void Report(int tier) => analytics.ReportPassTierUp(passType, GetCycleNumber(), tier, missions.GetDayAndWeekOfCycle());

@@ -8,11 +8,16 @@ public sealed class BattlePassProgressionDefinition
     /// As far from one time to the next as the last level is wide.
     public BattlePassLevelDefinition RepeatingFinalLevel
     {
-        get => field with { Level = BattlePassLevelDefinition.LastOrdinaryNumber + 1, MinScore = Last.MaxScore, PointsForNextLevel = Last.PointsForNextLevel };
+        get => field with
+        {
+            Level = BattlePassLevelDefinition.LastOrdinaryNumber + 1,
+            MinScore = LastNonRepeatingTier.MaxScore,
+            PointsForNextLevel = LastNonRepeatingTier.PointsForNextLevel,
+        };
         init;
     } = new();
 
-    public BattlePassLevelDefinition Last => LevelDefinitions[^1];
+    public BattlePassLevelDefinition LastNonRepeatingTier => LevelDefinitions[^1];
 
     public BattlePassLevelDefinition GetLevelForScore(int points)
     {
@@ -26,7 +31,7 @@ public sealed class BattlePassProgressionDefinition
     {
         var (low, high) = (Math.Min(from, to), Math.Max(from, to));
         BattlePassLevelDefinition[] levels = [.. LevelDefinitions.Where(level => level.MaxScore > low && level.MinScore <= high)];
-        if (levels.Length == 0) levels = [Last];
+        if (levels.Length == 0) levels = [LastNonRepeatingTier];
         if (to < from) Array.Reverse(levels);
         return levels;
     }

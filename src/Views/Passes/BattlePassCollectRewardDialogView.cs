@@ -93,7 +93,7 @@ public sealed class BattlePassCollectRewardDialogView : ListPopup, IUIController
         purchasePremiumButton.Object.SetActive(!IsPremiumActive);
         collectPremiumButton.Object.SetActive(IsPremiumActive && !didCollectHigherTiers);
         premiumPurchaseCompletedContainer.SetActive(didCollectHigherTiers);
-        if (purchaseRibbon.Object.SetActiveState(!IsPremiumActive && pass.GetCurrentLevel().Level >= pass.CurrentCycleDefinition.ProgressionConfig.Last.Level))
+        if (purchaseRibbon.Object.SetActiveState(!IsPremiumActive && pass.GetCurrentLevel().Level >= pass.CurrentCycleDefinition.ProgressionConfig.LastNonRepeatingTier.Level))
             purchaseRibbon.Init(configurations.GetPassConfiguration(pass.PassType).PremiumPurchaseRibbonLocalizationKey.Translate(), Palette.Red);
     }
 

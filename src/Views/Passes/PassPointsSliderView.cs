@@ -88,8 +88,8 @@ public sealed class PassPointsSliderView : Component
     }));
 
     /// On the way to the endless level it measures from the last ordinary one.
-    BattlePassLevelDefinition Ordinary(BattlePassLevelDefinition level) => level.IsFinalTier ? pass!.CurrentCycleDefinition.ProgressionConfig.Last : level;
-    bool IsLast(BattlePassLevelDefinition level) => level.Level >= pass!.CurrentCycleDefinition.ProgressionConfig.Last.Level;
+    BattlePassLevelDefinition Ordinary(BattlePassLevelDefinition level) => level.IsFinalTier ? pass!.CurrentCycleDefinition.ProgressionConfig.LastNonRepeatingTier : level;
+    bool IsLast(BattlePassLevelDefinition level) => level.Level >= pass!.CurrentCycleDefinition.ProgressionConfig.LastNonRepeatingTier.Level;
 
     void ShowNext(BattlePassLevelDefinition level) => currentLevelText.RichText = IsLast(level) ? GameConsts.Pass.FINAL_TIER_DISPLAY_STRING ?? "" : $"{level.Level + 1}";
 

@@ -71,10 +71,10 @@ sealed class DungeonsGetMoreSource(
         type, type == GetMoreSourceType.PhantomPortal ? dungeon.DisplayName : $"{dungeon.DisplayName}\n({"GetMore.ItemTitle.Dungeon".Translate()})",
         new IconPicture(RatedArea.All.FirstOrDefault(area => area.Dungeon == dungeon.Type)?.Icon ?? "area-accessories"),
         () => signals.TryFire(new ShowRovuvodeLevelsSignal(dungeon, level?.LevelIndex, difficulty)))
-    {
-        IsLocked = !unlocks.IsUnlocked(unlock),
-        Closes = GetMoreExit.Nothing,                             // one that is closed today asks first
-    };
+        {
+            IsLocked = !unlocks.IsUnlocked(unlock),
+            Closes = GetMoreExit.Nothing,                             // one that is closed today asks first
+        };
 
     GetMoreGenericListItemViewModel? List(RovuvodeCategory? category, string title, string icon, UnlockItemType unlock) => destinations.Dungeons(category) is { } way
         ? new(GetMoreSourceType.Rovuvode, title.Translate(), new IconPicture(icon), way) { IsLocked = !unlocks.IsUnlocked(unlock) }
