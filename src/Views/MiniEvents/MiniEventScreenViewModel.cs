@@ -36,7 +36,7 @@ public sealed class MiniEventScreenViewModel
 
     public event Action? OnRefreshRequired;
     public event Action<SideQuest, IReadOnlyList<PlayerReward>>? OnClaimed;
-    public event Action<IReadOnlyList<PlayerReward>>? OnAllQuestsClaimed;
+    public event Action<IReadOnlyList<PlayerReward>, bool>? OnAllQuestsClaimed;
 
     public IMiniEventViewModel MiniEvent { get; private set; } = null!;
     public MiniEventTabType SelectedTab { get; set; }
@@ -125,9 +125,9 @@ public sealed class MiniEventScreenViewModel
         analytics.ReportMiniEventMissionCompleted(MiniEvent.AnalyticsName, quest.questID);
     }
 
-    void HandleAllQuestsClaimed(IReadOnlyList<PlayerReward> rewards)
+    void HandleAllQuestsClaimed(IReadOnlyList<PlayerReward> rewards, bool shouldAnimate)
     {
-        OnAllQuestsClaimed?.Invoke(rewards);
+        OnAllQuestsClaimed?.Invoke(rewards, shouldAnimate);
         analytics.ReportMiniEventMissionCompleted(MiniEvent.AnalyticsName, mission: null);
         MiniEvent.DidClaimCompleteAllMissions = true;
     }

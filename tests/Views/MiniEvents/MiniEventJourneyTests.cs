@@ -1,6 +1,10 @@
 using Engine.Input;
 using Game.MiniEvents;
 using Game.Missions;
+using Game.Missions.List;
+using Game.Players;
+using Game.Rewards;
+using Game.Summons.Reveal;
 using Tests.Players;
 using Tests.Screens;
 using Xunit;
@@ -42,6 +46,28 @@ public sealed class MiniEventJourneyTests : IDisposable
         game.Tap("Claim").Settled().Miss("Claim").SavePicture("MiniEvent-Prize");
         Assert.True(started.Player.data.MiniEventSaveDatas[SideQuestType.MiniEventStarter] is { didClaimCompleteAllMissions: true, didFinalize: true });
         game.Press(Key.Escape).See("The offers of this event end*").Tap("Leave").Settled().Miss("MiniEventStarter");
+    }
+
+    /// The same chest with more in it, or in another list, shows everything together.
+    [Theory]
+    [InlineData(SideQuestType.MiniEventStarter, 1, true)]
+    [InlineData(SideQuestType.MiniEventStarter, 2, false)]
+    [InlineData(SideQuestType.WeeklyTemplate, 1, false)]
+    public void A_hero_who_is_the_great_prize_is_welcomed(SideQuestType type, int prizes, bool isWelcomed)
+    {
+        var list = game.Kingdom.Get<MissionsListViewModel>();
+        list.QuestType = type;
+        foreach (var quest in list.Quests) quest.status = QuestStatus.Claimed;
+        var isLeftToShow = false;
+        list.OnAllQuestsClaimed += (_, shouldAnimate) => isLeftToShow = shouldAnimate;
+        game.Host.Run(() =>
+        {
+            list.OnCompleteAllMissionsButtonClicked(new() { Rewards = [.. Enumerable.Repeat(PlayerReward.PlayerRewardHero(RealContent.IdOf("morwen")), prizes)] });
+            return Task.FromResult(true);
+        });
+        game.Settled();
+        Assert.Equal((isWelcomed, !isWelcomed), (game.Shown<SummonAnimationManager>() is not null, isLeftToShow));
+        Assert.True(started.Player.HasCharacterInArmy(RealContent.IdOf("morwen")));
     }
 
     [Fact]

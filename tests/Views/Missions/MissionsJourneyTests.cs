@@ -54,7 +54,7 @@ public sealed class MissionsJourneyTests
         Assert.Equal(diamonds + 10, player.diamonds);
 
         var chest = game.Shown<MissionsListView>()!.completeAllMissionsListItem;                    // gear from a chest is looked at first
-        game.Ask(() => chest.AnimateClaimRewards([new(RewardType.Artifact, 1, 1)])).See("Collect").Settled().Tap("Collect").See("All quests of the day");
+        game.Ask(() => chest.AnimateClaimRewards([new(RewardType.Artifact, 1, 1)], shouldAnimate: true)).See("Collect").Settled().Tap("Collect").See("All quests of the day");
 
         game.Pass(TimeSpan.FromHours(13));
         game.Host.Run(seconds: 1);

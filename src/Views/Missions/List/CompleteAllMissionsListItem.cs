@@ -61,8 +61,9 @@ public sealed class CompleteAllMissionsListItem : Component
     }
 
     /// What the chest brings flies out of it. Gear is looked at first.
-    public void AnimateClaimRewards(IReadOnlyList<PlayerReward> rewards)
+    public void AnimateClaimRewards(IReadOnlyList<PlayerReward> rewards, bool shouldAnimate)
     {
+        if (!shouldAnimate) return;
         if (rewards.All(reward => reward.IsQuickRewardAllowed))
         {
             var place = chest.PointAt(chest.GetCenterWorldPoint());

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Ads;
+using Game.Characters;
 using Game.Completion;
 using Game.Home;
 using Game.Missions.Going;
@@ -8,16 +9,18 @@ using Game.Players;
 using Game.Rewards;
 using Game.Saves;
 using Game.Screens.Tooltips;
+using Game.Summons.Reveal;
 using Game.Widgets.Timers;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
+using Infrastructure.Waiting;
 
 namespace Game.Missions.List;
 
 /// The quests of one list, and what the player does with them. Each screen has its own.
 public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, MissionClaims claims, QuestGuide guide, ILocalPlayerProvider players,
     IPlayerDailyDataManager day, IAdsManager ads, IInfoTooltipManager tooltips, ICompletionScreenPayloadCreator payloads,
-    MainScreenNotificationHelper notifications, IProjectContextSignalBus signals, FrameLoop loop)
+    MainScreenNotificationHelper notifications, ISummonAnimationUIController reveals, IProjectContextSignalBus signals, FrameLoop loop)
 {
     /// Until then the claimed row shows itself off.
     const float ClaimRefreshDelay = .8f;
@@ -28,7 +31,10 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
     public event Action<bool>? OnQuestsUpdated;
 
     public event Action<SideQuest, IReadOnlyList<PlayerReward>>? OnQuestClaimed;
-    public event Action<IReadOnlyList<PlayerReward>>? OnAllQuestsClaimed;
+
+    /// What came out of the chest, and whether it has still to be shown.
+    public event Action<IReadOnlyList<PlayerReward>, bool>? OnAllQuestsClaimed;
+
     public event Action? OnSelectDefaultTab;
 
     public SideQuestType QuestType { get; set; } = SideQuestType.DailyTemplate;
@@ -88,9 +94,19 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
         var isDaily = QuestType == SideQuestType.DailyTemplate;
         if (isDaily)
             signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards, doubleRewardAdPlacement: DoubleRewardAdPlacement.DailyQuest, isDoubled: isDoubled)));
-        else OnAllQuestsClaimed?.Invoke(rewards);
+        else OnAllQuestsClaimed?.Invoke(rewards, !ShowSummonAnimationIfNeeded(rewards));
         notifications.ForceCheckNotificationsNeeded();
         OnQuestsUpdated?.Invoke(!isDaily);
+    }
+
+    /// Who is all that the chest of such an event brings is welcomed like a summoned guest. By now he belongs to the player.
+    bool ShowSummonAnimationIfNeeded(IReadOnlyList<PlayerReward> rewards)
+    {
+        if (QuestType is not (SideQuestType.MiniEventStarter or SideQuestType.MiniEventDragons)
+            || rewards is not [{ AsCharacterBaseData: { } guest } reward] || reward.IsShardReward && !guest.IsDragon) return false;
+        var isNew = players.LocalPlayer!.AllCharacters.Count(own => own.BaseId == guest.id) == (reward.IsShardReward ? 0 : 1);
+        reveals.PerformSummonAnimationOnly(new([new(reward, isNew, HadHero: !isNew, Label: null)])).Forget();
+        return true;
     }
 
     /// The day is over.
