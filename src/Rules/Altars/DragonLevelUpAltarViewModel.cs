@@ -42,6 +42,9 @@ public sealed class DragonLevelUpAltarViewModel(AltarServices services) : Experi
 
     public override bool IsReadyFor(ICharacter character) => Services.Dragons.CanLevelUpDragon(character);
 
+    public override string? GetSpecificOverlayText(ICharacter character) => character.HasMoreLevels ? null
+        : (character.Level >= GrowthLadders.HIGHEST_DRAGON_LEVEL ? "Altars.MaxLevelNewLine" : "Altars.LevelLimitNewLine").Translate();
+
     protected override bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => character.ClassId == target.ClassId;
     protected override int GetXpFromSacrifice(ICharacter hero) => Rates.xpGainForSacrificedRank[hero.Rank - 1];
 

@@ -15,6 +15,8 @@ public sealed class DragonRankUpAltarViewModel(AltarServices services) : BaseAlt
 
     public override bool IsReadyFor(ICharacter character) => Services.Dragons.CanRankUpDragon(character.BaseId);
 
+    public override string? GetSpecificOverlayText(ICharacter character) => character.Rank < DragonUpgradeCosts.MaxRank ? null : "Altars.MaxRankNewLine".Translate();
+
     protected override bool IsOfferingComplete(ICharacter target) => IsReadyFor(target);
     protected override int GoldCostOf(ICharacter target) => RankCost(target).goldCost;
 
