@@ -17,8 +17,9 @@ public sealed class FusionItemView : Component
     readonly List<AllHeroesFusionCell> requirementCells = [];
     FusionRecipe? shown;
 
-    public event Action<IFusionRequirementConfig, AllHeroesFusionCell>? RequirementPressed;
-    public event Action<FusionRecipe, IPlaced>? FusePressed;
+    public event Action<IFusionRequirementConfig, AllHeroesFusionCell>? OnRequirementCellPressed;
+    public event Action<FusionRecipe>? OnResultCellPressed;
+    public event Action<FusionRecipe, IPlaced>? OnFusionButtonPressed;
 
     public static TemplateRef<FusionItemView> Template { get; } = new(Build);
 
@@ -40,11 +41,18 @@ public sealed class FusionItemView : Component
         {
             var place = AllHeroesFusionCell.Build(ingredients, cell);
             place.Object.Name = $"Place{requirementCells.Count + 1}";
-            place.Button.Clicked += () => RequirementPressed?.Invoke(requirement, place);
+            place.Button.Clicked += () => OnRequirementCellPressed?.Invoke(requirement, place);
             place.Button.Interactable = isOpen;
             requirementCells.Add(place);
         }
-        rewardCell.LoadReward(recipe.Config.GetReward(fusion.CurrEventConfig!));
+        rewardCell.LoadReward(recipe.Config.GetReward(fusion.CurrEventConfig!), new()
+        {
+            onRewardClickedAction = _ =>
+            {
+                OnResultCellPressed?.Invoke(recipe);
+                return true;
+            },
+        });
         completedOverlay.SetActive(recipe.State == FusionRecipe.Progress.Completed);
         lockedOverlay.SetActive(recipe.State == FusionRecipe.Progress.Locked);
         plate.Show(new RowPlate(isOpen ? RowState.Mine : RowState.Open));
@@ -79,7 +87,7 @@ public sealed class FusionItemView : Component
             lockedOverlay = over.Icon("lock", 64).Hidden().Object,
         });
         view.fusionButton.Object.Name = "FuseButton";
-        view.fusionButton.Clicked += () => view.FusePressed?.Invoke(view.shown!, view.fusionButton);
+        view.fusionButton.Clicked += () => view.OnFusionButtonPressed?.Invoke(view.shown!, view.fusionButton);
         return view;
     }
 }

@@ -65,7 +65,7 @@ public sealed class FusionQuestions(
         Ask(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: true), place, "Altars.NotEnoughGold");
 
     /// Where somebody for this place could come from.
-    public void AskForHero(IFusionRequirementConfig requirement, IPlaced place)
+    public void ShowGetMore(IFusionRequirementConfig requirement, IPlaced place)
     {
         var prize = fusion.CurrEventConfig!.PrimaryCharacterBaseData!;
         var isOfClass = DragonFusionUtils.ShouldUseClassRestriction(prize);

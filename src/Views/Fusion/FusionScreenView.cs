@@ -77,7 +77,7 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
             if (viewModel.MainCharacter is { } character) cards.Show(character, [character], CardViewMode.ViewOnly);
         };
         heroSelection.CharacterPressed += Place;
-        heroSelection.getMoreButton.Clicked += () => questions.AskForHero(heroSelection.Requirement!, heroSelection.getMoreButton);
+        heroSelection.getMoreButton.Clicked += () => questions.ShowGetMore(heroSelection.Requirement!, heroSelection.getMoreButton);
         Listen(() => viewModel.OnFullRefreshRequired += RefreshFull, () => viewModel.OnFullRefreshRequired -= RefreshFull);
         Listen(() => viewModel.OnStateRefreshRequired += RefreshState, () => viewModel.OnStateRefreshRequired -= RefreshState);
         Listen(() => viewModel.OnCloseRequired += CloseIfShowing, () => viewModel.OnCloseRequired -= CloseIfShowing);
@@ -134,17 +134,26 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
     FusionItemView Create()
     {
         var item = recipes.CreateItem();
-        item.RequirementPressed -= Choose;
-        item.RequirementPressed += Choose;
-        item.FusePressed -= Fuse;
-        item.FusePressed += Fuse;
+        item.OnRequirementCellPressed -= Choose;
+        item.OnRequirementCellPressed += Choose;
+        item.OnResultCellPressed -= ShowResult;
+        item.OnResultCellPressed += ShowResult;
+        item.OnFusionButtonPressed -= Fuse;
+        item.OnFusionButtonPressed += Fuse;
         return item;
+    }
+
+    /// Also where only shards come out of it.
+    void ShowResult(FusionRecipe recipe)
+    {
+        var result = viewModel.ResultOf(recipe);
+        cards.Show(result, [result], CardViewMode.ViewOnly);
     }
 
     void Choose(IFusionRequirementConfig requirement, AllHeroesFusionCell cell)
     {
         if (viewModel.DoesPlayerHaveAnyFor(requirement)) heroSelection.Open(requirement, TitleOf(requirement));
-        else questions.AskForHero(requirement, cell);
+        else questions.ShowGetMore(requirement, cell);
     }
 
     /// Whoever is placed sends the player back to the recipes.

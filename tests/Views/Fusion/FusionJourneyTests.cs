@@ -1,5 +1,6 @@
 using Engine.Input;
 using Game.Characters;
+using Game.Dragons;
 using Game.Fusion;
 using Game.GetMore;
 using Game.Players;
@@ -94,7 +95,8 @@ public sealed class FusionJourneyTests : IDisposable
     {
         Open(lists => lists.ShowDragonFusions());
         Welcome(Kin(ObjectRarity.Common), Kin(ObjectRarity.Common), Kin(ObjectRarity.Uncommon));
-        Game.Tap("rime").Tap("Place1").Tap("AllHeroesCell").Settled().SavePicture("Fusion-Dragon");
+        Game.Tap("rime").Tap("Ground").Until(() => Game.Shown<DragonCardView>() is not null, "the card of the dragon whose shards come out").Settled().Press(Key.Escape);
+        Game.Tap("Place1").Tap("AllHeroesCell").Settled().SavePicture("Fusion-Dragon");
         var (gold, heroes) = ((int)Player.gold, Player.AllCharacters.Count);
         Game.Do(() => Player.SpendGold(gold, "Elsewhere"));
         Game.Tap("FuseButton").Tap("Fuse").Until(() => Game.Shown<GetMoreGenericView>() is not null, "the way to more gold");
