@@ -20,7 +20,7 @@ public sealed class DragonLevelUpAltarViewModel(AltarServices services) : Experi
     public int AutoMaxLevel => TargetCharacter?.GetPossibleLevelAfterAddedXp(Player.XpInFoodFor(TargetCharacter)).level ?? 0;
 
     protected override string AnalyticsGameSource => "DragonLevelUp";
-    protected override int XpFromItems => Foods.Sum(food => food.TotalXpGained);
+    protected override int CalculateXpFromItems() => Foods.Sum(food => food.TotalXpGained);
 
     static GameEconomyDragonLevelUpAltarData Rates => Economy.dragonLevelUpAltarData;
 
@@ -31,13 +31,13 @@ public sealed class DragonLevelUpAltarViewModel(AltarServices services) : Experi
     public int AutoFill(int level)
     {
         if (TargetCharacter is not { } dragon) return 0;
-        var (before, highest) = (dragon.Level + AdditionalLevels, AutoMaxLevel);
+        var (before, highest) = (TargetAdjustedLevel, AutoMaxLevel);
         isFilling = true;
         Fill(dragon, level);
-        while (level > before && level < highest && dragon.Level + AdditionalLevels <= before) Fill(dragon, ++level);
+        while (level > before && level < highest && TargetAdjustedLevel <= before) Fill(dragon, ++level);
         isFilling = false;
         InvokeRefreshEvents();
-        return dragon.Level + AdditionalLevels;
+        return TargetAdjustedLevel;
     }
 
     public override bool IsReadyFor(ICharacter character) => Services.Dragons.CanLevelUpDragon(character);
@@ -91,7 +91,7 @@ public sealed class DragonLevelUpAltarViewModel(AltarServices services) : Experi
 
         void Add(AllHeroesDragonFoodCellViewModel food, int atMost)
         {
-            var (planned, each) = (XpFromItems, food.XpValuePerItem);
+            var (planned, each) = (CalculateXpFromItems(), food.XpValuePerItem);
             if (planned < enough) food.SetItemsUsed(food.ItemsUsed + Math.Min((enough - planned + each - 1) / each, (atMost - planned) / each));
         }
 

@@ -10,13 +10,16 @@ public abstract class ExperienceAltarViewModel(AltarServices services) : BaseAlt
     public override AltarType Type => AltarType.LevelUp;
     public XpParams CurrentXpParams => TargetCharacter is { } target ? XpParams.Of(target, GetXpToAddAfterSacrifice()) : default;
     public int AdditionalLevels => CurrentXpParams.additionalLevels;
-    public override bool IsSacrificeAllowed => TargetCharacter is { } target && target.Level + AdditionalLevels < target.MaxLevel;
+
+    /// To which the offering would bring it.
+    public int TargetAdjustedLevel => TargetCharacter is { } target ? target.Level + AdditionalLevels : 0;
+    public override bool IsSacrificeAllowed => TargetCharacter is { } target && TargetAdjustedLevel < target.MaxLevel;
     public override string SacrificeNotAllowedMessage => "Altars.ReachedLevelLimit".Translate();
 
     protected override string ActionKey => "Altars.LevelUpAction";
-    protected abstract int XpFromItems { get; }
+    protected abstract int CalculateXpFromItems();
 
-    public int GetXpToAddAfterSacrifice() => XpFromItems + SacrificedCharacters.Sum(GetXpFromSacrifice);
+    public int GetXpToAddAfterSacrifice() => CalculateXpFromItems() + SacrificedCharacters.Sum(GetXpFromSacrifice);
 
     protected abstract int GetXpFromSacrifice(ICharacter hero);
 

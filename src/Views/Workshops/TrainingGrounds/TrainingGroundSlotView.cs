@@ -105,7 +105,7 @@ public sealed class TrainingGroundSlotView : Component
     public void Refresh()
     {
         shown = CurrentLook;
-        var (status, hero) = (viewModel.SlotStatus, viewModel.Hero);
+        var (status, hero) = (viewModel.SlotStatus, viewModel.GetTrainingCharacter());
         levelText.Text = viewModel.LevelText;
         rateText.Style = status is SlotStatus.ReadyForLevelUp or SlotStatus.LevelCap ? proud : plain;
         rateText.Text = status switch
@@ -210,7 +210,14 @@ public sealed class TrainingGroundSlotView : Component
         feet.Effect("level-up", HeroHeight, behind: stand);
     }
 
-    Look CurrentLook => new(viewModel.SlotStatus, viewModel.UpgradeStatus, viewModel.SlotLevel, viewModel.XpPerHour, viewModel.Hero, viewModel.Hero?.DisplayLevel, viewModel.Hero?.Rank);
+    Look CurrentLook
+    {
+        get
+        {
+            var hero = viewModel.GetTrainingCharacter();
+            return new(viewModel.SlotStatus, viewModel.UpgradeStatus, viewModel.SlotLevel, viewModel.XpPerHour, hero, hero?.DisplayLevel, hero?.Rank);
+        }
+    }
 
     /// Whatever stands there apart from the time and the bar.
     readonly record struct Look(SlotStatus Status, SlotUpgradeStatus Upgrade, int SlotLevel, int XpPerHour, ICharacter? Hero, int? Level, int? Rank);

@@ -18,9 +18,9 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
 
     /// Of the next level.
     public int UpgradeOrUnlockCost => economy.GetUpgradeCost(SlotLevel + 1);
-    public ICharacter? Hero => SlotLevel > 0 && training.GetSlotData(slotIndex).characterSerialId is > 0 and var id ? players.LocalPlayer?.GetCharacterBySerialId(id) : null;
+    public ICharacter? GetTrainingCharacter() => SlotLevel > 0 && training.GetSlotData(slotIndex).characterSerialId is > 0 and var id ? players.LocalPlayer?.GetCharacterBySerialId(id) : null;
 
-    public SlotStatus SlotStatus => SlotLevel == 0 ? SlotStatus.Locked : Hero switch
+    public SlotStatus SlotStatus => SlotLevel == 0 ? SlotStatus.Locked : GetTrainingCharacter() switch
     {
         null => SlotStatus.Empty,
         { HasMoreLevels: false } => SlotStatus.LevelCap,
@@ -38,11 +38,11 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
         : "TrainingGrounds.LevelOutOfMax".Translate(("level", SlotLevel), ("maxLevel", MaxSlotLevel));
 
     /// Over a hero who can learn no more: for good, or only in his rank.
-    public string GetMaxOrLimitText() => (Hero?.Level >= GameConsts.Characters.PLAYER_MAX_LEVEL ? "TrainingGrounds.MaxLevel" : "TrainingGrounds.LevelLimit").Translate();
+    public string GetMaxOrLimitText() => (GetTrainingCharacter()?.Level >= GameConsts.Characters.PLAYER_MAX_LEVEL ? "TrainingGrounds.MaxLevel" : "TrainingGrounds.LevelLimit").Translate();
 
-    public float Progress => Hero is { } hero ? Math.Clamp(hero.ExperienceTowardsNextLevel / (float)hero.ExperienceForNextLevel, 0, 1) : 0;
+    public float Progress => GetTrainingCharacter() is { } hero ? Math.Clamp(hero.ExperienceTowardsNextLevel / (float)hero.ExperienceForNextLevel, 0, 1) : 0;
 
-    public long TrainingSecondsRemaining() => Hero is { } hero ? training.GetSecondsToLevelUp(hero) : 0;
+    public long TrainingSecondsRemaining() => GetTrainingCharacter() is { } hero ? training.GetSecondsToLevelUp(hero) : 0;
 
     /// The hero gets the level that he has earned, and goes on.
     public void LevelUp() => training.RestartSlot(slotIndex);

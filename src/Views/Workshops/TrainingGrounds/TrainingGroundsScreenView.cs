@@ -38,7 +38,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
 
     public override bool IsSingleInstance => true;
 
-    public IReadOnlyList<ICharacter> SelectedCharacters => [.. slots.Select(slot => slot.Hero).OfType<ICharacter>()];
+    public IReadOnlyList<ICharacter> SelectedCharacters => [.. slots.Select(slot => slot.GetTrainingCharacter()).OfType<ICharacter>()];
     public CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Reserves;
 
     TrainingGroundSlotViewModel[] slots => field ??= [.. slotViews.Select((_, place) => new TrainingGroundSlotViewModel(place, training, economy, players, colors))];
