@@ -8,8 +8,8 @@ public sealed record GameNotificationsConfig
     /// From the upper edge of the stage: over the top bar, as the titles of screens begin below it.
     public int NotificationOffsetY { get; init; } = -4;
 
-    /// Below the errand, which the player follows there.
-    public int OffsetInLands { get; init; } = 104;
+    /// Below the title of a page, and below the errand that the player follows in a land.
+    public int OffsetBelowWords { get; init; } = 104;
 
     public bool ShowQuestProgressNotifications { get; init; } = true;
 

@@ -25,11 +25,13 @@ public static class SacrificeCompletePopupScene
         root.Fill();
         var rays = root.Child("Rays").Add(new Painting()).Solid().Fill();
         var page = root.Poster();
-        var aura = page.Child("Aura").Add(new Painting()).Top(700, 700, y: Feet - 540).Pulses(pause: 0);
-        var hero = AscensionAltarHeroHolder.Build(page, width: 360, scale: 2.7f).Top(0, 0, y: Feet);
+        (page.HeightTogether, page.WidthTogether) = (() => 1220, 910);
+        var (left, right) = (page.Part(up: -157, right: -265, scale: .88f), page.Part(up: 510, right: 165));      // the hero beside what he has gained
+        var aura = left.Child("Aura").Add(new Painting()).Top(700, 700, y: Feet - 540).Pulses(pause: 0);
+        var hero = AscensionAltarHeroHolder.Build(left, width: 360, scale: 2.7f).Top(0, 0, y: Feet);
         hero.heroHolder.lookLeft = hero.showClass = false;
-        var middle = page.Child("Middle").Top(0, 0, y: Feet - 180);
-        var rows = page.Child("Room").Top(700, 640, y: 812).Child("Rows").Add(new Column { Spacing = 5, Fits = true }).Top(UpgradeRow.Width, 0).Shrinks();
+        var middle = left.Child("Middle").Top(0, 0, y: Feet - 180);
+        var rows = right.Child("Room").Top(700, 640, y: 812).Child("Rows").Add(new Column { Spacing = 5, Fits = true }).Top(UpgradeRow.Width, 0).Shrinks();
         var bar = rows.Child("Experience").Center(UpgradeRow.Width, 50);
 
         return root.Add(new SacrificeCompletePopupView
@@ -40,7 +42,7 @@ public static class SacrificeCompletePopupScene
             lights = [.. Enumerable.Range(0, Lights).Select(_ => middle.Paint(new Glow(0xFFF6C0, 1)).Center(150, 150).Object)],
             confetti = page.Confetti().Top(y: Feet - 300).Hidden(),
             titleText = page.BigTitle("", size: 84, arch: 12).Top(680, 150, y: 60),
-            characterStars = page.RankStars(size: 84, showsDisabled: true).Top(600, 84, y: Feet + 78),
+            characterStars = page.Part(up: -328, right: -265, scale: .65f).RankStars(size: 84, showsDisabled: true).Top(600, 84, y: Feet + 78),
             experience = bar,
             sliderView = bar.AnimatedBar(BarColor.Experience, textSize: 23).Left(390, 38),
             additionText = bar.Text("", Letters.Bright(32)).AutoSize(20).Right(140, 46),

@@ -19,7 +19,7 @@ public static class ChatScreenScene
         room.Position = new(0, -HeadHeight / 2);
         var chat = ChatView.Build(room);
         var head = root.Paint(new ChatBand(IsAbove: true)).Solid().Head(HeadHeight);
-        head.Text("Chat.Title", Letters.Title(44)).Aligned(Align.Start).TopLeft(420, 69, x: 104, y: 19);
+        head.PageTitle("Chat.Title");
         var tabs = head.Tabs(width: 330, "Chat.World", "Chat.Guild").Top(669, 61, y: 135);
         var search = Notice(room, "Chat.NoGuild");
         var closed = Notice(room, "");

@@ -63,10 +63,17 @@ public sealed class MiniChatView : Component
             button.Object.Add(new UnreadGuildMessages { badge = button.Badges() });
             place.Add(new MiniChatView
             {
-                messageLabels = [.. Enumerable.Range(0, 2).Select(line => lines.Text("", Letters.Light(20)).Aligned(Align.Start).Shortened().Top(610, LineHeight, y: 1 + line * LineHeight))],
+                messageLabels = [.. Enumerable.Range(0, 2).Select(Line)],
                 openChatButton = lines.Clickable(),
                 iconButton = button,
             });
+
+            Label Line(int line)
+            {
+                var label = lines.Text("", Letters.Light(20)).Aligned(Align.Start).Shortened().Fill(sides: 15, ends: LineHeight / 2 + 1);
+                label.Object.Position = new(0, LineHeight * (.5f - line));
+                return label;
+            }
         }
     }
 }

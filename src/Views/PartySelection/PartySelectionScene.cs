@@ -37,7 +37,7 @@ public static class PartySelectionScene
 
         return root.Add(new PartySelectionView
         {
-            title = root.Text("", Letters.Title(44)).Aligned(Align.Start).AutoSize(16).TopLeft(PartySelectionView.WideTitle, 62, x: 104, y: 17),
+            title = root.PageTitle("").AutoSize(16).TopLeft(PartySelectionView.WideTitle, 62, x: 104, y: 17),
             subtitle = root.Text("", Letters.Pale(21)).Rich().Aligned(Align.Start).AutoSize(15).TopLeft(590, 32, x: 106, y: 76),
             backButton = root.BackButton(),
             topPanel = root.Purse(right: [TopPanelCurrency.Energy]),

@@ -98,6 +98,7 @@ partial class StickerPackReveal
         var cards = DealCards(opened, album, tally);
         var strip = stage.Paint(new TornPack(icon, IsStrip: true)).Center(PackSize, PackSize);
         strip.WorldPosition = pack.GetCenterWorldPoint();
+        strip.Object.Scale = new(pack.Object.World.M11 / stage.World.M11);
         await Task.WhenAll([Tear(strip.Object, token), .. cards.Select((card, place) => Fly(card, .15f + .09f * place, token))]);
         strip.Object.Destroy();
 
@@ -180,8 +181,8 @@ partial class StickerPackReveal
             : card.Grant.IsNew ? o.CardStamp("Stickers.NewBadge", Palette.Red)
             : card.Grant.StarDust > 0 ? o.DustStamp(card.Grant.StarDust)
             : null;
-        if (stamp is not null) Sound(nameof(Effects.Stamp));
-        if (card.FillsSet) audio.PlayRewardRevealSfx(isPremiumReward: true);
+        if (card.FillsSet && !isBest) audio.PlayRewardRevealSfx(isPremiumReward: true);       // the best one has been heard already
+        else if (stamp is not null) Sound(nameof(Effects.Stamp));
         await Wait(card.FillsSet ? .7f : isBest ? .35f : .12f, token);
     }
 

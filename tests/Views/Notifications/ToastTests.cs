@@ -1,9 +1,13 @@
+using Engine;
+using Game.Chat;
+using Game.Kit;
 using Game.Missions;
 using Game.Notifications;
 using Game.Notifications.Toasts;
 using Game.Players.Energy;
 using Infrastructure.Signals;
 using Tests.Empire;
+using Tests.Screens;
 using Xunit;
 
 namespace Tests.Notifications;
@@ -41,17 +45,27 @@ public sealed class ToastTests
     [Fact]
     public void Points_of_one_event_add_up_in_its_toast() => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {
-        Earn("Big Catch", 30);
+        Earn(game, "Big Catch", 30);
         game.Host.Run(seconds: 1.5);
-        Earn("Big Catch", 20);
-        Earn("Harvest", 7);
+        Earn(game, "Big Catch", 20);
+        Earn(game, "Harvest", 7);
         Assert.Equal(["50*"], SeenAfter(game, 1.5, "30*", "50*", "Harvest"));
         game.SavePicture("Toast-Points");
         game.See("Harvest");
-
-        void Earn(string name, int points) => game.Kingdom.Get<GameNotificationsManager>().Present(
-            LiveEventPointsAddedNotificationView.Template, new LiveEventPointsAddedNotificationPayload(name, points, "trophy", "LiveEventsScreen.Rules.PointsCount"));
     });
+
+    [Fact]
+    public void It_leaves_the_title_of_a_page_free() => KingdomJourneyTests.Play(day: 7, (game, _) =>
+    {
+        new Sample(ChatScreenScene.Name).Open(game);
+        Earn(game, "Big Catch", 30);
+        game.See("Big Catch").Host.Run(seconds: .5);
+        var toast = game.Host.Scene.Root.GetAll<LiveEventPointsAddedNotificationView>(includeInactive: false).Single();
+        Assert.True(toast.Bounds.Max.Y < game.Host.Scene.Root.GetAll<PageName>(includeInactive: false).Single().Bounds.Min.Y);
+    });
+
+    static void Earn(PlayedGame game, string name, int points) => game.Kingdom.Get<GameNotificationsManager>().Present(
+        LiveEventPointsAddedNotificationView.Template, new LiveEventPointsAddedNotificationPayload(name, points, "trophy", "LiveEventsScreen.Rules.PointsCount"));
 
     static void Tell(PlayedGame game, string title) =>
         game.Kingdom.Get<IProjectContextSignalBus>().Fire(new PresentSimpleNotificationSignal(title, "The Wood Mill is ready!", "hammer"));

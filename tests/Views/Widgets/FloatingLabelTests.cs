@@ -70,16 +70,20 @@ public class FloatingLabelTests
         Assert.Empty(game.Errors);
     }
 
-    [Fact]
-    public void Neighbours_make_way_for_each_other_and_who_is_alone_stays()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(1.4f)]
+    public void Neighbours_make_way_for_each_other_and_who_is_alone_stays(float zoom)
     {
         float[] columns = [-112, 0, 112, 112];
-        foreach (var x in columns) labels.LoadLabelForType(game.Scene.Root.Child("Neighbour").Center(0, 0, x, y: -400), HeroBattleLabelType.CannotBeKilled);
+        var board = game.Scene.Root.Child("Board").Center(0, 0);
+        board.Scale = new(zoom);
+        foreach (var x in columns) labels.LoadLabelForType(board.Child("Neighbour").Center(0, 0, x, y: -400), HeroBattleLabelType.CannotBeKilled);
         labels.LoadLabelForType(head, HeroBattleLabelType.CannotBeKilled);
         game.Run(seconds: .4);
 
         var words = game.Scene.Root.GetAll<FloatingLabel>(includeInactive: false).Select(label => label.textLabel).ToArray();
-        var letters = words.Select(word => SKRect.Create(word.Bounds.Min.X, word.GetCenterWorldPoint().Y, word.Object.Size.X, word.Style.Size)).ToArray();
+        var letters = words.Select(word => SKRect.Create(word.Bounds.Min.X, word.GetCenterWorldPoint().Y, word.Object.Size.X * zoom, word.Style.Size * zoom)).ToArray();
         Assert.All(letters, one => Assert.Single(letters, one.IntersectsWith));
         Assert.Equal(default, head.GetAll<FloatingLabel>(includeInactive: false).Single().content.Position);
     }

@@ -43,13 +43,11 @@ public sealed partial class AudioManager : Component, IAudioManager
 
     public void PlayRawClip(Sound clip) => EffectsAudioSource.CheckAndPlaySFX(clip);
 
-    /// Behind the loading screen another place may follow at once; what was heard before goes on until one is seen.
     public void PushMusic(AssetRef<Sound>? track, string screenId)
     {
         if (track is null) return;
         musicStack.Add((track, screenId));
-        if (MusicAudioSource.Clip is not null && navigation is { IsDisplayingLoadingProgressOverlay: true }) _ = Run(PlayTopMusicInPeace);
-        else PlayMusic(track);
+        PlayTopMusic();
     }
 
     /// Where another screen has put its music on top, that goes on; so does the last one of all. The one below comes back once
@@ -111,16 +109,15 @@ public sealed partial class AudioManager : Component, IAudioManager
         PlayTopMusic();
     }
 
+    /// What is heard already goes on. A track that can't be had leaves silence, and one that comes too late isn't heard.
     void PlayTopMusic()
     {
-        if (musicStack is [.., var top]) PlayMusic(top.Track);
+        if (musicStack is not [.., var top]) return;
+        clips.LoadAsset(Owner, top.Track, (clip, token) =>
+        {
+            if (token.IsCancellationRequested || musicStack is [.., var newest] && newest.Track != top.Track) return;
+            if (clip is null) StopPlaying();
+            else if (clip != MusicAudioSource.Clip || !MusicAudioSource.IsPlaying) MusicAudioSource.CheckAndPlayBGM(clip);
+        }, DestroyToken);
     }
-
-    /// What is heard already goes on. A track that can't be had leaves silence.
-    void PlayMusic(AssetRef<Sound> track) => clips.LoadAsset(Owner, track, (clip, token) =>
-    {
-        if (token.IsCancellationRequested) return;
-        if (clip is null) StopPlaying();
-        else if (clip != MusicAudioSource.Clip || !MusicAudioSource.IsPlaying) MusicAudioSource.CheckAndPlayBGM(clip);
-    }, DestroyToken);
 }

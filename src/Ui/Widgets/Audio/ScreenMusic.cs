@@ -1,4 +1,5 @@
 using Engine;
+using Game.Players;
 using Infrastructure.Wiring;
 
 namespace Game.Widgets.Audio;
@@ -7,11 +8,15 @@ namespace Game.Widgets.Audio;
 public sealed class ScreenMusic(AudioManager.MusicType tune) : Component
 {
     [Inject] readonly AudioManager? audio = null;
+    [Inject] readonly ILocalPlayerProvider? players = null;
     AudioManager.MusicType? heard;
     bool wasHeard;
 
     /// For a screen that is only passed through when it wakes again.
     public bool IsHeardOnce { get; init; }
+
+    /// For home, which somebody who is on his way into a land only passes through.
+    public bool IsSilentAbroad { get; init; }
 
     /// A screen with several rooms may change it.
     public AudioManager.MusicType Tune
@@ -28,7 +33,7 @@ public sealed class ScreenMusic(AudioManager.MusicType tune) : Component
 
     protected override void OnEnable()
     {
-        if (IsHeardOnce && wasHeard) return;
+        if (IsHeardOnce && wasHeard || IsSilentAbroad && players?.LocalPlayer?.data.shouldLoadIntoExplore == true) return;
         (heard, wasHeard) = (tune, true);
         audio?.PushMusic(tune);
     }

@@ -36,10 +36,13 @@ public sealed class FloatingLabel : Component
     {
         get
         {
-            var ((min, max), height) = (content.Bounds, textLabel.Style.Size * 1.1f);
-            return SKRect.Create(min.X, min.Y + face.Object.Position.Y + (face.Object.Size.Y - height) / 2, max.X - min.X, height);
+            var ((min, max), height, zoom) = (content.Bounds, textLabel.Style.Size * 1.1f, Zoom);
+            return SKRect.Create(min.X, min.Y + zoom * (face.Object.Position.Y + (face.Object.Size.Y - height) / 2), max.X - min.X, height * zoom);
         }
     }
+
+    /// That of the board on which it stands.
+    float Zoom => content.World.M22;
 
     public void Load(string text, SKColor color, Still? icon = null, Still? ground = null, string? imageAmount = null)
     {
@@ -57,7 +60,7 @@ public sealed class FloatingLabel : Component
     }
 
     public void FinishAndDestroy() => animator.SetTrigger(FINISH);
-    internal void Lift(float way) => content.Position += new Vector2(0, way);
+    internal void Lift(float way) => content.Position += new Vector2(0, way / Zoom);
     internal void Leave() => Gone?.Invoke();
 
     void KeepOnStage()

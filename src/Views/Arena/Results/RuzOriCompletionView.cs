@@ -20,6 +20,8 @@ namespace Game.Arena.Results;
 /// What a battle in one of the arenas has done to the player's place, and what it has brought.
 public sealed class RuzOriCompletionView : OutcomeView
 {
+    const float MiddleRise = 140;
+
     [Inject] readonly IProjectContextSignalBus signals = null!;
     RuzOriCompletionScreenPayload payload = null!;
 
@@ -38,17 +40,19 @@ public sealed class RuzOriCompletionView : OutcomeView
     {
         var background = root.Child("Background").Fill().Add(new TouchArea());
         var page = root.Poster();
-        var (victory, defeat) = Sceneries(page, defeatAt: 690);
-        var bonus = page.DarkPanel().Top(190, 70, y: 1002);
+        var (victory, defeat) = Sceneries(page, defeatAt: 690, up: MiddleRise);
+        var (upper, middle) = (page.Part(up: 100), page.Part(MiddleRise));
+        var bonus = middle.DarkPanel().Top(190, 70, y: 1002);
+        page.HeightTogether = () => Poster.Height - MiddleRise;
         return root.Add(new RuzOriCompletionView
         {
             victoryScenery = victory,
             defeatScenery = defeat,
-            titleAreaView = page.TitleArea(),
-            heroContainer = page.StageVictoryParty(),
-            scoreChangeView = ScoreChangeView.Build(page.DarkPanel().Top(672, 160, y: 830)),
+            titleAreaView = upper.TitleArea(),
+            heroContainer = middle.StageVictoryParty(),
+            scoreChangeView = ScoreChangeView.Build(middle.DarkPanel().Top(672, 160, y: 830)),
             bonusBoxesView = ArenaStatsBonusBoxesView.Build(bonus.Child("Bonus").Fill(sides: 12, ends: 4)),
-            rewardAreaView = page.RewardArea(rows: 1),
+            rewardAreaView = middle.RewardArea(rows: 1),
             collectButton = page.CollectButton(),
             backgroundButton = background.Touchable(),
             battleStatsButton = page.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24).Bottom(BottomActionWords.ToolWidth, BottomActionWords.ToolHeight, y: 186),

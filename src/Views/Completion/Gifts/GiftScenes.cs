@@ -51,8 +51,9 @@ static class GiftScenes
     {
         var rays = root.Child("Rays").Add(new Painting()).Fill();
         var page = root.Poster();
-        var stand = page.Child("Stand").Add(new Painting()).Top(470, 150, y: 770);
-        var foot = page.Child("ChestFoot").Top(0, 0, y: 895);
+        var (upper, middle, lower) = (page.Part(up: 110), page.Part(up: 155), page.Part(up: 180));
+        var stand = middle.Child("Stand").Add(new Painting()).Top(470, 150, y: 770);
+        var foot = middle.Child("ChestFoot").Top(0, 0, y: 895);
         var glow = foot.Paint(new Glow(0xFFF6C0, .95f)).Center(760, 760, y: 290).Hidden();
         var chest = foot.Add(new ShownChest
         {
@@ -64,14 +65,16 @@ static class GiftScenes
         });
         var tap = page.Child("TapToOpen").Add(new TouchArea()).Fill();
         tap.Text("Completion.Chest.Tap", Letters.Title(52)).AutoSize(30).Top(660, 80, y: 1080).Pulses(least: .97f, most: 1.05f, seconds: 1.4f, pause: 0);
+        var rewards = lower.RewardArea(rows: 2, page).Top(y: 990).Pops();
+        page.HeightTogether = () => Poster.HeightWith(rewards, top: 810, below: 192);
 
         return root.Add(new CollectChestRewardView
         {
             rays = rays,
             stand = stand,
             chest = chest,
-            titleAreaView = page.TitleArea().Top(y: -30),
-            rewardAreaView = page.RewardArea(rows: 2).Top(y: 990).Pops(),
+            titleAreaView = upper.TitleArea().Top(y: -30),
+            rewardAreaView = rewards,
             tapToOpenButton = tap.Touchable(),
             collectButton = page.CollectButton(),
         });
@@ -81,19 +84,21 @@ static class GiftScenes
     {
         root.Paint(new Sunburst(0xF2883E, 0x8E4A9E, Middle: .36f)).Fill();
         var page = root.Poster();
+        var (upper, middle, lower) = (page.Part(up: 78), page.Part(up: 144), page.Part(up: 170));
         page.Confetti().Top(y: 560);
-        page.BigTitle("Completion.LevelUp", size: 120, arch: 15).Top(660, 180, y: 150).Pops();
-        page.Paint(new Glow(0xFFF6B8, .9f)).Top(640, 640, y: 250);
-        var shield = page.Paint(new LevelShield()).Center(362, 400, y: 230).Pops();
+        upper.BigTitle("Completion.LevelUp", size: 120, arch: 15).Top(660, 180, y: 150).Pops();
+        middle.Paint(new Glow(0xFFF6B8, .9f)).Top(640, 640, y: 250);
+        var shield = middle.Paint(new LevelShield()).Center(362, 400, y: 230).Pops();
 
-        var news = page.Column(spacing: 14).Top(640, 200, y: 800);
+        var news = middle.Column(spacing: 14).Top(640, 200, y: 800);
         var energy = news.Paint(new ChipPlate()).Center(640, 72);
         energy.Icon("energy", 56).Left(x: 18);
         energy.Text("Completion.LevelUp.Energy", Letters.Bright(27)).Aligned(Align.Start).AutoSize(18).Left(400, 50, x: 88);
         var features = news.Paint(new ChipPlate()).Center(640, 92);
         features.Icon("unlock", 60).Left(x: 16);
 
-        var prizes = page.RewardArea(rows: 1.4f).Top(y: 1060);
+        var prizes = lower.RewardArea(rows: 1.4f, page).Top(y: 1060);
+        page.HeightTogether = () => Poster.HeightWith(prizes, top: 890, below: 192);
         var info = prizes.IconButton("info", Palette.Blue, iconSize: 42).TopRight(70, 70, x: 4, y: -26);
         info.Object.Name = "LevelPrizes";
 

@@ -4,14 +4,18 @@ using Game.Rewards;
 namespace Game.Completion.Pieces;
 
 /// The rewards of a view, cell by cell.
-public sealed class CompletionScreenRewardAreaView : Component
+public sealed class CompletionScreenRewardAreaView : Component, ILayout
 {
-    const float Border = 66, ButtonsLead = 1;
+    const float Border = 66, ButtonsLead = 1, Sides = 60;
+    const int LeastColumns = 4;
 
     public required RewardsPanel RewardsPanel { get; init; }
 
     /// Up to this it grows with its cells; without it, it keeps its height.
     public float? mostHeight { get; init; }
+
+    /// The page on whose sides it may take more room, so that it needs fewer rows.
+    internal Poster? Page { get; init; }
 
     /// Returns when the way on may appear: a little before the last cell.
     public float Load(
@@ -19,8 +23,23 @@ public sealed class CompletionScreenRewardAreaView : Component
         RewardsPanelOptions options)
     {
         var seconds = RewardsPanel.ShowRewards(regularRewards, firstTimeOnlyRewards, labeledRewards, options with { showRewardsOneByOne = true, allowProgressBar = true });
-        if (mostHeight is { } most) Object.SizeDelta = Object.SizeDelta with { Y = Math.Min(most, RewardsPanel.shelf.HeightFor(RewardsPanel.Cells.Count) + Border + 4) };
+        LayOut();
         Object.SetActive(RewardsPanel.Cells.Count > 0);
         return Math.Max(0, seconds - ButtonsLead);
+    }
+
+    public void LayOut()
+    {
+        if (mostHeight is not { } most) return;
+        var (cells, shelf) = (RewardsPanel.Cells.Count, RewardsPanel.shelf);
+        if (Page is not null)
+        {
+            var step = shelf.cellSize + shelf.spacing;
+            var columns = Math.Max(LeastColumns, (int)((Page.RowWidth - Sides) / step));
+            var rows = Math.Max(1, (cells + columns - 1) / columns);
+            Object.SizeDelta = Object.SizeDelta with { X = Math.Max(LeastColumns, (cells + rows - 1) / rows) * step + Sides };
+            RewardsPanel.Object.SizeDelta = RewardsPanel.Object.SizeDelta with { X = Object.SizeDelta.X - Sides / 2 };
+        }
+        Object.SizeDelta = Object.SizeDelta with { Y = Math.Min(most, shelf.HeightFor(cells) + Border + 4) };
     }
 }

@@ -61,13 +61,13 @@ static class CompletionWords
         }
 
         /// The frame with its ribbon, hanging from above. It is as high as its cells need, up to so many rows.
-        public CompletionScreenRewardAreaView RewardArea(float rows)
+        public CompletionScreenRewardAreaView RewardArea(float rows, Poster? page = null)
         {
             var frame = at.Frame().Top(668, 394);
             var panel = frame.RewardsPanel(cellSize: 136, spacing: 16, kind: RewardCellKind.ContentBased);
             panel.Tall(636, top: 50, bottom: 16);
             frame.Ribbon("General.Rewards", textSize: 39).Top(400, 97, y: -40);
-            return frame.Object.Add(new CompletionScreenRewardAreaView { RewardsPanel = panel, mostHeight = 80 + rows * 158 });
+            return frame.Object.Add(new CompletionScreenRewardAreaView { RewardsPanel = panel, mostHeight = 80 + rows * 158, Page = page });
         }
 
         /// Without a frame, and 120 high.

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
@@ -10,18 +11,43 @@ sealed class Poster : Component, ILayout
 {
     public const float Width = 720, Height = 1600;
 
+    /// The least height of a page with rewards that has drawn together: six of them stand in a row there.
+    const float HeightWithRow = 1340;
+
     /// For what hangs above the middle and stands below it.
     const float AroundMiddle = 880;
 
     readonly List<SceneObject> backdrops = [];
+    readonly List<(SceneObject Object, Vector2 Way, float Scale)> parts = [];
 
     /// Where only this stands between title and buttons, the page needs to be no higher than they do: so it is shown larger on a low stage.
     public SceneObject? Middle { get; set; }
 
-    /// Grows until it covers the sides too, and keeps this line of it, counted from its top, where the page has that one.
-    public Painting Backdrop(string landscape, float line, float at)
+    /// What the page needs when its parts have drawn together, as they do on a low stage, so that it is shown larger there.
+    public Func<float>? HeightTogether { get; set; }
+
+    /// Narrower pages stay as they are: what moves side by side needs room.
+    public float WidthTogether { get; set; } = Width;
+
+    /// For a row of rewards.
+    public float RowWidth => Object.Parent!.Size is var room ? room.X / room.Y * HeightWithRow : 0;
+
+    /// How high it must be for the rewards, which begin at this line when it has drawn together, and what stands below them.
+    public static float HeightWith(CompletionScreenRewardAreaView rewards, float top, float below)
+        => Math.Max(HeightWithRow, top + (rewards.Object.ActiveSelf ? rewards.Object.Size.Y : 0) + below);
+
+    /// What stands in it goes this way when the page draws together, and shrinks towards the middle of its upper edge.
+    public SceneObject Part(float up = 0, float right = 0, float scale = 1)
     {
-        var painting = this.Landscape(landscape).Top(Width, Height, y: at);
+        var part = this.Child("Part").Top(Width, Height);
+        parts.Add((part, new(right, up), scale));
+        return part;
+    }
+
+    /// Grows until it covers the sides too, and keeps this line of it, counted from its top, where the page has that one.
+    public Painting Backdrop(string landscape, float line, float at, float up = 0)
+    {
+        var painting = Part(up).Landscape(landscape).Top(Width, Height, y: at);
         painting.Object.Pivot = new(.5f, 1 - line / Height);
         backdrops.Add(painting.Object);
         return painting;
@@ -30,9 +56,16 @@ sealed class Poster : Component, ILayout
     public void LayOut()
     {
         var room = Object.Parent!.Size;
-        var needed = Middle is null ? Height : Math.Min(Height, AroundMiddle + Middle.Size.Y);
+        var together = HeightTogether?.Invoke() ?? Height;
+        var isTogether = together < Height && room.X / room.Y * together >= WidthTogether;
+        var needed = isTogether ? together : Middle is null ? Height : Math.Min(Height, AroundMiddle + Middle.Size.Y);
         var scale = Math.Min(room.Y / needed, Math.Max(room.X / Width, room.Y / Height));
         (Object.Scale, Object.SizeDelta) = (new(scale), new(Width, room.Y / scale));
+        foreach (var (part, way, least) in parts)
+        {
+            part.Position = isTogether ? way : default;
+            part.Scale = new(isTogether ? least : 1);
+        }
         foreach (var backdrop in backdrops) backdrop.Scale = new(Math.Max(1, room.X / Width / Object.Scale.X));
     }
 }

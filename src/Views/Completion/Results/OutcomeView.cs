@@ -30,10 +30,10 @@ public abstract class OutcomeView : CompletionView
     protected abstract CompletionScreenCharactersData? Fighters { get; }
     protected abstract bool IsCelebrated { get; }
 
-    internal static (SceneObject Victory, SceneObject Defeat) Sceneries(Poster page, float defeatAt)
+    internal static (SceneObject Victory, SceneObject Defeat) Sceneries(Poster page, float defeatAt, float up)
     {
-        var victory = page.Backdrop("victory", line: 790, at: 790);
-        var defeat = page.Backdrop("lost-field", line: 750, at: defeatAt);
+        var victory = page.Backdrop("victory", line: 790, at: 790, up);
+        var defeat = page.Backdrop("lost-field", line: 750, at: defeatAt, up);
         defeat.Paint(new Nightfall()).Bottom(Poster.Width, 960, y: -170);
         victory.Confetti().Top(y: 420);
         return (victory.Object, defeat.Object);

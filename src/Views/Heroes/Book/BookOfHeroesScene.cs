@@ -23,7 +23,7 @@ public static class BookOfHeroesScene
     {
         root.Fill();
         root.Paint(new PageGround()).Solid().Fill();
-        root.Text("Book.Title", Letters.Title(44)).Aligned(Align.Start).AutoSize(24).TopLeft(400, 69, x: 104, y: 17);
+        root.PageTitle("Book.Title").AutoSize(24);
         root.Purse(right: [TopPanelCurrency.Gold]);
         return root.Add(new BookOfHeroesScreenContainerView
         {

@@ -2,6 +2,8 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Game.Campaign;
+using Game.Kit;
+using Game.Screens;
 using Game.Shell;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -10,8 +12,8 @@ namespace Game.Notifications.Toasts;
 
 /// Lets toasts enter one after another, over whatever is open. They hang outside the kingdom's scene, which is off during a battle.
 public sealed class GameNotificationsManager(
-    Scene game, Scenes scenes, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks, GameNotificationsConfig config, IReadOnlyList<IMissionToasts> missions)
-    : IInitializable, IDisposable
+    Scene game, Scenes scenes, IScreensStackManager stack, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks, GameNotificationsConfig config,
+    IReadOnlyList<IMissionToasts> missions) : IInitializable, IDisposable
 {
     const int AboveDialogs = 100;
 
@@ -19,7 +21,7 @@ public sealed class GameNotificationsManager(
     readonly List<(TemplateRef<GameNotificationViewBase> Template, GameNotificationViewBase View)> notificationViews = [];
     readonly SceneObject container = new SceneObject("Toasts").Fill().OnCanvas(SortingLayer.UITopFeedback, AboveDialogs);
 
-    bool IsInLand => scenes.Active?.Name == IGameSceneManager.EXPLORE_SCENE;
+    bool AreWordsAbove => scenes.Active?.Name == IGameSceneManager.EXPLORE_SCENE || stack.TopScreen?.Object.GetAll<PageName>(includeInactive: false).Any() == true;
 
     public void Initialize()
     {
@@ -56,7 +58,7 @@ public sealed class GameNotificationsManager(
     GameNotificationViewBase Create(TemplateRef<GameNotificationViewBase> template)
     {
         var view = template.Create(container, isActive: false);
-        if (view.ShouldApplyYOffset) view.OnEntering += () => view.Top(y: IsInLand ? config.OffsetInLands : -config.NotificationOffsetY);
+        if (view.ShouldApplyYOffset) view.OnEntering += () => view.Top(y: AreWordsAbove ? config.OffsetBelowWords : -config.NotificationOffsetY);
         view.OnMainButtonClicked += LetOthersMoveUp;
         notificationViews.Add((template, view));
         return view;
