@@ -35,7 +35,7 @@ public abstract class PerEnumData<TEnum, TData> : IEnumerable<KeyValuePair<TEnum
 
     public IEnumerator<KeyValuePair<TEnum, TData>> GetEnumerator()
     {
-        foreach (var enumValue in Order) yield return new(enumValue, Slot(enumValue));
+        foreach (var enumValue in Order) yield return new(enumValue, slots[Number(enumValue)]);      // each has its place, and thousands of draws walk here
     }
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
