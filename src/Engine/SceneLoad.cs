@@ -22,14 +22,27 @@ public sealed record SceneOptions
 public sealed class SceneLoad
 {
     readonly TaskCompletionSource<Scene> done = new();
+    TaskCompletionSource? held;
 
     /// How much of what it will show is drawn. At 1 the scene joins the others, unless it is held back.
     public float Progress { get; internal set; }
 
-    /// False holds back a scene that is built, before its services are made.
-    public bool MayJoin { get; set; } = true;
+    /// False holds back a scene that is built, before its services are made. Once it may, it joins without waiting for another frame.
+    public bool MayJoin
+    {
+        get => held is null;
+        set
+        {
+            var before = held;
+            held = value ? null : before ?? new();
+            if (value) before?.SetResult();
+        }
+    }
+
     public bool IsDone => done.Task.IsCompleted;
     public Task<Scene> Done => done.Task;
+
+    internal Task Allowed => held?.Task ?? Task.CompletedTask;
 
     internal void End(Scene scene) => done.TrySetResult(scene);
     internal void Fail(Exception e) => done.TrySetException(e);

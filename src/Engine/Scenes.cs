@@ -58,7 +58,7 @@ public sealed class Scenes(Scene game, Blueprints blueprints, InstallerSet insta
             var root = new SceneObject(name);
             var view = blueprints.Build(name, root);
             await Prepare(root, load);
-            if (!load.MayJoin) await game.Loop.Until(() => load.MayJoin);
+            await load.Allowed;
             if (options.IsSingle) await Task.WhenAll(loaded.ToArray().Select(Unload));
             load.End(Join(root, view, options));
         }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Game.Campaign;
 using Game.Explore.Behaviours;
 using Game.Missions;
+using Game.Players;
 using Game.Saves;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
@@ -25,8 +26,8 @@ public sealed class ExploreMapObject : IDisposable
     public ExploreZoneData Zone { get; }
 
     /// Saves know the land by this.
-    public string Id => $"{Zone.Name}(Clone)";
-    public Vector2 EntryPoint => Zone.Ground.PlaceOf(ExploreGround.Entry);
+    public string Id => IdOf(Zone);
+    public Vector2 EntryPoint => EntryOf(Zone);
     public bool ShouldPartyLookRight => Zone.ShouldPartyLookRight;
 
     /// Those that are still there.
@@ -35,6 +36,11 @@ public sealed class ExploreMapObject : IDisposable
 
     internal ExploreServices Services { get; }
     internal IExploreShow Show { get; }
+
+    /// Where the player has left a land, else its entry.
+    public static Vector2 PlaceOf(IPlayer player, ExploreZoneData zone) => player.data.ExploreSaveData.GetOrCreateMapSaveData(IdOf(zone)).playerPosition is { } last
+        ? new(last.X, last.Y)
+        : EntryOf(zone);
 
     /// None if it is gone.
     public ExploreObject? Find(string id) => objects.GetValueOrDefault(id);
@@ -67,6 +73,9 @@ public sealed class ExploreMapObject : IDisposable
             await shown;
         }
     }
+
+    static string IdOf(ExploreZoneData zone) => $"{zone.Name}(Clone)";
+    static Vector2 EntryOf(ExploreZoneData zone) => zone.Ground.PlaceOf(ExploreGround.Entry);
 
     /// To the next link that has to be seen. None when the chain has ended.
     static Task? Advance(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at, ref int next)

@@ -39,7 +39,7 @@ public sealed class ExploreEngine(
         var record = map.SaveData;
         var isLookingRight = record.playerPartyShouldLookRight ?? map.ShouldPartyLookRight;
         CacheCurrentPartyByPosition(explore.CurrExploreInfo!.partyCharacters);
-        visuals.playerController.SetPosition(record.playerPosition is { } last ? new(last.X, last.Y) : map.EntryPoint);
+        visuals.playerController.SetPosition(ExploreMapObject.PlaceOf(Player, map.Zone));
         List<Task> coming = [];
         for (var slot = 0; slot < currentPartyByPosition.Length; slot++)
             if (currentPartyByPosition[slot] is { } hero)

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Explore.Land;
 using Game.Players;
 using Game.Saves;
 using Game.Screens;
@@ -11,7 +12,7 @@ using Infrastructure.Waiting;
 namespace Game.Explore;
 
 public sealed class ExploreOrchestrator(
-    IGameSceneManager scenes, IScreensStackManager stack, ILoadingProgressOverlay overlay, ILocalPlayerProvider players, ISaveGameService saves, FrameLoop loop) : IExploreOrchestrator
+    IGameSceneManager scenes, IScreensStackManager stack, ILoadingProgressOverlay overlay, ILocalPlayerProvider players, ISaveGameService saves, Scene game) : IExploreOrchestrator
 {
     Task entering = Task.CompletedTask, leaving = Task.CompletedTask;
 
@@ -23,14 +24,16 @@ public sealed class ExploreOrchestrator(
         if (IsInExplore) return;
         (CurrExploreInfo, IsInExplore) = (exploreInfo, true);
         Remember(isInside: true);
-        (entering = loop.Begin(Enter)).Forget();
+        (entering = game.Loop.Begin(Enter)).Forget();
     }
 
-    public Task EndExplore() => leaving.IsCompleted ? leaving = loop.Begin(Leave) : leaving;
+    public Task EndExplore() => leaving.IsCompleted ? leaving = game.Loop.Begin(Leave) : leaving;
 
     /// Who can't come in stays at home, where everything is open to him again.
     async Task Enter()
     {
+        var zone = CurrExploreInfo!.exploreZoneData;
+        LandGround.Foresee(game, zone, ExploreMapObject.PlaceOf(players.LocalPlayer!, zone));
         if (await scenes.LoadExploreScene() is not null) return;
         IsInExplore = false;
         Remember(isInside: false);
@@ -58,7 +61,7 @@ public sealed class ExploreOrchestrator(
         var wasCovered = overlay.IsDisplaying();
         overlay.LoadingDescription = "Loading.EnteringMap".Translate();
         overlay.StartLoading();
-        return wasCovered ? Task.CompletedTask : loop.Delay(Curtain.ClosingSeconds, unscaled: true);
+        return wasCovered ? Task.CompletedTask : game.Loop.Delay(Curtain.ClosingSeconds, unscaled: true);
     }
 
     void Remember(bool isInside)

@@ -66,9 +66,7 @@ public sealed class ExploreScreen : Component
         {
             var dialog = new PreloadScreenTwoWaySignal(BattleStageInfoScene.Name);
             signals.TryFire(dialog);
-            var coming = Task.WhenAll(dialog.Preloaded, engine.StartupSequence(DestroyToken));
-            await Loop.Next();                                    // by now the camera looks at the party
-            var drawn = Foresight.Draw(Object);
+            var (coming, drawn) = (Task.WhenAll(dialog.Preloaded, engine.StartupSequence(DestroyToken)), DrawLand());
             await coming;
             await Loop.Next();
             foreach (var step in lastSteps)
@@ -80,5 +78,12 @@ public sealed class ExploreScreen : Component
         }
         finally { overlay.StopLoading(); }
         if (IsAlive) map.Begin();
+    }
+
+    /// In the next frame the camera looks at the party.
+    async Task DrawLand()
+    {
+        await Loop.Next();
+        await Foresight.Draw(Object);
     }
 }

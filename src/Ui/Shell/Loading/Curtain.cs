@@ -10,7 +10,7 @@ public sealed class Curtain : Component
     public const float Seconds = .25f;
 
     /// The player waits for what comes behind it, so it closes faster than it opens.
-    public const float ClosingSeconds = .1f;
+    public const float ClosingSeconds = .05f;
     CancellationTokenSource? move;
 
     public required Canvas canvas { get; init; }

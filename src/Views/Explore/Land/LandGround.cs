@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Engine.Drawing;
 using Infrastructure.Wiring;
 using SkiaSharp;
@@ -15,14 +16,17 @@ public sealed class LandGround(Camera camera) : Graphic
     readonly Dictionary<(int, int), GroundPiece> pieces = [];
     double? since;
 
-    /// From the lower left piece to the upper right one.
-    (int Left, int Bottom, int Right, int Top) Seen
+    (int Left, int Bottom, int Right, int Top) Seen => Between(camera.Seen.Min, camera.Seen.Max);
+
+    /// Begins to draw what will be seen around a place, before the land itself is there.
+    public static void Foresee(Scene game, ExploreZoneData zone, Vector2 place)
     {
-        get
-        {
-            var (from, to) = camera.Seen;
-            return ((int)MathF.Floor(from.X / Side), (int)MathF.Floor(from.Y / Side), (int)MathF.Floor(to.X / Side), (int)MathF.Floor(to.Y / Side));
-        }
+        var (middle, reach) = (place * LandLayout.Tile, game.Root.Size / 2);
+        var (left, bottom, right, top) = Between(middle - reach, middle + reach);
+        for (var row = bottom; row <= top; row++)
+            for (var column = left; column <= right; column++) game.Pictures.Prepare(new GroundPiece(zone.Name, zone.Ground, column, row), new(Side));
+        foreach (var name in ExploreLand.All[zone.Name].Things.Values.SelectMany(looks => looks).Where(look => look != "").Distinct())
+            game.Pictures.Prepare(ExploreLook.All[name].Picture, ExploreLook.All[name].Picture.Size);
     }
 
     public override void Prepare(Vector2 size) => Prepare(around: 0);
@@ -48,6 +52,10 @@ public sealed class LandGround(Camera camera) : Graphic
         for (var row = bottom - around; row <= top + around; row++)
             for (var column = left - around; column <= right + around; column++) Pictures.Prepare(Piece(column, row), new(Side));
     }
+
+    /// From the lower left piece to the upper right one.
+    static (int Left, int Bottom, int Right, int Top) Between(Vector2 from, Vector2 to) =>
+        ((int)MathF.Floor(from.X / Side), (int)MathF.Floor(from.Y / Side), (int)MathF.Floor(to.X / Side), (int)MathF.Floor(to.Y / Side));
 
     GroundPiece Piece(int column, int row) =>
         pieces.TryGetValue((column, row), out var known) ? known : pieces[(column, row)] = new(map.Zone.Name, map.Zone.Ground, column, row);
