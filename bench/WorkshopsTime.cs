@@ -37,7 +37,7 @@ sealed class WorkshopsTime : IDisposable
     {
         var (generator, config) = (home.Get<ForgeArtifactGenerator>(), plan.Levels[level - 1] with { ArtifactCount = 1 });
         var odds = ForgeArtifactGenerator.OddsOf(config, plan.PossibleSetIds);
-        var counts = Enumerable.Range(0, Rolls).Select(seed => generator.Generate(seed * 7919 + level, config, plan.PossibleSetIds)[0]).CountBy(gear => (gear.artifactSetId, gear.rank)).ToDictionary();
+        var counts = Enumerable.Range(0, Rolls).Select(seed => generator.GenerateArtifactsFromSeed(seed * 7919 + level, config, plan.PossibleSetIds)[0]).CountBy(gear => (gear.artifactSetId, gear.rank)).ToDictionary();
         Judge($"forge {level}", from set in odds.possibleSetIds
                                 from rank in odds.possibleRanks
                                 let chance = set.Weight / (double)odds.possibleSetIds.Sum(one => one.Weight) * rank.Weight / odds.possibleRanks.Sum(one => one.Weight)

@@ -62,7 +62,7 @@ public sealed class ArtifactDeeds(
     }
 
     /// Whether none of this family would be left in the bag.
-    public bool WouldEmptyBag(IReadOnlyCollection<ArtifactInstanceData> toSell, ArtifactSetType setType) =>
+    public bool IsSellingAllUnequipped(IReadOnlyCollection<ArtifactInstanceData> toSell, ArtifactSetType setType) =>
         toSell.Count >= artifacts.Artifacts.Values.Count(artifact => !artifact.IsEquipped && artifact.artifactType.IsOfSetType(setType));
 
     /// Also what is worn. Returns the gold.
@@ -81,12 +81,12 @@ public sealed class ArtifactDeeds(
         return gold;
     }
 
-    public int BuyBackCost(IEnumerable<ArtifactInstanceData> toBuy) => toBuy.Sum(artifacts.GetBuyBackCost);
+    public int BuyBackTotalCost(IEnumerable<ArtifactInstanceData> toBuy) => toBuy.Sum(artifacts.GetBuyBackCost);
 
     public ArtifactRefusal ObstacleToBuyBack(IReadOnlyList<ArtifactInstanceData> toBuy)
     {
         if (artifacts.UnequippedArtifactsCount + toBuy.Count > artifacts.MaxUnequippedArtifactsCount) return ArtifactRefusal.InventoryFull;
-        return Player.gold < BuyBackCost(toBuy) ? ArtifactRefusal.InsufficientGold : ArtifactRefusal.None;
+        return Player.gold < BuyBackTotalCost(toBuy) ? ArtifactRefusal.InsufficientGold : ArtifactRefusal.None;
     }
 
     public ArtifactRefusal BuyBack(IReadOnlyList<ArtifactInstanceData> toBuy)
@@ -104,18 +104,18 @@ public sealed class ArtifactDeeds(
     }
 
     /// How far the player may upgrade artifacts.
-    public int HighestLevel => Player.Level switch { < 5 => 8, < 10 => 12, _ => MAX_LEVEL };
+    public int GetMaxArtifactLevelForPlayerLevel() => Player.Level switch { < 5 => 8, < 10 => 12, _ => MAX_LEVEL };
 
     /// The gold for all levels up to this one.
-    public int UpgradeCost(ArtifactInstanceData artifact, int targetLevel) =>
+    public int UpgradeGoldCost(ArtifactInstanceData artifact, int targetLevel) =>
         Enumerable.Range(artifact.level, Math.Max(0, targetLevel - artifact.level)).Sum(level => economy.artifactsData.upgradeValues[level][artifact.rank - 1]);
 
     /// All levels up to this one, or none.
     public ArtifactRefusal Upgrade(ArtifactInstanceData artifact, int targetLevel)
     {
         if (artifact.level >= MAX_LEVEL) return ArtifactRefusal.MaxLevel;
-        if (targetLevel > HighestLevel) return ArtifactRefusal.PlayerLevelTooLow;
-        if (Player.gold < UpgradeCost(artifact, targetLevel)) return ArtifactRefusal.InsufficientGold;
+        if (targetLevel > GetMaxArtifactLevelForPlayerLevel()) return ArtifactRefusal.PlayerLevelTooLow;
+        if (Player.gold < UpgradeGoldCost(artifact, targetLevel)) return ArtifactRefusal.InsufficientGold;
         using (saves.BeginTransaction())
             while (artifact.level < targetLevel) UpgradeOnce(artifact);
         return ArtifactRefusal.None;
@@ -123,7 +123,7 @@ public sealed class ArtifactDeeds(
 
     void UpgradeOnce(ArtifactInstanceData artifact)
     {
-        var cost = UpgradeCost(artifact, artifact.level + 1);
+        var cost = UpgradeGoldCost(artifact, artifact.level + 1);
         Player.SpendGold(cost, "ArtifactUpgrade");
         missions.PlayerAttemptedToUpgradeArtifact();
         artifacts.UpgradeArtifact(artifact);

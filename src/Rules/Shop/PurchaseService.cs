@@ -23,7 +23,7 @@ public sealed class PurchaseService(
     public PurchaseFailureReason? TryPurchase(IAPBase item, int quantity = 1)
     {
         if (players.LocalPlayer is not { } player) return PurchaseFailureReason.PurchasingUnavailable;
-        if (quantity < 1 || quantity > GetMaxBatch(item.Rewards) || !item.IsOnSale(quantity) || IsForNothing(item)) return PurchaseFailureReason.ProductUnavailable;
+        if (quantity < 1 || quantity > CalcMaxBatchFromRewardCaps(item.Rewards) || !item.IsOnSale(quantity) || IsForNothing(item)) return PurchaseFailureReason.ProductUnavailable;
         if (item.currency == PurchaseCurrency.Fiat && !IsFree(item)) return store.TryOrder(item, player);
         if (!CanPay(item, quantity)) return PurchaseFailureReason.PaymentDeclined;
 
@@ -73,12 +73,12 @@ public sealed class PurchaseService(
     };
 
     /// At least one.
-    public int GetAffordable(IAPBase item) => item.inappCurrencyPrice < 1 ? 1 : (int)Math.Clamp(BalanceFor(item) / item.inappCurrencyPrice, 1, int.MaxValue);
+    public int AffordableBatchAmount(IAPBase item) => item.inappCurrencyPrice < 1 ? 1 : (int)Math.Clamp(BalanceFor(item) / item.inappCurrencyPrice, 1, int.MaxValue);
 
     /// The most of these goods that may be given at once.
-    public int GetMaxBatch(IReadOnlyList<PlayerReward> rewards) => rewards.Select(MaxBatch).Append(int.MaxValue).Min();
+    public int CalcMaxBatchFromRewardCaps(IReadOnlyList<PlayerReward> rewards) => rewards.Select(MaxBatch).Append(int.MaxValue).Min();
 
-    int GetAffordableBatch(IAPBase item) => Math.Min(GetAffordable(item), GetMaxBatch(item.Rewards));
+    int GetAffordableBatch(IAPBase item) => Math.Min(AffordableBatchAmount(item), CalcMaxBatchFromRewardCaps(item.Rewards));
     int MaxBatch(PlayerReward reward) => reward.amount > 0 && rewardLimits.GetMaxAmountToRewardForReward(reward) is > 0 and var most ? most / reward.amount : int.MaxValue;
 
     long BalanceFor(IAPBase item) =>

@@ -28,9 +28,9 @@ partial class Workshop
     /// Ends the job now, for diamonds.
     public JobOutcome Skip(int level)
     {
-        if (StateOf(level) != WorkshopState.Running) return JobOutcome.NothingToDo;
+        if (GetActiveStateForLevel(level) != WorkshopState.Running) return JobOutcome.NothingToDo;
         if (!HasRoom(level)) return JobOutcome.ArmyIsFull;
-        var (cost, total, remaining) = (SkipCost(level), TotalSeconds(level), SecondsRemaining(level));
+        var (cost, total, remaining) = (GetDiamondSkipCost(level), GetTotalSecondsForLevel(level), GetSecondsRemainingForLevel(level));
         using (services.Saves.BeginTransaction())
         {
             if (!Player.SpendDiamonds(cost, Texts.SkipSink)) return JobOutcome.DiamondsMissing;
@@ -48,8 +48,8 @@ partial class Workshop
         isStopping = true;
         try { await rolling; }
         finally { isStopping = false; }
-        if (StateOf(level) != WorkshopState.Running) return false;
-        var (elapsed, remaining) = (TotalSeconds(level) - SecondsRemaining(level), SecondsRemaining(level));
+        if (GetActiveStateForLevel(level) != WorkshopState.Running) return false;
+        var (elapsed, remaining) = (GetTotalSecondsForLevel(level) - GetSecondsRemainingForLevel(level), GetSecondsRemainingForLevel(level));
         using (services.Saves.BeginTransaction())
         {
             var costs = GiveUp(level) ? CostsOf(level) : new();
@@ -70,7 +70,7 @@ partial class Workshop
         try
         {
             await rolling;
-            if (StateOf(level) != WorkshopState.Ready) return JobOutcome.NothingToDo;
+            if (GetActiveStateForLevel(level) != WorkshopState.Ready) return JobOutcome.NothingToDo;
             if (!HasRoom(level)) return JobOutcome.ArmyIsFull;
             if (!HasResult(level) && !await RollLate(level)) return JobOutcome.NoConnection;
             using (services.Saves.BeginTransaction())
@@ -138,7 +138,7 @@ partial class Workshop
 
     JobOutcome Begin(int level, bool isAtOnce)
     {
-        if (StateOf(level) != WorkshopState.Idle) return JobOutcome.NothingToDo;
+        if (GetActiveStateForLevel(level) != WorkshopState.Idle) return JobOutcome.NothingToDo;
         if (Requirements(level).Any(need => !need.areRequirementsMet)) return JobOutcome.RequirementMissing;
         if (isAtOnce && !HasRoom(level)) return JobOutcome.ArmyIsFull;
         var (seconds, diamonds) = (SecondsFor(level), isAtOnce ? AtOnceCost(level) : 0);
@@ -175,7 +175,7 @@ partial class Workshop
     void Schedule(int level)
     {
         endEventId = services.Scheduler.Schedule(new(Times[level].endTimestamp.localTimeFromTimestamp(), () => Finish(level)), endEventId);
-        services.Reminders.RegisterNotification($"{Texts.ReminderKey}.Complete.Body".Translate(), SecondsRemaining(level),
+        services.Reminders.RegisterNotification($"{Texts.ReminderKey}.Complete.Body".Translate(), GetSecondsRemainingForLevel(level),
             WorkshopReminders.SettingsKey, string.Format(null, Texts.ReminderId, level), $"{Texts.ReminderKey}.Complete.Title".Translate());
     }
 
@@ -183,7 +183,7 @@ partial class Workshop
     {
         endEventId = null;
         Announce();
-        if (StateOf(level) == WorkshopState.Ready && Toast(level) is { } toast) services.Signals.TryFire(toast);
+        if (GetActiveStateForLevel(level) == WorkshopState.Ready && Toast(level) is { } toast) services.Signals.TryFire(toast);
     }
 
     void ClearJob(int level)

@@ -29,11 +29,11 @@ public abstract partial class Workshop(WorkshopServices services, EmpireStructur
         }
     }
 
-    public int? RunningLevel => JobLevel is { } level && StateOf(level) == WorkshopState.Running ? level : null;
-    public int? ReadyLevel => JobLevel is { } level && StateOf(level) == WorkshopState.Ready ? level : null;
+    public int? RunningLevel => JobLevel is { } level && GetActiveStateForLevel(level) == WorkshopState.Running ? level : null;
+    public int? ReadyLevel => JobLevel is { } level && GetActiveStateForLevel(level) == WorkshopState.Ready ? level : null;
 
     /// Where the list opens.
-    public int RecommendedDisplayLevel => JobLevel ?? Math.Max(1, MaxLevelUnlocked);
+    public int GetRecommendedDisplayLevel() => JobLevel ?? Math.Max(1, MaxLevelUnlocked);
 
     protected WorkshopServices Services => services;
     protected IPlayer Player => services.Players.LocalPlayer ?? throw new InvalidOperationException("Workshops belong to a player, and there is none yet.");
@@ -48,14 +48,14 @@ public abstract partial class Workshop(WorkshopServices services, EmpireStructur
     };
     long Now => services.Clock.Now.toRoundedTimestamp();
 
-    public WorkshopState StateOf(int level) => Job(level) is { } job ? (job.endTimestamp > Now ? WorkshopState.Running : WorkshopState.Ready)
+    public WorkshopState GetActiveStateForLevel(int level) => Job(level) is { } job ? (job.endTimestamp > Now ? WorkshopState.Running : WorkshopState.Ready)
         : level > MaxLevelUnlocked ? WorkshopState.Locked
         : Times.Count == 0 ? WorkshopState.Idle
         : WorkshopState.Blocked;
 
-    public long SecondsRemaining(int level) => Job(level) is { } job ? Math.Max(0, (job.endTimestamp - Now) / 1000) : 0;
-    public long TotalSeconds(int level) => Job(level) is { } job ? Math.Max(1, (job.endTimestamp - job.startTimestamp) / 1000) : 0;
-    public int SkipCost(int level) => GameConsts.Empire.GetDiamondCostForSeconds(SecondsRemaining(level));
+    public long GetSecondsRemainingForLevel(int level) => Job(level) is { } job ? Math.Max(0, (job.endTimestamp - Now) / 1000) : 0;
+    public long GetTotalSecondsForLevel(int level) => Job(level) is { } job ? Math.Max(1, (job.endTimestamp - job.startTimestamp) / 1000) : 0;
+    public int GetDiamondSkipCost(int level) => GameConsts.Empire.GetDiamondCostForSeconds(GetSecondsRemainingForLevel(level));
 
     public EmpireStructureCosts CostsOf(int level) => services.Plan.CostsOf(level) ?? new();
 

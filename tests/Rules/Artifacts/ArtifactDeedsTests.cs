@@ -108,7 +108,7 @@ public sealed class ArtifactDeedsTests : IDisposable
                 case 2 or 3: Deeds.Equip(hero, any); break;
                 case 4: Deeds.TakeOff(any); break;
                 case 5:
-                    worth = -Deeds.UpgradeCost(any, any.level + 1);
+                    worth = -Deeds.UpgradeGoldCost(any, any.level + 1);
                     if (Deeds.Upgrade(any, any.level + 1) != ArtifactRefusal.None) worth = 0;
                     break;
                 case 6: worth = Deeds.Sell([any, Give(Boots), any]); break;

@@ -43,7 +43,7 @@ public sealed class WorkshopTests
             using var village = new Village(house);
             foreach (var order in script.Split(" | ")) village.Do(order);
             if (refusals != "?") Assert.Equal(refusals, string.Join(' ', village.Refusals));
-            Assert.Equal((house, end, results, diamonds), (house, village.Workshop.StateOf(1), village.Results, village.DiamondsSpent));
+            Assert.Equal((house, end, results, diamonds), (house, village.Workshop.GetActiveStateForLevel(1), village.Results, village.DiamondsSpent));
             if (jobsPaid >= 0) Assert.Equal((house, jobsPaid * 300), (house, village.GoldSpent));
         }
     }
@@ -71,7 +71,7 @@ public sealed class WorkshopTests
         village.Do("skip 1");
         village.Do("wait 300");
         village.Do("collect 1");
-        Assert.Equal(("ArmyIsFull ArmyIsFull", Ready, 0), (string.Join(' ', village.Refusals), village.Workshop.StateOf(1), village.DiamondsSpent));
+        Assert.Equal(("ArmyIsFull ArmyIsFull", Ready, 0), (string.Join(' ', village.Refusals), village.Workshop.GetActiveStateForLevel(1), village.DiamondsSpent));
     }
 
     [Theory]
@@ -206,7 +206,7 @@ public sealed class WorkshopTests
                     if (Note(Workshop.StartAtOnce(int.Parse(level))) && Jobs > 0) DiamondsOwed += price;
                     break;
                 case ["skip", var level]:
-                    price = Workshop.SkipCost(int.Parse(level));
+                    price = Workshop.GetDiamondSkipCost(int.Parse(level));
                     if (Note(Workshop.Skip(int.Parse(level)))) DiamondsOwed += price;
                     break;
                 case ["cancel", var level]: _ = Workshop.Cancel(int.Parse(level)).Result; break;
@@ -215,7 +215,7 @@ public sealed class WorkshopTests
                     break;
                 case ["wait", var seconds]:
                     home.Clock.Now += TimeSpan.FromSeconds(int.Parse(seconds));
-                    _ = Workshop.StateOf(1);                      // as the kingdom does when its clock was set back
+                    _ = Workshop.GetActiveStateForLevel(1);                      // as the kingdom does when its clock was set back
                     break;
                 case ["silent"]: isSilent = true; break;
                 case ["answer"]: isSilent = false; break;

@@ -144,7 +144,8 @@ sealed class HeroesHabit : Habit
         foreach (var serialId in hero.EquippedArtifacts.ToList())
             if (artifacts.GetArtifact(serialId) is { } piece)
             {
-                while (piece.level < deeds.HighestLevel && deeds.UpgradeCost(piece, piece.level + 1) < lord.Player.gold / ShareForGear && deeds.Upgrade(piece, piece.level + 1) == ArtifactRefusal.None) { }
+                while (piece.level < deeds.GetMaxArtifactLevelForPlayerLevel() && deeds.UpgradeGoldCost(piece, piece.level + 1) < lord.Player.gold / ShareForGear
+                    && deeds.Upgrade(piece, piece.level + 1) == ArtifactRefusal.None) { }
                 Enchant(lord, piece);
             }
     }

@@ -39,7 +39,7 @@ sealed class QuestsHabit : Habit
         var (deeds, bag) = (lord.Get<ArtifactDeeds>(), lord.Get<IPlayerArtifactsManager>().Artifacts.Values);
         if (quests.GetActiveSideQuests(SideQuestType.ProgressionTemplate, []).Exists(quest => quest is
             { status: QuestStatus.InProgress, questID: MissionType.CountUpgradeAccessoryToLevel or MissionType.CountUnlockOrUpgradeSubStatsOnAccessories })
-            && bag.Where(piece => piece.artifactType.IsOfSetType(ArtifactSetType.Accessories) && piece.level < JewelLevel).MinBy(piece => deeds.UpgradeCost(piece, JewelLevel)) is { } jewel)
+            && bag.Where(piece => piece.artifactType.IsOfSetType(ArtifactSetType.Accessories) && piece.level < JewelLevel).MinBy(piece => deeds.UpgradeGoldCost(piece, JewelLevel)) is { } jewel)
             deeds.Upgrade(jewel, JewelLevel);
     }
 
@@ -50,6 +50,8 @@ sealed class QuestsHabit : Habit
         foreach (var quest in quests.GetActiveSideQuests(SideQuestType.DailyTemplate, []))
             for (var tries = 0; tries < quest.targetValue && quest.status == QuestStatus.InProgress; tries++)
                 if (quest.questID == MissionType.LevelUpHeroes && lord.Strongest.LastOrDefault(hero => hero is { Rank: 1, HasMoreLevels: true }) is { } beginner) HeroesHabit.GiveWeakest(lord, 1, beginner);
-                else if (quest.questID == MissionType.AttemptUpgradeArtifact && bag.Where(piece => piece.level < deeds.HighestLevel).MinBy(piece => deeds.UpgradeCost(piece, piece.level + 1)) is { } plain) deeds.Upgrade(plain, plain.level + 1);
+                else if (quest.questID == MissionType.AttemptUpgradeArtifact
+                    && bag.Where(piece => piece.level < deeds.GetMaxArtifactLevelForPlayerLevel()).MinBy(piece => deeds.UpgradeGoldCost(piece, piece.level + 1)) is { } plain)
+                    deeds.Upgrade(plain, plain.level + 1);
     }
 }

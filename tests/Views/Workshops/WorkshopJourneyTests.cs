@@ -184,7 +184,7 @@ public sealed class WorkshopJourneyTests : IDisposable
 
     void TakeFromBubble(EmpireStructureType house)
     {
-        Game.Pass(TimeSpan.FromSeconds(At(house).SecondsRemaining(At(house).JobLevel!.Value) + 1));
+        Game.Pass(TimeSpan.FromSeconds(At(house).GetSecondsRemainingForLevel(At(house).JobLevel!.Value) + 1));
         GoHome(Game);
         var place = Game.Host.Scene.Root.GetAll<StructureView>(includeInactive: false).First(place => place.StructureId == $"{house}");
         Game.Do(() => Game.Kingdom.Get<IProjectContextSignalBus>().TryFire(new FocusPinchableScrollRectSignal(place.button)));

@@ -25,12 +25,12 @@ public sealed class ArtifactUpgradeDialogViewModel
     public ArtifactInstanceData Artifact { get; }
     public string Title => UpgradeDialog.GetTitle(Artifact.artifactType);
     public bool CanUpgrade => Artifact.level < MAX_LEVEL;
-    public bool IsUpgradeLockedByPlayerLevel => CanUpgrade && Artifact.level >= deeds.HighestLevel;
+    public bool IsUpgradeLockedByPlayerLevel => CanUpgrade && Artifact.level >= deeds.GetMaxArtifactLevelForPlayerLevel();
 
     /// With which more is allowed; the next round one where all is allowed already.
     public int RequiredPlayerLevelForUpgrade => PlayerLevel switch { < 5 => 5, < 10 => 10, < 15 => 15, _ => 20 };
 
-    public int GoldCost => deeds.UpgradeCost(Artifact, Artifact.level + 1);
+    public int GoldCost => deeds.UpgradeGoldCost(Artifact, Artifact.level + 1);
     public bool HasEnoughGold => players.LocalPlayer?.gold >= GoldCost;
 
     /// What the next multiple of four brings: something new, or more of the old.
@@ -47,7 +47,7 @@ public sealed class ArtifactUpgradeDialogViewModel
     public bool ShouldShowAutoUpgradeButton => CanUpgrade && PlayerLevel >= PLAYER_LEVEL_TO_UNLOCK_AUTO_UPGRADE;
     public ArtifactAutoUpgradeOptions SelectedAutoUpgradeOption { get; set; }
     public int AutoUpgradeLevel => SelectedAutoUpgradeOption.TargetLevel(Artifact.level);
-    public (int Cost, bool HasEnough) AutoUpgradeCost => deeds.UpgradeCost(Artifact, AutoUpgradeLevel) is var cost ? (cost, players.LocalPlayer?.gold >= cost) : default;
+    public (int Cost, bool HasEnough) AutoUpgradeCost => deeds.UpgradeGoldCost(Artifact, AutoUpgradeLevel) is var cost ? (cost, players.LocalPlayer?.gold >= cost) : default;
 
     int PlayerLevel => players.LocalPlayer?.Level ?? 0;
 

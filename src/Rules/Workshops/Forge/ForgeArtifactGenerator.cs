@@ -10,7 +10,7 @@ namespace Game.Workshops.Forge;
 public sealed class ForgeArtifactGenerator(IPlayerArtifactsManager artifacts)
 {
     /// None where the level has no set of the rarity that was drawn.
-    public List<ArtifactInstanceData> Generate(int seed, WorkshopPlan.ForgeLevelConfig level, IReadOnlyList<Weighted<int>> possibleSetIds)
+    public List<ArtifactInstanceData> GenerateArtifactsFromSeed(int seed, WorkshopPlan.ForgeLevelConfig level, IReadOnlyList<Weighted<int>> possibleSetIds)
     {
         using var chance = GameRandom.ScopedOverride(seed);
         Weighted<ObjectRarity>[] rarities = [.. level.CategoryProbabilityMap.Where(entry => entry.Value > 0).Select(entry => new Weighted<ObjectRarity> { Value = entry.Key, Weight = entry.Value })];

@@ -92,7 +92,8 @@ public sealed class ForgeManager(WorkshopServices services, ForgeArtifactGenerat
     async Task<List<ArtifactInstanceData>?> Make(int level, string seedId)
     {
         var answer = await seeds.GetRandomSeed(default, new RandomSeedRequestDto(RandomSeedFeatureType.ForgeArtifactCrafting, seedId));
-        if (answer is { IsOk: true, Value.seeds: [{ seed: var seed }, ..] }) return generator.Generate(seed, Plan.Levels[level - 1], Plan.PossibleSetIds);
+        if (answer is { IsOk: true, Value.seeds: [{ seed: var seed }, ..] })
+            return generator.GenerateArtifactsFromSeed(seed, Plan.Levels[level - 1], Plan.PossibleSetIds);
         VududuzLogger.LogWarning($"The forge got no seed for {seedId}.");
         return null;
     }

@@ -75,7 +75,7 @@ public sealed class ArtifactQuestions(
     /// The last ones stay. True: the player has been told.
     public bool RefuseToEmptyBag(IReadOnlyCollection<ArtifactInstanceData> pieces, ArtifactSetType setType)
     {
-        if (!deeds.WouldEmptyBag(pieces, setType)) return false;
+        if (!deeds.IsSellingAllUnequipped(pieces, setType)) return false;
         var isArtifact = setType == ArtifactSetType.Artifacts;
         LoadOkDialog((isArtifact ? "HeroCard.Artifacts.SellAllBlockedText" : "HeroCard.Accessories.SellAllBlockedText").Translate(),
             (isArtifact ? "HeroCard.Artifacts.SellArtifacts" : "HeroCard.Accessories.SellAccessories").Translate());
@@ -91,7 +91,7 @@ public sealed class ArtifactQuestions(
             return;
         }
         var dialog = LoadDialog(BuyBack.GetMainText(pieces.Count), BuyBack.Title, "HeroCard.Buy".Translate(), Cancel, DialogSentiment.Positive,
-            content: Pieces(pieces), okStringRight: deeds.BuyBackCost(pieces).ToGameString(), acceptButtonIconSprite: "gold");
+            content: Pieces(pieces), okStringRight: deeds.BuyBackTotalCost(pieces).ToGameString(), acceptButtonIconSprite: "gold");
         dialog.onAccept += () =>
         {
             Refuse(deeds.BuyBack([.. pieces]));

@@ -30,22 +30,22 @@ public sealed class WorkshopOrders(IConfirmationDialogHelper questions, MapScree
     /// Finish it for diamonds, or give it up. A question that ends without an answer leads back to this one.
     public void SkipOrStop(Workshop workshop, int level)
     {
-        if (workshop.StateOf(level) != WorkshopState.Running) return;
+        if (workshop.GetActiveStateForLevel(level) != WorkshopState.Running) return;
         var words = WorkshopWords.Of(workshop.House);
-        questions.LoadSkipOrStopDialog(() => workshop.SkipCost(level), $"{words.Keys}.SkipOrStopDialog.Body".Translate(), Skip, Stop,
+        questions.LoadSkipOrStopDialog(() => workshop.GetDiamondSkipCost(level), $"{words.Keys}.SkipOrStopDialog.Body".Translate(), Skip, Stop,
             $"{words.Keys}.SkipOrStopDialog.Title".Translate(), DialogSentiment.Positive);
 
         void Skip()
         {
-            if (workshop.StateOf(level) != WorkshopState.Running) return;
+            if (workshop.GetActiveStateForLevel(level) != WorkshopState.Running) return;
             if (!workshop.HasRoom(level)) Answer(JobOutcome.ArmyIsFull);
-            else if (AskForDiamonds(workshop, () => workshop.SkipCost(level), FinishNow) is { } question) question.onReject += () => SkipOrStop(workshop, level);
+            else if (AskForDiamonds(workshop, () => workshop.GetDiamondSkipCost(level), FinishNow) is { } question) question.onReject += () => SkipOrStop(workshop, level);
         }
 
         /// It may have ended while the question was open: then nothing is paid.
         void FinishNow()
         {
-            if (workshop.StateOf(level) == WorkshopState.Ready || Answer(workshop.Skip(level))) Collect(workshop, level);
+            if (workshop.GetActiveStateForLevel(level) == WorkshopState.Ready || Answer(workshop.Skip(level))) Collect(workshop, level);
         }
 
         void Stop()

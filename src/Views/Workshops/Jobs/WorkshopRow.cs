@@ -88,7 +88,7 @@ public sealed class WorkshopRow : Component
 
     public void Refresh()
     {
-        var (state, before) = (workshop.StateOf(level), shown);
+        var (state, before) = (workshop.GetActiveStateForLevel(level), shown);
         shown = state;
         if (before == WorkshopState.Running && state == WorkshopState.Ready) audio.PlayRawClip(Effects.Done);
         plate.Show(new RowPlate(state switch
@@ -118,10 +118,10 @@ public sealed class WorkshopRow : Component
     public void Tick()
     {
         if (shown != WorkshopState.Running) return;
-        var (total, left) = (workshop.TotalSeconds(level), workshop.SecondsRemaining(level));
+        var (total, left) = (workshop.GetTotalSecondsForLevel(level), workshop.GetSecondsRemainingForLevel(level));
         slider.Part = Math.Clamp(1 - left / (float)total, 0, 1);
         TimeFormatter.DigitalClockFormatterWithDaysTo(slider.Label, left);
-        if (workshop.StateOf(level) != WorkshopState.Running) Refresh();
+        if (workshop.GetActiveStateForLevel(level) != WorkshopState.Running) Refresh();
     }
 
     void ShowGear(WorkshopPlan.ForgeLevelConfig gear)

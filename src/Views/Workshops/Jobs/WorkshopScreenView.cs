@@ -93,7 +93,7 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     {
         var isLed = hand is { IsAlive: true };
         HideTutorialHand();
-        switch (Workshop.StateOf(level))
+        switch (Workshop.GetActiveStateForLevel(level))
         {
             case WorkshopState.Idle: startDialog.Show(new(Workshop, level, isLed)).Forget(); break;
             case WorkshopState.Running: orders.SkipOrStop(Workshop, level); break;

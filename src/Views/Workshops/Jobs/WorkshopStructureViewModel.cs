@@ -15,7 +15,7 @@ public sealed class WorkshopStructureViewModel(WorkshopStructureManager house, S
     WorkshopScreenRequest? pending;
 
     public override Func<EmpireAnimatedSlider.Snapshot>? Progress => Workshop.RunningLevel is { } level
-        ? () => EmpireAnimatedSlider.Snapshot.Countdown(Workshop.TotalSeconds(level), Workshop.SecondsRemaining(level))
+        ? () => EmpireAnimatedSlider.Snapshot.Countdown(Workshop.GetTotalSecondsForLevel(level), Workshop.GetSecondsRemainingForLevel(level))
         : null;
 
     public override bool ShouldShowIdleIndicator => IsOpen && Workshop.JobLevel is null;
@@ -33,14 +33,14 @@ public sealed class WorkshopStructureViewModel(WorkshopStructureManager house, S
     WorkshopWords Words => WorkshopWords.Of(house.StructureType);
     bool IsOpen => house.Level > 0;
 
-    public void OpenWorkshop() => screens.Open(house.StructureType, new(Workshop.RecommendedDisplayLevel));
+    public void OpenWorkshop() => screens.Open(house.StructureType, new(Workshop.GetRecommendedDisplayLevel()));
 
     public override void HandleFloatingButtonClicked(StructureView view, int index)
     {
         switch (index)
         {
             case WORK:
-                screens.Open(house.StructureType, pending ?? new(Workshop.RecommendedDisplayLevel));
+                screens.Open(house.StructureType, pending ?? new(Workshop.GetRecommendedDisplayLevel()));
                 break;
             case UPGRADE: OpenStructureDialog(view, EmpireStructureDialogInfoViewMode.BuildOrUpgrade); break;
             case DETAILS: OpenStructureDialog(view, EmpireStructureDialogInfoViewMode.Overview); break;

@@ -68,7 +68,7 @@ public sealed class PitWork : WorkshopWork
     {
         base.Show(workshop);
         if (workshop.JobLevel is not { } level) return;
-        var done = 1 - workshop.SecondsRemaining(level) / (float)workshop.TotalSeconds(level);
+        var done = 1 - workshop.GetSecondsRemainingForLevel(level) / (float)workshop.GetTotalSecondsForLevel(level);
         egg.Object.Rotation = MostLean * (.15f + .85f * done) * (float)Math.Sin(Loop.UnscaledTime * (3 + 9 * done));
     }
 
