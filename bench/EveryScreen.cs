@@ -14,7 +14,10 @@ using static SceneTime;
 /// Every screen of the game, filled by somebody who has played for a year.
 static class EveryScreen
 {
-    const int Day = 365, Shown = 5, SettlingFrames = 300, RestingFrames = 60, ScreensBetweenPauses = 60, PauseSeconds = 200;
+    const int Day = 365, Shown = 5, RestingFrames = 60, ScreensBetweenPauses = 60, PauseSeconds = 200;
+
+    /// Eight seconds: after five, ten summoned heroes are still appearing one after another, and that is no rest.
+    const int SettlingFrames = 480;
 
     [Benchmark("screens", "how long every screen takes to open after a year of play, the very first time and later, and names the slowest; with a word all that have it in their names")]
     public static void PrintOpenings(string word = "")

@@ -31,6 +31,7 @@ public sealed class RewardsPanel : Component, IUpdate
 
     /// Those that hold a reward, in their order.
     public IReadOnlyList<RewardCell> Cells => cells[..count];
+    public int CellCount => count;
 
     /// Returns after how many seconds the player has seen enough of them.
     public float ShowRewards(

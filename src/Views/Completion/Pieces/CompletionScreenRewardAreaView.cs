@@ -24,14 +24,14 @@ public sealed class CompletionScreenRewardAreaView : Component, ILayout
     {
         var seconds = RewardsPanel.ShowRewards(regularRewards, firstTimeOnlyRewards, labeledRewards, options with { showRewardsOneByOne = true, allowProgressBar = true });
         LayOut();
-        Object.SetActive(RewardsPanel.Cells.Count > 0);
+        Object.SetActive(RewardsPanel.CellCount > 0);
         return Math.Max(0, seconds - ButtonsLead);
     }
 
     public void LayOut()
     {
         if (mostHeight is not { } most) return;
-        var (cells, shelf) = (RewardsPanel.Cells.Count, RewardsPanel.shelf);
+        var (cells, shelf) = (RewardsPanel.CellCount, RewardsPanel.shelf);
         if (Page is not null)
         {
             var step = shelf.cellSize + shelf.spacing;

@@ -81,17 +81,16 @@ public sealed class RovuvodeItemView : AnimatedListItem
     float ShowTime(Painting panel, bool isOpen)
     {
         var next = isOpen ? dungeon.ActiveTimeFrame?.EndTime : dungeon.ClosestFutureTimeFrame?.StartTime;
+        var day = next?.DayOfWeek.TranslateWithThisPrefix();
         return panel.TimeChip(
             seconds: () => SecondsUntil(next),
             text: $"{(isOpen ? "RovuvodeScreen.EndsIn" : "RovuvodeScreen.Opens").Translate()} {{time}}",
             onEnd: () => RefreshSoon().Forget(),
-            toCustomText: isOpen ? null : DayOfOpening,
+            toCustomText: isOpen ? null : seconds => seconds < DaySeconds ? GameConsts.Time.TOMORROW : day,
             icon: isOpen ? "clock" : "lock").TopRight(x: -14, y: 14).Object.Size.X;
     }
 
     long SecondsUntil(DateTime? time) => time is { } end ? Math.Max(0, (long)(end - clock.Now).TotalSeconds) : 0;
-
-    string DayOfOpening(long seconds) => seconds < DaySeconds ? GameConsts.Time.TOMORROW : clock.Now.AddSeconds(seconds + 1).DayOfWeek.TranslateWithThisPrefix();
 
     /// A second later the other state has surely begun.
     async Task RefreshSoon()
