@@ -43,7 +43,7 @@ public sealed class RuzOriCompletionView : OutcomeView
         var (victory, defeat) = Sceneries(page, defeatAt: 690, up: MiddleRise);
         var (upper, middle) = (page.Part(up: 100), page.Part(MiddleRise));
         var bonus = middle.DarkPanel().Top(190, 70, y: 1002);
-        page.HeightTogether = () => Poster.Height - MiddleRise;
+        page.HeightTogether = () => Poster.Height - MiddleRise + 16;
         return root.Add(new RuzOriCompletionView
         {
             victoryScenery = victory,

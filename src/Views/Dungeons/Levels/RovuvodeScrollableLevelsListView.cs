@@ -19,6 +19,9 @@ public sealed class RovuvodeScrollableLevelsListView : Component
 {
     const int RowPool = 20;
 
+    /// As wide as any stage: the torches shine beyond the landings.
+    const float Width = 840;
+
     [Inject] readonly RovuvodeScrollableLevelsListViewModel viewModel = null!;
     TemplateListItemManager<LadderRowView> rows = null!;
     (RovuvodeType Type, SagaDifficulty Difficulty, int Torches) lit;
@@ -33,7 +36,7 @@ public sealed class RovuvodeScrollableLevelsListView : Component
     /// In a scene that binds the two view models. The picker lies over the end of the list.
     public static RovuvodeScrollableLevelsListView Build(SceneObject root, float top)
     {
-        var place = root.Viewport().Tall(720, top).Object;
+        var place = root.Viewport().Tall(Width, top).Object;
         var list = place.Column(spacing: 14, ends: 18).Scrolls();
         var difficulties = root.Child("Difficulties").Fill();
         var picker = difficulties.DifficultyPicker(difficulties.PickerButton().BottomLeft(267, 69, x: 22, y: 20));
@@ -47,7 +50,7 @@ public sealed class RovuvodeScrollableLevelsListView : Component
     }
 
     /// Below what stands above the list.
-    public float Top { set => place.Tall(720, value); }
+    public float Top { set => place.Tall(Width, value); }
 
     public void InitComponent(RovuvodeLevelsState state, TopPanelState topPanelState)
     {

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Engine.Layout;
 using Game.Campaign;
 using Game.Kit;
 using Game.Screens;
@@ -58,7 +59,11 @@ public sealed class GameNotificationsManager(
     GameNotificationViewBase Create(TemplateRef<GameNotificationViewBase> template)
     {
         var view = template.Create(container, isActive: false);
-        if (view.ShouldApplyYOffset) view.OnEntering += () => view.Top(y: AreWordsAbove ? config.OffsetBelowWords : -config.NotificationOffsetY);
+        if (view.ShouldApplyYOffset)
+        {
+            view.Object.Add(new FitLowStage());                   // large titles begin higher up there
+            view.OnEntering += () => view.Top(y: AreWordsAbove ? config.OffsetBelowWords : -config.NotificationOffsetY);
+        }
         view.OnMainButtonClicked += LetOthersMoveUp;
         notificationViews.Add((template, view));
         return view;
