@@ -10,7 +10,6 @@ namespace Game.Saves;
 
 public sealed class SaveGameService : ISaveGameService, IDisposable
 {
-    static readonly TimeSpan longestWait = TimeSpan.FromSeconds(3);
     readonly ILocalPlayerProvider localPlayerProvider;
     readonly IProjectContextSignalBus signals;
     readonly IDeviceNotificationsHelper reminders;
@@ -37,6 +36,10 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
     }
 
     public SavingBlocks Blocks { get; }
+
+    /// For a disk that hangs.
+    public TimeSpan LongestWait { get; init; } = TimeSpan.FromSeconds(3);
+
     public bool IsAllWritten => queue.IsEmpty;
 
     public void Save(bool forceCloudSave = false)
@@ -63,7 +66,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
     {
         var refused = (nextRefusal ??= new(TaskCreationOptions.RunContinuationsAsynchronously)).Task;
         var written = SaveDurably(forceCloudSave);
-        if (Blocks.IsSavingEnabled) await Task.WhenAny(written, refused, Task.Delay(longestWait));
+        if (Blocks.IsSavingEnabled) await Task.WhenAny(written, refused, Task.Delay(LongestWait));
         return written.IsCompleted;
     }
 
@@ -71,7 +74,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
     {
         Save(forceCloudSave: true);
         SaveNow();
-        if (!queue.Finish(longestWait)) VududuzLogger.LogReportedError("The disk has not taken the last save.");
+        if (!queue.Finish(LongestWait)) VududuzLogger.LogReportedError("The disk has not taken the last save.");
         reminders.UpdatePlayerGeneralNotification();
     }
 
@@ -88,7 +91,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
         next = null;
         queue.Put(snapshot);
         if (rate.IsExcessive()) VududuzLogger.LogError("Excessive saves detected!");
-        if (frames == null) queue.Finish(longestWait);           // nobody could be told later
+        if (frames == null) queue.Finish(LongestWait);           // nobody could be told later
     }
 
     void OnTried(long counter, Exception? refusal)

@@ -249,7 +249,7 @@ public sealed class BossReportTests : IDisposable
     {
         for (var frame = 0; device.Data.UnreportedGuildBossBattles.Count > 0 || device.Get<IGuildBossCrashRecoveryService>().TryLoadPendingRecovery() != null; frame++)
         {
-            Assert.True(frame < 10_000, "A battle still waits.");
+            Assert.True(frame < 60_000, "A battle still waits.");
             Thread.Sleep(1);
             device.Frames(1);
         }

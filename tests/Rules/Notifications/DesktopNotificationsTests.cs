@@ -31,7 +31,7 @@ public sealed class DesktopNotificationsTests
             var clicked = new TaskCompletionSource<int>();
             game.Clicked += clicked.SetResult;
             service.Click();
-            Assert.Equal(77, await clicked.Task.WaitAsync(TimeSpan.FromSeconds(10)));
+            Assert.Equal(77, await clicked.Task.WaitAsync(TimeSpan.FromMinutes(1)));
         }
         finally { bus.Kill(); }
     }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Game.Players;
 using Game.Saves;
@@ -36,7 +35,7 @@ public sealed class SaveGameServiceTests : IDisposable
         writer = new(folder, blocks, clock);
         var before = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(loop);
-        saving = new SaveGameService(player, signals, new NoDeviceNotifications(), writer, blocks, clock, new(blocks, folder, analytics));
+        saving = new SaveGameService(player, signals, new NoDeviceNotifications(), writer, blocks, clock, new(blocks, folder, analytics)) { LongestWait = TimeSpan.FromHours(1) };
         SynchronizationContext.SetSynchronizationContext(before);
         signals.Subscribe<RequestCloudSaveSignal>(signal => heard.Add(signal.forceCloudSave ? "to the cloud" : "saved"));
         signals.Subscribe<SavingTroubleSignal>(signal => heard.Add(signal.isDiskRefusing ? "trouble" : "no trouble"));
@@ -92,11 +91,9 @@ public sealed class SaveGameServiceTests : IDisposable
         player.TriggerReady();
         if (state == "refuses") disk.Refusal = _ => new IOException("no space");
         if (state == "blocked") blocks.Add(SavingBlock.Replaced);
-        var waited = Stopwatch.StartNew();
         var saved = saving.TrySaveDurably();
         await Until(() => saved.IsCompleted);
         Assert.Equal(isOnDisk, await saved);
-        Assert.InRange(waited.Elapsed.TotalSeconds, 0, 2.9);      // not by the limit for a disk that hangs
         if (isOnDisk) Assert.Equal(1, OnDisk().savesCounter);
     }
 

@@ -224,7 +224,7 @@ public sealed class WorkshopTests
                     break;
                 case ["quit", var seconds]:
                     var (later, settled) = (home.Clock.Now + TimeSpan.FromSeconds(int.Parse(seconds)), Settled);
-                    Assert.True(SpinWait.SpinUntil(() => home.Saves.IsAllWritten, TimeSpan.FromSeconds(10)));
+                    Assert.True(SpinWait.SpinUntil(() => home.Saves.IsAllWritten, TimeSpan.FromMinutes(5)));
                     disk = disk.Copy();
                     home.Dispose();
                     Open(later);

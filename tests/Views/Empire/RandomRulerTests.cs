@@ -2,11 +2,8 @@ using Engine.Input;
 using Game.Empire;
 using Game.Empire.Builders;
 using Game.Empire.Production;
-using Game.Missions.List;
-using Game.Offers;
 using Game.Rewards;
 using Game.Rewards.Items;
-using Game.Shop;
 using Infrastructure.Clocks;
 using Tests.Players;
 using Xunit;
@@ -19,6 +16,9 @@ public sealed class RandomRulerTests
     const int Runs = 3, Turns = 60;
 
     static readonly string[] buttons = ["Build", "Upgrade", "At once", "Speed up", "Stop", "Quick use", "Use", "More", "Less", "Go", "Confirm", "OK", "Collect", "Continue"];
+
+    /// He came to build, not to buy or to be paid. How far a click leads him depends on how busy the machine is.
+    static readonly string[] workplaces = ["Game.Empire", "Game.GetMore", "Game.QuickGo", "Game.Screens.Dialogs", "Game.Completion"];
 
     [Theory]
     [InlineData(1)]
@@ -73,7 +73,7 @@ public sealed class RandomRulerTests
     {
         var offered = game.Stack.IsEmpty ? [] : game.Host.Onlooker.Tappables.Where(button => button.Words.Any(words => buttons.Contains(words) || words.All(char.IsDigit))).ToList();
         var open = kingdom.Structures.Where(one => one.IsUnderConstruction ? one.Level > 0 : one.IsUpgradable && one.IsMeetingRequirementsForNextLevel).ToList();
-        if (game.Stack.TopScreen is OfferScreenView or ShopScreenView or MissionsListView) game.Host.Keyboard.Press(Key.Escape);       // he came to build, not to buy or to be paid
+        if (game.Stack.TopScreen is { } screen && !workplaces.Any(screen.GetType().Namespace!.StartsWith)) game.Host.Keyboard.Press(Key.Escape);
         else if (dice.Next(10) == 0) game.Pass(TimeSpan.FromSeconds(dice.Next(-100, 1500)));
         else if (offered.Count > 0 && dice.Next(8) > 0 && offered[dice.Next(offered.Count)].Point is var point) game.Click(point.X, point.Y);
         else if (open.Count > 0) game.Visit(open[dice.Next(open.Count)].StructureId, EmpireStructureDialogInfoViewMode.BuildOrUpgrade);
