@@ -13,6 +13,7 @@ using Game.Stages;
 using Game.StaticData.Economy;
 using Game.Wording;
 using Infrastructure.Signals;
+using Infrastructure.Versions;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 using static Game.Players.Energy.IPlayerEnergyManager;
@@ -88,7 +89,7 @@ public sealed class RuzOriMode(
 
     internal override void UploadDefensePartyIfNeeded()
     {
-        if (players.LocalPlayer?.data.ruzOriSaveData.defensePartyBuildNumber != Cloud.BuildInfo.BUILD_VERSION) UploadDefenseParty().Forget();
+        if (players.LocalPlayer?.data.ruzOriSaveData.defensePartyBuildNumber != BuildInfo.BUILD_VERSION) UploadDefenseParty().Forget();
     }
 
     internal override Task<bool> UploadDefenseParty() => assignments.Value.UploadDefenseParty();

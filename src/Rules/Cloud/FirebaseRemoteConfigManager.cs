@@ -2,6 +2,7 @@ using Game.Analytics;
 using Infrastructure.Cloud;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
+using Infrastructure.Versions;
 using Infrastructure.Waiting;
 
 namespace Game.Cloud;

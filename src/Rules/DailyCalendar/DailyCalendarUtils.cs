@@ -1,6 +1,7 @@
 using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.Players;
+using Game.Rewards;
 using Game.Shell.Start;
 using Infrastructure.Clocks;
 using Infrastructure.Content;

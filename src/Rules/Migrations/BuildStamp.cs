@@ -1,6 +1,6 @@
 using System.Security.Cryptography;
-using Game.Cloud;
 using Infrastructure.Content;
+using Infrastructure.Versions;
 
 namespace Game.Migrations;
 

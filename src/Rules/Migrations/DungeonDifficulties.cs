@@ -1,7 +1,7 @@
 using Game.Campaign;
 using Game.Dungeons;
 using Game.Saves;
-using PerRovuvode = Game.StaticData.Tables.PerRovuvodeTypeData<Game.Dungeons.SingleRovuvodeProgressData?>;
+using PerRovuvode = Game.Dungeons.PerRovuvodeTypeData<Game.Dungeons.SingleRovuvodeProgressData?>;
 
 namespace Game.Migrations;
 

@@ -1,10 +1,10 @@
 using Game.Arena;
 using Game.Campaign;
 using Game.Characters;
-using Game.Cloud;
 using Game.PartySelection;
 using Infrastructure.Clocks;
 using Infrastructure.Logging;
+using Infrastructure.Versions;
 
 namespace Game.Players;
 

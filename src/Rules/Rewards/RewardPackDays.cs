@@ -1,6 +1,5 @@
 using Game.Analytics;
 using Game.Completion;
-using Game.DailyCalendar;
 using Game.Players;
 using Game.Saves;
 using Infrastructure.Clocks;

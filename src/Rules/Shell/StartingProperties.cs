@@ -1,6 +1,5 @@
 using System.Globalization;
 using Game.Analytics;
-using Game.Cloud;
 using Game.CloudSaves.Linking;
 using Game.Identity;
 using Game.Notifications;
@@ -8,6 +7,7 @@ using Game.Players;
 using Game.Rewards.Items;
 using Game.Stages;
 using Infrastructure.Signals;
+using Infrastructure.Versions;
 using Infrastructure.Wiring;
 
 namespace Game.Shell;

@@ -3,7 +3,6 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
-using Game.DailyCalendar;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Rewards;

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Input;
 using Engine.Typography;
-using Game.Cloud;
 using Game.Shell;
 using Game.Widgets.FloatingLabels;
 using Infrastructure.Device;

@@ -19,7 +19,6 @@ using Game.Rewards.Items;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.StaticData.Colors;
-using Game.StaticData.Icons;
 using Game.Summons;
 using Game.Summons.Featured;
 using Game.Summons.Odds;

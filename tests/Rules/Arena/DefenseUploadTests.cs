@@ -10,6 +10,7 @@ using Game.Players;
 using Game.TowersArena;
 using Infrastructure.Signals;
 using Infrastructure.Values;
+using Infrastructure.Versions;
 using Infrastructure.Wiring;
 using Tests.Players;
 using Xunit;

@@ -14,6 +14,7 @@ using Game.Summons.Server;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Infrastructure.Signals;
+using Infrastructure.Versions;
 using Xunit;
 
 namespace Tests.Cloud;

@@ -1,7 +1,6 @@
 using Game.Artifacts;
 using Game.Characters;
 using Game.Completion;
-using Game.DailyCalendar;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Chances;

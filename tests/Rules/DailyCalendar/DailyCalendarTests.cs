@@ -1,5 +1,6 @@
 using Game.DailyCalendar;
 using Game.Players;
+using Game.Rewards;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;

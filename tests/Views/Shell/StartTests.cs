@@ -19,6 +19,7 @@ using Infrastructure.Cloud;
 using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
+using Infrastructure.Versions;
 using Tests.Players;
 using Tests.Screens;
 using Xunit;

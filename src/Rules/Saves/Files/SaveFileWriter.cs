@@ -1,4 +1,3 @@
-using Game.Cloud;
 using Game.CloudSaves;
 using Infrastructure.Clocks;
 using Infrastructure.Logging;

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Typography;
-using Game.Cloud;
 using Game.Kit;
 using Game.Saves;
 using Infrastructure.Localization;

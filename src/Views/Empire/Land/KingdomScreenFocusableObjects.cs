@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Game.Empire.Houses;
-using Game.StaticData.Tables;
 using Game.Widgets.Maps;
 
 namespace Game.Empire.Land;

@@ -11,7 +11,6 @@ using Game.Kit.Surfaces;
 using Game.Rewards;
 using Game.Screens;
 using Game.Screens.Controllers;
-using Game.StaticData.Icons;
 using Game.Tavern;
 using Game.Tutorials;
 using Game.Widgets.Audio;

@@ -1,4 +1,4 @@
-namespace Game.Cloud;
+namespace Infrastructure.Versions;
 
 /// Every build for players raises the number.
 public static class BuildInfo

@@ -1,5 +1,5 @@
-using Game.Empire;
+using Game.StaticData.Tables;
 
-namespace Game.StaticData.Tables;
+namespace Game.Empire;
 
 public sealed class PerKingdomStructureTypeData<T> : PerEnumData<KingdomStructureType, T>;

@@ -1,7 +1,7 @@
-using Game.Dungeons;
+using Game.StaticData.Tables;
 using MemoryPack;
 
-namespace Game.StaticData.Tables;
+namespace Game.Dungeons;
 
 [MemoryPackable(GenerateType.NoGenerate)]
 public sealed partial class PerRovuvodeTypeData<T> : PerEnumData<RovuvodeType, T>, IMemoryPackFormatterRegister

@@ -1,6 +1,4 @@
-using Game.Summons;
-
-namespace Game.StaticData.Icons;
+namespace Game.Summons;
 
 public static class DragonSummonBackgrounds
 {

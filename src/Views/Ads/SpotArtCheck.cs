@@ -1,8 +1,9 @@
 using Game.Ads.Stage;
+using Game.Art;
 using Game.Art.Magic;
 using Infrastructure.Content;
 
-namespace Game.Art;
+namespace Game.Ads;
 
 /// Every play can be shown.
 sealed class SpotArtCheck(ContentReader reader, Rows<Spot> spots) : IContentCheck

@@ -1,9 +1,9 @@
 using Game.Characters;
-using Game.Dungeons;
+using Game.Rewards;
 using Game.Rewards.Items;
 using static Game.Rewards.Items.ConsumableItemSystem;
 
-namespace Game.Rewards;
+namespace Game.Dungeons;
 
 /// Dungeons of one kind share a table of rewards; each gives what is its own.
 public static class DungeonRewards

@@ -1,0 +1,3 @@
+namespace Game.Rewards;
+
+public enum RewardTierState { Current = 0, Locked = 1, Collected = 2 }
