@@ -147,7 +147,7 @@ partial class AdsManager
             return Fail($"exception while showing: {e.Message}");
         }
         log.BeginAdAttempt(placement, shower.ServedAd);
-        pendingRewards.BeginAttempt(placement, currentRecoverableRewards, players.LocalPlayer?.UserId);
+        pendingRewards.BeginAttempt(placement, currentRecoverableRewards, players.LocalPlayer?.UserId ?? Shell.GameFlow.userIdFromPrefs);
         log.LogActivity($"SHOW {placement}{shower.ServedAd} {release.Describe()}");
         return true;
 

@@ -63,6 +63,18 @@ public sealed class AdRecoveryTests
         void Start(IDisk left, HeardAnalytics heard) => home.Create<PendingAdRewardRecovery>(new PendingAdRewardStore(home.Clock, left), heard).Initialize();
     }
 
+    /// The stage plays for them, too.
+    [Fact]
+    public void Who_plays_offline_has_a_record()
+    {
+        using var house = new AdHouse(new() { NeedsConnection = false }, new AdHouse.Connection(false));
+        (GameFlow.userIdFromPrefs, house.Home.Player.UserId) = ("ansa", null);
+        house.Load();
+        house.Manager.ShowRewardedVideo("freeenergy", callback: null, [new(RewardType.diamond, 10)]);
+        Assert.True(house.Home.Get<IPendingAdRewardStore>().TryTakePendingRecord(out var raw));
+        Assert.True(PendingAdRewardRecord.TryParse(raw, "ansa", out _));
+    }
+
     [Fact]
     public void A_full_disk_costs_only_the_recovery()
     {

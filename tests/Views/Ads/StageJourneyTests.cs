@@ -61,7 +61,9 @@ public sealed class StageJourneyTests
         WaitForPlay(game, AdPlacements.PLACEMENT_FREE_DAILY_DIAMONDS);
         Assert.Equal(diamonds, player.diamonds);
 
-        game.Tap("Watch").See("Bravo!").Tap("Bravo!").Tap("Collect").See("Watch");
+        game.Tap("Watch").See("Bravo!");
+        WaitForPlay(game, AdPlacements.PLACEMENT_SHOP_XP_BOOST);         // while this one still bows
+        game.Tap("Bravo!").Tap("Collect").See("Watch");
         Assert.Equal(diamonds + 2, player.diamonds);
     });
 

@@ -28,7 +28,10 @@ public sealed class TravellingStage(Rows<Spot> spots, IUnlockConditionsManager u
 
     public void SetUserId(string userId) { }
     public void Initialize() => Arrive().Forget();
-    public bool IsRewardedAdReady(string adUnitId) => next is not null && !IsOnStage;
+
+    /// Also while the last one still bows: who hears no would send for another, again and again.
+    public bool IsRewardedAdReady(string adUnitId) => next is not null;
+
     public void LoadRewardedAd(string adUnitId) => Load(adUnitId).Forget();
 
     public void ShowRewardedAd(string adUnitId, string placement)
