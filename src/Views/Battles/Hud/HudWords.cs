@@ -46,7 +46,7 @@ public static class HudWords
                 inputListener = board.Object.Add(new BattleUserInputListener()),
                 battleFlowButtonsContainer = flow,
                 battleFlowRightButtonsContainer = right,
-                stageName = hud.Text("", Letters.Title(39)).AutoSize(22).Top(430, 50, y: 20),
+                stageName = hud.Text("", Letters.Title(39)).AutoSize(22).Top(410, 50, y: 20),
                 timeElapsedTimer = counters.BattleTimer(),
                 pauseBattleButton = flow.IconButton("pause", Palette.Slate, iconSize: 48).TopLeft(83, 83, x: 20, y: 23),
                 classDiagramPanel = hud.Paint(new ClassCircle()).TopRight(100, 97, x: -20, y: 19).Clickable(),
