@@ -69,5 +69,18 @@ public sealed partial class PlayerSideQuestManager
         sortings++;
     }
 
+    /// Of what has gone from the tables nobody could say what it asks for, and the chest of its list would never open. What is done already is still paid.
+    void DropLostQuests(SideQuestType type, IPlayerPeriodicData record)
+    {
+        var list = quests[type];
+        for (var i = list.Count - 1; i >= 0; i--)
+        {
+            if (list[i].status != QuestStatus.InProgress || GetMissionBySideQuest(list[i]) is not null) continue;
+            list.RemoveAt(i);
+            record.Quests.RemoveAt(i);
+            record.QuestsProgress.RemoveAt(i);
+        }
+    }
+
     static SideQuestProgress Begin(MissionType questId, QuestStatus status = QuestStatus.InProgress) => new() { sideQuestId = questId, status = status };
 }

@@ -58,6 +58,7 @@ public sealed partial class PlayerSideQuestManager(
         {
             generators[type] = new([.. GetSideQuestDatas(missionConfigs.GetMissionsConfig(type, 0)?.Missions ?? [], type).Select(quest => quest.Data)], availability);
             LoadCurrentQuests(type, player.data.GetSideQuestPeriodicData(type));
+            DropLostQuests(type, player.data.GetSideQuestPeriodicData(type));
         }
         NotifyLoginMission();
         NotifyCountMission(new CountGenericMissionPayload(MissionType.CountLoginForDays, 1));

@@ -153,6 +153,20 @@ public sealed class QuestListTests : IDisposable
     }
 
     [Fact]
+    public void A_quest_that_has_gone_from_its_table_keeps_no_chest_shut()
+    {
+        Claims.Claim(Find(DailyTemplate, Login));
+        Restart(new()
+        {
+            dailyMissionConfigs = new() { Missions = [Paying(Login, 1, 1)], CompleteAllMissionsConfig = tables.dailyMissionConfigs!.CompleteAllMissionsConfig },
+            weeklyMissionConfigs = new() { Missions = [Paying(WinCampaignStage, 1, 1)] },
+        });
+        Assert.Equal(["Login Claimed"], List(DailyTemplate));
+        Assert.NotNull(Claims.ClaimAll(DailyTemplate));
+        Assert.Equal(["WinCampaignStage 0/1 InProgress"], List(WeeklyTemplate));
+    }
+
+    [Fact]
     public void A_track_goes_on_when_its_steps_change()
     {
         Deed(1);
