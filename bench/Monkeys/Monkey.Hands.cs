@@ -188,8 +188,10 @@ partial class Monkey
     async Task ConnectToCloud(Container kingdom)
     {
         const string Name = "Ape";
+        const double SecondsToOpen = .5;
         kingdom.Get<ICloudConnectionViewModel>().HandleClick(shouldTryRelinkingOnFailure: false, shouldSignInToExistingOnConflict: true);
         if (!await Host.Scene.Loop.Until(() => Stack.TopScreen is PlatformNameDialog, LongestWaiting)) return;
+        await Host.Scene.Loop.Delay(SecondsToOpen);               // it moves until then
         if (Host.Onlooker.PointOf(Name) is { } known)
         {
             Tap(known, Name);

@@ -78,8 +78,8 @@ sealed partial class Monkey : IDisposable
     bool IsHome => computer.Get<Scenes>() is { Main.Name: IGameSceneManager.EMPIRE_SCENE or IGameSceneManager.EXPLORE_SCENE } scenes && scenes.Find(IGameSceneManager.BATTLE_SCENE) is null
         && Stack is { IsEmpty: true, IsScreenAboutToShow: false } && !IsLoading && !Host.Touches.IsLocked && !computer.Get<ITutorialService>().IsTutorialPlaying;
 
-    /// Under the name that was used last. Nobody can hurry that, and a backend that is silent takes its minute.
-    bool IsConnecting => Host.Scene.Root.GetAll<StartMenu>(includeInactive: false).Any(menu => menu.loadingText.IsOn);
+    /// At the start, under the name that was used last, or in a dialog that asks for patience. Nobody can hurry that, and a backend that is silent takes its minute.
+    bool IsConnecting => Stack.TopScreen is CharacterAlertDialog { AcceptButton.IsLoading: true } || Host.Scene.Root.GetAll<StartMenu>(includeInactive: false).Any(menu => menu.loadingText.IsOn);
 
     /// From there no way leads home.
     bool IsInPreview => computer.Get<Scenes>().Main?.Name == BattlePreviewScene.Name;
