@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Game.Saves;
 using Infrastructure.Device;
+using Tests.PartySelection;
 using Tests.Saves;
 
 namespace Tests.Players;
@@ -15,7 +16,7 @@ static class GrownPlayer
     public static FakeDisk Disk(int day, DateTime? now = null)
         => now == null ? grown.GetOrAdd(day, age => new(() => Grow(age, null))).Value.Copy() : Grow(day, now);
 
-    static FakeDisk Grow(int day, DateTime? now)
+    static FakeDisk Grow(int day, DateTime? now, bool hasParty = false)
     {
         var (disk, context) = (new FakeDisk(), SynchronizationContext.Current);
         using (var home = new Household(disk, now, RealContent.Tables))
@@ -24,6 +25,7 @@ static class GrownPlayer
             var blocks = home.Get<SavingBlocks>();
             blocks.Add(SavingBlock.Starting);                     // saved once, when all is done
             foreach (var share in Shares()) share.Grow(home, Pace.Of(day));
+            if (hasParty) GrownParty.Form(home);
             blocks.Lift(SavingBlock.Starting);
         }
         SynchronizationContext.SetSynchronizationContext(context);
@@ -32,12 +34,13 @@ static class GrownPlayer
 
     public static Household AtHome(int day) => new(Disk(day), content: RealContent.Tables);
 
-    /// The real program finds it there when the folder is its XDG_DATA_HOME.
-    public static void Write(int day, string home, DateTime? now = null) => WriteInto(Path.Combine(home, Path.GetFileName(VududuzAndroidUtils.FilesDirPath)), day, now);
+    /// The real program finds it there when the folder is its XDG_DATA_HOME. Whoever plays himself wants the party that has fought so far; a test chooses its own.
+    public static void Write(int day, string home, DateTime? now = null, bool hasParty = false)
+        => WriteInto(Path.Combine(home, Path.GetFileName(VududuzAndroidUtils.FilesDirPath)), day, now, hasParty);
 
-    public static void WriteInto(string place, int day, DateTime? now = null)
+    public static void WriteInto(string place, int day, DateTime? now = null, bool hasParty = false)
     {
-        var disk = Disk(day, now ?? DateTime.Now);
+        var disk = Grow(day, now ?? DateTime.Now, hasParty);
         var folder = Directory.CreateDirectory(place);
         foreach (var path in disk.Names) File.WriteAllBytes(Path.Combine(folder.FullName, Path.GetFileName(path)), disk.Read(path));
     }

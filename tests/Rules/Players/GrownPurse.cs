@@ -13,6 +13,7 @@ sealed class GrownPurse : IGrownShare
         home.Player.playerState = PlayerStates.Overworld;
         home.Player.data.numOfDaysPlaying = pace.Day;
         home.Player.IncreaseLevelTo(pace.PlayerLevel);
+        home.Player.data.didShowAskForRatingPopup = true;          // on the first day
         home.Player.AddGold(pace.StageGold * 40);
         home.Player.AddDiamonds(300 + 10 * pace.Day);
 

@@ -287,7 +287,6 @@ public sealed class KingdomJourneyTests
     {
         using var started = new StartedGame(disk: GrownPlayer.Disk(day), bindings: bindings, content: content);
         var player = started.Game.Host.Run(() => Task.FromResult(started.Player));
-        player.data.didShowAskForRatingPopup = true;
         Sample.OpenKingdom(started.Game);
         journey(started.Game, player);
         Assert.Empty(started.Game.Host.Errors);
