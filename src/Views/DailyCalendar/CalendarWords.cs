@@ -19,7 +19,7 @@ public static class CalendarWords
     /// Fills its place.
     public static DailyCalendarItem CalendarTile(SceneObject root)
     {
-        var ground = root.Child("Tile").Add(new Painting()).Fill(sides: 5, ends: 0);
+        var ground = root.Child("Tile").Add(new Painting()).Fill(sides: 5, ends: 4);                // room for the ring in the first row
         return root.Add(new DailyCalendarItem
         {
             background = ground,
@@ -30,7 +30,7 @@ public static class CalendarWords
             collected = TaughtToStamp(ground.Paint(new CellVeil(TickSize: 110)).Fill().Object),
             dayText = ground.Text("", Letters.Bright(23)).AutoSize(16).Head(40),
             outline = ground.ChosenRing().Object,
-            notification = ground.GiftBadge().Object,
+            notification = ground.GiftBadge().Move(y: -8).Object,
             button = ground.Clickable(),
         });
     }

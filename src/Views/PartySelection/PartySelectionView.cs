@@ -23,7 +23,7 @@ namespace Game.PartySelection;
 public sealed class PartySelectionView : PresentableScreen, IUIControllerView<PartySelectionViewModel>
 {
     /// Beside one bar of the purse, and beside two.
-    internal const float WideTitle = 400, NarrowTitle = 245;
+    internal const float WideTitle = 400, NarrowTitle = 230;
 
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;

@@ -33,7 +33,7 @@ sealed class GuildInfoTab(IGuildJoinRequestsManager requests) : IGuildTabPage, I
             guildInfoPanel = head.Add(new GuildDetailedInfoPanel
             {
                 membersText = GuildDetailedInfoPanel.Fact(head, x: 14, y: 10, "people"),
-                typeText = GuildDetailedInfoPanel.Fact(head, x: 166, y: 10, "lock"),
+                typeText = GuildDetailedInfoPanel.Fact(head, x: 146, y: 10, "lock"),
                 requiredPowerText = GuildDetailedInfoPanel.Fact(head, x: 324, y: 10, "attack"),
                 descriptionText = description.Text("", Letters.Body(21)).Wrapped().Aligned(Align.Start, Align.Start).Top(430),
                 noDescriptionText = head.Text("Guilds.NoDescription", Letters.Quiet(21)).Wrapped().Aligned(Align.Start, Align.Start).TopLeft(430, 74, x: 14, y: 70),

@@ -35,7 +35,7 @@ public sealed class GuildDetailedInfoPanel : Component
             descriptionText = description.Text("", Letters.Body(21)).Wrapped().Aligned(Align.Start, Align.Start).Top(452),
             noDescriptionText = root.Text("Guilds.NoDescription", Letters.Quiet(21)).Wrapped().Aligned(Align.Start, Align.Start).TopLeft(452, 92, x: 158, y: 54),
             membersText = Fact(root, x: 158, y: 158, "people"),
-            typeText = Fact(root, x: 311, y: 158, "lock"),
+            typeText = Fact(root, x: 291, y: 158, "lock"),
             requiredPowerText = Fact(root, x: 464, y: 158, "attack"),
         });
     }
