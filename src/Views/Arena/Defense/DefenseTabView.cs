@@ -48,7 +48,7 @@ public sealed class DefenseTabView : ArenaPage
             partyPower = full.Text("", Letters.Bright(30)).Rich().AutoSize(18).Bottom(620, 46, y: 28),
             emptyState = nobody,
             emptyStateLabel = nobody.GetAll<Label>(includeInactive: true).Single().AutoSize(17),
-            editPartyButton = gate.ActionButton("General.Edit", Palette.Yellow, textSize: 42).Center(330, 104, y: -320),
+            editPartyButton = gate.ActionButton("General.Edit", Palette.Yellow, textSize: 42).Center(330, 104, y: -308),
         });
     }
 
