@@ -46,7 +46,7 @@ public sealed class CampaignSceneUIController(
         if (isOpening || IsInExplore || TryStartExploreFromCurrentZone()) return;
         state ??= WhereTheFightGoesOn();
         if (state.difficulty is { } difficulty) shown.Difficulty = difficulty;
-        if (!state.ShowStoryMap && stories.TryTell(state)) return;
+        if (!state.ShowStoryMap && stories.ShowCutsceneIfFirstTime(state)) return;
         isOpening = true;
         try { await Show(new VoidPayload(), state: state); }
         finally { isOpening = false; }

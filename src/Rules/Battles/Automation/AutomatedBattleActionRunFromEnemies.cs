@@ -11,6 +11,6 @@ public sealed class AutomatedBattleActionRunFromEnemies : AutomatedBattleAction
     public override BattlePlayerAbilityInput? Decide(ICharacter character, bool hasMovement, AutomatedBattleActionUtils utils)
     {
         utils.Battle.Planner.PlanFor(character, hasMovement);
-        return utils.Battle.Planner.FindRefuge() is { } refuge ? utils.Walk(character, refuge) : null;
+        return utils.Battle.Planner.FindRefuge() is { } refuge ? utils.MoveActionByTarget(character, refuge) : null;
     }
 }

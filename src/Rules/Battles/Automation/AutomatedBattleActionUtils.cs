@@ -29,13 +29,13 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
         }
 
         if (best is { } chosen) return (Use(chosen), chosen.Score);
-        return hasMovement && hasAbility && planner.FindBestPlace() is { } place ? (Walk(character, place.Position), place.Score) : (null, int.MinValue);
+        return hasMovement && hasAbility && planner.FindBestPlace() is { } place ? (MoveActionByTarget(character, place.Position), place.Score) : (null, int.MinValue);
 
         bool IsBetter(ActionPlan plan) => best is not { } known || plan.Score > known.Score
             || plan.Score == known.Score && IBattleMapManager.GetAirDistance(origin, plan.Target) < IBattleMapManager.GetAirDistance(origin, known.Target);
     }
 
-    public BattlePlayerAbilityInput Walk(ICharacter character, GridPosition goal) => new()
+    public BattlePlayerAbilityInput MoveActionByTarget(ICharacter character, GridPosition goal) => new()
     {
         ability = character.MoveAbility,
         actionOption = new() { targetPosition = goal, path = battle.Planner.PathTo(goal) },

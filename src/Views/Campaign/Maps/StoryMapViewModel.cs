@@ -45,7 +45,7 @@ public sealed class StoryMapViewModel(
     public void DisplayEpisode(int episode, bool shouldAnimate = false)
     {
         if (!Land.Exists(episode) || episodes.GetEpisodeData(EpisodeType.Story, episode) is not { IsAvailable: true }) return;
-        var isTold = shown.Difficulty == SagaDifficulty.Normal && stories.TryTell(new(episodeIdToShow: episode));
+        var isTold = shown.Difficulty == SagaDifficulty.Normal && stories.ShowCutsceneIfFirstTime(new(episodeIdToShow: episode));
         if (shouldAnimate && !isTold) divesInto ??= episode;
         signals.TryFire(new InternalRequestLoadEpisodeSignal(episode));
     }

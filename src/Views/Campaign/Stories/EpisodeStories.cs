@@ -15,7 +15,7 @@ public sealed class EpisodeStories(
     static readonly IReadOnlyDictionary<string, CutsceneStep[]> written = ContentFile.Named<CutsceneStep[]>("campaign/stories");
 
     /// True if the story of the episode that is asked for was due: the request comes back after it.
-    public bool TryTell(CampaignSceneState request)
+    public bool ShowCutsceneIfFirstTime(CampaignSceneState request)
     {
         var (record, episode) = (players.LocalPlayer!.data, request.EpisodeIdToShow);
         if (record.lastShownCutsceneEpisodeIndex >= episode || Of(episode) is not { } story) return false;
