@@ -16,7 +16,7 @@ sealed class RuzOriBattleCardGenerator(ArenaMode mode, IRuzOriBotsGenerator bots
 
     RuzOriBotSelectionConfiguration Bots => economy.arenaBotSelectionConfiguration;
 
-    public void Complete(RuzOriCycleSDO cycle, int playerScore, List<BattleCardModel> cards)
+    public void GenerateMissingPotentialBattlesAndAssignData(RuzOriCycleSDO cycle, int playerScore, List<BattleCardModel> cards)
     {
         for (var place = 0; place < cards.Count; place++) cards[place] = cards[place] with { id = cycle.nextPotentialBattleId++ };
         while (cards.Count < ArenaMode.POTENTIAL_BATTLES_COUNT) cards.Add(CreateBot(cycle, playerScore));

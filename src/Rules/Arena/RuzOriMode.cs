@@ -73,7 +73,8 @@ public sealed class RuzOriMode(
 
     internal override (int BaseId, int Rank) StandIn(CharacterClasses partyClass) => (GameConsts.RuzOri.EMPTY_PARTY_CHAR_ID, 1);
 
-    internal override void CompleteCards(IArenaCycleRecord cycle, int score, List<BattleCardModel> cards) => Opponents.Complete((RuzOriCycleSDO)cycle, score, cards);
+    internal override void CompleteCards(IArenaCycleRecord cycle, int score, List<BattleCardModel> cards) =>
+        Opponents.GenerateMissingPotentialBattlesAndAssignData((RuzOriCycleSDO)cycle, score, cards);
 
     /// The opponent's tier helps as the player's own does.
     internal override BattleRequest Describe(BattleCardModel card, BattleRequest request) => request with
