@@ -25,10 +25,11 @@ static class Journey
 
         public PlayedGame Miss(string name) => game.Until(() => !game.Host.Onlooker.Sees(name), $"miss {name}");
 
-        /// Until what has just opened has stopped moving.
+        /// Until what has just opened has stopped moving, also where its pictures were long in coming.
         public PlayedGame Settled()
         {
-            game.Host.Run(seconds: .4);
+            do game.Until(() => !game.Stack.IsScreenAboutToShow, "see what is on its way").Host.Run(seconds: .4);
+            while (game.Stack.IsScreenAboutToShow);
             return game;
         }
 

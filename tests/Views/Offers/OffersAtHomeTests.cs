@@ -1,6 +1,7 @@
 using Engine.Input;
 using Game.Empire.Builders;
 using Game.GetMore;
+using Game.Inbox;
 using Game.Offers;
 using Game.Offers.Panels;
 using Tests.Players;
@@ -37,8 +38,8 @@ public sealed class OffersAtHomeTests
         started.Player.AddDiamonds(500);
         game.Open(() => started.Get<IOffersManager>().Refresh(new IShopRefreshContext.PlayerLeveledUp(29, 30)));
         game.Pass(TimeSpan.FromMinutes(2));
-        game.Tap("Inbox").Until(() => !game.Stack.IsEmpty, "letters").Press(Key.Escape).Until(() => !game.Stack.IsEmpty, "a popup");
-        if (!game.Host.Onlooker.Sees("Level 30!")) game.Press(Key.Escape).Pass(TimeSpan.FromMinutes(2));                     // news come first
+        game.Tap("Inbox").Until(() => !game.Stack.IsEmpty, "letters").Press(Key.Escape).Until(() => game.Stack.TopScreen is not (null or InboxScreenView), "a popup");
+        if (!game.Settled().Host.Onlooker.Sees("Level 30!")) game.Press(Key.Escape).Pass(TimeSpan.FromMinutes(2));                     // news come first
         game.See("Level 30!").Settled().SavePicture("Offer-At-Home");
 
         game.Tap("Buy now*").See("Buy now").Tap("Buy now").See("Collect");

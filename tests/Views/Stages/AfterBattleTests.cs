@@ -79,7 +79,9 @@ public sealed class AfterBattleTests : IDisposable
         Game.Present(Game.Defeat());
         var hero = started.Player.AllCharacters[0];
         if (isQuick) Game.Ask(() => Game.Kingdom.Get<CharacterCards>().Show(hero, [hero]));
-        Game.Host.Run(seconds: 5);
-        Assert.Equal(!isQuick, Game.Host.Onlooker.Sees("Completion.UpgradeHeroTooltip.Title".Translate()));
+        var tip = "Completion.UpgradeHeroTooltip.Title".Translate();
+        if (isQuick) Game.Host.Run(seconds: 5);
+        else Game.See(tip);
+        Assert.Equal(!isQuick, Game.Host.Onlooker.Sees(tip));
     }
 }

@@ -170,7 +170,7 @@ public sealed class FirstStagesTests : IDisposable
     {
         computer.Get<IBattlePreferencesProvider>().GetCurrentBattleConfig()!.isAutoBattleEnabled = true;
         Game.Until(() => Game.Host.Onlooker.Sees("Again") || Game.Host.Onlooker.Sees("Collect"), "the result", seconds: 600).Host.Run(seconds: 3);
-        if (Game.Host.Onlooker.Sees("Collect")) Game.Tap("Collect").See("Again").Host.Run(seconds: 3);      // a new level comes first
+        if (Game.Settled().Host.Onlooker.Sees("Collect")) Game.Tap("Collect").See("Again").Host.Run(seconds: 3);      // a new level comes first
         Assert.Equal(BattleInfoResult.Victory, Battle.result);
     }
 
