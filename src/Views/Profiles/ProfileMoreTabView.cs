@@ -7,7 +7,7 @@ using Game.Campaign;
 using Game.DailyCalendar;
 using Game.Players;
 using Game.Screens.Controllers;
-using Game.Support;
+using Game.Screens.Dialogs;
 using Game.Widgets.Links;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;

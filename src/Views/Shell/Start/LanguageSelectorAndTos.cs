@@ -5,7 +5,7 @@ using Game.Analytics;
 using Game.Kit;
 using Game.Languages;
 using Game.Screens;
-using Game.Support;
+using Game.Screens.Dialogs;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 

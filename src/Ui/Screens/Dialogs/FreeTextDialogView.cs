@@ -3,11 +3,10 @@ using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
 using Game.Kit;
-using Game.Screens.Dialogs;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
-namespace Game.Support;
+namespace Game.Screens.Dialogs;
 
 /// A page to read, which scrolls where it is long.
 public sealed class FreeTextDialogView : BaseDialog
