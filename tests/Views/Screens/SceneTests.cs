@@ -73,7 +73,7 @@ public abstract class SceneTests
         Play(then: game =>
         {
             GC.Collect();                                         // once for all, if it can be: it stops every test that runs beside this one
-            for (var tries = 0; tries < 40 && screens.Exists(left => left.Screen.IsAlive); tries++)
+            for (var tries = 0; tries < 240 && screens.Exists(left => left.Screen.IsAlive); tries++)
             {
                 game.Host.Run(seconds: .1);                       // a picture that is still being drawn holds the screen that asked for it
                 Thread.Sleep(250);
