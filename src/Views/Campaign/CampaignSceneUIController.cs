@@ -9,7 +9,6 @@ using Game.PlayModes;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
-using Game.Shell;
 using Game.Stages;
 using Infrastructure.Waiting;
 

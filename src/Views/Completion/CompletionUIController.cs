@@ -4,7 +4,6 @@ using Game.Players;
 using Game.Rewards.Looks;
 using Game.Saves;
 using Game.Screens.Controllers;
-using Game.Shell;
 using Infrastructure.Device;
 using Infrastructure.Waiting;
 

@@ -1,6 +1,5 @@
 using Game.News;
 using Game.Screens.Controllers;
-using Game.Shell;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;

@@ -1,6 +1,5 @@
 using Game.Screens;
 using Game.Screens.Controllers;
-using Game.Shell;
 using Infrastructure.Waiting;
 
 namespace Game.News;

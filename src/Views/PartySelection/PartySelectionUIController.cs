@@ -1,6 +1,5 @@
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
-using Game.Shell;
 
 namespace Game.PartySelection;
 

@@ -1,7 +1,6 @@
 using Game.Installers;
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
-using Game.Shell;
 using Infrastructure.Wiring;
 
 namespace Game.PlayModes;

@@ -2,7 +2,6 @@ using Game.CloudSaves;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
-using Game.Shell;
 using Infrastructure.Signals;
 
 namespace Game.Shop;

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Screens.Controllers;
-using Game.Shell;
 
 namespace Game.Screens.Tooltips;
 

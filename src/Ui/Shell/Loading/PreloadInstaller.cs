@@ -1,4 +1,5 @@
 using Game.Installers;
+using Game.Screens.Controllers;
 using Infrastructure.Wiring;
 
 namespace Game.Shell.Loading;

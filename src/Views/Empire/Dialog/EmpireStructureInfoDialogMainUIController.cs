@@ -1,5 +1,4 @@
 using Game.Screens.Controllers;
-using Game.Shell;
 using Infrastructure.Waiting;
 
 namespace Game.Empire.Dialog;

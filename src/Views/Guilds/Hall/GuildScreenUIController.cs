@@ -10,7 +10,6 @@ using Game.QuickGo;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
-using Game.Shell;
 using Game.Shop;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;

@@ -1,7 +1,6 @@
 using Game.Heroes.Card;
 using Game.Screens;
 using Game.Screens.Controllers;
-using Game.Shell;
 
 namespace Game.Heroes.Army;
 

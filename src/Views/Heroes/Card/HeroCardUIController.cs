@@ -1,6 +1,5 @@
 using Game.Characters;
 using Game.Screens.Controllers;
-using Game.Shell;
 using Infrastructure.Logging;
 using Infrastructure.Waiting;
 

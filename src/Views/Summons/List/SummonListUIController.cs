@@ -1,6 +1,5 @@
 using Game.Players;
 using Game.Screens.Controllers;
-using Game.Shell;
 using Game.Tavern;
 using Infrastructure.Waiting;
 

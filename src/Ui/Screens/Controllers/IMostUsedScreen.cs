@@ -1,4 +1,6 @@
-namespace Game.Shell;
+using Game.Shell;
+
+namespace Game.Screens.Controllers;
 
 /// A controller whose screen is loaded behind the loading screen, together with the kingdom.
 public interface IMostUsedScreen : IPreloadableScreen
