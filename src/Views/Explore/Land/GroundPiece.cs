@@ -16,6 +16,10 @@ sealed record GroundPiece(string Zone, ExploreGround Ground, int Column, int Row
     const float Tile = 100, RoadWidth = 104;
     const int Around = 3, PatchesEvery = 3;
 
+    /// A narrower line across each inner corner takes its edge away.
+    const float BayWidth = .75f;
+    static readonly (int Side, int Up)[] corners = [(1, 1), (1, -1), (-1, 1), (-1, -1)];
+
     static readonly Tone shore = 0xE8D6A0;
     readonly ExploreLand land = ExploreLand.All[Zone];
 
@@ -86,10 +90,20 @@ sealed record GroundPiece(string Zone, ExploreGround Ground, int Column, int Row
     void Fill(SKCanvas canvas, Func<int, int, bool> isMeant, Tone tone, float width, float y = 0)
     {
         using var ways = new SKPathBuilder();
+        using var bays = new SKPathBuilder();
         for (var row = Row * Side - Around; row < (Row + 1) * Side + Around; row++)
             for (var x = Column * Side - Around; x < (Column + 1) * Side + Around; x++)
             {
-                if (!isMeant(x, row)) continue;
+                if (!isMeant(x, row))
+                {
+                    foreach (var (side, up) in corners)
+                    {
+                        if (!isMeant(x + side, row) || !isMeant(x, row + up) || !isMeant(x + side, row + up)) continue;
+                        bays.MoveTo(Middle(x + side, row));
+                        bays.LineTo(Middle(x, row + up));
+                    }
+                    continue;
+                }
                 ways.MoveTo(Middle(x, row));
                 ways.LineTo(isMeant(x + 1, row) ? Middle(x + 1, row) : Middle(x, row) + new SKPoint(.1f, 0));
                 if (!isMeant(x, row + 1)) continue;
@@ -97,9 +111,12 @@ sealed record GroundPiece(string Zone, ExploreGround Ground, int Column, int Row
                 ways.LineTo(Middle(x, row + 1));
             }
         using var path = ways.Detach();
+        using var softener = bays.Detach();
         using var paint = new SKPaint { IsAntialias = true, Color = tone, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         canvas.Translate(0, y);
         canvas.DrawPath(path, paint);
+        paint.StrokeWidth = width * BayWidth;
+        canvas.DrawPath(softener, paint);
         canvas.Translate(0, -y);
     }
 

@@ -26,6 +26,7 @@ public sealed class GuildLockedScreenView : PresentableScreen, IUIControllerView
     [Inject] readonly IEmpireConfigProvider kingdom = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
+    public required Painting card { get; init; }
     public required Label lockedText { get; init; }
     public required ActionButton goButton { get; init; }
     public required TopPanelController purse { get; init; }
@@ -54,7 +55,8 @@ public sealed class GuildLockedScreenView : PresentableScreen, IUIControllerView
     void RefreshView()
     {
         lockedText.RichText = unlockConditionsManager.LockedFeatureTooltipText(UnlockItemType.Guilds) ?? "";
-        goButton.Object.SetActive(!unlockConditionsManager.IsUnlocked(UnlockItemType.Guilds) && Hall.IsMeetingStructurePrerequisitesForNextLevel);
+        var canBuild = goButton.Object.SetActiveState(!unlockConditionsManager.IsUnlocked(UnlockItemType.Guilds) && Hall.IsMeetingStructurePrerequisitesForNextLevel);
+        card.Top(600, canBuild ? 300 : 206, y: 20);               // without its button it is no higher than its words
     }
 }
 
@@ -69,11 +71,12 @@ public static class GuildLockedScreenScene
         root.Paint(new SleepingHall()).Fill().Solid();
         var lower = root.Lower(top: 700, topWhenWide: 420);
         lower.BigTitle("LiveEvents.Guild.Tab.Guild", size: 93, arch: 8).Top(600, 140, y: -150);
-        var card = lower.Card().Top(600, 300, y: 20);
+        var card = lower.Card();
         card.Icon("lock", 92).Top(y: -46);
         card.Text("Guilds.LockedHint", Letters.Body(27)).Wrapped().AutoSize(19).Top(530, 76, y: 52);
         return root.Add(new GuildLockedScreenView
         {
+            card = card,
             lockedText = card.Text("", Letters.Strong(29)).Rich().Wrapped().AutoSize(20).Top(530, 48, y: 132),
             goButton = card.ActionButton("General.Go", Palette.Yellow, textSize: 36).Bottom(240, 92, y: 26),
             purse = root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]),
