@@ -36,7 +36,7 @@ public static class HeroCardScene
         scene.HeadShade();
         var statue = CharacterStatue.BuildBelowName(scene);
         var arrows = scene.Child("Arrows").HeightShare(ArrowShare, 1);
-        var tools = arrows.Child("Tools").Fill(sides: 0, ends: 140).Move(y: -65).Column(spacing: 12).TopRight(70, 0, x: -16).Shrinks();
+        var tools = arrows.Child("Tools").Fill(sides: 0, ends: 140).Move(y: -35).Column(spacing: 12).TopRight(70, 0, x: -16).Shrinks();
         var sheet = root.CardSheet(scene).Bottom(693, 744, y: 12);
         var field = sheet.SunkField().Center(632, 0);
 
