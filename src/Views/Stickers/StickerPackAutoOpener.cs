@@ -70,8 +70,9 @@ public sealed class StickerPackAutoOpener(
     async Task OpenAtHome()
     {
         wantsOpen = false;
-        using var announcement = stack.AnnounceScreen();
-        var error = await packs.OpenPendingPacks();
+        StickerPackOpenError error;
+        using (stack.AnnounceScreen()) error = await packs.OpenPendingPacks();
+        home.ShowNextPopupIfPossible();
         if (error == StickerPackOpenError.None) wantsOpen |= Pending > 0;
         else VududuzLogger.LogWarning($"Auto-opening sticker packs failed: {error}; they wait in the album.");
     }

@@ -1,5 +1,6 @@
 using Backend.Local;
 using Engine.Input;
+using Game.AppRating;
 using Game.Campaign;
 using Game.Characters;
 using Game.Cloud;
@@ -65,6 +66,19 @@ public sealed class AlbumJourneyTests : SeasonJourney
         SeeAlbum();
         Assert.Equal((0, 2), (Save.pendingPacks.Count, Save.ownedCounts.Values.Sum()));
         game.Tap("Jokers").See("Go");                             // a later goal of a quest has one
+    }
+
+    [Fact]
+    public void What_else_has_waited_at_home_comes_after_the_cards()
+    {
+        game.Do(() =>
+        {
+            started.Player.data.didShowAskForRatingPopup = false;
+            started.Player.data.lastPopupTime = started.Get<ITimeProvider>().Now.toRoundedTimestamp();
+            Albums.TryAddPendingPacks(Album.AlbumId, ObjectRarity.Common, 1);
+        });
+        SeeAllCards();
+        game.Until(() => game.Stack.TopScreen is AskForRatingPopup, "the question");
     }
 
     [Fact]
