@@ -20,7 +20,7 @@ namespace Game.Stages;
 public sealed class CharacterPreviewsContainerView : Component
 {
     public const int MAX_CHARACTERS = 5;
-    const float RowWidth = 560, Width = 112, BigWidth = 200, Scale = 1.2f, LeaderScale = 1.45f, BossScale = 1.2f, BigScale = .7f;
+    const float RowWidth = 560, Width = 102, BigWidth = 200, Scale = 1.2f, LeaderScale = 1.45f, BossScale = 1.2f, BigScale = .7f;
 
     [Inject] readonly IHeroesMemoryPool pool = null!;
     [Inject] readonly CharacterCards cards = null!;

@@ -37,7 +37,7 @@ namespace Game.Tavern;
 /// One summon: who can come, what is special now, and the way to call them.
 public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayload, ILateUpdate
 {
-    const float LineHeight = 32, RoomForKeeper = 1200;
+    const float LineHeight = 32, RoomForKeeper = 1380;
     const int FeaturedScore = 100_000, SeasonScore = 10_000, RarityScore = 100;
     const float DragonScale = 2.7f, DragonHeight = 1.4f;
 
@@ -117,7 +117,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         ListenWhileOn<MultiSummonAgainSignal>(() => calls.Call(summonInstance!, isMultiSummon: true, multiSummonButton, DestroyToken));
     }
 
-    /// On a low stage she would stand behind the name.
+    /// On a low stage she would stand behind the words.
     public void LateUpdate() => barkeeper.SetActive(summonInstance is { IsDragonSummon: false } && Object.Size.Y >= RoomForKeeper);
 
     protected override void OnDisable()

@@ -14,7 +14,8 @@ namespace Game.Tutorials.Mask;
 public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
 {
     const double SECONDS_UNTIL_SKIP_OPTION_APPEARS = 5;
-    const float LightMargin = 12, HandAside = .22f, LeastLight = 84, GlideSeconds = .35f, AfterglowSeconds = .3f, SpeechHeight = 180, SpeakerHeight = 360, SpeechGap = 70;
+    const float LightMargin = 12, HandAside = .22f, LeastLight = 84, GlideSeconds = .35f, AfterglowSeconds = .3f;
+    const float SpeechHeight = 180, SpeakerHeight = 360, SpeechGap = 70, TitleHeight = 240;
 
     [Inject] readonly TutorialService tutorials = null!;
     [Inject] readonly Keyboard keyboard = null!;
@@ -113,7 +114,10 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     }
 
     CharacterStoryDialogViewModel.StoryState Shown(StoryState line, float offset) =>
-        CharacterStoryDialogViewModel.StoryState.Of(line) with { dialogOffset = line.dialogOffset + offset, ignoreClicks = !isReading };
+        CharacterStoryDialogViewModel.StoryState.Of(line) with { dialogOffset = offset + Math.Min(line.dialogOffset, RoomToRise(offset)), ignoreClicks = !isReading };
+
+    /// On a low stage he would cover the title of the page, or leave the stage.
+    float RoomToRise(float offset) => Math.Max(0, Object.Size.Y - TitleHeight - SpeakerHeight - SpeechHeight - UsualSpeechHeight - offset);
 
     void Silence()
     {
