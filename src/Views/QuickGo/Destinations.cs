@@ -10,6 +10,7 @@ using Game.Heroes.Army;
 using Game.Passes;
 using Game.Profiles;
 using Game.Screens;
+using Game.Screens.Dialogs;
 using Game.Screens.Routing;
 using Game.Summons;
 using Game.Summons.List;
@@ -20,7 +21,7 @@ namespace Game.QuickGo;
 
 /// Every place to which quests, guides, news and shortages lead. There is no way to what no feature serves.
 public sealed class Destinations(MapScreensManager router, ICampaignSceneUIController campaign, ISummonListUIController summons, IReadOnlyList<IMainTabPage> pages,
-    IProjectContextSignalBus signals, IExploreOrchestrator? explore = null)
+    IUnlockConditionsManager unlocks, IProjectContextSignalBus signals, IExploreOrchestrator? explore = null)
 {
     /// Its tabs, from the left.
     public enum QuestsTab { Daily, Weekly, Monthly, Path }
@@ -29,9 +30,9 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     public Action Campaign(CampaignSceneState? state = null) => () => campaign.Show(state).Forget();
 
     public Action? Dungeons(RovuvodeCategory? category = null, RovuvodeType? type = null) => Way(new ShowRovuvodeSignal(category, type));
-    public Action? Arena() => Way(new ShowRuzOriSignal());
-    public Action? RaidsArena() => Way(new ShowTowersArenaSignal());
-    public Action? MysteryIsland() => Way(new ShowVazovidiSignal());
+    public Action? Arena() => Way(new ShowRuzOriSignal(), UnlockItemType.RuzOriArena);
+    public Action? RaidsArena() => Way(new ShowTowersArenaSignal(), UnlockItemType.TowersArena);
+    public Action? MysteryIsland() => Way(new ShowVazovidiSignal(), UnlockItemType.Vazovidi);
     public Action? Pillars() => Way(new PillarsOfPowerOpenSignal());
 
     public Action? Guild() => Tab(MainTabBarButtonType.Guild);
@@ -42,7 +43,7 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     public Action? Pass(PassType pass) => Way(new ShowBattlePassScreenSignal(pass, TopTabType.Rewards));
     public Action? LiveEvent(string? id) => Way(new ShowLiveEventSignal(id));
 
-    public Action? Altar(AltarOpenSignal request) => Way(request);
+    public Action? Altar(AltarOpenSignal request) => Way(request, UnlockItemType.RankUpAltar);
     public Action? Heroes(HeroesScreen.State? state = null) => Tab(MainTabBarButtonType.Heroes, state);
     public Action? Dragons() => Heroes(new(shouldShowDragons: true));
     public Action? Quests(QuestsTab tab) => Tab(MainTabBarButtonType.Quests, (int)tab);
@@ -101,6 +102,13 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     static void StayHome() { }
 
     Action? Way<TSignal>(TSignal request) => router.Leads(request) ? () => router.Open(request) : null;
+
+    /// As long as the place is locked, the player only hears when it opens.
+    Action? Way<TSignal>(TSignal request, UnlockItemType place) => Way(request) is not { } way ? null : () =>
+    {
+        if (unlocks.IsUnlocked(place)) way();
+        else CharacterAlertDialog.LoadOkDialog(unlocks.LockedFeatureTooltipText(place) ?? "", place.PrettyName());
+    };
 
     Action? Tab(MainTabBarButtonType tab, object? state = null) =>
         pages.Any(page => page.Tab == tab) ? () => signals.TryFire(new ToggleMainTabBarSignal(tab, state, shouldIgnoreInvisibility: true)) : null;

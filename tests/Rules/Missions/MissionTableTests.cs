@@ -1,9 +1,11 @@
+using Game.Campaign;
 using Game.MiniEvents;
 using Game.Missions;
 using Game.Missions.Templates;
 using Game.Passes;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
+using Tests.Campaign;
 using Tests.Players;
 using Tests.Saves;
 using Tests.StaticData;
@@ -59,10 +61,25 @@ public sealed class MissionTableTests : IDisposable
         }
     }
 
+    /// Whatever the day on which a beginner goes on.
+    [Fact]
+    public void Nobody_is_sent_to_the_altar_before_it_opens()
+    {
+        var (quests, unlocks) = (home.Get<IPlayerSideQuestManager>(), home.Get<IUnlockConditionsManager>());
+        home.Flow.SetInitialParty(RealContent.IdOf("aldric"));
+        foreach (var stage in home.AllStages.TakeWhile(_ => !unlocks.IsUnlocked(UnlockItemType.RankUpAltar)))
+        {
+            home.Clock.Now += TimeSpan.FromDays(1);
+            quests.RefreshQuestListIfNeeded();
+            Assert.DoesNotContain(quests.GetActiveSideQuests(SideQuestType.DailyTemplate, []), quest => quest.questID is MissionType.LevelUpHeroes or MissionType.RankUpHero);
+            home.Settle(home.Ended(new(stage.stageObject!, SagaDifficulty.Normal)));
+        }
+    }
+
     [Theory]
     [InlineData("\"subdivisionId\": \"path-1-2\"", "\"subdivisionId\": \"path-1-1\"", "needs a subdivisionId of its own")]
     [InlineData("\"missionType\": \"CountSummonHero\"", "\"missionType\": \"SummonHero\"", "the Path doesn't hear of SummonHero")]
-    [InlineData("\"days\": \"EvenDay\", \"levels\": { \"min\": 1, \"max\": 9 }", "\"levels\": { \"min\": 1, \"max\": 10 }", "DailyTemplate can hold AttemptUpgradeArtifact twice")]
+    [InlineData("\"days\": \"EvenDay\", \"levels\": { \"min\": 5, \"max\": 9 }", "\"levels\": { \"min\": 5, \"max\": 10 }", "DailyTemplate can hold AttemptUpgradeArtifact twice")]
     [InlineData("CampaignStage-E01-S06", "CampaignStage-E99-S06", "there is no stage \"CampaignStage-E99-S06\"")]
     [InlineData("\"structureInstance\": \"Castle\"", "\"structureInstance\": \"Castel\"", "there is no place \"Castel\" in the kingdom")]
     public void The_checker_knows_what_the_lists_expect(string written, string spoiled, string expected) =>

@@ -1,3 +1,4 @@
+using Game.Campaign;
 using Game.Characters;
 using Game.Missions;
 using Game.Missions.Going;
@@ -65,6 +66,24 @@ public sealed class MissionGoTests
             hasOpened = game.Settled().Stack.TopScreen is not null || game.Stack.IsScreenAboutToShow;
             game.Until(() => !game.Stack.IsScreenAboutToShow, "the place").Stack.CloseAllScreens();
             return menu.Select(option => option.OptionType);
+        }
+    });
+
+    [Fact]
+    public void A_quest_for_a_locked_place_tells_when_that_opens() => KingdomJourneyTests.Play(day: 7, journey: (game, player) =>
+    {
+        player.data.level = 16;
+        player.data.GetSagaProgressData(SagaDifficulty.Normal).stageProgresses.Clear();
+        foreach (var (type, reason) in ((MissionType, string)[])[(FightInArena, "Unlocks at Player level 17"), (LevelUpHeroes, "Win stage 1-8 first")])
+        {
+            var mission = MissionKinds.Create(game.Kingdom, new() { missionType = type, goals = [new() { target = 5 }] }, SideQuestType.DailyTemplate);
+            game.Open(() =>
+            {
+                game.Kingdom.Get<QuestGuide>().WayTo(mission)!();
+                return Task.CompletedTask;
+            });
+            game.See(reason).Settled().SavePicture($"Go-Locked-{type}");
+            game.Tap("OK").Miss(reason);
         }
     });
 }
