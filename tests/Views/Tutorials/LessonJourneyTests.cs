@@ -12,6 +12,7 @@ using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Summons;
 using Game.Tutorials;
+using Game.Widgets.Stories;
 using Infrastructure.Cloud;
 using Tests.Completion;
 using Tests.Heroes;
@@ -91,9 +92,12 @@ public sealed class LessonJourneyTests : IDisposable
     }
 
     /// The first lesson begins before the things are there at which the second one points.
-    [Fact]
-    public void After_a_new_level_the_first_loot_is_explained()
+    [Theory]
+    [InlineData(Stage.Narrowest)]
+    [InlineData(Stage.Widest)]
+    public void After_a_new_level_the_first_loot_is_explained(float aspect)
     {
+        Game.Host.Stage.Resize(aspect);
         ComeHome(wonStages: 4, had: TutorialType.Summon);
         Game.Present(Game.Victory("1-4", levelUp: true) with { MainRewards = [new(RewardType.Artifact, 1, 1)] });
         Follow(TutorialType.PlayerLevelUp, clicks: 1);
@@ -136,6 +140,8 @@ public sealed class LessonJourneyTests : IDisposable
         for (var click = 1; click <= clicks; click++)
         {
             Game.Until(() => Game.Host.Onlooker.PointOf("InTheLight") is not null, $"{lesson}, light {click}").Settled().SavePicture($"Lesson-{lesson}{click}");
+            foreach (var story in Game.Host.Scene.Root.GetAll<CharacterStoryDialogView>(includeInactive: false))
+                Assert.InRange(story.content.Position.Y + story.content.Size.Y, 0, story.Object.Size.Y);
             Game.Tap("InTheLight");
         }
         for (var line = 0; line < thenReads; line++) Game.Settled().Press(Key.Enter);
