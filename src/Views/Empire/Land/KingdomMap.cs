@@ -8,7 +8,6 @@ using Game.Empire.Houses;
 using Game.Empire.Walkers;
 using Game.Home;
 using Game.Kit;
-using Game.StaticData.Tables;
 using Game.Widgets.Maps;
 
 namespace Game.Empire.Land;
