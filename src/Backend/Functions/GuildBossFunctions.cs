@@ -74,11 +74,11 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
                     ["playerTotalDamage"] = deeds.damage[difficulty],
                 }),
             },
-            ["lifetimeData"] = guildId == null ? null : new JsonObject
+            ["lifetimeData"] = guilds.HomeOf(call.UserId) is not { } home ? null : new JsonObject          // what his guild of today may fight
             {
                 ["bossDataPerType"] = new JsonObject(BossBook.Types.Select(type =>
                 {
-                    var highest = bosses.HighestOpen(guildId, type);
+                    var highest = bosses.HighestOpen(home, type);
                     return KeyValuePair.Create<string, JsonNode?>(type, Each(difficulty => new() { ["isUnlocked"] = difficulty <= highest }));
                 })),
             },

@@ -53,7 +53,9 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
     {
         if (mode.CardOf(battleInfo) is not { } card) return false;
         using var _ = saves.BeginTransaction();
-        var record = mode.ManagerService.GetBattleSdo(card.id, mode.CycleOf(battleInfo));
+        var (book, cycleId) = (mode.ManagerService, mode.CycleOf(battleInfo));
+        if (cycleId == book.CurrentCycleId && book.GetBattleSdo(card.id, cycleId) == null) book.CurrentCycle()?.Add(card);          // a new list came while he was chosen
+        var record = book.GetBattleSdo(card.id, cycleId);
         var before = record?.battleResult ?? BattleResult.None;
         if (record != null) Mark(record, battleInfo);
         mode.ManagerService.CurrentBattleId = card.id;

@@ -36,6 +36,8 @@ sealed partial class ArenaBook(
             session = await FetchSession(cancellationToken);
             if (!session.IsOk) return session;
         }
+        if (CurrentCycle() is { } record) record.trophies = session.Value.PlayerScore;
+        RememberTier(session.Value.PlayerScore);
         OnSessionInitialized?.Invoke();
         return session;
     }
@@ -77,6 +79,7 @@ sealed partial class ArenaBook(
     {
         var answer = await mode.Backend.GetPlayerScore(cancellationToken);
         if (!answer.IsOk) return new(LocalScore);
+        CurrentCycleProgress?.trophies = answer.Value.score;         // others may have attacked him
         RememberTier(answer.Value.score);
         return new(answer.Value.score);
     }
@@ -127,7 +130,7 @@ sealed partial class ArenaBook(
 
     internal IArenaCycleRecord? CurrentCycle() => (CurrentEvent, Save) is ({ } cycle, { } save) ? CreateIfMissing(save, cycle) : null;
 
-    internal void RememberTier(int score)
+    void RememberTier(int score)
     {
         if (Save is { } save && mode.Tiers.GetCurrentTierForScore(score) is { } tier) save.trophyCliff = tier.MinScore;
     }

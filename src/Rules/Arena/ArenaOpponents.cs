@@ -21,9 +21,13 @@ public sealed class ArenaOpponents(ArenaMode mode, ILocalPlayerProvider players,
     public bool IsLooking => looking.CurrentCount == 0;
 
     /// Never more than a whole wait, whatever the clock says.
-    public long GetSecondsUntilNextFreeRefresh() => Save is { } save
-        ? Math.Clamp(FREE_REFRESH_COOLDOWN_SECONDS - (clock.Now.toTimestamp() - save.lastManualRefreshTimestamp) / 1000, 0, FREE_REFRESH_COOLDOWN_SECONDS)
-        : 0;
+    public long GetSecondsUntilNextFreeRefresh()
+    {
+        if (Save is not { } save) return 0;
+        var now = clock.Now.toTimestamp();
+        save.lastManualRefreshTimestamp = Math.Min(save.lastManualRefreshTimestamp, now);
+        return Math.Max(0, FREE_REFRESH_COOLDOWN_SECONDS - (now - save.lastManualRefreshTimestamp) / 1000);
+    }
 
     IArenaSaveData? Save => players.LocalPlayer is { } player ? mode.SaveOf(player.data) : null;
 

@@ -14,8 +14,11 @@ sealed class ArenaRewardsHandler(
     ArenaMode mode, ILocalPlayerProvider players, IChanceRewardDataManager chests, IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents,
     ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals, IAnalyticsManager analytics, ISaveGameService saves) : IArenaRewardsHandler
 {
-    public IRuzOriVictoryMilestonesProvider VictoryMilestonesData => mode.MilestonesOf(mode.Stats.CycleStartingTier ?? TierType.Bronze1);
+    public IRuzOriVictoryMilestonesProvider VictoryMilestonesData => mode.MilestonesOf(StartingTier);
     public int VictoriesTowardsMilestones => mode.CountsDays ? mode.Stats.CurrentDayVictories : mode.Stats.CurrentCycleVictories;
+
+    /// Also for a win that is paid right after the start, when nothing but the session is known.
+    TierType StartingTier => mode.Tiers.GetCurrentTierForScore(mode.Manager.SessionInitModel?.CycleStartScore ?? 0)?.Type ?? TierType.Bronze1;
 
     public ArenaPayment PayVictory(ArenaPayment payment, TierType tier)
     {
@@ -51,7 +54,7 @@ sealed class ArenaRewardsHandler(
         if (barrel == null) return payment with { Milestone = milestone };
 
         var all = VictoryMilestonesData.AllMilestones;
-        analytics.ReportArenaBarrelCollected(mode.Stats.CycleStartingTier ?? TierType.Bronze1, barrel.AnalyticsName, all.IndexOf(milestone) + 1,
+        analytics.ReportArenaBarrelCollected(StartingTier, barrel.AnalyticsName, all.IndexOf(milestone) + 1,
             VictoriesTowardsMilestones, isFinalMilestone: milestone == all[^1], $"{payment.EventId}");
         return payment with { Milestone = milestone, Barrel = new(barrel, rewards) };
     }

@@ -113,8 +113,6 @@ sealed class ArenaStatsService(
         sessionEventId = GetCurrentEventModel()?.Id;
         Score = answer.PlayerScore;
         CycleStartingTier = mode.Tiers.GetCurrentTierForScore(answer.CycleStartScore)?.Type;
-        if (mode.ManagerService.CurrentCycle() is { } record) record.trophies = answer.PlayerScore;
-        mode.ManagerService.RememberTier(answer.PlayerScore);
     }
 
     IArenaStatsService.UpdateStatsError ErrorOf(int code) =>

@@ -107,13 +107,20 @@ public sealed class FusionScreenViewModel(
         return Hindrance.None;
     }
 
+    /// They may have left, or gone to work, since they were placed.
+    public void SendAwayMissing()
+    {
+        foreach (var (requirement, hero) in addedCharacters)
+            if (hero.IsSacrificeLocked() || !Player.AllCharacters.Contains(hero)) addedCharacters.Remove(requirement);
+    }
+
     /// One transaction: the gold and the heroes go, their artifacts stay. Null where somebody or something is missing; then nothing has changed.
     public SummonReport? PerformFusion(FusionRecipe recipe)
     {
         if (!IsComplete(recipe) || !HasEnoughGoldFor(recipe) || CurrEventConfig is not { } config) return null;
-        ICharacter[] consumed = [.. recipe.Config.Requirements.Select(requirement => addedCharacters[requirement])];
-        // They may have left, or gone to work, since they were placed.
-        if (consumed.Except(Player.AllCharacters).Any() || consumed.Any(hero => hero.IsSacrificeLocked()))
+        SendAwayMissing();
+        ICharacter[] consumed = [.. recipe.Config.Requirements.Select(AddedTo).OfType<ICharacter>()];
+        if (consumed.Length < recipe.Config.Requirements.Count || consumed.Length >= Player.AllCharacters.Count)
         {
             foreach (var requirement in recipe.Config.Requirements) addedCharacters.Remove(requirement);
             OnStateRefreshRequired?.Invoke();

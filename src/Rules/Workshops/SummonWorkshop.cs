@@ -52,8 +52,12 @@ public abstract class SummonWorkshop(WorkshopServices services, IPlayerSummonMan
         ? new($"{ToastText.Key}.Title".Translate(), $"{ToastText.Key}.Body".Translate((ToastText.Name, config.DisplayName)), ToastText.Icon)
         : null;
 
-    protected IReadOnlyList<PlayerReward> GiveAs(IReadOnlyList<PlayerReward> result, string? details) =>
-        Services.Rewards.HandleRewards(result, Texts.Source, TabBarBehavior.Hide, shouldShowCompletionScreen: false, details);
+    protected IReadOnlyList<PlayerReward> GiveAs(IReadOnlyList<PlayerReward> result, string? details)
+    {
+        var given = Services.Rewards.HandleRewards(result, Texts.Source, TabBarBehavior.Hide, shouldShowCompletionScreen: false, details);
+        Aside.Run(() => Services.Signals.TryFire(new SummonPerformedSignal(given)));
+        return given;
+    }
 
     /// Whoever comes begins where all of their kind begin.
     PlayerReward Beginner(PlayerReward summoned)

@@ -93,6 +93,7 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
+        viewModel.SendAwayMissing();
         RefreshState();
     }
 

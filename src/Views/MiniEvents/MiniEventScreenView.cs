@@ -233,6 +233,6 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         var isAtTheDoor = viewModel.SelectedTab == MiniEventTabType.SeasonalBoss && StackManager.TopScreen != this;
         while (isAtTheDoor && StackManager.TopScreen is { } above && above != this) StackManager.CloseScreen(above);
         Close();
-        if (isAtTheDoor) CharacterAlertDialog.LoadOkDialog("LiveEvents.Ended".Translate(("prefix", viewModel.MiniEvent.LocalizedTitle)), viewModel.MiniEvent.LocalizedTitle);
+        CharacterAlertDialog.LoadOkDialog("LiveEvents.Ended".Translate(("prefix", viewModel.MiniEvent.LocalizedTitle)), viewModel.MiniEvent.LocalizedTitle);
     }
 }

@@ -32,7 +32,7 @@ public sealed class CharacterAssignmentLockHelper(AssignmentRelease release, IEm
             VududuzLogger.LogReportedErrorOnce(
                 $"Character {character.DisplayName} (sid: {character.SerialId}) is assigned to structure {structureId} but no structure manager found. "
                 + "Auto fixing by clearing assignment.", "assignmentLockedCharacterNoStructure");
-            character.Data.AssignedStructureId = null;
+            character.AssignedStructureId = null;
             return;
         }
 

@@ -192,7 +192,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     void RefreshTopTimer()
     {
         var (summon, running) = (summonInstance!, summonInstance!.featuredSummonEventData);
-        if (running?.IsBoostedEvent == true)
+        if (running?.IsBoostedEvent == true && running.eventDto!.endTime.LocalSecondsUntilTimestamp() > 0)
         {
             eventTag.Init(BoostedSummonUtils.GetBoostedSummonExtendedText(summon), BoostedSummonUtils.GetBoostedSummonColor(summon, colorsLibrary).ToTone());
             RunTimer(() => running.eventDto!.endTime.LocalSecondsUntilTimestamp());

@@ -44,6 +44,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
     public IArenaCycleRecord Cycle => Mode.Manager.CurrentCycleProgress!;
     public bool IsSilent { get => server.IsSilent; set => server.IsSilent = value; }
     public int Score { get => server.Score; set => server.Score = value; }
+    public int CycleStartScore { get => server.CycleStartScore; set => server.CycleStartScore = server.Score = value; }
     public List<string> Heard => server.Heard;
     public IPlayerEnergyManager Tickets => Home.Get<IEnergyManagerProvider>().GetEnergyManager(Mode.Tickets);
     public BattleInfo? currBattleInfo { get; private set; }
@@ -103,6 +104,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
         public ArenaDay Day { get; set; } = day;
         public bool IsSilent { get; set; }
         public int Score { get; set; }
+        public int CycleStartScore { get; set; }
         public List<string> Heard { get; } = [];
         public string? UserId { get; set; } = "own";
         public string? ImpersonateId { get; set; }
@@ -129,7 +131,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
             "event-initSession" => new()
             {
                 ["events"] = new JsonArray([.. Enumerable.Range(0, 2).Select(Cycle)]),
-                ["player"] = new JsonObject { ["score"] = Score, ["cycleStartScore"] = 0 },
+                ["player"] = new JsonObject { ["score"] = Score, ["cycleStartScore"] = CycleStartScore },
             },
             "battle-generatePotential" => new() { ["items"] = new JsonArray([.. Enumerable.Range(0, (int)sent["count"]!).Select(_ => Opponent())]) },
             "battle-report" => Count(sent, (int)sent["result"]! > 0 ? 20 : -10),

@@ -2,6 +2,7 @@ using Game.Arena;
 using Game.Battles;
 using Game.Characters;
 using Game.Empire;
+using Game.Rewards.Chances;
 using Game.TowersArena;
 using Game.Wording;
 using Infrastructure.Signals;
@@ -37,6 +38,7 @@ public sealed class AttackTests
     public async Task A_win_that_the_server_has_not_heard_is_paid_once_at_the_latest_when_the_arena_next_opens(bool isRaids, bool isRestarted)
     {
         using var day = new ArenaDay(isRaids);
+        var start = day.CycleStartScore = day.Mode.Tiers.TierModels[^1].MinScore;
         var cards = await day.Opponents();
         day.IsSilent = true;
         await day.Fight(cards[1]);
@@ -51,8 +53,10 @@ public sealed class AttackTests
         await next.Opponents();
         Assert.Equal((2, 0, false), (next.Cycle.victories, next.Cycle.losses, next.Cycle.Battle(cards[0].id)!.requiresReporting));
         Assert.Equal(next.Score, next.Mode.Stats.Score);
-        Assert.Equal(cards.Take(2).Sum(card => card.attackStats.winScoreDelta), next.Score);
-        Assert.NotEmpty(Assert.Single(next.Mode.Manager.TakeLateBarrels()).Rewards);
+        Assert.Equal(start + cards.Take(2).Sum(card => card.attackStats.winScoreDelta), next.Score);
+        var barrel = Assert.Single(next.Mode.Manager.TakeLateBarrels());
+        Assert.NotEmpty(barrel.Rewards);
+        Assert.Equal(next.Mode.MilestonesOf(next.Mode.Tiers.TierModels[^1].Type).TryGetMilestoneCheckpoint(2)!.Reward!.var1, ((ChanceReward)barrel.ContainerReward).AsPlayerReward.var1);
         Assert.Empty(next.Mode.Manager.TakeLateBarrels());
     }
 

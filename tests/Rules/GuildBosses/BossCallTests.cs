@@ -49,6 +49,16 @@ public sealed class BossCallTests : IDisposable
 
         var past = crowd.Ask(Mate, "guilds-boss-getCycleData", ("category", "DailyGuildBoss"), ("cycleId", (string)first["cycleId"]!));
         Assert.True((bool)past["bossDataPerType"]!["Spider"]!["Easy"]!["didKill"]!);
+        Assert.True(IsOpenFor(Mate));
+
+        crowd.Call(Mate, "guilds-leave", ("guildId", crowd.Home(Mate)));
+        crowd.Pass(TimeSpan.FromDays(1));
+        crowd.Found(Stranger, "Owls");
+        Assert.Null(crowd.Call(Mate, "guilds-join", ("guildId", crowd.Home(Stranger))));
+        Assert.False(IsOpenFor(Mate));
+
+        bool IsOpenFor(int user) => (bool)crowd.Ask(user, "guilds-boss-getCycleData", ("category", "DailyGuildBoss"), ("cycleId", (string)first["cycleId"]!))
+            ["lifetimeData"]!["bossDataPerType"]!["Spider"]!["Normal"]!["isUnlocked"]!;
     }
 
     /// What was dealt for a guild stays there; the player's own sum goes with him.

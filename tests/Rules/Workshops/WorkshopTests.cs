@@ -11,6 +11,7 @@ using Game.Workshops;
 using Game.Workshops.DragonPit;
 using Game.Workshops.Forge;
 using Game.Workshops.RecruitCenter;
+using Infrastructure.Signals;
 using Infrastructure.Values;
 using Tests.Analytics;
 using Tests.Players;
@@ -60,6 +61,21 @@ public sealed class WorkshopTests
             village.Do("collect 1");
             Assert.Equal(1, village.Results);
         }
+    }
+
+    /// Offers for a newcomer begin with it.
+    [Fact]
+    public void Nobody_hears_who_will_come_before_he_is_there()
+    {
+        using var village = new Village(RecruitmentCenter);
+        List<int> welcomed = [];
+        village.Get<IProjectContextSignalBus>().Subscribe<SummonPerformedSignal>(signal => welcomed.AddRange(signal.Rewards.Select(reward => reward.itemId)));
+        village.Do("start 1");
+        var guest = village.Settled;
+        village.Do("wait 300");
+        Assert.Empty(welcomed);
+        village.Do("collect 1");
+        Assert.Contains(int.Parse(guest), welcomed);
     }
 
     [Fact]

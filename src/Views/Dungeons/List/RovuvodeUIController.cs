@@ -59,7 +59,7 @@ sealed class RovuvodeUIController(UIControllerInjectedDependencies deps, Rovuvod
         "Rovuvode.UnlockDialog.Content".Translate(("rovuvodeDisplayName", signal.Dungeon.DisplayName), ("rovuvodeUnlockDurationHours", closed.Hours)),
         buy: () =>
         {
-            if (closed.TryOpen(signal.Dungeon)) Open(signal).Forget();
+            if (closed.TryOpen(signal.Dungeon) || signal.Dungeon.IsTimeFrameActive) Open(signal).Forget();          // it may have opened by itself meanwhile
         },
         "Rovuvode.UnlockDialog.Title".Translate(),
         CharacterAlertDialog.DialogSentiment.Positive);

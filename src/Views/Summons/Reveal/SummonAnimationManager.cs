@@ -81,7 +81,11 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         base.OnCreate();
         TeachAnimator();
         closeButton.Clicked += Close;
-        freeSummonButton.Clicked += () => _ = Run(ShowNext);
+        freeSummonButton.Clicked += () => _ = Run(token => OrClose(async () =>
+        {
+            await ShowNext(token);
+            return true;
+        }, token));
         summonAgainButton.Clicked += () => reveal?.Again?.Call();
         dragonShopButton.OnShopButtonClickedEvent += CloseIfShowing;                 // the shop may have taken its place already
         newcomer.heroClickableArea.Clicked += () =>
@@ -115,17 +119,21 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         (reveal, isMany) = (next, isTogether);
         signals.TryFire(new SummonAnimationStateChangedSignal(isPlaying: true));
         Darken();
-        var came = false;
-        try
+        return await OrClose(async () =>
         {
             foreach (var guest in (await Await(next.Coming, token))?.Rewards ?? []) guests.Enqueue(guest);
-            came = guests.Count > 0;
-        }
-        finally { if (!came && !token.IsCancellationRequested) Close(); }                 // nobody may be left in the dark
-        if (!came) return false;
-        if (isTogether) await ShowAll(token);
-        else await ShowNext(token);
-        return true;
+            if (guests.Count == 0) return false;
+            await (isTogether ? ShowAll(token) : ShowNext(token));
+            return true;
+        }, token);
+    }
+
+    /// Nobody may be left in the dark.
+    async Task<bool> OrClose(Func<Task<bool>> show, CancellationToken token)
+    {
+        var came = false;
+        try { return came = await show(); }
+        finally { if (!came && !token.IsCancellationRequested) Close(); }
     }
 
     /// Where the answer takes long, the player sees that it is waited for.

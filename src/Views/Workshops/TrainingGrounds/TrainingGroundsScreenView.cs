@@ -84,7 +84,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
     protected override void OnEnable()
     {
         base.OnEnable();
-        ListenWhileOn(() => training.OnTrainingStateChanged += RefreshSlots, () => training.OnTrainingStateChanged -= RefreshSlots);
+        ListenWhileOn(() => training.OnTrainingStateChanged += RefreshSoon, () => training.OnTrainingStateChanged -= RefreshSoon);
         foreach (var (view, slot) in slotViews.Zip(slots)) view.Init(slot);
     }
 
@@ -102,6 +102,12 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
         if (heroSelection.ActiveSelf) allHeroesVisuals.Ready();
         RefreshSlots();
     }
+
+    /// Whoever goes on training leaves his place and takes it again. In the next frame he stands there as before, and isn't made anew.
+    void RefreshSoon() => Loop.Later(0, () =>
+    {
+        if (IsOn) RefreshSlots();
+    }, token: DestroyToken);
 
     void RefreshSlots()
     {
