@@ -62,7 +62,7 @@ public sealed class ConstructionSpeedupPopupView : BuilderDialog, IUIControllerV
         var player = LocalPlayer!;
         CloseWhenFinished(Structure);
         ListenWhileOn(() => viewModel.OnRefreshNeeded += Refresh, () => viewModel.OnRefreshNeeded -= Refresh);
-        ListenWhileOn(() => player.onPlayerInventoryChanged += viewModel.AutoSelectBestItem, () => player.onPlayerInventoryChanged -= viewModel.AutoSelectBestItem);
+        ListenWhileOn(() => player.onPlayerInventoryChanged += viewModel.OnInventoryChanged, () => player.onPlayerInventoryChanged -= viewModel.OnInventoryChanged);
         constructionTimeSlider.Bind(() => EmpireAnimatedSlider.Snapshot.Of(Structure));
         Refresh();
     }

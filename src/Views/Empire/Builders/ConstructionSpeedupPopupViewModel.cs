@@ -33,6 +33,14 @@ public sealed class ConstructionSpeedupPopupViewModel(
     }
 
     public void AutoSelectBestItem() => Select(speedups.BestChoice(StructureManager));
+
+    /// Mines pay into the inventory all the time: what the player has chosen stays chosen as long as he has it.
+    public void OnInventoryChanged()
+    {
+        if (Owned.Any(items => items.ItemId == Selection.ItemId && items.Amount >= Selection.Amount)) OnRefreshNeeded?.Invoke();
+        else AutoSelectBestItem();
+    }
+
     public void OnItemTypeSelected(int itemId) => Select(new(itemId, speedups.MaxUsable(StructureManager, itemId)));
     public void SetCurrentlySelectedAmount(int amount) => Select(Selection with { Amount = Math.Clamp(amount, 0, MaxUsable) });
 
