@@ -14,16 +14,18 @@ public sealed class BuilderAdvice(IEmpireManager empire, IReadOnlyList<IMissionS
     public IStructureManager? NextStructure()
     {
         IStructureManager castle = empire.CastleManager;
-        if (IsIdle(castle) && castle.IsMeetingRequirementsForNextLevel) return castle;
+        if (castle.IsUpgradable && castle.IsMeetingRequirementsForNextLevel) return castle;
         var open = empire.Structures.Where(structure => !structure.IsInLockedZone).ToList();
         return Quickest(castle.Requirements.Where(row => !row.areRequirementsMet).Select(row => row.structureManager).OfType<IStructureManager>())
-            ?? open.Find(structure => structure.IsReadyToConstruct && structure.IsMeetingStructurePrerequisitesForNextLevel)
-            ?? missions.Select(mission => mission.StructureToUpgrade).OfType<EmpireStructureInstance>().Select(empire.GetOrCreateStructureManager).FirstOrDefault(IsIdle)
+            ?? open.Find(structure => structure.Level == 0 && CanRise(structure))
+            ?? missions.Select(mission => mission.StructureToUpgrade).OfType<EmpireStructureInstance>().Select(empire.GetOrCreateStructureManager).FirstOrDefault(CanRise)
             ?? Quickest(open.Where(structure => structure.Level > 0));
     }
 
-    static bool IsIdle(IStructureManager structure) => !structure.IsAtMaxLevel && !structure.IsUnderConstruction;
+    /// Goods can be fetched. A workshop in which somebody works has to wait, as has a castle that asks for a higher player.
+    static bool CanRise(IStructureManager structure) =>
+        structure.IsUpgradable && structure.Requirements.All(need => need.areRequirementsMet || need.IsResourceType);
 
     static IStructureManager? Quickest(IEnumerable<IStructureManager> structures) =>
-        structures.Where(structure => IsIdle(structure) && structure.IsMeetingStructurePrerequisitesForNextLevel).MinBy(structure => structure.ConfiguredSecondsToNextLevel);
+        structures.Where(CanRise).MinBy(structure => structure.ConfiguredSecondsToNextLevel);
 }
