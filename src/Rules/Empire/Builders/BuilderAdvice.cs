@@ -1,24 +1,20 @@
-using Game.Empire.Catalogue;
+using Game.Missions;
+using Game.Missions.Kinds;
 
 namespace Game.Empire.Builders;
 
-/// The building that the player's present mission wants to see higher.
-public interface IMissionStructureTarget
-{
-    EmpireStructureInstance? StructureToUpgrade { get; }
-}
-
 /// What an idle builder had best do.
-public sealed class BuilderAdvice(IEmpireManager empire, IReadOnlyList<IMissionStructureTarget> missions)
+public sealed class BuilderAdvice(IEmpireManager empire, IPlayerSideQuestManager quests)
 {
     public IStructureManager? NextStructure()
     {
         IStructureManager castle = empire.CastleManager;
         if (castle.IsUpgradable && castle.IsMeetingRequirementsForNextLevel) return castle;
+        var wanted = (quests.GetActiveProgressionMission(SideQuestType.ProgressionTemplate) as QueryMissionUpgradeStructureToLevel)?.StructureInstance;
         var open = empire.Structures.Where(structure => !structure.IsInLockedZone).ToList();
         return Quickest(castle.Requirements.Where(row => !row.areRequirementsMet).Select(row => row.structureManager).OfType<IStructureManager>())
             ?? open.Find(structure => structure.Level == 0 && CanRise(structure))
-            ?? missions.Select(mission => mission.StructureToUpgrade).OfType<EmpireStructureInstance>().Select(empire.GetOrCreateStructureManager).FirstOrDefault(CanRise)
+            ?? open.Find(structure => structure.Instance == wanted && CanRise(structure))
             ?? Quickest(open.Where(structure => structure.Level > 0));
     }
 
