@@ -10,6 +10,8 @@ namespace Game.Empire.Production;
 public sealed class EmpireProductionManager(
     ILocalPlayerProvider players, IEmpireManager empire, IEmpireConfigProvider config, ISaveGameService saves, IDeviceNotificationsHelper reminders)
 {
+    const string REMINDERS = IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, FullReminder = "Empire_OfflineProductionMaxedOut";
+
     /// With false while the window is away.
     public event Action<bool>? OnProductionStateChanged;
 
@@ -30,6 +32,7 @@ public sealed class EmpireProductionManager(
     {
         var player = players.LocalPlayer!;
         using var transaction = saves.BeginTransaction();
+        reminders.ClearNotification(REMINDERS, FullReminder);     // the window may lie behind others then, and its mines work on
         var (total, longest) = (default(ResourcesTriplet), 0);
         foreach (var mine in Mines)
         {
@@ -51,6 +54,6 @@ public sealed class EmpireProductionManager(
         OnProductionStateChanged?.Invoke(false);
         if (Mines.Any(mine => mine.ActiveLevelDefinition != null))
             reminders.RegisterNotification("Empire.OfflineProduction.DoneNotification.Body".Translate(), config.MaxOfflineProductionSeconds,
-                settingsKey: IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, identifier: "Empire_OfflineProductionMaxedOut", title: "Empire.OfflineProduction.DoneNotification.Title".Translate());
+                settingsKey: REMINDERS, identifier: FullReminder, title: "Empire.OfflineProduction.DoneNotification.Title".Translate());
     }
 }
