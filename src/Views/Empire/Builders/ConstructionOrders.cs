@@ -21,11 +21,11 @@ public sealed class ConstructionOrders(
             case ConstructionOutcome.RequirementMissing:
                 LeadToWhatIsMissing(structure);
                 break;
-            case ConstructionOutcome.NoBuilderFree when empire.GetBuildersState() is { totalBuilders: > 1 } builders:
-                allBusy.Show(builders).Forget();
-                break;
             case ConstructionOutcome.NoBuilderFree:
-                hire.Show(onBuilderPurchased: () => Build(structure, onStarted));
+                var builders = empire.GetBuildersState();
+                // One whose hire has ended finishes his work first: until then another hire would buy nothing.
+                if (builders.totalBuilders > 1 || builders.currentlyBuildingStructures.Count > 1) allBusy.Show(builders).Forget();
+                else hire.Show(onBuilderPurchased: () => Build(structure, onStarted));
                 break;
         }
     }

@@ -22,19 +22,20 @@ sealed class BuilderRows(IEmpireManager empire, BuilderAdvice advice, ExtraBuild
     {
         var row = new ConstructionPanelItemViewModel(ConstructionPanelItemType.Builder1 + slot, EmpireUIConfig.BuilderIcon,
             "Empire.ConstructionPanel.Builder.QueueTitle".Translate(("number", slot + 1)), ActionButtonVisuals.Navigate, FindWork);
-        if (slot >= builders.totalBuilders) return row with
-        {
-            Subtitle = SheetWords.Colored("Empire.ConstructionPanel.Builder.PurchaseSubtitle".Translate(), Palette.Worse),
-            ActionButtonVisuals = ActionButtonVisuals.Purchase,
-            Action = () => hire.Show(),
-        };
-
         if (builders.currentlyBuildingStructures.FirstOrDefault(structure => structure.ConstructionAssignedBuilderSlot == slot) is { } site) return row with
         {
             StateIcon = EmpireUIConfig.ConstructionIcon,
             Title = $"{site.LocalizedName} - {(site.Level > 0 ? "Empire.ConstructionPanel.Builder.Upgrading" : "Empire.ConstructionPanel.Builder.Building").Translate()}",
             Progress = () => EmpireAnimatedSlider.Snapshot.Of(site),
             Action = () => signals.TryFire(new FocusOnStructureInstanceSignal(site.Instance)),
+        };
+
+        // Only now: the second one works on when his hire has ended.
+        if (slot >= builders.totalBuilders) return row with
+        {
+            Subtitle = SheetWords.Colored("Empire.ConstructionPanel.Builder.PurchaseSubtitle".Translate(), Palette.Worse),
+            ActionButtonVisuals = ActionButtonVisuals.Purchase,
+            Action = () => hire.Show(),
         };
 
         var leaves = slot == IEmpireBuildersManager.SECOND_BUILDER_SLOT ? builders.secondBuilderExpiry?.toTimestamp() : null;
