@@ -118,14 +118,15 @@ public sealed class HeroCardTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, null)]
-    [InlineData(1, "Ascension 2 brings <link=trait_")]
-    [InlineData(2, "Ascension 3 brings <link=ability_")]
-    public void An_ascension_is_advised_when_it_is_paid_for_and_brings_something(int ascension, string? text)
+    [InlineData(3, 40, 0, null)]
+    [InlineData(3, 40, 1, "Ascension 2 brings <link=trait_")]
+    [InlineData(3, 40, 2, "Ascension 3 brings <link=ability_")]
+    [InlineData(2, 20, 2, null)]
+    public void An_ascension_is_advised_when_rank_and_potions_allow_it_and_it_brings_something(int rank, int level, int ascension, string? text)
     {
         var kind = RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas.First(kind => kind.type == CharacterTypes.CharacterTypeHero
             && kind.characterTraits!.Any(trait => trait.IsAscendedAbility) && kind.characterAbilities!.Any(ability => ability.IsAscendedAbility));
-        var hero = Hero(rank: 3, level: 40, ascension, kind.id);
+        var hero = Hero(rank, level, ascension, kind.id);
         Assert.Empty(Advice(hero));
         GiveGoods(souls: 0);
         Assert.Equal(text, Advice(hero).SingleOrDefault()?.Description[..(text?.Length ?? 0)]);

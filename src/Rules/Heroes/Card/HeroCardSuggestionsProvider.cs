@@ -56,7 +56,7 @@ public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IP
 
     static HeroUpgradeGenericSuggestionModel? Ascend(IPlayer player, ICharacter hero, HeroUpgradeSuggestionType type, IEnumerable<CharacterAbility> entries)
     {
-        if (!hero.BaseData.ShouldAllowAscension || entries.FirstOrDefault(entry => entry.IsLocked) is not { } locked) return null;
+        if (!hero.CanAscend || entries.FirstOrDefault(entry => entry.IsLocked) is not { } locked) return null;
         if (hero.AscensionLevel + 1 != locked.LockedAscensionLevel || !player.HasEnoughResourcesToAscend(hero)) return null;
         var (link, title, text) = type == AscendForTrait
             ? ("trait", "HeroCard.Suggestion.AscendForTrait.Title", "HeroCard.Suggestion.AscendForTrait.Desc")
