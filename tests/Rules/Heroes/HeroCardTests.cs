@@ -133,13 +133,14 @@ public sealed class HeroCardTests : IDisposable
     }
 
     [Fact]
-    public void A_rank_is_advised_while_souls_and_unlocked_heroes_suffice()
+    public void A_rank_is_advised_while_gold_souls_and_unlocked_heroes_suffice()
     {
         var (hero, spare) = (Hero(3, 60, 3), Hero(3, 31, 0));
         Hero(3, 31, 0);
         GiveGoods(souls: 1);
+        home.Player.AddGold(hero.GoldCostToRankup() - 1 - (int)home.Player.gold);
         Assert.Empty(Advice(hero));
-        home.Player.AddGold(1_000_000);
+        home.Player.AddGold(1);
         Assert.Equal(HeroUpgradeSuggestionType.RankUp, Assert.Single(Advice(hero)).Type);
         spare.LockSacrifice();
         Assert.Empty(Advice(hero));

@@ -2,7 +2,6 @@ using Game.Altars;
 using Game.Artifacts;
 using Game.Characters;
 using Game.Characters.Abilities;
-using Game.Characters.Growth;
 using Game.Players;
 using Game.Wording;
 using Infrastructure.Localization;
@@ -67,9 +66,6 @@ public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IP
     }
 
     static HeroUpgradeGenericSuggestionModel? Rise(IPlayer player, ICharacter hero)
-    {
-        var rank = CharacterProgressionConfig.GetRankConfig(hero.Rank, hero.IsDragon);
-        return hero.Level < rank.MaxLevel || player.gold < rank.GoldCost || !player.HasEnoughResourcesToRankUp(hero) ? null : new(RankUp,
+        => hero.HasMoreLevels || player.gold < hero.GoldCostToRankup() || !player.HasEnoughResourcesToRankUp(hero) ? null : new(RankUp,
             "HeroCard.Suggestions.RankUp.Title".Translate(), "HeroCard.Suggestions.RankUp.Desc".Translate(), "HeroCard.Suggestions.RankUp.ButtonText".Translate());
-    }
 }
