@@ -3,6 +3,7 @@ using Engine.Building;
 using Game.Characters;
 using Game.Heroes.Card;
 using Game.Heroes.Lists;
+using Game.Players;
 using Game.Stages;
 using Game.Tutorials;
 using Infrastructure.Localization;
@@ -16,6 +17,7 @@ public sealed class AltarList : Component, IAllHeroesDataProvider, AllHeroesAlta
     [Inject] readonly AltarQuestions questions = null!;
     [Inject] readonly CharacterCards cards = null!;
     [Inject] readonly ITutorialService tutorial = null!;
+    [Inject] readonly ILocalPlayerProvider players = null!;
 
     BaseAltarViewModel? altar;
     IDisposable? following;
@@ -40,7 +42,7 @@ public sealed class AltarList : Component, IAllHeroesDataProvider, AllHeroesAlta
     ICharacter? Target => altar?.TargetCharacter;
     RankUpAltarViewModel? RankAltar => Target is null ? null : altar as RankUpAltarViewModel;
     AbilitiesAltarViewModel? AbilitiesAltar => altar as AbilitiesAltarViewModel;
-    (object?, int, int) Stock => (altar?.Items, AbilitiesAltar?.RelevantScrollsCount ?? 0, Target?.Player?.AllCharacters.Count ?? 0);
+    (object?, int, int) Stock => (altar?.Items, AbilitiesAltar?.RelevantScrollsCount ?? 0, players.LocalPlayer?.AllCharacters.Count ?? 0);
 
     /// The request may narrow the list.
     public void Init(BaseAltarViewModel shown, AltarOpenSignal request)

@@ -83,6 +83,15 @@ public sealed class AltarJourneyTests : IDisposable
     }
 
     [Fact]
+    public void Who_joins_while_the_player_looks_elsewhere_can_be_chosen_at_once()
+    {
+        var heroes = Game.OpenAltar(AltarType.LevelUp, null).Shown<AltarsView>()!.list.allHeroesVisuals;
+        Game.Tap("Help").Settled();
+        var hero = Game.Welcome("seraphine", rank: 4, level: 99);
+        Game.Press(Key.Escape).Until(() => heroes.PresentedCharacters.Contains(hero), "the new hero");
+    }
+
+    [Fact]
     public void A_locked_hero_is_offered_only_after_a_yes_and_nothing_is_taken_without_the_gold()
     {
         var (hero, peer) = (Game.Welcome("kaya", rank: 5), Game.Welcome("pip", rank: 5));
