@@ -9,6 +9,7 @@ using Game.Heroes.Lists;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
+using Game.Screens.Dialogs;
 using Tests.Heroes;
 using Tests.Players;
 using Tests.Saves;
@@ -103,6 +104,17 @@ public sealed class AltarJourneyTests : IDisposable
         Game.Do(() => started.Player.SpendGold((int)started.Player.gold - 1, "Test"));
         Game.Tap("Offer").Host.Run(seconds: .2);
         Assert.Equal((5, 5), (hero.Rank, Altar.SacrificesCount));
+    }
+
+    [Fact]
+    public void Who_holds_a_mega_tome_down_is_asked_once()
+    {
+        started.Player.AddItemToInventory(PurchaseableItemTypes.MegaXpTome, ConsumableItemSystem.ITEM_ID_MEGA_XP_TOME, 1);
+        var altars = Game.OpenAltar(AltarType.LevelUp, Game.Welcome("seraphine", level: 1)).Settled().Shown<AltarsView>()!;
+        var tome = altars.list.allHeroesVisuals.VisibleCells.OfType<AllHeroesItemCell>().First();
+        Game.Do(() => tome.plusButton.OnDown(new Pointer(Pointer.First, default, default)));
+        Game.Host.Run(seconds: 1.5);
+        Assert.Single(Game.Host.Scene.Root.GetAll<CharacterAlertDialog>(includeInactive: false));
     }
 
     [Fact]

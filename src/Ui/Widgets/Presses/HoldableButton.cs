@@ -29,6 +29,9 @@ public sealed class HoldableButton : Button, IUpdate
         onClickTick?.Invoke();
     }
 
+    /// Whoever holds it has got all there is: only another press clicks again.
+    public void StopRepeating() => next = null;
+
     /// One at most in a frame: after a long one the others follow.
     public void Update()
     {

@@ -72,7 +72,11 @@ public sealed class AllHeroesItemCell : AllHeroesCellBase, IAllHeroesCell<AllHer
     {
         foreach (var button in new[] { mainButton, plusButton })
         {
-            button.onClickTick += UseItem;
+            button.onClickTick += () =>
+            {
+                if (viewModel is { IsMega: true }) button.StopRepeating();        // one is enough, and a question comes before it
+                UseItem();
+            };
             button.onDisableClick += () => OnDisabledCellPressed?.Invoke();
         }
         minusButton.onClickTick += () => viewModel?.UnUseItem();
