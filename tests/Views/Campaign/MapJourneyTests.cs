@@ -132,10 +132,13 @@ public sealed class MapJourneyTests : IDisposable
     public void With_too_little_energy_more_is_offered_and_the_party_screen_stays_as_it_was()
     {
         started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE).UseEnergy(started.Energy - 2, "Test");
-        game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E03-S10", 3)).See("Stage 3-10").Tap("Battle").Tap("AllHeroesCell#1").Settled();
+        started.Player.AddItemToInventory(PurchaseableItemTypes.RewardsBooster, RewardsBoosterType.Booster2X.Id(), 1);
+        game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E03-S10", 3)).See("Stage 3-10").Tap("Battle");
+        game.Tap("AllHeroesCell#1").Tap("1x").Host.Run(seconds: .3);
+        game.Tap("Use2x").See("2x").Settled();
         var before = PlacesInTheBottomRow();
 
-        game.Tap("Battle").See("Refill").Settled().Press(Key.Escape).Miss("Refill").Settled();
+        game.Tap("Battle").See("Refill").Settled().Press(Key.Escape).Miss("Refill").See("2x").Settled();
         Assert.Equal(before, PlacesInTheBottomRow());
 
         List<Vector2> PlacesInTheBottomRow() =>

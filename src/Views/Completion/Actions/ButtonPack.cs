@@ -41,7 +41,7 @@ public sealed class ButtonPack : Component
         (slot, this.isCall) = (newSlot, isCall);
         Button.Tagged("call-to-battle", isCall || slot?.Data?.ColorPreset == ButtonColorPreset.Positive);
         Object.SetActive(slot?.Data is not null);
-        if (slot?.Data is not { } data) return;
+        if (slot?.Look is not { } data) return;
 
         slot.OnDataMutated += Show;
         Object.Name = data.LeftText;
