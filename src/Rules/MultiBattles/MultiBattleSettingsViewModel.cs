@@ -55,14 +55,15 @@ public sealed class MultiBattleSettingsViewModel(
         if (!IsXpRelevant) Config.shouldStopWhenAllReachMaxLevel = false;
     }
 
-    /// The dialog makes way before the first battle begins. Where that can't be paid from what is at hand, more is offered instead.
+    /// The dialog makes way first: the stands below it send their own party into the battle again, which the queue then fills up.
+    /// Where the first battle can't be paid from what is at hand, more is offered instead.
     public void Start(int amountOfBattles, Action makeWay)
     {
         var booster = series.GetRewardsBoosterType(ConfigType);
         if (series.IsMultiBattleRunning || !ShouldAllowToStart || !HasEnough(price * booster.Multiplier())) return;
         Battle.rewardsBoosterType = booster;
-        series.StartMultiBattle(ConfigType, amountOfBattles, Battle, BattleCurrencyType);
         makeWay();
+        series.StartMultiBattle(ConfigType, amountOfBattles, Battle, BattleCurrencyType);
         request.onStartCallback(Battle);
     }
 

@@ -82,6 +82,30 @@ public sealed class SeriesTests : IDisposable
         Assert.Equal([pupils[2].SerialId], queue.SerialIds);
     }
 
+    [Fact]
+    public void The_queue_fights_from_the_first_battle_on()
+    {
+        var battle = home.Ended(new(home.AllStages[0].stageObject!, SagaDifficulty.Normal));
+        ICharacter[] stands = [.. battle.localPlayer!.Party.Take(3)];
+        var pupil = home.Player.AllCharacters.First(hero => hero is { Level: 1, Rank: 1 });
+        home.Get<MultiBattleQueue>().Toggle(pupil);
+        home.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE).AddEnergy(100);
+        home.Player.GetInventoryReference(ConsumableItemSystem.ITEM_ID_MULTI_BATTLE_CURRENCY, PurchaseableItemTypes.MultiBattleCurrency).itemAmount = 2;
+        var settings = home.Get<MultiBattleSettingsViewModel>();
+        BattleInfo? begun = null;
+        settings.HandleShowSignal(new(battle, first => begun = first));
+
+        settings.Start(amountOfBattles: 2, makeWay: SeeTheStandsAgain);
+
+        Assert.Contains(pupil.SerialId, begun!.localPlayerStartingArmy.Select(hero => hero.SerialId));
+
+        void SeeTheStandsAgain()
+        {
+            battle.localPlayer!.SetParty(stands);
+            battle.PlayerPartyChanged();
+        }
+    }
+
     [Theory]
     [InlineData(3, false, 0, 3)]
     [InlineData(30, false, 0, 8)]
