@@ -10,13 +10,16 @@ sealed class IslandActions(BattleButtons buttons, ITimeProvider clock) : IResult
 {
     public bool Fits(IBattleStageData stage) => stage is VazovidiStageData;
 
-    public IBattleStageFlowBottomActionsViewModel AfterVictory(BattleInfo battle) => HasBoss(battle) && battle.VazovidiBattleInfo is { } place && place.cycleEndTime.isInFuture(clock)
+    public IBattleStageFlowBottomActionsViewModel AfterVictory(BattleInfo battle) => HasBoss(battle) && IsThere(battle)
         ? new StageBattleStageFlowBottomActionsViewModel(left: buttons.EditTeam(battle), right: buttons.Replay(battle))
         : StageBattleStageFlowBottomActionsViewModel.Continue();
 
-    public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) => buttons.DefeatRow(battle);
+    public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) =>
+        IsThere(battle) ? buttons.DefeatRow(battle) : StageBattleStageFlowBottomActionsViewModel.Continue();
 
     public bool AllowsMultiBattle(BattleInfo battle) => HasBoss(battle);
+
+    bool IsThere(BattleInfo battle) => battle.VazovidiBattleInfo is { } place && place.cycleEndTime.isInFuture(clock);
 
     static bool HasBoss(BattleInfo battle) => battle.StageData is VazovidiStageData { HasBossEnemy: true };
 }
