@@ -7,6 +7,7 @@ using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Stages;
+using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
 
@@ -15,7 +16,7 @@ namespace Game.MultiBattles;
 /// Keeps the count of a series, and decides after each battle whether it goes on, and with whom.
 public sealed partial class MultiBattleManager(
     ILocalPlayerProvider players, MultiBattleQueue queue, IAnalyticsManager analytics, Lazy<IBattleCurrencyCostProvider> costs,
-    Lazy<ICharacterFactory> characters, Lazy<IPlayerFactory> armies) : IMultiBattleManager
+    Lazy<ICharacterFactory> characters, Lazy<IPlayerFactory> armies, ITimeProvider clock) : IMultiBattleManager
 {
     MultiBattleConfigType configType;
     BattleInfo? firstBattle;
@@ -109,9 +110,12 @@ public sealed partial class MultiBattleManager(
     string? ReasonToStop(BattleInfo battle) =>
         Config.shouldStopOnLose && battle.result != BattleInfoResult.Victory ? StopReasons.LOST
         : battle.result == BattleInfoResult.Retreat || HasStopBeenRequested ? StopReasons.MANUAL
-        : MultiBattlesCompleted >= RequestedAmountOfBattles ? StopReasons.LIMIT
+        : MultiBattlesCompleted >= RequestedAmountOfBattles || HasPlaceSunk(battle) ? StopReasons.LIMIT
         : Config.shouldStopWhenAllReachMaxLevel && !CanAnybodyLearn ? StopReasons.MAX_LEVEL
         : null;
+
+    /// On an island that is gone no battle costs anything.
+    bool HasPlaceSunk(BattleInfo battle) => battle.VazovidiBattleInfo is { } place && place.cycleEndTime.isInPast(clock);
 
     /// Should the game be closed in the middle, a letter tells of it.
     void KeepForNextStart(IEnumerable<PlayerReward> rewards)

@@ -8,6 +8,7 @@ using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Stages;
 using Game.Wording;
+using Infrastructure.Clocks;
 using Tests.Analytics;
 using Tests.Campaign;
 using Tests.Players;
@@ -44,6 +45,15 @@ public sealed class SeriesTests : IDisposable
 
         Assert.Equal(reason is null, series.IsMultiBattleRunning);
         Assert.Equal(reason, heard.Events.Find(told => told.StartsWith("MultiBattleEnd"))?.Split("Reason=")[1]);
+    }
+
+    [Fact]
+    public void Battles_for_a_boss_end_with_his_island()
+    {
+        var battle = Start(battles: 5);
+        battle.VazovidiBattleInfo = new(default, home.Clock.Now.AddMinutes(-1).toRoundedTimestamp());
+        series.ReportBattleCompleted(battle, [], null, null, []);
+        Assert.False(series.IsMultiBattleRunning);
     }
 
     [Fact]
