@@ -1,4 +1,6 @@
 using Game.Characters;
+using Game.LiveEvents;
+using Game.Missions;
 using Game.Offers;
 using Game.Offers.Panels;
 using Game.Players;
@@ -64,6 +66,26 @@ public sealed class LocalOffersTests : IDisposable
         home.Player.data.allOffers.AddRange([Pass(daysAgo: 20), Pass(daysAgo: 2), Pass(daysAgo: -2)]);
         Refresh();
         Assert.Equal(["client.event.pass.summon.2", "client.event.pass.summon.-2"], home.Player.data.allOffers.Select(offer => offer.uniqueId).Where(id => id?.StartsWith("client.event.pass.summon") == true));
+    }
+
+    [Fact]
+    public void The_booster_of_an_event_is_sold_until_the_event_ends()
+    {
+        var now = home.Clock.Now;
+        var data = new LiveEventData
+        {
+            id = "hunt",
+            numericId = 7,
+            missionType = MissionType.ArtifactHuntEvent,
+            startTime = now.AddDays(-1).toTimestamp(),
+            endTime = now.AddDays(1).toTimestamp(),
+            paidTierData = new() { goals = [new()], paidTierOfferInfo = new() { tier = 3 } },
+        };
+        Refresh(new LiveEventsAdded([new LiveEvent(data, new(data), home.Clock)]));
+        var booster = home.Get<IOffersManager>().TryGetLiveEventPassOffer(7, doublePass: false)!.Offer;
+        Assert.True(booster.IsOnSale(quantity: 1));
+        home.Clock.Now = now.AddDays(1).AddMinutes(1);
+        Assert.False(booster.IsOnSale(quantity: 1));
     }
 
     [Fact]
