@@ -17,7 +17,7 @@ public static class RewardAnalyticsNames
             RewardType.item => reward.itemType is PurchaseableItemTypes.VazovidiCurrency or PurchaseableItemTypes.SeasonalBossBattleCurrency ? "Energy" : "Item",
             RewardType.dailyPack => $"Pack{reward.itemId}",
             RewardType.Shard => reward.AsCharacterBaseData is { IsSupported: true } character ? $"{character.displayName} Shards" : "",
-            RewardType.Glyph => GlyphTypeNames.AnalyticsName(reward.GlyphType),
+            RewardType.Glyph => $"{GlyphTypeNames.AnalyticsName(reward.GlyphType)} R{reward.GlyphRank}",
             RewardType.StickerPack => $"{reward.StickerPackRarity} Sticker Pack",
             RewardType.StickerJoker => "Sticker Golden Joker",
             RewardType.StickerCard => $"Sticker {reward.var1}/{reward.itemId}",
