@@ -25,15 +25,17 @@ public sealed class FeaturedSummonEvents(
     IEventScheduler scheduler, ITimeProvider clock, IProjectContextSignalBus signals)
 {
     const string SHARD_POOL_UNCLAIMED_MILESTONES_MESSAGE_KEY_PREFIX = "shardPool.unclaimedMilestones.";
+    const double RetrySeconds = 30;
 
     DateTime? loadedOn;
+    double nextTry;
     long? nextBoundary;
     (IReadOnlyList<FeaturedSummonEventDto> Events, DateTime From, DateTime Until)? attached;
 
     /// The server knows the events of two weeks: whoever plays on, or puts the clock, needs others.
     public void LoadIfDue()
     {
-        if (loadedOn is { } day && day != clock.Today) Load();
+        if (loadedOn is { } day && day != clock.Today && frames.UnscaledTime >= nextTry) Load();
     }
 
     public void Load()
@@ -95,7 +97,8 @@ public sealed class FeaturedSummonEvents(
             },
             error =>
             {
-                loadedOn = DateTime.MinValue;                     // the next look at a summon tries again
+                // A later look at a summon tries again. The houses on the map look every second.
+                (loadedOn, nextTry) = (DateTime.MinValue, frames.UnscaledTime + RetrySeconds);
                 VududuzLogger.LogError($"Failed to get featured hero events ({error})");
             });
     }
