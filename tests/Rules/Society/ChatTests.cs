@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Backend.Chats;
 using Game.Chat;
 using Infrastructure.Wiring;
@@ -54,6 +55,7 @@ public sealed class ChatTests
         sky.Clock.Now = sky.Clock.Now.AddSeconds(11);
         foreach (var text in (string[])["three", "four", "five", "six {name} {{nobody}} {} {a.b}"]) Send(text);
         Assert.Equal(["main two", "main three", "main four", "main five", "main six {name} nobody {} {a.b}"], received[^5..]);
+        TellTwoAtOnce(after: long.Parse(LastKey()));
         Assert.Empty(deleted);
 
         var history = device.Run(() => chat.LoadOlderChatMessages(channel, 0, LastKey())).Value.Where(IsOwn).ToArray();
@@ -65,6 +67,16 @@ public sealed class ChatTests
         void Send(string text)
         {
             Assert.True(device.Run(() => chat.SendChatMessage(text, channel)).IsOk);
+            device.Pass(1);
+        }
+
+        void TellTwoAtOnce(long after)
+        {
+            sky.World.Transact(() =>
+            {
+                foreach (var time in (long[])[after + 1, after + 2])
+                    sky.World.Store.Write($"{channel.ListenPath}/{time}", new JsonObject { ["text"] = "Hail!", ["userId"] = $"{Others}1", ["time"] = time });
+            });
             device.Pass(1);
         }
 
