@@ -41,7 +41,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
         players.RunWhenLocalPlayerReady(player => Listening.To(() => player.onOnlinePlayerMuteChanged += Refresh, () => player.onOnlinePlayerMuteChanged -= Refresh));
     }
 
-    public void SetChatScreenVisible(bool isVisible)
+    public virtual void SetChatScreenVisible(bool isVisible)
     {
         if (isChatScreenVisible == isVisible) return;
         isChatScreenVisible = isVisible;

@@ -12,6 +12,8 @@ public sealed class GuildChatViewModel(
     IChatBackendServices backend, IFirebaseManager firebase, ILocalPlayerProvider players, ITimeProvider clock, ILocalArenaPlayerProvider online,
     Lazy<IUnlockConditionsManager> unlocks, Lazy<IPlayerSideQuestManager> quests) : ChatViewModel(backend, firebase, players, clock)
 {
+    string? followed;
+
     public override bool ShouldShowGuildTags => false;
     public override string ReportSource => "Guild Chat";
 
@@ -27,8 +29,15 @@ public sealed class GuildChatViewModel(
         online.RunWhenLocalPlayerReady(local =>
         {
             Listening.To(() => online.OnArenaPlayerGuildChanged += Follow, () => online.OnArenaPlayerGuildChanged -= Follow);
-            if (local.HasGuild) Follow(local.GuildId);
+            Follow(local.GuildId);
         });
+    }
+
+    /// Whoever plays offline is in the guild that the save knows: what he writes there waits to be sent.
+    public override void SetChatScreenVisible(bool isVisible)
+    {
+        if (isVisible) Follow(online.LocalArenaPlayer?.GuildId);
+        base.SetChatScreenVisible(isVisible);
     }
 
     /// Once in each guild.
@@ -45,5 +54,10 @@ public sealed class GuildChatViewModel(
 
     protected override void OnSent() => quests.Value.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountSendMessageToYourGuild, 1));
 
-    void Follow(string? guildId) => Enter(guildId == null ? null : ChatChannel.OfGuild(guildId));
+    void Follow(string? guildId)
+    {
+        if (guildId == followed) return;
+        followed = guildId;
+        Enter(guildId == null ? null : ChatChannel.OfGuild(guildId));
+    }
 }
