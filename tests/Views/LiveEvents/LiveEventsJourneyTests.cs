@@ -7,6 +7,7 @@ using Game.Passes;
 using Game.Players;
 using Game.QuickGo;
 using Game.Screens.Routing;
+using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Tests.Players;
 using Xunit;
@@ -103,10 +104,15 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Tap("Inbox").See("Dragon Dawn is over").Settled().Tap("Dragon Dawn is over").See("You came in at rank *").Settled().Tap("Claim").Miss("You came in at rank *");
     }
 
-    [Fact]
-    public void Both_medals_count_on_when_all_that_ran_is_over()
+    /// Also when they see the last moment of an event.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Both_medals_count_on_when_all_that_ran_is_over(bool seeTheEnd)
     {
-        game.Settled().Pass(TimeSpan.FromDays(5));
+        var left = game.Running(DragonSummonTournament).EndTime.localTimeFromTimestamp() - game.Host.Services.Get<ITimeProvider>().Now;
+        if (seeTheEnd) game.Settled().Pass(left - TimeSpan.FromSeconds(.3));
+        game.Settled().Pass(seeTheEnd ? TimeSpan.FromSeconds(1) : TimeSpan.FromDays(5));
         game.Settled().Until(() => game.Host.Scene.Root.GetAll<LiveEventsBubbleView>(includeInactive: false).Count(medal => medal.timerContainer.ActiveSelf) == 2, "see how long the next ones run");
     }
 

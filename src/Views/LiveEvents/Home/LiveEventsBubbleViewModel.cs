@@ -47,7 +47,8 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
     /// Only tournaments need the others.
     public bool IsOffline => liveEventType == SideQuestType.Tournament && !services.Connection.IsConnectedToInternet;
 
-    public long GetClosestTimeRemainingSeconds() => closest is { IsLive: true } ? closest.EndTime.LocalSecondsUntilTimestamp(services.Clock) : 0;
+    /// 0 only when it is over, or whoever then looks for the next one would find the same again.
+    public long GetClosestTimeRemainingSeconds() => closest is { IsLive: true } ? Math.Max(1, closest.EndTime.LocalSecondsUntilTimestamp(services.Clock)) : 0;
 
     public void Init(Action onRefreshed)
     {
