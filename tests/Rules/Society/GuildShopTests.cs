@@ -53,6 +53,17 @@ public sealed class GuildShopTests : IDisposable
     }
 
     [Fact]
+    public void The_countdown_ends_when_the_next_goods_are_due()
+    {
+        home.Clock.Now = home.Clock.Now.Date.AddDays(1).AddSeconds(-.3);
+        Assert.Equal(1, Shop.SecondsToNextRefresh);
+        home.Clock.Now = home.Clock.Now.AddSeconds(1);
+        Assert.Equal(0, Shop.SecondsToNextRefresh);
+        Shop.Refresh();
+        Assert.InRange(Shop.SecondsToNextRefresh, 80_000, 86_400);
+    }
+
+    [Fact]
     public void Nothing_is_refreshed_for_too_few_diamonds()
     {
         Player.data.diamonds = 24;

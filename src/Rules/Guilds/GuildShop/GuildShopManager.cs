@@ -26,7 +26,9 @@ public sealed partial class GuildShopManager(
     public IReadOnlyList<IBaseOfferPanelViewModel> OfferPanelViewModels { get; private set; } = [];
     public ShopItemSingleViewModel? ShopItemToFocusOn { get; set; }
 
-    public int SecondsToNextRefresh => Midnight.toRoundedTimestamp().LocalSecondsUntilTimestamp(clock);
+    /// 0 only when the next goods are due, or whoever then asks for them would get the same again.
+    public int SecondsToNextRefresh => Today?.cachedRefreshTimestamp.isInPast(clock) == true ? 0 : Math.Max(1, Midnight.toRoundedTimestamp().LocalSecondsUntilTimestamp(clock));
+
     public bool IsPayerRefreshAllowed => Today is { shopRefreshedCount: 0 };
     public bool IsOfferAllowedByLimit(string offerId) => offerId != GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID || Today is { diamondsOfferPurchasesCount: 0 };
 
