@@ -102,7 +102,7 @@ public sealed class DailyDiamondsPackItem : Component
         button.ShowPrice(isActive ? null : PriceLook.Icon(item), isActive ? null : PurchaseService.GetPrice(item).ToGameString());
         notification.SetExclamationNotification(isActive && isReady);
         getMoreDiamonds.Object.SetActive(isWaiting);
-        if (timerVisuals.Object.SetActiveState(isWaiting)) timerVisuals.SetRefreshMethod(() => manager.ActivePack?.nextUnlock.LocalSecondsUntilTimestamp(clock) ?? 0, isStrict: true, onTimerFinished: () => Init(item));
+        if (timerVisuals.Object.SetActiveState(isWaiting)) timerVisuals.SetRefreshMethod(SecondsLeft, isStrict: true, onTimerFinished: () => Init(item));
     }
 
     protected override void OnCreate()
@@ -111,6 +111,9 @@ public sealed class DailyDiamondsPackItem : Component
         button.Clicked += Take;
         getMoreDiamonds.Clicked += () => router.Open(new ShopRequestedSignal(new(ShopSectionLinkType.Diamonds)));
     }
+
+    /// 0 only when they can be taken.
+    long SecondsLeft() => manager is { ActivePack: { } pack, ArePackDiamondsReadyToCollect: false } ? Math.Max(1, pack.nextUnlock.LocalSecondsUntilTimestamp(clock)) : 0;
 
     void Take()
     {
