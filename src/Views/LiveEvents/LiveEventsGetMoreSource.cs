@@ -4,12 +4,13 @@ using Game.LiveEvents.List;
 using Game.Missions;
 using Game.Notifications;
 using Game.Passes;
+using Game.Players;
 using Game.Screens.Routing;
 
 namespace Game.LiveEvents;
 
 /// The events that run and still have some of it for the player.
-sealed class LiveEventsGetMoreSource(ILiveEventsManager liveEvents, LiveEventTypeToIconCollection icons, MapScreensManager router) : IGetMoreSource
+sealed class LiveEventsGetMoreSource(ILiveEventsManager liveEvents, ILocalPlayerProvider players, LiveEventTypeToIconCollection icons, MapScreensManager router) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.LiveEvent];
 
@@ -20,12 +21,17 @@ sealed class LiveEventsGetMoreSource(ILiveEventsManager liveEvents, LiveEventTyp
             () => router.Open(new LiveEventScreenPayload(one.Type, one)));
 
     /// In a tournament any rank may still be the player's. For gold nobody waits so long.
-    static bool Has(LiveEvent one, GetMoreWish wish)
+    bool Has(LiveEvent one, GetMoreWish wish)
     {
         return IsLeft(one.PersonalTiers, BattlePassTierRewardType.FreeTier) || one.HasValidPaidTier && IsLeft(one.PaidPersonalTiers, BattlePassTierRewardType.PremiumTier)
             || one.IsTournament && wish.Type != GetMoreType.Gold && one.RankedTiers.Any(tier => tier.rewards?.Any(wish.IsMatchingReward) == true);
 
         bool IsLeft(IReadOnlyList<MissionGoal> tiers, BattlePassTierRewardType track) =>
-            tiers.Index().Any(tier => tier.Item.rewards?.Any(wish.IsMatchingReward) == true && one.Progress.GetStatus(tier.Index, track) != LiveEventTierStatus.Claimed);
+            tiers.Index().Any(tier => tier.Item.rewards?.Any(wish.IsMatchingReward) == true && !IsTaken(tier.Index, track));
+
+        // In a deck, what lies on a card that is turned.
+        bool IsTaken(int tier, BattlePassTierRewardType track) => one.Data.IsDeckType
+            ? players.LocalPlayer?.data.DeckSaveDataPerEventId.GetValueOrDefault(one.Id)?.collectedCardIndexToRewardIndex?.ContainsValue(tier) == true
+            : one.Progress.GetStatus(tier, track) == LiveEventTierStatus.Claimed;
     }
 }
