@@ -20,7 +20,7 @@ public sealed class DualOffersPanelViewModel(
     public int Sort => representingOffer?.Sort ?? 0;
     public long StartTime => representingOffer?.StartTime ?? 0;
     public long EndTime => representingOffer?.EndTime ?? 0;
-    public long GetRemainingSeconds => EndTime.LocalSecondsUntilTimestamp(timeProvider);
+    public long GetRemainingSeconds => IsExpired ? 0 : Math.Max(1, EndTime.LocalSecondsUntilTimestamp(timeProvider));
 
     public IReadOnlyList<PlayerReward> Rewards => GoldSystem.GetMergedRewards([.. baseOffer.Rewards, .. desiredOffer.Rewards]);
 
