@@ -71,12 +71,15 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
         listening.To(() => decks.OnCardCollected += AfterDeck, () => decks.OnCardCollected -= AfterDeck);
         listening.To(() => connection.OnInternetConnectionChanged += onRefreshed, () => connection.OnInternetConnectionChanged -= onRefreshed);
         if (services.Player is { } player) listening.To(() => player.onDeckCurrencyChanged += AfterDeck, () => player.onDeckCurrencyChanged -= AfterDeck);
-        Recount();
         LookForNext();
     }
 
     /// When an event is over, another has begun. The server may have to tell of it first.
-    public void LookForNext() => services.LiveEvents.Refresh(refreshing?.Token ?? CancellationToken.None).Forget();
+    public void LookForNext()
+    {
+        Recount();
+        services.LiveEvents.Refresh(refreshing?.Token ?? CancellationToken.None).Forget();
+    }
 
     public void HandleDestroy()
     {
