@@ -20,12 +20,14 @@ public sealed class DailyResetTests : IDisposable
     {
         Assert.Equal((new DateTime(2026, 5, 5), false), (Days.NextUpdateTime, Days.shouldTriggerUpdate));      // the first day has begun
         Assert.Equal(5, home.Player.GetInventoryReference(ConsumableItemSystem.ITEM_ID_SEASONAL_BOSS_CURRENCY, PurchaseableItemTypes.SeasonalBossBattleCurrency).itemAmount);
-        home.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE).IncreaseDailyEnergyPurchases();
+        var (energy, tellings) = (home.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE), 0);
+        energy.IncreaseDailyEnergyPurchases();
+        energy.onEnergyChanged += () => tellings++;
         home.Clock.Now = new(2026, 5, 5, 0, 0, 5);
         Assert.True(Days.shouldTriggerUpdate);
         Days.ResetNextUpdateTime();
         Assert.Equal(new(2026, 5, 6), Days.NextUpdateTime);
-        Assert.Equal(0, home.Player.data.pveEnergyData.dailyEnergyPurchases);
+        Assert.Equal((0, 1), (home.Player.data.pveEnergyData.dailyEnergyPurchases, tellings));
     }
 
     [Theory, InlineData(0), InlineData(1), InlineData(-1), InlineData(3650), InlineData(-3650)]

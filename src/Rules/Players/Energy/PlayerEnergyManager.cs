@@ -57,7 +57,14 @@ public sealed class PlayerEnergyManager(
     }
 
     public void IncreaseDailyEnergyPurchases() => data.dailyEnergyPurchases++;
-    public void ResetDailyData() => data.dailyEnergyPurchases = 0;
+
+    /// More is cheaper again, and may be sold out no longer: whoever shows that is told.
+    public void ResetDailyData()
+    {
+        if (data.dailyEnergyPurchases == 0) return;
+        data.dailyEnergyPurchases = 0;
+        onEnergyChanged?.Invoke();
+    }
 
     void Change(int delta)
     {
