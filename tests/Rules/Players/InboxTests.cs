@@ -93,10 +93,12 @@ public class InboxTests : IDisposable
     public void The_server_sets_no_balance_below_zero(RewardType type, int amount, int left)
     {
         home.Player.AddGold(700);
+        var shown = home.Player.gold;
+        home.Player.onPlayerGoldChanged += () => shown = home.Player.gold;
         var order = FromServer("order", ArenaMessage.Types.SystemMessage);
         (order.sysType, order.rewards) = (ArenaMessage.SystemMessageTypes.ResetCurrencies, [new(type, amount)]);
         inbox.AddMessageToCache(order, increaseActionCounter: false);
-        Assert.Equal(left, home.Player.gold);
+        Assert.Equal((left, left), (home.Player.gold, shown));
     }
 
     [Fact]

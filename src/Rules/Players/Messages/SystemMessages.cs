@@ -98,8 +98,16 @@ public sealed class SystemMessages(
     static void SetCurrency(PlayerReward reward, IPlayer player)
     {
         if (reward.amount < 0) VududuzLogger.LogError("Can not set currency to less than 0");
-        else if (reward.rewardType == RewardType.gold) (player.data.gold, player.data.goldSpent) = (reward.amount, 0);
-        else if (reward.rewardType == RewardType.diamond) (player.data.diamonds, player.data.diamondsSpent) = (reward.amount, 0);
+        else if (reward.rewardType == RewardType.gold)
+        {
+            (player.data.gold, player.data.goldSpent) = (0, 0);
+            player.AddGold(reward.amount);                        // whoever shows the purse hears of it
+        }
+        else if (reward.rewardType == RewardType.diamond)
+        {
+            (player.data.diamonds, player.data.diamondsSpent) = (0, 0);
+            player.AddDiamonds(reward.amount);
+        }
         else VududuzLogger.LogError("Reward type must be gold or diamonds");
     }
 
