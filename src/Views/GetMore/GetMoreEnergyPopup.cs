@@ -27,7 +27,7 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 namespace Game.GetMore;
 
 /// The ways to more of one kind of energy: a refill, diamonds, an advertisement.
-public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEnergyPopup.State>
+public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEnergyPopup.State>, IUpdate
 {
     const string AdPlacement = AdPlacements.PLACEMENT_FREE_ENERGY;
 
@@ -39,6 +39,7 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
     [Inject] readonly IAdsManager ads = null!;
     [Inject] readonly IAnalyticsManager analytics = null!;
     State state = null!;
+    int shownEnergy;
     bool didReport;
 
     /// For whoever has a use for what the diamonds have bought.
@@ -75,6 +76,12 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
         Refresh();
     }
 
+    /// What comes back with time tells nobody.
+    public void Update()
+    {
+        if (Energy.EnergyRemaining != shownEnergy) Refresh();
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -106,6 +113,7 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
 
     void Refresh()
     {
+        shownEnergy = Energy.EnergyRemaining;
         currentEnergyText.Text = Energy.EnergyRemainingOutOfCapString;
         timerVisuals.Object.SetActive(!Energy.IsCapped);
 
