@@ -83,6 +83,13 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
         startButton.Split.Button.Clicked += () => viewModel.Start(amount, makeWay: Close);
     }
 
+    /// New tokens come at midnight.
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerInventoryChanged += Refresh, () => player.onPlayerInventoryChanged -= Refresh);
+    }
+
     protected override void OnGainedFocus() => Refresh();
 
     static void Offer(Toggle toggle, bool isOn, bool isShown)
