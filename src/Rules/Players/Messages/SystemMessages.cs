@@ -2,6 +2,7 @@ using Game.Arena;
 using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.Guilds.GuildShop;
+using Game.Identity;
 using Game.Inbox;
 using Game.Missions;
 using Game.Passes;
@@ -34,6 +35,7 @@ public sealed class SystemMessages(
                 break;
             case SystemMessageTypes.NameChange:
                 (data.nameChanges, data.name) = (0, "RenameMe");
+                signals.TryFire(new PlayerChangedNameSignal());
                 break;
             case SystemMessageTypes.ResetCurrencies:
                 foreach (var reward in message.rewards ?? []) SetCurrency(reward, player);
