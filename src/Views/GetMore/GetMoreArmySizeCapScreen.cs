@@ -50,6 +50,7 @@ public sealed class GetMoreArmySizeCapScreen : ModalPopup, IUIControllerViewVoid
         var player = LocalPlayer!;
         ListenWhileOn(() => player.onPlayerGoldChanged += RefreshUi, () => player.onPlayerGoldChanged -= RefreshUi);
         ListenWhileOn(() => player.onPlayerDiamondsChanged += RefreshUi, () => player.onPlayerDiamondsChanged -= RefreshUi);
+        ListenWhileOn(() => army.onArmyCapChanged += RefreshUi, () => army.onArmyCapChanged -= RefreshUi);
         RefreshUi();
     }
 
