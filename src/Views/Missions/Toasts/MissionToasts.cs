@@ -34,7 +34,8 @@ sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProv
 
     public object? CreatePayload(NotificationRequest request)
     {
-        if (quests.GetMissionWithId(request.Quest.MissionType, request.Quest.SideQuestType, request.SubdivisionId) is not { } quest) return null;
+        // This very quest: a list may hold several of a type.
+        if (request.Quest is not SideQuest quest || !quests.GetActiveSideQuests(quest.type, []).Contains(quest)) return null;
         var (name, description) = quests.GetLocalizedNameAndDescription(quest);
         return new MissionNotificationPayload(quest, quest.type.IsProgressionLikeType() || description == "" ? name : description,
             Math.Max(0, request.CurrentProgress - request.Increment), Math.Min(request.CurrentProgress, request.Target), request.Target, quest.rewards);
