@@ -99,7 +99,9 @@ public sealed partial class PlayerSideQuestManager
             playerActionsCountManager.SetSingleCounterActionCount(quest.questID, count, quest.subdivisionId, quest.type);
             recentQuestsActivityLogger.LogActivity($"Updated absolute counter for {quest.questID}-{quest.subdivisionId} to {count}");
         }
-        var isWorthTelling = count != before && (quest.questID != MissionType.QueryAssignPartyOfPowerToStructure || count >= quest.targetValue);
+        // No toast for every worker. Errands have none anyway, and the bar counts along.
+        var isWorthTelling = count != before
+            && (quest.questID != MissionType.QueryAssignPartyOfPowerToStructure || quest.type == SideQuestType.ExploreTemplate || count >= quest.targetValue);
         RefreshSideQuest(quest, Math.Max(0, count - before), quest.subdivisionId, isWorthTelling);
     }
 
