@@ -96,6 +96,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerViewVoidP
             () => viewModel.OnAllQuestsClaimed -= completeAllMissionsListItem.AnimateClaimRewards);
         ListenWhileOn(() => viewModel.OnSelectDefaultTab += SelectDefaultTab, () => viewModel.OnSelectDefaultTab -= SelectDefaultTab);
         ListenWhileOn(() => quests.OnSideQuestListUpdated += Renew, () => quests.OnSideQuestListUpdated -= Renew);
+        ListenWhileOn(() => quests.OnSideQuestComplete += RefreshSoon, () => quests.OnSideQuestComplete -= RefreshSoon);
     }
 
     protected override void OnDisable()
@@ -121,6 +122,12 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerViewVoidP
     void SelectDefaultTab() => tabs.Chosen = 0;
 
     void Renew() => HandleQuestsUpdated(true);
+
+    /// A building may be finished while the board is read. In the next frame, as a mere look at the quests may complete one.
+    void RefreshSoon(SideQuest quest, string? subdivisionId, int increment) => Loop.Later(0, () =>
+    {
+        if (IsOn) HandleQuestsUpdated(false);
+    }, unscaled: true, DestroyToken);
 
     void HandleQuestsUpdated(bool shouldResetScroll)
     {
