@@ -21,7 +21,7 @@ namespace Game.QuickGo;
 
 /// Every place to which quests, guides, news and shortages lead. There is no way to what no feature serves.
 public sealed class Destinations(MapScreensManager router, ICampaignSceneUIController campaign, ISummonListUIController summons, IReadOnlyList<IMainTabPage> pages,
-    IUnlockConditionsManager unlocks, IProjectContextSignalBus signals, IExploreOrchestrator? explore = null)
+    IUnlockConditionsManager unlocks, IEmpireManager kingdom, IProjectContextSignalBus signals, IExploreOrchestrator? explore = null)
 {
     /// Its tabs, from the left.
     public enum QuestsTab { Daily, Weekly, Monthly, Path }
@@ -54,7 +54,7 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     public Action Fusions(int? eventId = null) => () => summons.ShowFusions(eventId);
     public Action DragonFusions(int? eventId = null) => () => summons.ShowDragonFusions(eventId);
 
-    /// A hand shows what to do there. Who is away from home only comes back.
+    /// A hand shows what to do there, or at the castle while that is too low for the place. Who is away from home only comes back.
     public Action Structure(EmpireStructureInstance place, StructureGuidanceType guidance = StructureGuidanceType.None, object? guidanceData = null,
         EmpireStructureDialogInfoViewMode? tab = null, int? subTab = null) => () =>
     {
@@ -63,7 +63,9 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
             explore.EndExplore().Forget();
             return;
         }
-        signals.TryFire(new FocusOnStructureInstanceSignal(place, tab, subTab, guidanceType: guidance, additionalGuidanceData: guidanceData));
+        if (kingdom.GetOrCreateStructureManager(place).ShouldShowStructureSlot)
+            signals.TryFire(new FocusOnStructureInstanceSignal(place, tab, subTab, guidanceType: guidance, additionalGuidanceData: guidanceData));
+        else signals.TryFire(new FocusOnStructureInstanceSignal(kingdom.CastleManager.Instance, guidanceType: StructureGuidanceType.Upgrade));
     };
 
     public Action Workers(EmpireStructureInstance place) => Structure(place, tab: EmpireStructureDialogInfoViewMode.Overview, subTab: EmpireStructureMainDialogViewModel.ASSIGNMENTS_TAB_INDEX);
