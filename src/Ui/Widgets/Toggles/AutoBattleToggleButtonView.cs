@@ -44,6 +44,7 @@ public sealed class AutoBattleToggleButtonView : Component
         Show(isAllowed: null);
         battle.ResetAutoFlags(battle.AutoButtonState switch
         {
+            _ when battle.IsQuickBattle => true,
             ButtonState.Disabled => false,
             ButtonState.Enabled => multiBattleManager.IsMultiBattleRunning && !multiBattleManager.HasStopBeenRequested || Preferences?.isAutoBattleEnabled == true,
             _ => null,
