@@ -106,7 +106,12 @@ public sealed partial class BattleUI : Component, IBattleUI
         : controllers.IsAutoBattleEnabled() ? "Battle.Announcement.HeroesTurn" : "Battle.Announcement.PlayerTurn").Translate();
 
     void HideStopButton() => stopMultiBattleButton.Object.SetActive(false);
-    void OnApplicationPause(SaveOnQuitPauseSignal signal) => pauseDialogContainer.PauseBattle(signal.pauseStatus);
+
+    /// Out of sight the battle goes on, and its clock with it, unless it waits for the player.
+    void OnApplicationPause(SaveOnQuitPauseSignal signal)
+    {
+        if (!signal.pauseStatus || battleBottomContainer.IsOn) pauseDialogContainer.PauseBattle(signal.pauseStatus);
+    }
 
     void ExplainClasses() => tooltipManager.ShowTooltipUsingPayload(
         tooltipManager.CreatePayloadForClassDiagram(classDiagramPanel.Object, classDiagramPanel.Object.Get<Painting>()!.Picture!));
