@@ -1,4 +1,5 @@
 using Game.Battles.Flow;
+using Game.Battles.Hud;
 using Game.Cloud;
 using Game.CloudSaves;
 using Game.Identity;
@@ -34,7 +35,7 @@ sealed class SupportUploads(ArenaManager identity, IFirebaseManager backend, IDa
         {
             await Storage.UploadBattleSaveFile(JsonZipper.ZipJsonString(battle.SaveBattle(), BattleEntry), new Dictionary<string, string>(save.metaData)
             {
-                [META_DATA_STAGE_TITLE_KEY] = battle.BattleInfo.Title ?? "",
+                [META_DATA_STAGE_TITLE_KEY] = BattleUIListener.GetStageTitle(battle.BattleInfo),
                 [META_DATA_DIFFICULTY_KEY] = $"{battle.BattleInfo.difficulty}",
             });
         }
