@@ -49,6 +49,18 @@ public sealed class OfferPopupTests : IDisposable
     }
 
     [Fact]
+    public void What_was_bought_while_its_popup_waited_is_offered_no_more()
+    {
+        var offers = new SampleOffers(new SampleOffer("own"));
+        var screen = new Screen(home.Get<IProjectContextSignalBus>());
+        using var popups = home.Create<OfferPopupCoordinator>(offers, screen);
+        popups.Prepare();
+        offers.AllOfferPanelViewModels = [];
+        popups.Prepare();
+        Assert.False(popups.TryShow());
+    }
+
+    [Fact]
     public void Who_runs_out_of_teeth_sees_once_that_they_are_on_offer()
     {
         using var day7 = GrownPlayer.AtHome(7);

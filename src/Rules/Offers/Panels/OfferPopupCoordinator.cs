@@ -56,10 +56,10 @@ public sealed class OfferPopupCoordinator(
         PlayerPrefsHelper.SetInt(OFFER_POPUP_INTERVAL_SECONDS_KEY, secondsBetween);
     }
 
-    /// One at a time.
+    /// One at a time. What was bought while it waited is offered no more.
     public void TryEnqueueOffers()
     {
-        queue.RemoveAll(offer => StateOf(offer) == OfferPopupState.NotAllowed);
+        queue.RemoveAll(offer => StateOf(offer) == OfferPopupState.NotAllowed || !offers.AllOfferPanelViewModels.Contains(offer));
         if (queue.Count > 0 || players.LocalPlayer == null) return;
         var byState = offers.AllOfferPanelViewModels.Where(offer => offer.ShouldShowInShop).ToLookup(StateOf);
         var next = byState[OfferPopupState.ForcePopup].InPopupOrder().FirstOrDefault()
