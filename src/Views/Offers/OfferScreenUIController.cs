@@ -26,7 +26,8 @@ public sealed class OfferScreenUIController(
         {
             await loop.Until(MayShow, token);
             await Preload();
-            await loop.Until(MayShow, token);                     // a battle may have begun meanwhile
+            // A battle may have begun meanwhile, or another screen, where the player may ask for its own offer: this one comes when he is back.
+            if (token.IsCancellationRequested || !MayShow() || offerViewModel is { IsExpired: true } or { IsPurchasable: false }) return;
             await Show(offerViewModel);
             signals.TryFire(new OfferPopupShownSignal(offerViewModel, isPromotedOffer));
         }
