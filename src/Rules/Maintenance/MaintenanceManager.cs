@@ -20,6 +20,7 @@ public sealed class MaintenanceManager(IFirebaseManager backend, ILocalPlayerPro
 {
     const string StatusPath = "system/status", SYSTEM_STATUS_LAST_UPDATE_PATH = $"{StatusPath}/lastUpdate";
     const int SecondsInHour = 3600;
+    const long LeastTimestamp = 100_000_000_000;
 
     IDisposable? listener;
     bool isPendingSystemStatusFetch, isFetchingSystemStatus, isOver;
@@ -78,19 +79,23 @@ public sealed class MaintenanceManager(IFirebaseManager backend, ILocalPlayerPro
 
     bool TellOf(MaintenanceData? repairs)
     {
-        var now = clock.Now.toRoundedTimestamp();
-        if (repairs is not { startTime: > 0 } || repairs.startTime > now || (repairs.endTime > 0 && repairs.endTime < now) || !Concerns(repairs.filter)) return false;
-        var seconds = (repairs.endTime - now) / 1000;
-        signals.TryFire(new MaintenanceSignal(repairs.endTime <= now ? null : seconds > SecondsInHour / 2 ? (int)Math.Ceiling(seconds / (double)SecondsInHour) : 0));
+        if (repairs is not { startTime: > 0 } || !Concerns(repairs.filter)) return false;
+        var (now, start, end) = (clock.Now.toRoundedTimestamp(), ToTimestamp(repairs.startTime), ToTimestamp(repairs.endTime));
+        if (start > now || (end > 0 && end < now)) return false;
+        var seconds = (end - now) / 1000;
+        signals.TryFire(new MaintenanceSignal(end <= now ? null : seconds > SecondsInHour / 2 ? (int)Math.Ceiling(seconds / (double)SecondsInHour) : 0));
         return true;
     }
 
     bool TellOf(ForceResetData? reset)
     {
-        if (reset is null || flow.gameInitializationTime.toRoundedTimestamp() >= reset.time || !Concerns(reset.filter)) return false;
+        if (reset is null || flow.gameInitializationTime.toRoundedTimestamp() >= ToTimestamp(reset.time) || !Concerns(reset.filter)) return false;
         signals.TryFireEmpty<ClientRestartRequiredSignal>();
         return true;
     }
+
+    /// Those who look after the server may write seconds.
+    static long ToTimestamp(long time) => time < LeastTimestamp ? time * 1000 : time;
 
     bool Concerns(FilterData? filter) => filter is null || players.LocalPlayer is not { } player || filter.Matches(GameConsts.System.APP_VERSION, player.Level);
 }
