@@ -5,6 +5,7 @@ using Game.Characters;
 using Game.Inbox;
 using Game.Players.Messages;
 using Game.Rewards;
+using Game.StaticData.Economy;
 using Game.Summons;
 using Infrastructure.Clocks;
 using Xunit;
@@ -66,6 +67,19 @@ public class InboxTests : IDisposable
         inbox.ClearOldMessages();
         Assert.Equal(["claimed", "new"], inbox.Messages.Select(message => message.key));
         Assert.False(inbox.AddMessageToCache(FromServer("late", ageInDays: 7), increaseActionCounter: false));
+    }
+
+    [Fact]
+    public void Whoever_was_away_a_second_time_is_welcomed_a_second_time()
+    {
+        for (var visit = 0; visit < 2; visit++)
+        {
+            inbox.AddWelcomeBackMessage(new WelcomeBackData { WelcomeBackRewards = [new(RewardType.gold, 5)] });
+            var letter = Assert.Single(inbox.GetInboxMessages());
+            Assert.False(letter.isClaimed);
+            inbox.ClaimMessage(letter);
+            home.Clock.Now += TimeSpan.FromDays(90);
+        }
     }
 
     [Fact]

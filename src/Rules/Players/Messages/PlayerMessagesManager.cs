@@ -86,8 +86,12 @@ public sealed class PlayerMessagesManager(
         AddAnnouncement(string.Format(WHATS_NEW_FORMAT, version), title, WHATS_NEW_INFO_PATH, RewardsForAppVersion(version));
     }
 
-    public void AddWelcomeBackMessage(WelcomeBackData welcome) => AddAnnouncement(
-        welcome.WelcomeBackMessageKey, welcome.WelcomeBackDisplayText.Translate(), welcome.WelcomeBackMessage.Translate(), welcome.WelcomeBackRewards);
+    /// Only the open inbox throws old letters away: the last welcome may still lie there, and would keep this one out.
+    public void AddWelcomeBackMessage(WelcomeBackData welcome)
+    {
+        Data.msgCache.RemoveAll(message => message.key == welcome.WelcomeBackMessageKey);
+        AddAnnouncement(welcome.WelcomeBackMessageKey, welcome.WelcomeBackDisplayText.Translate(), welcome.WelcomeBackMessage.Translate(), welcome.WelcomeBackRewards);
+    }
 
     public void ClearMessage(ArenaMessage message)
     {
