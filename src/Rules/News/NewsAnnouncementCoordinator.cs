@@ -1,10 +1,12 @@
 using Game.Players;
+using Infrastructure.Clocks;
 using Infrastructure.Waiting;
 
 namespace Game.News;
 
 /// Gathers all that is new when the chain of popups first asks for it, and then tells one after another.
-public sealed class NewsAnnouncementCoordinator(IReadOnlyList<INewsSource> sources, INewsAnnouncementDialogUIController dialog, ILocalPlayerProvider players) : IPopupStep
+public sealed class NewsAnnouncementCoordinator(
+    IReadOnlyList<INewsSource> sources, INewsAnnouncementDialogUIController dialog, ILocalPlayerProvider players, ITimeProvider clock) : IPopupStep
 {
     const int FirstLevel = 5;
 
@@ -16,9 +18,13 @@ public sealed class NewsAnnouncementCoordinator(IReadOnlyList<INewsSource> sourc
     public bool TryShow()
     {
         if (!didInitialize) Gather();
-        if (!dialogsToShow.TryDequeue(out var next)) return false;
-        dialog.ShowWithViewModel(next).Forget();
-        return true;
+        while (dialogsToShow.TryDequeue(out var next))
+        {
+            if (next.Schedule.End is > 0 and var end && end.isInPast(clock)) continue;       // the one before it may have stood open overnight
+            dialog.ShowWithViewModel(next).Forget();
+            return true;
+        }
+        return false;
     }
 
     public void OnChainEnded()

@@ -1,6 +1,7 @@
 using Game.Battles.Map;
 using Game.News;
 using Game.Players;
+using Infrastructure.Clocks;
 using Tests.Players;
 using Xunit;
 using static Game.News.NewsKind;
@@ -21,13 +22,29 @@ public sealed class NewsQueueTests
         home.Player.data.level = level;
         var told = new Told();
         List<NewsKind> left = [.. due];
-        var news = new NewsAnnouncementCoordinator([.. due.Distinct().Select(kind => new Source(kind, left))], told, home.Get<ILocalPlayerProvider>());
+        var news = new NewsAnnouncementCoordinator([.. due.Distinct().Select(kind => new Source(kind, left))], told, home.Get<ILocalPlayerProvider>(), home.Clock);
 
         while (news.TryShow()) { }
         Assert.Equal(expected, string.Join(' ', told.Kinds));
 
         left.Add(MiniEvent);                                      // comes with the next chain
         Assert.False(news.TryShow());
+    }
+
+    [Fact]
+    public void What_ends_before_its_turn_is_no_news()
+    {
+        using var home = new Household();
+        home.Player.data.level = 30;
+        var told = new Told();
+        var news = new NewsAnnouncementCoordinator(
+            [new Source(Season, [Season]), new Source(MiniEvent, [MiniEvent], end: home.Clock.Now.AddHours(8).toTimestamp()), new Source(SummonBoost, [SummonBoost])],
+            told, home.Get<ILocalPlayerProvider>(), home.Clock);
+
+        Assert.True(news.TryShow());
+        home.Clock.Now = home.Clock.Now.AddHours(9);
+        Assert.True(news.TryShow());
+        Assert.Equal([Season, SummonBoost], told.Kinds);
     }
 
     [Fact]
@@ -44,13 +61,13 @@ public sealed class NewsQueueTests
         static bool Tell(Household home) => new PopupAnnouncementViewedManager(home.Get<ILocalPlayerProvider>(), home.Clock).TryMarkAsSeen("spring-2026");
     }
 
-    sealed class Source(NewsKind kind, List<NewsKind> left) : INewsSource
+    sealed class Source(NewsKind kind, List<NewsKind> left, long end = 0) : INewsSource
     {
         public NewsKind Kind => kind;
 
         public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue()
         {
-            while (left.Remove(kind)) yield return new Story(kind);
+            while (left.Remove(kind)) yield return new Story(kind, end);
         }
     }
 
@@ -67,13 +84,13 @@ public sealed class NewsQueueTests
         public void Close() { }
     }
 
-    sealed record Story(NewsKind Kind) : INewsAnnouncementDialogViewModel
+    sealed record Story(NewsKind Kind, long End) : INewsAnnouncementDialogViewModel
     {
         public BattleScenery TopScenery => default;
         public string? IconImageSprite => null;
         public string TitleText => "";
         public string DescriptionText => "";
-        public (long Start, long End) Schedule => default;
+        public (long Start, long End) Schedule => (0, End);
         public Action? OnCtaButtonClicked => null;
     }
 }
