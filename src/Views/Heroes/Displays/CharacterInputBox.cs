@@ -20,9 +20,10 @@ public sealed class CharacterInputBox : PresentableScreen
     public override bool IsFullScreen => false;
     public string InputText => textField.Text;
 
+    /// What was begun for another question, and left, is gone.
     public void Init(string question, string placeholderText, Action<string>? confirmAction, Action? closeAction)
     {
-        (prompt.Text, textField.Hint.Text) = (question, placeholderText);
+        (prompt.Text, textField.Hint.Text, textField.Text) = (question, placeholderText, "");
         (onConfirmPressed, onDialogClosed) = (confirmAction, closeAction);
     }
 
