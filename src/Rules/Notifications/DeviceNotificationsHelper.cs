@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Game.Analytics;
 using Game.Campaign;
+using Game.Settings;
 using Infrastructure.Clocks;
 using Infrastructure.Device;
 using Infrastructure.Diagnostics;
@@ -107,7 +108,11 @@ public sealed partial class DeviceNotificationsHelper(
         var isThere = desktop is not null && await desktop.IsThere();
         BugsnagWrapper.Breadcrumb($"Notification service: {isThere}");
         Status = isThere ? NotificationsStatus.Allowed : NotificationsStatus.DidntAsk;
-        if (!isThere) return;
+        if (!isThere)
+        {
+            signals.TryFire(new PlayerSettingChangedSignal(NotificationsKey));      // the settings may show them as switched on by now
+            return;
+        }
         analytics.ReportPushNotificationAskResponse(true);
         afterApproval?.Invoke();
     }
