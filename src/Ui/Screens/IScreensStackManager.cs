@@ -32,6 +32,9 @@ public interface IScreensStackManager
 
     void PresentScreen(PresentableScreen screen, object? state = null);
 
+    /// Before an open screen learns what to show over itself: what it shows now comes back when that closes.
+    void KeepState(PresentableScreen screen);
+
     /// Closes all that stands in it, too.
     void CloseScreen(PresentableScreen screen);
 

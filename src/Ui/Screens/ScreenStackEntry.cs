@@ -28,7 +28,9 @@ sealed class ScreenStackEntry(PresentableScreen screen, int baseSortingIndex, Sc
     public void GainFocus() => TopDown(entry => entry.Screen.OnGainedFocusTrigger());
     public void LoseFocus() => BottomUp(entry => entry.Screen.OnLostFocusTrigger());
     public void Sort() => TopDown(entry => entry.Screen.UpdateCanvases(entry.SortingIndex));
-    public void SaveState() => TopDown(entry => entry.state = entry.Screen.SaveState());
+
+    /// The first one counts: by the time it opens, the screen may show something else already.
+    public void SaveState() => TopDown(entry => entry.state ??= entry.Screen.SaveState());
 
     public void LoadAndClearState() => TopDown(entry =>
     {

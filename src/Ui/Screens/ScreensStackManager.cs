@@ -54,6 +54,8 @@ public sealed partial class ScreensStackManager(
         TellOfChange();
     }
 
+    public void KeepState(PresentableScreen screen) => Find(screen, screensStack)?.SaveState();
+
     public void CloseScreen(PresentableScreen screen)
     {
         if (IsApplicationQuitting || screen is { IsAlive: false } or { IsSystemModal: true }) return;

@@ -111,6 +111,12 @@ public class ScreensStackTests
         Assert.Equal("second", pages['S'].Shows);
         Do("-S");
         Assert.Equal("first", pages['S'].Shows);
+
+        stack.KeepState(pages['S']);
+        pages['S'].Shows = "third";                               // told before it opens
+        Do("+S");
+        Do("-S");
+        Assert.Equal("first", pages['S'].Shows);
     }
 
     [Theory]

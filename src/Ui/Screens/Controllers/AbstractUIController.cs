@@ -69,6 +69,8 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
             if (ShowShouldCloseTooltips) deps.projectSignalBus.TryFireEmpty<CloseAllTooltipsSignal>();
             if (view is null) await LoadWhilePlayerWaits();
             if (view is null) return;
+            if (view is { IsDisplayedInStack: true, IsSingleInstance: true } && showMode == UIControllerShowMode.Show && !ShouldClearScreenStackOnOpen)
+                deps.screensStackManager.KeepState(view);
             view.UpdatePayload(payload);
             if (showMode == UIControllerShowMode.CloseAllScreensAndShow) deps.screensStackManager.CloseAllScreens();
             ShowPopup(state, parent);
