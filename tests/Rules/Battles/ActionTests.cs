@@ -1,5 +1,6 @@
 using Game.Battles.Actions;
 using Game.Battles.Actions.Shields;
+using Game.Battles.Conditions;
 using Game.Battles.Triggers;
 using Game.Characters;
 using Game.Characters.Abilities;
@@ -43,6 +44,28 @@ public class ActionTests
         });
         board.Play(('A', Board.Ability(strike), 'b'));
         Assert.Equal((1, 2), (board.StatsOf('b').AttacksMade, board.StatsOf('A').AttacksMade));
+    }
+
+    /// It comes after the charge, and asks how that went.
+    [Fact]
+    public void A_reaction_knows_the_action_that_set_it_off()
+    {
+        var afterRun = new CharacterAbilityBaseData
+        {
+            Id = "after-run",
+            DisplayName = "after-run",
+            newTrigger = new BattleTriggerOnAttackedAnEnemy(),
+            Steps =
+            [
+                new()
+                {
+                    Conditions = [new BattleStepConditionStepsMovedDuringAction { steps = 3 }],
+                    Actions = [new BattleAtomicActionAddShields { targetSelectionStrategy = Board.Self }],
+                },
+            ],
+        };
+        var board = new Board("A...b", Board.Teach('A', afterRun)).Play('A', 'b', new BattleAtomicActionMoveToTarget { targetSelectionStrategy = Board.Single }, strike);
+        Assert.Equal(1, board['A'].CurrShields);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Game.Battles.Deltas;
 using Game.Battles.Execution;
 using Game.Characters;
 using Game.Characters.Statuses;
@@ -10,9 +11,11 @@ public sealed class BattleStepConditionBlockedHitDuringAction() : HopefulStepCon
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => dto.Utils.DeltaManager.Delta.CharactersBlockedAttacks is { Count: > 0 };
 }
 
+/// In this action, or in the one that set it off.
 public sealed class BattleStepConditionHadCriticalHit() : UnknownStepCondition(0.6f)
 {
-    public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => dto.Utils.DeltaManager.Delta.HadCriticalHit;
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
+        dto.Utils.DeltaManager.Delta.HadCriticalHit || dto.BattleActionOption.cause?.HadCriticalHit == true;
 }
 
 public sealed class BattleStepConditionEnemyDiedDuringAction() : UnknownStepCondition(0.33f)
@@ -60,6 +63,7 @@ public sealed class BattleStepConditionStrongAttackDuringAction() : UnknownStepC
     }
 }
 
+/// Steps of the action that set this one off count as well.
 public sealed class BattleStepConditionStepsMovedDuringAction : BattleStepCondition
 {
     public ConditionComparison are { get; init; }
@@ -68,12 +72,14 @@ public sealed class BattleStepConditionStepsMovedDuringAction : BattleStepCondit
     public override float PowerMultiplier => 0.5f;
 
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
-        are.Holds(dto.Utils.DeltaManager.Delta.CharacterStepsMoved?.GetValueOrDefault(dto.Character) ?? 0, steps);
+        are.Holds(CountSteps(dto.Utils.DeltaManager.Delta, dto.Character) + CountSteps(dto.BattleActionOption.cause, dto.Character), steps);
 
     public override StepPredictionResult PredictCondition(CharacterAbilityExecutionDTO dto) =>
         are.Holds(dto.PredictionDelta.minStepsTaken, steps) ? StepPredictionResult.WillPass
         : are.Holds(dto.PredictionDelta.maxStepsTaken, steps) ? StepPredictionResult.Unknown
         : StepPredictionResult.WillFail;
+
+    static int CountSteps(BattleEngineDelta? action, ICharacter character) => action?.CharacterStepsMoved?.GetValueOrDefault(character) ?? 0;
 }
 
 public sealed class BattleStepConditionWasBuffOrDebuffRemoved() : UnknownStepCondition(0.1f)

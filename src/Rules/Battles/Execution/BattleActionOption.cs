@@ -1,3 +1,4 @@
+using Game.Battles.Deltas;
 using Game.Battles.Map;
 using Game.Characters;
 
@@ -14,4 +15,7 @@ public sealed class BattleActionOption
 
     /// The walk is a move of its own: afterwards the ability is checked again.
     public bool isMovementSeparate;
+
+    /// The action that set the ability off, for those who ask how it went; none if somebody chose the ability.
+    public BattleEngineDelta? cause;
 }

@@ -80,7 +80,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
                 || !AttemptToTriggerAbility(effect, actor)) continue;
             battle.Log.LogTriggerActivated(actor, effect);
             battle.Tally?.Count(trigger);
-            for (var count = CalcExecutionCount(effect); count > 0; count--) await React(effect, actor, target, cancellationToken);
+            for (var count = CalcExecutionCount(effect); count > 0; count--) await React(effect, delta, actor, target, cancellationToken);
         }
     }
 
@@ -91,7 +91,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
         return acts;
     }
 
-    async ValueTask React(CharacterAbilityBase effect, ICharacter actor, ICharacter? target, CancellationToken cancellationToken)
+    async ValueTask React(CharacterAbilityBase effect, BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken)
     {
         if (reactionDepth >= MaxReactionDepth || reactionsLeft <= 0)
         {
@@ -102,14 +102,15 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
         reactionDepth++;
         reactions++;
         reactionsLeft--;
-        try { await HandleAbility(actor, effect, AimAt(effect, actor, target), cancellationToken); }
+        try { await HandleAbility(actor, effect, AimAt(effect, delta, actor, target), cancellationToken); }
         finally { reactionDepth--; }
     }
 
-    BattleActionOption AimAt(CharacterAbilityBase effect, ICharacter actor, ICharacter? target)
+    BattleActionOption AimAt(CharacterAbilityBase effect, BattleEngineDelta? delta, ICharacter actor, ICharacter? target)
     {
         if (effect is { RangeType: CharacterAbilityRangeType.Self, TargetType: CharacterAbilityTargetType.Ally or CharacterAbilityTargetType.AnyCharacter }) target ??= actor;
-        return new() { target = target, targetPosition = target == null ? default : battle.BattleMapManager.GetCharacterPositions(target).Origin };
+        var place = target == null ? default : battle.BattleMapManager.GetCharacterPositions(target).Origin;
+        return new() { target = target, targetPosition = place, cause = delta };
     }
 
     /// A bonus that several sets of artifacts give acts once for each.
