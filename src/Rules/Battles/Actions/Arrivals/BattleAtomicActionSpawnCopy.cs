@@ -27,7 +27,7 @@ public sealed class BattleAtomicActionSpawnCopy : BattleAtomicActionTargeted
         var copy = await utils.PerformSpawn(dto, dto.Character, place, record, cancellationToken);
         Bind(dto, copy, copy, statusForSummonedCopies);
         Bind(dto, copy, target, statusForTargets);
-        copy.CurrHealth = target.CurrHealth;
+        copy.CurrHealth = Math.Min(target.CurrHealth, copy.MaxHealth);
         await OnTargetAnimation(AnimationType.PerTarget, dto, copy, cancellationToken);
     }
 
