@@ -1,6 +1,7 @@
 using Game.Battles.Actions;
 using Game.Battles.Actions.Arrivals;
 using Game.Battles.Targets;
+using Game.Battles.Triggers;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Xunit;
@@ -32,6 +33,22 @@ public class ArrivalTests
         Assert.Equal((0, 300), (board['B'].CurrHealth, board['C'].CurrHealth));
         Assert.Equal([board['B']], board.Battle.BattleInfo.localPlayerLosses);
         board.CheckPlaces();
+    }
+
+    [Fact]
+    public void Two_ways_to_get_up_serve_for_two_falls()
+    {
+        var board = new Board("A.bc", Board.Teach('b', GetUp("once"), GetUp("twice"))).Play(('A', Board.Ability(kill), 'b'), ('A', Board.Ability(kill), 'b'));
+        Assert.Equal(500, board['b'].CurrHealth);
+
+        static CharacterAbilityBaseData GetUp(string name) => new()
+        {
+            Id = name,
+            DisplayName = name,
+            newTrigger = new BattleTriggerOnSelfDeath(),
+            MaxUses = 1,
+            Steps = [new() { Actions = [new BattleAtomicActionReviveSelf()] }],
+        };
     }
 
     /// Its copy can't be brought back a second time, nor can the dead one.

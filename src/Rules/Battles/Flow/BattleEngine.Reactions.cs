@@ -1,3 +1,4 @@
+using Game.Battles.Actions.Arrivals;
 using Game.Battles.Deltas;
 using Game.Battles.Execution;
 using Game.Battles.Reactions;
@@ -77,12 +78,15 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
         {
             if (effect.Trigger is not { } trigger || !trigger.IsOf(kind) || arePassivesBlocked && !effect.CanTriggerWhileDisabled || effect is CharacterTrait { IsActive: false }
                 || !trigger.IsValid(actor, target, battle, delta) || effect is CharacterAbility ability && !actor.ContextData.IsAbilityAvailable(ability)
-                || !AttemptToTriggerAbility(effect, actor)) continue;
+                || IsUpAlready(effect, actor) || !AttemptToTriggerAbility(effect, actor)) continue;
             battle.Log.LogTriggerActivated(actor, effect);
             battle.Tally?.Count(trigger);
             for (var count = CalcExecutionCount(effect); count > 0; count--) await React(effect, delta, actor, target, cancellationToken);
         }
     }
+
+    /// Whoever has two ways to get up again keeps the second for the next fall.
+    static bool IsUpAlready(CharacterAbilityBase effect, ICharacter actor) => actor.IsAlive && effect.HasActionOfType<BattleAtomicActionReviveSelf>();
 
     bool AttemptToTriggerAbility(CharacterAbilityBase effect, ICharacter actor)
     {
