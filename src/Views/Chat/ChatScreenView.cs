@@ -78,6 +78,8 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
         base.OnEnable();
         ListenWhileOn<EmpireStructureUpgradedSignal>(RefreshGuildTab);
         ListenWhileOn(() => localArenaPlayerProvider.OnArenaPlayerGuildChanged += FollowGuild, () => localArenaPlayerProvider.OnArenaPlayerGuildChanged -= FollowGuild);
+        if (localArenaPlayerProvider.LocalArenaPlayer is { } player)
+            ListenWhileOn(() => player.onPlayerDetailsUpdated += NameGuildTab, () => player.onPlayerDetailsUpdated -= NameGuildTab);
         NameGuildTab();
         if (pendingRefreshAfterActivate) Refresh();
         else TellWhoIsRead(chatView.Object.ActiveSelf ? activeViewModel : null);
