@@ -45,7 +45,7 @@ sealed class GuildShopGoodsHead : Component
 
     public void Refresh()
     {
-        countdown.SetRefreshMethod(() => shop.SecondsToNextRefresh, isStrict: true, onTimerFinished: () => shop.Refresh());
+        countdown.SetRefreshMethod(() => shop.SecondsToNextRefresh);
         diamondsRefreshButton.TopText = "General.Refresh".Translate();
         diamondsRefreshButton.ShowPrice("diamond", GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST.ToGameString());
         diamondsRefreshButton.SetInteractableAppearance(shop.IsPayerRefreshAllowed && !isWatching);

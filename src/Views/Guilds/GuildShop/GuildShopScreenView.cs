@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 namespace Game.Guilds.GuildShop;
 
 /// The shop of the player's guild: the coins of its packs, the goods of the day, and new packs.
-public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider
+public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, IUpdate
 {
     const int Head = 0, Tiles = 1, FirstPanel = 2;
     const int FramesUntilShown = 5;
@@ -58,6 +58,12 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider
         if (rows[index] is ShopItemSingleViewModel[] tiles) item.Get<GoodsList.TilesRow>()!.Show(tiles);
         else if (rows[index] is IBaseOfferPanelViewModel offer) item.Get<IShopOfferPanel>()!.ShowOffer(offer, PurchaseIAP);
         else item.Get<GuildShopGoodsHead>()!.Refresh();
+    }
+
+    /// The countdown above the goods may be out of sight when the next ones are due.
+    public void Update()
+    {
+        if (shop.SecondsToNextRefresh == 0) shop.Refresh();
     }
 
     protected override void OnCreate()
