@@ -132,7 +132,6 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         var nest = DragonSummonBackgrounds.Get(summon.Config.dragonBackgroundType);
         background.Show(new Landscape(isDragon ? nest.Background : "tavern"));
         title.Clear().BigTitle("", size: 76).Fill();
-        foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = summon.DisplayName;
         description.Text = summon.Config.DescriptionText;
         if (summon.Config.cost is { } cost) topPanel.SetState(new([], [cost.currency.ToTopPanelCurrency(), TopPanelCurrency.Diamond]));
         heroes.Object.SetActive(!isDragon);
@@ -144,6 +143,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     void FullReloadScreen()
     {
         if (summonInstance is null) return;
+        foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = summonInstance.DisplayName;      // an event may name its hero there
         if (summonInstance.IsDragonSummon) SetupFeaturedAvatar();
         else RecreateHeroes();
         ReloadScreenData();
