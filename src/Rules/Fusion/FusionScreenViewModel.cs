@@ -107,11 +107,11 @@ public sealed class FusionScreenViewModel(
         return Hindrance.None;
     }
 
-    /// They may have left, or gone to work, since they were placed.
+    /// They may have left, or gone to work or to train, since they were placed.
     public void SendAwayMissing()
     {
         foreach (var (requirement, hero) in addedCharacters)
-            if (hero.IsSacrificeLocked() || !Player.AllCharacters.Contains(hero)) addedCharacters.Remove(requirement);
+            if (IsBusyOrLocked(hero) || !Player.AllCharacters.Contains(hero)) addedCharacters.Remove(requirement);
     }
 
     /// One transaction: the gold and the heroes go, their artifacts stay. Null where somebody or something is missing; then nothing has changed.
