@@ -2,6 +2,7 @@ using Engine;
 using Game.Battles;
 using Game.Battles.Starts;
 using Game.Completion.Actions;
+using Game.Identity;
 using Game.Players;
 using Game.Screens.Dialogs;
 using Game.Screens.Tooltips;
@@ -13,7 +14,8 @@ namespace Game.GuildBosses;
 
 /// The buttons around the battles with a guild's boss. He can be fought as long as there are keys.
 sealed class GuildBossActions(
-    BattleButtons buttons, ILocalPlayerProvider players, GuildBossesDataObject bosses, IGuildBossBattles battles, IInfoTooltipManager tooltips)
+    BattleButtons buttons, ILocalPlayerProvider players, ILocalArenaPlayerProvider online, GuildBossesDataObject bosses, IGuildBossBattles battles,
+    IInfoTooltipManager tooltips)
     : IResultActions, IPartySelectionExtras
 {
     public bool NeedsConnection => true;
@@ -53,10 +55,11 @@ sealed class GuildBossActions(
         }, tapped => ExplainLock(tapped, required, best), ShowCounterweight: true);
     }
 
-    /// A rider leaves when his days are over; the spider is back at once.
+    /// A rider leaves when his days are over; the spider is back at once. Whoever was removed from his guild meanwhile would fight for nobody.
     bool IsStillThere(BattleInfo battle)
     {
-        if (battle.guildBossCategory == GuildBossCategory.DailyGuildBoss || battles.IsAwake(battle.guildBossCategory)) return true;
+        var hasGuild = online.LocalArenaPlayer is not { HasGuild: false };
+        if (hasGuild && (battle.guildBossCategory == GuildBossCategory.DailyGuildBoss || battles.IsAwake(battle.guildBossCategory))) return true;
         CharacterAlertDialog.LoadOkDialog("Guilds.EndedLabel".Translate(), battle.guildBossCategory.Translate());
         return false;
     }
