@@ -8,6 +8,7 @@ using Game.Screens.Dialogs;
 using Game.Widgets.FloatingLabels;
 using Game.Widgets.Timers;
 using Game.Wording;
+using Infrastructure.Clocks;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
@@ -24,6 +25,7 @@ sealed class GuildShopGoodsHead : Component
     [Inject] readonly IAdsManager ads = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
+    [Inject] readonly ITimeProvider clock = null!;
     bool isWatching;
 
     public required TextTimerVisuals countdown { get; init; }
@@ -79,9 +81,11 @@ sealed class GuildShopGoodsHead : Component
             TellNotAgain(diamondsRefreshButton);
             return;
         }
+        var day = clock.Today;
         CharacterAlertDialog.LoadDialog("Guilds.Shop.ItemsPayedRefreshDescription".Translate(), "General.Refresh".Translate(), okStringLeft: "", "Cancel", CharacterAlertDialog.DialogSentiment.Positive,
             okStringRight: GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST.ToGameString(), okStringTop: "General.Confirm".Translate(), acceptButtonIconSprite: "diamond").onAccept += () =>
         {
+            if (clock.Today != day) return;                       // the new goods have come by themselves
             if (players.LocalPlayer?.diamonds < GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST) CharacterAlertDialog.LoadDiamondsNeededDialog(GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST);
             else shop.TryPayedRefresh();
         };
