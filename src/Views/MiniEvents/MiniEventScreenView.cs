@@ -32,6 +32,7 @@ namespace Game.MiniEvents;
 public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<ShowMiniEventScreenSignal>, ISmartScrollDataProvider
 {
     const float ShareOfHead = .25f, LowestHead = 350, HostHeight = 226, TongueWidth = 184;
+    const double ClaimSeconds = .8;
 
     static readonly IReadOnlyDictionary<MiniEventTabType, string> tongueNames =
         new Dictionary<MiniEventTabType, string> { [MiniEventTabType.Quests] = "MainTabBar.Quests", [MiniEventTabType.SeasonalBoss] = "MiniEvents.Boss", [MiniEventTabType.Album] = "MiniEvents.Album" };
@@ -122,6 +123,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         ListenWhileOn(() => viewModel.OnAllQuestsClaimed += completeAllMissionsListItem.AnimateClaimRewards,
             () => viewModel.OnAllQuestsClaimed -= completeAllMissionsListItem.AnimateClaimRewards);
         ListenWhileOn(() => viewModel.OnRefreshRequired += Refresh, () => viewModel.OnRefreshRequired -= Refresh);
+        ListenWhileOn(() => quests.OnSideQuestComplete += RefreshSoon, () => quests.OnSideQuestComplete -= RefreshSoon);
         ListenWhileOn(() => offersManager.OnShopOffersRefreshed += RefreshOffers, () => offersManager.OnShopOffersRefreshed -= RefreshOffers);
         ListenWhileOn(() => miniEvents.OnActiveEventsChanged += LeaveWhatIsOver, () => miniEvents.OnActiveEventsChanged -= LeaveWhatIsOver);
         ListenWhileOn<RovuvodeDifficultyChangedSignal>(_ => ShowRequirements());
@@ -195,6 +197,16 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
 
     void Refresh() => Refresh(shouldResetScroll: false);
     void RefreshOffers(IReadOnlyList<IBaseOfferPanelViewModel> all) => Refresh();
+
+    /// A building may be finished while the page is read. Where a claim has completed the next goal, its row has shown off by then.
+    void RefreshSoon(SideQuest quest, string? subdivisionId, int increasedBy)
+    {
+        if (quest.type != viewModel.MiniEvent.Type) return;
+        Loop.Later(ClaimSeconds, () =>
+        {
+            if (IsOn) Refresh();
+        }, unscaled: true, DestroyToken);
+    }
 
     void Refresh(bool shouldResetScroll)
     {
