@@ -34,6 +34,7 @@ public sealed class TowerDefense(ITowersArenaStatsService stats, StructureManage
     public void Initialize()
     {
         listening.To<EmpireStructureAssignmentsChangedSignal>(signals, _ => OnRefresh?.Invoke());
+        listening.To<EmpireStructureUpgradedSignal>(signals, _ => OnRefresh?.Invoke());
         listening.To<TowersArenaActiveClassChangedSignal>(signals, _ => OnRefresh?.Invoke());
     }
 
