@@ -71,6 +71,13 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
         Refresh();
     }
 
+    /// Diamonds may have come in the shop above it.
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        ShowDepth();
+    }
+
     protected override void OnDisable()
     {
         base.OnDisable();
