@@ -100,9 +100,12 @@ public sealed class RefreshContainerView : Component, IUpdate
     Task Refresh()
     {
         if (opponents.GetSecondsUntilNextFreeRefresh() == 0) return Replace(isPaid: false);
-        LoadDiamondsSpendDialog(ArenaOpponents.DIAMONDS_COST, "Arena.RefreshAllEnemiesPrompt".Translate(), buy: () => Begin(() => Replace(isPaid: true)), "General.Refresh".Translate());
+        LoadDiamondsSpendDialog(ArenaOpponents.DIAMONDS_COST, "Arena.RefreshAllEnemiesPrompt".Translate(), BuyOthers, "General.Refresh".Translate());
         return Task.CompletedTask;
     }
+
+    /// They may have become free while the player thought about it.
+    void BuyOthers() => Begin(() => Replace(isPaid: opponents.GetSecondsUntilNextFreeRefresh() > 0));
 
     async Task Watch()
     {
