@@ -127,5 +127,10 @@ public sealed class RefreshContainerView : Component, IUpdate
         if (await opponents.ManuallyRefresh(isPaid: false, DestroyToken) is not null) OfferRetry(ReplaceForAd);
     }
 
-    void OfferRetry(Func<Task> retry) => errorDialogs.DisplayConnectionError(() => Begin(retry));
+    /// Nobody comes any more when the cycle has ended meanwhile.
+    void OfferRetry(Func<Task> retry)
+    {
+        if (mode.Stats.IsCycleInProgress) errorDialogs.DisplayConnectionError(() => Begin(retry));
+        else errorDialogs.DisplayCycleEnded();
+    }
 }
