@@ -5,6 +5,7 @@ using Engine.Typography;
 using Game.Art;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Players.Seasons;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Infrastructure.Localization;
@@ -21,6 +22,7 @@ public sealed class StickerCardViewer : ListPopup, IUIControllerView<StickerInSe
     const float CardWidth = 440;
 
     [Inject] readonly IStickerAlbumManager albums = null!;
+    [Inject] readonly ISeasonManager seasons = null!;
     [Inject] readonly Keyboard keyboard = null!;
 
     StickerInSet shown = null!;
@@ -46,6 +48,12 @@ public sealed class StickerCardViewer : ListPopup, IUIControllerView<StickerInSe
         base.OnCreate();
         previousButton.Clicked += () => Step(-1);
         nextButton.Clicked += () => Step(1);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn(() => seasons.OnSeasonEnded += CloseIfShowing, () => seasons.OnSeasonEnded -= CloseIfShowing);         // with its album
     }
 
     /// After the last one comes the first.
