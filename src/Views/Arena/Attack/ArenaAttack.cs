@@ -15,15 +15,17 @@ public sealed class ArenaAttack(
 {
     bool isPerformingAttackAction;
 
-    /// Tapped twice, it begins once.
-    public async Task Begin(BattleCardModel card)
+    /// Tapped twice, it begins once. Whoever has gone elsewhere before the server answers stays there.
+    public async Task Begin(BattleCardModel card, CancellationToken token)
     {
         if (isPerformingAttackAction) return;
         isPerformingAttackAction = true;
         try
         {
+            var isHeard = !mode.Stats.IsCycleInProgress || await connection.RefreshConnectionStatusIfNeeded() && await SettleEarlier(card);
+            if (token.IsCancellationRequested) return;
             if (!mode.Stats.IsCycleInProgress) errorDialogs.DisplayCycleEnded();
-            else if (!await connection.RefreshConnectionStatusIfNeeded() || !await SettleEarlier(card)) errorDialogs.DisplayConnectionError(() => Begin(card).Forget());
+            else if (!isHeard) errorDialogs.DisplayConnectionError(() => Begin(card, token).Forget());
             else ChooseParty(card);
         }
         finally { isPerformingAttackAction = false; }

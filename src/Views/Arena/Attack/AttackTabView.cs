@@ -151,7 +151,7 @@ public sealed class AttackTabView : ArenaPage, ILateUpdate
 
     void Fight(BattleCardModel card)
     {
-        if (mode is TowersArenaMode || defense.Party.Count > 0) attack.Begin(card).Forget();
+        if (mode is TowersArenaMode || defense.Party.Count > 0) _ = Run(token => attack.Begin(card, token));
         else editing.AskForDefense();
     }
 
