@@ -9,6 +9,7 @@ using Game.Completion.Actions;
 using Game.GetMore;
 using Game.Installers;
 using Game.PartySelection;
+using Game.Screens.Dialogs;
 using Game.Stages;
 using Game.TowersArena;
 using Infrastructure.Wiring;
@@ -69,7 +70,8 @@ static class ArenaServices
 }
 
 /// A battle of the arenas begins with a mark in the save, and is never fought again from its result.
-sealed class ArenaActions(RuzOriMode arena, TowersArenaMode raids, StructurePartyPersistDiagnostics diagnostics, FrameLoop loop) : IPartySelectionExtras
+sealed class ArenaActions(RuzOriMode arena, TowersArenaMode raids, StructurePartyPersistDiagnostics diagnostics, IErrorDialogs errorDialogs, FrameLoop loop)
+    : IPartySelectionExtras
 {
     public bool NeedsConnection => true;
 
@@ -77,9 +79,14 @@ sealed class ArenaActions(RuzOriMode arena, TowersArenaMode raids, StructurePart
 
     public bool Start(BattleInfo battle, bool isMultiBattle, IBattleStarter starter)
     {
-        if (arena.CardOf(battle) is not null) return arena.Battles.BeginBattle(battle);
-        if (!raids.Battles.BeginBattle(battle)) return false;
-        diagnostics.MarkBattleStartAccepted(battle.BattleConfigKey ?? "", (float)loop.UnscaledTime);
+        ArenaMode mode = arena.CardOf(battle) is not null ? arena : raids;
+        if (mode.CycleOf(battle) != mode.Manager.CurrentCycleId)
+        {
+            errorDialogs.DisplayCycleEnded();                     // while the heroes were chosen
+            return false;
+        }
+        if (!mode.Battles.BeginBattle(battle)) return false;
+        if (mode == raids) diagnostics.MarkBattleStartAccepted(battle.BattleConfigKey ?? "", (float)loop.UnscaledTime);
         return true;
     }
 }
