@@ -66,6 +66,7 @@ public sealed class DefenseTabView : ArenaPage
     protected override void OnEnable()
     {
         ListenWhileOn(() => defense.OnRefresh += Refresh, () => defense.OnRefresh -= Refresh);
+        ListenWhileOn<CharacterCardClosedSignal>(Refresh);              // he may wear something else by now
         ListenWhileOn(() => mode.Stats.OnCycleInProgress += HandleCycle, () => mode.Stats.OnCycleInProgress -= HandleCycle);
         ListenWhileOn(() => mode.Stats.OnCycleEnded += Refresh, () => mode.Stats.OnCycleEnded -= Refresh);
         Refresh();
