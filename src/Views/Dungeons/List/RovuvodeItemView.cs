@@ -86,6 +86,7 @@ public sealed class RovuvodeItemView : AnimatedListItem
             seconds: () => SecondsUntil(next),
             text: $"{(isOpen ? "RovuvodeScreen.EndsIn" : "RovuvodeScreen.Opens").Translate()} {{time}}",
             onEnd: () => RefreshSoon().Forget(),
+            isStrict: true,                                           // also when the machine has slept through it
             toCustomText: isOpen ? null : seconds => seconds < DaySeconds ? GameConsts.Time.TOMORROW : day,
             icon: isOpen ? "clock" : "lock").TopRight(x: -14, y: 14).Object.Size.X;
     }
