@@ -3,24 +3,29 @@ namespace Engine;
 /// Tasks that wait for a moment between two frames.
 sealed class Waits
 {
-    readonly List<Wait> waiting = [], over = [];
+    readonly List<Wait> coming = [], waiting = [], over = [];
 
     public Task Add(Func<bool> isDue, CancellationToken token)
     {
         if (token.IsCancellationRequested) return Task.FromCanceled(token);
         var wait = new Wait(isDue, token);
-        waiting.Add(wait);
+        lock (coming) coming.Add(wait);                           // some ask from other threads
         return wait.Task;
     }
 
     /// Whoever begins to wait while others go on has to wait for the next time.
     public void Resume()
     {
-        var (count, kept) = (waiting.Count, 0);
-        for (var i = 0; i < count; i++)
+        lock (coming)
+        {
+            waiting.AddRange(coming);
+            coming.Clear();
+        }
+        var kept = 0;
+        for (var i = 0; i < waiting.Count; i++)
             if (waiting[i].IsOver()) over.Add(waiting[i]);
             else waiting[kept++] = waiting[i];
-        waiting.RemoveRange(kept, count - kept);
+        waiting.RemoveRange(kept, waiting.Count - kept);
         foreach (var wait in over) wait.End();
         over.Clear();
     }
