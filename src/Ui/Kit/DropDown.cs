@@ -5,7 +5,7 @@ using Engine.Typography;
 namespace Game.Kit;
 
 /// Shows what is chosen, and all that could be as long as it is open.
-public sealed class DropDown : Component
+public sealed class DropDown : Component, IChoiceList
 {
     /// By the player; counted from 0.
     public event Action<int>? Changed;
@@ -39,7 +39,6 @@ public sealed class DropDown : Component
         Changed?.Invoke(option);
     }
 
-    /// True if it was open.
     public bool TryClose()
     {
         var wasOpen = List.ActiveSelf;

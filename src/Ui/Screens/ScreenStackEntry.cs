@@ -23,7 +23,8 @@ sealed class ScreenStackEntry(PresentableScreen screen, int baseSortingIndex, Sc
         => Branch().Where(entry => entry.Screen.IsAlive).Select(entry => entry.Screen.TopPanelController).LastOrDefault(controller => controller is not null);
 
     /// A list of choices that lies over the screen or one of its panels.
-    public bool TryCloseChoice() => Branch().SelectMany(entry => entry.Screen.Object.GetAll<DropDown>(includeInactive: false)).Any(choice => choice.TryClose());
+    public bool TryCloseChoice()
+        => Branch().SelectMany(entry => entry.Screen.Object.GetAll<IChoiceList>(includeInactive: false)).Any(choice => choice.TryClose());
 
     public void GainFocus() => TopDown(entry => entry.Screen.OnGainedFocusTrigger());
     public void LoseFocus() => BottomUp(entry => entry.Screen.OnLostFocusTrigger());

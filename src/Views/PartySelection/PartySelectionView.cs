@@ -56,7 +56,6 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
 
     public override bool OnBackCloseAttempt()
     {
-        if (allHeroesVisuals.Filter.TryClose()) return false;
         ViewModel?.OnViewDismissed?.Invoke();
         return true;
     }

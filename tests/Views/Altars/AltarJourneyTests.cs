@@ -93,6 +93,13 @@ public sealed class AltarJourneyTests : IDisposable
     }
 
     [Fact]
+    public void Escape_closes_the_filters_over_the_heroes_before_the_altar()
+    {
+        Game.OpenAltar(AltarType.LevelUp, null).Settled().Tap("Funnel").See("Rarities").Press(Key.Escape).Miss("Rarities");
+        Assert.NotNull(Game.Shown<AltarsView>());
+    }
+
+    [Fact]
     public void A_locked_hero_is_offered_only_after_a_yes_and_nothing_is_taken_without_the_gold()
     {
         var (hero, peer) = (Game.Welcome("kaya", rank: 5), Game.Welcome("pip", rank: 5));

@@ -45,7 +45,6 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
     public void UpdatePayload(VoidPayload payload) => state = new();
     public override object SaveState() => state;
     public override void LoadState(object newState) => state = newState as State ?? state;
-    public override bool OnBackCloseAttempt() => !allHeroesVisuals.Filter.TryClose();
 
     protected override void OnCreate()
     {

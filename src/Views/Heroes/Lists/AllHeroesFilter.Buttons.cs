@@ -10,7 +10,7 @@ using static Game.Heroes.Lists.HeroFilterType;
 namespace Game.Heroes.Lists;
 
 /// The classes and the order are always at hand; the funnel unfolds all other filters.
-partial class AllHeroesFilter
+partial class AllHeroesFilter : IChoiceList
 {
     [Inject] readonly Touches touches = null!;
     CharacterWorldStatus selectedStatus;
@@ -36,7 +36,7 @@ partial class AllHeroesFilter
 
     public void HideFilterSelectionAndBlocking() => filterSelection.Hide();
 
-    /// For the key that leads back: first the open list goes, then the drawer. False where neither is open.
+    /// First the open list goes, then the drawer.
     public bool TryClose()
     {
         if (filterSelection.IsShown) filterSelection.Hide();
