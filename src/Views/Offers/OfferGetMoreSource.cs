@@ -16,7 +16,7 @@ sealed class OfferGetMoreSource(IOffersManager offers, MapScreensManager router)
     public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish)
     {
         var best = offers.AllOfferPanelViewModels
-            .Where(offer => offer is { IsDailyOffer: false, ShouldShowInShop: true })
+            .Where(offer => offer is { IsDailyOffer: false, IsExpired: false, ShouldShowInShop: true })
             .GroupBy(offer => offer.Rewards.Where(wish.IsMatchingReward).Select(reward => reward.amount).DefaultIfEmpty().Max())
             .Where(equals => equals.Key > 0).MaxBy(equals => equals.Key)?.ToList();
         return best == null ? [] : [Row(best[GameRandom.Next(best.Count)])];
