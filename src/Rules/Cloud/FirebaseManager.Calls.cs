@@ -25,8 +25,9 @@ public sealed partial class FirebaseManager
     /// the gift, and answers again.
     public async Task<RedeemPromoCodeResponseDto?> RedeemPromoCode(string promoCode, CancellationToken cancellationToken)
     {
-        var (code, save) = (promoCode.ToUpperInvariant(), players.LocalPlayer?.data);                  // by Turkish rules "gift" would become another word
-        var parameters = backend.Parameters(("code", code), ("nonce", $"{save?.playingStartTime}-{save?.redeemedPromoCodes}"));
+        var code = promoCode.ToUpperInvariant();                  // by Turkish rules "gift" would become another word
+        var nonce = players.LocalPlayer?.data is { } save && !save.redeemedPromoCodes.Contains(code) ? $"{save.playingStartTime}" : null;
+        var parameters = backend.Parameters(("code", code), ("nonce", nonce));
         return (await backend.ExecuteRemoteFunctionWithData<RedeemPromoCodeResponseDto>("promos-redeemPromoCode", parameters, cancellationToken)).Value;
     }
 

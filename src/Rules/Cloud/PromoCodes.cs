@@ -9,11 +9,12 @@ public sealed class PromoCodes(IFirebaseManager backend, ISimpleRewardsHandler r
     /// On success the gift is given, saved and shown, also if nobody waits any longer. Null when the server could not be asked.
     public async Task<RedeemResult?> Redeem(string promoCode)
     {
-        var answer = await backend.RedeemPromoCode(promoCode.Trim());
+        var code = promoCode.Trim().ToUpperInvariant();
+        var answer = await backend.RedeemPromoCode(code);
         if (answer?.result == RedeemResult.Success)
         {
-            analytics.ReportCollectPromoCode(promoCode.Trim());
-            players.LocalPlayer!.data.redeemedPromoCodes++;
+            analytics.ReportCollectPromoCode(code);
+            players.LocalPlayer!.data.redeemedPromoCodes.Add(code);
             rewards.HandleRewards(answer.rewards ?? [], "PromoCode", TabBarBehavior.Hide);
         }
         return answer?.result;

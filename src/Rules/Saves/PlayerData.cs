@@ -239,5 +239,5 @@ public partial class PlayerData
     [MemoryPackOrder(210)] public List<string>? unreportedGuildPacks;
     [MemoryPackOrder(225)] public List<PastLiveEvent>? pastLiveEvents;
     [MemoryPackOrder(232)] public List<LeftQuestsData> leftQuests { get => field ??= []; set; }
-    [MemoryPackOrder(233)] public int redeemedPromoCodes;
+    [MemoryPackOrder(234)] public List<string> redeemedPromoCodes { get => field ??= []; set; }
 }

@@ -227,6 +227,7 @@ public sealed class CallTests : IDisposable
         Assert.Null(await (Task<RedeemResult?>)unheard);
         Assert.True(sky.World.Store.HasSeen("promo", $"{device.UserId}/GIFT"));
 
+        Assert.Equal(RedeemResult.Success, device.Run(() => device.Get<PromoCodes>().Redeem("TWO")));          // another one comes between
         Assert.Equal((RedeemResult.Success, 70), (device.Run(() => device.Get<PromoCodes>().Redeem("GIFT")), device.Data.gold));
         Assert.Equal((RedeemResult.AlreadyRedeemed, 70), (device.Run(() => device.Get<PromoCodes>().Redeem("GIFT")), device.Data.gold));
 
