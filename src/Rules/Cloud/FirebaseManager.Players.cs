@@ -13,6 +13,7 @@ public sealed partial class FirebaseManager
     const int MAX_TRACKED_PLAYERS = 4096, ShortestSearch = 4, SearchHits = 3;
 
     readonly HashSet<string> trackedPlayers = [], legacyFallbackPlayers = [];
+    readonly Dictionary<string, bool> unsentPrefs = [];
 
     public event Action<ArenaPlayer>? OnArenaPlayerUpdated;
 
@@ -102,13 +103,23 @@ public sealed partial class FirebaseManager
 
     public void SetPlayerPref(string prefName, bool value)
     {
-        if (IsDBReady) InternalDatabaseRef!.Write(PrefPath(prefName), value).Forget();
+        if (!IsDBReady) return;
+        unsentPrefs[prefName] = value;
+        SendPlayerPref(prefName).Forget();
     }
 
     public async Task<bool> GetPlayerPref(string prefName, bool defaultValue)
     {
+        if (unsentPrefs.TryGetValue(prefName, out var unsent)) return unsent;
         try { return IsDBReady && bool.TryParse((await Read(PrefPath(prefName))).Json, out var value) ? value : defaultValue; }
         catch (Exception e) when (e is CloudException or TimeoutException) { return defaultValue; }
+    }
+
+    /// What is chosen while the server is away holds, and goes there when it is back.
+    async Task SendPlayerPref(string prefName)
+    {
+        await frames.Sees(() => connection.IsConnectedToInternet, double.PositiveInfinity);
+        if (unsentPrefs.Remove(prefName, out var value)) await InternalDatabaseRef!.Write(PrefPath(prefName), value);
     }
 
     void EstablishDatabaseConnection()

@@ -239,6 +239,16 @@ public sealed class CallTests : IDisposable
     }
 
     [Fact]
+    public void What_is_chosen_without_a_connection_holds_and_is_told_later()
+    {
+        var device = sky.Playing(isWhole: true).GoOnline(false).Pass(1);
+        device.Do(() => device.Backend.SetPlayerPref("bells", false));
+        Assert.False(device.Run(() => device.Backend.GetPlayerPref("bells", defaultValue: true)));
+        device.GoOnline(true).Pass();
+        Assert.Equal("false", sky.World.Store.ReadText($"users/prefs/{device.UserId}/bells"));
+    }
+
+    [Fact]
     public void After_one_silence_nobody_waits_again_and_the_player_hears_of_it_once()
     {
         var device = sky.Playing(isWhole: true);
