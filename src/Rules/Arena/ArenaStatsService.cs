@@ -56,34 +56,32 @@ sealed class ArenaStatsService(
 
     public async Task UpdateStatsFromBackend(CancellationToken cancellationToken)
     {
-        if (update is { } running)
+        if (update is not { IsCompleted: false })
         {
-            try { await running; }
-            catch (Exception) { }                                 // whoever began it has heard of it
-            ScheduleCycleEvents();
+            update = Update();
+            await update.WaitAsync(cancellationToken);            // whoever leaves takes the answer from nobody else
             return;
         }
-        update = Update(cancellationToken);
-        try { await update; }
-        finally { update = null; }
+        try { await update.WaitAsync(cancellationToken); }
+        catch (Exception) when (!cancellationToken.IsCancellationRequested) { }      // whoever began it has heard of it
+        ScheduleCycleEvents();
     }
 
     public void SetDefensePartyIfNeeded(CancellationToken cancellationToken) => mode.UploadDefensePartyIfNeeded();
     public Task<bool> ForceResyncDefenseParty(CancellationToken cancellationToken) => mode.UploadDefenseParty();
     public void Dispose() => eventScheduler.Reset();
 
-    async Task Update(CancellationToken cancellationToken)
+    async Task Update()
     {
         if (session != null) await mode.ManagerService.ReportUnreportedBattles(default);      // it changes the score
-        var known = await mode.ManagerService.GetPlayerScore(cancellationToken);
-        if (cancellationToken.IsCancellationRequested) return;
+        var known = await mode.ManagerService.GetPlayerScore(default);
         if (known.IsOk) Score = known.Value;
 
         // Another cycle runs, or that of the last answer hasn't begun yet, as the clock was set back: then the server is asked again.
         if (session?.GetRelevantEvent(clock.Now) is { } relevant && (relevant.Id == sessionEventId) == IsCycleInProgress)
         {
             ScheduleCycleEvents();
-            SetDefensePartyIfNeeded(cancellationToken);           // the last may not have arrived
+            mode.UploadDefensePartyIfNeeded();                    // the last may not have arrived
             return;
         }
         if (players.LocalPlayer == null)
@@ -92,8 +90,7 @@ sealed class ArenaStatsService(
             return;
         }
 
-        var answer = await mode.ManagerService.InitSession(cancellationToken);
-        if (cancellationToken.IsCancellationRequested) return;
+        var answer = await mode.ManagerService.InitSession(default);
         IsUnanswered = answer is { IsOk: false, Error.code: 0 };
         if (!answer.IsOk)
         {
@@ -101,7 +98,7 @@ sealed class ArenaStatsService(
             return;
         }
         Take(answer.Value);
-        SetDefensePartyIfNeeded(cancellationToken);
+        mode.UploadDefensePartyIfNeeded();
         ScheduleCycleEvents();
         missions.NotifyQueryMissions();
         seasonalStatuses.RefreshIfNoUpcomingConfig();
