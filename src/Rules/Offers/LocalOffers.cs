@@ -27,6 +27,7 @@ public sealed class LocalOffers(
         foreach (var candidate in Candidates([.. saved], context).Distinct())
         {
             var kept = known[candidate.UniqueIdWithFallback].LastOrDefault();
+            if (kept != null && IsDueAgain(kept, candidate.cooldownHours)) BeginAnew(kept);
             var record = kept is { wasOfferedToPlayer: true } ? kept : candidate;
             record.FollowConfig(candidate);
             FollowClock(record);
@@ -51,8 +52,7 @@ public sealed class LocalOffers(
         foreach (var offer in players.LocalPlayer?.data.allOffers ?? [])
         {
             if (offer is not { conditionType: OfferConditionType.PrestigeLevelJustReached, wasOfferedToPlayer: true } || offer.endTime.isInFuture(clock)) continue;
-            (offer.wasOfferedToPlayer, offer.didPurchase, offer.endTime) = (false, false, 0);
-            purchased.StartNewRun(offer.UniqueIdWithFallback);
+            BeginAnew(offer);
         }
     }
 
@@ -71,6 +71,17 @@ public sealed class LocalOffers(
         && (offer.endTime != 0 || offer.offeringEndTime == 0 || offer.offeringEndTime.isInFuture(clock))
         && (offer.IsInStock(purchased.GetCountPurchased(offer.UniqueIdWithFallback)) || offer.didPurchase && conditions.HasPackToCollect(offer))
         && (offer.conditionType != OfferConditionType.DidntPurchasePrevOffer || conditions.IsPackGivenByHand(offer));
+
+    /// Some come again so many hours after their end, but never while the player still collects from the last one.
+    bool IsDueAgain(OfferData offer, int cooldownHours) =>
+        cooldownHours > 0 && offer is { wasOfferedToPlayer: true, endTime: > 0 and var end }
+        && end < clock.Now.AddHours(-cooldownHours).toTimestamp() && !conditions.HasPackToCollect(offer);
+
+    void BeginAnew(OfferData offer)
+    {
+        (offer.wasOfferedToPlayer, offer.didPurchase, offer.endTime) = (false, false, 0);
+        purchased.StartNewRun(offer.UniqueIdWithFallback);
+    }
 
     /// An offer can't have begun in the future.
     void FollowClock(OfferData offer)

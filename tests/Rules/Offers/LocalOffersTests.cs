@@ -176,7 +176,7 @@ public sealed class LocalOffersTests : IDisposable
     }
 
     [Fact]
-    public void A_pack_of_several_days_stays_until_its_last_day()
+    public void A_pack_of_several_days_stays_until_its_last_day_and_comes_again()
     {
         Refresh();
         var panel = (IOfferPanelViewModel)Panel("A Week of Brews");
@@ -191,6 +191,10 @@ public sealed class LocalOffersTests : IDisposable
         }
         Refresh();
         Assert.DoesNotContain("A Week of Brews", Titles());
+
+        home.Clock.Now = home.Clock.Now.AddDays(19);              // three weeks after it ended
+        Refresh();
+        Assert.True(Panel("A Week of Brews") is { IsCollectingOffer: false, EndTime: var end } && end > home.Clock.Now.toTimestamp());
     }
 
     [Fact]
