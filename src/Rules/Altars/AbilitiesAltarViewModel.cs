@@ -1,5 +1,6 @@
 using Game.Characters;
 using Game.LiveEvents;
+using Game.Players;
 using Game.Rewards.Items;
 using Infrastructure.Chance;
 using Infrastructure.Localization;
@@ -81,7 +82,7 @@ public class AbilitiesAltarViewModel(AltarServices services) : BaseAltarViewMode
     protected override SacrificeCompletePopupViewModel PerformMainActionWithCharacter(ICharacter before, ICharacter target)
     {
         if (ChosenScroll is { } rarity) SacrificeCurrency(rarity);
-        using (GameRandom.ScopedOverride(RollSeed.For(Player.UserId, RollDomain.AbilityUpgrade, target.SerialId, target.TotalAbilityUpgrades)))
+        using (GameRandom.ScopedOverride(RollSeed.For(Player.LuckId, RollDomain.AbilityUpgrade, target.SerialId, target.TotalAbilityUpgrades)))
             return new(Type, before, target) { UpgradedAbility = target.UpgradeRandomAbility() };
     }
 

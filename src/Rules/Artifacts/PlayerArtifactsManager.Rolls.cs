@@ -83,7 +83,7 @@ public sealed partial class PlayerArtifactsManager
     /// Trying again from an older save brings the same.
     void AddSubModifierOfPlayer(ArtifactInstanceData artifact)
     {
-        using (GameRandom.ScopedOverride(RollSeed.For(players.LocalPlayer?.UserId, RollDomain.ArtifactSubModifier, artifact.serialId, artifact.level)))
+        using (GameRandom.ScopedOverride(RollSeed.For(players.LocalPlayer?.LuckId, RollDomain.ArtifactSubModifier, artifact.serialId, artifact.level)))
             AddSubModifier(artifact, forceNew: false);
         missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountUnlockOrUpgradeSubStatsOnArtifacts, 1));
         if (artifact.artifactType.IsOfSetType(ArtifactSetType.Accessories))

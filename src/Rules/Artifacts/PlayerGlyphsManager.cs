@@ -105,7 +105,7 @@ public sealed class PlayerGlyphsManager(
         artifact.SetGlyphEnchantAttempts(substat, ordinal + 1);
         var step = substat.ToCharacterModifierOperationType() == CharacterModifier.ModifyOperationType.Multiply ? SHARE_STEP : 1;
         var (low, high) = ((int)MathF.Round(range.min / step), (int)MathF.Round(range.max / step));
-        using (GameRandom.ScopedOverride(RollSeed.For(players.LocalPlayer?.UserId, RollDomain.GlyphEnchant, artifact.serialId, ordinal, (long)substat)))
+        using (GameRandom.ScopedOverride(RollSeed.For(players.LocalPlayer?.LuckId, RollDomain.GlyphEnchant, artifact.serialId, ordinal, (long)substat)))
             return (GameRandom.NextIntInRange(low, high) * step, high * step);
     }
 

@@ -14,6 +14,9 @@ public static class PlayerFlags
         /// Whether this is the player at this device, and no copy that fights a battle.
         public bool isMainLocalPlayer => player.savedData != null;
 
+        /// Whose luck he has: before he is signed in, that of the account which played the save last.
+        public string? LuckId => player.UserId ?? player.data.userIDsHistory.LastOrDefault();
+
         public bool CanStartPrestige => !player.HasMoreLevels && !player.DisplayProgress.HasMoreLevels;
         public bool IsPrestiged => player.data.prestige > 0;
         public int Prestige => player.data.prestige;
