@@ -45,7 +45,15 @@ public partial class ShopItemInstanceData
     }
 
     public bool WasLimitReached(ITimeProvider clock) => GetPurchasesLeft(clock) == 0;
-    public long GetLockTimeRemainingMS(ITimeProvider clock) => unlockTime - Now(clock);
+
+    /// Never longer than the lock, wherever the clock stood when it began.
+    public long GetLockTimeRemainingMS(ITimeProvider clock)
+    {
+        var now = Now(clock);
+        if (Config.hasInitialLock) unlockTime = Math.Min(unlockTime, now + Config.initialLockTimeMs);
+        return unlockTime - now;
+    }
+
     public bool IsLocked(ITimeProvider clock) => GetLockTimeRemainingMS(clock) > 0;
 
     public void IncreasePurchaseCount(ITimeProvider clock, int count)

@@ -43,6 +43,16 @@ public sealed class PurchaseLimitTests
     }
 
     [Fact]
+    public void Who_began_with_his_clock_ahead_waits_no_longer_than_the_first_lock()
+    {
+        var item = new ShopItemInstanceData(new() { hasInitialLock = true, initialLockTimeMs = Day }, clock);
+        clock.Now = clock.Now.AddYears(-1);
+        Assert.Equal(Day, item.GetLockTimeRemainingMS(clock));
+        clock.Now = clock.Now.AddDays(1);
+        Assert.False(item.IsLocked(clock));
+    }
+
+    [Fact]
     public void A_shop_may_end_all_windows_at_one_moment()
     {
         var item = new ShopItemInstanceData(new() { limitType = DailyPurchaseLimit, limitCount = 1, overrideNextUnlockTime = clock.Now.AddHours(2) }, clock);
