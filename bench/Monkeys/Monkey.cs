@@ -32,6 +32,9 @@ sealed partial class Monkey : IDisposable
     /// Not worth a report, such as a call without an answer.
     const string Logged = "Logged";
 
+    /// A refusal of which the player is told in a dialog: nobody is invited twice.
+    const string InvitedBefore = "(512) (0) guilds-sendInvite()";
+
     const int ClicksBetweenVisitsHome = 40, LongestBattle = 200;
 
     /// With battles and lessons on the way, without them, as long as it still looks for what is new, and while nothing else comes to the top: a start without the backend asks for patience for 50 of them.
@@ -309,7 +312,7 @@ sealed partial class Monkey : IDisposable
     {
         public void LogFormatted(LogType logType, string message, string tag, int lineNumber, string caller, string filePath)
         {
-            if (logType == LogType.Error) witness.Report(Logged, DefaultLogFormatter.Line(message, tag, lineNumber, caller, filePath));
+            if (logType == LogType.Error && !message.StartsWith(InvitedBefore, StringComparison.Ordinal)) witness.Report(Logged, DefaultLogFormatter.Line(message, tag, lineNumber, caller, filePath));
         }
     }
 }
