@@ -18,7 +18,10 @@ sealed class IslandPlayMode(IUnlockConditionsManager unlocks, IPlayModesManager 
     public override (string Landscape, string Figure) Picture => ("beach", "captain-pinch");
     public override bool IsFigureBig => true;
     public override IReadOnlyList<TopPanelCurrency> PanelCurrencies => [TopPanelCurrency.VazovidiMapScrolls, TopPanelCurrency.VazovidiBossKeys];
-    public override Func<long>? TimerRefreshMethod => island.GetCycleTimeRemaining;
+
+    /// Never 0: when an island sinks, the next one is there.
+    public override Func<long>? TimerRefreshMethod => () => Math.Max(1, island.GetCycleTimeRemaining());
+
     public override bool ShouldShowNotification => island.ShouldShowPlaymodeNotification();
 
     NotificationType? IBattleButtonBadge.ShouldShowNotification() => !IsLocked && ShouldShowNotification ? NotificationType.Exclamation : null;
