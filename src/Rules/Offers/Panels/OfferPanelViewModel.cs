@@ -68,7 +68,9 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
 
     /// What comes next of a pack that has nothing now.
     public PlayerReward? NextPackReward => IsCollectingOffer && !IsPackCollectable ? Offer.RewardsPack?.GetNextRewardTier().tier?.rewards?.FirstOrDefault() : null;
-    public long NextUnlockedTierSeconds => NextUnlock.LocalSecondsUntilTimestamp(Deps.TimeProvider);
+
+    /// 0 only when it can be taken.
+    public long NextUnlockedTierSeconds => NextUnlock.IsInPastOrEqual(Deps.TimeProvider) ? 0 : Math.Max(1, NextUnlock.LocalSecondsUntilTimestamp(Deps.TimeProvider));
 
     public bool IsPack => Offer.RewardsPack is not null;
     public string CalendarBadgeText => (Offer.IsGuildShopOffer || !DidPurchase) && Offer.RewardsPack?.GetTiersCountWithoutInstant() is > 0 and var days
