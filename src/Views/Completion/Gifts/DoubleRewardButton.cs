@@ -81,27 +81,28 @@ public sealed class DoubleRewardButton : Component, IUpdate
 
     void Tap()
     {
-        if (offer is not { AdPlacement: var placement }) return;
+        if (offer is not { AdPlacement: var placement } watched) return;
         var state = ads.GetAdLoadState(placement);
         if (ads.IsAdReady(placement))
         {
-            if (secondHelping.TryWatch(offer, End)) button.Interactable = false;
+            if (secondHelping.TryWatch(watched, isEarned => End(watched, isEarned))) button.Interactable = false;
         }
         else if (IsBlocked || state == AdLoadState.Ready) tooltips.ShowTooltipUsingPayload(new(button.Object, new() { Description = "Completion.AdNotReady".Translate() }));
         else if (state == AdLoadState.Failed) TellOfError(placement);
         else if (state == AdLoadState.Idle) Retry(placement);
     }
 
-    void End(bool isEarned)
+    /// Whoever has gone on meanwhile has the rewards, and may be looking at others here.
+    void End(DoubleRewardAdData watched, bool isEarned)
     {
-        if (!IsAlive) return;
+        if (!IsAlive || offer != watched) return;
         if (!isEarned)
         {
             SetUp();
             return;
         }
         Show(newOffer: null, isDoubled: true);
-        Doubled?.Invoke();
+        if (IsOn) Doubled?.Invoke();
     }
 
     void Retry(string placement)
