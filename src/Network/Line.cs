@@ -69,11 +69,17 @@ sealed class Line : IDisposable
     {
         if (!IsOpen) throw NoConnection();
         var (number, answer) = (++lastQuestion, new TaskCompletionSource<T>());
-        open[number] = (json => answer.TrySetResult(json.Deserialize<T>(JsonSerializerOptions.Web)!), error => answer.TrySetException(error));
+        open[number] = (Read, error => answer.TrySetException(error));
         using var limit = new CancellationTokenSource(patience);
         using var end = limit.Token.Register(() => post(() => Take(number)?.Fail(new(CloudException.Unavailable, "The server doesn't answer"))));
         Say(question, [number, .. arguments]);
         return await answer.Task;
+
+        void Read(JsonElement json)
+        {
+            try { answer.TrySetResult(json.Deserialize<T>(JsonSerializerOptions.Web)!); }
+            catch (JsonException e) { answer.TrySetException(new CloudException(CloudException.Unavailable, $"The server's answer can't be read: {e.Message}")); }
+        }
     }
 
     /// The pause between two tries ends here. Over when the next one is.

@@ -90,9 +90,12 @@ public sealed partial class RemoteCloud : ICloudInOne, IDisposable
             else if (resuming != null) Become(null);              // the token stays: tomorrow the right world may be open again
         }
         catch (CloudException) { }                                // the line has broken again
-        line.EndTry();
-        EndPastTokens();
-        ReachabilityChanged?.Invoke();
+        finally                                                   // the start of the game waits for it, whatever has failed
+        {
+            line.EndTry();
+            EndPastTokens();
+            ReachabilityChanged?.Invoke();
+        }
     }
 
     Task<T> Ask<T>(string question, params object?[] arguments) => Later(async () =>
