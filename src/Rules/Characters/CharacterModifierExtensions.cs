@@ -87,14 +87,7 @@ public static class CharacterModifierExtensions
         bool Holds(ModifierType type) => character.ContextData.HoldsModifier(type);
         float Sum(ModifierType type) => character.GetModifierValue(0, type);
         int Rounded(ModifierType type) => (int)MathF.Round(character.Sum(type));
+        float Share(ModifierType type) => Math.Clamp(character.Sum(type), 0, 1);
         int Percent(ModifierType type) => (int)Math.Clamp(character.Sum(type), 0, 100);
-
-        /// Shares are set, and one of the hero's own hides that of his gear: so the stronger of them counts.
-        float Share(ModifierType type)
-        {
-            var share = character.Sum(type);
-            if (share > 0) share = Math.Max(share, character.GetModifierValue(0, type, StatFilter.Artifacts));
-            return Math.Clamp(share, 0, 1);
-        }
     }
 }

@@ -38,15 +38,6 @@ public sealed class WornSetsTests : IDisposable
         Assert.Equal(times == 0 ? [] : [(1, times)], sets);
     }
 
-    /// Vitra sends a tenth back by herself.
-    [Fact]
-    public void A_heros_own_share_takes_nothing_from_that_of_the_set()
-    {
-        var hero = home.Recruit(RealContent.IdOf("vitra"));
-        for (var type = ArtifactType.Weapon; type <= ArtifactType.Gauntlets; type++) Wear(hero, setId: 10, type);
-        Assert.Equal(Bonus("Mirrorplate"), hero.ReflectDamageMultiplier);
-    }
-
     [Fact]
     public async Task A_set_acts_in_a_battle_once_for_each_time_and_its_stats_count_only_once()
     {
