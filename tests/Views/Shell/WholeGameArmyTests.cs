@@ -17,7 +17,7 @@ public sealed class WholeGameArmyTests : WholeGameErrandTests
         new("DragonsNest", "tap Summon102 / tap SummonOne / tap Done / await SummonOne"),
         new("Tavern", $"tap Fusion / tap hildegard / {Ingredients} / tap FuseButton#2 / tap Fuse / tap Done / await Place1"),
         new("Altar", $"await Choose a hero to level up / tap AllHeroesAltarCell#6 / {AllTomes} / tap Offer / tap Continue / tap Rank / tap Plus / tap Offer / tap Continue / tap Ascend / tap Offer / tap Continue"),
-        new("Heroes", "tap Dragons / tap Dragon / tap Level up / tap Auto / tap Max / tap Offer / tap Continue / rest .5 / tap Pill#2 / rest .5 / tap Go / await Dragon eggs"),
+        new("Heroes", "tap Dragons / tap Dragon / tap Level up / tap Auto / tap Max / tap Offer / tap Continue / rest .5 / tap Pill#2 / rest .5 / tap Go@Dragon shop / await Dragon eggs"),
         new("Heroes", "await HeroCell#9 / tap HeroCell#1 / tap Skills / tap Unlock / await Choose one / tap TalentSlot / rest .5 / tap Unlock / await 1 of 12"),
         new("Heroes", "await HeroCell#9 / tap HeroCell#1 / tap Artifacts / rest .5 / tap WeaponSlot / rest .5 / tap Enchant / await Adds * / rest .5 / tap Enchant / await 2 / key Escape / rest 1 / tap Upgrade / await To level 16 / tap Upgrade / await Upgrade artifacts* / tap To level 16 / await +16"),
         new("Heroes", $"await HeroCell#9 / tap HeroCell#1 / tap Artifacts / rest .5 / tap WeaponSlot / rest .5 / tap Take off / await Sell* / rest .5 / tap Take off / await No Weapon yet / rest .5 / tap ArtifactPickerItemView#1 / tap Equip / await Better at level 4 / {AtOnce} / rest 1 / key Escape / rest 1 / tap SellSome / tap ArtifactPickerItemView / await 1 chosen / tap Sell / rest .5 / tap Sell / await 0 chosen"),
