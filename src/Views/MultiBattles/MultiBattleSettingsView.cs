@@ -133,7 +133,7 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
             return;
         }
         CharacterAlertDialog.LoadDialog(
-            "MultiBattle.QueueFullPartyDesc".Translate(), "MultiBattle.QueueFullParty".Translate(), "MultiBattle.QueueFullPartyConfirm", "Cancel",
+            "MultiBattle.QueueFullPartyDesc".Translate(), "MultiBattle.QueueFullParty".Translate(), "MultiBattle.QueueFullPartyConfirm".Translate(), "Cancel",
             sentiment: CharacterAlertDialog.DialogSentiment.Positive).onAccept += Close;
     }
 }
