@@ -118,6 +118,7 @@ public sealed class DoubleRewardButton : Component, IUpdate
             "Completion.AdError.Message".Translate() + (string.IsNullOrEmpty(reason) ? "" : $"\n\n<size=80%>{reason}</size>"), "Completion.AdError.Title".Translate(),
             "General.Retry".Translate(), "General.Support".Translate(), CharacterAlertDialog.DialogSentiment.Negative);
         dialog.onAccept += () => Retry(placement);
+        dialog.onCancel += () => { };                             // leaving writes no mail
         dialog.onReject += () => support?.SendSupportEmailRequested(
             AD_ERROR_SUPPORT_SOURCE, GameConsts.RewardedAd.ADS_SUPPORT_SUBJECT, shouldUploadSaveFile: true, bottomData: log.GetLog());
     }
