@@ -58,7 +58,12 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
 
     protected override void OnCreate() => split.DropDownButton.Clicked += OpenPopup;
 
-    protected override void OnEnable() => Refresh();
+    /// More can be bought while it is seen.
+    protected override void OnEnable()
+    {
+        if (players.LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerInventoryChanged += Refresh, () => player.onPlayerInventoryChanged -= Refresh);
+        Refresh();
+    }
 
     protected override void OnDisable() => ClosePopup();
 
