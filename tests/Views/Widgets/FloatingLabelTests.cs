@@ -58,6 +58,17 @@ public class FloatingLabelTests
     }
 
     [Fact]
+    public void A_notice_doesnt_come_back_with_the_screen_on_which_it_was()
+    {
+        new QuickLabelPopper(audio: null!, game.Scene).PopQuickLabel(head, "Locked", playSound: false, position: null, color: null, icon: null, scale: 1);
+        head.SetActive(false);
+        game.Run(seconds: .5);
+        head.SetActive(true);
+        Assert.Empty(head.Children);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void At_the_end_of_a_battle_all_return_and_none_finishes_later()
     {
         for (var i = 0; i < 17; i++) labels.LoadLabelForType(head, HeroBattleLabelType.Damage, amount: i);

@@ -31,6 +31,9 @@ public sealed class FloatingLabel : Component
     public required Painting imageGround { get; init; }
     public required Animator animator { get; init; }
 
+    /// When it went out of sight with what it hangs on.
+    internal double? HiddenAt { get; set; }
+
     /// Where its letters stand in the world, at their full size. Y grows upwards, so "Top" is the lower edge.
     internal SKRect Place
     {
@@ -62,6 +65,14 @@ public sealed class FloatingLabel : Component
     public void FinishAndDestroy() => animator.SetTrigger(FINISH);
     internal void Lift(float way) => content.Position += new Vector2(0, way / Zoom);
     internal void Leave() => Gone?.Invoke();
+
+    protected override void OnDisable() => HiddenAt = Loop.UnscaledTime;
+
+    /// What was hidden is over, and doesn't come back.
+    protected override void OnEnable()
+    {
+        if (HiddenAt < Loop.UnscaledTime) Leave();
+    }
 
     void KeepOnStage()
     {

@@ -38,6 +38,7 @@ sealed class FloatingLabelPool(TemplateRef<FloatingLabel> template, SceneObject 
     void TakeBack(FloatingLabel label)
     {
         label.Object.SetActive(false);
+        label.HiddenAt = null;
         poolContainer.Add(label.Object);
     }
 }
