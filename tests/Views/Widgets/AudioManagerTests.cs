@@ -79,6 +79,19 @@ public class AudioManagerTests : IDisposable
     }
 
     [Fact]
+    public void Out_of_sight_no_music_begins()
+    {
+        audio.PushMusic(kingdom, "EmpireScene");
+        game.Application.Pause(true);
+        audio.PauseMusic();
+        audio.PushMusic(battle, "BattleScene");
+        Assert.Equal((Tunes.Battle, false), (audio.MusicAudioSource.Clip, audio.MusicAudioSource.IsPlaying));
+        game.Application.Pause(false);
+        audio.ResumeMusic();
+        Assert.True(audio.MusicAudioSource.IsPlaying);
+    }
+
+    [Fact]
     public void What_is_clicked_can_have_a_sound_of_its_own()
     {
         game.Services.Bind<ISoundsLibrary, SoundsLibrary>();

@@ -17,6 +17,7 @@ public sealed partial class AudioManager : Component, IAudioManager
     [Inject] readonly AssetCache<Sound> clips = null!;
     [Inject] readonly ISeasonConfigManager? seasons = null;
     [Inject] readonly ISceneNavigationService? navigation = null;
+    [Inject] readonly Application? application = null;
 
     public static AudioManager Instance => ProjectServicesLocator.Locate<AudioManager>();
 
@@ -110,6 +111,7 @@ public sealed partial class AudioManager : Component, IAudioManager
     }
 
     /// What is heard already goes on. A track that can't be had leaves silence, and one that comes too late isn't heard.
+    /// Out of sight, where battles go on, it waits for the player.
     void PlayTopMusic()
     {
         if (musicStack is not [.., var top]) return;
@@ -118,6 +120,7 @@ public sealed partial class AudioManager : Component, IAudioManager
             if (token.IsCancellationRequested || musicStack is [.., var newest] && newest.Track != top.Track) return;
             if (clip is null) StopPlaying();
             else if (clip != MusicAudioSource.Clip || !MusicAudioSource.IsPlaying) MusicAudioSource.CheckAndPlayBGM(clip);
+            if (application is { IsPaused: true }) PauseMusic();
         }, DestroyToken);
     }
 }
