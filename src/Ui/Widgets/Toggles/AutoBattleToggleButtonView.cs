@@ -39,8 +39,8 @@ public sealed class AutoBattleToggleButtonView : Component
         ToggleButton.Clicked += Toggle.Turn;
         Toggle.Shown += ShowChoice;
         Toggle.Changed += Remember;
-        Listen(() => multiBattleManager.OnRequestedToStopAfterBattle += GiveBack, () => multiBattleManager.OnRequestedToStopAfterBattle -= GiveBack);
         if (Battle is not { } battle || isPreBattleContext) return;
+        Listen(() => multiBattleManager.OnRequestedToStopAfterBattle += GiveBack, () => multiBattleManager.OnRequestedToStopAfterBattle -= GiveBack);
         Show(isAllowed: null);
         battle.ResetAutoFlags(battle.AutoButtonState switch
         {
