@@ -30,18 +30,19 @@ public sealed class ArtifactDeeds(
         if (ObstacleToEquip(character, artifact) is not ArtifactRefusal.None and var obstacle) return obstacle;
         if (!artifacts.Artifacts.ContainsKey(artifact.serialId)) return ArtifactRefusal.NotThere;
         using (saves.BeginTransaction())
-        {
-            if (artifacts.GetEquippedArtifact(character, artifact.artifactType) is { } worn) artifacts.UnEquipArtifact(character, worn);
-            if (artifact.IsEquipped) TakeFromWearer(artifact);
-            artifacts.EquipArtifact(character, artifact);
-        }
+            artifacts.Exchange(() =>
+            {
+                if (artifacts.GetEquippedArtifact(character, artifact.artifactType) is { } worn) artifacts.UnEquipArtifact(character, worn);
+                if (artifact.IsEquipped) TakeFromWearer(artifact);
+                artifacts.EquipArtifact(character, artifact);
+            });
         signals.TryFire(new ArtifactEquippedSignal(artifact));
         return ArtifactRefusal.None;
     }
 
     public void AutoEquip(ICharacter character)
     {
-        using (saves.BeginTransaction()) autoEquip.AutoEquip(character);
+        using (saves.BeginTransaction()) artifacts.Exchange(() => autoEquip.AutoEquip(character));
     }
 
     public ArtifactRefusal TakeOff(ArtifactInstanceData artifact)

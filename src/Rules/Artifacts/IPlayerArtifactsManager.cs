@@ -30,6 +30,9 @@ public interface IPlayerArtifactsManager
     /// Without a character it is taken from all who believe to wear it.
     void UnEquipArtifact(ICharacter? character, ArtifactInstanceData artifact);
 
+    /// What only changes places is counted when all have theirs: one in the hand doesn't fill the bag.
+    void Exchange(Action exchange);
+
     /// Belongs to nobody yet, and is as random as the chance around it.
     ArtifactInstanceData CreateNewArtifact(int artifactSetId, ArtifactType artifactType, int rank, int extraSubModifiers);
 

@@ -20,6 +20,7 @@ public sealed partial class PlayerArtifactsManager(
     /// Counted once for each player; from then on every change here adjusts it.
     int unequippedCount;
     PlayerData? counted;
+    bool isExchanging;
 
     public event Action<int>? OnUnequippedArtifactsCountChanged;
 
@@ -100,6 +101,15 @@ public sealed partial class PlayerArtifactsManager(
         saves.Save();
     }
 
+    public void Exchange(Action exchange)
+    {
+        var before = UnequippedArtifactsCount;
+        isExchanging = true;
+        try { exchange(); }
+        finally { isExchanging = false; }
+        if (unequippedCount != before) OnUnequippedArtifactsCountChanged?.Invoke(before);
+    }
+
     public void AddArtifactToPlayer(ArtifactInstanceData artifact, GameSource source)
     {
         if (Data.artifacts.GetValueOrDefault(artifact.serialId) == artifact)
@@ -151,7 +161,7 @@ public sealed partial class PlayerArtifactsManager(
     {
         var before = unequippedCount;
         unequippedCount = count;
-        OnUnequippedArtifactsCountChanged?.Invoke(before);
+        if (!isExchanging) OnUnequippedArtifactsCountChanged?.Invoke(before);
     }
 
     /// Whoever believes to wear it gives it up.

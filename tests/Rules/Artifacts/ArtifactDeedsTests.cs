@@ -90,6 +90,22 @@ public sealed class ArtifactDeedsTests : IDisposable
         Assert.Empty(rival.EquippedArtifacts);
     }
 
+    [Fact]
+    public void Who_changes_his_gear_is_not_told_that_the_bag_is_full_while_it_has_room()
+    {
+        var hero = Hero("aldric");
+        Deeds.Equip(hero, Give(Weapon));
+        var better = Give(Weapon, rank: 2);
+        Data.explicitArtifactCap = 0;
+        while (Artifacts.UnequippedArtifactsCount < Artifacts.MaxUnequippedArtifactsCount - 1) Give(Boots);
+        Deeds.Equip(hero, better);
+        Deeds.AutoEquip(hero);
+        Assert.Empty(Data.msgCache);
+        Give(Boots);
+        Give(Boots);
+        Assert.Single(Data.msgCache);
+    }
+
     /// Thousands of deeds, with restarts between them: nothing is ever lost, worn twice or given for nothing.
     [Theory, InlineData(1), InlineData(2), InlineData(3)]
     public void Whatever_a_player_does_the_books_are_right(int seed)
