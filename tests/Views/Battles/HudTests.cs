@@ -1,5 +1,6 @@
 using Engine;
 using Game.Battles;
+using Game.Battles.Flow;
 using Game.Battles.Hud;
 using Game.Battles.Map;
 using Game.Battles.States;
@@ -165,6 +166,18 @@ public sealed class HudTests : IDisposable
         Assert.Equal(0, TimeScale);
         Game.Back();
         Assert.Equal((2, false), (TimeScale, Hud.pauseDialogContainer.IsOn));
+    }
+
+    [Fact]
+    public void A_turn_that_comes_while_the_window_is_minimised_costs_no_time()
+    {
+        var clock = shown.Services.Get<BattleEngine>().Clock;
+        Game.Click(Hud.battleBottomContainer.SkipButton);
+        Game.Host.Application.Pause(true);
+        WaitForTurn();
+        var elapsed = clock.Elapsed;
+        Game.Host.Run(seconds: 20);
+        Assert.Equal(elapsed, clock.Elapsed);
     }
 
     [Theory]

@@ -32,6 +32,7 @@ partial class BattleUI
     {
         battleBottomContainer.Object.SetActive(shouldShowBar);
         battleBottomContainer.SkipButton.Object.SetActive(!isIntro);
+        if (shouldShowBar && application.IsPaused) pauseDialogContainer.PauseBattle(true);      // the turn has come out of sight
         FillEmptyRoom();
     }
 

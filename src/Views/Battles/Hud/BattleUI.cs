@@ -15,6 +15,7 @@ using Game.Stages;
 using Game.StaticData.Colors;
 using Game.Widgets.Timers;
 using Game.Widgets.Toggles;
+using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
@@ -32,6 +33,7 @@ public sealed partial class BattleUI : Component, IBattleUI
     [Inject] readonly IColorsLibrary colorsLibrary = null!;
     [Inject] readonly IInfoTooltipManager tooltipManager = null!;
     [Inject] readonly IMultiBattleManager multiBattleManager = null!;
+    [Inject] readonly Application application = null!;
     bool isIntro;
 
     public event Action? OnSkipTutorial, OnAutoBattleActivated;
