@@ -94,6 +94,7 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
         ListenWhileOn(() => viewModel.OnActivitiesRefreshRequired += RefreshActivities, () => viewModel.OnActivitiesRefreshRequired -= RefreshActivities);
         ListenWhileOn(() => viewModel.OnQuestClaimed += AnimateClaim, () => viewModel.OnQuestClaimed -= AnimateClaim);
         ListenWhileOn(() => quests.OnSideQuestListUpdated += Renew, () => quests.OnSideQuestListUpdated -= Renew);
+        ListenWhileOn(() => quests.OnSideQuestProgressed += Follow, () => quests.OnSideQuestProgressed -= Follow);
         ListenWhileOn(() => activities.OnDataUpdated += Refresh, () => activities.OnDataUpdated -= Refresh);
         ListenWhileOn(() => activities.OnLoadingStateChanged += UpdateSpinner, () => activities.OnLoadingStateChanged -= UpdateSpinner);
         Refresh();
@@ -112,6 +113,12 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
     }
 
     void Renew() => RefreshActivities(true);
+
+    /// The altar opens above the guild's page.
+    void Follow(SideQuest quest, string? subdivisionId, int increasedBy, int count, int target)
+    {
+        if (quest.type == SideQuestType.GuildActivity) RefreshActivities(false);
+    }
 
     void RefreshActivities(bool shouldResetScroll)
     {

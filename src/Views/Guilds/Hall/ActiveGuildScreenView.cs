@@ -93,6 +93,13 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
         Refresh();
     }
 
+    /// A task may have been done above it.
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        RefreshNotifications();
+    }
+
     SceneObject Furnish(IGuildTabPage page)
     {
         tabs[Array.IndexOf(pages, page)].Name = $"{page.Tab}Tab";
