@@ -110,20 +110,14 @@ public sealed class GuildsList : Component, ISmartScrollDataProvider
     /// An empty page after others is the end: the first one comes again.
     async Task<Result<GuildItemData[]>> LoadPage()
     {
-        var before = paginationPage;
-        paginationPage = (paginationPage + 1) % MAX_PAGES;
+        var (own, page) = (request, (paginationPage + 1) % MAX_PAGES);
         var answer = await guildBackend.GetGuildsForUser(
             joinTypeFilter.Chosen is > 0 and var type ? (GuildJoinType)(type - 1) : null,
             difficultyFilter.Chosen is > 0 and var difficulty ? (GuildBossDifficulty)(difficulty - 1) : null,
-            paginationPage * GUILDS_PER_PAGE);
-        if (!answer.IsOk)
-        {
-            paginationPage = before;
-            return answer;
-        }
-        var isLaterPage = paginationPage > 0;
-        if (answer.Value.Length < GUILDS_PER_PAGE) paginationPage = PAGINATION_RESET_VALUE;
-        return answer.Value.Length == 0 && isLaterPage ? await LoadPage() : answer;
+            page * GUILDS_PER_PAGE);
+        if (own != request || !answer.IsOk) return answer;
+        paginationPage = answer.Value.Length < GUILDS_PER_PAGE ? PAGINATION_RESET_VALUE : page;
+        return answer.Value.Length == 0 && page > 0 ? await LoadPage() : answer;
     }
 
     /// Only the latest answer counts.
