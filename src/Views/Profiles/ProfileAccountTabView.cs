@@ -64,6 +64,7 @@ public sealed class ProfileAccountTabView : Component
     {
         ListenWhileOn<PlayerChangedNameSignal>(Show);
         ListenWhileOn<LocalPlayerPrestigeStartedSignal>(Show);
+        if (online.LocalArenaPlayer is { } record) ListenWhileOn(() => record.onPlayerDetailsUpdated += Show, () => record.onPlayerDetailsUpdated -= Show);
         Show();
     }
 
