@@ -36,7 +36,11 @@ public class AudioManagerTests : IDisposable
         var heard = new List<Sound?>();
         void Do(Action step)
         {
-            step();
+            game.Run(() =>
+            {
+                step();
+                return Task.CompletedTask;                        // what it waits for is waited for in the frames
+            });
             game.Run(seconds: .6);
             heard.Add(audio.MusicAudioSource.Clip);
         }
