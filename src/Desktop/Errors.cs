@@ -16,7 +16,7 @@ static class Errors
 
     static void Tell(Exception error, string where)
     {
-        Console.Error.WriteLine(error);
+        DefaultLogFormatter.Write(Console.Error, $"{error}");
         VududuzLogger.LogReportedException(error, where);
     }
 }

@@ -16,7 +16,7 @@ if (mine == null)
     return 1;
 }
 BugsnagWrapper.Start(new CrashLog(Path.Combine(folder, "errors.txt")));
-VududuzLogger.OnLogToExternalSink += (header, message, _) => Console.Error.WriteLine($"{DateTime.Now:s} {header}: {message}");
+VududuzLogger.OnLogToExternalSink += (header, message, _) => DefaultLogFormatter.Write(Console.Error, $"{DateTime.Now:s} {header}: {message}");
 try
 {
     using var world = new WorldHost(GameRules.OpenWorld(StoreFile.Open(Path.Combine(folder, "world.db"))));

@@ -1,4 +1,5 @@
 using System.Text;
+using Infrastructure.Logging;
 
 namespace Infrastructure.Diagnostics;
 
@@ -61,6 +62,6 @@ public sealed class CrashLog(string path) : ICrashReporter
             if (File.Exists(path) && new FileInfo(path).Length > LargestFile) File.Move(path, path + ".old", overwrite: true);
             File.AppendAllText(path, report);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Console.Error.WriteLine(e.Message); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { DefaultLogFormatter.Write(Console.Error, e.Message); }
     }
 }

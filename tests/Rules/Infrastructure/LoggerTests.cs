@@ -70,6 +70,9 @@ public sealed class LoggerTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_logs_doesnt_mind_that_the_terminal_has_gone() => DefaultLogFormatter.Write(new ClosedTerminal(), "m");
+
+    [Fact]
     public void A_branch_that_should_never_be_taken_gives_a_safe_value_and_a_report()
     {
         Assert.Equal(5, SwitchCaseUtils.UnhandledEnumValue(DayOfWeek.Friday, 5));
@@ -105,5 +108,10 @@ public sealed class LoggerTests : IDisposable
     static class Thrower
     {
         public static void Fail() => throw new InvalidOperationException("broken");
+    }
+
+    sealed class ClosedTerminal : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException("Input/output error");
     }
 }
