@@ -76,9 +76,11 @@ public static partial class VududuzLogger
     public static void LogReportedException(Exception exception, string prefix = "")
     {
         if (OnLogToExternalSink is not { } sink) return;
+        if (exception is AggregateException) exception = exception.GetBaseException();      // how tasks wrap theirs, without a place
         var type = exception.GetType().Name;
         var start = string.IsNullOrEmpty(prefix) ? $"Exception {type} at:" : $"{prefix} Exception {type}:";
-        sink($"{start} {FirstFrame(exception)}", exception.Message, exception.StackTrace ?? "");
+        var cause = exception.InnerException is { } inner ? $"\nCaused by {inner}" : "";
+        sink($"{start} {FirstFrame(exception)}", exception.Message, exception.StackTrace + cause);
     }
 
     public static void LogUnobservedTaskException(Exception exception) => LogReportedException(exception);

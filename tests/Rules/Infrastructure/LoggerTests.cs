@@ -54,7 +54,7 @@ public sealed class LoggerTests : IDisposable
         try { Thrower.Fail(); }
         catch (InvalidOperationException e)
         {
-            VududuzLogger.LogReportedException(e);
+            VududuzLogger.LogReportedException(new AggregateException(e));
             VududuzLogger.LogReportedException(new TimeoutException("too late"), "Clock");
         }
         Assert.Equal(
