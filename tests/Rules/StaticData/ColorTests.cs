@@ -1,3 +1,4 @@
+using Game.Rewards;
 using Game.StaticData.Colors;
 using Xunit;
 
@@ -12,4 +13,8 @@ public class ColorTests
     [InlineData("<color=colorlib:sea>deep</color> and <color=colorlib:fog>grey</color>", "<color=#1FB0A6FF>deep</color> and <color=#01020304>grey</color>")]
     [InlineData("<color=colorlib:lava>hot</color>", "<color=#000000FF>hot</color>")]
     public void TextsNameColorsOfTheLibrary(string text, string colored) => Assert.Equal(colored, library.ApplyColors(text));
+
+    [Fact]
+    public void ARewardOfAnUnknownKindHasTheUsualGround() =>
+        Assert.Equal(ColorsLibraryConsts.Reward.DEFAULT, new RewardBackgroundColorsObject().GetColorKey((RewardType)99));
 }

@@ -11,9 +11,10 @@ public sealed class RewardBackgroundColorsObject
 {
     public PerRewardTypeData<string?> rewardTypeBackgroundColors { get; init; } = new();
 
+    /// A newer world may send kinds that this game doesn't know.
     public string GetColorKey(RewardType rewardType)
     {
-        if (rewardTypeBackgroundColors.TryGetValue(rewardType, out var color)) return color!;
+        if (Enum.IsDefined(rewardType) && rewardTypeBackgroundColors.TryGetValue(rewardType, out var color)) return color!;
         VududuzLogger.LogReportedErrorOnce($"No background color found for reward type: {rewardType}", $"RewardBackgroundColorsObject-{rewardType}");
         return ColorsLibraryConsts.Reward.DEFAULT;
     }
