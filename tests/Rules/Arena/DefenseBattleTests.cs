@@ -1,3 +1,4 @@
+using Game.Rewards;
 using Infrastructure.Chance;
 using Infrastructure.Cloud;
 using MemoryPack;
@@ -16,6 +17,8 @@ public sealed class DefenseBattleTests
     {
         using var home = new Household(new(), content: RealContent.Tables);
         var (world, battles) = (home.Get<IWorldContent>(), home.Get<IDefenseBattles>());
+        foreach (var goods in home.Player.data.shopItemInstanceDatas!)
+            Assert.All(goods.Config.rewards!.Where(reward => reward.IsItem), reward => Assert.NotEqual(default, reward.itemType));      // else whoever asks first, perhaps another test, notes it in the goods
         var save = MemoryPackSerializer.Serialize(home.Player.savedData);
         using (GameRandom.ScopedOverride(seed: 1))
         {

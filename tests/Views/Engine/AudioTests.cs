@@ -7,6 +7,8 @@ using static SDL.SDL3;
 
 namespace Tests.Engine;
 
+/// The driver is that of the whole process.
+[Collection(nameof(Speaker))]
 public class AudioTests
 {
     const int HalfSecond = 100_000;

@@ -13,6 +13,7 @@ using static SDL.SDL3;
 
 namespace Tests.Widgets;
 
+[Collection(nameof(Speaker))]
 public class AudioManagerTests : IDisposable
 {
     static readonly AssetRef<Sound> kingdom = new(nameof(Tunes.Kingdom)), battle = new(nameof(Tunes.Battle));
