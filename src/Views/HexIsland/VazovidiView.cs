@@ -222,9 +222,10 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         return tooltipLocationHelper;
     }
 
+    /// The island may have sunk during a battle: the story of the next one waits for its first visit.
     void TryShowCutscene()
     {
-        if (island.ShouldAttemptCutsceneAndMark() && IslandStory.Of(island.CurrCycleData) is { } story) stories.Show(story).Forget();
+        if (island.IsCycleValid() && island.ShouldAttemptCutsceneAndMark() && IslandStory.Of(island.CurrCycleData) is { } story) stories.Show(story).Forget();
     }
 
     /// The island has sunk under the player's feet, and what lay open of it goes with it.
