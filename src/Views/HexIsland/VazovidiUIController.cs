@@ -17,6 +17,13 @@ public sealed class VazovidiUIController(UIControllerInjectedDependencies deps)
     public override string SceneName => VazovidiScene.Name;
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.Force;
 
+    /// With an island go its tiles.
+    public override void Initialize()
+    {
+        base.Initialize();
+        Listen<VazovidiCycleEndedSignal>(() => latest = new());
+    }
+
     /// The tile that was last asked for stays in sight.
     public Task Open(ShowVazovidiSignal signal) => Show(latest with { Difficulty = null });
     public Task Open(SpecificStageInput signal) => Show(latest = signal);

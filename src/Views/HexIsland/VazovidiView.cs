@@ -81,12 +81,11 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
 
     public override bool IsSingleInstance => true;
 
-    /// A way here may name a difficulty.
+    /// A way here may name a difficulty. On a new island nobody can have asked for a tile yet.
     public void UpdatePayload(SpecificStageInput payload)
     {
-        visit = payload;
         island.ResetForNextCycleIfNeeded();
-        island.InitializeCycleIfNeeded();
+        visit = island.InitializeCycleIfNeeded() ? payload with { TilePos = null } : payload;
         if (payload.Difficulty is { } difficulty) shown.Difficulty = difficulty;
     }
 
