@@ -12,7 +12,7 @@ static class TriggerPhrases
     {
         BattleTriggerTechnicalOnStartedBattle => "",
         BattleTriggerOnDefensiveBattleStart => "Phrases.Moment.Defending".Say(),
-        BattleTriggerOnTurnXStart start => "Phrases.Moment.Turn".Say(("turn", start.turn)),
+        BattleTriggerOnTurnXStart start => "Phrases.Moment.Turn".Say(("turn", start.turn + 1)),          // so many lie behind
         { Timing: BattleTiming.BeforeBattleStart or BattleTiming.BattleStart } => "Phrases.Moment.BattleStart".Say(),
         { Timing: BattleTiming.WavePrep or BattleTiming.BeforeWaveStart or BattleTiming.AfterWaveStart } => "Phrases.Moment.WaveStart".Say(),
         { Timing: { } timing } => $"Phrases.Moment.{timing}".Say(),
