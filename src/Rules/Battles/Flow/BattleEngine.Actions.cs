@@ -26,6 +26,7 @@ public sealed partial class BattleEngine
                 return;
             }
             option = new() { target = option.target, targetPosition = option.targetPosition };
+            battle.DeltaManager.Delta.ReportCharacterMoved(actor, path.Count);         // whoever asks for a run-up means this one, too
         }
         await HandleAbility(actor, ability, option, cancellationToken);
     }
