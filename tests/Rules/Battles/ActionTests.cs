@@ -46,7 +46,7 @@ public class ActionTests
         Assert.Equal((1, 2), (board.StatsOf('b').AttacksMade, board.StatsOf('A').AttacksMade));
     }
 
-    /// It comes after the charge, and asks how that went.
+    /// It comes after the charge, and asks how that went. A blow without one doesn't use it up.
     [Fact]
     public void A_reaction_knows_the_action_that_set_it_off()
     {
@@ -55,6 +55,7 @@ public class ActionTests
             Id = "after-run",
             DisplayName = "after-run",
             newTrigger = new BattleTriggerOnAttackedAnEnemy(),
+            MaxUses = 1,
             Steps =
             [
                 new()
@@ -64,7 +65,8 @@ public class ActionTests
                 },
             ],
         };
-        var board = new Board("A...b", Board.Teach('A', afterRun)).Play('A', 'b', new BattleAtomicActionMoveToTarget { targetSelectionStrategy = Board.Single }, strike);
+        var charge = Board.Ability(new BattleAtomicActionMoveToTarget { targetSelectionStrategy = Board.Single }, strike);
+        var board = new Board("A...b", Board.Teach('A', afterRun)).Play(('A', Board.Ability(strike), 'b'), ('A', charge, 'b'));
         Assert.Equal(1, board['A'].CurrShields);
     }
 

@@ -36,9 +36,10 @@ public sealed partial class BattleEngine
         if (ability is { Trigger: null, Cooldown: > 0 } || character.IsDragon) battle.BattleMapVisuals.AnimateCharacterAbilityLabel(character, ability);
         battle.DeltaManager.Delta.ActingCharacter = character;
         battle.DeltaManager.Delta.UsedAbility = ability;
-        if (ability is CharacterAbility used) MarkUsed(character, used);
+        var context = battle.ExecutionContexts.Create(character, option, ability);
+        if (ability is CharacterAbility used && (used.Trigger == null || used.CanTakeAnyStep(context))) MarkUsed(character, used);
 
-        await ability.Execute(battle.ExecutionContexts.Create(character, option, ability), cancellationToken);
+        await ability.Execute(context, cancellationToken);
         cancellationToken.ThrowIfCancellationRequested();
         if (battle.DeltaManager.Delta.CharactersAddedToBattle is { } newcomers)
             foreach (var (newcomer, _) in newcomers) battle.BattleMapVisuals.ToggleCharacterAppearance(newcomer, false);
