@@ -67,14 +67,15 @@ public sealed class BattleAtomicActionTargetSelectionStrategyLowestPowerRatingTa
     protected override float ScoreOf(ICharacter character) => character.Power;
 }
 
-/// The one to whom the way is shortest.
+/// The one to whom the way is shortest. A dragon stands where nobody walks, and flies.
 public sealed class BattleAtomicActionTargetSelectionStrategyNearestTarget : BattleAtomicActionTargetSelectionStrategyTargetsByScoreBase
 {
     protected override float ScoreOf(ICharacter character) => 0;
 
     protected override float ScoreOf(CharacterAbilityExecutionDTO dto, BattleMapTileData tile)
     {
-        var map = dto.Utils.BattleMapManager;
-        return map.GetMovementPath(dto.Character, map.GetCharacterPositions(dto.Character).Origin, tile.Position, dto.Character.MovementType, true, MovementStoppingTilesEffects.Ignore) ?? float.MaxValue;
+        var (map, actor) = (dto.Utils.BattleMapManager, dto.Character);
+        var moveType = actor.IsDragon ? CharacterMoveType.Fly : actor.MovementType;
+        return map.GetMovementPath(actor, map.GetCharacterPositions(actor).Origin, tile.Position, moveType, true, MovementStoppingTilesEffects.Ignore) ?? float.MaxValue;
     }
 }
