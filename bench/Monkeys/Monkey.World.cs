@@ -5,7 +5,6 @@ using Game.Campaign.Locating;
 using Game.Explore;
 using Game.Missions;
 using Game.Rewards;
-using Game.Saves;
 using Game.Shell;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
@@ -138,11 +137,9 @@ partial class Monkey
         Note($"{(isKilled ? "kill" : "close")}{(goesElsewhere ? ", and sit down at the other computer" : "")}");
         var isSilent = computer.Line.IsSilent && dice.Next(2) == 0;
         if (IsOffline) backSince = played;                        // the next run hears of what was still asked
-        var isAnotherKingdom = computer.Get<SavingBlocks>().Present.HasFlag(SavingBlock.Replaced);      // where two had one name, it has chosen the other
         if (!isKilled) computer.Close();                          // a battle may end meanwhile, and pay
         purse?.Leave(isKilled);
         if (isKilled) computer.Kill();
-        if (isAnotherKingdom) purse = null;
         if (goesElsewhere) ChangeSeats();
         Start(isPreview: dice.Next(10) == 0);
         (computer.Line.IsSilent, waited) = (isSilent, 0);

@@ -6,6 +6,7 @@ using Engine.Platform;
 using Game.Battles.Preview;
 using Game.Kit;
 using Game.LiveEvents.Panel;
+using Game.Saves;
 using Game.Screens;
 using Game.Screens.Dialogs;
 using Game.Shell;
@@ -76,6 +77,8 @@ sealed partial class Monkey : IDisposable
     /// Unless a dialog over the loading screen asks what to do.
     bool IsLoading => (computer.Get<ILoadingProgressOverlay>().IsDisplaying() || computer.Get<ISceneNavigationService>().IsLoadingInProgress()) && Stack.TopScreen is not CharacterAlertDialog;
 
+    /// Its disk and its pictures take their time from ours: on a busy machine, that is many seconds of the game.
+    bool IsMachineBusy => IsLoading || !computer.Get<ISaveGameService>().IsAllWritten;
 
     /// On the road of the first day, the land is home.
     bool IsHome => computer.Get<Scenes>() is { Main.Name: IGameSceneManager.EMPIRE_SCENE or IGameSceneManager.EXPLORE_SCENE } scenes && scenes.Find(IGameSceneManager.BATTLE_SCENE) is null
@@ -189,7 +192,7 @@ sealed partial class Monkey : IDisposable
         var watch = Stopwatch.StartNew();
         for (var start = played; FindWaiting() is { } waiting && !Host.Application.IsQuitting; Run(1))
         {
-            if (computer.Line.IsSilent) waited++;
+            if (computer.Line.IsSilent && !IsMachineBusy) waited++;
             if (Math.Max(played - start, waited) <= LongestWaiting) continue;
             if (waited <= LongestWaiting && watch.Elapsed < longestRealWait)
             {
@@ -225,7 +228,7 @@ sealed partial class Monkey : IDisposable
             else stayed = 0;
             if (Host.Application.IsQuitting || IsInPreview)
             {
-                strayed = 0;                                      // what it has waited for begins anew
+                strayed = stayed = 0;                             // what it has waited for begins anew
                 Restart(isKilled: false);
             }
             else if (IsHome) return true;
@@ -253,7 +256,7 @@ sealed partial class Monkey : IDisposable
     {
         if (IsInPreview || computer.Player is not { } player || player == purse?.Owner) return;
         purse?.Dispose();
-        purse = new(player, witness, purse);
+        purse = new(player, computer.Disk, witness, purse);
         CountPurse();
     }
 

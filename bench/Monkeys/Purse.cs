@@ -2,7 +2,10 @@ using System.Diagnostics;
 using Game.Empire.Production;
 using Game.Players;
 using Game.Rewards.Items;
+using Game.Saves;
+using Game.Saves.Files;
 using Game.Tutorials.Steps;
+using Tests.Saves;
 using Tests.Years;
 
 /// Whether what the player owns is what was there, and what was earned and spent since.
@@ -15,14 +18,17 @@ sealed class Purse : IDisposable
     /// At any moment since the start.
     readonly HashSet<(string Good, long Amount)> held = [];
 
+    /// Saves that had given way to another computer's before.
+    readonly string[] replaced;
+
     long gold, diamonds, untold, lastGold, lastDiamonds, lastMaterials;
     bool isLeft;
 
-    /// The purse of the run before must be found again.
-    public Purse(IPlayer owner, Witness witness, Purse? last)
+    /// The purse of the run before must be found again. Whoever has played without the cloud may be behind another computer: then it lies in the save that gave way.
+    public Purse(IPlayer owner, FakeDisk disk, Witness witness, Purse? last)
     {
-        (Owner, this.witness, storeroom) = (owner, witness, new(witness));
-        if (last is { isLeft: true })
+        (Owner, this.witness, storeroom, replaced) = (owner, witness, new(witness), [.. disk.Names.Where(name => name.Contains(".replaced-"))]);
+        if (last is { isLeft: true } && !replaced.Except(last.replaced).Any(name => last.held.IsSupersetOf(GoodsOf(SaveCodec.Decode(disk.Read(name)).playerData))))
             faults.AddRange(from found in Owned
                             where !last.held.Contains(found)
                             select $"the purse is another after the start: {found.Amount} {found.Good}, and not {string.Join(" or ", last.held.Where(had => had.Good == found.Good).Select(had => had.Amount))}");
@@ -36,7 +42,7 @@ sealed class Purse : IDisposable
 
     public IPlayer Owner { get; }
 
-    (string Good, long Amount)[] Owned => [("gold", Owner.gold), ("diamonds", Owner.diamonds)];
+    (string Good, long Amount)[] Owned => GoodsOf(((Player)Owner).data);
 
     /// Each is told once, with all that has changed the purse since the last time.
     public IReadOnlyList<string> FindFaults()
@@ -73,6 +79,8 @@ sealed class Purse : IDisposable
         Owner.onPlayerGoldChanged -= HearOfGold;
         Owner.onPlayerDiamondsChanged -= HearOfDiamonds;
     }
+
+    static (string Good, long Amount)[] GoodsOf(PlayerData data) => [("gold", Math.Max(0, data.gold - data.goldSpent)), ("diamonds", data.diamonds - data.diamondsSpent)];
 
     void Begin()
     {
