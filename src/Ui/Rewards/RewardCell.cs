@@ -133,8 +133,10 @@ public class RewardCell : AnimatedListItem
         if (counted < CountSeconds && AlphaGroup.Alpha > 0) Count(reward);
     }
 
+    /// All souls look alike in a cell: its stars tell them apart.
     protected virtual Still PictureOf(PlayerReward reward) =>
-        RewardUtils.RewardToSprite(reward.IsItem && ConsumableItemSystem.IsHeroSoulItem(reward.itemId) && !options.forceHideStars ? FirstSoul : reward);
+        !options.forceHideStars && reward.IsItem && ConsumableItemSystem.IsHeroSoulItem(reward.itemId)
+            ? new IconPicture("hero-soul") : RewardUtils.RewardToSprite(reward);
 
     /// After all else is in place.
     protected virtual void Decorate(PlayerReward reward) { }
@@ -149,9 +151,6 @@ public class RewardCell : AnimatedListItem
         };
         OnAnimationStart += PlayRevealSfx;
     }
-
-    /// All souls look alike in a cell: their stars tell them apart.
-    static PlayerReward FirstSoul => new(RewardType.item, 1, ConsumableItemSystem.HeroSoulItemIdForRank(1), PurchaseableItemTypes.HeroSoul);
 
     void AwaitPicture()
     {
