@@ -38,11 +38,11 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
             button = row.Touchable().Peeks(),
             icon = row.Icon("up", 38).Left(x: 9, y: 2),
             nameText = row.Text("", Letters.Body(24)).Aligned(Align.Start).AutoSize(13).Left(154, 46, x: 60, y: 2),
-            valueText = row.Text("", Letters.Strong(26)).Aligned(Align.End).AutoSize(14).Left(94, 46, x: 210, y: 2),
+            valueText = row.Text("", Letters.Strong(26)).Aligned(Align.End).AutoSize(14).Left(92, 46, x: 208, y: 2),
             glyphEnchantText = row.Text("", Letters.Strong(21) with { Color = Palette.Better }).Rich().Aligned(Align.Start).AutoSize(12).Left(74, 46, x: 310, y: 2),
-            separator = row.Icon("arrow", 20).Center(x: 54, y: 2).Mirrored(),
+            separator = row.Icon("arrow", 20).Center(x: 47, y: 2).Mirrored(),
             upgradedValueText = row.Text("", Letters.Strong(26) with { Color = Palette.Better }).AutoSize(14),
-            extraText = row.Text("", Letters.Quiet(18)).AutoSize(11).Right(122, 46, x: -6, y: 2),
+            extraText = row.Text("", Letters.Quiet(18)).AutoSize(11).Right(116, 46, x: -6, y: 2),
         });
     }
 
@@ -109,7 +109,7 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         separator.Object.SetActive(next is not null);
         upgradedValueText.Object.SetActive(next is not null);
         extraText.Object.SetActive(extra is not null);
-        upgradedValueText.Right(82, 46, x: -130, y: 2);
+        upgradedValueText.Right(76, 46, x: -130, y: 2);
         (upgradedValueText.Text, extraText.Text) = (next ?? "", extra ?? "");
     }
 }
