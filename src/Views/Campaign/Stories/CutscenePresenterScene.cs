@@ -29,7 +29,7 @@ public static class CutscenePresenterScene
         var figures = picture.Child("Figures").Fill().Move(x: NearDrift / 2).Swings(new(-NearDrift, 0), DriftSeconds);
         var gradient = root.Fade().Foot(430);
         var words = gradient.Child("Words").Bottom(720, 190, y: 44).SlidesIn(distance: 20);
-        words.Icon("arrow", 34).BottomRight(x: -36, y: -4).Mirrored().Swings(new(8, 0), seconds: .9f);
+        words.Icon("arrow", 34).BottomRight(x: -68, y: -4).Mirrored().Swings(new(8, 0), seconds: .9f);
 
         var next = root.Child("NextPage").Add(new TouchArea()).Fill().Touchable();
         next.Object.Add(new ClickSound(Effects.CardFlies));
