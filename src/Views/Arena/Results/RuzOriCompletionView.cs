@@ -42,7 +42,7 @@ public sealed class RuzOriCompletionView : OutcomeView
         var page = root.Poster();
         var (victory, defeat) = Sceneries(page, defeatAt: 690, up: MiddleRise);
         var (upper, middle) = (page.Part(up: 100), page.Part(MiddleRise));
-        var bonus = middle.DarkPanel().Top(190, 70, y: 1002);
+        var bonus = middle.DarkPanel().Top(144, 64, y: 990);
         page.HeightTogether = () => Poster.Height - MiddleRise + 16;
         return root.Add(new RuzOriCompletionView
         {
@@ -50,7 +50,7 @@ public sealed class RuzOriCompletionView : OutcomeView
             defeatScenery = defeat,
             titleAreaView = upper.TitleArea(),
             heroContainer = middle.StageVictoryParty(),
-            scoreChangeView = ScoreChangeView.Build(middle.DarkPanel().Top(672, 160, y: 830)),
+            scoreChangeView = ScoreChangeView.Build(middle.DarkPanel().Top(672, 160, y: 820)),
             bonusBoxesView = ArenaStatsBonusBoxesView.Build(bonus.Child("Bonus").Fill(sides: 12, ends: 4)),
             rewardAreaView = middle.RewardArea(rows: 1),
             collectButton = page.CollectButton(),
@@ -86,7 +86,7 @@ public sealed class RuzOriCompletionView : OutcomeView
         var hasBonus = config is { ModifierMultiplier: > 1 };
         bonusBoxesView.Object.Parent!.SetActive(hasBonus);
         bonusBoxesView.Init(config);
-        rewardAreaView.Top(y: hasBonus ? 1120 : 1060);
+        rewardAreaView.Top(y: hasBonus ? 1106 : 1050);
     }
 
     /// The barrel that this win has filled comes next.
