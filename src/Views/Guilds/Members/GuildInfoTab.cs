@@ -43,7 +43,7 @@ sealed class GuildInfoTab(IGuildJoinRequestsManager requests) : IGuildTabPage, I
             requestsButton = requestsButton,
             requestsNotification = requestsButton.Badges(),
             guildMemberList = GuildMemberList.Build(room.SunkField().Tall(Width, top: HeadHeight + 4, bottom: FootHeight + 4)),
-            inactivityWarningLabel = foot.Text("", Letters.Quiet(20)).Wrapped().Aligned(Align.Start).AutoSize(14).Left(180, 70, x: 14),
+            inactivityWarningLabel = foot.Text("", Letters.Quiet(20)).Wrapped().Aligned(Align.Start).AutoSize(14).Left(168, 70, x: 14),
             recruitButton = foot.ActionButton("Guilds.RecruitToGuild", Palette.Blue, textSize: 25).Right(270, 66, x: -180),
             leaveButton = foot.ActionButton("Guilds.LeaveGuild", Palette.Red, textSize: 25).Right(164, 66, x: -8),
         });
