@@ -18,7 +18,7 @@ public sealed class AdviceTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
-    /// A warrior is advised Oathkeeper (four pieces) and Marshal's Guard (two). A piece is written "set place rank+level stat".
+    /// A warrior is advised Oathkeeper (four pieces) and Marshal’s Guard (two). A piece is written "set place rank+level stat".
     [Theory]
     [InlineData("1 Weapon 1+0 | 1 Weapon 2+0", "1 Weapon 2+0")]
     [InlineData("1 Boots 5+12 AddBlockRate | 1 Boots 5+0 MultiplyHealth", "1 Boots 5+0")]
