@@ -85,6 +85,22 @@ public sealed class WorkshopJourneyTests : IDisposable
     }
 
     [Fact]
+    public void A_hand_leads_into_an_order_once()
+    {
+        Stock();
+        Focus(Forge, StructureGuidanceType.Forge, level: 1);
+        foreach (var next in new[] { "Order", "StartJob" })
+        {
+            FollowHand();
+            Game.See(next).Settled();
+        }
+        Assert.NotNull(Game.Shown<TutorialHandObject>());
+
+        Game.Press(Key.Escape).Settled().Tap("Order").See("StartJob").Settled();
+        Assert.Null(Game.Shown<TutorialHandObject>());
+    }
+
+    [Fact]
     public void One_recruit_comes_at_once_for_diamonds_and_another_in_his_own_time()
     {
         Player.AddDiamonds(1000);

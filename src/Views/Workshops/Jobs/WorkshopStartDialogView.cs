@@ -108,9 +108,8 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
         needs.Clear();
         Button? firstWay = null;
         foreach (var need in Workshop.Requirements(Level)) firstWay ??= structureRows.Requirement(needs, need, WorkshopStartScene.Width);
-        if (!request.HasHand) return;
-        if (hand is { IsAlive: true }) hand.Object.Destroy();
-        hand = (firstWay ?? startButton).HandBesideWords();
+        if (hand is { IsAlive: true }) hand.Object.Destroy();                 // that of an earlier opening, too
+        hand = request.HasHand ? (firstWay ?? startButton).HandBesideWords() : null;
     }
 
     bool GetWhatIsMissing()
