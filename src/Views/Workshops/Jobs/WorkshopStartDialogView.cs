@@ -76,16 +76,22 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
         var player = LocalPlayer!;
         ListenWhileOn(() => player.onPlayerGoldChanged += ShowNeeds, () => player.onPlayerGoldChanged -= ShowNeeds);
         ListenWhileOn(() => player.onPlayerInventoryChanged += ShowNeeds, () => player.onPlayerInventoryChanged -= ShowNeeds);
+        ListenWhileOn<EmpireStructureUpgradedSignal>(ShowTime);               // a higher house works faster
         var summon = (Workshop as SummonWorkshop)?.ConfigOf(Level);
         title.Text = summon?.DisplayName ?? "Forge.ListItem.Title".Translate(("level", Level));
         startButton.Text = WorkshopWords.Of(Workshop.House).Start.Translate();
-        startButton.TopText = TimeFormatter.DigitalClockFormatterWithDays(Workshop.SecondsFor(Level));
-        skipButton.ShowPrice("diamond", Workshop.AtOnceCost(Level).ToGameString());
+        ShowTime();
         infoButton.Object.SetActive(summon is null or { IsDragonSummon: true });
         if (gear.SetActiveState(summon is null)) ShowGear();
         chances.DeleteAll();
         if (summon is not null) chances.CreateItem().LoadCell(ObjectRarityExtension.OBJECT_RARITY_ORDER.Select(rarity => Chance(summon, rarity)));
         ShowNeeds();
+    }
+
+    void ShowTime()
+    {
+        startButton.TopText = TimeFormatter.DigitalClockFormatterWithDays(Workshop.SecondsFor(Level));
+        skipButton.ShowPrice("diamond", Workshop.AtOnceCost(Level).ToGameString());
     }
 
     static ChanceStatsCellViewModel Chance(SummonConfigData summon, ObjectRarity rarity) => new(
