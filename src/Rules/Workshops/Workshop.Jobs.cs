@@ -17,6 +17,9 @@ partial class Workshop
     bool isCollecting, isStopping;
     long? endEventId;
 
+    /// For the last job. They come back if its order has to be taken back.
+    int diamondsPaid;
+
     /// The player waits for what becomes of a job that is collected or given up.
     public bool IsBusy => isCollecting || isStopping;
 
@@ -34,6 +37,7 @@ partial class Workshop
         using (services.Saves.BeginTransaction())
         {
             if (!Player.SpendDiamonds(cost, Texts.SkipSink)) return JobOutcome.DiamondsMissing;
+            diamondsPaid += cost;
             Times[level] = Times[level] with { endTimestamp = Now };
             ReportSkip(level, total, remaining, cost);
             Forget(level);
@@ -150,13 +154,14 @@ partial class Workshop
             ReportStart(level, seconds, isAtOnce);
             if (!isAtOnce) Schedule(level);
         }
-        rolling = Settle(level, diamonds);
+        diamondsPaid = diamonds;
+        rolling = Settle(level);
         Announce();
         return JobOutcome.Done;
     }
 
     /// Never fails: what isn't settled now is when the job is collected.
-    async Task Settle(int level, int diamondsPaid)
+    async Task Settle(int level)
     {
         try
         {

@@ -50,6 +50,16 @@ public sealed class WorkshopTests
     }
 
     [Fact]
+    public void Whoever_hurries_a_craft_that_the_server_then_refuses_gets_his_diamonds_back()
+    {
+        using var village = new Village(Forge);
+        foreach (var order in new[] { "late", "start 1", "skip 1" }) village.Do(order);
+        Assert.Equal(5, village.DiamondsSpent);
+        village.Do("refuse");
+        Assert.Equal((0, 0, 0), (village.DiamondsSpent, village.GoldSpent, village.Results));
+    }
+
+    [Fact]
     public void A_restart_brings_the_same_guest_and_the_same_gear()
     {
         foreach (var house in new[] { Forge, RecruitmentCenter, DragonPit })
@@ -175,6 +185,7 @@ public sealed class WorkshopTests
         FakeDisk disk = new();
         Household home = null!;
         bool isSilent;
+        TaskCompletionSource<Result<GetRandomSeedResponseDto>>? late;
 
         public Village(EmpireStructureType house)
         {
@@ -235,6 +246,11 @@ public sealed class WorkshopTests
                     break;
                 case ["silent"]: isSilent = true; break;
                 case ["answer"]: isSilent = false; break;
+                case ["late"]: late = new(); break;
+                case ["refuse"]:
+                    late!.SetResult(new(new ErrorData("silence"), ResultErrorReportMode.None));
+                    Assert.True(SpinWait.SpinUntil(() => Jobs == 0, TimeSpan.FromMinutes(1)));
+                    break;
                 case ["fill"]:
                     while (home.Get<IArmyCapSizeManager>().CanRecruitMoreHeroes(1)) home.Recruit(RealContent.IdOf("pip"));
                     break;
@@ -253,7 +269,7 @@ public sealed class WorkshopTests
         public void Dispose() => home.Dispose();
 
         Task<Result<GetRandomSeedResponseDto>> IRandomSeedBackendServices.GetRandomSeed(CancellationToken cancellationToken, params IReadOnlyList<RandomSeedRequestDto> requests) =>
-            Task.FromResult<Result<GetRandomSeedResponseDto>>(isSilent
+            late?.Task ?? Task.FromResult<Result<GetRandomSeedResponseDto>>(isSilent
                 ? new(new ErrorData("silence"), ResultErrorReportMode.None)
                 : new(new GetRandomSeedResponseDto([.. requests.Select(request => new RandomSeedResultDto(request.featureType, request.seedId, request.seedId.Sum(letter => letter * 7919)))])));
 
