@@ -20,13 +20,13 @@ partial class BaseAltarViewModel
     /// One transaction, which leaves the same target on an empty altar. None if something is missing: then nothing has been taken.
     public SacrificeCompletePopupViewModel? PerformCharacterUpgrade()
     {
+        // What it has learnt so far is banked at the old rate, and may leave nothing to learn here. Choosing it again, below, starts the new one.
+        if (TargetCharacter is { } trainee && IsOwned(trainee) && IsTraining(trainee)) Services.Training!.RestartCharacterTraining(trainee);
         if (!Recount() || !ShouldCtaBeInteractable || !DoesPlayerHaveEnoughGold) return null;
         var (target, gold) = (TargetCharacter!, GoldCost);
         SacrificeCompletePopupViewModel result;
         using (Services.Saves.BeginTransaction())
         {
-            // What it has learnt so far is banked at the old rate. Choosing it again, below, starts the new one.
-            if (IsTraining(target)) Services.Training!.RestartCharacterTraining(target);
             if (gold > 0 && !Player.SpendGold(gold, SpendGoldDescription)) return null;
             var before = Services.Characters.CreateCharacterFromExisting(target, replacedPlayer: null, shouldCacheStats: false);
             result = PerformMainActionWithCharacter(before, target);

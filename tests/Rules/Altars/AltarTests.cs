@@ -148,6 +148,18 @@ public sealed class AltarTests : IDisposable
     }
 
     [Fact]
+    public void Who_learns_the_last_level_of_the_rank_while_standing_here_is_offered_nothing_more()
+    {
+        var hero = Welcome("seraphine", level: 9);
+        Player.Stock(1);
+        var (altar, gold) = (At(LevelUp, hero), Player.gold);
+        altar.Items[0].UseItem();
+        (neighbours.Trainee, neighbours.IsLessonOver) = (hero, true);
+        Assert.Null(altar.PerformCharacterUpgrade());
+        Assert.Equal((10, gold, 1), (hero.Level, Player.gold, altar.Items[0].ItemsAvailable));
+    }
+
+    [Fact]
     public void The_last_hero_is_not_fed_to_a_dragon()
     {
         Player.IncreaseLevelTo(20);
@@ -249,6 +261,7 @@ public sealed class AltarTests : IDisposable
         public List<string> Counted { get; } = [];
         public ICharacter? Trainee { get; set; }
         public int WantedForFusion { get; set; }
+        public bool IsLessonOver { get; set; }
 
         public void NotifyCountMission(ICountMissionPayload payload)
         {
@@ -261,5 +274,10 @@ public sealed class AltarTests : IDisposable
         public bool IsCharacterRequiredForAnyActiveFusion(int characterId) => characterId == WantedForFusion;
         public bool IsLocked(ICharacter character) => character == Trainee;
         public void ShowLockDialog(ICharacter character, Action onAccept) { }
+
+        public void RestartCharacterTraining(ICharacter character)
+        {
+            if (IsLessonOver) character.GainExperience(character.ExperienceNeededForNextLevel, default);
+        }
     }
 }
