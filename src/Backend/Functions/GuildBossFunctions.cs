@@ -6,13 +6,17 @@ namespace Backend.Functions;
 /// What cannot count is answered with the state as it is: a refusal would be sent again for ever.
 sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
 {
+    /// As long as he can be fought it is about the player's guild of now, and then about the chests.
     [Function("guilds-boss-getCurrentCycleData")]
-    public JsonNode? GetCurrent(Call call) => State(call, bosses.Current(Category(call), call.Now), guilds.HomeOf(call.UserId));
+    public JsonNode? GetCurrent(Call call)
+    {
+        var cycle = bosses.Current(Category(call), call.Now);
+        return call.Now < cycle.endTime ? State(call, cycle, guilds.HomeOf(call.UserId)) : End(call, cycle);
+    }
 
-    /// With the guild for which the player last fought in it. Of a cycle that nobody remembers there is nothing to tell.
+    /// Of a cycle that nobody remembers there is nothing to tell.
     [Function("guilds-boss-getCycleData")]
-    public JsonNode? GetCycle(Call call) =>
-        bosses.Find(Category(call), call.Key("cycleId")) is { } cycle ? State(call, cycle, bosses.DeedsOf(call.UserId, cycle.id).guildId ?? guilds.HomeOf(call.UserId)) : new JsonObject();
+    public JsonNode? GetCycle(Call call) => bosses.Find(Category(call), call.Key("cycleId")) is { } cycle ? End(call, cycle) : new JsonObject();
 
     [Function("guilds-boss-startBattle")]
     public JsonNode? Start(Call call) => Summary(call, bosses.Current(Category(call), call.Now), Difficulty(call));
@@ -48,6 +52,9 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
         var boss = (guilds.HomeOf(call.UserId) ?? deeds.guildId) is { } guild ? bosses.WoundsOf(guild, cycle, call.Now).bosses[difficulty] : new();
         return new() { ["cycleId"] = cycle.id, ["totalDamage"] = boss.total, ["didKill"] = boss.didKill, ["playerTotalDamage"] = deeds.damage[difficulty] };
     }
+
+    /// With the guild for which the player last fought in it.
+    JsonObject End(Call call, BossCycle cycle) => State(call, cycle, bosses.DeedsOf(call.UserId, cycle.id).guildId ?? guilds.HomeOf(call.UserId));
 
     JsonObject State(Call call, BossCycle cycle, string? guildId)
     {

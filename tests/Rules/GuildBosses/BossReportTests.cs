@@ -88,6 +88,20 @@ public sealed class BossReportTests : IDisposable
         });
     }
 
+    [Fact]
+    public void Whom_the_last_guild_has_slain_the_next_has_still_to_fight()
+    {
+        Assert.True(device.Run(() => Bosses.LoadCurrentCycleDataAsync(Daily)).IsSuccess);
+        device.Do(() =>
+        {
+            var today = Bosses.GetCurrentCycleData(Daily)!.id!;
+            Bosses.UpdateBossData(Daily, today, GuildBossType.Spider, GuildBossDifficulty.Easy, didKill: true, playerTotalDamage: Dealt);
+            device.Get<ILocalArenaPlayerProvider>().RemoveGuildForLocalPlayer();
+            var boss = Bosses.GetCurrentBossData(Daily, GuildBossType.Spider, GuildBossDifficulty.Easy)!;
+            Assert.Equal((false, Dealt), (boss.didKill, boss.playerTotalDamage));
+        });
+    }
+
     /// The server may have counted it though its answer never came.
     [Theory]
     [InlineData(false, false)]

@@ -56,7 +56,7 @@ sealed class GuildBossDataManager(
 
     public void Initialize()
     {
-        listening.To(() => online.OnArenaPlayerGuildChanged += ForgetUnlocks, () => online.OnArenaPlayerGuildChanged -= ForgetUnlocks);
+        listening.To(() => online.OnArenaPlayerGuildChanged += ForgetGuild, () => online.OnArenaPlayerGuildChanged -= ForgetGuild);
         players.RunWhenLocalPlayerReady(_ => online.RunWhenLocalPlayerReady(player => Begin(player).Forget()));
     }
 
@@ -237,6 +237,13 @@ sealed class GuildBossDataManager(
         }
     }
 
-    /// The new guild tells its own.
-    void ForgetUnlocks(string? guildId) => players.LocalPlayer?.data.GuildBossMaxUnlockedDifficultyPerType.Clear();
+    /// The new guild tells its own: which bosses it may fight, and what it has left of those who are there now.
+    void ForgetGuild(string? guildId)
+    {
+        if (players.LocalPlayer == null) return;
+        Data.GuildBossMaxUnlockedDifficultyPerType.Clear();
+        foreach (var (category, cycle) in Data.CurrentGuildBossCycleDataPerCategory)
+            if (cycle.endTime.isInFuture(clock) && Data.GetGuildBossesDataForCategory(category).TryGetValue(cycle.id ?? "", out var records))
+                foreach (var record in records.Values.SelectMany(difficulties => difficulties.Values)) (record.totalDamage, record.didKill) = (0, false);
+    }
 }
