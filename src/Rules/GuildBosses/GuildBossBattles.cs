@@ -13,8 +13,9 @@ sealed class GuildBossBattles(
     public bool TryBeginBattle(BattleInfo battleInfo)
     {
         var category = battleInfo.guildBossCategory;
-        if (category == GuildBossCategory.WeeklyGuildBoss && !IsAwake(category)) return false;
-        if (bosses.bossesData[battleInfo.guildBossType]?.difficultyData[battleInfo.guildBossDifficulty] is { } boss)
+        var isKnown = IsAwake(category);                          // since midnight there may be another spider, and nobody has hurt her yet
+        if (!isKnown && category == GuildBossCategory.WeeklyGuildBoss) return false;
+        if (isKnown && bosses.bossesData[battleInfo.guildBossType]?.difficultyData[battleInfo.guildBossDifficulty] is { } boss)
             UpdateGuildBossHealth(boss.characterId, data.GetCurrentBossData(category, battleInfo.guildBossType, battleInfo.guildBossDifficulty), battleInfo);
         battleInfo.guildBossNonce = recovery.BeginBattle(battleInfo, data.GetCurrentCycleData(category)?.id, online.LocalArenaPlayer?.GuildId);
         return true;
