@@ -61,7 +61,7 @@ public sealed class ChatView : Component
         };
         messagesDisplayView.OnPlayerMessageClicked += PlayerMessagePressed;
         messagesDisplayView.OnPlayerMessageDeleteClicked += message => AskToDelete(message.Message);
-        messagesDisplayView.OnRecruitingMessageClicked += message => _ = Run(_ => ShowGuild(message.Message));
+        messagesDisplayView.OnRecruitingMessageClicked += message => _ = Run(closed => ShowGuild(message.Message, closed));
     }
 
     bool MayWrite()
@@ -99,5 +99,6 @@ public sealed class ChatView : Component
         "Guilds.ChatDeleteMessageText".Translate(), "Guilds.ChatDeleteMessageTitle".Translate(), "Guilds.ChatDeleteMessageConfirm".Translate(), "General.Cancel".Translate(),
         CharacterAlertDialog.DialogSentiment.Negative).onAccept += () => _ = Run(closed => viewModel!.DeleteMessage(message, closed));
 
-    Task ShowGuild(ChatMessage call) => guildProfiles?.TryShowGuildProfile(call.guildId, isInvite: false) ?? Task.CompletedTask;
+    Task ShowGuild(ChatMessage call, CancellationToken closed) =>
+        guildProfiles?.TryShowGuildProfile(call.guildId, isInvite: false, closed) ?? Task.CompletedTask;
 }

@@ -4,5 +4,5 @@ namespace Game.Inbox;
 public interface IGuildInvitations
 {
     /// False when the guild can't be looked up.
-    Task<bool> TryShowGuildProfile(string? guildId, bool isInvite = true);
+    Task<bool> TryShowGuildProfile(string? guildId, bool isInvite = true, CancellationToken cancellationToken = default);
 }

@@ -20,9 +20,9 @@ public sealed class GuildProfileUIController(UIControllerInjectedDependencies de
 
     public void Show(GuildProfileViewModel viewModel) => Show(new(), state: viewModel).Forget();
 
-    public async Task<bool> TryShowGuildProfile(string? guildId, bool isInvite)
+    public async Task<bool> TryShowGuildProfile(string? guildId, bool isInvite, CancellationToken cancellationToken)
     {
-        var answer = await guilds.GetGuildBaseData(guildId);
+        var answer = await guilds.GetGuildBaseData(guildId, cancellationToken);
         if (!answer.IsOk) VududuzLogger.LogError($"Failed to load guild data for invite: {answer.Error}");
         else Show(new GuildProfileViewModel(answer.Value, isInvite));
         return answer.IsOk;
