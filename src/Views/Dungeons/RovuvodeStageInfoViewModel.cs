@@ -29,14 +29,16 @@ public sealed class RovuvodeStageInfoViewModel : IBattleStageInfoViewModel
 
     RovuvodeStageInfoViewModel(Factory services, RovuvodeStageData stage, TopPanelState topPanel, RewardsBoosterType booster)
     {
-        (this.services, this.topPanel, RewardBoosterType) = (services, topPanel, booster);
+        (this.services, this.topPanel, RewardBoosterType, Difficulty) = (services, topPanel, booster, services.Shown.GetForStage(stage));
         Load(stage);
     }
 
     public event Action? OnRefreshRequired;
 
     public IBattleStageData StageData => stage;
-    public SagaDifficulty Difficulty => services.Shown.GetForStage(stage);
+
+    /// The way may lead from here to another dungeon and back: what was chosen stays.
+    public SagaDifficulty Difficulty { get; }
     public TopPanelState TopPanelState => topPanel.ReplaceDynamicBattleCurrencyIfNeeded(BattleCurrency.ToTopPanelCurrency());
 
     public string TitleText => GameConsts.Rovuvode.StageTitle(Dungeon.DisplayName, stage.LevelIndex + 1);
