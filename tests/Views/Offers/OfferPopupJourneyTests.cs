@@ -70,6 +70,15 @@ public sealed class OfferPopupJourneyTests : IDisposable
         Game.Tap("ActionButton").See("Offers").See("A Warm Welcome").Miss("A bargain");
     }
 
+    [Fact]
+    public void An_offer_that_comes_while_another_lies_below_the_shop_is_whole()
+    {
+        Show(bargains.Single(bargains.Data("first", "A bargain"), OfferDesignation.Popup));
+        Game.Open(() => Game.Kingdom.Get<ShopScreenUIController>().Open(new ShopRequestedSignal(new())));
+        Show(bargains.Single(bargains.Data("second", "Another one"), OfferDesignation.Popup));
+        Game.See("Another one").Miss("A bargain");
+    }
+
     /// The last moment counts too: the countdown rounds.
     [Fact]
     public void An_offer_that_ends_takes_its_popup_along()

@@ -68,6 +68,9 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
         {
             if (ShowShouldCloseTooltips) deps.projectSignalBus.TryFireEmpty<CloseAllTooltipsSignal>();
             if (view is null) await LoadWhilePlayerWaits();
+
+            // It comes to the front from below others: first it ends with what it showed, or it would clear away the new.
+            if (view is { IsDisplayedInStack: true, IsSingleInstance: false, Parent: null } below && deps.screensStackManager.TopScreen != below) below.Close();
             if (view is null) return;
             if (view is { IsDisplayedInStack: true, IsSingleInstance: true } && showMode == UIControllerShowMode.Show && !ShouldClearScreenStackOnOpen)
                 deps.screensStackManager.KeepState(view);
@@ -108,11 +111,7 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
     {
         if (view is null) return;
         if (ShouldClearScreenStackOnOpen) deps.screensStackManager.CloseAllScreens();
-        if (view is { IsDisplayedInStack: true, IsSingleInstance: false })
-        {
-            if (deps.screensStackManager.TopScreen == view) return;           // asked for twice
-            if (view.Parent is null) view.Close();                            // it lies below others, and comes to the front
-        }
+        if (view is { IsDisplayedInStack: true, IsSingleInstance: false } && deps.screensStackManager.TopScreen == view) return;     // asked for twice
         if (parent is null) deps.screensStackManager.PresentScreen(view, state);
         else deps.screensStackManager.PresentSubScreen(parent, view, state);
     }
