@@ -32,7 +32,7 @@ public sealed class BackendOffers(
     /// False where nothing was asked, or nobody answered.
     public async Task<bool> Refresh(bool force)
     {
-        var isEarly = lastRefresh <= clock.Now && clock.Now < lastRefresh.AddMinutes(REFRESH_BACKEND_DELAY_MINUTES);
+        var isEarly = lastRefresh <= clock.Now && clock.Now < lastRefresh.AddMinutes(REFRESH_BACKEND_DELAY_MINUTES) && !Registered.Any(HasEnded);
         if (isRefreshing || players.LocalPlayer is not { } player || player.Level < configuration.playerLevelToUnlockServerOffers || isEarly && !force) return false;
         var asked = forgotten;
         isRefreshing = true;
@@ -107,6 +107,9 @@ public sealed class BackendOffers(
     void FillUp(OfferData data) => data.purchasedAmount = Math.Max(data.purchasedAmount, purchased.GetCountPurchased(data.UniqueIdWithFallback));
 
     Offer? TryBegin(OfferData data) => broker.RegisterOfferIAP(data) is var offer && conditions.StartOfferIfAllowed(offer, context: null) ? offer : null;
+
+    /// Then there are others by now.
+    bool HasEnded(Offer offer) => offer.Data.offeringEndTime is > 0 and var end && end.isInPast(clock);
 
     /// What hasn't begun yet came while the clock stood ahead.
     void LetGoOfEnded()

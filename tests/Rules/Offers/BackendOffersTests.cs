@@ -45,6 +45,16 @@ public sealed class BackendOffersTests : IDisposable
     }
 
     [Fact]
+    public void Those_of_a_new_day_come_at_once()
+    {
+        Refresh();
+        home.Clock.Now = Single().Min(offer => offer.Data.offeringEndTime).localTimeFromTimestamp().AddSeconds(-10);
+        Refresh();
+        home.Clock.Now = home.Clock.Now.AddSeconds(20);
+        Assert.Equal("True False", $"{Refresh()} {Refresh()}");
+    }
+
+    [Fact]
     public void What_was_bought_stays_sold_after_a_restart()
     {
         Refresh();
