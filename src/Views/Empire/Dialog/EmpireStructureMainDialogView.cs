@@ -82,6 +82,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         ListenWhileOn(() => player.onPlayerGoldChanged += Outdate, () => player.onPlayerGoldChanged -= Outdate);
         ListenWhileOn(() => player.onPlayerInventoryChanged += Outdate, () => player.onPlayerInventoryChanged -= Outdate);
         if (structure is IAssignableStructureManager staffed) ListenWhileOn(() => staffed.OnAssignedTeamChanged += Outdate, () => staffed.OnAssignedTeamChanged -= Outdate);
+        if (structure is WorkshopStructureManager { Workshop: var jobs }) ListenWhileOn(() => jobs.OnStateChanged += Outdate, () => jobs.OnStateChanged -= Outdate);
 
         (didConstructionOccurDuringSession, focusedFor) = (false, default);
         Refresh();
