@@ -47,12 +47,19 @@ public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, 
     {
         base.OnEnable();
         (titleText.Text, detailsText.Text) = (structure.FullyQualifiedName, structure.LocalizedDescription);
-        subtitleText.Text = structure.Level > 0 ? $"{"General.Level".Translate()} {structure.Level}" : "Empire.ConstructionPanel.Production.NotBuiltYet".Translate();
-        picture.Show(StructurePicture.Of(structure.Instance, structure.Level));
-
         Fill(header.Clear(), StructureLevelTable.At(structure, structure.Instance.LevelDefinitions[0]).Select(column => column.HeaderKey), Letters.Strong(21));
         rows.Init(this);
         rows.ScrollToItem(Math.Max(0, structure.Level - 3));
+        ListenWhileOn<EmpireStructureUpgradedSignal>(ShowLevel);
+        ShowLevel();
+    }
+
+    /// The next one may be reached while the ladder is read.
+    void ShowLevel()
+    {
+        subtitleText.Text = structure.Level > 0 ? $"{"General.Level".Translate()} {structure.Level}" : "Empire.ConstructionPanel.Production.NotBuiltYet".Translate();
+        picture.Show(StructurePicture.Of(structure.Instance, structure.Level));
+        rows.Refresh(shouldResetScroll: false);
     }
 
     int ISmartScrollDataProvider.PoolSizeForTemplateIndex(int templateIndex) => 16;
