@@ -99,8 +99,10 @@ public sealed class LiveEventsJourneyTests : IDisposable
     {
         game.Earn(DragonSummonTournament, 90);
         game.Tap("Tournaments").See("Dragon Dawn").Settled().Tap("SceneryPanel").See("Ranking").Settled();
+        game.Earn(DragonSummonTournament, 10);
+        game.See($"Points: {game.Events.GetScores(game.Running(DragonSummonTournament)).Points}");
         game.Pass(TimeSpan.FromDays(2));
-        game.Press(Key.Escape).Miss("Ranking").See("Past Tournaments").Settled().Press(Key.Escape);
+        game.See("Over").Press(Key.Escape).Miss("Ranking").See("Past Tournaments").Settled().Press(Key.Escape);
         game.Tap("Inbox").See("Dragon Dawn is over").Settled().Tap("Dragon Dawn is over").See("You came in at rank *").Settled().Tap("Claim").Miss("You came in at rank *");
     }
 

@@ -29,7 +29,7 @@ using SkiaSharp;
 namespace Game.LiveEvents.Info;
 
 /// One event in full: who can be won before the scenery, the points, and below them a page for prizes, ranks, rules, cards or the guild.
-public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerView<LiveEventsPanelViewModel>
+public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerView<LiveEventsPanelViewModel>, IUpdate
 {
     const float WidestStage = 1200, PanelWidth = 700, LeastHeight = 1108, PanelTop = 330, BarsTop = 86, TongueHeight = 62;
     static readonly SKColor missing = new(255, 97, 97);
@@ -43,6 +43,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     Tabs? tongues;
     PanelNotificationController[] badges = [];
     EventPage shown;
+    (bool HasStarted, bool IsOver, int Points) told;
 
     public required Button closeButton { get; init; }
     public required SceneObject scenery { get; init; }
@@ -68,12 +69,21 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
 
     LiveEvent LiveEvent => viewModel.LiveEvent;
     SceneObject Tongue => tongues![tongues.Chosen];
+    (bool HasStarted, bool IsOver, int Points) Standing => (viewModel.Panel.HasStarted, LiveEvent.IsEnded, viewModel.Panel.Scores.Points);
 
     public void UpdatePayload(LiveEventsPanelViewModel payload)
     {
         if (IsDisplayedInStack) viewModel.Panel.OnRefreshRequired -= RefreshHead;
         viewModel.Init(payload);
         if (IsDisplayedInStack) Load();
+    }
+
+    /// It may begin or end while it is read, and points may come late from the server.
+    public void Update()
+    {
+        if (!IsFocused || told == Standing) return;
+        Follow();
+        if (LiveEvent.IsLive) viewModel.Panel.ViewEnabled();      // of its guild nothing was known before it began
     }
 
     protected override void OnCreate()
@@ -107,7 +117,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     {
         base.OnGainedFocus();
         valueProvider.SetEvent(LiveEvent);
-        RefreshHead();
+        Follow();
     }
 
     protected override void OnLostFocus()
@@ -120,6 +130,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     {
         var panel = viewModel.Panel;
         badges = [];                                              // news of the guild may come before the tongues of this event
+        told = Standing;
         panel.OnRefreshRequired += RefreshHead;
         panel.ViewEnabled();
         valueProvider.SetEvent(LiveEvent);
@@ -136,6 +147,14 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         viewModel.Panel.ViewEnabled();
         RefreshHead();
         Show(shown);
+    }
+
+    /// The altar, where points are earned too, opens above it.
+    void Follow()
+    {
+        var hasMorePoints = Standing.Points > told.Points;
+        RefreshHead();
+        if (hasMorePoints && shown is EventPage.Rewards or EventPage.Leaderboard or EventPage.Guild or EventPage.Members) Show(shown);
     }
 
     void FollowCoins(string eventId) => RefreshBadges();
@@ -164,6 +183,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
 
     void RefreshHead()
     {
+        if (IsFocused) told = Standing;                           // else the page below learns of it when the player is back
         var panel = viewModel.Panel;
         head.Clear().BigTitle(panel.Title, size: 58, arch: 6).Top(600, 84, y: 92);
         EventClock.Build(head, panel).TopLeft(x: 18, y: 196);

@@ -31,7 +31,11 @@ public sealed class LiveEventRewardsGridView : Component
     /// Its rows are made anew only for another event.
     public void Init(IMilestoneRewardsGridViewModel shown, string currencyIcon)
     {
-        if (shown == viewModel) return;
+        if (shown == viewModel)
+        {
+            Refresh();
+            return;
+        }
         StopListening();
         viewModel = shown;
         rowsContainer.Clear();
