@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 namespace Game.Offers;
 
 /// A pack day by day: three tiles in a row where each day brings one thing, else a row for each day.
-public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<CalendarClickedEventArgs>, ISmartScrollDataProvider
+public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<CalendarClickedEventArgs>, ISmartScrollDataProvider, IUpdate
 {
     const int Tiles = 0, Rows = 1, TilesInRow = 3;
 
@@ -37,6 +37,14 @@ public sealed class PurchaseCalendarScreenView : ModalPopup, IUIControllerView<C
     {
         shown = payload;
         titlePlace.Clear().Ribbon(payload.offerDisplayName, textSize: 42).Fill();
+    }
+
+    /// The next day may begin while the player looks at it.
+    public void Update()
+    {
+        if (canCollect || packs.GetCollectableDay(shown.rewardsPack) is null) return;
+        Read();
+        list.Refresh(shouldResetScroll: false);
     }
 
     public int TemplateIndexForItemAt(int index) => IsSingleDailyReward ? Tiles : Rows;
