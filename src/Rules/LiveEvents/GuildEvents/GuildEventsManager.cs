@@ -8,6 +8,7 @@ using Game.Saves;
 using Infrastructure.Clocks;
 using Infrastructure.Diagnostics;
 using Infrastructure.Signals;
+using Infrastructure.Values;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
@@ -80,6 +81,10 @@ public sealed partial class GuildEventsManager(
         {
             if (isFirst) OnGuildProgressChanged?.Invoke(liveEvent);
             answer = await backend.GetProgress(cancellationToken, liveEvent.Id);
+        }
+        catch (OperationCanceledException)                        // the page that asked is gone; others still show that somebody asks
+        {
+            answer = new(new("Cancelled"), ResultErrorReportMode.None);
         }
         finally
         {
