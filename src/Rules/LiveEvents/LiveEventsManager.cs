@@ -114,8 +114,9 @@ public sealed partial class LiveEventsManager(
         FinalizeEndedLiveEventPassRewardsIfNeeded(player);        // before old events are thrown away
         if (ShouldRefreshEventsFromBackend())
         {
+            var asked = Texts.Language;
             if (!(await backend.GetEventsData(CancellationToken.None, remoteLiveEventsBuffer)).IsOk) return;
-            lastRefresh = clock.Now;
+            if (asked == Texts.Language) lastRefresh = clock.Now; // else the next one asks again, for names in the new language
             if (online.LocalArenaPlayer is null) await frames.Until(() => online.LocalArenaPlayer is not null);
             SyncLiveEvents(player);
         }
