@@ -20,7 +20,7 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
     LiveEvent? closest;
 
     public sealed class Factory(ILiveEventsManager liveEvents, IGuildEventsManager guildEvents, IDeckCardRewardManager decks, ILiveEventUnlockCondition unlock,
-        IInternetConnectionManager connection, ILocalPlayerProvider players, ITimeProvider clock)
+        IInternetConnectionManager connection, ILocalPlayerProvider players, ITimeProvider clock, IProjectContextSignalBus signals)
     {
         internal ILiveEventsManager LiveEvents => liveEvents;
         internal IGuildEventsManager GuildEvents => guildEvents;
@@ -29,6 +29,7 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
         internal IInternetConnectionManager Connection => connection;
         internal IPlayer? Player => players.LocalPlayer;
         internal ITimeProvider Clock => clock;
+        internal IProjectContextSignalBus Signals => signals;
 
         public LiveEventsBubbleViewModel Create(SideQuestType liveEventType) => new(liveEventType, this);
     }
@@ -67,6 +68,7 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
         listening.To(() => events.OnRewardsClaimed += AfterClaim, () => events.OnRewardsClaimed -= AfterClaim);
         listening.To(() => events.OnPointsAdded += AfterPoints, () => events.OnPointsAdded -= AfterPoints);
         listening.To(() => events.EventTierCompleted += AfterTier, () => events.EventTierCompleted -= AfterTier);
+        listening.To<LiveEventSubscriptionStateChangedSignal>(services.Signals, _ => Recount());       // a booster opens what was reached before
         listening.To(() => guilds.OnGuildProgressChanged += AfterGuild, () => guilds.OnGuildProgressChanged -= AfterGuild);
         listening.To(() => decks.OnCardCollected += AfterDeck, () => decks.OnCardCollected -= AfterDeck);
         listening.To(() => connection.OnInternetConnectionChanged += onRefreshed, () => connection.OnInternetConnectionChanged -= onRefreshed);
