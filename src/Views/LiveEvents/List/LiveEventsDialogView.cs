@@ -59,7 +59,11 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
         viewModel.Refresh();
     }
 
-    public void Update() => viewModel.RefreshIfDue();
+    /// Below another screen it waits: whoever comes back to it finds everything anew.
+    public void Update()
+    {
+        if (IsFocused) viewModel.RefreshIfDue();
+    }
 
     protected override void OnCreate()
     {

@@ -27,6 +27,7 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
     readonly List<LiveEvent> ended = [];
     List<LiveEventsPanelViewModel> known = [];
     DateTime? nextEnd;
+    int points;
 
     public event Action? OnStateChanged;
 
@@ -69,14 +70,22 @@ public sealed class LiveEventsListViewModel(ILiveEventsManager liveEvents, LiveE
         EndedEvents = [.. ended.Where(one => one.Type == EventType).Select(PanelOf)];
         known = [.. ActiveEvents, .. UpcomingEvents, .. EndedEvents];
         nextEnd = ActiveEvents.Select(one => (DateTime?)one.LiveEvent.EndTime.localTimeFromTimestamp()).Concat(UpcomingEvents.Select(one => (DateTime?)one.LiveEvent.StartTime.localTimeFromTimestamp())).Min();
+        points = CountPoints();
         if (State.Value != ScreenLoadingState.Loading) State.Value = Outcome;
         OnStateChanged?.Invoke();
     }
 
-    /// Asked in every frame: an event goes to where it belongs when its time has come.
+    /// Asked in every frame: an event goes to where it belongs when its time has come, and points may come late from the server.
     public void RefreshIfDue()
     {
-        if (clock.Now > nextEnd) Refresh();
+        if (clock.Now > nextEnd || CountPoints() != points) Refresh();
+    }
+
+    int CountPoints()
+    {
+        var sum = 0;
+        foreach (var panel in known) sum += panel.Scores.Points;
+        return sum;
     }
 
     ScreenLoadingState Outcome => !connection.IsConnectedToInternet ? ScreenLoadingState.NotConnected
