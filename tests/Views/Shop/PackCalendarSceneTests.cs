@@ -19,7 +19,7 @@ public sealed class PackCalendarSceneTests : SceneTests
     [Theory]
     [InlineData(1)]
     [InlineData(3)]
-    public void Each_day_is_taken_once_and_the_last_one_closes_the_calendar(int rewardsADay)
+    public void Each_day_is_taken_once_also_by_who_waits_for_it_and_the_last_one_closes_the_calendar(int rewardsADay)
     {
         using var started = new StartedGame(disk: GrownPlayer.Disk(7));
         var (game, diamonds) = (started.Game, started.Player.diamonds);
@@ -28,7 +28,6 @@ public sealed class PackCalendarSceneTests : SceneTests
 
         game.See("Collect").Settled().Tap("Collect").Settled().Tap("Collect").See("Close").Settled();
         game.Pass(TimeSpan.FromDays(1));
-        game.Tap("Close").Miss("Close").Show(new CalendarClickedEventArgs("Pack", started.Player.data.rewardPacks[^1], didPurchase: true));
         game.See("Collect").Settled().Tap("Collect").Settled().Tap("Collect").Settled();
 
         Assert.Equal((diamonds + 20, 0), (started.Player.diamonds, started.Player.data.rewardPacks.Count(pack => pack.id == "sample")));
