@@ -28,8 +28,15 @@ public partial class Player
     public IReadOnlyList<ICharacter> AllDragons => allDragons;
     public PlayerCharactersLookupService CharactersLookupService { get; } = new();
 
+    /// The number of somebody who has left isn't given again while a saved party names it: the newcomer would stand there in their place.
     public int NextCharacterId =>
-        allCharacters.Concat(allDragons).Select(character => character.Data).Concat(strangers).Concat(strangeDragons).Max(record => (int?)record.serialId) + 1 ?? 1;
+        allCharacters.Concat(allDragons).Select(character => character.Data).Concat(strangers).Concat(strangeDragons).Select(record => record.serialId)
+            .Concat(SerialIdsInSavedParties).DefaultIfEmpty().Max() + 1;
+
+    IEnumerable<int> SerialIdsInSavedParties =>
+        data.sagaProgressDatas.SelectMany(campaign => campaign.keyToSagaMapPartySerialIdsList)
+            .SelectMany(party => party.Assignments).Select(place => place.serialId)
+            .Concat(data.DragonAssignmentPerKey.Values.Select(dragon => dragon.serialId));
 
     public bool AddCharacterToPlayer(ICharacter character, int position = -1, bool muteEvent = false, bool forceToReserves = false)
     {

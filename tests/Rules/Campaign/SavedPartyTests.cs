@@ -63,6 +63,20 @@ public sealed class SavedPartyTests
         Assert.Equal([heroes[0], heroes[2]], party);
     }
 
+    [Fact]
+    public void A_newcomer_doesnt_stand_where_a_hero_who_has_left_was_saved()
+    {
+        using var home = new Household();
+        ICharacter[] heroes = [home.Recruit(Household.ANSA), home.Recruit(Household.ANSA)];
+        var (progress, party) = (home.Get<IGameProgressManager>(), new List<ICharacter>());
+        progress.SetParty("key", heroes);
+        home.Player.RemoveCharacterFromPlayer(heroes[1], force: true);
+        home.Recruit(Household.ANSA);
+
+        progress.GetParty("key", party);
+        Assert.Equal([heroes[0]], party);
+    }
+
     [Theory]
     [InlineData(PartyRuleType.AtLeast, 2, "1 3", false)]
     [InlineData(PartyRuleType.AtLeast, 2, "3 1 3", true)]
