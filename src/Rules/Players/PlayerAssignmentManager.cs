@@ -13,6 +13,7 @@ public sealed class PlayerAssignmentManager(ILocalPlayerProvider players, IRuzOr
 {
     static readonly TimeSpan delay = TimeSpan.FromSeconds(120);
     long? waiting;
+    int uploads;
 
     public void UpdateAssignmentStatusIfNeeded(CharacterWorldStatus status, bool shouldUpdateImmediately)
     {
@@ -31,12 +32,13 @@ public sealed class PlayerAssignmentManager(ILocalPlayerProvider players, IRuzOr
     async Task<bool> Upload(IPlayer player)
     {
         waiting = null;
+        var upload = ++uploads;
         var party = player.data.GetSagaProgressData(SagaDifficulty.Normal).keyToSagaMapPartySerialIdsList.Find(party => party.Key == PartyKeys.ARENA_DEFENCE);
         var heroes = player.AllCharacters.Where(Defends).OrderBy(hero => party?.Assignments.Find(place => place.serialId == hero.SerialId).position).ToList();
         try
         {
             if (!await arena.SetDefenseParty(heroes, player.AllDragons.FirstOrDefault(Defends))) return false;
-            if (waiting == null) player.data.ruzOriSaveData.defensePartyBuildNumber = BuildInfo.BUILD_VERSION;
+            if (waiting == null && upload == uploads) player.data.ruzOriSaveData.defensePartyBuildNumber = BuildInfo.BUILD_VERSION;
             return true;
         }
         catch (Exception e)
