@@ -1,5 +1,7 @@
 using Game.Battles.Actions;
 using Game.Battles.Actions.Arrivals;
+using Game.Battles.Actions.Shields;
+using Game.Battles.Conditions;
 using Game.Battles.Targets;
 using Game.Battles.Triggers;
 using Game.Characters;
@@ -33,6 +35,15 @@ public class ArrivalTests
         Assert.Equal((0, 300), (board['B'].CurrHealth, board['C'].CurrHealth));
         Assert.Equal([board['B']], board.Battle.BattleInfo.localPlayerLosses);
         board.CheckPlaces();
+    }
+
+    [Fact]
+    public void Whoever_fell_in_an_earlier_turn_reacts_again_as_soon_as_it_is_back()
+    {
+        var proud = Board.Reaction(new BattleTriggerOnTeamHeroRevived { team = ConditionCharacterTeam.Self }, new BattleAtomicActionAddShields { targetSelectionStrategy = Board.Self });
+        var board = new Board("AB.c", Board.Teach('B', proud));
+        board.Play(('c', Board.Ability(kill), 'B'), ('A', Board.Ability(new BattleAtomicActionReviveLastDeadAlly()), 'A'));
+        Assert.Equal((true, 1), (board['B'].IsAlive, board['B'].CurrShields));
     }
 
     [Fact]

@@ -75,6 +75,7 @@ public sealed partial class BattleState
         if (!Contains(ActingCharacters, newCharacter)) ActingCharacters = ActingCharacters.Add(newCharacter);
         if (!Contains(TurnSafeCharacters, newCharacter)) TurnSafeCharacters = TurnSafeCharacters.Add(newCharacter);
         if (!Contains(TurnSafeCharactersAndDragons, newCharacter)) TurnSafeCharactersAndDragons = TurnSafeCharactersAndDragons.Add(newCharacter);
+        battle.Listeners.Invalidate();                            // whoever fell in an earlier turn reacts again
         if (!HasMovementPerCharacter.ContainsKey(actor)) return;
 
         if (!ActingTeamTurnCharacters.Contains(newCharacter)) ActingTeamTurnCharacters.Add(newCharacter);
