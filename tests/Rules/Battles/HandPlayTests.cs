@@ -2,6 +2,7 @@ using Game.Battles;
 using Game.Battles.Actions;
 using Game.Battles.Actions.Statuses;
 using Game.Battles.Targets;
+using Game.Battles.Triggers;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Definitions;
@@ -86,6 +87,20 @@ public class HandPlayTests
 
         Assert.Equal((4, true, false), (board.PlaceOf('A').X, board['c'].IsFullyHealed, board['b'].IsFullyHealed));
         Assert.Equal("o.....", hand.Highlights);
+    }
+
+    [Fact]
+    public void What_was_chosen_before_a_walk_is_not_used_when_it_was_blocked_on_the_way()
+    {
+        var silenced = Board.Status("silenced", ModifierType.BlockSpecialAbilities);
+        var silence = new BattleAtomicActionApplyStatus { status = silenced, duration = 2, targetSelectionStrategy = Board.Single };
+        var special = new CharacterAbilityBaseData { Id = "special", Cooldown = 2, Steps = [new() { Actions = [Attack(Board.Single)] }] };
+        var board = new Board("A..b", (letter, plain) => plain with
+        {
+            characterAbilities = [TrialBattle.Strike, letter == 'A' ? special : Board.Reaction(new BattleTriggerOnEnemyEnteredMeleeRange(), silence)],
+        });
+        using var hand = new Hand(board).Tap("A #2 2,0 b");
+        Assert.Equal([1, 0], board['A'].ContextData.CharacterAbilities.Select(ability => ability.Uses));
     }
 
     [Fact]

@@ -99,12 +99,12 @@ public partial class ManualBattlePlayerActionManager(
     bool HasAvailableActions(ICharacter character) =>
         character.IsAlive && actions.AvailabilityStatePerCharacter.TryGetValue(character, out var state) && state == CharacterAvailabilityState.CanAct;
 
-    /// After a walk the same one as before; else the first that is of any use.
+    /// After a walk the same one as before, if it is still to be had; else the first that is of any use.
     void SelectAbilityAutomatically()
     {
         uiState.SelectedAbility = null;
         if (State.ActingCharacter is not { IsAlive: true } actor) return;
-        if (remembered?.Character != actor)
+        if (remembered?.Character != actor || !actor.ContextData.IsAbilityAvailable(remembered.Value.Ability))
         {
             if (actions.GetActionableAbilities(actor) is not [var first, ..]) return;
             remembered = (actor, first.Ability);
