@@ -103,6 +103,22 @@ public class HandPlayTests
         Assert.Equal([1, 0], board['A'].ContextData.CharacterAbilities.Select(ability => ability.Uses));
     }
 
+    /// Whoever brings it back finds its skill as it was.
+    [Fact]
+    public void A_healer_who_falls_on_the_way_has_used_nothing()
+    {
+        var kill = new BattleAtomicActionKill { targetSelectionStrategy = Board.Single };
+        var board = new Board("..b.\nH..A", (letter, plain) => Cast(letter, plain) with
+        {
+            AbilityRange = 1,
+            characterAbilities = letter == 'b' ? [TrialBattle.Strike, Board.Reaction(new BattleTriggerOnEnemyEnteredMeleeRange(), kill)] : Cast(letter, plain).characterAbilities,
+        });
+        using var hand = new Hand(board);
+        board['A'].CurrHealth = 100;
+        hand.Tap("H #2 A");
+        Assert.Equal((false, 0), (board['H'].IsAlive, board['H'].ContextData.CharacterAbilities[1].Uses));
+    }
+
     [Fact]
     public void A_team_that_can_do_nothing_more_isnt_asked()
     {

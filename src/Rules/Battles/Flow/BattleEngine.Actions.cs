@@ -19,7 +19,7 @@ public sealed partial class BattleEngine
             var isForced = actor.IsForceControlled;
             var walk = new BattleActionOption { path = path, targetPosition = path[^1] };
             await HandleAbility(actor, actor.MoveAbility!, walk, cancellationToken);
-            if (actor.IsForceControlled != isForced
+            if (!actor.IsAlive || actor.ContextData.IsCharacterDisabled || actor.IsForceControlled != isForced
                 || ability is CharacterAbility own && !battle.Planner.CheckIfAbilityValidForTarget(actor, own, option.targetPosition))
             {
                 (input.ability, input.actionOption) = (actor.MoveAbility, walk);
