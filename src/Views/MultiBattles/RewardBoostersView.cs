@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 namespace Game.MultiBattles;
 
 /// The boosters to choose from, over the button that they belong to. One that the player lacks is grey.
-public sealed class RewardBoostersView : Component
+public sealed class RewardBoostersView : Component, IChoiceList
 {
     const float Width = 560, RowHeight = 74, MessageHeight = 130;
 
@@ -47,6 +47,12 @@ public sealed class RewardBoostersView : Component
             var currency = booster == RewardsBoosterType.Booster5X ? TopPanelCurrency.RewardsBooster5X : TopPanelCurrency.RewardsBooster2X;
             return new(booster, toggle, choice.Add(new Group()), booster == RewardsBoosterType.None ? null : row.CurrencyBar(new(currency)).Right());
         }
+    }
+
+    public bool TryClose()
+    {
+        OnBackgroundClicked?.Invoke();
+        return true;
     }
 
     public void Show(Func<RewardsBoosterType, bool> isChosen, Action<RewardsBoosterType, bool> choose)
