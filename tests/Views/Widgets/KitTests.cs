@@ -53,6 +53,17 @@ public class KitTests
         Assert.Equal(.75f, slider.Value, precision: 3);
     }
 
+    [Fact]
+    public void A_sliders_knob_is_taken_by_the_half_that_stands_out_at_the_end()
+    {
+        var slider = game.Scene.Root.Slider(1).Center(200, 50);
+        game.Run(seconds: .1);
+        game.Touches.Down(475, 800);
+        game.Touches.Move(360, 800);
+        game.Run(seconds: .1);
+        Assert.Equal(.5f, slider.Value, precision: 3);
+    }
+
     void Save(string name, params Action<SceneObject>[] parts)
     {
         var page = game.Scene.Root.Child(name).Fill();
