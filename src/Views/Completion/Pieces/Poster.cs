@@ -18,7 +18,7 @@ sealed class Poster : Component, ILayout
     const float AroundMiddle = 880;
 
     readonly List<SceneObject> backdrops = [];
-    readonly List<(SceneObject Object, Vector2 Way, float Scale)> parts = [];
+    readonly List<(SceneObject Object, Func<Vector2> Way, float Scale)> parts = [];
 
     /// Where only this stands between title and buttons, the page needs to be no higher than they do: so it is shown larger on a low stage.
     public SceneObject? Middle { get; set; }
@@ -37,10 +37,13 @@ sealed class Poster : Component, ILayout
         => Math.Max(HeightWithRow, top + (rewards.Object.ActiveSelf ? rewards.Object.Size.Y : 0) + below);
 
     /// What stands in it goes this way when the page draws together, and shrinks towards the middle of its upper edge.
-    public SceneObject Part(float up = 0, float right = 0, float scale = 1)
+    public SceneObject Part(float up = 0, float right = 0, float scale = 1) => Part(() => new(right, up), scale);
+
+    /// How far it goes may depend on what the page shows.
+    public SceneObject Part(Func<Vector2> way, float scale = 1)
     {
         var part = this.Child("Part").Top(Width, Height);
-        parts.Add((part, new(right, up), scale));
+        parts.Add((part, way, scale));
         return part;
     }
 
@@ -63,7 +66,7 @@ sealed class Poster : Component, ILayout
         (Object.Scale, Object.SizeDelta) = (new(scale), new(Width, room.Y / scale));
         foreach (var (part, way, least) in parts)
         {
-            part.Position = isTogether ? way : default;
+            part.Position = isTogether ? way() : default;
             part.Scale = new(isTogether ? least : 1);
         }
         foreach (var backdrop in backdrops) backdrop.Scale = new(Math.Max(1, room.X / Width / Object.Scale.X));

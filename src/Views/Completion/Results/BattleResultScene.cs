@@ -18,11 +18,12 @@ static class BattleResultScene
     {
         var page = root.Poster();
         var (victory, defeat) = OutcomeView.Sceneries(page, defeatAt: 590, MiddleRise);
-        var (upper, middle, lower) = (page.Part(up: -8, scale: .85f), page.Part(MiddleRise), page.Part(RewardsRise));
+        var (upper, middle) = (page.Part(up: -8, scale: .85f), page.Part(MiddleRise));
         var title = upper.TitleArea();
         var party = middle.StageVictoryParty();
+        var lower = page.Part(() => new(0, RewardsUp()));
         var rewards = lower.RewardArea(rows: 2, page).Top(y: RewardsTop);
-        page.HeightTogether = () => defeat.ActiveSelf ? HeightOfDefeat : Poster.HeightWith(rewards, RewardsTop - RewardsRise, below: BottomActionWords.Height + 10);
+        page.HeightTogether = () => defeat.ActiveSelf ? HeightOfDefeat : Poster.HeightWith(rewards, RewardsTop - RewardsUp(), below: BottomActionWords.Height + 10);
         var corner = root.Child("Corner").Add(new Row { Spacing = 10, Align = Align.Start }).TopLeft(160, 66, x: 14, y: 12);
         var actions = page.BottomActions(closeButton: corner.CloseButton().Center());
         var home = actions.MainRow.IconButton("home", Palette.Slate, iconSize: 75).Center(BottomActionWords.RowHeight, BottomActionWords.RowHeight).Tagged("go-home");
@@ -46,5 +47,7 @@ static class BattleResultScene
             homeButton = home,
             battleStatsButton = actions.ToolRow.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24).Center(BottomActionWords.ToolWidth, BottomActionWords.ToolHeight),
         });
+
+        float RewardsUp() => party.OffersUpgrades ? MiddleRise : RewardsRise;      // the buttons under the fallen need the room
     }
 }

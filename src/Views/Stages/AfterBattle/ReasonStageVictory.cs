@@ -18,7 +18,7 @@ namespace Game.Stages.AfterBattle;
 /// The party on the result screen: who fought and who fell, and what each has learned.
 public sealed class ReasonStageVictory : Component
 {
-    const float CharacterViewAnimationDelay = 1, Width = 712, WidestStep = 136, DragonSteps = 1.4f;
+    const float CharacterViewAnimationDelay = 1, Width = 712, WidestStep = 136, DragonSteps = 1.7f;
 
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IXpBoostManager xpBoostManager = null!;
@@ -35,6 +35,9 @@ public sealed class ReasonStageVictory : Component
     public required LoadCharacterAvatar dragonAvatar { get; init; }
 
     public bool HasCharacters => Heroes.Count > 0;
+
+    /// Under those who have fallen.
+    public bool OffersUpgrades => characterViews.Append(dragonCharacterView).Any(view => view.Object.ActiveSelf && view.upgradeButton.Object.ActiveSelf);
 
     IReadOnlyList<ICharacter> Heroes => data?.CharactersBeforeXp ?? [];
 
