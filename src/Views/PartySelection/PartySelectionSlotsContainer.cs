@@ -26,7 +26,7 @@ public sealed class PartySelectionSlotsContainer : Component
     {
         PartySelectionSlot[] slots = [.. Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE)
             .Select(i => PartySelectionSlot.Build(row.Child("Stand").TopLeft(0, 0, x: FirstPlace + i * Step), 99))];
-        var dragon = PartySelectionSlot.Build(row.Child("DragonStand").TopLeft(0, 0, x: 636), 132);
+        var dragon = PartySelectionSlot.Build(row.Child("DragonStand").TopLeft(0, 0, x: 632), 132);
         return row.Add(new PartySelectionSlotsContainer
         {
             slots = slots,
@@ -35,7 +35,7 @@ public sealed class PartySelectionSlotsContainer : Component
             {
                 loadAvatars = [.. slots.Append(dragon).Select(slot => slot.loadCharacterAvatar)],
                 avatarScale = 1.07f,
-                dragonAvatarScale = .8f,
+                dragonAvatarScale = .72f,
             }),
         });
     }
