@@ -28,6 +28,8 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
 {
     public const string SceneName = "PillarsStatsUpgradeScene";
 
+    const float Height = 480, HeightWithConversion = 620;
+
     [Inject] readonly PillarsOfPowerManager manager = null!;
     [Inject] readonly PillarsOfPowerConfigObject configuration = null!;
     [Inject] readonly CurrenciesConvertableButtonViewModel.Factory prices = null!;
@@ -35,6 +37,7 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
     [Inject] readonly MapScreensManager router = null!;
     PillarStone stone;
 
+    public required SceneObject dialog { get; init; }
     public required ArchedLabel topTitleText { get; init; }
     public required PowerPillarItemView currentItem { get; init; }
     public required PowerPillarItemView upgradedItem { get; init; }
@@ -50,11 +53,12 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
         root.Fill();
         root.Purse(right: PillarsOfPowerScene.Medals);
         var veil = root.Veil();
-        var dialog = root.Dialog("", width: 620, height: 620).Solid();
+        var dialog = root.Dialog("", width: 620, height: HeightWithConversion).Solid();
         dialog.Icon("arrow", 56).Top(y: 116).Mirrored();
         return root.Add(new PillarsStatsUpgradePopupView
         {
             background = veil.Clickable(),
+            dialog = dialog.Object,
             topTitleText = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).First(),
             currentItem = PowerPillarItemView.Build(dialog.Child("Now")).Top(y: 92).Move(x: -140),
             upgradedItem = PowerPillarItemView.Build(dialog.Child("Then")).Top(y: 92).Move(x: 140),
@@ -101,6 +105,7 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
         var (own, mixed) = (Price(medals[..1], level), Price(medals, level));
         var isMixed = mixed.Count > 1 || mixed[0].itemId != own[0].itemId;
         Offer(baseButton, [own[0] with { shouldShowAmountNeededWhenUnavailable = false }], isAllowed: !isMixed);
+        dialog.SizeDelta = dialog.SizeDelta with { Y = isMixed ? HeightWithConversion : Height };
         conversionText.Object.SetActive(isMixed);
         if (conversionButton.Object.SetActiveState(isMixed)) Offer(conversionButton, mixed, isAllowed: true);
     }
