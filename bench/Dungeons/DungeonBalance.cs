@@ -30,7 +30,6 @@ static class DungeonBalance
         ("admiral-undertow", "ignatia ravka yrsa", "morwen siku sigrun"),
     ];
 
-    const string companions = "runa vitra";
     const int Battles = 20, FewestWins = 12, MostWins = 19, AnswerBattles = 100;
 
     [Benchmark("dungeons tricks", "how much it helps to know the tricks of the masters and bosses, or that of the one at a PLACE")]
@@ -65,23 +64,26 @@ static class DungeonBalance
     {
         foreach (var (place, answering, others) in tricks)
         {
+            var companions = place == "red-food" ? "runa kaya" : "runa vitra";          // Vitra weakens whoever strikes her: an answer to the boars
             if (trials.Where(trial => trial.IsGuardedBy(place)).MinBy(trial => Math.Abs(trial.Way - .5)) is not { } trial) continue;
             var (low, high) = (1, GrowthLadders.HIGHEST_HERO_LEVEL);
             while (low < high)
             {
                 var middle = (low + high) / 2;
-                if (Percent(trial, others, middle) < 50) low = middle + 1;
+                if (Won(others, middle) < 50) low = middle + 1;
                 else high = middle;
             }
-            if (low > 1 && Math.Abs(Percent(trial, others, low - 1) - 50) < Math.Abs(Percent(trial, others, low) - 50)) low--;      // a new rank is a leap
-            var (won, wonByOthers) = (Percent(trial, answering, low), Percent(trial, others, low));
+            if (low > 1 && Math.Abs(Won(others, low - 1) - 50) < Math.Abs(Won(others, low) - 50)) low--;      // a new rank is a leap
+            var (won, wonByOthers) = (Won(answering, low), Won(others, low));
             Console.WriteLine($"{trial.Master,-18} won {won,3} % by {answering,-24} who answer the trick, {wonByOthers,3} % by {others,-22} (all of level {low}): {won - wonByOthers:+0;-0}");
+
+            int Won(string heroes, int level) => Percent(trial, $"{heroes} {companions}", level);
         }
     }
 
     static int Percent(PlaceTrial trial, string heroes, int level)
     {
-        var party = trial.Grown($"{heroes} {companions}".Split(' ').Select(name => DataLoader.Rows<CharacterBaseData>()[name]), level);
+        var party = trial.Grown(heroes.Split(' ').Select(name => DataLoader.Rows<CharacterBaseData>()[name]), level);
         return Enumerable.Range(0, AnswerBattles).AsParallel().Count(seed => trial.Fight(party, trial.Stage.EnemyDefinition(trial.Difficulty), seed).IsWon) * 100 / AnswerBattles;
     }
 }
