@@ -4,6 +4,7 @@ using Engine.Animation;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
+using Game.Art;
 using Game.Kit;
 using Game.Offers.Panels;
 using Game.Widgets.Lists;
@@ -28,11 +29,15 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
     SmartScroll? list;
 
     public required Label emptyStateText { get; init; }
+    public required Painting emptyStateSign { get; init; }
 
     public int ItemCount => tab?.OfferPanels.Count ?? 0;
 
-    public static ShopOffersTabView Build(SceneObject root) =>
-        root.Add(new ShopOffersTabView { emptyStateText = root.Text("", Letters.Light(30)).Wrapped().Center(560, 160, y: 60) });
+    public static ShopOffersTabView Build(SceneObject root) => root.Add(new ShopOffersTabView
+    {
+        emptyStateText = root.Text("", Letters.Light(30)).Wrapped().Center(420, 160, y: 60),
+        emptyStateSign = root.Child("Roadside").Center(0, 0, y: 135).Prop("sign", zoom: 2.4f).Hidden(),
+    });
 
     public void Show(ShopOfferTabViewModel newTab)
     {
@@ -100,6 +105,7 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
     {
         BugsnagWrapper.Breadcrumb($"Refreshing offers tab: {tab!.TabData.displayName}");
         emptyStateText.Text = ItemCount == 0 ? GameConsts.Shop.Offers.NoOffers : "";
+        emptyStateSign.Object.SetActive(ItemCount == 0);
         list?.Refresh(shouldResetScroll: false);
     }
 
