@@ -31,8 +31,8 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
             background = scenery,
             giftButtons = parcels,
             titleText = root.Text("", Letters.Title(38)).Aligned(Align.Start).AutoSize(20).TopLeft(450, 50, x: 26, y: 10),
-            subtitle = texts.Text("", Letters.Bright(24)).Wrapped().Top(610),
-            description = texts.Text("", Letters.Bright(22)).Rich().Wrapped().Top(610),
+            subtitle = texts.Text("", Letters.Bright(24)).Wrapped().Aligned(Align.Start).Top(610),
+            description = texts.Text("", Letters.Bright(22)).Rich().Wrapped().Aligned(Align.Start).Top(610),
             timerVisuals = root.Countdown().TopRight(x: -20, y: 12),
             partsContainer = root.Child("Parts").Bottom(PartsWidth, 0, y: 16),
         });
