@@ -50,7 +50,7 @@ public sealed class GuestIntroduction : Component
             .Track(size => stamp.Scale = new(size), (.25f, 0), (.26f, 2.4f), (.42f, .92f), (.55f, 1)));
         return root.Add(new GuestIntroduction
         {
-            heroTitle = root.Child("Name").Top(690, 170, y: 168),
+            heroTitle = root.Child("Name").Top(652, 170, y: 168),
             rarityLabel = plate.Tag("", Palette.Slate).Center(),
             rarityLabelClickable = rarity.Clickable(),
             starsPlate = stars,
