@@ -170,6 +170,7 @@ partial class Monkey
     static async Task LeadGuild(Container kingdom)
     {
         var (deeds, online) = (kingdom.Get<GuildDeeds>(), kingdom.Get<ILocalArenaPlayerProvider>());
+        if (online.LocalArenaPlayer is not { HasGuild: true }) await online.RefreshCurrentPlayer();      // as the guild's screen does
         if (online.LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: false }) await deeds.Leave();
         if (online.LocalArenaPlayer is { HasGuild: false } && deeds.CanPay)
             await deeds.Create(new()
