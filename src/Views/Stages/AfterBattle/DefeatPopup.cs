@@ -6,6 +6,7 @@ using Game.Characters;
 using Game.Heroes.Card;
 using Game.Heroes.Lists;
 using Game.Players;
+using Game.Screens;
 using Game.Screens.Routing;
 using Infrastructure.Chance;
 using Infrastructure.Localization;
@@ -38,12 +39,7 @@ public sealed class DefeatPopup : Component
     {
         defeatedParty = party;
         motivationText.Text = $"Defeat.Motivation{1 + GameRandom.Next(MotivationLines)}".Translate();
-        foreach (var item in defeatImprovementItems)
-        {
-            var heroes = HeroesFor(item.action);
-            item.Object.SetActive(heroes.Count > 0);
-            if (heroes.Count > 0) item.ShowHero(heroes[0]);
-        }
+        ShowHeroes();
     }
 
     protected override void OnCreate()
@@ -54,6 +50,22 @@ public sealed class DefeatPopup : Component
             {
                 if (HeroesFor(item.action) is [var first, ..] heroes) Lead(item.action, first, heroes);
             };
+        }
+    }
+
+    /// Who comes back from there has made somebody stronger.
+    protected override void OnEnable()
+    {
+        if (Object.GetInParents<PresentableScreen>() is { } screen) ListenWhileOn(() => screen.OnGainedFocusEvent += ShowHeroes, () => screen.OnGainedFocusEvent -= ShowHeroes);
+    }
+
+    void ShowHeroes()
+    {
+        foreach (var item in defeatImprovementItems)
+        {
+            var heroes = HeroesFor(item.action);
+            item.Object.SetActive(heroes.Count > 0);
+            if (heroes.Count > 0) item.ShowHero(heroes[0]);
         }
     }
 
