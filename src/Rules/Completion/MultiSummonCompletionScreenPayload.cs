@@ -4,8 +4,8 @@ using Game.StaticData;
 
 namespace Game.Completion;
 
-/// The button that calls as many again, as the tavern shows it now.
-public sealed record MultiSummonButtonConfig(string TopTitle, string CostAmount, string ButtonIcon, string? TooltipText, bool CanPay = true);
+/// The button that calls as many again, as the tavern shows it now. Whether the player can pay may change while it is seen.
+public sealed record MultiSummonButtonConfig(string TopTitle, string CostAmount, string ButtonIcon, string? TooltipText, Func<bool>? CanPay = null);
 
 /// All who came at once. The rarest come with more ado, and those who were never met wear a badge.
 public sealed record MultiSummonCompletionScreenPayload(

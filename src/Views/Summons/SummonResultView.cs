@@ -6,6 +6,7 @@ using Game.Completion.Gifts;
 using Game.Completion.Pieces;
 using Game.Dragons;
 using Game.Kit;
+using Game.Players;
 using Game.Widgets.Colors;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
@@ -17,6 +18,9 @@ namespace Game.Summons;
 public sealed class SummonResultView : CollectRewardsView
 {
     [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly ILocalPlayerProvider players = null!;
+
+    MultiSummonButtonConfig? again;
 
     public required SceneObject buttons { get; init; }
     public required ActionButton summonAgainButton { get; init; }
@@ -27,17 +31,28 @@ public sealed class SummonResultView : CollectRewardsView
     public override void LoadState(ICompletionScreenMinimalPayload state)
     {
         base.LoadState(state);
-        var again = ((MultiSummonCompletionScreenPayload)state).SummonAgainButtonConfig;
+        again = ((MultiSummonCompletionScreenPayload)state).SummonAgainButtonConfig;
         summonAgainButtonTooltip.Tell(again?.TooltipText);
         if (!summonAgainButton.Object.SetActiveState(again is not null)) return;
         summonAgainButton.Text = $"{again!.TopTitle} {"General.Again".Translate()}";
-        summonAgainButton.ShowPrice(again.ButtonIcon, again.CostAmount, again.CanPay);
+        ShowPrice();
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
         summonAgainButton.Clicked += () => signals.Fire(new MultiSummonAgainSignal());
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (players.LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerInventoryChanged += ShowPrice, () => player.onPlayerInventoryChanged -= ShowPrice);
+    }
+
+    void ShowPrice()
+    {
+        if (again is not null) summonAgainButton.ShowPrice(again.ButtonIcon, again.CostAmount, again.CanPay?.Invoke() != false);
     }
 }
 

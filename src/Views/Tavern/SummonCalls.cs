@@ -77,10 +77,12 @@ public sealed class SummonCalls(
             CharacterAlertDialog.ShowConnectionErrorDialog();
             return;
         }
-        var (icon, price, canPay) = PriceOf(summon, isMultiSummon: true);
+        var (icon, price, _) = PriceOf(summon, isMultiSummon: true);
         signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForMultipleSummon(
             report.Groups, summon.Config.premiumRarities, report.NewHeroIds, isDragonSummon: summon.IsDragonSummon,
-            summonManager.IsOpen(summon) ? new(MultiTitle(summon), $"{price}", icon, summons.TryCreateSummonAgainButtonTooltipText(summon), canPay) : null)));
+            summonManager.IsOpen(summon)
+                ? new(MultiTitle(summon), $"{price}", icon, summons.TryCreateSummonAgainButtonTooltipText(summon), () => PriceOf(summon, isMultiSummon: true).CanPay)
+                : null)));
         if (!wereSeen) return;
         await loop.Delay(ResultLead, unscaled: true, token);
         if (latestTen == coming) reveals.CloseCurrentAnimation();      // else the light is that of the next ten

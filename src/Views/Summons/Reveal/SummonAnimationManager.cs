@@ -98,6 +98,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
     {
         base.OnEnable();
         audioManager.TemporaryMuteMusic = true;
+        if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerInventoryChanged += ShowPrice, () => player.onPlayerInventoryChanged -= ShowPrice);
     }
 
     protected override void OnDisable()
@@ -208,13 +209,20 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         closeButton.Object.SetActive(!hasMore);
         if (summonAgainButton.Object.SetActiveState(canCallAgain))
         {
-            var (icon, price, canPay) = again!.Price();
-            summonAgainButton.ShowPrice(icon, $"{price}", canPay);
-            summonAgainButtonTooltip.Tell(again.Hint?.Invoke());
+            ShowPrice();
+            summonAgainButtonTooltip.Tell(again!.Hint?.Invoke());
         }
         buttons.SetActive(true);
         dragonShopButton.Show(isWanted: IsDragon && again is not null, totalBonusDragonCoins);
         totalBonusDragonCoins = 0;
+    }
+
+    /// Whoever has too little for the next call can get more without leaving.
+    void ShowPrice()
+    {
+        if (reveal?.Again is not { } again) return;
+        var (icon, price, canPay) = again.Price();
+        summonAgainButton.ShowPrice(icon, $"{price}", canPay);
     }
 
     void Play(string sound) => audioManager.PlayEffect(new(sound));
