@@ -29,7 +29,7 @@ public sealed class FeaturedSummonEvents(
 
     DateTime? loadedOn;
     double nextTry;
-    long? nextBoundary;
+    (long Id, DateTime Moment)? nextBoundary;
     (IReadOnlyList<FeaturedSummonEventDto> Events, DateTime From, DateTime Until)? attached;
 
     /// The server knows the events of two weeks: whoever plays on, or puts the clock, needs others.
@@ -185,13 +185,15 @@ public sealed class FeaturedSummonEvents(
             "Shard Pool unclaimed milestones were not added to the inbox", $"ShardPoolUnclaimedMilestonesNotAdded-{last.id}");
     }
 
-    /// Events begin and end while somebody looks.
+    /// Events begin and end while somebody looks. One that has just done so is still told, even if a house on the map has looked a moment earlier.
     void AwaitNextBoundary(PlayerData data)
     {
         var boundaries = data.allFeaturedSummonEvents.SelectMany(one => (long[])[one.startTime, one.endTime]).Where(time => time.isInFuture(clock));
         var next = boundaries.Select(time => (long?)time).Min()?.localTimeFromTimestamp().AddMilliseconds(10);
         attached = (data.allFeaturedSummonEvents, clock.Now, next ?? DateTime.MaxValue);
-        if (next is { } moment) nextBoundary = scheduler.Schedule(new(moment, () => signals.TryFire(new FeaturedSummonEventsReceivedSignal())), nextBoundary);
+        if (next is not { } moment) return;
+        var replaced = nextBoundary is { } pending && pending.Moment > clock.Now ? pending.Id : (long?)null;
+        nextBoundary = (scheduler.Schedule(new(moment, () => signals.TryFire(new FeaturedSummonEventsReceivedSignal())), replaced), moment);
     }
 
     static bool Holds(FeaturedSummonEventData running, int heroId) =>
