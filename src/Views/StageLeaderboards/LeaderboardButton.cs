@@ -38,7 +38,7 @@ sealed class LeaderboardButton(IStageLeaderboardDialogUIController boards, Stage
 
         void Tell(int rank)
         {
-            if (button.IsOn) tooltips.ShowTooltipUsingPayload(new(button.Object, new() { Description = GameConsts.StageLeaderboard.VictoryRank(rank), WidthOverride = TooltipWidth, IsBrief = true }));
+            if (button.IsOn && result.IsSeen) tooltips.ShowTooltipUsingPayload(new(button.Object, new() { Description = GameConsts.StageLeaderboard.VictoryRank(rank), WidthOverride = TooltipWidth, IsBrief = true }));
         }
     }
 }

@@ -60,6 +60,9 @@ public sealed class CompletionScreenView : OutcomeView
     /// Whoever covers a victory with something of his own turns it off, when it is loaded.
     public bool ShouldCelebrate { get; set; }
 
+    /// Nothing has opened above it: only then may a tip point at something here.
+    public bool IsSeen => IsOn && Object.GetInParents<PresentableScreen>() is { IsFocused: true };
+
     protected override CompletionScreenCharactersData? Fighters => Payload.CharactersData;
     protected override bool IsCelebrated => ShouldCelebrate;
 

@@ -21,13 +21,13 @@ sealed class GuideButton(MapScreensManager router, IInfoTooltipManager tooltips,
         {
             request = payload.GuidePayload is var (guide, _) ? new(guide, Source: "BattleLost") : null;
             button.Object.SetActive(request is not null && router.Leads(request));
-            if (button.Object.ActiveSelf && payload.GuidePayload is (_, ShowTooltip: true)) loop.Later(.5, () => PointAt(button), unscaled: true);
+            if (button.Object.ActiveSelf && payload.GuidePayload is (_, ShowTooltip: true)) loop.Later(.5, () => PointAt(button, result), unscaled: true);
         };
     }
 
-    void PointAt(ActionButton button)
+    void PointAt(ActionButton button, CompletionScreenView result)
     {
-        if (!button.IsOn) return;
+        if (!button.IsOn || !result.IsSeen) return;
 
         tooltips.ShowTooltipUsingPayload(new(button.Object, new()
         {
