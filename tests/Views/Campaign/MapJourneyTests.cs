@@ -54,6 +54,15 @@ public sealed class MapJourneyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_a_land_and_the_chart_in_one_go_finds_the_chart_alone()
+    {
+        game.OpenCampaign(new(episodeIdToShow: 2)).See("Stage12").Settled().Press(Key.Escape).Press(Key.Escape);
+        Assert.Null(game.Shown<CampaignSceneView>());
+        game.OpenCampaign(new(episodeIdToShow: 2) { ShowStoryMap = true }).See("Land2");
+        Assert.Null(Map);
+    }
+
+    [Fact]
     public void Of_two_lands_tapped_at_once_camera_and_map_take_the_first()
     {
         var chart = game.OpenCampaign().Shown<StoryMapView>()!;

@@ -78,6 +78,13 @@ public sealed class EpisodeScreenHUDViewModel(
         coming = null;
     }
 
+    /// A map that was fading as the player went on from the chart would come back with the screen, unseen but heard.
+    public void Close()
+    {
+        CancelLoading();
+        if (!storyMap.IsDisplayingEpisode) DropMap();
+    }
+
     /// Fulfils what was asked of the screen, on the map that is shown.
     public void HandleInput()
     {
