@@ -1,5 +1,6 @@
 using Game.Characters;
 using Game.Workshops.TrainingGrounds;
+using Tests.Notifications;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;
@@ -74,6 +75,16 @@ public sealed class TrainingTests : IDisposable
         Assert.Equal(0, hero.ExperienceTowardsNextLevel);
         home.Clock.Now += TimeSpan.FromHours(1);
         Assert.Equal(20, hero.ExperienceTowardsNextLevel);
+    }
+
+    [Theory]
+    [InlineData(9, true), InlineData(10, false)]
+    public void Nobody_is_reminded_of_a_hero_at_the_end_of_his_rank(int level, bool isReminded)
+    {
+        var reminders = new Reminders();
+        Train(level, slotLevel: 1);
+        home.Create<TrainingGroundsManager>(reminders).RestartSlot(0);
+        Assert.Equal(isReminded, reminders.Due.Count > 0);
     }
 
     ICharacter Train(int level, int slotLevel)

@@ -122,9 +122,14 @@ public sealed class TrainingGroundsManager(
         analytics.ReportTrainingGroundsLevelUp(slotIndex, slotLevel, hero);
     }
 
-    void Remind(ICharacter hero) => reminders.RegisterNotification(
-        GameConsts.NotificationValues.MESSAGE_TEXT_FOR_TRAINING_COMPLETE(hero.DisplayName), GetSecondsToLevelUp(hero),
-        WorkshopReminders.SettingsKey, $"{hero.SerialId}", "LocalNotifications.TrainingComplete.Title".Translate());
+    /// Nobody waits for a hero who can learn no more in his rank.
+    void Remind(ICharacter hero)
+    {
+        if (!hero.HasMoreLevels) return;
+        reminders.RegisterNotification(
+            GameConsts.NotificationValues.MESSAGE_TEXT_FOR_TRAINING_COMPLETE(hero.DisplayName), GetSecondsToLevelUp(hero),
+            WorkshopReminders.SettingsKey, $"{hero.SerialId}", "LocalNotifications.TrainingComplete.Title".Translate());
+    }
 
     /// -1 for those who don't train.
     int SlotIndexOf(int characterSerialId)
