@@ -34,6 +34,7 @@ public sealed class ExploreEngine(
     public async Task StartupSequence(CancellationToken cancellation)
     {
         listening.To(() => Player.OnCharacterJoinedPlayer += Welcome, () => Player.OnCharacterJoinedPlayer -= Welcome);
+        listening.To(() => Player.OnCharacterRemovedFromPlayer += Leave, () => Player.OnCharacterRemovedFromPlayer -= Leave);
         listening.To<PartySelectionAcceptedSignal>(signals, _ => PartySelectionConfirmed().Forget());
         analytics.ReportExploreStart(map.Id);
         var record = map.SaveData;
@@ -78,6 +79,16 @@ public sealed class ExploreEngine(
         currentPartyByPosition[slot] = newcomer;
         PartyChanged?.Invoke();
         visuals.InstantiatePartyCharacter(newcomer, visuals.GetHeroController(Before(slot, currentPartyByPosition)), shouldLookRight: true, default).Forget();
+    }
+
+    /// An altar can be reached from the road, too. Whoever is offered there makes room for the next newcomer.
+    void Leave(ICharacter hero)
+    {
+        if (Array.IndexOf(currentPartyByPosition, hero) is not (>= 0 and var slot)) return;
+        currentPartyByPosition[slot] = null;
+        visuals.RemoveCharacter(hero);
+        LineUp();
+        PartyChanged?.Invoke();
     }
 
     async Task PartySelectionConfirmed()

@@ -44,6 +44,17 @@ public sealed class ExploreWalkTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_offered_at_an_altar_walks_no_further()
+    {
+        Enter("aldric", "pip", "lioba");
+        var pip = started.Player.AllCharacters.Single(hero => hero.CharClass == "pip");
+        Game.Do(() => started.Player.RemoveCharacterFromPlayer(pip, force: true)).Walk(Key.Up, seconds: 1);
+        Assert.DoesNotContain(Game.Host.Scene.Root.GetAll<ExploreHeroController>(includeInactive: false), walker => walker.Hero == pip);
+        Assert.Equal(["aldric", "lioba"], Walkers);
+        Assert.Empty(Game.Host.Errors);
+    }
+
+    [Fact]
     public void The_goal_is_shown_until_a_key_leads_back()
     {
         _ = started.Player;
