@@ -14,8 +14,8 @@ public sealed partial class Character
     public override int XpForNextLevel(int level) => CharacterProgressionConfig.GetLevelConfig(level, IsDragon).XpForNextLevel;
     public override bool ShouldGainXP => CurrHealth > 0 && HasMoreLevels;
 
-    /// No dragon outgrows its player.
-    public override int MaxLevel => CharacterProgressionConfig.GetRankConfig(Rank, IsDragon).MaxLevel is var highest && IsDragon && Player != null
+    /// No dragon outgrows its player. How far a rival has come isn't known.
+    public override int MaxLevel => CharacterProgressionConfig.GetRankConfig(Rank, IsDragon).MaxLevel is var highest && IsDragon && Player is { Level: > 0 }
         ? Math.Min(highest, Player.Level)
         : highest;
 

@@ -1,7 +1,10 @@
 using Game.Characters;
 using Game.Characters.Growth;
+using Game.Players;
 using Game.StaticData;
 using Tests.Campaign;
+using Tests.Players;
+using Tests.Saves;
 using Xunit;
 
 namespace Tests.Characters;
@@ -20,5 +23,16 @@ public class GrowthTests
 
         var health = CharacterProgressionConfig.ApplyModifiersForStat(numbers, ModifierType.ModifyMaxHealth, grown.BaseData.Health);
         Assert.Equal(grown.GetStatValueByType(CharacterStatType.MaxHealth), health, 1f);
+    }
+
+    [Fact]
+    public void A_dragon_is_held_back_by_its_own_player_in_battle_too_and_a_rivals_by_its_rank_alone()
+    {
+        using var home = new Household(new FakeDisk(), content: RealContent.Tables);
+        home.Player.data.level = 7;
+        var own = home.Recruit(RealContent.IdOf("moss"));
+        IPlayer[] owners = [home.Player, home.Get<IPlayerFactory>().Create([], 0, home.Player), new FakePlayer()];
+        Assert.Equal([7, 7, CharacterProgressionConfig.GetRankConfig(own.Rank, isDragon: true).MaxLevel],
+            owners.Select(owner => home.Get<ICharacterFactory>().CreateCharacter(own.Data, owner).MaxLevel));
     }
 }
