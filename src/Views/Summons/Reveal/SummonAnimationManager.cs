@@ -90,7 +90,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         dragonShopButton.OnShopButtonClickedEvent += CloseIfShowing;                 // the shop may have taken its place already
         newcomer.heroClickableArea.Clicked += () =>
         {
-            if (heroReward is not null && allowBackButton) cards.Show(heroReward, [heroReward], heroReward.IsDragon ? CardViewMode.Tavern : CardViewMode.ViewOnly);
+            if (heroReward is not null && allowBackButton) cards.Show(heroReward, [heroReward], CardViewMode.ViewOnly);
         };
     }
 
