@@ -26,6 +26,9 @@ public sealed class TowerDefense(ITowersArenaStatsService stats, StructureManage
     /// Where to build it, or else the castle, which has to grow before.
     public EmpireStructureInstance? BuildingSite => MissingTower is { } tower ? tower.ShouldShowStructureSlot ? tower.Instance : kingdom.empireManager.CastleManager.Instance : null;
     public IReadOnlyList<ICharacter> Party => Tower is { } tower ? [.. tower.AssignedTeam] : [];
+
+    /// Those on the tower: in battles they may have stood in others since.
+    public IReadOnlyDictionary<int, ICharacter> PartyByPlace => Tower?.TeamByPlace ?? new Dictionary<int, ICharacter>();
     public ICharacter? Dragon => Tower?.AssignedDragon;
     public int PartyPower => PowerCalculationHelper.CalcPartyStrength(Party, Dragon);
 

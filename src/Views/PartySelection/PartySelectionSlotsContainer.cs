@@ -49,9 +49,9 @@ public sealed class PartySelectionSlotsContainer : Component
     }
 
     /// Who stands there already, and isn't chosen here.
-    public void Show(IReadOnlyList<ICharacter> party, ICharacter? dragon, bool canSelectDragon, ISeasonalArenaStatusesProvider? season)
+    public void Show(IReadOnlyDictionary<int, ICharacter> party, ICharacter? dragon, bool canSelectDragon, ISeasonalArenaStatusesProvider? season)
     {
-        foreach (var (i, slot) in slots.Index()) slot.Show(party.FirstOrDefault(hero => hero.Position == i), isNext: false, isLocked: false, season);
+        foreach (var (i, slot) in slots.Index()) slot.Show(party.GetValueOrDefault(i), isNext: false, isLocked: false, season);
         ShowDragon(dragon, canSelectDragon, isNext: false, season);
     }
 

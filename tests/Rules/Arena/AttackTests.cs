@@ -1,7 +1,9 @@
 using Game.Arena;
 using Game.Battles;
+using Game.Campaign;
 using Game.Characters;
 using Game.Empire;
+using Game.PartySelection;
 using Game.Rewards.Chances;
 using Game.TowersArena;
 using Game.Wording;
@@ -139,6 +141,21 @@ public sealed class AttackTests
 
         day.Home.Get<IEmpireManager>().GetStructureData(tower.Instance).level = 1;
         Assert.Equal((tower.StructureId, null), (defense.Tower?.StructureId, defense.BuildingSite));
+    }
+
+    [Fact]
+    public async Task The_defenders_of_a_tower_are_shown_in_their_places_wherever_they_fought_since()
+    {
+        using var day = new ArenaDay(isRaids: true);
+        await day.Opponents();
+        var defense = day.Create<TowerDefense>(day.Mode.Stats);
+        var tower = defense.MissingTower!;
+        day.Home.Get<IEmpireManager>().GetStructureData(tower.Instance).level = 1;
+        var heroes = day.Home.Player.AllCharacters.Take(2).ToArray();
+        day.Home.Get<IGameProgressManager>().PersistParty(PlayerPartyKeyProvider.GetPartyKeyForStructure(tower.StructureId), null,
+            heroes.Select((hero, place) => new CharacterAssignment(hero.SerialId, 2 * place)));
+        foreach (var hero in heroes) hero.Position = 3;
+        Assert.Equal([0, 2], defense.PartyByPlace.Keys.Order());
     }
 
     [Theory, InlineData(false), InlineData(true)]

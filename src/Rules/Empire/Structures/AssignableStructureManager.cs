@@ -15,6 +15,18 @@ public abstract class AssignableStructureManager(StructureManagerDependencies de
     public ICharacter? AssignedDragon => Deps.empireStructureAssignmentsManager.GetDragon(StructureId);
     public FullBattleRulesPack AssignmentRulesPack => field ??= new() { IndividualRules = Instance.AssignmentRules };
 
+    /// Of two who are saved in one place, the first keeps it.
+    public IReadOnlyDictionary<int, ICharacter> TeamByPlace
+    {
+        get
+        {
+            List<CharacterAssignment> saved = [];
+            PopulatePersistedAssignments(saved);
+            return AssignedTeam.Select(hero => (Hero: hero, saved.FindLast(place => place.serialId == hero.SerialId).position))
+                .DistinctBy(one => one.position).ToDictionary(one => one.position, one => one.Hero);
+        }
+    }
+
     public virtual bool IsDragonSlotUnlocked => false;
     public bool IsDragonSlotVisible => IsDragonSlotUnlocked;
     public virtual int AllowedSlots => IPlayer.PARTY_MAX_SIZE;

@@ -10,6 +10,7 @@ public interface IAssignableStructureManager : IStructureManager
     event Action? OnAssignedTeamChanged;
 
     IReadOnlyList<ICharacter> AssignedTeam { get; }
+    IReadOnlyDictionary<int, ICharacter> TeamByPlace { get; }
     ICharacter? AssignedDragon { get; }
     FullBattleRulesPack AssignmentRulesPack { get; }
     bool IsDragonSlotVisible { get; }

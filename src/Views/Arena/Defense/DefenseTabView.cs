@@ -87,7 +87,7 @@ public sealed class DefenseTabView : ArenaPage
             : "Arena.EmptyDefenseTeamText".Translate();
         emptyState.SetActive(emptyStateLabel.Text != "");
         if (isEmpty) return;
-        partySelectionSlotsContainer.Show(party, dragon, editing.CanSelectDragon, seasonalArenaStatusesProvider);
+        partySelectionSlotsContainer.Show(defense.PartyByPlace, dragon, editing.CanSelectDragon, seasonalArenaStatusesProvider);
         var power = defense.PartyPower.ToGameString();
         partyPower.RichText = defense is TowerDefense && mode.Stats.ActiveClass is { } today
             ? "Arena.TowerTeamPowerFormat".Translate(("tower", $"{GameConsts.InlineSprites.ClassSpriteName(today)} <style={today}>{$"Empire.TowerInstance{today}.NameLocKey".Translate()}</style>"), ("power", power))

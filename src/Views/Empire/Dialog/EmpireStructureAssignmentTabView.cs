@@ -51,7 +51,7 @@ public sealed class EmpireStructureAssignmentTabView(
         edit.Clicked += () => EditAssignments(structure);
         if (dialog.ShouldShowAssignmentsNotification) edit.Badge("!");
 
-        var (width, heroes) = (structure.IsDragonSlotVisible ? 94 : 112, ByPosition(structure));
+        var (width, heroes) = (structure.IsDragonSlotVisible ? 94 : 112, structure.TeamByPlace);
         var cells = field.Row(spacing: 10).Bottom(SheetWords.Width, 130, y: 12);
         var isHandWanted = dialog.WasOpenedForWorkers && heroes.Count == 0;
         for (var place = 0; place < IPlayer.PARTY_MAX_SIZE; place++)
@@ -67,15 +67,6 @@ public sealed class EmpireStructureAssignmentTabView(
 
     static string LockText(IAssignableStructureManager structure, int place) =>
         structure.GetLockLevelForSlot(place) is > 0 and var level ? "Empire.Assignments.LockedCell.Label".Translate(("unlockLevel", level)) : "";
-
-    /// Of two who are saved in one place, the first keeps it.
-    static Dictionary<int, ICharacter> ByPosition(IAssignableStructureManager structure)
-    {
-        List<CharacterAssignment> saved = [];
-        structure.PopulatePersistedAssignments(saved);
-        return structure.AssignedTeam.Select(hero => (Hero: hero, saved.FindLast(place => place.serialId == hero.SerialId).position))
-            .DistinctBy(one => one.position).ToDictionary(one => one.position, one => one.Hero);
-    }
 
     Button Cell(IPlaced row, IAssignableStructureManager structure, ICharacter? character, float width, string? lockText)
     {
