@@ -48,7 +48,8 @@ public sealed class ExploreWalkTests : IDisposable
     {
         Enter("aldric", "pip", "lioba");
         var pip = started.Player.AllCharacters.Single(hero => hero.CharClass == "pip");
-        Game.Do(() => started.Player.RemoveCharacterFromPlayer(pip, force: true)).Walk(Key.Up, seconds: 1);
+        Game.Do(() => started.Player.RemoveCharacterFromPlayer(pip, force: true));
+        Game.Walk(Key.Up, seconds: 1);
         Assert.DoesNotContain(Game.Host.Scene.Root.GetAll<ExploreHeroController>(includeInactive: false), walker => walker.Hero == pip);
         Assert.Equal(["aldric", "lioba"], Walkers);
         Assert.Empty(Game.Host.Errors);
