@@ -15,13 +15,14 @@ using Infrastructure.Wiring;
 namespace Game.Missions.Bar;
 
 /// Above the Battle button: what comes next. When that is done it turns gold, and a tap takes the reward.
-public sealed class NextMissionView : Component
+public sealed class NextMissionView : Component, IUpdate
 {
     const float CellSize = 76, ClaimSeconds = .35f;
 
     [Inject] readonly NextMissionViewModel viewModel = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    bool isClaimAnimating;
+    [Inject] readonly ITutorialService lessons = null!;
+    bool isClaimAnimating, isPointing;
 
     /// All that is seen of it. It is off when nothing is left to do.
     public required Painting contentRoot { get; init; }
@@ -63,6 +64,9 @@ public sealed class NextMissionView : Component
         void Grow(float size) => plate.Object.Scale = new(size);
     }
 
+    /// A lesson has a hand of its own.
+    public void Update() => hand.SetActive(isPointing && !lessons.IsTutorialPlaying);
+
     protected override void OnCreate()
     {
         button.Clicked += HandleClick;
@@ -78,13 +82,13 @@ public sealed class NextMissionView : Component
         if (!viewModel.ShouldShowReward)
         {
             viewModel.HandleMissionClicked();
-            hand.SetActive(false);
+            isPointing = false;
             return;
         }
         var snapshot = RewardSnapshot.Of(rewardCell);
         isClaimAnimating = true;
         if (viewModel.FinalizeActiveQuest() is [var reward, ..]) signals.TryFire(new CompletionRewardsProxySnapshotSignal([snapshot with { reward = reward }]));
-        hand.SetActive(false);
+        isPointing = false;
         rewardPlace.SetActive(false);
         animator.Play("Claim");
         Loop.Later(ClaimSeconds, EndClaim, unscaled: true, DestroyToken);
@@ -122,7 +126,7 @@ public sealed class NextMissionView : Component
         goButton.Object.SetActive(!isDone);
         rewardPlace.SetActive(isDone);
         if (viewModel.MissionReward is { } reward) rewardCell.LoadReward(reward, new() { onRewardClickedAction = Take });
-        hand.SetActive(viewModel.ShouldShowHand);
+        isPointing = viewModel.ShouldShowHand;
     }
 
     internal sealed class Part : IHomeHudPart
