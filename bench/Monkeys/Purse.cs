@@ -4,7 +4,6 @@ using Game.Players;
 using Game.Rewards.Items;
 using Game.Saves;
 using Game.Saves.Files;
-using Game.Tutorials.Steps;
 using Tests.Saves;
 using Tests.Years;
 
@@ -93,7 +92,8 @@ sealed class Purse : IDisposable
     long Materials => ((Player)Owner).data.consumableItems.Where(item => item.type == PurchaseableItemTypes.ConstructionMaterial).Sum(item => (long)item.itemAmount);
 
     /// What the kingdom's mines make is shown to the player, and not written down; nor is what a lesson tops up.
-    static bool IsUntold(Type? giver) => giver?.Namespace == typeof(EmpireProductionManager).Namespace || giver == typeof(TutorialStepEnsureHasGold);
+    static bool IsUntold(Type? giver)
+        => giver?.Namespace is { } room && (room == typeof(EmpireProductionManager).Namespace || room.StartsWith("Game.Tutorials", StringComparison.Ordinal));
 
     void HearOfGold()
     {
