@@ -37,9 +37,11 @@ public sealed class ReasonStageVictory : Component
     public bool HasCharacters => Heroes.Count > 0;
 
     /// Under those who have fallen.
-    public bool OffersUpgrades => characterViews.Append(dragonCharacterView).Any(view => view.Object.ActiveSelf && view.upgradeButton.Object.ActiveSelf);
+    public bool OffersUpgrades => IsOffered(dragonCharacterView) || Array.Exists(characterViews, IsOffered);
 
     IReadOnlyList<ICharacter> Heroes => data?.CharactersBeforeXp ?? [];
+
+    static bool IsOffered(VictoryReasonCharacterView view) => view.Object.ActiveSelf && view.upgradeButton.Object.ActiveSelf;
 
     /// Shown at once, or as soon as the panel is.
     public void LoadCharacters(
