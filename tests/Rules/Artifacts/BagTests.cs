@@ -73,6 +73,19 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void All_accessories_fold_and_unfold_whatever_was_done_with_artifacts()
+    {
+        bag.RefreshArtifactsWithFilters();
+        bag.HandleExpandCollapseAll(shouldExpand: true);
+        bag.SetArtifactSetType(ArtifactSetType.Accessories);
+        bag.RefreshArtifactsWithFilters();
+        bag.HandleExpandCollapseAll(shouldExpand: bag.AreAllRowsCollapsed);
+        Assert.All(bag.Rows, row => Assert.True(row.IsTitle));
+        bag.HandleExpandCollapseAll(shouldExpand: bag.AreAllRowsCollapsed);
+        Assert.Contains(bag.Rows, row => !row.IsTitle);
+    }
+
+    [Fact]
     public void A_hero_is_offered_accessories_of_his_faction_and_nothing_that_he_wears()
     {
         var (hero, deeds) = (Hero, home.Get<ArtifactDeeds>());

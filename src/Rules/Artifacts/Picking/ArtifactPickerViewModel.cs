@@ -58,7 +58,8 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
     public IReadOnlyList<Row> Rows => rows;
     public IEnumerable<ArtifactInstanceData> DisplayedArtifacts => groups.SelectMany(group => group.Artifacts);
 
-    public bool AreAllRowsCollapsed => collapsedStateBySet.Count > 0 && collapsedStateBySet.Values.All(isCollapsed => isCollapsed);
+    /// What the filters hide, or the other family has, doesn't matter.
+    public bool AreAllRowsCollapsed => groups.Count > 0 && groups.TrueForAll(group => IsCollapsed(group.SetId));
 
     IEnumerable<ArtifactInstanceData> Source => DataProvider?.ArtifactsSourceOverride ?? artifacts.Artifacts.Values;
 

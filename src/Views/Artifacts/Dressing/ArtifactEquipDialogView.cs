@@ -127,6 +127,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     protected override void OnEnable()
     {
         base.OnEnable();
+        ListenWhileOn(() => pickerModel.OnRefreshRequired += RefreshTools, () => pickerModel.OnRefreshRequired -= RefreshTools);
         Open();
     }
 
@@ -182,6 +183,12 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         if (selectedArtifactDetailsView.Object.SetActiveState(selected is not null))
             selectedArtifactDetailsView.Init(selected!, model.IsInMultiSelectMode ? DisplayMode.ReadOnly : DisplayMode.Sell);
         if (sellEmptyText.Object.SetActiveState(model.SellEmptyText is not null)) sellEmptyText.Text = model.SellEmptyText!;
+    }
+
+    /// They tell of the list, which its own filters and titles change.
+    void RefreshTools(bool shouldKeepAbsolutePosition)
+    {
+        if (ViewModel is { } model) ShowTools(model);
     }
 
     void ShowTools(ArtifactEquipDialogViewModel model)
