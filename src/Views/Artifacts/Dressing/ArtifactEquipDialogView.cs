@@ -200,7 +200,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         sellStateButton.Object.SetActive(!isMulti);
         buyBackButton.Object.SetActive(model.IsInSellMode);
         buyBackInfoButton.Object.SetActive(model.IsInBuyBackMode);
-        expandCollapseButton.Icon.Object.Scale = new(1, pickerModel.AreAllRowsCollapsed ? -1 : 1);
+        if (expandCollapseButton.Object.SetActiveState(pickerModel.IsSegmented)) expandCollapseButton.Icon.Object.Scale = new(1, pickerModel.AreAllRowsCollapsed ? -1 : 1);
         if (!selectAllArtifactsButton.Object.SetActiveState(isMulti)) return;
         var state = pickerModel.GetGlobalSelectionState();
         selectAllArtifactsButton.Tone = state == SelectionState.None ? Palette.Slate : Palette.Yellow;
