@@ -128,12 +128,16 @@ public sealed partial class PlayerArtifactsManager(
 
     public bool DeletePlayerArtifact(ArtifactInstanceData artifact, bool shouldFireSignal)
     {
-        if (artifact.characterSerialId != 0) UnEquipArtifact(Player.GetCharacterBySerialId(artifact.characterSerialId), artifact);
-        var count = UnequippedArtifactsCount;
-        if (!Data.artifacts.Remove(artifact.serialId)) return false;
-        ChangeCount(count - 1);
-        if (shouldFireSignal) signals.TryFire(new ArtifactListChangedSignal(isAdded: false, artifact));
-        return true;
+        var isDeleted = false;
+        Exchange(() =>
+        {
+            if (artifact.characterSerialId != 0) UnEquipArtifact(Player.GetCharacterBySerialId(artifact.characterSerialId), artifact);
+            var count = UnequippedArtifactsCount;
+            isDeleted = Data.artifacts.Remove(artifact.serialId);
+            if (isDeleted) ChangeCount(count - 1);
+        });
+        if (isDeleted && shouldFireSignal) signals.TryFire(new ArtifactListChangedSignal(isAdded: false, artifact));
+        return isDeleted;
     }
 
     public bool DeletePlayerArtifact(int serialId)

@@ -91,7 +91,7 @@ public sealed class ArtifactDeedsTests : IDisposable
     }
 
     [Fact]
-    public void Who_changes_his_gear_is_not_told_that_the_bag_is_full_while_it_has_room()
+    public void Who_changes_or_sells_his_gear_is_not_told_that_the_bag_is_full_while_it_has_room()
     {
         var hero = Hero("aldric");
         Deeds.Equip(hero, Give(Weapon));
@@ -100,6 +100,9 @@ public sealed class ArtifactDeedsTests : IDisposable
         while (Artifacts.UnequippedArtifactsCount < Artifacts.MaxUnequippedArtifactsCount - 1) Give(Boots);
         Deeds.Equip(hero, better);
         Deeds.AutoEquip(hero);
+        while (Artifacts.UnequippedArtifactsCount < Artifacts.MaxUnequippedArtifactsCount - 1) Give(Boots);
+        Assert.True(better.IsEquipped);
+        Deeds.Sell([better]);
         Assert.Empty(Data.msgCache);
         Give(Boots);
         Give(Boots);
