@@ -67,7 +67,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
             TitleImage = new IconPicture(set.Sprite),
             HeaderLeftText = (!isAccessory ? "HeroCard.Artifacts.Tooltips.ArtifactsSet" : hasPieces ? "HeroCard.Artifacts.Tooltips.AccessorySet" : "HeroCard.Accessory").Translate(),
             HeaderRightText = Rarity(set.Rarity),
-            Description = $"{BonusName(set)} {set.BonusStatus.DescriptionWithSprites()}",
+            Description = set.HasSetBonus ? $"{BonusName(set)} {set.BonusStatus.DescriptionWithSprites()}" : "",
             FooterLeftText = PieceCount(set),
             FooterCenterText = factions == "" ? "" : "HeroCard.ArtifactGroupFooter.Applicable".Translate(("sets", factions)),
         };
