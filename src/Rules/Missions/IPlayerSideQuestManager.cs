@@ -81,6 +81,9 @@ public partial interface IPlayerSideQuestManager
         IReadOnlyList<BattlePassMissionSlot> slots, SideQuestType type, bool shouldReset, DateTime cycleEnd, int cycleNumber, int cycleLength)
     { }
 
+    /// Until they are brought again. The save keeps how far they were.
+    void UnloadBattlePassMissions(SideQuestType type) { }
+
     /// As if the player had never done any: the event comes again.
     void ResetMiniEventMissions(SideQuestType type) { }
     void InitMiniEventMissions(MissionConfigsDataObject config, SideQuestType type) { }

@@ -30,6 +30,8 @@ public sealed partial class PlayerSideQuestManager
         }
     }
 
+    public void UnloadBattlePassMissions(SideQuestType type) => quests[type].Clear();
+
     public void ResetMiniEventMissions(SideQuestType type)
     {
         if (LocalPlayer is not { } player) return;

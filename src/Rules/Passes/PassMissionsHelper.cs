@@ -35,9 +35,10 @@ public sealed class PassMissionsHelper(
         whenDone();
     });
 
-    /// The lists wait with their cycle: a clock that was wrong may lead back there.
+    /// The lists wait with their cycle: a clock that was wrong may lead back there. In the pause after it no deed counts for them.
     public void LeaveCycle()
     {
+        foreach (var type in types) quests.UnloadBattlePassMissions(type);
         if (Data.isQuestsResetNeeded) return;                     // they are still those of another one
         Player.leftQuests.RemoveAll(left => types.Contains(left.type) && !Data.perCycleData.ContainsKey(left.cycle));
         foreach (var type in types)

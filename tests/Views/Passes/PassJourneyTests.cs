@@ -58,6 +58,7 @@ public sealed class PassJourneyTests : IDisposable
         game.Pass(TimeSpan.FromDays(7));
         game.See("This season of the Dragon Pass is over*").Settled().Tap("OK").Until(() => game.Stack.TopScreen is PassesScreenView, "all passes");
         Assert.Contains(started.Player.data.msgCache, letter => letter.key == "pass_ended_DragonPass_5");
+        Assert.Empty(started.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DragonPassDaily, []));
         game.Settled().SavePicture("Passes-Turned");
     }
 
