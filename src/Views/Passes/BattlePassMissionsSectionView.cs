@@ -24,8 +24,8 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
     readonly List<(SideQuestType List, SideQuest? Quest, bool IsHead)> items = [];
-    readonly List<MissionsListItem> rows = [];
     IBattlePassManager pass = null!;
+    PassSubscriptionState shownTrack;
 
     public required SmartScroll smartScroll { get; init; }
 
@@ -70,6 +70,7 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
 
     public void Refresh(bool shouldResetScroll = false)
     {
+        shownTrack = pass.SubscriptionState;
         items.Clear();
         foreach (var type in pass.QuestTypes)
         {
@@ -79,6 +80,12 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
         }
         smartScroll.Refresh(shouldResetScroll);
     }
+
+    /// A better track opens the quests that waited for it. Points alone change nothing here, or the row that brought them would vanish at once.
+    protected override void OnEnable() => ListenWhileOn<BattlePassDataChangedSignal>(changed =>
+    {
+        if (changed.PassType == pass.PassType && pass.SubscriptionState != shownTrack) Refresh();
+    });
 
     /// Claims what is done, and leads to what isn't. Quests of a paid track ask for it.
     void Act(MissionsListItem row, SideQuest quest)

@@ -3,6 +3,7 @@ using Engine.Typography;
 using Game.Battles;
 using Game.Characters;
 using Game.Missions;
+using Game.Missions.List;
 using Game.Passes;
 using Tests.Players;
 using Tests.Screens;
@@ -85,11 +86,17 @@ public sealed class PassJourneyTests : IDisposable
     }
 
     [Fact]
-    public void A_quest_of_a_paid_track_leads_to_it()
+    public void A_quest_of_a_paid_track_leads_to_it_and_is_open_as_soon_as_the_player_has_it()
     {
         Enter("BattlePass");
-        game.Tap("Tab").Settled().Tap("Go#4").See("Choose your Battle Pass").Settled().Press(Key.Escape).Settled().Press(Key.Escape).Settled();
+        game.Tap("Tab").Settled().Tap("Go#4").See("Choose your Battle Pass").Settled().Press(Key.Escape).Settled();
+        Assert.True(IsAnyClosed());
+        Pass.CollectPass(isElite: false);
+        game.Until(() => !IsAnyClosed(), "open quests").Press(Key.Escape).Settled();
         Assert.IsType<PassesScreenView>(game.Stack.TopScreen);
+
+        bool IsAnyClosed() => game.Shown<BattlePassScreenView>()!.missionsTabView.Object.GetAll<MissionsListItem>(includeInactive: false)
+            .Any(task => task.buttonBadge.ActiveSelf);
     }
 
     void WinStage()
