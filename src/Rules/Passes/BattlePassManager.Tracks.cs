@@ -44,15 +44,19 @@ public sealed partial class BattlePassManager
         if (!IsCurrentCycleAvailable || CurrentCycleProgress is not { } progress) return;
         var percent = Math.Max(0, reward.amount);
         if (passType == PassType.DragonPass) progress.extraDragonFoodMultiplierPercentage += percent;
-        if (passType != PassType.BattlePass) return;
-        progress.extraGoldMultiplierPercentage += percent;
-        progress.extraXpMultiplierPercentage += percent;
+        else if (passType == PassType.BattlePass)
+        {
+            progress.extraGoldMultiplierPercentage += percent;
+            progress.extraXpMultiplierPercentage += percent;
+        }
+        signals.TryFire(changed);
     }
 
     public void RemoveGlobalBonus()
     {
-        if (IsCurrentCycleAvailable && CurrentCycleProgress is { } progress)
-            progress.extraGoldMultiplierPercentage = progress.extraXpMultiplierPercentage = progress.extraDragonFoodMultiplierPercentage = 0;
+        if (!IsCurrentCycleAvailable || CurrentCycleProgress is not { } progress) return;
+        progress.extraGoldMultiplierPercentage = progress.extraXpMultiplierPercentage = progress.extraDragonFoodMultiplierPercentage = 0;
+        signals.TryFire(changed);
     }
 
     /// Levels that are reached already bring what the new track has for them.

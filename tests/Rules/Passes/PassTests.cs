@@ -1,6 +1,7 @@
 using Game.Missions;
 using Game.Passes;
 using Game.Rewards;
+using Infrastructure.Signals;
 using Tests.Players;
 using Xunit;
 using static Game.Passes.BattlePassTierRewardType;
@@ -197,6 +198,18 @@ public sealed class PassTests
         player.Home.Player.RefundReward(new(RewardType.PremiumPass, 1));
         player.Prizes.HandleSingleRewardCollection(BattlePass, 2, PremiumTier);
         Assert.Equal((purse, 2), (player.Purse, player.Battle.CountRewardsReadyToCollect()));
+    }
+
+    [Fact]
+    public void Whoever_hears_of_a_bonus_that_was_taken_finds_it_there()
+    {
+        using var player = new PassPlayer();
+        player.Battle.AddBattlePassPoints(300);
+        player.Battle.CollectPass(isElite: true);
+        var percent = 0;
+        player.Home.Get<IProjectContextSignalBus>().Subscribe<BattlePassDataChangedSignal>(_ => percent = player.Battle.ExtraXpMultiplierPercent);
+        player.Prizes.HandleSingleRewardCollection(BattlePass, 3, EliteTier, isShown: false);
+        Assert.Equal(5, percent);
     }
 
     [Fact]
