@@ -30,7 +30,7 @@ public sealed class GlobalXpBonusIndicatorView(
 
         var listening = new Listening();
         listening.To<BattlePassDataChangedSignal>(signals, _ => Refresh());
-        listening.To<BattlePassCycleEndedSignal>(signals, _ => Refresh());
+        listening.To<BattlePassCurrentCycleReadySignal>(signals, _ => Refresh());
         result.DestroyToken.Register(listening.Dispose);
 
         void Refresh() => button.SetInteractableAppearance(Pass.ExtraXpMultiplierPercent > 0);
