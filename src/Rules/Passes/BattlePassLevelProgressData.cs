@@ -32,6 +32,13 @@ public partial class BattlePassLevelProgressData
         }
     }
 
+    /// The tables know them.
+    public void ForgetTakenRewards()
+    {
+        foreach (var track in rewards.Keys.ToArray())
+            if (!CanCollect(track)) rewards.Remove(track);
+    }
+
     public void MarkRewardAsCollected(BattlePassTierRewardType track, int times = 1)
     {
         if (!CanCollect(track))

@@ -71,7 +71,7 @@ public sealed class BattlePassLifecycleManager(
             if (number == cycle.Number || !EndOf(number).IsInPastOrEqual(clock)) continue;
             if (IsFeatureAvailable) SendMissedRewards(number, record);
             if (number != Data.currentCycleNumber) Data.perCycleData.Remove(number);
-            else foreach (var level in record.perLevelData.Values) level.rewards.Clear();       // the tables know them
+            else foreach (var level in record.perLevelData.Values) level.ForgetTakenRewards();
         }
         Data.SetNewCycleData(cycle, config.PickActiveCycleDefinition(cycle.Number));
         missions.EnterCycle();

@@ -152,6 +152,18 @@ public sealed class PassTests
         Assert.Equal((9, 28), player.Battle.GetMissionsBracketProgress(SideQuestType.BattlePassDaily));
     }
 
+    [Fact]
+    public void A_bonus_that_no_letter_brings_waits_until_the_clock_is_right_again()
+    {
+        using var player = new PassPlayer();
+        player.Battle.AddBattlePassPoints(300);
+        player.Battle.CollectPass(isElite: true);
+        player.Return(day * 30);
+        player.Return(day * -30);
+        player.Prizes.HandleSingleRewardCollection(BattlePass, 3, EliteTier);
+        Assert.Equal(5, player.Battle.ExtraXpMultiplierPercent);
+    }
+
     [Theory]
     [InlineData(-30)]
     [InlineData(60)]
