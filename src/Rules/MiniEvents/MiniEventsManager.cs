@@ -85,7 +85,11 @@ public sealed partial class MiniEventsManager(
             if (!Records.TryGetValue(definition.Type, out var record) || record.isWaitingForBlockingEvents) continue;
             if (record.didFinalize) services.Quests.ResetMiniEventMissions(definition.Type);        // the save needn't carry them for ever
             else if (IsOver(record)) FinalizeUnseen(definition, record);
-            else if (definition.TriggerCondition != SeasonControlled) Show(definition, record, start: null);
+            else if (definition.TriggerCondition != SeasonControlled)
+            {
+                record.endtimeStamp = Math.Min(record.endtimeStamp, EndFromNow(definition));        // the clock once stood ahead, and others wait for its end
+                Show(definition, record, start: null);
+            }
         }
         StartSeasonal();
         TryStartBlocked(isSilent: true);
@@ -153,7 +157,7 @@ public sealed partial class MiniEventsManager(
     bool TryStartSingle(MiniEventDataObject definition)
     {
         if (Records.GetValueOrDefault(definition.Type)?.endtimeStamp > 0) return false;
-        var record = Records[definition.Type] = new() { endtimeStamp = Clock.Now.AddHours(definition.DurationHours).toRoundedTimestamp() };
+        var record = Records[definition.Type] = new() { endtimeStamp = EndFromNow(definition) };
         services.Quests.ResetMiniEventMissions(definition.Type);        // deeds count for lists that nobody has yet, too
         Show(definition, record, start: null);
         analytics.ReportMiniEventStarted(definition.AnalyticsEventName);
@@ -186,6 +190,7 @@ public sealed partial class MiniEventsManager(
         ScheduleCountLogin();
     }), midnight);
 
+    long EndFromNow(MiniEventDataObject definition) => Clock.Now.AddHours(definition.DurationHours).toRoundedTimestamp();
     bool IsOver(MiniEventSaveData record) => record.endtimeStamp <= Clock.Now.toTimestamp();
     bool IsRunning(MiniEventDataObject definition) => active.Exists(one => one.IsOfData(definition));
 

@@ -111,6 +111,17 @@ public sealed class MiniEventTests : IDisposable
     }
 
     [Fact]
+    public void One_that_began_while_the_clock_stood_ahead_lasts_no_longer_than_others()
+    {
+        home.Clock.Now = home.Clock.Now.AddDays(365);
+        Win(FirstStage);
+        Return(days: -365);
+        Assert.Contains(SideQuestType.MiniEventStarter, Running);
+        Return(days: 4);
+        Assert.DoesNotContain(SideQuestType.MiniEventStarter, Running);
+    }
+
+    [Fact]
     public void Each_sells_its_offer_once()
     {
         using var grown = GrownPlayer.AtHome(1);
