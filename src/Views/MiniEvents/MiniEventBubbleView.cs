@@ -71,6 +71,9 @@ public sealed class MiniEventBubbleView : Component
         tooltip.Clicked += () => viewModel?.OnTooltipClicked();
     }
 
+    /// Whoever waits to speak has given up, and may be shown again in the same frame.
+    protected override void OnDisable() => isTooltipComing = false;
+
     protected override void OnDestroy() => Leave();
 
     void RefreshUI()
@@ -91,11 +94,8 @@ public sealed class MiniEventBubbleView : Component
     async Task ShowTooltipAfterDelay(CancellationToken token)
     {
         isTooltipComing = true;
-        try
-        {
-            for (var quiet = 0; quiet < QuietFrames; quiet = IsQuiet ? quiet + 1 : 0) await Loop.Next(token);
-        }
-        finally { isTooltipComing = false; }
+        for (var quiet = 0; quiet < QuietFrames; quiet = IsQuiet ? quiet + 1 : 0) await Loop.Next(token);
+        isTooltipComing = false;
         if (viewModel is not null) RefreshTooltipState();
     }
 
