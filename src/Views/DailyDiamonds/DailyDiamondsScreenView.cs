@@ -164,6 +164,11 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
     void AskForUpgrade()
     {
         var (cost, kind) = (manager.CurrentLevel.upgradeCost, manager.MineLevel == 0 ? "Unlock" : "Upgrade");
+        if (LocalPlayer?.diamonds < cost)
+        {
+            CharacterAlertDialog.LoadDiamondsNeededDialog(cost);
+            return;
+        }
         CharacterAlertDialog.LoadDiamondsSpendDialog(
             cost, $"DailyDiamonds.ConfirmDialog.Content.{kind}".Translate(), () => manager.TryUpgradeMine(), $"DailyDiamonds.ConfirmDialog.Title.{kind}".Translate(),
             CharacterAlertDialog.DialogSentiment.Positive);
