@@ -243,7 +243,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         if (!IsDisplayedInStack || viewModel.MiniEvent is not { WasFinalized: true } or { DidClaimCompleteAllMissions: true, ShouldEndWhenAllQuestsClaimed: true }) return;
         // Whoever is about to fight the boss comes too late. All else that lies above has nothing to do with the event.
         var isAtTheDoor = viewModel.SelectedTab == MiniEventTabType.SeasonalBoss && StackManager.TopScreen != this;
-        while (isAtTheDoor && StackManager.TopScreen is { } above && above != this) StackManager.CloseScreen(above);
+        while (isAtTheDoor && StackManager.TopScreen is { IsAlive: true, IsSystemModal: false } above && above != this) StackManager.CloseScreen(above);
         Close();
         CharacterAlertDialog.LoadOkDialog("LiveEvents.Ended".Translate(("prefix", viewModel.MiniEvent.LocalizedTitle)), viewModel.MiniEvent.LocalizedTitle);
     }
