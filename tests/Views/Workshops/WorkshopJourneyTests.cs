@@ -101,6 +101,18 @@ public sealed class WorkshopJourneyTests : IDisposable
     }
 
     [Fact]
+    public void A_house_in_which_somebody_works_can_still_be_hurried()
+    {
+        Order(Forge);
+        GoHome(Game);
+        Game.Kingdom.Get<IEmpireManager>().GetStructureData(Game.Structure("Forge").Instance).construction =
+            new() { completeAtRoundedTimestamp = GameClock.Current.Now.AddHours(1).toRoundedTimestamp(), targetLevel = Game.Structure("Forge").NextLevel };
+
+        Focus(Forge);
+        Game.Miss("Floating1").Tap("Floating2").See("Speed up");
+    }
+
+    [Fact]
     public void One_recruit_comes_at_once_for_diamonds_and_another_in_his_own_time()
     {
         Player.AddDiamonds(1000);

@@ -43,7 +43,9 @@ public sealed class WorkshopStructureViewModel(WorkshopStructureManager house, S
                 screens.Open(house.StructureType, pending ?? new(Workshop.GetRecommendedDisplayLevel()));
                 break;
             case UPGRADE: OpenStructureDialog(view, EmpireStructureDialogInfoViewMode.BuildOrUpgrade); break;
-            case DETAILS: OpenStructureDialog(view, EmpireStructureDialogInfoViewMode.Overview); break;
+
+            // While the house is raised, this is the way to that work: a job hides the other one.
+            case DETAILS: OpenStructureDialog(view); break;
         }
         pending = null;
     }
