@@ -113,6 +113,14 @@ public sealed class WorkshopJourneyTests : IDisposable
     }
 
     [Fact]
+    public void Escape_closes_what_a_house_offers_and_asks_nothing()
+    {
+        Focus(Forge);
+
+        Assert.Null(Game.See("Floating0").Press(Key.Escape).Miss("Floating0").Stack.TopScreen);
+    }
+
+    [Fact]
     public void One_recruit_comes_at_once_for_diamonds_and_another_in_his_own_time()
     {
         Player.AddDiamonds(1000);

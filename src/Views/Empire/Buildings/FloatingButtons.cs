@@ -2,17 +2,21 @@ using Engine;
 using Engine.Building;
 using Engine.Input;
 using Game.Kit;
+using Game.Screens;
 using Game.Tutorials;
+using Infrastructure.Wiring;
 
 namespace Game.Empire.Buildings;
 
-/// A few buttons that spring up below a building. A press closes them, as does a tap anywhere else.
+/// A few buttons that spring up below a building. A press closes them, as does a tap anywhere else or the key that leads back.
 public sealed class FloatingButtons : Component
 {
     const float Step = 132, Dip = 22, WholeMap = 8000;
 
+    [Inject] readonly IScreensStackManager stack = null!;
     readonly Dictionary<int, Button> buttons = [];
     IReadOnlyList<ButtonSetup> shown = [];
+    IDisposable? backKey;
     TutorialHandObject? hand;
 
     /// The index names its action, wherever it stands.
@@ -30,6 +34,7 @@ public sealed class FloatingButtons : Component
         if (setups.Count == 0) return;
         shown = setups;
         Object.Parent!.Index = int.MaxValue;
+        if (Object.GetInParents<BackButtonListener>() is { } back) backKey = Listen(() => back.OnBackPressed += StepBack, () => back.OnBackPressed -= StepBack);
         this.Child("Elsewhere").Add(new TouchArea()).Center(WholeMap, WholeMap).Touchable().Clicked += Hide;
         foreach (var (place, (index, text, icon)) in setups.Index())
         {
@@ -47,6 +52,7 @@ public sealed class FloatingButtons : Component
     public void Hide()
     {
         HideTutorialHand();
+        backKey?.Dispose();
         buttons.Clear();
         shown = [];
         Object.Clear();
@@ -70,5 +76,13 @@ public sealed class FloatingButtons : Component
     {
         if (hand is { IsAlive: true }) hand.Object.Destroy();
         hand = null;
+    }
+
+    /// A screen that has opened above them goes first.
+    bool StepBack()
+    {
+        if (!stack.IsEmpty) return false;
+        Hide();
+        return true;
     }
 }
