@@ -132,7 +132,12 @@ public sealed partial class StructureView : Component, IUpdate
 
     void Focus(FocusOnStructureInstanceSignal signal)
     {
-        if (signal.structureInstance.StructureId != StructureId || !IsOn || !viewModel!.StructureManager.ShouldShowStructureSlot) return;
+        if (signal.structureInstance.StructureId != StructureId)
+        {
+            FloatingButtons.Hide();                               // and the hand that led here
+            return;
+        }
+        if (!IsOn || !viewModel!.StructureManager.ShouldShowStructureSlot) return;
         var map = maps.GetById(MapViews.EMPIRE_MAP_ID);
 
         // A dialog that closes now, whatever lies over it, would lead the map back to where it came from.
