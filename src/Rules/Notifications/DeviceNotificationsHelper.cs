@@ -76,9 +76,15 @@ public sealed partial class DeviceNotificationsHelper(
 
     public void RegisterNotification(string text, long secondsFromNow, string settingsKey, string identifier, string title, bool bypassSettings)
     {
-        if (secondsFromNow < MIN_SECONDS_TO_ALLOW_NOTIFICATION) ClearNotification(settingsKey, identifier);
-        else reminders.Schedule(new(
-            IdOf(settingsKey + identifier), clock.Now.AddSeconds(secondsFromNow).toTimestamp(), settingsKey, bypassSettings, Plain(title), Plain(text)));
+        if (secondsFromNow < MIN_SECONDS_TO_ALLOW_NOTIFICATION)
+        {
+            ClearNotification(settingsKey, identifier);
+            return;
+        }
+
+        // All work ends at a whole second, and withdraws a reminder that hasn't come by then.
+        var due = clock.Now.AddSeconds(secondsFromNow).toRoundedTimestamp();
+        reminders.Schedule(new(IdOf(settingsKey + identifier), due, settingsKey, bypassSettings, Plain(title), Plain(text)));
     }
 
     public void UpdatePlayerGeneralNotification()

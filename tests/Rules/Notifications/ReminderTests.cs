@@ -82,13 +82,17 @@ public sealed class ReminderTests : IDisposable
         Assert.Equal("ln_forge", reminders.GetLastUsedNotification()!.Url);
     }
 
-    [Fact]
-    public void A_house_that_is_finished_takes_back_no_reminder_that_is_due()
+    /// It ends at a whole second, whenever it was begun.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(900)]
+    public void A_house_that_is_finished_takes_back_no_reminder_that_is_due(int milliseconds)
     {
         reminders.AskUserPermissions(null, forced: false);
+        home.Clock.Now = home.Clock.Now.AddMilliseconds(milliseconds);
         Remind("forge", 600);
         game.Focus(false);
-        home.Clock.Now = home.Clock.Now.AddSeconds(600);
+        home.Clock.Now = home.Clock.Now.AddMilliseconds(600_000 - milliseconds);
         reminders.ClearNotification("ln_forge", "1");
         clock.Look();
         Assert.Equal(["forge"], desk.Shown);
