@@ -20,7 +20,7 @@ public partial class StructureManager
     public int InstantBuildDiamondsCost => Math.Max(1, GameConsts.Empire.GetDiamondCostForSeconds(SecondsUntilNextLevel));
 
     EmpireConstructionSaveData? Construction => Deps.localPlayerProvider.LocalPlayer?.data.EmpireData.Find(StructureType, StructureId)?.construction;
-    string ReminderId => $"construction.{StructureType}";
+    string ReminderId => $"construction.{StructureId}";
 
     public ConstructionOutcome PayForAndStartNewConstruction()
     {
