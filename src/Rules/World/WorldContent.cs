@@ -19,7 +19,7 @@ public sealed partial class WorldContent(
     PeopleTable people, IGameStaticDataContainer content, GameEconomyDataObject economy, Lazy<ICharacterFactory> characters, Lazy<WorldParties> parties,
     RuzOriTiers arena) : IWorldContent
 {
-    const int DaysAPrestige = 200, MostPrestige = 3, HighestLevel = 100;
+    const int DaysAPrestige = 200, MostPrestige = 3, HighestLevel = 100, HighestTower = 20;
 
     static readonly int[] predefinedFaces = [256, 18, 23, 25, 21, 19];
 
@@ -95,7 +95,7 @@ public sealed partial class WorldContent(
         return ((int)steps[place].Type, steps[place].MinScore);
     }
 
-    public int TowerLevelAfter(double days) => 1 + (int)(Math.Sqrt(days) / 1.5);
+    public int TowerLevelAfter(double days) => Math.Min(HighestTower, 1 + (int)(Math.Sqrt(days) / 1.5));
 
     /// All factions come round, and heroes of other factions are named beside them.
     public SeasonFavorites FavoritesOf(int period)

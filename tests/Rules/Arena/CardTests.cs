@@ -1,6 +1,7 @@
 using Game.Arena;
 using Game.Characters;
 using Game.TowersArena;
+using Infrastructure.Cloud;
 using Infrastructure.Mapping;
 using Tests.Players;
 using Xunit;
@@ -61,6 +62,10 @@ public sealed class CardTests : IDisposable
             (again.playerName, again.playerTier, again.guildTag, again.power, again.attackStats, again.defenseStats));
         Assert.Equal(card.party.Select(hero => (hero.BaseId, hero.Level)), again.party.Select(hero => (hero.BaseId, hero.Level)));
     }
+
+    [Theory, InlineData(0), InlineData(900), InlineData(4000)]
+    public void A_tower_has_its_war_machine_however_long_its_owner_has_played(int days) =>
+        Assert.NotNull(home.Get<TowersArenaWarMachineUtils>().TryCreateWarMachine(home.Get<IWorldContent>().TowerLevelAfter(days)));
 
     BattleCardModel? Card(PotentialBattleDTO sent, bool allowUnsupported = false) => home.Get<IModelMapper>().MapTo<(PotentialBattleDTO, bool), BattleCardModel?>((sent, allowUnsupported));
 
