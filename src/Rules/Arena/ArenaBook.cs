@@ -70,7 +70,7 @@ sealed partial class ArenaBook(
         foreach (var hero in cards.SelectMany(card => card.party)) VerifyAndFixAbilityUpgrades.VerifyAndFixCharacter(hero.Data);
         var record = CreateIfMissing(save, cycle);
         mode.CompleteCards(record, score, cards);
-        foreach (var replaced in record.Battles.Where(battle => !battle.requiresReporting && !(mode.KeepsOwnLog && IsLoggedHereOnly(battle))).ToList()) record.Remove(replaced.battleId);
+        ForgetReplaced(save, cycle.Id);
         foreach (var card in cards) record.Add(card);
         return new(cards);
     }
@@ -140,6 +140,14 @@ sealed partial class ArenaBook(
         var record = save.Cycle(cycle.Id) ?? save.CreateCycle(cycle.Id, save.trophyCliff, cycle.ActiveClass(clock.Now));
         if (cycle.DailyClasses.Count > 0) record.TurnTo(cycle.DayIndex(clock.Now));
         return record;
+    }
+
+    /// All who were offered, also in other cycles. What is owed stays, and what only the running cycle's log tells.
+    void ForgetReplaced(IArenaSaveData save, int currentId)
+    {
+        foreach (var (id, record) in save.Cycles)
+            foreach (var replaced in record.Battles.Where(battle => !battle.requiresReporting && !(mode.KeepsOwnLog && id == currentId && IsLoggedHereOnly(battle))).ToList())
+                record.Remove(replaced.battleId);
     }
 
     /// What the server never sees, or hasn't heard of yet.

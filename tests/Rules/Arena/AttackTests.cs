@@ -190,6 +190,16 @@ public sealed class AttackTests
         Assert.Equal(10, day.Cycle.Battles.Count());
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public async Task Opponents_of_a_week_without_a_chest_leave_the_save_when_new_ones_come(bool isRaids)
+    {
+        using var day = new ArenaDay(isRaids);
+        await day.Opponents();
+        day.Home.Clock.Now += TimeSpan.FromDays(8);
+        await day.Opponents();
+        Assert.Equal(10, day.Save.Cycles.Sum(cycle => cycle.Record.Battles.Count()));
+    }
+
     [Fact]
     public async Task A_battle_that_the_server_never_sees_stays_in_the_log_when_other_opponents_come()
     {
