@@ -1,4 +1,5 @@
 using Game.Analytics;
+using Game.Characters;
 using Game.Cloud;
 using Game.Players;
 using Game.Saves;
@@ -13,6 +14,7 @@ public sealed class ArenaOpponents(ArenaMode mode, ILocalPlayerProvider players,
     const long FREE_REFRESH_COOLDOWN_SECONDS = 900;
 
     readonly SemaphoreSlim looking = new(1);
+    (int CycleId, CharacterClasses? Class) shownDay;
 
     public event Action? OnChanged;
 
@@ -37,13 +39,16 @@ public sealed class ArenaOpponents(ArenaMode mode, ILocalPlayerProvider players,
         OnChanged?.Invoke();
     }
 
-    /// Null, or why there is no list: the server's code, which may be 0. The old one stays then.
+    /// Null, or why there is no list: the server's code, which may be 0. The old one stays then, if it is of today.
     public async Task<int?> Load(bool areNew = false, CancellationToken cancellationToken = default)
     {
         await looking.WaitAsync(cancellationToken);
         Result<IReadOnlyList<BattleCardModel>> answer;
         try
         {
+            var today = (mode.Manager.CurrentCycleId, mode.Stats.ActiveClass);
+            if (today != shownDay) Cards = [];                    // midnight has come while another page was shown
+            shownDay = today;
             OnChanged?.Invoke();
             answer = areNew ? await mode.Manager.GeneratePotentialBattles(cancellationToken) : await mode.Manager.GetPotentialBattles(cancellationToken);
             if (answer.IsOk)

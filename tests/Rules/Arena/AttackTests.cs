@@ -110,6 +110,21 @@ public sealed class AttackTests
         Assert.Equal((diamonds - ArenaOpponents.DIAMONDS_COST, 900L), (day.Home.Player.diamonds, opponents.GetSecondsUntilNextFreeRefresh()));
     }
 
+    [Fact]
+    public async Task Yesterdays_opponents_are_gone_even_if_no_others_come()
+    {
+        using var day = new ArenaDay(isRaids: true);
+        await day.Opponents();
+        var opponents = day.Create<ArenaOpponents>(day.Mode);
+        await opponents.Load();
+        Assert.Equal(10, opponents.Cards.Count);
+
+        day.IsSilent = true;
+        day.Home.Clock.Now += TimeSpan.FromDays(1);
+        await opponents.Load();
+        Assert.Empty(opponents.Cards);
+    }
+
     [Theory, InlineData(false, false), InlineData(true, false), InlineData(false, true)]
     public async Task A_battle_that_outlasts_its_cycle_gives_the_ticket_back_once_and_keeps_the_chest(bool isRaids, bool isChestReady)
     {
