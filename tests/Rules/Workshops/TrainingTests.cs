@@ -37,6 +37,18 @@ public sealed class TrainingTests : IDisposable
         Assert.Equal(0, Training.GetGainedXpForCharacter(hero));
     }
 
+    /// Pip learns a point in three minutes.
+    [Fact]
+    public void The_time_to_the_next_level_passes_second_by_second()
+    {
+        var hero = Train(level: 5, slotLevel: 1);
+        var whole = Training.GetSecondsToLevelUp(hero);
+        home.Clock.Now += TimeSpan.FromSeconds(1);
+        Assert.Equal(whole - 1, Training.GetSecondsToLevelUp(hero));
+        home.Clock.Now += TimeSpan.FromSeconds(whole - 1);
+        Assert.Equal((0L, true), (Training.GetSecondsToLevelUp(hero), Training.IsAnyCharacterReadyForLevelUp));
+    }
+
     [Fact]
     public void A_better_place_counts_from_when_it_was_paid()
     {

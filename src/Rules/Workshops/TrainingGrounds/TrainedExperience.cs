@@ -18,5 +18,12 @@ public sealed class TrainedExperience(TrainingGroundsSlotEconomyDataObject econo
         return Math.Clamp(learnt, 0, Math.Max(0, hero.ExperienceForNextLevel - hero.Data.experienceTowardsNextLevel));
     }
 
-    public long SecondsFor(int experience, int slotLevel, int rank) => (long)MathF.Ceiling(experience / (float)economy.GetXpHourPerRank(slotLevel, rank) * SecondsPerHour);
+    /// To the second, also while the next point is still being learnt. 0 as soon as there is a level to collect, and not before.
+    public long SecondsToLevelUp(ICharacter hero, TrainingGroundsSlotData slot)
+    {
+        if (hero.ExperienceNeededForNextLevel < 1) return 0;
+        var experience = hero.ExperienceForNextLevel - hero.Data.experienceTowardsNextLevel;
+        var seconds = (long)Math.Ceiling(experience * (double)SecondsPerHour / economy.GetXpHourPerRank(slot.slotLevel, hero.Rank));
+        return Math.Max(1, seconds - slot.startTime.LocalSecondsSinceTimestamp());
+    }
 }

@@ -81,9 +81,8 @@ public sealed class TrainingGroundsManager(
     public int GetGainedXpForCharacter(ICharacter character) => trained.Of(character);
     public bool IsCharacterTraining(ICharacter character) => SlotIndexOf(character.SerialId) >= 0;
 
-    public long GetSecondsToLevelUp(ICharacter character) => SlotIndexOf(character.SerialId) is >= 0 and var slotIndex
-        ? trained.SecondsFor(character.ExperienceNeededForNextLevel, GetSlotData(slotIndex).slotLevel, character.Rank)
-        : -1;
+    public long GetSecondsToLevelUp(ICharacter character) =>
+        SlotIndexOf(character.SerialId) is >= 0 and var slotIndex ? trained.SecondsToLevelUp(character, GetSlotData(slotIndex)) : -1;
 
     public TrainingGroundsSlotData GetSlotData(int slotIndex) => Slots[slotIndex];
 
