@@ -1,5 +1,6 @@
 using Game.Characters;
 using Game.Workshops.TrainingGrounds;
+using Infrastructure.Clocks;
 using Tests.Notifications;
 using Tests.Players;
 using Tests.Saves;
@@ -47,6 +48,21 @@ public sealed class TrainingTests : IDisposable
         Assert.Equal(whole - 1, Training.GetSecondsToLevelUp(hero));
         home.Clock.Now += TimeSpan.FromSeconds(whole - 1);
         Assert.Equal((0L, true), (Training.GetSecondsToLevelUp(hero), Training.IsAnyCharacterReadyForLevelUp));
+    }
+
+    [Fact]
+    public void Whoever_shows_that_somebody_is_ready_hears_of_it_at_that_moment()
+    {
+        var (diary, isReady) = (new Diary(), false);
+        var training = home.Create<TrainingGroundsManager>(diary);
+        Train(level: 5, slotLevel: 1);
+        training.RestartSlot(0);
+        training.OnTrainingStateChanged += () => isReady = training.IsAnyCharacterReadyForLevelUp;
+
+        var (moment, tell) = diary.Next!.Value;
+        home.Clock.Now = moment;
+        tell!();
+        Assert.True(isReady);
     }
 
     [Fact]
@@ -112,5 +128,19 @@ public sealed class TrainingTests : IDisposable
         var hero = home.Get<ICharacterFactory>().CreateCharacter(RealContent.IdOf("pip"), level, home.Player, rank: 1, ascensionLevel: 0, shouldCacheStats: false);
         home.Player.AddCharacterToPlayer(hero);
         return hero;
+    }
+
+    sealed class Diary : IEventScheduler
+    {
+        public ScheduledEvent? Next { get; private set; }
+
+        public long Schedule(ScheduledEvent scheduledEvent, long? eventIdToReplace = null)
+        {
+            Next = scheduledEvent;
+            return 1;
+        }
+
+        public void Reset() => Next = null;
+        public void Remove(long id) => Next = null;
     }
 }

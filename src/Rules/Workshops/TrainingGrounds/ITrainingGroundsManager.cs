@@ -5,7 +5,7 @@ namespace Game.Workshops.TrainingGrounds;
 /// Five places in which heroes learn by themselves, until they have gathered one level. Places count from 0.
 public interface ITrainingGroundsManager
 {
-    /// Somebody came or went, or a place was opened or improved.
+    /// Somebody came, went or is ready for his next level, or a place was opened or improved.
     event Action? OnTrainingStateChanged;
 
     bool IsAnyCharacterReadyForLevelUp { get; }

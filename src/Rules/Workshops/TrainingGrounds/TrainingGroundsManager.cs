@@ -16,8 +16,9 @@ namespace Game.Workshops.TrainingGrounds;
 
 public sealed class TrainingGroundsManager(
     ILocalPlayerProvider players, ITimeProvider clock, TrainingGroundsSlotEconomyDataObject economy, TrainedExperience trained, ISaveGameService saves,
-    IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents, IAnalyticsManager analytics, IDeviceNotificationsHelper reminders)
-    : ITrainingGroundsManager, IInitializable
+    IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents, IAnalyticsManager analytics, IDeviceNotificationsHelper reminders,
+    IEventScheduler scheduler)
+    : ITrainingGroundsManager, IInitializable, IDisposable
 {
     public event Action? OnTrainingStateChanged;
 
@@ -31,7 +32,10 @@ public sealed class TrainingGroundsManager(
     {
         var first = player.data.TrainingGroundsData.slots[0];
         first.slotLevel = Math.Max(1, first.slotLevel);
+        AwaitNextLevel();
     });
+
+    public void Dispose() => scheduler.Reset();
 
     public void SetCharacterForSlot(int slotIndex, int characterSerialId)
     {
@@ -56,7 +60,7 @@ public sealed class TrainingGroundsManager(
         if (characterSerialId != previous) analytics.ReportTrainingGroundsAssign(slotIndex, slot.slotLevel, hero);
         players.LocalPlayer!.data.MultiBattleCharactersQueueSerialIds.Remove(characterSerialId);
         Remind(hero);
-        OnTrainingStateChanged?.Invoke();
+        Announce();
     }
 
     public void StopCharacterTraining(int characterSerialId)
@@ -68,7 +72,7 @@ public sealed class TrainingGroundsManager(
         else VududuzLogger.LogReportedError($"Unable to find character with serial id {characterSerialId} during training grounds stop training.");
         reminders.ClearNotification(WorkshopReminders.SettingsKey, $"{characterSerialId}");
         (slot.characterSerialId, slot.startTime) = (0, 0);
-        OnTrainingStateChanged?.Invoke();
+        Announce();
     }
 
     public void RestartSlot(int slotIndex)
@@ -109,8 +113,22 @@ public sealed class TrainingGroundsManager(
             if (isUpgrade) analytics.ReportTrainingGroundsUnlockSlot(slotIndex, slot.slotLevel);
             else analytics.ReportTrainingGroundsUnlockSlot(slotIndex);
         }
-        OnTrainingStateChanged?.Invoke();
+        Announce();
         return true;
+    }
+
+    void Announce()
+    {
+        AwaitNextLevel();
+        OnTrainingStateChanged?.Invoke();
+    }
+
+    /// Badges and lists don't look all the time: they are told when somebody is ready.
+    void AwaitNextLevel()
+    {
+        scheduler.Reset();
+        var waits = Slots.Select(HeroIn).OfType<ICharacter>().Where(hero => hero.HasMoreLevels).Select(GetSecondsToLevelUp).Where(seconds => seconds > 0).ToList();
+        if (waits.Count > 0) scheduler.Schedule(new((clock.Now.toRoundedTimestamp() + 1000 * waits.Min()).localTimeFromTimestamp(), Announce));
     }
 
     void GiveWhatWasLearnt(ICharacter hero, int slotIndex, int slotLevel)
