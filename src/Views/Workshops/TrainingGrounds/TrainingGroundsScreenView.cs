@@ -114,11 +114,12 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
         foreach (var slot in slotViews) slot.Refresh();
     }
 
+    /// In the order and with the filters that the player has chosen for the place before.
     void ShowSelection(int slotIndex)
     {
         selectedSlotIndex = slotIndex;
         heroSelection.SetActive(true);
-        allHeroesVisuals.InitWithDataProvider(this);
+        if (!allHeroesVisuals.HasDataProvider) allHeroesVisuals.InitWithDataProvider(this);
         allHeroesVisuals.Ready();
     }
 
