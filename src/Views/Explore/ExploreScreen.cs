@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Game.Empire;
 using Game.Explore.Hud;
 using Game.Kit;
 using Game.Missions.Bar;
@@ -45,11 +46,19 @@ public sealed class ExploreScreen : Component
         var waiting = PartyButton.Object.Add(new PanelNotificationController());
         engine.PartyChanged += () => waiting.SetNumberedNotification(engine.WaitingHeroes is > 0 and var count ? PanelNotificationController.FormatNumberedNotification(count) : "");
         Listen<ExploreQuestArrowSetVisibleSignal>(signal => Show.QuestArrow.SetVisible(signal.isVisible));
+        Listen<FocusOnStructureInstanceSignal>(ComeHome);
     }
 
     protected override void OnEnable() => ListenWhileOn(() => BackButton.OnBackPressed += GoHome, () => BackButton.OnBackPressed -= GoHome);
 
     protected override void OnStart() => Begin().Forget();
+
+    /// From a hero's card, say, to where he works: a building is only to be seen from home.
+    void ComeHome()
+    {
+        stack.CloseAllScreens();
+        explore.EndExplore().Forget();
+    }
 
     /// What is said wants to be heard first.
     bool GoHome()

@@ -4,7 +4,6 @@ using Game.Dungeons;
 using Game.Empire;
 using Game.Empire.Catalogue;
 using Game.Empire.Dialog;
-using Game.Explore;
 using Game.GuildBosses;
 using Game.Heroes.Army;
 using Game.Passes;
@@ -21,7 +20,7 @@ namespace Game.QuickGo;
 
 /// Every place to which quests, guides, news and shortages lead. There is no way to what no feature serves.
 public sealed class Destinations(MapScreensManager router, ICampaignSceneUIController campaign, ISummonListUIController summons, IReadOnlyList<IMainTabPage> pages,
-    IUnlockConditionsManager unlocks, IEmpireManager kingdom, IProjectContextSignalBus signals, IExploreOrchestrator? explore = null)
+    IUnlockConditionsManager unlocks, IEmpireManager kingdom, IProjectContextSignalBus signals)
 {
     /// Its tabs, from the left.
     public enum QuestsTab { Daily, Weekly, Monthly, Path }
@@ -58,11 +57,6 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     public Action Structure(EmpireStructureInstance place, StructureGuidanceType guidance = StructureGuidanceType.None, object? guidanceData = null,
         EmpireStructureDialogInfoViewMode? tab = null, int? subTab = null) => () =>
     {
-        if (explore is { IsInExplore: true })
-        {
-            explore.EndExplore().Forget();
-            return;
-        }
         if (kingdom.GetOrCreateStructureManager(place).ShouldShowStructureSlot)
             signals.TryFire(new FocusOnStructureInstanceSignal(place, tab, subTab, guidanceType: guidance, additionalGuidanceData: guidanceData));
         else signals.TryFire(new FocusOnStructureInstanceSignal(kingdom.CastleManager.Instance, guidanceType: StructureGuidanceType.Upgrade));

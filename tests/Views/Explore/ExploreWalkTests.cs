@@ -1,6 +1,7 @@
 using Engine.Input;
 using Engine.Typography;
 using Game.Characters;
+using Game.Empire;
 using Game.Explore;
 using Game.Explore.Hud;
 using Game.Explore.Party;
@@ -8,6 +9,8 @@ using Game.Heroes.Lists;
 using Game.PartySelection;
 using Game.Shell;
 using Infrastructure.Content;
+using Infrastructure.Signals;
+using Tests.Empire;
 using Tests.Heroes;
 using Xunit;
 
@@ -78,6 +81,17 @@ public sealed class ExploreWalkTests : IDisposable
         Game.See("Supplies").Settled().Click(52, 52);
         Game.See("Refill").Settled().Tap("CloseButton").See("Done").Settled().Tap("Done").Settled();
         Assert.True(Game.Stack.IsEmpty);
+        Assert.Empty(Game.Host.Errors);
+    }
+
+    [Fact]
+    public void Whoever_wants_to_see_a_building_comes_home()
+    {
+        Enter("aldric");
+        Game.Tap("Party").See("Done").Settled();
+        Game.Do(() => started.Get<IProjectContextSignalBus>().TryFire(new FocusOnStructureInstanceSignal(Game.Structure("GoldMine").Instance)));
+        Game.Until(() => !Explore.IsInExplore, "be out of the land");
+        Assert.Null(Game.Shown<PartySelectionView>());
         Assert.Empty(Game.Host.Errors);
     }
 
