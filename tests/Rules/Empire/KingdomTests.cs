@@ -34,6 +34,8 @@ public sealed class KingdomTests
     [InlineData("buy WoodMill, wait 600, wait 600", "castle 1, mill 1; -200 -18 -1; 1 of 1 free", "Upgraded")]
     [InlineData("buy WoodMill, quit 3600, quit 0", "castle 1, mill 1; -200 42 -1; 1 of 1 free", "Upgraded Summary")]
     [InlineData("buy WoodMill, quit 604800", "castle 1, mill 1; -200 1032 -1; 1 of 1 free", "Upgraded Summary")]
+    [InlineData("buy WoodMill, minimise 3600", "castle 1, mill 1; -200 42 -1; 1 of 1 free", "Upgraded Summary")]
+    [InlineData("buy WoodMill, wait 590, minimise 20", "castle 1, mill 1; -200 -33 -1; 1 of 1 free", "Upgraded")]
     [InlineData("buy WoodMill, wait 604800", "castle 1, mill 1; -200 1032 -1; 1 of 1 free", "Upgraded")]
     [InlineData("buy WoodMill, wait -86400, wait 600", "castle 1, mill 1; -200 -33 -1; 1 of 1 free", "Upgraded")]
     [InlineData("build WoodMill, quit -86400, wait 4", "castle 1, mill 1; -200 -48 0; 1 of 1 free", "Starting Starting Upgraded")]

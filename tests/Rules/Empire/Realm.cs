@@ -5,6 +5,7 @@ using Game.Empire.Production;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
+using Game.Saves;
 using Infrastructure.Signals;
 using Tests.Players;
 using Tests.Saves;
@@ -47,6 +48,13 @@ sealed class Realm : IDisposable
                 for (var frame = 0; frame < 30; frame++) Home.Get<FrameLoop>().Step(.05f);
                 break;
 
+            case ["minimise", var seconds]:
+                Home.Get<IProjectContextSignalBus>().TryFire(new SaveOnQuitPauseSignal(true));
+                Home.Clock.Now += TimeSpan.FromSeconds(int.Parse(seconds));
+                Home.Get<IProjectContextSignalBus>().TryFire(new SaveOnQuitPauseSignal(false));
+                ReadSummary();
+                break;
+
             // As by a kill: nobody gets the chance to save.
             case ["quit", var seconds]:
                 var later = Home.Clock.Now + TimeSpan.FromSeconds(int.Parse(seconds));
@@ -78,6 +86,11 @@ sealed class Realm : IDisposable
         Hear<EmpireBuilderNumbersChangedSignal>("Builders");
         foreach (var mine in Kingdom.Structures.OfType<IProducingStructureManager>()) mine.OnShowRewardNeeded += Count;
         Home.Create<KingdomLife>().Initialize();
+        ReadSummary();
+    }
+
+    void ReadSummary()
+    {
         if (Home.Get<EmpireProductionManager>().TakeOfflineSummary() is not { } summary) return;
         Heard.Add("Summary");
         summary.rewardsToCollect!.ForEach(Count);

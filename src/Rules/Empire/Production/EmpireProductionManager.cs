@@ -2,15 +2,19 @@ using Game.Empire.Catalogue;
 using Game.Notifications;
 using Game.Players;
 using Game.Saves;
+using Infrastructure.Clocks;
 using Infrastructure.Localization;
 
 namespace Game.Empire.Production;
 
 /// Pays what the mines made while the player was away, and keeps a summary of it.
 public sealed class EmpireProductionManager(
-    ILocalPlayerProvider players, IEmpireManager empire, IEmpireConfigProvider config, ISaveGameService saves, IDeviceNotificationsHelper reminders)
+    ILocalPlayerProvider players, IEmpireManager empire, IEmpireConfigProvider config, ISaveGameService saves, IDeviceNotificationsHelper reminders,
+    ITimeProvider clock)
 {
     const string REMINDERS = IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, FullReminder = "Empire_OfflineProductionMaxedOut";
+
+    DateTime? haltedAt;
 
     /// With false while the window is away.
     public event Action<bool>? OnProductionStateChanged;
@@ -40,6 +44,9 @@ public sealed class EmpireProductionManager(
             mine.StartOnlineProduction();
             (total, longest) = (total + goods, Math.Max(longest, seconds));
         }
+        // A cycle that ended while the window was away may have begun long before.
+        if (haltedAt is { } halt) longest = (int)Math.Min(longest, (clock.Now - halt).TotalSeconds);
+        haltedAt = null;
         player.AwardProducingResourceSilently(total.wood, total.iron, total.gold);
         var isOptimal = Mines.All(mine => mine.Level == 0 || mine.ProductionState == ProductionState.Optimal);
         player.data.EmpireData.offlineProductionSummary = longest > config.OfflineProductionPopupThresholdSeconds
@@ -50,6 +57,7 @@ public sealed class EmpireProductionManager(
 
     internal void Halt()
     {
+        haltedAt = clock.Now;
         foreach (var mine in Mines) mine.HaltOnlineProduction();
         OnProductionStateChanged?.Invoke(false);
         if (Mines.Any(mine => mine.ActiveLevelDefinition != null))
