@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Infrastructure.Logging;
 
 /// Ends a program that a hanging disk keeps from ending. The save can bear that at any moment.
 static class LastResort
@@ -9,7 +10,7 @@ static class LastResort
     public static void Arm() => new Thread(() =>
     {
         Thread.Sleep(longestGoodbye);
-        Console.Error.WriteLine("Thornvale could not finish its last save in time.");
+        DefaultLogFormatter.Write(Console.Error, "Thornvale could not finish its last save in time.");
         Process.GetCurrentProcess().Kill();
     })
     { IsBackground = true }.Start();

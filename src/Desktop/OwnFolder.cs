@@ -2,6 +2,7 @@ using Engine.Platform;
 using Game.Saves;
 using Infrastructure.Device;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 using Infrastructure.Storage;
 
 /// The folder of the saves belongs to one program at a time: two would overwrite each other's.
@@ -14,14 +15,14 @@ static class OwnFolder
         try
         {
             var mine = FolderLock.TryTake(folder);
-            if (mine == null) Console.Error.WriteLine("Thornvale is running already.");
+            if (mine == null) DefaultLogFormatter.Write(Console.Error, "Thornvale is running already.");
             return mine;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             using var language = Texts.Replace(GameLanguagesExtensions.FromSystemLanguage());
             var (title, text) = DiskTrouble.Describe(e, folder);
-            Console.Error.WriteLine(text);
+            DefaultLogFormatter.Write(Console.Error, text);
             Window.Alert(title, text);
             return null;
         }

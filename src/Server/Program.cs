@@ -12,7 +12,7 @@ var folder = Path.Combine(VududuzAndroidUtils.FilesDirPath, "server");
 using var mine = FolderLock.TryTake(folder);
 if (mine == null)
 {
-    Console.Error.WriteLine($"A server is running already in {folder}.");
+    DefaultLogFormatter.Write(Console.Error, $"A server is running already in {folder}.");
     return 1;
 }
 BugsnagWrapper.Start(new CrashLog(Path.Combine(folder, "errors.txt")));
@@ -23,13 +23,13 @@ try
     await using var app = Serving.Build(world, args);
     world.Open();
     await app.StartAsync();
-    Console.WriteLine($"Thornvale's world is open at {string.Join(", ", app.Urls)}");
+    DefaultLogFormatter.Write(Console.Out, $"Thornvale's world is open at {string.Join(", ", app.Urls)}");
     await app.WaitForShutdownAsync();
     return 0;
 }
 // The settings are wrong: an address, or its certificate.
 catch (Exception e) when (e is UnsafeAddressException or FormatException or IOException or InvalidOperationException or CryptographicException)
 {
-    Console.Error.WriteLine(e.Message);
+    DefaultLogFormatter.Write(Console.Error, e.Message);
     return 1;
 }
