@@ -60,7 +60,7 @@ sealed class GuildBossActions(
     {
         var hasGuild = online.LocalArenaPlayer is not { HasGuild: false };
         if (hasGuild && (battle.guildBossCategory == GuildBossCategory.DailyGuildBoss || battles.IsAwake(battle.guildBossCategory))) return true;
-        CharacterAlertDialog.LoadOkDialog("Guilds.EndedLabel".Translate(), battle.guildBossCategory.Translate());
+        CharacterAlertDialog.LoadOkDialog((hasGuild ? "Guilds.EndedLabel" : "Playmode.GuildBosses.JoinFirst").Translate(), battle.guildBossCategory.Translate());
         return false;
     }
 
