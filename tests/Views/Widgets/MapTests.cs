@@ -125,6 +125,27 @@ public class MapTests
         Assert.Equal(before + new Vector2(0, -10), HutPlace);
     }
 
+    /// From one building he was sent on to another that opened nothing.
+    [Fact]
+    public void Who_has_moved_the_map_is_led_back_to_there()
+    {
+        LeadToHut();
+        map.SuppressNextRestore();
+        Fire(new RestorePinchableScrollRectSignal());
+        Drag();
+        var place = HutPlace;
+        LeadToHut();
+        Fire(new RestorePinchableScrollRectSignal());
+        Run(.5);
+        Assert.Equal(place, HutPlace);
+
+        void LeadToHut()
+        {
+            Fire(new FocusPinchableScrollRectSignal(hut, shouldDisableInteraction: true, shouldSaveState: true));
+            Run(.5);
+        }
+    }
+
     [Fact]
     public void What_was_built_meanwhile_is_shown_instead()
     {

@@ -83,6 +83,12 @@ partial class PinchableScrollRect
         ? Travel(() => saved, FOCUS_ANIMATION_DURATION_SECONDS, Curve.Soft.At, Middle)
         : Travel(() => SightOf(target, float.Lerp(MinZoom, MaxZoom, POST_CONSTRUCTION_ZOOM_LEVEL)), POST_CONSTRUCTION_RESTORE_DURATION_SECONDS, Curve.Soft.At, Middle);
 
+    /// Whoever moves it himself is led back to there, and not to where he was before.
+    void ForgetWayBack()
+    {
+        if (IsPinchingEnabled && journey is null) savedSight = null;
+    }
+
     void EndJourney()
     {
         journey?.Cancel();

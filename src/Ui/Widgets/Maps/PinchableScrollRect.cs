@@ -69,6 +69,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     /// With two fingers it follows both, with one it is dragged.
     public override void OnDrag(Pointer pointer, Vector2 way)
     {
+        ForgetWayBack();
         if (IsPinchingEnabled && Fingers() is var (one, other)) Pinch(one, other);
         else base.OnDrag(pointer, way);
     }
@@ -82,6 +83,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     public override void OnWheel(Pointer pointer, float way)
     {
         if (!IsPinchingEnabled || journey is not null || (shouldBlockIfNotRootScreen && screensStackManager is { IsEmpty: false })) return;
+        ForgetWayBack();
         currentZoom = Math.Clamp(currentZoom * (1 - way * WheelStep), MinZoom, MaxZoom);
         zoomPoint = InParent(pointer.Point);
     }
