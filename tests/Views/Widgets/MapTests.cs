@@ -138,12 +138,21 @@ public class MapTests
         Fire(new RestorePinchableScrollRectSignal());
         Run(.5);
         Assert.Equal(place, HutPlace);
+    }
 
-        void LeadToHut()
-        {
-            Fire(new FocusPinchableScrollRectSignal(hut, shouldDisableInteraction: true, shouldSaveState: true));
-            Run(.5);
-        }
+    [Fact]
+    public void Who_is_sent_on_from_what_he_has_built_comes_back_to_where_he_began()
+    {
+        var before = HutPlace;
+        LeadToHut();
+        map.SuppressNextRestore();
+        map.SetRestoreOverride(hut);
+        Fire(new RestorePinchableScrollRectSignal());
+        Fire(new FocusPinchableScrollRectSignal(hut));
+        LeadToHut();
+        Fire(new RestorePinchableScrollRectSignal());
+        Run(.5);
+        Assert.Equal(before, HutPlace);
     }
 
     [Fact]
@@ -225,6 +234,12 @@ public class MapTests
 
     PinchableScrollRect Map(string name) => played.Host.Scene.Root.Viewport().Fill().Child("Map").Center(3000, 4000)
         .Add(new PinchableScrollRect { identifier = name, IsTouchTarget = true });
+
+    void LeadToHut()
+    {
+        Fire(new FocusPinchableScrollRectSignal(hut, shouldDisableInteraction: true, shouldSaveState: true));
+        Run(.5);
+    }
 
     void Drag()
     {

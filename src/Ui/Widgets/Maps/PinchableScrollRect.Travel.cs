@@ -18,8 +18,8 @@ partial class PinchableScrollRect
     IPlaced? restoreTarget;
     bool isNextRestoreSuppressed, willSaveNextFocus;
 
-    /// The next way back ends at a thing that was built meanwhile.
-    public void SetRestoreOverride(IPlaced centerTarget) => (restoreTarget, isNextRestoreSuppressed) = (centerTarget, false);
+    /// The next way back ends at a thing that was built meanwhile, unless the map is led on to another.
+    public void SetRestoreOverride(IPlaced centerTarget) => restoreTarget = isNextRestoreSuppressed ? null : centerTarget;
     public void SuppressNextRestore() => (restoreTarget, isNextRestoreSuppressed) = (null, true);
 
     /// The next way back leads to where the map is led now.
