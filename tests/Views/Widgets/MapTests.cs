@@ -125,6 +125,18 @@ public class MapTests
         Assert.Equal(before + new Vector2(0, -10), HutPlace);
     }
 
+    [Fact]
+    public void Who_is_led_away_again_on_his_way_back_still_comes_back()
+    {
+        var before = HutPlace;
+        LeadToHut();
+        Fire(new RestorePinchableScrollRectSignal());
+        LeadToHut();
+        Fire(new RestorePinchableScrollRectSignal());
+        Run(.5);
+        Assert.Equal(before, HutPlace);
+    }
+
     /// From one building he was sent on to another that opened nothing.
     [Fact]
     public void Who_has_moved_the_map_is_led_back_to_there()

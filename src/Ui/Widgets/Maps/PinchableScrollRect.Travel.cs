@@ -14,7 +14,7 @@ partial class PinchableScrollRect
     const float POST_CONSTRUCTION_ZOOM_LEVEL = .4f, Middle = .5f;
     readonly RenderOcclusionState renderOcclusion = new();
     CancellationTokenSource? journey;
-    MapSight? savedSight;
+    MapSight? savedSight, returningTo;
     IPlaced? restoreTarget;
     bool isNextRestoreSuppressed, willSaveNextFocus;
 
@@ -49,7 +49,7 @@ partial class PinchableScrollRect
     async void OnFocus(FocusPinchableScrollRectSignal signal)
     {
         if (signal.target is not { Object.IsAlive: true } target) return;
-        if (signal.shouldSaveState) savedSight ??= SightAt(Middle);
+        if (signal.shouldSaveState) savedSight ??= returningTo ?? SightAt(Middle);
         if (signal.shouldDisableInteraction) ToggleInteraction(false);
         var zoom = signal.focusZoomLevel switch
         {
@@ -76,7 +76,9 @@ partial class PinchableScrollRect
         if (isSuppressed) return;
         EndJourney();
         savedSight = null;
-        if (saved is not null) TravelBack(saved.Value, target).Forget();
+        if (saved is null) return;
+        TravelBack(saved.Value, target).Forget();
+        returningTo = saved;
     }
 
     Task TravelBack(MapSight saved, IPlaced? target) => target is null
@@ -92,7 +94,7 @@ partial class PinchableScrollRect
     void EndJourney()
     {
         journey?.Cancel();
-        journey = null;
+        (journey, returningTo) = (null, null);
         HoldHere();
     }
 
