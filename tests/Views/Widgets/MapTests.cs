@@ -161,6 +161,8 @@ public class MapTests
         map.SetRestoreOverride(hut);
         Fire(new RestorePinchableScrollRectSignal());
         Fire(new FocusPinchableScrollRectSignal(hut));
+        Run(.5);
+        Assert.Equal((Vector2.Zero, map.MaxZoom), (HutPlace, map.Zoom));       // no nearer and no farther than he had it
         LeadToHut();
         Fire(new RestorePinchableScrollRectSignal());
         Run(.5);
@@ -249,7 +251,7 @@ public class MapTests
 
     void LeadToHut()
     {
-        Fire(new FocusPinchableScrollRectSignal(hut, shouldDisableInteraction: true, shouldSaveState: true));
+        Fire(new FocusPinchableScrollRectSignal(hut, shouldDisableInteraction: true, shouldSaveState: true, focusZoomLevel: 1));
         Run(.5);
     }
 

@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Widgets.Maps;
 
 /// Leads the map to one of its things. The offset tells at which height of the view it is to stand, 1 more than the share from below; the
-/// zoom level, how near: below 0 as now, 0 as near as can be.
+/// zoom level, how near: below 0 as the player has it, 0 as near as can be.
 public sealed record FocusPinchableScrollRectSignal(IPlaced? target, bool shouldDisableInteraction = false, bool shouldSaveState = false,
     float? topYOffset = null, float focusZoomLevel = -1);
 

@@ -53,7 +53,7 @@ partial class PinchableScrollRect
         if (signal.shouldDisableInteraction) ToggleInteraction(false);
         var zoom = signal.focusZoomLevel switch
         {
-            < 0 => Zoom,
+            < 0 => savedSight?.Zoom ?? Zoom,
             0 => MaxZoom,
             var level => Math.Clamp(level, MinZoom, MaxZoom),
         };
