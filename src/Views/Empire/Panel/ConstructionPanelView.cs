@@ -32,6 +32,7 @@ public sealed class ConstructionPanelView : Component, IUpdate
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
+    [Inject] readonly IScreensStackManager stack = null!;
     readonly HashSet<(ConstructionPanelItemType, int)> dismissedNotificationKeys = [];
     bool isStale = true;
     float outside;
@@ -93,11 +94,12 @@ public sealed class ConstructionPanelView : Component, IUpdate
     void Outdate() => isStale = true;
     void Hide() => Show(false);
 
+    /// What has opened over it goes first.
     bool StepBack()
     {
-        var wasOpen = IsPanelOpen;
-        Hide();
-        return wasOpen;
+        var isOnTop = IsPanelOpen && stack.IsEmpty;
+        if (isOnTop) Hide();
+        return isOnTop;
     }
 
     void Show(bool isOpen)
