@@ -35,7 +35,7 @@ public sealed class ConstructionPanelView : Component, IUpdate
     [Inject] readonly IScreensStackManager stack = null!;
     readonly HashSet<(ConstructionPanelItemType, int)> dismissedNotificationKeys = [];
     bool isStale = true;
-    float outside;
+    float outside, arrangedFor;
     Vector2 togglePlace;
 
     public required Button toggleButton { get; init; }
@@ -66,6 +66,7 @@ public sealed class ConstructionPanelView : Component, IUpdate
 
     public void Update()
     {
+        if (IsPanelOpen && arrangedFor != Object.Size.Y) isStale = true;
         if (isStale && players.LocalPlayer != null) Refresh();
         if (outside == (IsPanelOpen ? 1 : 0)) return;
         outside = Math.Clamp(outside + (IsPanelOpen ? 1 : -1) * Loop.UnscaledDelta / SlideSeconds, 0, 1);
@@ -131,7 +132,8 @@ public sealed class ConstructionPanelView : Component, IUpdate
             foreach (var row in section) AddRow(row);
         }
         sections.LayOutNow();
-        panel.SizeDelta = panel.SizeDelta with { Y = Math.Min(sections.Size.Y + 16, Object.Size.Y - Top - Below) };
+        arrangedFor = Object.Size.Y;
+        panel.SizeDelta = panel.SizeDelta with { Y = Math.Min(sections.Size.Y + 16, arrangedFor - Top - Below) };
     }
 
     void AddHeader(ConstructionPanelSectionType section)
