@@ -78,6 +78,8 @@ public sealed class FloatingButtons : Component
         hand = null;
     }
 
+    protected override void OnDisable() => Hide();
+
     /// A screen that has opened above them goes first.
     bool StepBack()
     {
