@@ -7,6 +7,7 @@ using Game.Empire.Catalogue;
 using Game.Kit;
 using Game.Screens;
 using Game.Sounds;
+using Game.Tutorials;
 using Game.Widgets.Audio;
 using Game.Widgets.Maps;
 using Infrastructure.Localization;
@@ -24,6 +25,7 @@ public sealed class EmpireZoneShroudView : Component, IUpdate
     [Inject] readonly IEmpireManager empire = null!;
     [Inject] readonly IEmpireConfigProvider config = null!;
     [Inject] readonly IScreensStackManager stack = null!;
+    [Inject] readonly ITutorialService tutorials = null!;
     [Inject] readonly MapViews maps = null!;
     [Inject] readonly IAudioManager audio = null!;
     bool isDue;
@@ -33,6 +35,9 @@ public sealed class EmpireZoneShroudView : Component, IUpdate
     public required SceneObject label { get; init; }
 
     EmpireZoneInstance Zone => config.GetZoneInstance(ZoneId)!;
+
+    /// At the land, and at nothing on it to which a lesson points.
+    bool IsPlayerLookingOn => stack is { IsEmpty: true, IsScreenAboutToShow: false } && !tutorials.IsTutorialPlaying;
 
     internal static void Build(SceneObject things, SceneObject signs, string zoneId, Vector2 middle)
     {
@@ -47,7 +52,7 @@ public sealed class EmpireZoneShroudView : Component, IUpdate
 
     public void Update()
     {
-        if (!isDue || !stack.IsEmpty || stack.IsScreenAboutToShow) return;
+        if (!isDue || !IsPlayerLookingOn) return;
         isDue = false;
         _ = Run(DriftOff);
     }
@@ -78,7 +83,7 @@ public sealed class EmpireZoneShroudView : Component, IUpdate
     async Task DriftOff(CancellationToken token)
     {
         await Loop.Delay(FanfareSeconds, unscaled: true, token);
-        if (!stack.IsEmpty)
+        if (!IsPlayerLookingOn)
         {
             isDue = true;
             return;
