@@ -86,6 +86,7 @@ public sealed class ConstructionPanelView : Component, IUpdate
         Listen<EmpireStructureUpgradeCanceledSignal>(Outdate);
         Listen<EmpireBuilderNumbersChangedSignal>(Outdate);
         Listen<ConstructionPanelChangedSignal>(Outdate);
+        Listen<ScreenStackChangedSignal>(change => isStale |= change.ScreenCount == 0);          // the diamond mine doesn't tell when it is full
         Listen<HomeScreenLeftSignal>(Hide);
         if (Object.GetInParents<BackButtonListener>() is { } back) Listen(() => back.OnBackPressed += StepBack, () => back.OnBackPressed -= StepBack);
     }
