@@ -39,6 +39,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
             if (!eventsById.TryAdd(config.Id, config)) VududuzLogger.LogReportedError($"Found duplicate fusion event, skipping (ID: {config.Id})");
         deps.Players.RunWhenLocalPlayerReady(_ =>
         {
+            deps.Seasons.Refresh();                               // or none would run yet, and what was done in its events would be lost
             Refresh();
             listening.To<LocalPlayerLeveledUpSignal>(deps.Signals, _ => Refresh());
             listening.To(() => deps.Seasons.OnSeasonUpdated += Refresh, () => deps.Seasons.OnSeasonUpdated -= Refresh);

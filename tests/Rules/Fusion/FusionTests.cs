@@ -9,6 +9,7 @@ using Game.StaticData;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
 using Tests.Players;
+using Tests.Saves;
 using Xunit;
 using static Game.Characters.ObjectRarity;
 
@@ -19,7 +20,7 @@ public sealed class FusionTests : IDisposable
     const int Hero = 1, Stranger = 2, EpicDragon = 3, ValorDragon = 4;
     static readonly DateTime may = new(2026, 5, 4);
 
-    readonly Household home = new(new(), may, new GameStaticDataContainer
+    static readonly GameStaticDataContainer content = new GameStaticDataContainer
     {
         CharactersBaseData = new(
         [
@@ -38,7 +39,12 @@ public sealed class FusionTests : IDisposable
     .With(new SeasonConfigsContainer
     {
         Yearly = [new() { Month = 5, Day = 10, Days = 20, Season = new() { Id = "spring", DelayableFusionEventConfigs = [new(0, 11)] } }],
-    }));
+    });
+
+    readonly FakeDisk disk = new();
+    readonly Household home;
+
+    public FusionTests() => home = new(disk, may, content);
 
     public void Dispose() => home.Dispose();
 
@@ -79,6 +85,19 @@ public sealed class FusionTests : IDisposable
         home.Player.data.FusionEventInstances.Find(instance => instance.eventId == 11)!.timesCompleted = 1;
         Assert.Equal("13 10", Shown(may.AddDays(11)));
         Assert.Equal("11 13 10", Shown(may.AddYears(1).AddDays(10)));
+    }
+
+    [Fact]
+    public void What_was_done_in_a_season_stays_done_when_the_game_is_started_again()
+    {
+        home.Recruit(Hero);                                       // nobody begins anew who has one
+        home.Player.data.GetSagaProgressData(SagaDifficulty.Normal).GetStageProgress("8-6").MarkAsCompleted(StageStars.OneStar);
+        Assert.Equal("11 13", Shown(may.AddDays(10)));
+        home.Player.data.FusionEventInstances.Find(instance => instance.eventId == 11)!.timesCompleted = 1;
+        home.Saves.Save();
+
+        using var later = new Household(disk.Copy(), may.AddDays(11), content);
+        Assert.Equal(1, later.Player.data.FusionEventInstances.Find(instance => instance.eventId == 11)?.timesCompleted);
     }
 
     string Shown(DateTime now)
