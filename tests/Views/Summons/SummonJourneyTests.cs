@@ -4,6 +4,7 @@ using Game.Cloud;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.Summons;
+using Game.Summons.List;
 using Game.Summons.Odds;
 using Game.Summons.Reveal;
 using Tests.Heroes;
@@ -55,6 +56,15 @@ public sealed class SummonJourneyTests : IDisposable
         Game.Settled().SavePicture("Journey-Milestone");
         Game.Tap("Prize").Tap("Collect").Miss("Collect");
         Assert.Equal(prizes + 2, HornsOf(SummonCurrency.COMMON));
+    }
+
+    /// An errand leads right to the summon, and the list has lain below it from the beginning.
+    [Fact]
+    public void Whoever_comes_back_from_a_summon_finds_counted_what_is_left()
+    {
+        Have(SummonCurrency.UNCOMMON, 77);
+        Game.Do(() => Game.Kingdom.Get<ISummonListUIController>().ShowSummonList(SummonId.KingsSummon));
+        Game.Tap("SummonOne").See("Done", seconds: 60).Tap("Done").Miss("Done").Press(Key.Escape).Settled().See("76");
     }
 
     [Fact]

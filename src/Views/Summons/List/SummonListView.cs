@@ -101,7 +101,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
         tabButtons[type].Toggle.SetQuietly(true);
         background.Show(new Landscape(type.IsDragonViewType() ? "dragon-hall" : "taproom"));
         viewModel.Init(type);
-        isFresh = true;
+        isFresh = StackManager.TopScreen == this;                 // else what was named lies over it already, and much may change there
         foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = viewModel.TitleKey.Translate();
         contentContainer.Normalized = Vector2.UnitY;
         if (type == SummonListViewType.Dragons) introTutorials.TryPlayTutorial(IntroTutorialType.DragonsNest);
