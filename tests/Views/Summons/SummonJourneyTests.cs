@@ -2,11 +2,13 @@ using Engine.Input;
 using Game.Characters;
 using Game.Cloud;
 using Game.Players;
+using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Summons;
 using Game.Summons.List;
 using Game.Summons.Odds;
 using Game.Summons.Reveal;
+using Game.Tavern;
 using Tests.Heroes;
 using Tests.Players;
 using Tests.Screens;
@@ -65,6 +67,14 @@ public sealed class SummonJourneyTests : IDisposable
         Have(SummonCurrency.UNCOMMON, 77);
         Game.Do(() => Game.Kingdom.Get<ISummonListUIController>().ShowSummonList(SummonId.KingsSummon));
         Game.Tap("SummonOne").See("Done", seconds: 60).Tap("Done").Miss("Done").Press(Key.Escape).Settled().See("76");
+    }
+
+    [Fact]
+    public void The_key_that_leads_back_passes_nobody_over_who_has_come_too()
+    {
+        var guests = new[] { "seraphine", "azhul" }.Select(name => new SummonedReward(PlayerReward.PlayerRewardHero(RealContent.IdOf(name)), IsNewHero: true, HadHero: false, Label: null));
+        Game.Open(() => Game.Kingdom.Get<ISummonAnimationUIController>().PerformSummonAnimationOnly(new([.. guests])));
+        Game.See("Continue", seconds: 60).Press(Key.Escape).See("Done", seconds: 60).Press(Key.Escape).Miss("Done");
     }
 
     [Fact]

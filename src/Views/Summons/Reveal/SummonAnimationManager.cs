@@ -63,8 +63,13 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
 
     bool IsDragon => reveal?.Nest is not null;
 
-    /// Only who has been seen can be left.
-    public override bool OnBackCloseAttempt() => allowBackButton;
+    /// Only who has been seen can be left, and whoever has come with him is seen first.
+    public override bool OnBackCloseAttempt()
+    {
+        if (!allowBackButton || guests.Count == 0) return allowBackButton;
+        Continue();
+        return false;
+    }
 
     public void Reveal(SummonReveal next) => _ = Run(token => Perform(next, isTogether: false, token));
 
@@ -81,11 +86,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         base.OnCreate();
         TeachAnimator();
         closeButton.Clicked += Close;
-        freeSummonButton.Clicked += () => _ = Run(token => OrClose(async () =>
-        {
-            await ShowNext(token);
-            return true;
-        }, token));
+        freeSummonButton.Clicked += Continue;
         summonAgainButton.Clicked += () => reveal?.Again?.Call();
         dragonShopButton.OnShopButtonClickedEvent += CloseIfShowing;                 // the shop may have taken its place already
         newcomer.heroClickableArea.Clicked += () =>
@@ -110,6 +111,12 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         parade.Clear();
         Finish();
     }
+
+    void Continue() => _ = Run(token => OrClose(async () =>
+    {
+        await ShowNext(token);
+        return true;
+    }, token));
 
     async Task<bool> Perform(SummonReveal next, bool isTogether, CancellationToken off)
     {
