@@ -95,6 +95,8 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
         base.OnGainedFocus();
         viewModel.SendAwayMissing();
         RefreshState();
+        if (heroSelection.Object.ActiveSelf && heroSelection.allHeroesVisuals.PresentedCharacters.Except(LocalPlayer!.AllCharacters).Any())
+            heroSelection.allHeroesVisuals.Ready();              // somebody has been given away at an altar
     }
 
     void ShowEvent()
