@@ -41,6 +41,7 @@ public sealed class SummonListItemView : Component
 
     SummonListItemViewModel? shown;
     Action<SummonInstanceData>? selected, expired;
+    CancellationTokenSource? coming;
 
     public static TemplateRef<SummonListItemView> Template { get; } = new(Build);
 
@@ -94,8 +95,11 @@ public sealed class SummonListItemView : Component
         });
     }
 
+    /// Also those who are still on their way: the panel may soon be another summon's, with nobody in their places.
     protected override void OnDisable()
     {
+        coming?.Cancel();
+        coming = null;
         foreach (var loader in characterLoaders) loader.ClearCharacter();
         featuredCharacterLoader.ClearCharacter();
     }
@@ -126,7 +130,7 @@ public sealed class SummonListItemView : Component
     {
         if (character is null) slot.ClearCharacter();
         else if (slot.CharacterBaseId != character.BaseId)
-            slot.LoadFromPool(DestroyToken, heroesMemoryPool, character.BaseId, nameof(SummonListView), character, shouldLookRight, scale, shouldIgnoreLruCap: true).Forget();
+            slot.LoadFromPool((coming ??= new()).Token, heroesMemoryPool, character.BaseId, nameof(SummonListView), character, shouldLookRight, scale, shouldIgnoreLruCap: true).Forget();
     }
 
     static SummonListItemView Build(SceneObject root)
