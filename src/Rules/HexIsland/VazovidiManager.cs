@@ -57,7 +57,12 @@ public sealed partial class VazovidiManager(
 
     public void ResetForNextCycleIfNeeded()
     {
-        if (Data.cycleEnd.isInFuture(clock) || config.cycles.Count == 0) return;
+        if (config.cycles.Count == 0) return;
+        if (Data.cycleEnd.isInFuture(clock))
+        {
+            FollowClock();
+            return;
+        }
         if (config.cycleLengthInDays < 1)
         {
             VududuzLogger.LogError("Cycle length is not set properly, cannot reset for next cycle.");
@@ -68,9 +73,8 @@ public sealed partial class VazovidiManager(
         ResetRelevantCurrencies();
         ResetMap();
         var (start, end, index) = CalculateCurrentCycleLifecycleData();
-        (Data.cycleStart, Data.cycleEnd, Data.cycleIndex, Data.isCycleInitialized) = (start.toRoundedTimestamp(), end.toRoundedTimestamp(), index, false);
-        notifications.RegisterNotification("LocalNotifications.Vazovidi.Message".Translate(), CycleSecondsLeft(), IDeviceNotificationsHelper.NOTIF_QUEST_PROGRESS,
-            GameConsts.NotificationValues.Vazovidi.ID, "LocalNotifications.Vazovidi.Title".Translate());
+        (Data.cycleIndex, Data.isCycleInitialized) = (index, false);
+        SetCycle(start.toRoundedTimestamp(), end.toRoundedTimestamp());
     }
 
     public bool InitializeCycleIfNeeded()
@@ -93,5 +97,20 @@ public sealed partial class VazovidiManager(
         if (Data.ShownCutsceneIndexes.Contains(Data.cycleIndex)) return false;
         Data.ShownCutsceneIndexes.Add(Data.cycleIndex);
         return true;
+    }
+
+    /// An island that rose while the clock stood ahead sinks with the one that is due now. What was taken there stays taken.
+    void FollowClock()
+    {
+        if (!Data.cycleStart.isInFuture(clock) || config.cycleLengthInDays < 1) return;
+        var (start, end, _) = CalculateCurrentCycleLifecycleData();
+        if (end.toRoundedTimestamp() < Data.cycleEnd) SetCycle(start.toRoundedTimestamp(), end.toRoundedTimestamp());
+    }
+
+    void SetCycle(long start, long end)
+    {
+        (Data.cycleStart, Data.cycleEnd) = (start, end);
+        notifications.RegisterNotification("LocalNotifications.Vazovidi.Message".Translate(), CycleSecondsLeft(), IDeviceNotificationsHelper.NOTIF_QUEST_PROGRESS,
+            GameConsts.NotificationValues.Vazovidi.ID, "LocalNotifications.Vazovidi.Title".Translate());
     }
 }

@@ -134,6 +134,19 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(0, Island.GetProgressCollectionData(Normal).starsCollected);
     }
 
+    /// Nobody waits for months, and nothing lies there again.
+    [Fact]
+    public void An_island_that_rose_by_a_clock_ahead_sinks_with_the_one_of_today()
+    {
+        var end = Island.CurrentCycleEnd;
+        home.Clock.Now = home.Clock.Now.AddDays(56);
+        GoAshore(Normal);
+        Take();
+        home.Clock.Now = home.Clock.Now.AddDays(-56);
+        Island.ResetForNextCycleIfNeeded();
+        Assert.Equal((end, true, true), (Island.CurrentCycleEnd, Island.IsCycleValid(), Island.IsTileCompleted(Island.CurrentMap.StartTile)));
+    }
+
     IEnumerable<ArenaMessage> Letters => home.Player.data.msgCache.Where(message => message.key!.StartsWith("vazovidi_cycle_rewards_"));
     int Scrolls => ((IPlayer)home.Player).itemAmount(PurchaseableItemTypes.VazovidiCurrency, ITEM_ID_VAZOVIDI_MAP_SCROLLS);
 
