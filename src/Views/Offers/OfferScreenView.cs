@@ -59,9 +59,11 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
         if (offersManager is not null) ListenWhileOn(() => offersManager.OnShopOffersRefreshed += Refresh, () => offersManager.OnShopOffersRefreshed -= Refresh);
     }
 
+    /// The shop shows the same pack: there it begins anew, as the player was told.
     protected override void OnScreenStop()
     {
         base.OnScreenStop();
+        (viewModel as PackBuilderOfferPanelViewModel)?.ResetPackSelection();
         offerPanelContainer.Clear();
         offerPanelView = null;
     }
