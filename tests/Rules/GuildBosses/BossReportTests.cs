@@ -64,6 +64,20 @@ public sealed class BossReportTests : IDisposable
         }
     }
 
+    /// Yesterday's result was still open, and led into another battle.
+    [Fact]
+    public void A_killed_battle_counts_for_a_day_of_which_the_game_has_not_heard_yet()
+    {
+        var battle = Begin(Daily);
+        sky.Clock.Now = sky.Clock.Now.AddHours(14);
+        device.Do(() => Assert.True(device.Get<IGuildBossBattles>().TryBeginBattle(battle)));
+        sky.Clock.Now = sky.Clock.Now.AddSeconds(3);
+        device.Do(() => device.Get<IGuildBossBattles>().UpdateBossDamage(Dealt, didKill: false, 1_000_000));
+        Restart();
+        Assert.Equal([Recovered + battle.guildBossNonce], Letters);
+        Assert.Equal(Dealt, Own(Daily));
+    }
+
     /// The spider's chests wait for ever, a rider's only until the next has come.
     [Theory]
     [InlineData(Daily, "now", 1, Dealt, false, 0)]

@@ -190,7 +190,8 @@ public sealed class GuildBossBattleOutputHandler(
         }
         var cycle = await backend.GetCurrentCycleData(pending.category);
         if (!cycle.IsOk) return;                                  // the next start tries again
-        if (cycle.Value.cycleData?.id != pending.cycleId)
+        // A day that had begun before the battle may not have been known yet.
+        if (cycle.Value.cycleData is not { } current || current.id != pending.cycleId && pending.startTimestamp < current.startTime)
         {
             await GiveUp();
             return;
