@@ -181,6 +181,24 @@ public sealed class BossReportTests : IDisposable
     }
 
     [Fact]
+    public void A_riders_chest_waits_for_a_battle_that_is_still_to_be_reported()
+    {
+        device.Do(() =>
+        {
+            Bosses.SetCurrentCycleData(Weekly, new() { id = "now", bossType = GuildBossType.WarRider, startTime = 1, endTime = sky.Clock.Now.AddHours(1).toTimestamp() });
+            Bosses.UpdateBossData(Weekly, "past", GuildBossType.WarRider, GuildBossDifficulty.Easy, playerTotalDamage: Dealt);
+            device.Data.UnreportedGuildBossBattles.Add(new() { category = Weekly });
+        });
+        Assert.False(Settled());
+        Assert.Empty(Letters);
+        device.Data.UnreportedGuildBossBattles.Clear();
+        Assert.True(Settled());
+        Assert.Single(Letters);
+
+        bool Settled() => device.Run(() => device.Get<IWeeklyGuildBossFinalizer>().FinalizeIfNeededAsync(default));
+    }
+
+    [Fact]
     public void With_a_full_bag_nothing_of_a_chest_is_lost()
     {
         End(Begin(Daily), Deadly);

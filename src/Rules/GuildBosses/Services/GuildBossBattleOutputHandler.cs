@@ -149,12 +149,14 @@ public sealed class GuildBossBattleOutputHandler(
         if (Data.UnreportedGuildBossBattles.Count == 0) return;
         await Frames.Current.Until(() => !isRetryReportsInProgress);
         isRetryReportsInProgress = true;
+        var hasFoughtRider = Data.UnreportedGuildBossBattles.Exists(request => request.category == GuildBossCategory.WeeklyGuildBoss);
         try
         {
             await RetryExecutor.CreateExponentialBackoff(initialDelaySeconds: 5, maxDelayMinutes: 3, maxRetries: 6, step => BugsnagWrapper.Breadcrumb(step))
                 .Execute(_ => ReportUnreportedBattles(), TimeSpan.FromSeconds(RETRY_TIMEOUT_SECONDS));
         }
         finally { isRetryReportsInProgress = false; }
+        if (hasFoughtRider) bosses.LoadCurrentCycleDataAsync(GuildBossCategory.WeeklyGuildBoss).Forget();          // a chest may have waited for it
     }
 
     async Task<bool> ReportUnreportedBattles()

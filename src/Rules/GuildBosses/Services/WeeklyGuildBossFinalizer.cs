@@ -29,6 +29,8 @@ sealed class WeeklyGuildBossFinalizer(
     public async Task<bool> FinalizeIfNeededAsync(CancellationToken token)
     {
         if (players.LocalPlayer is not { } player) return true;
+        // The last battle may win a better chest.
+        if (player.data.UnreportedGuildBossBattles.Exists(battle => battle.category == GuildBossCategory.WeeklyGuildBoss)) return false;
         var known = player.data.GetGuildBossesDataForCategory(GuildBossCategory.WeeklyGuildBoss);
         var current = player.data.CurrentGuildBossCycleDataPerCategory.GetValueOrDefault(GuildBossCategory.WeeklyGuildBoss);
         Dictionary<string, List<UnclaimedRewardEntry>> pending = [];
