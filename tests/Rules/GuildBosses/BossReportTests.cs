@@ -64,18 +64,22 @@ public sealed class BossReportTests : IDisposable
         }
     }
 
-    /// Yesterday's result was still open, and led into another battle.
-    [Fact]
-    public void A_killed_battle_counts_for_a_day_of_which_the_game_has_not_heard_yet()
+    /// Where yesterday's result was still open and led into another battle, or the rider's last evening is over. From Monday noon, in hours.
+    [Theory]
+    [InlineData(Daily, 0, 14, 0)]
+    [InlineData(Weekly, 130, 0, 5)]
+    public void A_killed_battle_counts_for_the_time_when_it_began(GuildBossCategory category, int choice, int begin, int away)
     {
-        var battle = Begin(Daily);
-        sky.Clock.Now = sky.Clock.Now.AddHours(14);
+        sky.Clock.Now = sky.Clock.Now.AddHours(choice);
+        var battle = Begin(category);
+        sky.Clock.Now = sky.Clock.Now.AddHours(begin);
         device.Do(() => Assert.True(device.Get<IGuildBossBattles>().TryBeginBattle(battle)));
         sky.Clock.Now = sky.Clock.Now.AddSeconds(3);
         device.Do(() => device.Get<IGuildBossBattles>().UpdateBossDamage(Dealt, didKill: false, 1_000_000));
+        sky.Clock.Now = sky.Clock.Now.AddHours(away);
         Restart();
         Assert.Equal([Recovered + battle.guildBossNonce], Letters);
-        Assert.Equal(Dealt, Own(Daily));
+        Assert.Equal(Dealt, Own(category));
     }
 
     /// The spider's chests wait for ever, a rider's only until the next has come.

@@ -198,7 +198,7 @@ public sealed class GuildBossBattleOutputHandler(
             await GiveUp();
             return;
         }
-        var request = GuildBossReportRequestData.CreateFromPendingRecoveryData(pending, clock.Now.toRoundedTimestamp());
+        var request = GuildBossReportRequestData.CreateFromPendingRecoveryData(pending, pending.startTimestamp);          // a rider's days may be over since
         recoveryNonces.Add(request.nonce ?? "");
         using (saves.BeginTransaction())
         {
