@@ -13,7 +13,7 @@ sealed class GuildBossBattles(
     public bool TryBeginBattle(BattleInfo battleInfo)
     {
         var category = battleInfo.guildBossCategory;
-        var isKnown = IsAwake(category);                          // since midnight there may be another spider, and nobody has hurt her yet
+        var isKnown = IsAwake(category, battleInfo.guildBossType);          // since midnight there may be another spider, and nobody has hurt her yet
         if (!isKnown && category == GuildBossCategory.WeeklyGuildBoss) return false;
         if (isKnown && bosses.bossesData[battleInfo.guildBossType]?.difficultyData[battleInfo.guildBossDifficulty] is { } boss)
             UpdateGuildBossHealth(boss.characterId, data.GetCurrentBossData(category, battleInfo.guildBossType, battleInfo.guildBossDifficulty), battleInfo);
@@ -25,7 +25,8 @@ sealed class GuildBossBattles(
 
     public void UpdateBossDamage(int damage, bool didKill, int bossMaxHealth) => recovery.UpdateBossDamage(damage, didKill, bossMaxHealth);
 
-    public bool IsAwake(GuildBossCategory category) => data.GetCurrentCycleData(category) is { } cycle && cycle.startTime.isInPast(clock) && cycle.endTime.isInFuture(clock);
+    public bool IsAwake(GuildBossCategory category, GuildBossType? bossType) => data.GetCurrentCycleData(category) is { } cycle
+        && (bossType ?? cycle.bossType) == cycle.bossType && cycle.startTime.isInPast(clock) && cycle.endTime.isInFuture(clock);
 
     /// Who is slain already is fought at full health.
     internal static void UpdateGuildBossHealth(int bossId, GuildBossSavedData? savedBossData, BattleInfo battleInfo)

@@ -13,6 +13,6 @@ public interface IGuildBossBattles
     /// With each blow.
     void UpdateBossDamage(int damage, bool didKill, int bossMaxHealth);
 
-    /// The boss can be fought now.
-    bool IsAwake(GuildBossCategory category);
+    /// The boss can be fought now. If one is named, it has to be him.
+    bool IsAwake(GuildBossCategory category, GuildBossType? bossType = null);
 }

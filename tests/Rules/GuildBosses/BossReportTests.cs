@@ -82,6 +82,20 @@ public sealed class BossReportTests : IDisposable
         Assert.Equal(Dealt, Own(category));
     }
 
+    [Fact]
+    public void A_party_that_was_chosen_for_a_rider_does_not_fight_the_next_one()
+    {
+        sky.Clock.Now = sky.Clock.Now.AddDays(1);                 // on Monday he is only announced
+        var battle = Begin(Weekly);
+        sky.Clock.Now = sky.Clock.Now.AddDays(7);
+        Assert.True(device.Run(() => Bosses.LoadCurrentCycleDataAsync(Weekly)).IsSuccess);
+        device.Do(() =>
+        {
+            Assert.True(device.Get<IGuildBossBattles>().IsAwake(Weekly));
+            Assert.False(device.Get<IGuildBossBattles>().TryBeginBattle(battle));
+        });
+    }
+
     /// The spider's chests wait for ever, a rider's only until the next has come.
     [Theory]
     [InlineData(Daily, "now", 1, Dealt, false, 0)]
