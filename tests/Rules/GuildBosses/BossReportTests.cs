@@ -83,6 +83,17 @@ public sealed class BossReportTests : IDisposable
     }
 
     [Fact]
+    public void A_battle_that_was_paused_on_a_riders_last_evening_counts_in_the_night()
+    {
+        sky.Clock.Now = sky.Clock.Now.AddHours(130);              // from Monday noon to Saturday, 22:00
+        var battle = Begin(Weekly);
+        sky.Clock.Now = sky.Clock.Now.AddHours(5);
+        End(battle, Dealt);
+        Settle();
+        Assert.Equal(Dealt, Own(Weekly));
+    }
+
+    [Fact]
     public void A_party_that_was_chosen_for_a_rider_does_not_fight_the_next_one()
     {
         sky.Clock.Now = sky.Clock.Now.AddDays(1);                 // on Monday he is only announced

@@ -71,7 +71,7 @@ public sealed class GuildBossBattleOutputHandler(
 
     async Task ReportBattle(BattleInfo battleInfo)
     {
-        var request = GuildBossReportRequestData.Create(battleInfo, clock.Now.toRoundedTimestamp());
+        var request = GuildBossReportRequestData.Create(battleInfo, TimeOf(battleInfo));
         using (saves.BeginTransaction())
         {
             Data.UnreportedGuildBossBattles.Add(request);
@@ -88,6 +88,15 @@ public sealed class GuildBossBattleOutputHandler(
         signals.TryFire(new ShowCompletionScreenSignal(CreatePayload(battleInfo)));
         missions.NotifyQueryMissions();                           // the best damage may be a new one
         saves.Save();
+    }
+
+    /// Its end. A rider whose days were over before, as in a long pause, was there when it began.
+    long TimeOf(BattleInfo battle)
+    {
+        var now = clock.Now.toRoundedTimestamp();
+        return battle.guildBossCategory == GuildBossCategory.WeeklyGuildBoss && bosses.GetCurrentCycleData(battle.guildBossCategory) is { } cycle && cycle.bossType == battle.guildBossType
+            ? Math.Min(now, cycle.endTime - 1000)
+            : now;
     }
 
     /// Nobody learns from it, and nobody is lost.
