@@ -19,11 +19,12 @@ public sealed class PurchaseService(
     IAnalyticsManager analytics, ICompletionScreenPayloadCreator payloads, IDeckLiveEventProvider decks, IProjectContextSignalBus signals)
 {
     /// Checks, pays, counts, gives and saves, and then shows the goods. Null when it is bought; otherwise nothing has changed.
-    /// An advertisement is watched before.
-    public PurchaseFailureReason? TryPurchase(IAPBase item, int quantity = 1)
+    /// An advertisement is watched before. Then the goods are given, though their time may have ended meanwhile.
+    public PurchaseFailureReason? TryPurchase(IAPBase item, int quantity = 1, bool wasWatched = false)
     {
         if (players.LocalPlayer is not { } player) return PurchaseFailureReason.PurchasingUnavailable;
-        if (quantity < 1 || quantity > CalcMaxBatchFromRewardCaps(item.Rewards) || !item.IsOnSale(quantity) || IsForNothing(item)) return PurchaseFailureReason.ProductUnavailable;
+        if (quantity < 1 || quantity > CalcMaxBatchFromRewardCaps(item.Rewards) || !wasWatched && !item.IsOnSale(quantity) || IsForNothing(item))
+            return PurchaseFailureReason.ProductUnavailable;
         if (item.currency == PurchaseCurrency.Fiat && !IsFree(item)) return store.TryOrder(item, player);
         if (!CanPay(item, quantity)) return PurchaseFailureReason.PaymentDeclined;
 

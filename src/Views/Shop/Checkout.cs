@@ -36,9 +36,9 @@ public sealed class Checkout(PurchaseService purchases, IAdsManager ads, IAnalyt
         else TryPurchase(item);
     }
 
-    public bool TryPurchase(IAPBase item, int quantity = 1)
+    public bool TryPurchase(IAPBase item, int quantity = 1, bool wasWatched = false)
     {
-        switch (purchases.TryPurchase(item, quantity))
+        switch (purchases.TryPurchase(item, quantity, wasWatched))
         {
             case null: return true;
             case PurchaseFailureReason.PaymentDeclined: OfferMore(item, quantity); break;
@@ -57,7 +57,7 @@ public sealed class Checkout(PurchaseService purchases, IAdsManager ads, IAnalyt
             isWatching = false;
             if (end.result != AdsResult.RewardPlayer) return;
             ads.NotifyRewardAccepted(end);
-            TryPurchase(item);
+            TryPurchase(item, wasWatched: true);
         }, promisedRewards: item.Rewards);
     }
 

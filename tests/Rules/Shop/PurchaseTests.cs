@@ -92,6 +92,23 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void What_was_watched_for_is_given_though_its_time_has_ended()
+    {
+        var item = home.Get<NonFiatIAPBroker>().RegisterOrUpdateInstance(new(new()
+        {
+            uniqueId = "ad",
+            currency = PurchaseCurrency.RewardedAd,
+            hasInitialLock = true,
+            initialLockTimeMs = 60_000,
+            rewards = [new(RewardType.gold, 100)],
+        }, home.Clock));
+        Give(diamonds: 0, gold: 0);
+        Assert.Equal(ProductUnavailable, Buy(item));
+        Assert.Null(home.Get<PurchaseService>().TryPurchase(item, wasWatched: true));
+        Assert.Equal(100, Player.gold);
+    }
+
+    [Fact]
     public void Orders_are_kept_for_a_month_and_cancelled_ones_for_a_week()
     {
         var orders = home.Get<PersistedPendingIAPsCollection>();
