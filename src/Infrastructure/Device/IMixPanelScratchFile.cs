@@ -13,4 +13,7 @@ public interface IMixPanelScratchFile
     /// Leaves out what is older and begins with one of the prefixes.
     void Load(TimeSpan discardOlderThan, string[] prefixesToDiscard, string? filePath = null);
     void Save(string? filePath = null);
+
+    /// Forgets everything, on the disk as well.
+    void Delete();
 }

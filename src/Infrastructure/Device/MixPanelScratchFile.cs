@@ -103,6 +103,17 @@ public sealed class MixPanelScratchFile(ITimeProvider timeProvider, string? usua
             }
     }
 
+    public void Delete()
+    {
+        lock (gate)
+        {
+            texts.Clear();
+            numbers.Clear();
+            try { if (File.Exists(usualPath)) File.Delete(usualPath); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { VududuzLogger.LogReportedException(e, nameof(MixPanelScratchFile)); }
+        }
+    }
+
     byte[] Packed()
     {
         var packed = new MemoryStream();

@@ -101,7 +101,12 @@ public sealed class AnalyticsClient
         file.Save();
     }
 
-    public void Stop() => IsStarted = IsEnabled = false;
+    /// With an account goes what was kept of it.
+    public void Delete()
+    {
+        IsStarted = IsEnabled = false;
+        file.Delete();
+    }
 
     /// Events and profile share the places, so that both keep their order.
     void Queue(string kind, JsonObject record)

@@ -44,7 +44,7 @@ public sealed class AnalyticsManager(AnalyticsClient client, AnalyticsDiary diar
     /// Until the program ends, which is soon, nothing more is recorded.
     public void Delete()
     {
-        client.Stop();
+        client.Delete();
         diary.Delete();
     }
 

@@ -59,4 +59,17 @@ public sealed class DiaryTests
         desk.Diary.Dispose();
         Assert.Empty(desk.Files);
     }
+
+    [Fact]
+    public void What_the_client_has_kept_goes_with_the_account()
+    {
+        using var desk = new AnalyticsDesk();
+        desk.Manager.Report("Known");
+        desk.Manager.Save();
+        desk.Start();
+        Assert.True(desk.Scratch.HasKey("Event0"));
+        desk.Manager.Delete();
+        desk.Start();
+        Assert.False(desk.Scratch.HasKey("Event0"));
+    }
 }
