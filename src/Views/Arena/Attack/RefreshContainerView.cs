@@ -111,9 +111,7 @@ public sealed class RefreshContainerView : Component, IUpdate
     {
         var answer = new TaskCompletionSource<AdCompletedResultArgs>();
         if (!ads.ShowRewardedVideo(AdPlacement, result => answer.TrySetResult(result))) return;
-        if (await answer.Task is not { result: AdsResult.RewardPlayer } watched) return;
-        await ReplaceForAd();
-        ads.NotifyRewardAccepted(watched);
+        if (await answer.Task is { result: AdsResult.RewardPlayer } watched) await ReplaceForAd(watched);
     }
 
     async Task Replace(bool isPaid)
@@ -121,10 +119,11 @@ public sealed class RefreshContainerView : Component, IUpdate
         if (await opponents.ManuallyRefresh(isPaid, DestroyToken) is not null) OfferRetry(Refresh);
     }
 
-    /// Nobody has to watch it twice.
-    async Task ReplaceForAd()
+    /// Nobody has to watch it twice. It counts when others have come.
+    async Task ReplaceForAd(AdCompletedResultArgs watched)
     {
-        if (await opponents.ManuallyRefresh(isPaid: false, DestroyToken) is not null) OfferRetry(ReplaceForAd);
+        if (await opponents.ManuallyRefresh(isPaid: false, DestroyToken) is null) ads.NotifyRewardAccepted(watched);
+        else OfferRetry(() => ReplaceForAd(watched));
     }
 
     /// Nobody comes any more when the cycle has ended meanwhile.
