@@ -27,7 +27,7 @@ public sealed partial class AdsManager(
     readonly CancellationTokenSource life = new();
     readonly OrderedDictionary<string, string> unitOf = AppLovinAdUnits.BuildPlacementMap(service);
     readonly Dictionary<string, AdPlacement> placements = [];
-    readonly HashSet<string> pendingLoadRequests = [];
+    readonly HashSet<string> pendingLoadRequests = [], resting = [];
 
     public bool AreAdsAllowed => switches.ShouldAllowAds && (values.EnableEarlyAds || players.LocalPlayer?.daysSinceStartedPlaying > LastDayWithoutAds);
 
@@ -53,7 +53,12 @@ public sealed partial class AdsManager(
     public bool IsAdReady(string placement)
     {
         if (isShowing || !AreAdsAllowed || !isReady || service.NeedsConnection && !connection.IsConnectedToInternet) return false;
-        if (GetRecord(placement) is not { } record || !record.DidEnoughTimePass(clock) || Find(placement) is not { LoadPipeline: { } pipeline } shower) return false;
+        if (GetRecord(placement) is not { } record || Find(placement) is not { LoadPipeline: { } pipeline } shower) return false;
+        if (!record.DidEnoughTimePass(clock))
+        {
+            if (resting.Add(placement)) TellWhenRested(placement, record).Forget();
+            return false;
+        }
         if (!pipeline.IsAdReady) pipeline.RequestLoad(shower);
         return pipeline.IsAdReady;
     }
@@ -112,6 +117,14 @@ public sealed partial class AdsManager(
     }
 
     public void FireAdReadyChanged(string placement) => signals.TryFire(new AdReadyChangedSignal(placement));
+
+    /// Whoever has asked in vain may still look at the button when its time comes.
+    async Task TellWhenRested(string placement, AdPlacementData record)
+    {
+        await frames.Until(() => record.DidEnoughTimePass(clock), life.Token);
+        resting.Remove(placement);
+        FireAdReadyChanged(placement);
+    }
 
     void FireAdReadyChangedForAllPlacements()
     {

@@ -7,6 +7,7 @@ using Game.Shop;
 using Game.StaticData.Economy;
 using Game.Wording;
 using Infrastructure.Clocks;
+using Infrastructure.Signals;
 using Tests.Infrastructure;
 using Xunit;
 
@@ -73,6 +74,22 @@ public sealed class AdPlacementTests
         using var house = new AdHouse(new() { NeedsConnection = needsConnection }, new AdHouse.Connection(false));
         house.Load();
         Assert.Equal(isReady, house.Manager.IsAdReady("freeenergy"));
+    }
+
+    [Fact]
+    public void Whoever_has_asked_too_early_is_told_once_when_the_time_has_come()
+    {
+        using var house = new AdHouse();
+        house.Load();
+        house.Manager.NotifyRewardAccepted(new(AdsResult.RewardPlayer, "freediamond"));
+        for (var i = 0; i < 2; i++) Assert.False(house.Manager.IsAdReady("freediamond"));
+        var told = new List<string>();
+        house.Home.Get<IProjectContextSignalBus>().Subscribe<AdReadyChangedSignal>(ad => told.Add(ad.Placement));
+        house.Pass(595);
+        Assert.Empty(told);
+        house.Pass(10);
+        Assert.Equal(["freediamond"], told);
+        Assert.True(house.Manager.IsAdReady("freediamond"));
     }
 
     [Fact]
