@@ -87,7 +87,9 @@ public sealed class RefreshContainerView : Component, IUpdate
         ShowState();
         try
         {
-            if (await connection.RefreshConnectionStatusIfNeeded(force: true)) await work();
+            var isConnected = await connection.RefreshConnectionStatusIfNeeded(force: true);
+            if (!IsOn) return;                                    // the player has left before the server answered
+            if (isConnected) await work();
             else OfferRetry(Refresh);
         }
         finally
