@@ -15,7 +15,8 @@ public sealed class DiamondSubstitution(ILocalPlayerProvider players, ISaveGameS
     public (PlayerReward Goods, int Diamonds)? FindOffer(GetMoreWish wish)
     {
         if (wish is not { MissingAmount: > 0 and var missing, Reward: { IsEmpty: false } one }) return null;
-        var diamonds = Math.Ceiling((double)values.GetDiamondConversionPriceForReward(one, ifNotFound: 0, considerAmount: false) * missing);
+        var price = (decimal)values.GetDiamondConversionPriceForReward(one, ifNotFound: 0, considerAmount: false);      // as a double, 0.004 is a hair more
+        var diamonds = decimal.Ceiling(price * missing);
         if (diamonds is < 1 or > int.MaxValue) return null;
         var goods = one.GetCopy();
         goods.amount = missing;
