@@ -19,9 +19,16 @@ sealed class GuildGetMoreSource(IGuildShopManager shop, IUnlockConditionsManager
     {
         GetMoreSourceType.GuildActivities => [Row(type, "Guild.GuildActivities", "guild", GuildTab.Activities)],
         GetMoreSourceType.GuildShopInbox => [Row(type, "Guilds.Shop.CoinsStorage", "coin-guild", GuildTab.Shop)],
-        _ => [shop.ViewModelItems.FirstOrDefault(item => item.IsValidSourceForReward(wish.IsMatchingReward)) is { } item
+        _ => [Goods().FirstOrDefault(item => item.IsValidSourceForReward(wish.IsMatchingReward)) is { } item
             ? Row(type, "GetMore.Options.GuildShopItem", "coin-guild", GuildTab.Shop, item) : null],
     };
+
+    /// Others since midnight, also where nobody has been to the shop yet.
+    IReadOnlyList<ShopItemSingleViewModel> Goods()
+    {
+        if (shop.SecondsToNextRefresh == 0) shop.Refresh();
+        return shop.ViewModelItems;
+    }
 
     GetMoreGenericListItemViewModel Row(GetMoreSourceType type, string title, string icon, GuildTab tab, ShopItemSingleViewModel? item = null) => new(
         type, title.Translate(), new IconPicture(icon), () => guild!.ShowGuildSpecificTab((int)tab, UIControllerShowMode.Show, handleMainTabBar: true, shopItemToFocus: item).Forget());
