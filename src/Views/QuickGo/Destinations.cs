@@ -53,7 +53,7 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     public Action Fusions(int? eventId = null) => () => summons.ShowFusions(eventId);
     public Action DragonFusions(int? eventId = null) => () => summons.ShowDragonFusions(eventId);
 
-    /// A hand shows what to do there, or at the castle while that is too low for the place. Who is away from home only comes back.
+    /// A hand shows what to do there, or at the castle while that is too low for the place.
     public Action Structure(EmpireStructureInstance place, StructureGuidanceType guidance = StructureGuidanceType.None, object? guidanceData = null,
         EmpireStructureDialogInfoViewMode? tab = null, int? subTab = null) => () =>
     {
