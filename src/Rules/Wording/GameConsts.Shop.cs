@@ -92,7 +92,6 @@ public static partial class GameConsts
                 .. DataLoader.Table<OfferDataListObject>().Templates.BundleIds,
                 .. DataLoader.Rows<MiniEventDataObject>().Values.SelectMany(one => one.Offers).Select(offer => offer.id ?? ""),
                 .. DataLoader.Table<SeasonConfigsContainer>().Yearly.SelectMany(season => season.Season.Offers).Select(offer => offer.id ?? ""),
-                .. DataLoader.Table<SeasonConfigsContainer>().Yearly.SelectMany(one => one.Season.Offers).Where(offer => !offer.IsFree).Select(offer => offer.id ?? ""),
                 .. DataLoader.Table<PassConfigurationsHolder>() is var passes ? passes.PassConfigurations.SelectMany(pass => passes.GetPassOfferTemplatesBundleIds(pass.PassType)) : [],
             ]);
 
