@@ -39,7 +39,7 @@ sealed class AddInboxMsgAboutNewHeroes : IPermanentMigration
     }
 
     static string Introduce(CharacterBaseData character) => $"""
-        <b><link=characterById_{character.id}><style=URLLink>{character.displayName.TranslateIfKey().ToUpper()}</style></link></b>
+        <b><link=characterById_{character.id}><style=URLLink>{character.LocalizedName.ToUpper()}</style></link></b>
         {"General.Rarity".Translate().With(':')} {character.charValue.Translate(iconColors: DataLoader.Table<ColorsLibrary>())}
         {"General.Class".Translate().With(':')} {character.classId.Translate(wrapWithIconAndLink: true)}
         {"General.Faction".Translate().With(':')} {character.faction.Translate(wrapWithIconAndLink: true)}
