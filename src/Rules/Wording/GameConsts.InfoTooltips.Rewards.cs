@@ -37,7 +37,7 @@ public static partial class GameConsts
             RewardType.energy => Energy.ENERGY_DESCRIPTION(Energy.ItemIdToEnergyType(reward.itemId)) ?? "",
             RewardType.Shard when reward.AsCharacterBaseData is { } character
                 => (character.IsDragon ? "Consumables.DragonShard.Desc" : "Consumables.CharacterShard.Desc").Translate(("characterName", character.LocalizedName)),
-            RewardType.XpBoost => "Consumables.XpBoost.Desc".Translate(("xpDuration", Empire.FormatHiredBuilderDuration(reward.XpBoostType.GetMinutes(), shorten: false))),
+            RewardType.XpBoost => "Consumables.XpBoost.Desc".Translate(("xpDuration", reward.XpBoostType.DurationString())),
             RewardType.Anvil => "Consumables.Anvil.Desc".Translate(("rarity", $"<style={reward.AnvilRarity}>{reward.AnvilRarity.Translate()}</style>")),
             RewardType.EmpireBuilder when reward.amount == Empire.PERMANENT_BUILDER_REWARD_AMOUNT_INDICATOR => "Empire.ExtraBuilder.Permanent.Description".Translate(),
             RewardType.EmpireBuilder when reward.amount > 0
