@@ -112,7 +112,7 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
         startButton.SetupMultiBattle(viewModel.Config);
         startButton.IsInteractable = viewModel.ShouldAllowToStart;
         noTokensText.Text = viewModel.ShouldAllowToStart ? ""
-            : $"{"MultiBattle.MoreTokensIn".Translate()} {TimeFormatter.FormatTimer(daily.secondsToRefresh, shorten: true)}";
+            : $"{"MultiBattle.MoreTokensIn".Translate()} {TimeFormatter.FormatTimer(daily.secondsToRefresh, shorten: false, requestedTimeUnitsCount: 1)}";
         if (queue.SerialIds.Count > 0) heroQueueBadge.SetDynamicWidthNotificationText($"{queue.SerialIds.Count}");
         else heroQueueBadge.DisableAll();
     }
