@@ -64,7 +64,7 @@ public sealed class SummonHelper(
         var (boost, weight) = (running.boostedHeroProgressiveMultiplier, running.eventDto!.featuredHeroData!.weightMultiplier);
         if (!boost.ShouldNotify) return null;
         var text = "Tavern.BoostedHero.ChanceIncreased.Tooltip".Translate(
-            ("prefix", $"<style={hero.Rarity}>{hero.LocalizedName}</style><br>"), ("suffix", "!"),
+            ("prefix", $"<style={hero.Rarity}>{hero.LocalizedName}</style><br>"), ("suffix", "".With('!')),
             ("weightMultiplierBefore", boost.LastNotifiedMultiplier * weight), ("weightMultiplierAfter", boost.CompoundMultiplier * weight));
         summonManager.MarkBoostedHeroMultiplierNotified(hero.id);
         return text;

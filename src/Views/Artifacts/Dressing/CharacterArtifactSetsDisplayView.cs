@@ -55,7 +55,11 @@ public sealed class CharacterArtifactSetsDisplayView : Component
     }
 
     string Describe((int SetId, int Count) worn)
-        => sets.GetSetData(worn.SetId) is not { } set ? "" : $"{set.LocalizedName}{(worn.Count > 1 ? $" ×{worn.Count}" : "")}: {set.BonusStatus.DescriptionWithNoMarkup}";
+    {
+        if (sets.GetSetData(worn.SetId) is not { } set) return "";
+        var name = worn.Count > 1 ? $"{set.LocalizedName} ×{worn.Count}" : set.LocalizedName;
+        return $"{name.With(':')} {set.BonusStatus.DescriptionWithNoMarkup}";
+    }
 
     protected override void OnCreate() => noSetsButton.Clicked += () => tooltips.ShowTooltipUsingPayload(new(noSetsButton.Object, new()
     {

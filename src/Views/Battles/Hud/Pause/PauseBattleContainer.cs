@@ -113,8 +113,8 @@ public sealed class PauseBattleContainer : PresentableScreen
             _ => "",
         };
         var retreat = "Battle.Menu.Retreat".Translate();
-        var dialog = CharacterAlertDialog.LoadDialog("Battle.Menu.RetreatConfirmText".Translate() + note, $"{retreat}?", retreat, "General.Cancel".Translate(),
-            CharacterAlertDialog.DialogSentiment.Negative);
+        var dialog = CharacterAlertDialog.LoadDialog(
+            "Battle.Menu.RetreatConfirmText".Translate() + note, retreat.With('?'), retreat, "General.Cancel".Translate(), CharacterAlertDialog.DialogSentiment.Negative);
         dialog.onAccept += battleEngine.Retreat;
         dialog.onAccept += CloseIfShowing;
         dialog.onReject += CloseIfShowing;
