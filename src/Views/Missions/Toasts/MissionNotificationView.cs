@@ -29,6 +29,7 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
     [Inject] readonly AudioManager audio = null!;
     [Inject] readonly IMiniEventDataListObject miniEvents = null!;
     int showing;
+    Action advance = () => { };
 
     public required Label questTypeText { get; init; }
     public required Label questName { get; init; }
@@ -38,6 +39,13 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
     public required IReadOnlyList<RewardCell> rewardCells { get; init; }
 
     public override float PresentationTime => 2.2f;
+
+    /// A tap on the one before it may call it earlier.
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        OnEntering += () => Loop.Later(OldValueTime, advance, unscaled: true, DestroyToken);
+    }
 
     protected override void SetupContent(object payload)
     {
@@ -60,7 +68,7 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
         questProgressSlider.Init(bar);
         var isDone = quest.status is QuestStatus.Completed or QuestStatus.Claimed;
         var mine = ++showing;
-        Loop.Later(AnimationDelaySeconds + OldValueTime, Advance, unscaled: true, DestroyToken);
+        advance = Advance;
 
         void Advance()
         {
