@@ -43,12 +43,12 @@ public sealed class ToastTests
     });
 
     [Fact]
-    public void Points_of_one_event_add_up_in_its_toast() => KingdomJourneyTests.Play(day: 7, (game, _) =>
+    public void Points_of_one_event_add_up_in_its_toast_and_the_next_waits_for_its_end() => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {
         Earn(game, "Big Catch", 30);
+        Earn(game, "Harvest", 7);
         game.Host.Run(seconds: 1.5);
         Earn(game, "Big Catch", 20);
-        Earn(game, "Harvest", 7);
         Assert.Equal(["50*"], SeenAfter(game, 1.5, "30*", "50*", "Harvest"));
         game.SavePicture("Toast-Points");
         game.See("Harvest");

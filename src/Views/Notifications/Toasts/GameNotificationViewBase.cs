@@ -35,6 +35,9 @@ public abstract class GameNotificationViewBase : Component, IUpdate
     /// It waits or is seen.
     public bool IsAnimating => Object.ActiveSelf;
 
+    /// When it enters, and when it begins to leave.
+    public (double Begin, double End) Turn => (enterAt, exitAt);
+
     /// While it waits, a new delay counts from now. Its end stays where it was.
     public float AnimationDelaySeconds
     {
@@ -62,6 +65,8 @@ public abstract class GameNotificationViewBase : Component, IUpdate
         InvokeExitAnimation();
         return true;
     }
+
+    public void Postpone(double seconds) => (enterAt, exitAt) = (enterAt + seconds, exitAt + seconds);
 
     public void Update()
     {

@@ -47,7 +47,11 @@ public sealed class GameNotificationsManager(
         {
             var isOfItsKind = kind.Equals(template);
             if (!view.IsAnimating) free ??= isOfItsKind ? view : null;
-            else if (isOfItsKind && view.TryAggregate(payload)) return;
+            else if (isOfItsKind && view.TryAggregate(payload))
+            {
+                LetOthersWaitFor(view);
+                return;
+            }
             else delay += view.PresentationTime + config.DelayBetweenNotifications;
         }
 
@@ -67,6 +71,15 @@ public sealed class GameNotificationsManager(
         view.OnMainButtonClicked += LetOthersMoveUp;
         notificationViews.Add((template, view));
         return view;
+    }
+
+    /// It stays longer than they were told.
+    void LetOthersWaitFor(GameNotificationViewBase longer)
+    {
+        var latest = Math.Max(longer.Turn.Begin, game.Loop.UnscaledTime);
+        GameNotificationViewBase[] next = [.. notificationViews.Select(known => known.View).Where(view => view.Turn.Begin > latest)];
+        var missing = longer.Turn.End + config.DelayBetweenNotifications - next.Select(view => view.Turn.Begin).DefaultIfEmpty(double.PositiveInfinity).Min();
+        if (missing > 0) Array.ForEach(next, view => view.Postpone(missing));
     }
 
     void LetOthersMoveUp(GameNotificationViewBase tapped)
