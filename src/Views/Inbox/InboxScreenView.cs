@@ -82,13 +82,14 @@ public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, 
     void RowPressed(InboxMessageViewModel letter)
     {
         if (letter.Message.type == ArenaMessage.Types.Rewards) letter.ClaimMessage();
-        else if (letter.Message.type == ArenaMessage.Types.GuildInvitation) OpenGuildProfileForInvite(letter).Forget();
+        else if (letter.Message.type == ArenaMessage.Types.GuildInvitation) _ = Run(closed => OpenGuildProfileForInvite(letter, closed));
         else details.Show(letter).Forget();
     }
 
-    async Task OpenGuildProfileForInvite(InboxMessageViewModel invitation)
+    /// Whoever has gone on meanwhile is left in peace. The invitation stays in the list.
+    async Task OpenGuildProfileForInvite(InboxMessageViewModel invitation, CancellationToken closed)
     {
         invitation.ClaimMessage();
-        if (!await guilds.TryShowGuildProfile(invitation.Message.guildId)) CharacterAlertDialog.LoadSomethingWentWrongDialog();
+        if (!await guilds.TryShowGuildProfile(invitation.Message.guildId, cancellationToken: closed)) CharacterAlertDialog.LoadSomethingWentWrongDialog();
     }
 }
