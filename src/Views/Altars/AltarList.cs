@@ -54,6 +54,7 @@ public sealed class AltarList : Component, IAllHeroesDataProvider, AllHeroesAlta
         filter.IsSortingByRarity = request.shouldSortByRarity;
         filter.CharacterClassFilter = request.characterClass;
         if (request.filterByCharacterRole is { } role) filter.RoleOrCategoryFilter = new CharacterRoleOrCategory(role);
+        allHeroesVisuals.Ready();                                 // before it is first shown, it doesn't hear its filter
     }
 
     public void Leave()

@@ -10,6 +10,7 @@ using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Screens.Dialogs;
+using Infrastructure.Signals;
 using Tests.Heroes;
 using Tests.Players;
 using Tests.Saves;
@@ -90,6 +91,17 @@ public sealed class AltarJourneyTests : IDisposable
         Game.Tap("Help").Settled();
         var hero = Game.Welcome("seraphine", rank: 4, level: 99);
         Game.Press(Key.Escape).Until(() => heroes.PresentedCharacters.Contains(hero), "the new hero");
+    }
+
+    [Fact]
+    public void Whoever_is_led_to_heroes_of_one_class_finds_only_them_also_on_the_first_visit()
+    {
+        var (hero, other) = (Game.Welcome("kaya"), Game.Welcome("pip"));
+        Game.Do(() => Game.Kingdom.Get<IProjectContextSignalBus>().Fire(new AltarOpenSignal(AltarType.RankUp, null, characterClass: hero.ClassId)));
+        Game.Until(() => Game.Shown<AltarsView>() is not null, "the altar");
+        var listed = Game.Shown<AltarsView>()!.list.allHeroesVisuals.PresentedCharacters;
+        Assert.Contains(hero, listed);
+        Assert.DoesNotContain(other, listed);
     }
 
     [Fact]
