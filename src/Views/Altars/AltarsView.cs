@@ -155,7 +155,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
     {
         deadEndText.Text = deadEnd.Text;
         if (deadEndButton.Object.SetActiveState(deadEnd.AltarButtonType is not null)) deadEndButton.Text = deadEnd.AltarButtonType!.Value.Deed();
-        if (ShownAltar is not DragonAbilitiesAltarViewModel { MissingTooth: { } tooth }) return;
+        if (isCelebrating || ShownAltar is not DragonAbilitiesAltarViewModel { MissingTooth: { } tooth }) return;
         signals.TryFire(tooth);
         offerPopups.TryShowInPlaceOf(MissingResource.From(tooth));
     }
@@ -165,22 +165,23 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
         if (ShownAltar is { } altar) actionView.Show(altar);
     }
 
-    /// Potions and shards may be enough for a second upgrade: until the first is shown, the button is deaf.
+    /// Potions and shards may be enough for a second upgrade: until the first is shown, the button is deaf. What it has used up is on offer only after that.
     void HandleCtaClicked()
     {
         if (isCelebrating || ShownAltar is not { } altar) return;
-        if (!altar.DoesPlayerHaveEnoughGold) actionView.AskForGold(router, altar.GoldCost);
-        else if (altar.PerformCharacterUpgrade() is { } result) Celebrate(result).Forget();
+        if (altar.DoesPlayerHaveEnoughGold) Upgrade(altar).Forget();
+        else actionView.AskForGold(router, altar.GoldCost);
     }
 
-    async Task Celebrate(SacrificeCompletePopupViewModel result)
+    async Task Upgrade(BaseAltarViewModel altar)
     {
-        actionView.HideAutoPanel();
-        stage.Cheer();
-        if (!result.ShouldShowDialog) return;
         isCelebrating = true;
         try
         {
+            if (altar.PerformCharacterUpgrade() is not { } result) return;
+            actionView.HideAutoPanel();
+            stage.Cheer();
+            if (!result.ShouldShowDialog) return;
             await saves.TrySaveDurably();
             if (IsDisplayedInStack) await celebrations.Show(new(), state: result);
         }

@@ -189,6 +189,23 @@ public sealed class AltarJourneyTests : IDisposable
         Game.OpenAltar(AltarType.Abilities, dragon).Settled().Miss("Teeth Aplenty");
     }
 
+    [Fact]
+    public void Who_spends_the_last_tooth_celebrates_first_and_is_offered_more_afterwards()
+    {
+        var (player, dragon) = (started.Player, Game.Welcome("rime"));
+        Game.Do(() =>
+        {
+            player.AddGold(200_000);
+            foreach (var (rarity, left) in new[] { (ObjectRarity.Epic, 1), (ObjectRarity.Legendary, 0) })
+            {
+                var (kind, tooth) = (PurchaseableItemTypes.DragonSkillCurrency, ConsumableItemSystem.DragonsSkillCurrencyRarityToItemId(rarity));
+                player.SubtractItemFromInventory(kind, tooth, player.itemAmount(kind, tooth) - left);
+            }
+        });
+        Game.OpenAltar(AltarType.Abilities, dragon).Settled().Tap("AllHeroesSkillScrollCell").Tap("Offer").SeeCelebration().Miss("Teeth Aplenty");
+        Game.Tap("Continue").See("Teeth Aplenty");
+    }
+
     void Offer() => Game.Tap("Offer").SeeCelebration().Tap("Continue");
 
     /// The house stands at its edge.
