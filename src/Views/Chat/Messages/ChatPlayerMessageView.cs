@@ -91,9 +91,10 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
 
     public static float HeightOf(float textHeight) => Math.Max(TextTop + textHeight + Foot, AvatarSize);
 
+    /// Who writes before his first sign-in has no id yet.
     public override void LoadWithChatMessage(ChatMessage message)
     {
-        if (message.userId != Message?.userId) CurrentProfile = arenaPlayerProfileViewModelFactory.Create(message.userId);
+        if (CurrentProfile is null || message.userId != Message.userId) CurrentProfile = arenaPlayerProfileViewModelFactory.Create(message.userId);
         base.LoadWithChatMessage(message);
     }
 
