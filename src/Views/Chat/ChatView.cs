@@ -97,7 +97,7 @@ public sealed class ChatView : Component
 
     void AskToDelete(ChatMessage message) => CharacterAlertDialog.LoadDialog(
         "Guilds.ChatDeleteMessageText".Translate(), "Guilds.ChatDeleteMessageTitle".Translate(), "Guilds.ChatDeleteMessageConfirm".Translate(), "General.Cancel".Translate(),
-        CharacterAlertDialog.DialogSentiment.Negative).onAccept += () => _ = Run(closed => viewModel!.DeleteMessage(message, closed));
+        CharacterAlertDialog.DialogSentiment.Negative).onAccept += () => viewModel!.DeleteMessage(message, DestroyToken).Forget();
 
     Task ShowGuild(ChatMessage call, CancellationToken closed) =>
         guildProfiles?.TryShowGuildProfile(call.guildId, isInvite: false, closed) ?? Task.CompletedTask;
