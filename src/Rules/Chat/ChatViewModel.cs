@@ -103,11 +103,12 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
         if (channel?.group == group && channel.messages.RemoveAll(known => known.key == message.key) > 0) Refresh();
     }
 
-    /// Between what is known and the messages that come now there may have been others. Then only the player's own unsent ones stay.
+    /// Where it isn't known yet, there may have been others between it and all that is older. That goes, but for the player's own unsent ones, and can be read again.
     void DropWhatLiesBefore(ChatMessage oldestOfWindow)
     {
-        if (channel!.messages.FindLast(IsConfirmed) is not { } newest || newest.time >= oldestOfWindow.time) return;
-        channel.messages.RemoveAll(IsConfirmed);
+        var messages = channel!.messages;
+        if (messages.Exists(known => known.key == oldestOfWindow.key)) return;
+        if (messages.RemoveAll(known => IsConfirmed(known) && known.time < oldestOfWindow.time) == 0) return;
         hasMoreHistory = true;
         cacheGeneration++;
         Refresh();

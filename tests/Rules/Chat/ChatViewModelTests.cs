@@ -107,6 +107,16 @@ public sealed class ChatViewModelTests : IDisposable
     }
 
     [Fact]
+    public void What_nobody_heard_leaves_no_hole()
+    {
+        Hear("1", "old", time: 1);
+        Hear("9", "newest", time: 9);                              // the last of many that came while the machine slept
+        device.Do(() => chat.SetChatScreenVisible(true));
+        Hear("5", "first", time: 5);
+        Assert.Equal(("first newest", true), (Shown, chat.CanLoadOlderMessages));
+    }
+
+    [Fact]
     public void History_comes_by_pages_until_it_ends()
     {
         Assert.Equal(0, Older(50));                                // without a message there is nothing to begin from
