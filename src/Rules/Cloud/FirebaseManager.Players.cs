@@ -115,11 +115,19 @@ public sealed partial class FirebaseManager
         catch (Exception e) when (e is CloudException or TimeoutException) { return defaultValue; }
     }
 
-    /// What is chosen while the server is away holds, and goes there when it is back.
+    /// What is chosen while the server is away holds, and goes there when it is back. So does what was on its way when the line broke.
     async Task SendPlayerPref(string prefName)
     {
         await frames.Sees(() => connection.IsConnectedToInternet, double.PositiveInfinity);
-        if (unsentPrefs.Remove(prefName, out var value)) await InternalDatabaseRef!.Write(PrefPath(prefName), value);
+        if (!unsentPrefs.TryGetValue(prefName, out var value)) return;
+        try { await InternalDatabaseRef!.Write(PrefPath(prefName), value); }
+        catch (CloudException e) when (e.Code != CloudException.PermissionDenied)
+        {
+            await frames.Delay(Patience.UsualSeconds, unscaled: true);
+            await SendPlayerPref(prefName);
+            return;
+        }
+        if (unsentPrefs.TryGetValue(prefName, out var latest) && latest == value) unsentPrefs.Remove(prefName);
     }
 
     void EstablishDatabaseConnection()

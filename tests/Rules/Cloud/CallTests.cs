@@ -238,13 +238,15 @@ public sealed class CallTests : IDisposable
         Assert.Equal((RedeemResult.Success, 70), (device.Run(() => device.Get<PromoCodes>().Redeem("GIFT")), device.Data.gold));
     }
 
-    [Fact]
-    public void What_is_chosen_without_a_connection_holds_and_is_told_later()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_is_chosen_without_a_connection_holds_and_is_told_later(bool breaksOnTheWay)
     {
-        var device = sky.Playing(isWhole: true).GoOnline(false).Pass(1);
-        device.Do(() => device.Backend.SetPlayerPref("bells", false));
+        var device = sky.Playing(isWhole: true).GoOnline(breaksOnTheWay).Pass(1);
+        device.Do(() => device.Backend.SetPlayerPref("bells", false)).GoOnline(false).Pass(1);
         Assert.False(device.Run(() => device.Backend.GetPlayerPref("bells", defaultValue: true)));
-        device.GoOnline(true).Pass();
+        device.GoOnline(true).Pass(65);
         Assert.Equal("false", sky.World.Store.ReadText($"users/prefs/{device.UserId}/bells"));
     }
 
