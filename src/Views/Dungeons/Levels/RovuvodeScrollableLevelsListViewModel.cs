@@ -29,7 +29,7 @@ public sealed class RovuvodeScrollableLevelsListViewModel(
     public void Initialize()
     {
         listening.To<RefreshRovuvodeUISignal>(signals, _ => RefreshViewModel());
-        listening.To<RovuvodeDifficultyChangedSignal>(signals, _ => RefreshViewModel());
+        listening.To<RovuvodeDifficultyChangedSignal>(signals, _ => FollowDifficulty());
         listening.To<BattleStartingSignal>(signals, start => Remember(start.BattleInfo));
     }
 
@@ -37,14 +37,22 @@ public sealed class RovuvodeScrollableLevelsListViewModel(
 
     public void Init(RovuvodeLevelsState state, TopPanelState topPanelState)
     {
-        (State, this.topPanelState) = (state, topPanelState);
-        shown.Difficulty = state.Difficulty ?? progress.GetLastSelectedDifficulty(RovuvodeType);
+        var difficulty = state.Difficulty ?? progress.GetLastSelectedDifficulty(state.RovuvodeDefinitionModel.Type);
+        (State, this.topPanelState) = (state with { Difficulty = difficulty }, topPanelState);
+        shown.Difficulty = difficulty;
     }
 
     public void LevelSelected(RovuvodeLevelDefinitionModel level)
     {
         State = State! with { LevelNumberToFocusOn = level.LevelIndex };
         signals.Fire(new ShowBattleStageInfoSignal(stageInfos.Create(level.StageData, topPanelState)));
+    }
+
+    /// The level at which the player has just been says nothing about another difficulty.
+    void FollowDifficulty()
+    {
+        if (State is not null && State.Difficulty != shown.Difficulty) State = State with { Difficulty = shown.Difficulty, LevelNumberToFocusOn = null };
+        RefreshViewModel();
     }
 
     void RefreshViewModel()
