@@ -27,6 +27,7 @@ public sealed class RovuvodeReminders(
         {
             if (changed.key == SettingsKey) Schedule();
         });
+        listening.To<LanguageChangedSignal>(signals, _ => Schedule());
     }
 
     public void Dispose() => listening.Dispose();
