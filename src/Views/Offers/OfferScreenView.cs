@@ -17,11 +17,12 @@ namespace Game.Offers;
 public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPanelViewModel>
 {
     [Inject] readonly IOfferPanelTemplateFactory panels = null!;
+    [Inject] readonly IOfferPanelLayoutViewModelFactory viewModels = null!;
     [Inject] readonly IOffersManager? offersManager = null;
     [Inject] readonly Checkout checkout = null!;
     [Inject] readonly IAnalyticsManager analytics = null!;
     [Inject] readonly MapScreensManager router = null!;
-    IBaseOfferPanelViewModel? viewModel;
+    IBaseOfferPanelViewModel? viewModel, shown;
     IShopOfferPanel? offerPanelView;
     IAPBase? closesWith;
 
@@ -30,14 +31,14 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
 
     public void UpdatePayload(IBaseOfferPanelViewModel payload)
     {
-        viewModel = payload;
+        (viewModel, shown) = (payload, InPopup(payload));
         closesWith = null;
         (payload as PackBuilderOfferPanelViewModel)?.ResetPackSelection();
         offerPanelContainer.Clear();
         var place = offerPanelContainer.Child("Offer").Center(OfferPanelWords.Width, payload.Height).Shrinks();
         offerPanelView = (IShopOfferPanel)panels.Templates[panels.TemplateFor(payload)].Create(place.Pops());
         offerPanelView.Object.SizeDelta = place.SizeDelta;
-        offerPanelView.ShowOffer(payload, PurchaseIAP);
+        offerPanelView.ShowOffer(shown, PurchaseIAP);
         place.CloseButton().TopRight(x: 12, y: -58).Clicked += backgroundTapped;
         analytics.ReportOfferPopup(payload.AnalyticsId);
     }
@@ -83,7 +84,15 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
     void Refresh(IReadOnlyList<IBaseOfferPanelViewModel> offers)
     {
         if (viewModel is { IsExpired: true }) CloseIfShowing();
-        else if (viewModel is not null) offerPanelView?.ShowOffer(viewModel, PurchaseIAP);
+        else if (shown is not null) offerPanelView?.ShowOffer(shown, PurchaseIAP);
+    }
+
+    /// What is free is had in the shop, and its button says so.
+    IBaseOfferPanelViewModel InPopup(IBaseOfferPanelViewModel offer)
+    {
+        if (offer is not OfferPanelViewModel { IsFree: true, Designation: OfferDesignation.Shop } free) return offer;
+        var own = viewModels.Create(free.Offer, OfferDesignation.Popup);
+        return own.Init() ? own : offer;
     }
 
     void AskBeforeClosing()

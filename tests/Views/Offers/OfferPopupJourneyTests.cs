@@ -71,6 +71,15 @@ public sealed class OfferPopupJourneyTests : IDisposable
     }
 
     [Fact]
+    public void What_is_free_says_that_it_is_had_in_the_shop()
+    {
+        var gift = bargains.Data("gift", "A gift");
+        gift.tier = 0;
+        Show(bargains.Single(gift));
+        Game.See("To the shop");
+    }
+
+    [Fact]
     public void An_offer_that_comes_while_another_lies_below_the_shop_is_whole()
     {
         Show(bargains.Single(bargains.Data("first", "A bargain"), OfferDesignation.Popup));
