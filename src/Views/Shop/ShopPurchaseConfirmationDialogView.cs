@@ -82,8 +82,9 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
         if (amount == 1 || total <= BigSpendConfirmationThreshold || Item.currency != PurchaseCurrency.Diamonds) checkout.TryPurchase(Item, amount);
         else
         {
+            var count = PurchaseService.Multiply(Item.Rewards, amount) is [var goods] ? goods.amount : amount;     // a purse may hold thousands
             var dialog = CharacterAlertDialog.LoadDialog(
-                "Shop.BulkPurchaseConfirmMessage".Translate(("amount", amount), ("resourceName", question.Title), ("diamonds", total.ToGameString())),
+                "Shop.BulkPurchaseConfirmMessage".Translate(("amount", count.ToGameString()), ("resourceName", question.Title), ("diamonds", total.ToGameString())),
                 "General.Confirm".Translate(), "Ok", "Cancel", CharacterAlertDialog.DialogSentiment.Positive);
             dialog.onAccept += () => checkout.TryPurchase(Item, amount);
             SetAlertDialog(dialog);

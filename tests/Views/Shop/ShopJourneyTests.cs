@@ -64,6 +64,14 @@ public sealed class ShopJourneyTests
         game.Settled().Tap("20").See("Buy now").Settled().Tap("Buy now").Tap("Get now").Miss("Buy now").See("50,000").Settled().SavePicture("Shop-Short");
     });
 
+    [Fact]
+    public void Whoever_spends_much_is_asked_again_with_all_that_he_gets() => Play((game, player) =>
+    {
+        (player.data.diamonds, player.data.diamondsSpent) = (6500, 0);
+        game.Show(new PurchaseQuestion(game.Kingdom.Get<NonFiatIAPBroker>().TryGetIAP("shop.gold-4")!, "Gold"));
+        game.See("Buy now").Settled().Tap("Amount").Type("3").Settled().Tap("Buy now").See("Buy 3M Gold for 6,000 diamonds?");
+    });
+
     [Theory]
     [InlineData(AdsResult.RewardPlayer, 100)]
     [InlineData(AdsResult.VideoStopped, 0)]
