@@ -123,7 +123,7 @@ public sealed class OfferBook(OfferPlan plan, RewardTypeToDiamondsConversionData
                 id = $"{id}.{place}",
                 bundleId = BundleOf(tier),
                 analyticsId = $"server.{kind.Name}.{place}",
-                displayName = goods.Count == 0 ? "Shop.BuyAll".Translate() : GoodOf(goods[0], window).Reward.NameWithoutQuantity,
+                displayName = goods.Count == 0 ? NameOf(kind.Name) : GoodOf(goods[0], window).Reward.NameWithoutQuantity,
                 tier = tier,
                 rewards = RewardsOf(goods, tier == 0 ? WorthOf(0, window) * FreePart : WorthOf(tier, window), window, $"{id}.{place}"),
                 startTime = window.Start,
