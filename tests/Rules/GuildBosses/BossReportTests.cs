@@ -1,9 +1,11 @@
 using Game.Artifacts;
 using Game.Battles;
 using Game.Battles.Results;
+using Game.Characters;
 using Game.GuildBosses;
 using Game.GuildBosses.Services;
 using Game.Guilds;
+using Game.Heroes.Book;
 using Game.Identity;
 using Game.Saves;
 using Infrastructure.Clocks;
@@ -175,6 +177,15 @@ public sealed class BossReportTests : IDisposable
         Settle();
         Assert.Equal(2 * Dealt, Own(Daily));
         Assert.Single(Letters);
+    }
+
+    [Fact]
+    public void Who_has_fought_the_spider_finds_her_in_the_book_though_she_still_stands()
+    {
+        var battle = Begin(Daily);
+        device.Do(() => battle.enemyPlayerStartingArmy.Add(device.Get<ICharacterFactory>().CreateCharacterForPreview(RealContent.IdOf("guild-spider"), isDragon: false)));
+        End(battle, Dealt);
+        Assert.True(device.Get<IBookOfHeroesKnownDataHelper>().HasUncollectedBosses);
     }
 
     [Theory]

@@ -3,6 +3,7 @@ using Game.Battles;
 using Game.Battles.Results;
 using Game.Cloud;
 using Game.Completion;
+using Game.Heroes.Book;
 using Game.Identity;
 using Game.Missions;
 using Game.Notifications;
@@ -32,7 +33,7 @@ public sealed class GuildBossBattleOutputHandler(
     ISaveGameService saves, IBattleCompletedHandler battles, IGuildBossBackendServices backend, ITimeProvider clock, IGuildBossDataManager bosses, ILocalPlayerProvider players,
     ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals, IBattleStageAnalyticsManager stageAnalytics, IAnalyticsManager analytics,
     IDeviceNotificationsHelper reminders, ILocalArenaPlayerProvider online, IGuildBossCrashRecoveryService recovery, GuildBossesDataObject content, GuildBossChests chests,
-    IPlayerSideQuestManager missions, IGuildBossReportShow? show = null) : IBattleEvent, IInitializable, IDisposable
+    IPlayerSideQuestManager missions, IBookOfHeroesKnownDataHelper book, IGuildBossReportShow? show = null) : IBattleEvent, IInitializable, IDisposable
 {
     const double REPORT_LOADING_TIMEOUT_SECONDS = 60, RETRY_TIMEOUT_SECONDS = 30;
 
@@ -75,6 +76,7 @@ public sealed class GuildBossBattleOutputHandler(
         using (saves.BeginTransaction())
         {
             Data.UnreportedGuildBossBattles.Add(request);
+            book.MarkNewKnownBosses(battleInfo.enemyPlayerStartingArmy);             // hardly anybody brings him down himself
             NotifyMissions(battleInfo);
         }
         ClearWhenSaved(request.nonce).Forget();
