@@ -97,6 +97,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerViewVoidP
         ListenWhileOn(() => viewModel.OnSelectDefaultTab += SelectDefaultTab, () => viewModel.OnSelectDefaultTab -= SelectDefaultTab);
         ListenWhileOn(() => quests.OnSideQuestListUpdated += Renew, () => quests.OnSideQuestListUpdated -= Renew);
         ListenWhileOn(() => quests.OnSideQuestComplete += RefreshSoon, () => quests.OnSideQuestComplete -= RefreshSoon);
+        ListenWhileOn(() => quests.OnSideQuestProgressed += Follow, () => quests.OnSideQuestProgressed -= Follow);
     }
 
     protected override void OnDisable()
@@ -128,6 +129,8 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerViewVoidP
     {
         if (IsOn) HandleQuestsUpdated(false);
     }, unscaled: true, DestroyToken);
+
+    void Follow(SideQuest quest, string? subdivisionId, int increment, int count, int target) => RefreshSoon(quest, subdivisionId, increment);
 
     void HandleQuestsUpdated(bool shouldResetScroll)
     {
