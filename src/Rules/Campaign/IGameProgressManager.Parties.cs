@@ -16,6 +16,11 @@ public partial interface IGameProgressManager
     /// Those of the preset that was picked last.
     List<CharacterAssignment> GetAssignmentsForPartyKeyPrefix(string partyKeyPrefix, List<CharacterAssignment>? buffer = null);
 
+    /// A land that is new to the party is entered by the one that came through those before it.
+    string GetPartyKeyForLand(int episodeNumber) => Enumerable.Range(1, episodeNumber).Reverse()
+        .Select(land => PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(land, SagaDifficulty.Normal))
+        .FirstOrDefault(key => GetAssignmentsForPartyKeyPrefix(key).Count > 0, PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(episodeNumber, SagaDifficulty.Normal));
+
     void PersistPreferredPartyPreset(string partyKeyPrefix, int partyKeyPreset);
     int GetLastPickedPartyPreset(string partyKeyPrefix);
 }

@@ -57,12 +57,8 @@ partial class PartyDraft
     }
 
     /// Where nobody has fought yet the heroes of the latest land come along, and the strongest others for those who may not.
-    IReadOnlyList<CharacterAssignment> PartyOfTheCampaign()
-    {
-        var latest = services.Progress.GetCurrentEpisodeNumber(EpisodeType.Story, SagaDifficulty.Normal);
-        return Enumerable.Range(0, latest).Select(land => PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(latest - land, SagaDifficulty.Normal))
-            .Select(key => services.Progress.GetAssignmentsForPartyKeyPrefix(key)).FirstOrDefault(party => party.Count > 0) ?? [];
-    }
+    List<CharacterAssignment> PartyOfTheCampaign() => services.Progress.GetAssignmentsForPartyKeyPrefix(
+        services.Progress.GetPartyKeyForLand(services.Progress.GetCurrentEpisodeNumber(EpisodeType.Story, SagaDifficulty.Normal)));
 
     bool TryPlace(ICharacter hero, int place)
     {

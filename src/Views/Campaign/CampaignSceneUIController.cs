@@ -59,7 +59,7 @@ public sealed class CampaignSceneUIController(
     {
         if (lands.GetCurrentExploreZoneData() is not { } land) return false;
         stack.CloseAllScreens();
-        var (key, party) = (PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(land.relatedCampaignEpisode, SagaDifficulty.Normal), new List<ICharacter>(IPlayer.PARTY_MAX_SIZE));
+        var (key, party) = (progress.GetPartyKeyForLand(land.relatedCampaignEpisode), new List<ICharacter>(IPlayer.PARTY_MAX_SIZE));
         progress.GetParty(PlayerPartyKeyProvider.Combine(key, progress.GetLastPickedPartyPreset(key)), party, withAssignDefault: true, adjustPositions: true);
         ICharacter[] army = [.. players.LocalPlayer!.AllCharacters.Where(hero => !hero.IsDragon)];
         if (army.Length <= IPlayer.PARTY_MAX_SIZE) party.AddRange(army.Except(party));                // so few all come along, newcomers too
