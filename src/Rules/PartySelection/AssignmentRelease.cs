@@ -1,12 +1,13 @@
 using Game.Campaign;
 using Game.Characters;
 using Game.Players;
+using Game.Saves;
 using Infrastructure.Signals;
 
 namespace Game.PartySelection;
 
 /// Takes a character away from where it works.
-public sealed class AssignmentRelease(ILocalPlayerProvider players, IPlayerAssignmentManager assignments, IProjectContextSignalBus signals)
+public sealed class AssignmentRelease(ILocalPlayerProvider players, IPlayerAssignmentManager assignments, ISaveGameService saves, IProjectContextSignalBus signals)
 {
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Heroes belong to a player, and there is none yet.");
 
@@ -16,6 +17,7 @@ public sealed class AssignmentRelease(ILocalPlayerProvider players, IPlayerAssig
     /// The kingdom hears of it, and tells the character itself.
     public void FromStructure(ICharacter character, string structureId)
     {
+        using var saved = saves.BeginTransaction();
         var key = PartyKeys.STRUCTURE_PREFIX + structureId;
         Leave(character, key);
         signals.TryFire(new PartyPersistedSignal(key));
@@ -23,6 +25,7 @@ public sealed class AssignmentRelease(ILocalPlayerProvider players, IPlayerAssig
 
     public void FromArena(ICharacter character)
     {
+        using var saved = saves.BeginTransaction();
         character.Status = CharacterWorldStatus.Reserves;
         Leave(character, PartyKeys.ARENA_DEFENCE);
         assignments.UpdateAssignmentStatusIfNeeded(CharacterWorldStatus.RuzOriArena, shouldUpdateImmediately: true);
