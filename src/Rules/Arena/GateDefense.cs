@@ -17,15 +17,12 @@ public sealed class GateDefense(
 
     public event Action? OnRefresh;
 
-    public IReadOnlyList<ICharacter> Party
-    {
-        get
-        {
-            List<ICharacter> party = [];
-            progress.GetParty(PartyKeys.ARENA_DEFENCE, party, requiredStatus: CharacterWorldStatus.RuzOriArena, adjustPositions: true);
-            return party;
-        }
-    }
+    public IReadOnlyList<ICharacter> Party => [.. PartyByPlace.OrderBy(place => place.Key).Select(place => place.Value)];
+
+    /// As it is saved. Nobody moves by being looked at: he may stand elsewhere in a party that is just being chosen.
+    public IReadOnlyDictionary<int, ICharacter> PartyByPlace => players.LocalPlayer is not { } player ? new Dictionary<int, ICharacter>()
+        : progress.GetAssignmentsForPartyKey(PartyKeys.ARENA_DEFENCE, partyPresetIndex: null)
+            .Join(player.AllCharacters.Where(IsThere), saved => saved.serialId, hero => hero.SerialId, (saved, hero) => (saved.position, hero)).ToDictionary();
 
     public ICharacter? Dragon => players.LocalPlayer?.AllDragons.FirstOrDefault(IsThere);
     public int PartyPower => PowerCalculationHelper.CalcPartyStrength(Party, Dragon);

@@ -9,7 +9,7 @@ public interface IArenaDefense
 
     /// By their places.
     IReadOnlyList<ICharacter> Party { get; }
-    IReadOnlyDictionary<int, ICharacter> PartyByPlace => Party.DistinctBy(hero => hero.Position).ToDictionary(hero => hero.Position);
+    IReadOnlyDictionary<int, ICharacter> PartyByPlace { get; }
     ICharacter? Dragon { get; }
     int PartyPower { get; }
 }

@@ -173,6 +173,19 @@ public sealed class AttackTests
         Assert.Equal([0, 2], defense.PartyByPlace.Keys.Order());
     }
 
+    [Fact]
+    public void Whoever_guards_the_gate_keeps_his_place_in_a_party_that_is_just_being_chosen()
+    {
+        using var day = new ArenaDay(isRaids: false);
+        var guard = day.Home.Player.AllCharacters[0];
+        day.Home.Get<IGameProgressManager>().PersistParty(PartyKeys.ARENA_DEFENCE, null, [new(guard.SerialId, 2)]);
+        (guard.Status, guard.Position) = (CharacterWorldStatus.RuzOriArena, 4);
+        var defense = day.Create<GateDefense>();
+        Assert.Same(guard, Assert.Single(defense.Party));
+        Assert.Equal(2, Assert.Single(defense.PartyByPlace.Keys));
+        Assert.Equal(4, guard.Position);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public async Task Whoever_has_earned_a_chest_even_by_defeats_is_reminded_when_it_comes(bool isRaids)
     {
