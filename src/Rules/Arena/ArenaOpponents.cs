@@ -49,10 +49,15 @@ public sealed class ArenaOpponents(ArenaMode mode, ILocalPlayerProvider players,
             var today = (mode.Manager.CurrentCycleId, mode.Stats.ActiveClass);
             if (today != shownDay) Cards = [];                    // midnight has come while another page was shown
             shownDay = today;
+            var known = FindKnown();
+            if (known is not null) Cards = InOrder(known);
             OnChanged?.Invoke();
-            answer = areNew ? await mode.Manager.GeneratePotentialBattles(cancellationToken) : await mode.Manager.GetPotentialBattles(cancellationToken);
-            if (answer.IsOk)
-                Cards = [.. answer.Value.OrderBy(card => card.playerArenaPoints).Select(card => card.battleResult == BattleResult.Lose ? card with { battleResult = BattleResult.None } : card)];
+
+            // Until all are beaten the same ones stay, also when only those are left who have won.
+            answer = areNew ? await mode.Manager.GeneratePotentialBattles(cancellationToken)
+                : known?.Exists(card => card.battleResult != BattleResult.Win) == true ? new(known)
+                : await mode.Manager.GetPotentialBattles(cancellationToken);
+            if (answer.IsOk) Cards = InOrder(answer.Value);
         }
         finally { looking.Release(); }
         OnChanged?.Invoke();
@@ -69,5 +74,20 @@ public sealed class ArenaOpponents(ArenaMode mode, ILocalPlayerProvider players,
         if (isPaid) players.LocalPlayer!.SpendDiamonds(DIAMONDS_COST, mode.DiamondSink);
         Save!.lastManualRefreshTimestamp = clock.Now.toTimestamp();
         return null;
+    }
+
+    static IReadOnlyList<BattleCardModel> InOrder(IReadOnlyList<BattleCardModel> cards) =>
+        [.. cards.OrderBy(card => card.playerArenaPoints).Select(card => card.battleResult == BattleResult.Lose ? card with { battleResult = BattleResult.None } : card)];
+
+    /// The list that is shown, with what was fought since. Null where others have come in its place.
+    List<BattleCardModel>? FindKnown()
+    {
+        List<BattleCardModel> known = [];
+        foreach (var card in Cards)
+        {
+            if (mode.Manager.GetBattleSdo(card.id, shownDay.CycleId) is not { } record) return null;
+            known.Add(card with { battleResult = record.battleResult, endTime = ArenaCards.TimeOf(record.endTime) });
+        }
+        return known;
     }
 }

@@ -125,6 +125,25 @@ public sealed class AttackTests
         Assert.Empty(opponents.Cards);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public async Task Others_come_only_when_all_are_beaten_and_not_when_the_last_one_has_won(bool isRaids)
+    {
+        using var day = new ArenaDay(isRaids);
+        await day.Opponents();
+        day.Tickets.AddEnergy(20);
+        var opponents = day.Create<ArenaOpponents>(day.Mode);
+        await opponents.Load();
+        var (cards, last) = (opponents.Cards, opponents.Cards[^1]);
+        foreach (var card in cards) await day.Fight(card, card == last ? BattleInfoResult.Defeat : BattleInfoResult.Victory);
+        await opponents.Load();
+        Assert.Equal(cards.Select(card => card.id), opponents.Cards.Select(card => card.id));
+        Assert.Equal(last.id, Assert.Single(opponents.Cards, card => card.battleResult == BattleResult.None).id);
+
+        await day.Fight(last);
+        await opponents.Load();
+        Assert.DoesNotContain(opponents.Cards, card => card.battleResult != BattleResult.None);
+    }
+
     [Theory, InlineData(false, false), InlineData(true, false), InlineData(false, true)]
     public async Task A_battle_that_outlasts_its_cycle_gives_the_ticket_back_once_and_keeps_the_chest(bool isRaids, bool isChestReady)
     {
