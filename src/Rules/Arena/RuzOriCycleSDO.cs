@@ -34,9 +34,10 @@ public partial class RuzOriCycleSDO : IArenaCycleRecord
         battleIds.Add(card.id);
     }
 
+    /// With the profile of a bot, which nobody else shows.
     public void Remove(long battleId)
     {
-        potentialBattles.Remove(battleId);
+        if (potentialBattles.Remove(battleId, out var battle) && battle.playerFirebaseId is { } id) botArenaData?.Remove(id);
         battleIds.Remove(battleId);
     }
 

@@ -255,5 +255,6 @@ public sealed class AttackTests
         await day.Fight(bot);
         await day.Mode.Manager.GeneratePotentialBattles(default);
         Assert.Equal(bot.playerName, Assert.Single((await day.Mode.Manager.GetBattleLogs(default)).Value.Logs).originBattle.playerName);
+        Assert.Equal(day.Cycle.Battles.Count(battle => battle.serverId == GameConsts.RuzOri.BOT_BATTLE_SERVER_ID), ((RuzOriCycleSDO)day.Cycle).BotArenaData.Count);
     }
 }
