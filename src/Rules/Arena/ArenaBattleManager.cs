@@ -71,6 +71,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
     {
         if (mode.CardOf(battleInfo) is not { } card) return;
         mode.ManagerService.CurrentBattleId = null;
+        if (ResultOf(result) != BattleResult.None) Aside.Run(() => analytics.ReportStageEnded(battleInfo, result, attemptsCount: null, didCompleteBefore: null));
         var cycleId = mode.CycleOf(battleInfo);
         if (cycleId != mode.ManagerService.CurrentCycleId && ResultOf(result) is BattleResult.Win or BattleResult.Lose)
         {
@@ -86,7 +87,6 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         }
         (record.battleResult, record.endTime) = (ResultOf(result), clock.Now.toTimestamp());
         mode.CountBattle(missions);
-        Aside.Run(() => analytics.ReportStageEnded(battleInfo, result, attemptsCount: null, didCompleteBefore: null));
     }
 
     public async Task<ArenaBattleEnd> EndBattle(BattleInfo battleInfo, CancellationToken cancellationToken)
