@@ -56,13 +56,13 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         var (book, cycleId) = (mode.ManagerService, mode.CycleOf(battleInfo));
         if (cycleId == book.CurrentCycleId && book.GetBattleSdo(card.id, cycleId) == null) book.CurrentCycle()?.Add(card);          // a new list came while he was chosen
         var record = book.GetBattleSdo(card.id, cycleId);
-        var before = record?.battleResult ?? BattleResult.None;
+        var (formerResult, formerEnd) = (record?.battleResult ?? BattleResult.None, record?.endTime ?? 0);
         if (record != null) Mark(record, battleInfo);
         mode.ManagerService.CurrentBattleId = card.id;
         if (battleStarter.StartBattle(battleInfo)) return true;
 
         mode.ManagerService.CurrentBattleId = null;
-        if (record != null) (record.requiresReporting, record.battleResult) = (false, before);
+        if (record != null) (record.requiresReporting, record.battleResult, record.endTime) = (false, formerResult, formerEnd);
         return false;
     }
 
