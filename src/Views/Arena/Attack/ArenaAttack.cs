@@ -15,10 +15,10 @@ public sealed class ArenaAttack(
 {
     bool isPerformingAttackAction;
 
-    /// Tapped twice, it begins once. Whoever has gone elsewhere before the server answers stays there.
+    /// Tapped twice, it begins once, and never against somebody who is beaten already. Whoever has gone elsewhere before the server answers stays there.
     public async Task Begin(BattleCardModel card, CancellationToken token)
     {
-        if (isPerformingAttackAction) return;
+        if (isPerformingAttackAction || Record(card) is { battleResult: BattleResult.Win }) return;
         isPerformingAttackAction = true;
         try
         {

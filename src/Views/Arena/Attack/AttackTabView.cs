@@ -106,6 +106,7 @@ public sealed class AttackTabView : ArenaPage, ILateUpdate
         ListenWhileOn(() => mode.Stats.OnServerError += HandleSilence, () => mode.Stats.OnServerError -= HandleSilence);
         ListenWhileOn(() => mode.Stats.OnCycleEnded += opponents.ClearPotentialBattles, () => mode.Stats.OnCycleEnded -= opponents.ClearPotentialBattles);
         ListenWhileOn(() => mode.Stats.OnActiveClassChanged += HandleClass, () => mode.Stats.OnActiveClassChanged -= HandleClass);
+        ListenWhileOn<ArenaBattleSettledSignal>(() => opponents.Load(cancellationToken: DestroyToken).Forget());      // also while the server is silent
         ListenWhileOn(() => opponents.OnChanged += Show, () => opponents.OnChanged -= Show);
         ListenWhileOn(() => emptyState.OnChanged += Show, () => emptyState.OnChanged -= Show);
         Show();
