@@ -185,7 +185,7 @@ public sealed class BossReportTests : IDisposable
         var battle = Begin(Daily);
         device.Do(() => battle.enemyPlayerStartingArmy.Add(device.Get<ICharacterFactory>().CreateCharacterForPreview(RealContent.IdOf("guild-spider"), isDragon: false)));
         End(battle, Dealt);
-        Assert.True(device.Get<IBookOfHeroesKnownDataHelper>().HasUncollectedBosses);
+        device.Do(() => Assert.True(device.Get<IBookOfHeroesKnownDataHelper>().HasUncollectedBosses));
     }
 
     [Theory]
