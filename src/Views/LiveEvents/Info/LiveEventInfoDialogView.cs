@@ -43,7 +43,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     Tabs? tongues;
     PanelNotificationController[] badges = [];
     EventPage shown;
-    (bool HasStarted, bool IsOver, int Points) told;
+    (bool HasStarted, bool IsOver, bool NeedsGuild, int Points) told;
 
     public required Button closeButton { get; init; }
     public required SceneObject scenery { get; init; }
@@ -69,7 +69,8 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
 
     LiveEvent LiveEvent => viewModel.LiveEvent;
     SceneObject Tongue => tongues![tongues.Chosen];
-    (bool HasStarted, bool IsOver, int Points) Standing => (viewModel.Panel.HasStarted, LiveEvent.IsEnded, viewModel.Panel.Scores.Points);
+    (bool HasStarted, bool IsOver, bool NeedsGuild, int Points) Standing =>
+        (viewModel.Panel.HasStarted, LiveEvent.IsEnded, viewModel.Panel.ShouldShowJoinGuild, viewModel.Panel.Scores.Points);
 
     public void UpdatePayload(LiveEventsPanelViewModel payload)
     {
@@ -78,7 +79,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         if (IsDisplayedInStack) Load();
     }
 
-    /// It may begin or end while it is read, and points may come late from the server.
+    /// It may begin or end while it is read, the player may lose his guild, and points may come late from the server.
     public void Update()
     {
         if (!IsFocused || told == Standing) return;
@@ -149,12 +150,13 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         Show(shown);
     }
 
-    /// The altar, where points are earned too, opens above it.
+    /// The altar, where points are earned too, opens above it. The last ranks are known when it is over.
     void Follow()
     {
-        var hasMorePoints = Standing.Points > told.Points;
+        var hasChanged = told != Standing;
+        told = Standing;
         RefreshHead();
-        if (hasMorePoints && shown is EventPage.Rewards or EventPage.Leaderboard or EventPage.Guild or EventPage.Members) Show(shown);
+        if (hasChanged && shown is EventPage.Rewards or EventPage.Leaderboard or EventPage.Guild or EventPage.Members) Show(shown);
     }
 
     void FollowCoins(string eventId) => RefreshBadges();
@@ -183,8 +185,8 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
 
     void RefreshHead()
     {
-        if (IsFocused) told = Standing;                           // else the page below learns of it when the player is back
         var panel = viewModel.Panel;
+        if (IsFocused) told.Points = panel.Scores.Points;         // else the page below learns of them when the player is back
         head.Clear().BigTitle(panel.Title, size: 58, arch: 6).Top(600, 84, y: 92);
         EventClock.Build(head, panel).TopLeft(x: 18, y: 196);
         if (panel.IsEventBoostAvailable && LiveEvent.IsLive) PanelBoostedBadgeView.Build(head, LiveEvent).TopLeft(x: 18, y: 250);
