@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Game.Characters;
+using Game.Currencies;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Chances;
@@ -12,7 +13,8 @@ using static Game.Wording.GameConsts;
 namespace Game.Screens.Tooltips;
 
 /// What a reward is, and how much of it the player has.
-public sealed class RewardTooltips(ILocalPlayerProvider players, IPlayerShardsManager shards, ArtifactTooltips artifacts, IChanceRewardDataManager chests)
+public sealed class RewardTooltips(
+    ILocalPlayerProvider players, IPlayerShardsManager shards, ArtifactTooltips artifacts, IChanceRewardDataManager chests, ILiveEventValueProvider deck)
 {
     /// None where there is nothing to tell.
     public InfoTooltipProperties? Explain(PlayerReward reward, Still? picture, bool showsAmount)
@@ -42,10 +44,11 @@ public sealed class RewardTooltips(ILocalPlayerProvider players, IPlayerShardsMa
     int? Owned(PlayerReward reward)
         => players.LocalPlayer is not { } player ? null
             : reward.IsShardReward ? shards.GetShardCount(reward.itemId)
+            : reward.IsItemOf(DeckCurrency) ? deck.Amount                             // the event keeps them, not the bag
             : IsCounted(reward) ? player.GetInventoryReference(reward.itemId, reward.itemType).itemAmount
             : null;
 
     static bool IsCounted(PlayerReward reward) => reward.IsSummonCurrency || reward.IsDragonSummonCurrency || reward.itemData?.type
         is EnergyRefill or HeroSoul or Potion or PillarsCurrency or XpTome or SkillScroll or MegaHeroSoul or MegaXpTome or RewardsBooster or TalentItem
-        or MultiBattleCurrency or DragonShopCurrency or DragonFood or DragonSkillCurrency or DeckCurrency or DragonSoul or ConstructionMaterial or ConstructionSpeedup;
+        or MultiBattleCurrency or DragonShopCurrency or DragonFood or DragonSkillCurrency or DragonSoul or ConstructionMaterial or ConstructionSpeedup;
 }
