@@ -43,8 +43,7 @@ sealed class RewardsCheck(
         RewardType.item => items.consumableItems.Any(item => item.itemID == reward.itemId && (reward.var1 == 0 || reward.var1 == (int)item.type)),
         RewardType.dailyPack => packs.GetPackBySerialId(reward.itemId) != null,
         RewardType.ProgressiveReward => progressive.GetDefinition(reward.itemId) != null,
-        RewardType.ChanceReward =>
-            chances.chests.Any(chest => ConsumableItemSystem.ChanceRewardTypeToItemId(chest.type) == reward.itemId && chest.var1Match == reward.var1),
+        RewardType.ChanceReward => chances.Find(reward) != null,
         _ => true,
     };
 }

@@ -11,6 +11,8 @@ public sealed class ChanceRewardsContainer
 
     public ChanceRewardBaseData? Find(ChanceRewardType type, int level) => chests.FirstOrDefault(chest => chest.type == type && chest.var1Match == level);
 
-    /// Null for a reward that is no such chest.
-    public ChanceRewardBaseData? Find(PlayerReward reward) => reward.IsChanceReward ? Find(ConsumableItemSystem.ItemIdToChanceRewardType(reward.itemId), reward.var1) : null;
+    /// Null for a reward that is no such chest. A server may know newer ones.
+    public ChanceRewardBaseData? Find(PlayerReward reward) => reward.IsChanceReward
+        ? chests.FirstOrDefault(chest => ConsumableItemSystem.ChanceRewardTypeToItemId(chest.type) == reward.itemId && chest.var1Match == reward.var1)
+        : null;
 }
