@@ -10,7 +10,7 @@ namespace Game.LiveEvents;
 /// Tiers are reached by points and taken by the player. A booster opens a second row of them.
 public sealed partial class LiveEventsManager
 {
-    const string LIVE_EVENT_PASS_ENDED_INBOX_MESSAGE_KEY_PREFIX = "live_event_pass_ended";
+    internal const string LIVE_EVENT_PASS_ENDED_INBOX_MESSAGE_KEY_PREFIX = "live_event_pass_ended";
 
     readonly List<PlayerReward> liveEventPassFinalizationRewardsBuffer = [];
 

@@ -1,5 +1,6 @@
 using Game.Inbox;
 using Game.LiveEvents.DeckOfFate;
+using Game.LiveEvents.GuildEvents;
 using Game.Missions;
 using Game.Players;
 using Game.Rewards;
@@ -46,6 +47,7 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
             {
                 LiveEventProgress.AlignTierStatuses(progress.TierToStatus, data.personalTiers?.Length ?? 0);
                 LiveEventProgress.AlignTierStatuses(progress.PaidTierToStatus, data.paidTierData?.goals?.Length ?? 0);
+                Reopen(data, progress);
             }
             var liveEvent = eventIdToActiveLiveEventOutput[data.id ?? ""] = new(data, progress, timeProvider);
             if (isNew) newLiveEventsOutput.Add(liveEvent);
@@ -76,6 +78,20 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
         (data.rankedTiers ?? []).SelectMany(tier => tier.rewards ?? [])
             .Concat((data.personalTiers ?? []).Concat(data.paidTierData?.goals ?? []).SelectMany(goal => goal.rewards ?? []))
             .Any(reward => reward.rewardType == RewardType.Shard && DataLoader.GetCharactersBaseDataByID(reward.itemId).id == -1);
+
+    /// A clock that stood ahead may have ended it before. Then it goes on, and what is won from now on comes by letters of its own.
+    void Reopen(LiveEventData data, LiveEventProgress progress)
+    {
+        progress.IsGuildFinalized = false;
+        string?[] lastLetters =
+        [
+            $"{LiveEventsManager.LIVE_EVENT_PASS_ENDED_INBOX_MESSAGE_KEY_PREFIX}.{data.id}",
+            $"{GuildEventsManager.GUILD_TIERS_ENDED_INBOX_MESSAGE_KEY_PREFIX}.{data.id}",
+            DeckRefundKey(data),
+        ];
+        foreach (var letter in localPlayerProvider.LocalPlayer?.data.msgCache ?? [])
+            if (lastLetters.Contains(letter.key)) letter.key += $".{letter.time}";
+    }
 
     void PurgeOldEvents(List<LiveEventData> persisted, List<LiveEventProgress> progresses, Dictionary<string, DeckSaveData> decks)
     {
@@ -123,7 +139,7 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
         var gold = coins * DataLoader.GameEconomyData.DeckOfFateEconomy.goldPerCurrency;
         if (gold < 1) return;
         TextValue name = ("eventName", data.name ?? "");
-        localPlayerProvider.LocalPlayer?.AddMessageToCache(new($"deck_of_fate_currency_refund_{data.id}")
+        localPlayerProvider.LocalPlayer?.AddMessageToCache(new(DeckRefundKey(data))
         {
             displayText = "Inbox.Message.DeckOfFateEndRefund.Title".Translate(name),
             infoPath = "Inbox.Message.DeckOfFateEndRefund.Body".Translate(name, ("coins", Short(coins)), ("gold", Short(gold))),
@@ -134,4 +150,6 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
 
         static string Short(int amount) => amount.ToGameString(GameStringShortenFormatCondition.From100K);
     }
+
+    static string DeckRefundKey(LiveEventData data) => $"deck_of_fate_currency_refund_{data.id}";
 }

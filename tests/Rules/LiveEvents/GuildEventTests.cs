@@ -92,6 +92,20 @@ public sealed class GuildEventTests : IDisposable
         List<ArenaMessage> Letters() => device.Data.msgCache.FindAll(message => message.key == $"guild_event_ended.{liveEvent.Id}");
     }
 
+    /// Until then, what was reached has come by letter.
+    [Fact]
+    public void An_event_that_a_clock_set_ahead_has_ended_pays_the_rest_when_the_clock_is_right()
+    {
+        var (id, tiers) = (Event.Id, Event.GuildTiers);
+        Earn(tiers[0].target);
+        Travel(days: 10);
+        Travel(days: -10);
+        Earn(tiers[2].target);
+        Assert.Equal((false, true), (Claim(0) != null, Claim(1) != null));
+        Travel(days: 7);
+        Assert.Equal(2, device.Data.msgCache.Count(message => message.key!.StartsWith($"guild_event_ended.{id}")));
+    }
+
     void Earn(int points)
     {
         device.Run(() => device.Get<ILiveEventsManager>().AddEventPoints(Event, points, "Test"));

@@ -108,6 +108,10 @@ public sealed class LiveEventsTests : IDisposable
         Earn(Hunt, hunt.PersonalTiers[2].target);
         Assert.Equal((false, false, true), (Claim(Hunt, 0) != null, Claim(Hunt, 1) != null, Claim(Hunt, 2) != null));
         Assert.Single(Letters(hunt));
+
+        Earn(Hunt, hunt.PersonalTiers[3].target);
+        Travel(days: 3);
+        Assert.Equal(2, Letters(hunt).Count);                     // what was won afterwards, and not taken
     }
 
     [Fact]

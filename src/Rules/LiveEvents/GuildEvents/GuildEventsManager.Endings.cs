@@ -6,7 +6,7 @@ namespace Game.LiveEvents.GuildEvents;
 /// A day after the end, or before the player leaves the guild, what the guild has reached and the player not taken goes by letter.
 public sealed partial class GuildEventsManager
 {
-    const string GUILD_TIERS_ENDED_INBOX_MESSAGE_KEY_PREFIX = "guild_event_ended";
+    internal const string GUILD_TIERS_ENDED_INBOX_MESSAGE_KEY_PREFIX = "guild_event_ended";
     static readonly TimeSpan DATA_RETENTION = TimeSpan.FromDays(14);
 
     readonly HashSet<string> finalizationsInProgress = [];
