@@ -3,6 +3,7 @@ using Engine.Input;
 using Engine.Typography;
 using Game.Cloud;
 using Game.Heroes.Displays;
+using Game.Players;
 using Game.Screens.Dialogs;
 using Infrastructure.Localization;
 using Infrastructure.Waiting;
@@ -17,6 +18,7 @@ public sealed class NamePrompt : Component
 
     [Inject] readonly PlayerRenaming renaming = null!;
     [Inject] readonly IFirebaseManager backend = null!;
+    [Inject] readonly ILocalPlayerProvider players = null!;
 
     public required Button button { get; init; }
     public required CharacterInputBox inputDialog { get; init; }
@@ -38,6 +40,7 @@ public sealed class NamePrompt : Component
 
     async Task Check(string name)
     {
+        if (name == players.LocalPlayer?.name) return;            // a change would only cost something
         if (name.Equals(ReservedName, StringComparison.OrdinalIgnoreCase)) Refuse("profile.name.cantChange");
         else if (name == "") Refuse("profile.name.illegalName");
         else
