@@ -105,8 +105,8 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
                 continue;
             }
             PayForDeckCurrencyIfNeeded(decks, data);
-            playerActionsCountManager.ResetCounters(data.type, data.id, resetAll: false);
             Remember(data, progresses, decks);
+            playerActionsCountManager.ResetCounters(data.type, data.id, resetAll: false);
             persisted.RemoveAt(i);
             decks.Remove(data.id ?? "");
             if (data.missionType == MissionType.SignInEvent) localPlayerProvider.LocalPlayer?.data.LoginMissionSubdivisionIdToLastLoginTimestamp.Remove(data.id ?? "");
@@ -120,7 +120,7 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
         if (localPlayerProvider.LocalPlayer is not { } player || progresses.Find(known => known.EventId == data.id) is not { } progress) return;
         var (past, deck) = (player.data.pastLiveEvents ??= [], decks.GetValueOrDefault(data.id ?? ""));
         deck?.currencyOwned = 0;
-        past.Add(new() { progress = progress, deck = deck });
+        past.Add(new() { progress = progress, deck = deck, points = playerActionsCountManager.GetActionCount(data.missionType, data.type, data.id) });
         if (past.Count > PastEvents) past.RemoveAt(0);
     }
 
@@ -129,6 +129,7 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
         if (localPlayerProvider.LocalPlayer?.data.pastLiveEvents is not { } past || past.Find(one => one.progress?.EventId == data.id) is not { progress: { } progress } known) return null;
         past.Remove(known);
         progresses.Add(progress);
+        playerActionsCountManager.SetSingleCounterActionCount(data.missionType, known.points, data.id, data.type);
         if (known.deck is { } deck) decks[data.id ?? ""] = deck;
         return progress;
     }

@@ -104,7 +104,7 @@ public sealed class LiveEventsTests : IDisposable
         Travel(days: 40);
         Assert.DoesNotContain(device.Data.liveEventsData, one => one.id == hunt.Id);
         Travel(days: -40);
-        Assert.Equal(hunt.Id, Hunt.Id);
+        Assert.Equal((hunt.Id, hunt.PersonalTiers[1].target), (Hunt.Id, Events.GetScores(Hunt).Points));
         Earn(Hunt, hunt.PersonalTiers[2].target);
         Assert.Equal((false, false, true), (Claim(Hunt, 0) != null, Claim(Hunt, 1) != null, Claim(Hunt, 2) != null));
         Assert.Single(Letters(hunt));
