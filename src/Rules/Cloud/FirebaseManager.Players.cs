@@ -56,7 +56,11 @@ public sealed partial class FirebaseManager
                 return created;
             }
         }
-        catch (Exception e) { VududuzLogger.LogError($"Firebase: Could not get current player for ({userId}): {e.Message}"); }
+        catch (Exception e)
+        {
+            VududuzLogger.LogError($"Firebase: Could not get current player for ({userId}): {e.Message}");
+            ListenToPlayerChanges(userId);                        // it comes as soon as the server answers again
+        }
         return null;
     }
 
