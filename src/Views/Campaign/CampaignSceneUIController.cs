@@ -45,6 +45,7 @@ public sealed class CampaignSceneUIController(
         if (isOpening || IsInExplore || TryStartExploreFromCurrentZone()) return;
         state ??= WhereTheFightGoesOn();
         if (state.difficulty is { } difficulty) shown.Difficulty = difficulty;
+        if (!saga.IsDifficultyUnlocked(shown.Difficulty)) state = WhereTheFightGoesOn();        // one may look there, but all lands are closed
         if (!state.ShowStoryMap && stories.ShowCutsceneIfFirstTime(state)) return;
         isOpening = true;
         try { await Show(new VoidPayload(), state: state); }

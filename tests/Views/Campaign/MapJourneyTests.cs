@@ -116,6 +116,10 @@ public sealed class MapJourneyTests : IDisposable
         game.Tap("Hard").See("Land1");
         Assert.Equal((SagaDifficulty.Hard, null), (started.Get<ISagaDifficultyHolder>().Difficulty, Map));
         Assert.Single(game.Shown<StoryMapView>()!.nodes, node => node.State == StoryMapNode.EpisodeState.Unlocked);
+
+        started.Get<ISagaDifficultyHolder>().Difficulty = SagaDifficulty.Brutal;
+        game.OpenCampaign(new(episodeIdToShow: 0)).See("Land1");
+        Assert.Equal(SagaDifficulty.Hard, started.Get<ISagaDifficultyHolder>().Difficulty);
     }
 
     [Fact]
