@@ -44,7 +44,7 @@ public sealed class CampaignSceneUIController(
     {
         if (isOpening || IsInExplore || TryStartExploreFromCurrentZone()) return;
         state ??= WhereTheFightGoesOn();
-        if (state.difficulty is { } difficulty) shown.Difficulty = difficulty;
+        if ((state.difficulty ?? HardestOpen(state.stageIdToShow)) is { } difficulty) shown.Difficulty = difficulty;
         if (!saga.IsDifficultyUnlocked(shown.Difficulty)) state = WhereTheFightGoesOn();        // one may look there, but all lands are closed
         if (!state.ShowStoryMap && stories.ShowCutsceneIfFirstTime(state)) return;
         isOpening = true;
@@ -76,6 +76,14 @@ public sealed class CampaignSceneUIController(
         episodes.GetDescriptorByStageId(signal.stageId) is { } stage && view?.TryOpenStage(stage, signal.rewardsBoosterType) == true
             ? Task.CompletedTask
             : Show(new CampaignSceneState(CampaignSceneState.ScreenToShow.StagePopup, signal.stageId, signal.episodeNumber));
+
+    /// Of a stage that is closed on the difficulty that is shown. None where it is open there, or nowhere.
+    SagaDifficulty? HardestOpen(string stageId)
+    {
+        return stageId == "" || IsOpen(shown.Difficulty) ? null : SagaDifficultyExtensions.SortedDifficulties.Where(IsOpen).Cast<SagaDifficulty?>().LastOrDefault();
+
+        bool IsOpen(SagaDifficulty difficulty) => saga.GetOrCreateStageProgress(stageId, difficulty).Unlocked;
+    }
 
     CampaignSceneState WhereTheFightGoesOn()
     {

@@ -120,6 +120,10 @@ public sealed class MapJourneyTests : IDisposable
         started.Get<ISagaDifficultyHolder>().Difficulty = SagaDifficulty.Brutal;
         game.OpenCampaign(new(episodeIdToShow: 0)).See("Land1");
         Assert.Equal(SagaDifficulty.Hard, started.Get<ISagaDifficultyHolder>().Difficulty);
+
+        started.Player.data.lastShownCutsceneEpisodeIndex = 12;
+        game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E12-S12", 12)).Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog");
+        Assert.Equal(SagaDifficulty.Normal, started.Get<ISagaDifficultyHolder>().Difficulty);
     }
 
     [Fact]
