@@ -11,8 +11,10 @@ using Game.Completion.Actions;
 using Game.MultiBattles;
 using Game.Players.Energy;
 using Game.Rewards.Items;
+using Game.Sounds;
 using Game.Stages;
 using Game.Tutorials;
+using Game.Widgets.Audio;
 using Tests.Players;
 using Tests.Screens;
 using Xunit;
@@ -88,6 +90,14 @@ public sealed class MapJourneyTests : IDisposable
 
         game.OpenCampaign(new(episodeIdToShow: 3));
         Assert.IsType<CampaignSceneView>(game.Stack.TopScreen);
+    }
+
+    [Fact]
+    public void The_story_of_a_land_that_is_entered_from_the_chart_has_its_own_music()
+    {
+        started.Player.data.lastShownCutsceneEpisodeIndex = 2;
+        game.OpenCampaign(new(episodeIdToShow: 3) { ShowStoryMap = true }).Tap("Land3").See("Click to start").Settled();
+        Assert.Equal(Tunes.Story, game.Host.Scene.Root.GetAll<AudioManager>(includeInactive: true).Single().MusicAudioSource.Clip);
     }
 
     [Fact]

@@ -45,9 +45,10 @@ public sealed class StoryMapViewModel(
     public void DisplayEpisode(int episode, bool shouldAnimate = false)
     {
         if (!Land.Exists(episode) || episodes.GetEpisodeData(EpisodeType.Story, episode) is not { IsAvailable: true }) return;
-        var isTold = shown.Difficulty == SagaDifficulty.Normal && stories.ShowCutsceneIfFirstTime(new(episodeIdToShow: episode));
+        var isTold = shown.Difficulty == SagaDifficulty.Normal && stories.IsDue(episode);
         if (shouldAnimate && !isTold) divesInto ??= episode;
         signals.TryFire(new InternalRequestLoadEpisodeSignal(episode));
+        if (isTold) stories.ShowCutsceneIfFirstTime(new(episodeIdToShow: episode));         // last: its music goes over that of the land
     }
 
     /// The camera follows the map that has come, whatever was asked for meanwhile.

@@ -14,13 +14,15 @@ public sealed class EpisodeStories(
 {
     static readonly IReadOnlyDictionary<string, CutsceneStep[]> written = ContentFile.Named<CutsceneStep[]>("campaign/stories");
 
+    public bool IsDue(int episode) => players.LocalPlayer!.data.lastShownCutsceneEpisodeIndex < episode && Of(episode) is not null;
+
     /// True if the story of the episode that is asked for was due: the request comes back after it.
     public bool ShowCutsceneIfFirstTime(CampaignSceneState request)
     {
-        var (record, episode) = (players.LocalPlayer!.data, request.EpisodeIdToShow);
-        if (record.lastShownCutsceneEpisodeIndex >= episode || Of(episode) is not { } story) return false;
-        record.lastShownCutsceneEpisodeIndex = episode;
-        presenter.Show(story with { originalCampaignSceneInput = request }).Forget();
+        var episode = request.EpisodeIdToShow;
+        if (!IsDue(episode)) return false;
+        players.LocalPlayer!.data.lastShownCutsceneEpisodeIndex = episode;
+        presenter.Show(Of(episode)! with { originalCampaignSceneInput = request }).Forget();
         return true;
     }
 
