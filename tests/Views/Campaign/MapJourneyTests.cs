@@ -178,5 +178,9 @@ public sealed class MapJourneyTests : IDisposable
         game.OpenCampaign(new(stageIdToShow: "CampaignStage-E03-S12", episodeIdToShow: 3, shouldShowStageGuidance: true)).See("Stage10").Host.Run(seconds: .2);
         Assert.NotNull(Map!.nodes[9].Object.FindComponentInChildren<TutorialHandObject>());
         game.SavePicture("Guidance");
+
+        started.Get<ISagaDifficultyHolder>().Difficulty = SagaDifficulty.Hard;
+        game.Host.Run(seconds: .2);
+        Assert.Null(Map!.nodes[9].Object.FindComponentInChildren<TutorialHandObject>());
     }
 }

@@ -45,7 +45,11 @@ public sealed class EpisodeScreenHUDViewModel(
         listening.To<MapFinishedTransitionOutSignal>(sceneSignals, signal => DropMapAfter(signal.outgoingDisplayType));
         listening.To<MapInstantTransitionSignal>(sceneSignals, signal => DropMapAfter(signal.outgoingDisplayType));
         listening.To<CampaignStageCompletedSignal>(signals, _ => OnRefreshRequired?.Invoke());
-        listening.To<SagaDifficultyChangedSignal>(signals, _ => OnRefreshRequired?.Invoke());
+        listening.To<SagaDifficultyChangedSignal>(signals, _ =>
+        {
+            if (guidedStageId is not null) EndGuidance();         // on the other difficulty that stage may be closed
+            OnRefreshRequired?.Invoke();
+        });
     }
 
     public void Dispose() => listening.Dispose();
