@@ -63,9 +63,11 @@ public sealed class QueryMissionEarnBlitzStageVictories(MissionDto definition, I
 
 public sealed class QueryMissionEarnStarsInCampaign(MissionDto definition, IGameProgressManager progress) : Mission(definition), IQueryMission
 {
-    public override string SubdivisionId => $"{dto.difficulty}";
+    public SagaDifficulty Difficulty => dto.difficulty;
 
-    protected override IEnumerable<TextValue> NameValues => [.. base.NameValues, ("1", dto.difficulty.Translate())];
+    public override string SubdivisionId => $"{Difficulty}";
 
-    public int QueryCondition() => Math.Min(FirstTarget, progress.GetStarsCollectionData(dto.difficulty).starsCollected);
+    protected override IEnumerable<TextValue> NameValues => [.. base.NameValues, ("1", Difficulty.Translate())];
+
+    public int QueryCondition() => Math.Min(FirstTarget, progress.GetStarsCollectionData(Difficulty).starsCollected);
 }

@@ -30,7 +30,7 @@ public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, 
         {
             SummonHero or CountSummonHero => to.Summons(),
             CountSummonHeroAtSupremeSummon => to.Summons(SummonId.SupremeSummon),
-            UseEnergy or WinCampaignStage or QueryEarnStarsInCampaign or CountEarnGoldInCampaign => Campaign(),
+            UseEnergy or WinCampaignStage or CountEarnGoldInCampaign => Campaign(),
             LevelUpHeroes or QueryUpgradeHeroesToLevel or CountXpTomesUsed => to.Altar(new(AltarType.LevelUp, null,
                 shouldSortByRarity: mission.missionType == QueryUpgradeHeroesToLevel, filterByCharacterRole: (mission as QueryMissionUpgradeHeroesToLevel)?.heroRole)),
             AttemptUpgradeArtifact or UpgradeArtitactEventAndPeriodic or MissionType.CountMissionUpgradeArtifactToLevel or MissionType.QueryGetHeroesInRank
@@ -46,6 +46,7 @@ public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, 
             CountClearRovuvodeStage or CountClearPhantomStage => mission is CountMissionClearRovuvodeStage dungeon
                 ? to.Dungeons(dungeon is CountMissionClearPhantomStage ? RovuvodeCategory.Phantom : null, dungeon.rovuvodeType) : to.Dungeons(),
             QueryUpgradeAbility => to.Altar(new(AltarType.Abilities, null, shouldSortByRarity: true)),
+            QueryEarnStarsInCampaign when mission is QueryMissionEarnStarsInCampaign stars => Campaign(stars.Difficulty),
             QueryEarn3Stars when mission is QueryMissionEarn3StarsInAllStages land => Campaign(land.Difficulty, land.Episode),
             QueryJoinOrCreateGuild => to.Guild(),
             QueryChangeUserName => to.Profile(),
