@@ -23,7 +23,7 @@ public sealed class PurchaseService(
     public PurchaseFailureReason? TryPurchase(IAPBase item, int quantity = 1, bool wasWatched = false)
     {
         if (players.LocalPlayer is not { } player) return PurchaseFailureReason.PurchasingUnavailable;
-        if (quantity < 1 || quantity > CalcMaxBatchFromRewardCaps(item.Rewards) || !wasWatched && !item.IsOnSale(quantity) || IsForNothing(item))
+        if (quantity < 1 || quantity > CalcMaxBatchFromRewardCaps(item.Rewards) || !wasWatched && !item.IsOnSale(quantity) || IsForNothing(item, player))
             return PurchaseFailureReason.ProductUnavailable;
         if (item.currency == PurchaseCurrency.Fiat && !IsFree(item)) return store.TryOrder(item, player);
         if (!CanPay(item, quantity)) return PurchaseFailureReason.PaymentDeclined;
@@ -92,8 +92,9 @@ public sealed class PurchaseService(
         _ => GameConsts.Shop.ThankYou,
     }, doubleRewardAdPlacement: DoubleRewardPlacement(item), isDoubled: isDoubled)));
 
-    /// The coins of a deck go with it, and its shop may still be open then.
-    bool IsForNothing(IAPBase item) => item.Rewards.Any(reward => reward.IsItem && reward.itemType == PurchaseableItemTypes.DeckCurrency) && decks.GetLatestDeckEvent() is null;
+    /// The coins of a deck go with it, and its shop may still be open then. Whoever has turned its last card needs none either.
+    bool IsForNothing(IAPBase item, IPlayer player) => item.Rewards.Any(reward => reward.IsItem && reward.itemType == PurchaseableItemTypes.DeckCurrency)
+        && (decks.GetLatestDeckEvent() is not { } deck || player.data.DeckSaveDataPerEventId.GetValueOrDefault(deck.Id)?.cardsCollected >= deck.PersonalTiers.Count);
 
     static bool IsFree(IAPBase item) => item is Offer { Data.IsFree: true };
 

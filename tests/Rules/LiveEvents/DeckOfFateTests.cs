@@ -31,6 +31,9 @@ public sealed class DeckOfFateTests : IDisposable
 
     public void Dispose() => home.Dispose();
 
+    PurchaseFailureReason? BuyCoins() => home.Get<PurchaseService>().TryPurchase(
+        home.Get<NonFiatIAPBroker>().RegisterOrUpdateInstance(home.Player.GetOrCreateShopItemInstanceData(home.Get<DeckShopDataObject>().items[0], home.Clock)));
+
     [Fact]
     public void Each_prize_lies_on_one_card_and_four_barrels_come_on_top()
     {
@@ -55,9 +58,20 @@ public sealed class DeckOfFateTests : IDisposable
     public void When_no_deck_is_left_its_shop_takes_no_diamonds()
     {
         home.Player.data.diamonds = 10_000;
-        var coins = home.Get<NonFiatIAPBroker>().RegisterOrUpdateInstance(home.Player.GetOrCreateShopItemInstanceData(home.Get<DeckShopDataObject>().items[0], home.Clock));
-        Assert.Equal(PurchaseFailureReason.ProductUnavailable, home.Get<PurchaseService>().TryPurchase(coins));
+        Assert.Equal(PurchaseFailureReason.ProductUnavailable, BuyCoins());
         Assert.Equal(10_000, home.Player.data.diamonds);
+    }
+
+    [Fact]
+    public void Coins_are_sold_until_the_last_card_is_turned()
+    {
+        home.Player.data.diamonds = 10_000;
+        deck.endTime = home.Clock.Now.AddHours(-1).toRoundedTimestamp();        // its cards turn for another day
+        home.Player.data.liveEventsData.Add(deck);
+        home.Player.data.liveEventsProgress.Add(new(deck));
+        Assert.Null(BuyCoins());
+        home.Player.data.GetDeckSaveData("deck").cardsCollected = Cards;
+        Assert.Equal(PurchaseFailureReason.ProductUnavailable, BuyCoins());
     }
 
     [Fact]
