@@ -152,6 +152,15 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_chosen_to_act_cant_be_sent_away()
+    {
+        State.MarkCharacterAllowedForDeletionRegardlessOfType(Hero);
+        Tap(PlaceOf(Hero));
+        Assert.Same(Hero, Hud.BattleCharacterInfoPanel.Character);
+        Assert.False(Hud.BattleCharacterInfoPanel.deleteButton.IsOn);
+    }
+
+    [Fact]
     public void The_speed_goes_round_and_outlasts_a_pause()
     {
         var speed = Game.Shown<BattleSpeedScale>()!.button;

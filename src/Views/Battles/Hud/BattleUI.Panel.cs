@@ -51,10 +51,11 @@ partial class BattleUI
         KeepOnly(battleTileInfoPanel);
     }
 
-    /// The picker takes the place of the character's own list.
+    /// The picker takes the place of the character's own list, and of the button for one who isn't needed any more: whoever is to act stays.
     public void ShowCharacterAbilities(ICharacter character, CharacterAbility? selectedAbility, IReadOnlyList<(CharacterAbility Ability, bool HasGuaranteedKill)> actionableAbilities)
     {
         BattleCharacterInfoPanel.Abilities.Object.SetActive(false);
+        BattleCharacterInfoPanel.deleteButton.Object.SetActive(false);
         battleBottomContainer.UpdateState(isAbilityDisplayed: true);
         abilitySelectionPanel.Init(character, selectedAbility, AbilitySelectionPanel.PanelType.Picker, actionableAbilities: actionableAbilities, forceReInit: true);
         abilityInfoPanel.Init(selectedAbility);
