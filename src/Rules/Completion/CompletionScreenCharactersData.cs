@@ -11,6 +11,8 @@ public sealed record CompletionScreenCharactersData(
     public IReadOnlyList<ICharacter> StartingCharacters { get; } = [.. StartingCharacters];
     public IReadOnlyList<ICharacter> CharactersBeforeXp { get; } = [.. CharactersBeforeXp ?? []];
     public IReadOnlyDictionary<int, GainedRewards> RewardsPerCharacter { get; } = RewardsPerCharacter?.ToDictionary() ?? [];
-    public IReadOnlyList<int> Survivors { get; } = [.. Survivors ?? []];
+
+    /// None where nobody is lost.
+    public IReadOnlyList<int>? Survivors { get; } = Survivors?.ToArray();
     public IReadOnlyDictionary<ICharacter, ICharacter> SpawnToSummoner { get; } = SpawnToSummoner?.ToDictionary() ?? [];
 }

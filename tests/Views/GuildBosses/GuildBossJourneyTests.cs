@@ -8,6 +8,7 @@ using Game.GuildBosses.Services;
 using Game.Players.Energy;
 using Game.QuickGo;
 using Game.Screens.Controllers;
+using Game.Stages.AfterBattle;
 using Infrastructure.Cloud;
 using Tests.Guilds;
 using Tests.Players;
@@ -48,6 +49,7 @@ public sealed class GuildBossJourneyTests : IDisposable
         game.Tap("Battle").See("Choose your party").SavePicture("GuildBoss-Party");
         game.Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("AllHeroesCell#3").Settled().Tap("Battle");
         game.See("You win Spider chest*", BattleSeconds).Settled().SavePicture("GuildBoss-Result");
+        Assert.DoesNotContain(game.Shown<ReasonStageVictory>()!.heroesCanvasContainer.loadAvatars, static slot => slot.IsDead);
 
         game.Tap("Again").Miss("You win Spider chest*").See("You win Spider chest*", BattleSeconds).Settled();
         Assert.Equal(0, started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.Guild).EnergyRemaining);

@@ -81,7 +81,7 @@ public sealed class ReasonStageVictory : Component
     /// Whoever was quick looks at somebody's card by then.
     bool IsSeen => Object.GetInParents<PresentableScreen>() is { IsFocused: true };
 
-    bool HasFallen(ICharacter hero) => !data!.Survivors.Contains(hero.SerialId);
+    bool HasFallen(ICharacter hero) => data!.Survivors?.Contains(hero.SerialId) == false;
 
     /// A dragon takes more room than a hero.
     void LineUp()
@@ -102,7 +102,7 @@ public sealed class ReasonStageVictory : Component
     {
         if (data is not { } shown) return;
         await heroesCanvasContainer.Init(
-            Heroes, actionPressedDelegate: null, HeroesCanvasContainer.LoadTypes.ByArrayOrder, livingCharactersSerialIds: [.. shown.Survivors], shouldClearAvatars: shouldClearAvatars);
+            Heroes, actionPressedDelegate: null, HeroesCanvasContainer.LoadTypes.ByArrayOrder, livingCharactersSerialIds: shown.Survivors, shouldClearAvatars: shouldClearAvatars);
         if (data != shown || !IsOn) return;
         await heroesCanvasContainer.LoadAvatar(DestroyToken, dragonAvatar, shown.Dragon, isDead: !isVictory);
         dragonAvatar.HeroAnimations?.SetIdleVariant(IdleAnimationVariant.Variant1);
