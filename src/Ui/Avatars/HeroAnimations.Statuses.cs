@@ -18,6 +18,7 @@ partial class HeroAnimations
         else if (animationType == StatusAnimationType.Stunned) SetIsStunned(isEnabled);
     }
 
+    /// What it has on it already isn't shown: the party on a result screen still has what the battle left there.
     void SubscribeStatusAnimationsEvents()
     {
         if (Character is null) return;
@@ -25,7 +26,6 @@ partial class HeroAnimations
         watched.OnStatusAdded += OnNewStatusAdded;
         watched.OnStatusRemoved += OnStatusRemoved;
         Character.OnHealthChanged += OnHealthChanged;
-        ShowLastStatus();
     }
 
     void UnsubscribeStatusAnimationsEvents()

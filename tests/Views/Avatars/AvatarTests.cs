@@ -123,6 +123,17 @@ public class AvatarTests
     }
 
     [Fact]
+    public void Who_comes_out_of_a_battle_frozen_cheers_all_the_same()
+    {
+        var arena = new Arena();
+        var hero = arena.Spawn("aldric").Character!;
+        hero.ContextData.AddStatus(DataLoader.gamesStaticData.CharacterStatusesBaseData.GetStatus("Frozen")!, new StatusSource { duration = 1 }, false, true);
+        var winner = arena.Host.Run(() => arena.Pool.SpawnHero(new(RealContent.IdOf("aldric"), arena.Ground) { character = hero }, null))!;
+        arena.Host.Run(seconds: .5);
+        Assert.Equal("Idle", winner.Animator.Current);
+    }
+
+    [Fact]
     public void The_lower_avatar_is_drawn_over_the_higher()
     {
         var arena = new Arena();
