@@ -79,6 +79,18 @@ public sealed class ScriptedBattleTests : IDisposable
     }
 
     [Fact]
+    public void A_pause_in_a_lesson_has_the_touches_to_itself()
+    {
+        Begin(Say(DialogOnly), Say(SelectCharacter));
+        Game.Back();
+        Game.SavePicture("Script-pause");
+        Game.Click(Hud.pauseDialogContainer.continueButton);
+        Assert.Equal(("DialogOnly", false), (Said, Hud.pauseDialogContainer.IsOn));
+        Tap(Hero);
+        Assert.Equal("SelectCharacter", Said);
+    }
+
+    [Fact]
     public void Free_play_lasts_to_the_next_wave()
     {
         Begin(Say(FreePlayTillNextWave), Say(AutoBattleButton));
