@@ -82,10 +82,11 @@ public sealed class ScriptedBattleTests : IDisposable
     public void A_pause_in_a_lesson_has_the_touches_to_itself()
     {
         Begin(Say(DialogOnly), Say(SelectCharacter));
+        shown.Services.Get<IBattlePreferencesProvider>().GetCurrentBattleConfig()!.preferredAutoBattleSpeed = 3;
         Game.Back();
         Game.SavePicture("Script-pause");
         Game.Click(Hud.pauseDialogContainer.continueButton);
-        Assert.Equal(("DialogOnly", false), (Said, Hud.pauseDialogContainer.IsOn));
+        Assert.Equal(("DialogOnly", false, 1f), (Said, Hud.pauseDialogContainer.IsOn, Game.Host.Scene.Loop.TimeScale));
         Tap(Hero);
         Assert.Equal("SelectCharacter", Said);
     }

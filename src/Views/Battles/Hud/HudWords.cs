@@ -31,7 +31,7 @@ public static class HudWords
             counters.WavesCounter();
             counters.BlitzCounter();
             var right = lower.Child("RightButtons").Bottom(688, 60, y: 376);
-            right.SpeedButton().Right(76, 60, x: -162);
+            var speed = right.SpeedButton().Right(76, 60, x: -162);
             var boss = hud.Paint(new ChipPlate()).Top(276, 44, y: 114).Hidden();      // some grounds have a statue there
             var score = boss.Row(spacing: 26).Center(254, 40);
             score.Counter("battle", width: 50, out var bossTurns);
@@ -67,7 +67,7 @@ public static class HudWords
                 hint = bottom.abilityInactiveContainer.Hint(),
                 turnLabel = panel.Text("Battle.Announcement.PlayerTurn", Letters.Title(39) with { Color = Palette.Lilac }).AutoSize(24).Top(640, 120, y: 196),
                 battleAnnouncement = lower.Announcement(),
-                pauseDialogContainer = hud.PauseScreen(),
+                pauseDialogContainer = hud.PauseScreen(speed),
             });
         }
 

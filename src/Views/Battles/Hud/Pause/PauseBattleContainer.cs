@@ -35,6 +35,8 @@ public sealed class PauseBattleContainer : PresentableScreen
     public static State MultiBattleStopState { get; } =
         new("Battle.Menu.Stop", "Battle.Menu.Cancel", "Battle.Menu.StopMultiTitle", "Battle.Menu.StopMultiMessage", ConfirmAction.StopMultiBattle);
 
+    /// Hidden in a lesson, which keeps its own pace.
+    public required BattleSpeedScale speed { get; init; }
     public required SceneObject mainAlertContainer { get; init; }
     public required ActionButton retreatButton { get; init; }
     public required ActionButton continueButton { get; init; }
@@ -91,7 +93,7 @@ public sealed class PauseBattleContainer : PresentableScreen
     /// A battle that is over has no speed any more.
     protected override void OnScreenStop()
     {
-        var isGoingOn = battleInfo.result == BattleInfoResult.NotSet && Object.Parent is { IsActive: true };
+        var isGoingOn = battleInfo.result == BattleInfoResult.NotSet && speed.Object.IsActive;
         timeScaler.Set(isGoingOn ? battlePreferencesProvider.GetCurrentBattleConfig()?.preferredAutoBattleSpeed ?? 1 : 1);
         board.tutorialHandContainer.Object.SetActive(true);
         battleEngine.Clock.Resume();

@@ -9,13 +9,14 @@ namespace Game.Battles.Hud.Pause;
 public static class PauseWords
 {
     /// With the key that opens it.
-    public static PauseBattleContainer PauseScreen(this IPlaced at)
+    public static PauseBattleContainer PauseScreen(this IPlaced at, BattleSpeedScale speed)
     {
         var root = at.Child("Pause").Fill().Hidden();
         var veil = root.Veil().Touchable();
         var dialog = root.Dialog("Battle.Menu.Pause", width: 620, height: 400).Solid();
         var pause = root.Add(new PauseBattleContainer
         {
+            speed = speed,
             backgroundButton = veil,
             mainAlertContainer = dialog.Object,
             titleText = dialog.Object.FindComponentInChildren<ArchedLabel>()!,
