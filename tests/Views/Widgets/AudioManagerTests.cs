@@ -2,12 +2,15 @@ using Engine.Audio;
 using Engine.Building;
 using Engine.Input;
 using Engine.Platform;
+using Game.Players.Seasons;
 using Game.Sounds;
 using Game.Widgets.Audio;
 using Game.Widgets.Presses;
 using Infrastructure.Assets;
+using Infrastructure.Clocks;
 using Infrastructure.Device;
 using Infrastructure.Wiring;
+using Tests.Infrastructure;
 using Xunit;
 using static SDL.SDL3;
 
@@ -69,6 +72,26 @@ public class AudioManagerTests : IDisposable
         audio.PushMusic(new(nameof(Tunes.Story)), "CutsceneScene");
         game.Run(seconds: 1);
         Assert.Equal([Tunes.Story], heard);
+    }
+
+    [Fact]
+    public void The_music_of_a_season_ends_with_its_screen_also_when_the_season_is_over()
+    {
+        var clock = new FixedClock { Now = new(2026, 1, 1) };
+        var winter = new SeasonConfig { Id = "winter", EndDate = clock.Now.AddDays(1).toTimestamp(), KingdomScreenMusic = nameof(Tunes.Winter) };
+        game.Services.BindInstance<ISeasonConfigManager>(new SeasonConfigManager(new() { seasonConfigs = [winter] }, clock));
+        var seasonal = game.Scene.Root.Add(new AudioManager());
+        seasonal.PushMusic(battle, "BattleScene");
+        seasonal.PushMusic(AudioManager.MusicType.Kingdom);
+        Assert.Equal(Tunes.Winter, seasonal.MusicAudioSource.Clip);
+        clock.Now = clock.Now.AddDays(2);
+        game.Run(() =>
+        {
+            seasonal.PopMusic(AudioManager.MusicType.Kingdom);
+            return Task.CompletedTask;                            // what it waits for is waited for in the frames
+        });
+        game.Run(seconds: .6);
+        Assert.Equal(Tunes.Battle, seasonal.MusicAudioSource.Clip);
     }
 
     [Fact]

@@ -20,7 +20,13 @@ partial class AudioManager
         => (new(seasons?.GetCurrentSeasonConfig()?.KingdomScreenMusic ?? nameof(Tunes.Kingdom)), IGameSceneManager.EMPIRE_SCENE);
 
     public void PushMusic(MusicType musicType) => PushMusic(Tune(musicType).Track, Tune(musicType).ScreenId);
-    public void PopMusic(MusicType musicType) => PopMusic(Tune(musicType).Track, Tune(musicType).ScreenId);
+
+    /// As it began: the season may have ended since, and home has another tune.
+    public void PopMusic(MusicType musicType)
+    {
+        var screenId = Tune(musicType).ScreenId;
+        PopMusic(musicStack.FindLast(entry => entry.ScreenId == screenId).Track, screenId);
+    }
 
     public void PlayEffectIfNotNull(AssetRef<Sound>? clipRef) => PlayEffect(clipRef);
     public void PlayStageCompletionSfx(bool isVictory) => Play(isVictory ? nameof(Effects.Victory) : nameof(Effects.Defeat));
