@@ -58,6 +58,21 @@ public class MapTests
         Assert.Equal(map.MaxZoom, map.ContentScale);
     }
 
+    [Fact]
+    public void Who_drags_it_while_it_comes_nearer_keeps_hold_of_it()
+    {
+        map.Zoom = 1;
+        played.Host.Touches.Down(360, 800);
+        played.Host.Touches.Move(360, 820);
+        Run(.05);
+        played.Host.Touches.Turn(100, 300, way: -200);
+        Run(2);
+        var before = HutPlace;
+        played.Host.Touches.Move(360, 830);
+        Run(.05);
+        Assert.Equal(before + new Vector2(0, -10), HutPlace);
+    }
+
     /// The height is that of the view, counted from its middle.
     [Theory]
     [InlineData(null, -1, 0, 1)]

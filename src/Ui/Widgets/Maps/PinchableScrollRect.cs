@@ -71,7 +71,11 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     {
         ForgetWayBack();
         if (IsPinchingEnabled && Fingers() is var (one, other)) Pinch(one, other);
-        else base.OnDrag(pointer, way);
+        else
+        {
+            pinch = null;                                         // the other finger may have lain still all the time
+            base.OnDrag(pointer, way);
+        }
     }
 
     public override void OnDrop()
@@ -140,7 +144,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
         ContentChanged?.Invoke();
     }
 
-    /// What is seen at a point of the view stays there.
+    /// What is seen at a point of the view stays there, and whoever drags it meanwhile goes on from there.
     void ZoomAround(Vector2 place, float zoom)
     {
         var way = place - Object.Local.Translation;
@@ -148,6 +152,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
         Object.Scale = new(zoom);
         foreach (var thing in fixedScaleSceneObjects) thing.Scale = new(fixedSceneObjectScaleFactorCap * (1 / zoom + 1 / MaxZoom));
         KeepInDiamond();
+        HoldHere();
     }
 
     Vector2 InParent(Vector2 point) => Object.Parent!.ToLocal(this.WorldAt(point));
