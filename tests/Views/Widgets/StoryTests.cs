@@ -1,3 +1,5 @@
+using Engine.Building;
+using Engine.Input;
 using Game.Widgets.Stories;
 using Xunit;
 
@@ -37,6 +39,19 @@ public class StoryTests
         for (var i = 0; i < 3; i++) played.Host.Click(360, 400);
         Assert.Equal(["Hello!", "OK", "gone", "end"], told);
         Assert.Empty(played.Host.Errors);
+    }
+
+    [Fact]
+    public void Enter_leads_on_but_not_under_a_screen()
+    {
+        story.Init([new(0, "one"), new(0, "two"), new(0, "three")]);
+        played.Host.Run(seconds: .1);
+        played.Host.Keyboard.Press(Key.Enter);
+        played.Host.Run(seconds: .1);
+        played.Host.Scene.Root.Child("Screen").Add(new TouchArea()).Fill().Touchable();
+        played.Host.Keyboard.Press(Key.Enter);
+        played.Host.Run(seconds: .1);
+        Assert.Equal(["one", "two"], told);
     }
 
     [Theory]

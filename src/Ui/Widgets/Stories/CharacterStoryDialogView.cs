@@ -19,6 +19,7 @@ public sealed class CharacterStoryDialogView : Component, IUpdate
     const float MouthPlace = .76f, SpeakerHeight = 360, SpeakerOffset = 200;
     [Inject] readonly IAudioManager audio = null!;
     [Inject] readonly Keyboard keyboard = null!;
+    [Inject] readonly Touches touches = null!;
     int shownCharacterId;
     float usualHeight;
     float? usualBox;
@@ -42,6 +43,9 @@ public sealed class CharacterStoryDialogView : Component, IUpdate
     public required Label nameText { get; init; }
     public required Label sayingText { get; init; }
 
+    /// Under a screen that has come over it nobody reads.
+    bool IsOnTop => !touches.IsLocked && touches.At(actionButton.PointAt(actionButton.GetCenterWorldPoint())).FirstOrDefault()?.IsInside(Object) == true;
+
     /// The box grows with its words, or they shrink into it.
     public void ToggleDynamicHeight(bool isDynamic)
     {
@@ -51,7 +55,7 @@ public sealed class CharacterStoryDialogView : Component, IUpdate
 
     public void Update()
     {
-        if (actionButton.Object.ActiveSelf && keyboard.WentDown(Key.Enter)) ViewModel.OnContinueClicked();
+        if (actionButton.Object.ActiveSelf && keyboard.WentDown(Key.Enter) && IsOnTop) ViewModel.OnContinueClicked();
     }
 
     protected override void OnCreate()
