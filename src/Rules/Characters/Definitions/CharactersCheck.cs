@@ -1,8 +1,11 @@
 using Game.Battles.Actions;
+using Game.Battles.Actions.Statuses;
 using Game.Characters.Abilities;
 using Game.Characters.Statuses;
 using Game.Characters.Talents;
 using Infrastructure.Content;
+using static Game.Characters.ModifierType;
+using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Characters.Definitions;
 
@@ -11,6 +14,9 @@ sealed class CharactersCheck(
     Rows<CharacterTraitBaseData> traits) : IContentCheck
 {
     const int HIGHEST_ID = CharacterBaseData.DUPLICATE_CHARACTER_BASE_ID;
+
+    /// Worth something only while the enemy acts.
+    static readonly ModifierType[] protection = [ModifyDefense, BlockDebuffs, HpLink, ReflectDamage, NonAdjacentProtection];
 
     public IEnumerable<string> Mistakes() =>
     [
@@ -29,11 +35,18 @@ sealed class CharactersCheck(
             yield return $"{place}: a hero needs an automationSchemaData, characterAbilities and characterTraits, even if these are empty";
         if (character is { characterAbilities: [{ IsDefaultAbility: false }, ..], type: <= CharacterTypes.CharacterTypeMinion })
             yield return $"{place}: the first ability must have no cooldown and no trigger";
+        foreach (var ability in (character.characterAbilities ?? []).Where(ability => ability.newTrigger == null))
+            foreach (var action in ability.Steps.SelectMany(step => step.Actions).OfType<BattleAtomicActionApplyStatus>().Where(EndsTooSoon))
+                yield return $"{place}: {ability.Id} gives {action.status.DisplayName}, which ends with the turn of whoever gets it: it needs a duration of 2";
         if (character.type != CharacterTypes.CharacterTypeHero) yield break;
 
         foreach (var ability in (character.characterAbilities ?? []).Where(ability => ability is { newTrigger: null, CanBeActivatedDirectly: true } && NeedsAim(ability)))
             yield return $"{place}: {ability.Id} must be aimed, so its allowDirectActivation must be Disable";
     }
+
+    static bool EndsTooSoon(BattleAtomicActionApplyStatus action) =>
+        action is { duration: 1, status: { EffectType: StatusEffectType.Buff, DurationDecreaseTime: StatusDurationDecreaseTime.OnActorTurnEnd } }
+        && action.status.Modifiers.Any(modifier => protection.Contains(modifier.ModifierType));
 
     /// An ability may take aim by itself.
     static bool NeedsAim(CharacterAbilityBaseData ability) => ability.Steps.SelectMany(step => step.Actions).TakeWhile(action => action is not BattleAtomicActionSetTarget)
