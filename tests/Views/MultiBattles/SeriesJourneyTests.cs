@@ -2,6 +2,8 @@ using Engine.Input;
 using Game.Battles;
 using Game.Battles.States;
 using Game.Campaign;
+using Game.Completion.Results;
+using Game.Heroes.Card;
 using Game.MultiBattles;
 using Game.Shell;
 using Game.Stages;
@@ -64,6 +66,15 @@ public sealed class SeriesJourneyTests : IDisposable
         breaker.IsBroken = true;
         game.See("Victories", BattleSeconds).See("1/1").Settled().Tap("Done").See("Save log");
         Assert.False(started.Get<IMultiBattleManager>().IsMultiBattleRunning);
+    }
+
+    [Fact]
+    public void The_countdown_waits_for_who_looks_at_a_hero_meanwhile()
+    {
+        game.Shown<CompletionScreenView>()!.heroContainer.characterViews[0].heroButton.Click();
+        game.Until(() => game.Stack.TopScreen is HeroCardView, "the card").Host.Run(seconds: 8);
+        game.Stack.CloseScreen(Assert.IsType<HeroCardView>(game.Stack.TopScreen));
+        game.See("Battle: 2/3");
     }
 
     [Fact]
