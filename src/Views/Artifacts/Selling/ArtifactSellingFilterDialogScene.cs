@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Typography;
+using Game.Characters;
 using Game.Kit;
 using Game.Widgets.Badges;
 
@@ -14,23 +15,27 @@ public static class ArtifactSellingFilterDialogScene
     public const float HeadAndFoot = Head + 226;
 
     const float Width = 676, Inside = 616, Head = 66, Gap = 6, TileHeight = 50;
-    const int Sets = 9, MostPrimary = 8, MostSubStats = 12;
+    const int MostPrimary = 8, MostSubStats = 12;
+
+    /// A dungeon of accessories has the most: plain ones and those of each group, for all its factions.
+    static readonly int mostSets = FactionGroupExtensions.FACTIONS_PER_GROUP.Values.Max(factions => factions.Count) * Enum.GetValues<ArtifactGroupId>().Length;
 
     [Scene(Name)]
     public static ArtifactSellingFilterDialogView Build(SceneObject root)
     {
         root.Fill();
         root.Veil();
-        var dialog = root.Dialog("ArtifactFilter.Title", Width, height: 900).Move(y: -14);
+        var place = root.Child("Room").Fill(sides: 0, ends: 60).Move(y: -14).Child("Place").Center(Width, 900).Shrinks();
+        var dialog = place.Dialog("ArtifactFilter.Title", Width, height: 900).Fill();
         var sections = dialog.Column(spacing: 12).Top(Inside, 0, y: Head);
         var all = dialog.Row(spacing: 12).Bottom(Inside, 62, y: 130);
 
         return root.Add(new ArtifactSellingFilterDialogView
         {
-            dialog = dialog.Object,
+            dialog = place,
             sections = sections.Object,
             closeButton = dialog.CloseButton(),
-            artifactSetFilters = Tiles("HeroCard.Artifacts.Filter.Sets", Sets, columns: 3),
+            artifactSetFilters = Tiles("HeroCard.Artifacts.Filter.Sets", mostSets, columns: 3),
             rankFilters = Tiles("HeroCard.Artifacts.Filter.Ranks", count: 6, columns: 6),
             extraSubModifiersFilters = Tiles("HeroCard.Artifacts.Filter.Hammers", count: 5, columns: 6),
             artifactTypeToggles = Types(),
