@@ -104,6 +104,13 @@ public sealed class OutcomeTests : IDisposable
     }
 
     [Fact]
+    public void A_booster_is_not_lost_on_a_gift()
+    {
+        home.Settle(home.Ended(new(stage, SagaDifficulty.Hard) { rewardBoosterType = Five }));
+        Assert.Equal("600 gold | hero |", Lists);
+    }
+
+    [Fact]
     public void A_mission_that_fails_costs_neither_the_rewards_nor_the_result()
     {
         var gold = home.Player.gold;

@@ -20,16 +20,23 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
         var prizes = stage.PerDifficultyRewardsConfiguration[difficulty];
         var share = CalculateEnemyKilledRatio(battleInfo) * (victorious ? 1 : DEFEAT_REWARDS_MULTIPLIER);
         var perCharacter = GetRewardsPerCharacter(battleInfo, pool: Ceiling(share * prizes.XpReward));
-        var stageXp = prizes.XpReward * battleInfo.rewardsBoosterType.Multiplier();
+        var booster = battleInfo.rewardsBoosterType.Multiplier();
+        var stageXp = prizes.XpReward * booster;
 
         if (!victorious) return new(Ceiling(share * stageXp), Consolation(stage, battleInfo, share), perCharacter);
-        if (isFirstTime && GetFtueRewards(stage, difficulty) is var (gift, recruit)) return new(stageXp, gift, perCharacter, recruit);
+        if (isFirstTime && GetFtueRewards(stage, difficulty) is var (gift, recruit))
+            return new(stageXp, booster == 1 ? gift : GoldSystem.GetMergedRewards([.. gift, .. Find(booster - 1)]), perCharacter, recruit);
 
-        var completion = Draw(stage, battleInfo);
-        AdjustRewardsForCollection(completion, stage, difficulty);
-        return new(stageXp, GoldSystem.GetMergedRewards(completion), perCharacter,
+        return new(stageXp, GoldSystem.GetMergedRewards(Find(booster)), perCharacter,
             FirstTimeOnlyRewards: isFirstTime ? Resolve(GetSpecificFirstTimeRewards(stage, difficulty)) : null,
             BlitzRewards: isFirstBlitzVictory ? Resolve(GetBlitzRewards(stage, difficulty)) : null);
+
+        List<PlayerReward> Find(int times)
+        {
+            var finds = Draw(stage, battleInfo, times);
+            AdjustRewardsForCollection(finds, stage, difficulty);
+            return finds;
+        }
     }
 
     /// Makes a certain hero or artifact of each that only stands for one.
@@ -70,17 +77,17 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
         });
     }
 
-    /// A gift takes the place of all that a first victory would bring, and only with one comes the stage's recruit.
+    /// A gift takes the place of all that a first victory would bring, but for what a booster adds to it. Only with one comes the stage's recruit.
     (List<PlayerReward> Gift, List<PlayerReward>? Recruit)? GetFtueRewards(TStageData stage, SagaDifficulty difficulty) =>
         gifts.GetFtueStageRewardsData(stage.StageID, difficulty) is { } gift
             ? ([.. gift.rewards.Select(reward => reward.GetCopy())], stage.HasRecruit ? [Newcomer(stage.RecruitCharacterId)] : null)
             : null;
 
-    List<PlayerReward> Draw(TStageData stage, BattleInfo battle)
+    List<PlayerReward> Draw(TStageData stage, BattleInfo battle, int times)
     {
-        var (prizes, booster) = (stage.PerDifficultyRewardsConfiguration[battle.difficulty], battle.rewardsBoosterType.Multiplier());
-        List<PlayerReward> rewards = [new(RewardType.gold, booster * prizes.GoldReward)];
-        foreach (var (label, draws) in prizes.RewardBundles) rewards.AddRange(bundles.GenerateRewards(booster * draws, label));
+        var prizes = stage.PerDifficultyRewardsConfiguration[battle.difficulty];
+        List<PlayerReward> rewards = [new(RewardType.gold, times * prizes.GoldReward)];
+        foreach (var (label, draws) in prizes.RewardBundles) rewards.AddRange(bundles.GenerateRewards(times * draws, label));
         AddSpecificCompletionRewards(stage, rewards, battle, isDefeat: false);
         return rewards;
     }
@@ -88,7 +95,8 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
     /// A share of the gold that a victory would have brought. Its other finds stay unresolved, so that none of them is used up or sold.
     List<PlayerReward> Consolation(TStageData stage, BattleInfo battle, float share)
     {
-        var gold = Ceiling(share * Draw(stage, battle).Where(reward => reward.rewardType == RewardType.gold).Sum(reward => reward.amount));
+        var finds = Draw(stage, battle, battle.rewardsBoosterType.Multiplier());
+        var gold = Ceiling(share * finds.Where(reward => reward.rewardType == RewardType.gold).Sum(reward => reward.amount));
         List<PlayerReward> rewards = [];
         AddSpecificCompletionRewards(stage, rewards, battle, isDefeat: true);
         if (gold > 0) rewards.Add(new(RewardType.gold, gold));
