@@ -124,7 +124,8 @@ public sealed partial class MultiBattleManager(
         (pending.battlesCompleted, pending.victories) = (MultiBattlesCompleted, SummaryDisplayData.victories);
         foreach (var reward in rewards)
         {
-            if (!reward.IsArtifactReward) pending.nonArtifactRewards.AddOrIncreaseAmount(reward);
+            if (reward.WasArtifactMarkedForSell) pending.nonArtifactRewards.AddOrIncreaseAmount(new PlayerReward(RewardType.gold, reward.ArtifactSellValue));
+            else if (!reward.IsArtifactReward) pending.nonArtifactRewards.AddOrIncreaseAmount(reward);
             else if (reward.ArtifactType is ArtifactType.Ring or ArtifactType.Amulet or ArtifactType.Banner) pending.accessoriesCollected++;
             else pending.artifactsCollected++;
         }

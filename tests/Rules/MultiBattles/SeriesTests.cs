@@ -1,3 +1,4 @@
+using Game.Artifacts;
 using Game.Battles;
 using Game.Battles.Costs;
 using Game.Campaign;
@@ -75,6 +76,15 @@ public sealed class SeriesTests : IDisposable
         Assert.Equal((100, 300, 300), (gold.amount, Assert.Single(sum.completionRewards).amount, Assert.Single(sum.labeledRewards).Rewards[0].amount));
         Assert.Equal((1 + 2 + 1) * price, sum.battleCurrencySpent);
         Assert.Equal((3, 300), (letter.battlesCompleted, Assert.Single(letter.nonArtifactRewards).amount));
+    }
+
+    [Fact]
+    public void The_letter_about_a_series_counts_what_was_sold_as_gold()
+    {
+        var kept = PlayerReward.PlayerArtifactReward(1, 2, ArtifactType.Weapon, extraSubModifiers: 0);
+        series.ReportBattleCompleted(Start(battles: 5), [new(RewardType.gold, 100), kept, new(kept) { sellForGold = 70 }], null, null, []);
+        var letter = home.Player.data.pendingMultiBattleSummaryData!;
+        Assert.Equal((1, 170), (letter.artifactsCollected, Assert.Single(letter.nonArtifactRewards).amount));
     }
 
     [Fact]
