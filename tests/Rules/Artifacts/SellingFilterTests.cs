@@ -52,4 +52,20 @@ public sealed class SellingFilterTests : IDisposable
         home.Player.data.ArtifactSellingFilterData.isEnabled = false;
         Assert.True(applied.ShouldKeepArtifact(piece));
     }
+
+    [Fact]
+    public void What_is_kept_counts_also_while_the_player_looks_at_another_type()
+    {
+        filter.Init(home.Ended(new(home.AllStages.First(stage => stage.episodeNumber == 2).stageObject!, SagaDifficulty.Normal)));
+        filter.ToggleAllClicked(shouldKeep: false);
+        var (copy, made) = (filter.ArtifactSellingFilterData, filter.SelectedArtifactTypeCreationData);
+        copy.SetArtifactSetFilter(filter.PossibleSetIds.First(), shouldKeep: true);
+        copy.SetArtifactRankFilter(1, shouldKeep: true);
+        copy.SetExtraSubModifiersAmountFilter(0, shouldKeep: true);
+        filter.OnPrimaryModifierFilterToggleChanged(made.possiblePrimaryModifiers[0], shouldKeep: true);
+        filter.OnSubModifierFilterToggleChanged(made.possibleSubModifiers[0], shouldKeep: true);
+        Assert.True(filter.WillKeepSomething());
+        filter.SelectArtifactType(ArtifactType.Helmet);
+        Assert.True(filter.WillKeepSomething());
+    }
 }

@@ -88,11 +88,18 @@ public sealed class ArtifactSellingFilterDialogViewModel(
         OnRefreshRequired?.Invoke();
     }
 
-    public bool WillKeepSomething() => filters.CanFilterKeepSomething(workingCopy, possibleSetIds.Contains, IsRankEnabled, IsExtraSubModifierEnabled, IsArtifactTypeEnabled,
-        SelectedArtifactTypeCreationData.possiblePrimaryModifiers.Contains, SelectedArtifactTypeCreationData.possibleSubModifiers.Contains);
+    /// Each type has stats of its own, whichever the player looks at.
+    public bool WillKeepSomething() => filters.CanFilterKeepSomething(workingCopy, possibleSetIds.Contains, IsRankEnabled, IsExtraSubModifierEnabled,
+        type => IsArtifactTypeEnabled(type) && KeepsSomeOf(type), isPrimaryModifierEnabled: _ => true, isSubModifierEnabled: _ => true);
 
     /// It reaches the disk with whatever is saved next.
     public void Save() => players.LocalPlayer!.data.ArtifactSellingFilterData.CopyFrom(workingCopy);
+
+    bool KeepsSomeOf(ArtifactType type)
+    {
+        var (made, filter) = (artifacts.GetArtifactCreationData(type), workingCopy.GetArtifactTypeFilter(type));
+        return made.possiblePrimaryModifiers.Any(filter.ShouldKeepPrimaryModifier) && made.possibleSubModifiers.Any(filter.ShouldKeepSubModifier);
+    }
 
     void CalculatePossibilities(BattleInfo battleInfo)
     {
