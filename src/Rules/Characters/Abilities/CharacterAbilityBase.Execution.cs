@@ -33,9 +33,10 @@ public abstract partial class CharacterAbilityBase
         }
     }
 
-    /// A reaction for which nothing fits isn't used up. One that only luck decides about is.
+    /// A reaction for which nothing fits isn't used up, nor is that of the fallen. One that only luck decides about is.
     public bool CanTakeAnyStep(CharacterAbilityExecutionDTO dto)
     {
+        if (!dto.Character.IsAlive && Trigger is not BattleTriggerOnSelfDeath) return false;
         for (var i = 0; i < Steps.Count; i++) if (!IsRuledOut(Steps[i], dto)) return true;
         return false;
     }
