@@ -20,9 +20,11 @@ namespace Game.Guilds.Hall;
 
 /// The page behind the last tower of the wall.
 public sealed class GuildScreenUIController(UIControllerInjectedDependencies deps, ILocalArenaPlayerProvider online, ILocalPlayerProvider players,
-    IUnlockConditionsManager unlocks, IGuildBackendServices guilds, IReadOnlyList<IGuildTabPage> tabPages, ITimeProvider clock, IProjectContextSignalBus signals)
+    IUnlockConditionsManager unlocks, IGuildBackendServices guilds, IReadOnlyList<IGuildTabPage> tabPages, ITimeProvider clock, IFrames frames,
+    IProjectContextSignalBus signals)
     : AbstractUIController<GuildScreensContainerView, VoidPayload>(deps), IGuildScreenUIController, IMainTabPage, IMostUsedScreen, IRoute<ShowGuildTabSignal>
 {
+    const double LongestLook = 5;
     bool isShowing;
 
     public event Action? OnUpdateMainTabBarNotification;
@@ -93,10 +95,15 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
         finally { isShowing = false; }
     }
 
-    /// The server may know of one that the save doesn't.
+    /// The server may know of one that the save doesn't. If it takes its time, the page is open by then and follows.
     async Task<bool> HasGuild()
     {
-        if (online.LocalArenaPlayer is not { HasGuild: true }) await online.RefreshCurrentPlayer();
+        if (online.LocalArenaPlayer is not { HasGuild: true })
+        {
+            var refresh = online.RefreshCurrentPlayer();
+            refresh.Forget();
+            await Task.WhenAny(refresh, frames.Delay(LongestLook, unscaled: true));
+        }
         return online.LocalArenaPlayer is { HasGuild: true };
     }
 
