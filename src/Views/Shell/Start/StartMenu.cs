@@ -84,6 +84,7 @@ public sealed class StartMenu : Component
         orText.Object.SetActive(firstKey is not null);
         loadingText.Object.SetActive(firstKey is null);
         (newGameButton.Text, orText.Text) = (firstKey?.Translate() ?? "", "Loading.Or".Translate());
+        loadingText.SetText("Loading.Connecting".Translate());
         connectButtonView.SetText("Loading.Connect".Translate());
     }
 
@@ -125,8 +126,14 @@ public sealed class StartMenu : Component
     /// Where two kingdoms have met, the player first says which of them stays.
     async Task FetchSave()
     {
+        ShowButtons(firstKey: null);                              // it may be long on its way
+        connectButtonView.Object.SetActive(false);
         await Loop.Until(() => !conflicts.IsConflictOpen, DestroyToken);
-        gameData.StartUpdateFromFirebaseStorage(_ => chosen.SetResult());
+        gameData.StartUpdateFromFirebaseStorage(_ =>
+        {
+            newGamePanel.SetActive(false);
+            chosen.SetResult();
+        });
     }
 
     /// Only the first choice counts.
