@@ -15,7 +15,7 @@ public sealed partial class BattleEngine
     {
         State.IsGuaranteedKillAction = false;
         if (!State.IsInstantBattle && (State.EnemyTurnsTakenInWave > 0 || State.IsEnemyTurn)) await listener.OnTurnAnnouncement(State.IsEnemyTurn, cancellationToken);
-        foreach (var character in State.ActingCharacters) battle.BattleMapVisuals.ToggleCharacterAppearance(character, false);
+        ClearGrayedCharacters();
         State.UpdateTurnSafeCharacters();
         InitActingTeam();
         if (!State.IsEnemyTurn) turnsWithoutPlayer = controllers.IsAutomatic(State) ? turnsWithoutPlayer + 1 : 0;
@@ -81,6 +81,11 @@ public sealed partial class BattleEngine
             State.ActingTeamTurnCharacters.Add(character);
             State.HasMovementPerCharacter[character] = true;
         }
+    }
+
+    void ClearGrayedCharacters()
+    {
+        foreach (var character in State.ActingCharacters) battle.BattleMapVisuals.ToggleCharacterAppearance(character, false);
     }
 
     bool CanAnyCharacterActThisTurn() => State.ActingTeamTurnCharacters.Exists(static character => !character.ContextData.IsCharacterDisabled);

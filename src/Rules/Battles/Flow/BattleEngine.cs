@@ -96,6 +96,7 @@ public sealed partial class BattleEngine : IDisposable
             if (State.IsInstantBattle) await listener.YieldForInstantBattleUiIfNeeded(cancellationToken);
         }
 
+        ClearGrayedCharacters();                                  // who has struck the last blow, too, before anybody speaks
         if (!hasAnyTurnEnded) CountTurn();
         await ExecuteTimeBasedTrigger<BattleTriggerOnWaveEnd>(cancellationToken);
         if (State.DidFriendlyTeamLose()) return BattleInfoResult.Defeat;

@@ -65,7 +65,6 @@ public sealed partial class BattleMapVisuals
         var visuals = drawnCharacterObjects[character];
         var isMarch = lookToTheMiddleOf is not null;
         isPartyOutside = false;
-        if (isMarch) ToggleCharacterAppearance(character, isGrayScale: false);      // who has struck the last blow of a wave is still grey
         if (path is null || State.IsInstantBattle)
         {
             visuals.Object.Position = PlaceOf(character, position);

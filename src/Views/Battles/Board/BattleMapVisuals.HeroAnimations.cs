@@ -50,11 +50,7 @@ public sealed partial class BattleMapVisuals
         }
     }
 
-    public void AnimateCharacterCelebrate(ICharacter character)
-    {
-        ToggleCharacterAppearance(character, isGrayScale: false);
-        GetCharacterVisuals(character)?.HeroAnimations.TriggerCelebrateOnce();
-    }
+    public void AnimateCharacterCelebrate(ICharacter character) => GetCharacterVisuals(character)?.HeroAnimations.TriggerCelebrateOnce();
 
     public async ValueTask WaitForCharacterAnimationsToFinish(CancellationToken cancellationToken)
     {
