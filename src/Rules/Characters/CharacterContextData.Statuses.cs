@@ -10,6 +10,9 @@ public sealed partial class CharacterContextData
 
     public event Action? OnStatusesChanged;
 
+    /// They are the same, but some may last fewer or more turns. No stat hangs on that.
+    public event Action? OnDurationsChanged;
+
     /// Raised for a status that was already there, too.
     public event Action<CharacterStatus>? OnStatusAdded;
     public event Action<CharacterStatus>? OnStatusRemoved;
@@ -147,6 +150,7 @@ public sealed partial class CharacterContextData
         var hasAnyEnded = false;
         foreach (var status in statuses) if (status.BaseData.DurationDecreaseTime == time) hasAnyEnded |= status.DecreaseDuration();
         if (hasAnyEnded) CleanStatuses();
+        else OnDurationsChanged?.Invoke();
     }
 
     public IReadOnlyList<CharacterStatus> AdjustStatusDuration(CharacterStatus status, int turns)
@@ -162,7 +166,9 @@ public sealed partial class CharacterContextData
     public IReadOnlyList<CharacterStatus> CleanStatuses()
     {
         character.InvalidateContextCache();
-        return Remove(static status => status.Sources.Count == 0);
+        var removed = Remove(static status => status.Sources.Count == 0);
+        OnDurationsChanged?.Invoke();
+        return removed;
     }
 
     CharacterStatus? PickAny(IEnumerable<CharacterStatus> some) => some.ToArray() is { Length: > 0 } choice ? choice[Random.Next(choice.Length)] : null;

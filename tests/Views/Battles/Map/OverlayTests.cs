@@ -74,6 +74,15 @@ public sealed class OverlayTests : IDisposable
     }
 
     [Fact]
+    public void The_turns_left_of_a_status_count_down()
+    {
+        var status = DataLoader.gamesStaticData.CharacterStatusesBaseData.GetStatus("Attack Down")!;
+        Target.ContextData.AddStatus(status, new() { duration = 2 }, true, true);
+        Target.ContextData.DecreaseStatusDurations(status.DurationDecreaseTime);
+        Assert.Equal("1", Overlay.statusesContainer.statusItems[0].durationLeftText.Text);
+    }
+
+    [Fact]
     public void It_no_longer_listens_to_the_character_that_it_showed_before()
     {
         var other = board.Enemies[1];

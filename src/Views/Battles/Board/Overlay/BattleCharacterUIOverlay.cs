@@ -43,6 +43,7 @@ public sealed class BattleCharacterUIOverlay : Component
         character.OnHealthChanged += OnHealthChanged;
         character.OnShieldsChanged += RefreshShields;
         character.OnStatusesChanged += RefreshStatuses;
+        character.ContextData.OnDurationsChanged += RefreshStatuses;
 
         healthBar.Init(character, isLocalPlayerHero, isBoss);
         healthBar.Object.SetActive(character.IsInteractable);
@@ -79,6 +80,7 @@ public sealed class BattleCharacterUIOverlay : Component
         character?.OnHealthChanged -= OnHealthChanged;
         character?.OnShieldsChanged -= RefreshShields;
         character?.OnStatusesChanged -= RefreshStatuses;
+        character?.ContextData.OnDurationsChanged -= RefreshStatuses;
     }
 
     void ShowPresent()
