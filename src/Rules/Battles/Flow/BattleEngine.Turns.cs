@@ -128,6 +128,8 @@ public sealed partial class BattleEngine
             return;
         }
 
+        // Whoever was done and got another turn is grey still.
+        battle.BattleMapVisuals.ToggleCharacterAppearance(actor, false);
         State.HasMovementPerCharacter[actor] = false;
         // What somebody gained while its turn was ending belongs to nobody else.
         State.ActingCharacterGainTurnType = GainTurnType.None;
