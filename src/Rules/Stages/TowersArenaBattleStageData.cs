@@ -10,7 +10,9 @@ public sealed class TowersArenaBattleStageData(BattleCardModel model, ICharacter
     readonly IReadOnlyList<IReadOnlyList<ICharacter>> enemyWaves =
         [[.. model.party.Select(hero => charactersFactory.CreateCharacterFromExisting(hero, replacedPlayer: null, shouldCacheStats: false))]];
 
-    readonly IReadOnlyList<IReadOnlyList<ICharacter>>? enemyExtrasWaves = model.warMachine == null ? null : [[model.warMachine]];
+    /// New, too: a player who has lost comes again.
+    readonly IReadOnlyList<IReadOnlyList<ICharacter>>? enemyExtrasWaves = model.warMachine == null ? null
+        : [[charactersFactory.CreateCharacterFromExisting(model.warMachine, replacedPlayer: null, shouldCacheStats: false)]];
 
     public BattleCardModel Model { get; } = model;
     public long BattleLogId { get; set; }
