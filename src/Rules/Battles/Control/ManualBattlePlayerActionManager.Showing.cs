@@ -120,6 +120,7 @@ public partial class ManualBattlePlayerActionManager
         Clear(uiState.HighlightPerTile, HIGHLIGHT_Z);
         Clear(uiState.BackgroundHighlightPerTile, BACKGROUND_HIGHLIGHT_Z);
         if (uiState.InfoHighlightPos is { } inspected) Visuals.ClearHighlight(inspected, HIGHLIGHT_Z);
+        uiState.InfoHighlightPos = null;                          // a lesson that is skipped in the enemies' turn draws once more
     }
 
     void Clear(Dictionary<GridPosition, BattleTileHighlightType> highlights, int layer)
