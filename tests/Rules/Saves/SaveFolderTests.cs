@@ -77,6 +77,21 @@ public sealed class SaveFolderTests
         }
     }
 
+    /// The first call reads the sums, the third puts the damaged save aside.
+    [Theory]
+    [InlineData(false, 1, 3)]
+    [InlineData(true, 3, 2)]
+    public void What_fails_beside_the_save_keeps_nobody_from_playing(bool isDamaged, int refused, int opened)
+    {
+        var folder = Folder(disk);
+        for (byte number = 1; number <= 3; number++) folder.Write(Save(number));
+        Assert.Equal(3, Open(disk));
+        if (isDamaged) disk.Damage(Main, _ => Save(9));
+        var failing = disk.Copy();
+        failing.Refusal = call => call == refused ? new IOException() : null;
+        Assert.Equal(opened, Open(failing));
+    }
+
     [Fact]
     public void A_chosen_save_stays()
     {

@@ -55,7 +55,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     /// A note for the next start. No save fails because of it.
     public SaveWriteMarker? Marker
     {
-        get => disk.Exists(marker) ? SaveWriteMarker.TryParse(Encoding.UTF8.GetString(disk.Read(marker))) : null;
+        get => TryRead(marker) is { } text ? SaveWriteMarker.TryParse(Encoding.UTF8.GetString(text)) : null;
         set => Try("SaveWriteMarker write failed", () => disk.Write(marker, Encoding.UTF8.GetBytes($"{value}")));
     }
 
@@ -75,7 +75,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
                     else Restore(bytes, new(hadMain, IsDayCopy: path != backup));
                     return save;
                 }
-                disk.Rename(path, Aside(path, "damaged"));
+                Try("A damaged save stays in its place", () => disk.Rename(path, Aside(path, "damaged")));
                 FoundDamaged?.Invoke(Path.GetFileName(path), bytes);
             }
             return null;
@@ -108,9 +108,9 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         }
     }
 
-    public byte[]? ReadBackup() => disk.Exists(backup) ? disk.Read(backup) : null;
+    public byte[]? ReadBackup() => TryRead(backup);
 
-    public byte[]? ReadKeptBeforeMigration() => Path.Combine(folder, PLAYER_MIGRATION_BACKUP_FILE_NAME) is var copy && disk.Exists(copy) ? disk.Read(copy) : null;
+    public byte[]? ReadKeptBeforeMigration() => TryRead(Path.Combine(folder, PLAYER_MIGRATION_BACKUP_FILE_NAME));
 
     public void KeepBeforeMigration()
     {
@@ -232,10 +232,18 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
 
     string[]? ReadSums()
     {
-        if (!disk.Exists(sums)) return null;
-        var text = Encoding.ASCII.GetString(disk.Read(sums));
+        if (TryRead(sums) is not { } bytes) return null;
+        var text = Encoding.ASCII.GetString(bytes);
         var end = text.LastIndexOf(' ');
         return end > 0 && text[(end + 1)..] == ShortSum(SumOf(Encoding.ASCII.GetBytes(text[..end]))) ? text[..end].Split(' ') : null;
+    }
+
+    /// For what only stands beside the save: the game can do without.
+    byte[]? TryRead(string path)
+    {
+        byte[]? bytes = null;
+        Try($"{Path.GetFileName(path)} cannot be read", () => bytes = disk.Exists(path) ? disk.Read(path) : null);
+        return bytes;
     }
 
     static void Try(string failure, Action work)
