@@ -16,6 +16,7 @@ public sealed class SkippedSaves(SavingBlocks blocks, SaveFolder folder, IAnalyt
 
     public void Note()
     {
+        CustomGameLogManager.AddToStartupLog("GameData-Skip save");
         if (blocks.SuspendedSince is not { } since || isTold) return;
         (suspension, count) = (since, suspension == since ? count + 1 : 1);
         var now = blocks.Ticks();
