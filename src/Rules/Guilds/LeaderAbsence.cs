@@ -12,5 +12,5 @@ public static class LeaderAbsence
     public static bool IsToBeTold(ArenaPlayer? player, long lastWarning, DateTime now) =>
         player is { HasGuild: true, IsGuildLeader: false, guildItemData.lastLeaderActivityTimestamp: > 0 and var seen }
             && now - seen.localTimeFromTimestamp() >= TimeSpan.FromDays(GameConsts.Guilds.INACTIVE_LEADER_DAYS_THRESHOLD)
-            && (lastWarning <= 0 || now - lastWarning.localTimeFromTimestamp() >= TimeSpan.FromHours(INACTIVE_LEADER_WARNING_COOLDOWN_HOURS));
+            && (lastWarning <= 0 || (now - lastWarning.localTimeFromTimestamp()).Duration() >= TimeSpan.FromHours(INACTIVE_LEADER_WARNING_COOLDOWN_HOURS));
 }
