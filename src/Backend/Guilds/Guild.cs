@@ -7,6 +7,7 @@ sealed class Guild
 {
     public const int MostMembers = 20, PointsForChest = 90;
     public const int Member = 0, Leader = 1, Officer = 2;
+    public const long PauseBetweenCalls = 60 * 60 * 1000;
 
     public string guildId = "", displayName = "", description = "", tag = "", regionId = "UN";
     public int joinType, requiredPower, totalDaysToAutoKick, difficulty;
@@ -28,6 +29,18 @@ sealed class Guild
     public string? Heir() => members.Where(member => member.Value.rank != Leader)
         .OrderByDescending(member => member.Value.rank == Officer).ThenBy(member => member.Value.since).ThenBy(member => member.Key, StringComparer.Ordinal)
         .Select(member => member.Key).FirstOrDefault();
+
+    /// What was noted while the clock stood ahead is as of now. True when there was something.
+    public bool FollowClock(long now)
+    {
+        var isCallLate = nextRecruitMessageTimestamp > now + PauseBetweenCalls;
+        if (!isCallLate && tasksCountedUntil <= now && members.Values.All(member => member.since <= now)) return false;
+        if (isCallLate) nextRecruitMessageTimestamp = now;
+        tasksCountedUntil = Math.Min(tasksCountedUntil, now);
+        foreach (var member in members.Values) member.since = Math.Min(member.since, now);
+        foreach (var member in past.Values) (member.since, member.until) = (Math.Min(member.since, now), Math.Min(member.until, now));
+        return true;
+    }
 }
 
 sealed class Membership

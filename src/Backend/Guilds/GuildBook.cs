@@ -79,8 +79,7 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
     /// It doesn't call again within the hour.
     public string Recruit(Guild guild, string userId, long now)
     {
-        const long Hour = 60 * 60 * 1000;
-        guild.nextRecruitMessageTimestamp = now + Hour;
+        guild.nextRecruitMessageTimestamp = now + Guild.PauseBetweenCalls;
         Save(guild);
         return chats.Recruit(guild.guildId, guild.displayName, guild.joinType, userId, now);
     }

@@ -36,11 +36,14 @@ sealed partial class Society
         tasks.Count(guild, now);
         guilds.Save(guild);
         var newcomer = guild.members.Where(member => !People.IsSimulated(member.Key)).Min(member => member.Value.since);
-        if (guild.chestStart <= newcomer || now - guild.chestStart > Day || !store.MarkSeen("cheered", $"{guild.guildId}/{guild.chestStart}")) return;
+        if (guild.chestStart <= newcomer || now - guild.chestStart > Day || !MarkChest(guild)) return;
         var chest = $"{guild.chestStart}";
         chats.Say(ChatBook.OfGuild(guild.guildId), mates[(int)(mates.Count * people.Chance(guild.guildId, "cheers", chest))],
             content.Notice(cheers[(int)(cheers.Length * people.Chance(guild.guildId, "words", chest))], chats.LanguageOf(ChatBook.OfGuild(guild.guildId)), ""), now);
     }
+
+    /// True once for each chest that it begins.
+    bool MarkChest(Guild guild) => store.MarkSeen("cheered", $"{guild.guildId}/{guild.chestStart}");
 
     /// One of the mates buys something in each such stretch of time; whoever was away gets no more than the last gift.
     void Give(string userId, long since, long stretch, bool isPack, long now)

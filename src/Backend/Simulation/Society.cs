@@ -150,7 +150,12 @@ sealed partial class Society(
     /// The requests and invitations of one guild, and those who come to a real leader.
     void Meet(Guild guild, long now)
     {
-        foreach (var (userId, request) in guilds.RequestsTo(guild.guildId, now).Where(entry => (long?)entry.Request["answerAt"] <= now))
+        if (guild.FollowClock(now))
+        {
+            guilds.Save(guild);
+            MarkChest(guild);                                     // nobody has just filled its chest
+        }
+        foreach (var (userId, request) in guilds.RequestsTo(guild.guildId, now).Where(entry => (long?)entry.Request["answerAt"] is { } time && (time <= now || time > now + Hour)))
         {
             var isWelcome = !guild.IsFull && guild.requiredPower <= people.PowerOf(userId) && (guilds.HomeOf(userId) is not { } home || home == (string?)request["from"]);
             door.Answer(guild, userId, isWelcome, guild.LeaderId, now);

@@ -40,6 +40,19 @@ public sealed class LifeTests
     }
 
     [Fact]
+    public void A_founder_is_not_alone_because_the_clock_once_stood_ahead()
+    {
+        using var crowd = new Crowd(1);
+        Live(crowd, TimeSpan.FromDays(3));
+        Assert.Null(crowd.Found(0, "Early"));
+        Assert.Null(crowd.Call(0, "chats-postRecruitingMessage"));
+        Live(crowd, TimeSpan.FromDays(-3));
+        Assert.Null(crowd.Call(0, "chats-postRecruitingMessage"));
+        Live(crowd, TimeSpan.FromMinutes(10));
+        Assert.InRange((int)crowd.Ask(0, "guilds-getBaseData", ("guildId", crowd.Home(0)))["memberCount"]!, 2, 5);
+    }
+
+    [Fact]
     public void A_small_guild_is_lively_two_weeks_after_a_real_player_joins()
     {
         using var crowd = new Crowd(1);
