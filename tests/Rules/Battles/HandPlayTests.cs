@@ -10,7 +10,8 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// Everybody walks two tiles. R shoots three tiles far, H heals as far, W sweeps around its target and storms over all, as s does; C charges; g is big.
+/// Everybody walks two tiles. R shoots three tiles far, H heals as far, W sweeps around its target and storms over all, as s does; C charges; Q stamps on
+/// those beside it; g is big.
 public class HandPlayTests
 {
     /// o can be chosen · @ is chosen, + and may help itself · m way · X strike now, x after a walk · H, h the same for help ·
@@ -29,6 +30,8 @@ public class HandPlayTests
     [InlineData("heal", "H..AB...b", "H #2", "+mmHh....", "H")]
     [InlineData("area", ".b. W.c", "W #2", "mx. @mx", "W")]
     [InlineData("all at once", "W...b.c", "W #3", "@mm!X!X", "W")]
+    [InlineData("stamp", "Qb..", "Q #2", "+...", "Q")]
+    [InlineData("nobody to stamp on before a walk", "Q..b", "Q #2", "@mm.", "Q")]
     [InlineData("big target", "..... A..g.", "A", "mm... @mmx.", "A")]
     [InlineData("big target from two sides", ".... .Ag.", "A", "mmx. m@X.", "A")]
     [InlineData("another hero", "A.B...b", "A B", "om@mm..", "B")]
@@ -157,6 +160,15 @@ public class HandPlayTests
 
     static CharacterAbilityBaseData Storm => Ability("storm", CharacterAbilityRangeType.Unlimited, Attack(new BattleAtomicActionTargetSelectionStrategyMass()));
 
+    static CharacterAbilityBaseData Stamp => new()
+    {
+        Id = "stamp",
+        DisplayName = "stamp",
+        RangeType = CharacterAbilityRangeType.Self,
+        TargetType = CharacterAbilityTargetType.Ally,
+        Steps = [new() { Actions = [Attack(new BattleAtomicActionTargetSelectionStrategyAdjacent())] }],
+    };
+
     static Board Draw(string drawing) => new(drawing.Replace(' ', '\n'), Cast);
 
     static CharacterBaseData Cast(char letter, CharacterBaseData plain) => plain with
@@ -171,6 +183,7 @@ public class HandPlayTests
             's' => [Storm],
             'C' => [Ability("charge", CharacterAbilityRangeType.UnlimitedMelee, new BattleAtomicActionMoveToTarget { targetSelectionStrategy = Board.Single })],
             'W' => [TrialBattle.Strike, Ability("sweep", CharacterAbilityRangeType.Melee, Attack(new BattleAtomicActionTargetSelectionStrategyAoe())), Storm],
+            'Q' => [TrialBattle.Strike, Stamp],
             'H' => [TrialBattle.Strike, Ability("mend", CharacterAbilityRangeType.Any, new BattleAtomicActionChangeHealth { healthMultiplier = .3f, targetSelectionStrategy = Board.Single })],
             _ => [TrialBattle.Strike],
         },

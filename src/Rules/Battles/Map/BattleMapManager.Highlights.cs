@@ -49,7 +49,10 @@ public sealed partial class BattleMapManager
             if (here || afterWalking)
             {
                 if (planner.Plan(ability, position, isForPlayer: true) is not { IsMeaningless: false } plan) continue;
-                var highlight = GetHighlightForAbility(ability, here, isConfirm: false);
+
+                // A tap on the hero's own tile uses it right here. Where that would be in vain, he has to walk first.
+                if (plan.StandPosition != null && GetCharacterOnTile(position) == character) continue;
+                var highlight = GetHighlightForAbility(ability, isInstant: plan.StandPosition == null, isConfirm: false);
 
                 // A taunt or a stamp is set off on the hero's own tile, but it isn't the hero who is struck.
                 highlightPerTile[position] = highlight == InstantHarmfulAbility && GetCharacterOnTile(position) == character ? InstantSupportAbility : highlight;
