@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Engine.Input;
 using Game.Art;
 using Game.Empire;
 using Game.Heroes.Card;
@@ -23,7 +24,7 @@ namespace Game.Battles;
 /// Brings the battle onto the screen, and takes it away again.
 public sealed class BattleDoor(
     IGameSceneManager scenes, IScreensStackManager stack, ILoadingProgressOverlay overlay, ILowMemoryHandler memory, IBattleStageAnalyticsManager analytics,
-    IInfoTooltipUIController tooltip, IProjectContextSignalBus signals, Stage stage, FrameLoop loop)
+    IInfoTooltipUIController tooltip, IProjectContextSignalBus signals, Stage stage, Touches touches, FrameLoop loop)
 {
     const double INTRO_BATTLE_FLAMES_DURATION = 3.5, ScreensPatience = 5;
 
@@ -72,12 +73,13 @@ public sealed class BattleDoor(
         memory.ReleaseResourcesAndPerformGC(force: true);
     }
 
-    /// Through the dark, which lifts when the result stands behind it.
+    /// Through the dark, which lifts when the result stands behind it. Until then no key closes what nobody sees.
     async Task FadeIntoResult()
     {
         var dark = stage.Root.Paint(new PageGround()).Solid().Fill().OnCanvas(SortingLayer.UITopFeedback).Object;
         var curtain = dark.Add(new Curtain { canvas = dark.Get<Canvas>()!, group = dark.Add(new Group()) });
         curtain.IsClosed = true;
+        var inputLock = touches.Lock();
         try
         {
             await loop.Delay(Curtain.ClosingSeconds, unscaled: true);
@@ -85,13 +87,16 @@ public sealed class BattleDoor(
             await PreloadScreens();
             memory.ReleaseResourcesAndPerformGC(force: true);
         }
-        finally { Lift(curtain).Forget(); }
+        finally { Lift(curtain, inputLock).Forget(); }
     }
 
-    async Task Lift(Curtain curtain)
+    async Task Lift(Curtain curtain, IDisposable inputLock)
     {
-        await loop.Frames(2);
-        await loop.Until(() => !stack.IsScreenAboutToShow, ScreensPatience);
+        using (inputLock)
+        {
+            await loop.Frames(2);
+            await loop.Until(() => !stack.IsScreenAboutToShow, ScreensPatience);
+        }
         curtain.IsClosed = false;
         loop.Later(Curtain.Seconds, curtain.Object.Destroy, unscaled: true);
     }

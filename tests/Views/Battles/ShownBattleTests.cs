@@ -126,6 +126,18 @@ public class ShownBattleTests
         Assert.Null(game.Game.Shown<ShopScreenView>());
     }
 
+    /// The one that leads back would close what the player comes back to.
+    [Fact]
+    public void No_key_does_anything_in_the_dark_between_a_battle_and_its_result()
+    {
+        using var game = new StartedGame();
+        var battle = new ShownBattle(game, _ => game.Order());
+        battle.Services.Get<BattleEngine>().Retreat();
+        battle.RunUntil(() => !game.IsInBattle);
+        Assert.True(game.Game.Host.Touches.IsLocked);
+        battle.RunUntil(() => !game.Game.Host.Touches.IsLocked);
+    }
+
     sealed class Preloading(Task work) : IBattlePreload
     {
         public Task Preload(IReadOnlyList<ICharacter> characters, CancellationToken token) => work;
