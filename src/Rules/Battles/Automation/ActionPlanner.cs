@@ -103,7 +103,8 @@ public sealed class ActionPlanner
         targets.Clear();
         if (ability.TargetType == CharacterAbilityTargetType.EmptyTile)
         {
-            foreach (var tile in Map.Free & WithinTurn) targets.Add(Map.Area[tile]!);
+            foreach (var tile in Map.Free & WithinTurn)
+                if (Map.Area[tile] is { TileConfig.doesBlockSpawning: false } free) targets.Add(free);      // a call there would be in vain
             return targets;
         }
 
