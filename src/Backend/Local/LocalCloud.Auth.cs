@@ -40,7 +40,9 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
         Become(null);
     }
 
-    public async Task<SignInStatus> SignInSilently() => await KnownNames() is [var last, ..] ? Use(last) : SignInStatus.Canceled;
+    /// Under one that nobody has, it would begin a new kingdom unasked.
+    public async Task<SignInStatus> SignInSilently() =>
+        await Ask(_ => World.Transact(World.Accounts.LastNameOfSomebody)) is { } last ? Use(last) : SignInStatus.Canceled;
 
     public Task<IReadOnlyList<string>> KnownNames() => Ask<IReadOnlyList<string>>(_ => World.Transact(World.Accounts.KnownNames));
 

@@ -71,6 +71,9 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     public List<string> KnownNames() =>
         [.. from child in store.Children(Names) let record = child.Parse() orderby (long?)record[Used] descending select (string)record["name"]!];
 
+    /// Null where none of them leads to a kingdom.
+    public string? LastNameOfSomebody() => KnownNames().Find(name => OwnerOfName(name) != null);
+
     public void UseName(string name)
     {
         var last = store.Children(Names).Max(child => (long?)child.Parse()[Used]) ?? 0;

@@ -9,7 +9,7 @@ public interface IPlatformAccount
     /// Null while nobody is signed in.
     string? DisplayName { get; }
 
-    /// Under the name that was used last.
+    /// Under the last name that leads to a kingdom.
     Task<SignInStatus> SignInSilently();
     /// The last one used comes first.
     Task<IReadOnlyList<string>> KnownNames();

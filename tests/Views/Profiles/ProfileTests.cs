@@ -157,6 +157,7 @@ public sealed class ProfileTests : IDisposable
     public void An_account_is_deleted_only_with_its_cloud_and_then_the_next_start_is_a_first_one()
     {
         var id = GameFlow.userIdFromPrefs;
+        pc.Game.Host.Run(() => pc.Cloud.SignIn("Rowan"));         // a name that nobody has
         pc.Game.Until(() => pc.Cloud.World.Store.Versions($"UserSaveFiles/{id}") is not [], "upload the save");
         pc.Cloud.Reachability = NetworkReachability.NotReachable;
         Game.Tap("More").Tap("Delete account").Settled().Tap("YES").See("My Lord*").Settled().Tap("OK");
