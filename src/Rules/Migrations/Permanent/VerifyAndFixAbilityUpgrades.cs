@@ -21,7 +21,7 @@ sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
         foreach (var character in ArenaCharacters(player)) VerifyAndFixCharacter(character);
         if (mended.Count == 0) return;
 
-        var names = string.Join(", ", mended.Select(one => one.Definition.displayName.TranslateIfKey()).Distinct());
+        var names = string.Join(", ", mended.Select(one => one.Definition.LocalizedName).Distinct());
         player.Write($"migration.remove_untainted_hero_{saveData.version}", "Inbox.HeroSkillUpdates".Translate(), "Inbox.HeroSkillUpdatesMessage".Translate(("heroNames", names)),
             mended.GroupBy(one => one.Item).Select(item => new PlayerReward(RewardType.item, item.Sum(one => one.Excess), item.Key)));
     }
