@@ -105,10 +105,10 @@ public sealed partial class CloudUploader(
 
     async Task Run(byte[]? bytes, SaveSummary summary, int covered)
     {
-        lastSucceeded = false;
-        try { lastSucceeded = await storage.UploadSaveFile(bytes, summary.ToMetaData(), shouldOnlyCheckMultiDevice: bytes == null); }
-        finally { (running, lastStage) = (null, storage.CurrentSaveUploadStage); }
-        if (lastSucceeded != true) return;
+        var hasSucceeded = false;
+        try { hasSucceeded = await storage.UploadSaveFile(bytes, summary.ToMetaData(), shouldOnlyCheckMultiDevice: bytes == null); }
+        finally { (running, lastStage, lastSucceeded) = (null, storage.CurrentSaveUploadStage, hasSucceeded); }
+        if (!hasSucceeded) return;
 
         lastCheck = frames.UnscaledTime;
         BugsnagWrapper.Breadcrumb(bytes == null ? "Multi-device check done" : "Cloud save done");
