@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Infrastructure.Cloud;
 using Infrastructure.Storage;
 
@@ -65,11 +66,15 @@ public sealed partial class RemoteCloud : ICloudInOne, IDisposable
     /// Nothing can be pushed to a desktop.
     public Task<string> GetToken() => Later(() => Task.FromResult(""));
 
-    /// Waits for files that are on their way. Once only, at the end.
-    public void Finish(TimeSpan limit)
+    /// Waits for files that are on their way, and for those that are sent when these have arrived. Once only, at the end.
+    /// <param name="goOn">Does what the answers have posted.</param>
+    public void Finish(TimeSpan limit, Action goOn)
     {
-        try { Task.WaitAll([.. underWay], limit); }
-        catch (AggregateException) { }                            // who has sent it knows
+        for (var waited = Stopwatch.StartNew(); underWay.Count > 0 && waited.Elapsed < limit; goOn())
+        {
+            try { Task.WaitAll([.. underWay], limit); }
+            catch (AggregateException) { }                        // who has sent it knows
+        }
     }
 
     public void Dispose()

@@ -92,6 +92,16 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
         });
     }
 
+    /// As the program does it when its window is closed: there are no more frames.
+    public Device Close() => Do(() =>
+    {
+        Get<Application>().End();
+        Get<ISaveGameService>().AppGoingToBackgroundSave();
+        Get<CloudUploader>().UploadLastSave();
+        loop.FinishPosted();
+        Remote?.Finish(longestAnswer, () => loop.FinishPosted());
+    });
+
     public void Kill()
     {
         services?.Dispose();

@@ -33,6 +33,15 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_save_that_closing_writes_goes_up_too(bool isOverNetwork)
+    {
+        using var world = new Sky(isServed: isOverNetwork);
+        Assert.Equal(3, world.Playing().Play(xp: 3, isUrgent: false).Close().InCloud!.playerData.playerXp);
+    }
+
+    [Theory]
     [InlineData("offline")]
     [InlineData("silent")]
     public void A_cloud_that_cannot_be_asked_is_not_taken_for_an_empty_one(string trouble)
