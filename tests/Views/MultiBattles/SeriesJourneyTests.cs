@@ -5,9 +5,11 @@ using Game.Campaign;
 using Game.Completion.Results;
 using Game.Heroes.Card;
 using Game.MultiBattles;
+using Game.Players.Energy;
 using Game.Shell;
 using Game.Stages;
 using Tests.Campaign;
+using Tests.Heroes;
 using Tests.Infrastructure;
 using Tests.Players;
 using Tests.Screens;
@@ -75,6 +77,14 @@ public sealed class SeriesJourneyTests : IDisposable
         game.Until(() => game.Stack.TopScreen is HeroCardView, "the card").Host.Run(seconds: 8);
         game.Stack.CloseScreen(Assert.IsType<HeroCardView>(game.Stack.TopScreen));
         game.See("Battle: 2/3");
+    }
+
+    [Fact]
+    public void A_series_that_runs_out_of_energy_shows_its_sum()
+    {
+        game.Do(() => started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE).UseEnergy(started.Energy, ""));
+        game.See("Victories").See("1/1");
+        Assert.False(started.Get<IMultiBattleManager>().IsMultiBattleRunning);
     }
 
     [Fact]

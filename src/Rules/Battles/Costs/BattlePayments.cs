@@ -71,7 +71,7 @@ public sealed class BattlePayments(
         signals.TryFire(new EnergyPopupRequestedSignal(energy.Type, EnergyPopupViewState.OutOfEnergy, isInsufficientFunds: true));
         if (!battle.IsMultiBattle) return;
         multiBattles.StopMultiBattle(StopReasons.ENERGY);
-        multiBattles.ResetData();
+        if (!multiBattles.HasSummaryDataToShow) multiBattles.ResetData();      // what it has brought is still to be told
     }
 
     /// How many are left, if there was one.
