@@ -11,7 +11,8 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
     const int SystemMessage = 4, LogsKept = 50;
 
     /// The player's record, brought into the running cycle after all attacks that are due. A cycle in which he fought ends with a letter.
-    public JsonObject Enter(string userId, long now)
+    /// <param name="isToBeSaved">Whoever changes the record and saves it says so.</param>
+    public JsonObject Enter(string userId, long now, bool isToBeSaved = false)
     {
         while (NextAttack(userId, now) is { } attack)
         {
@@ -22,8 +23,9 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
         var player = Find(userId) ?? Welcome(userId, cycle);
         if ((int)player["cycle"]! >= cycle) return player;        // also when the clock was set back
 
-        // While the player is in a battle of his own, attacks of the last cycle may still be due. It ends when they have been fought.
-        if (player["since"] != null && !battles.IsFree) return Begin(player.DeepClone().AsObject(), cycle);
+        // While the player is in a battle of his own, attacks of the last cycle may still be due. It ends when they have been fought;
+        // but if something of the new one is to be saved before, it ends without them.
+        if (!isToBeSaved && player["since"] != null && !battles.IsFree) return Begin(player.DeepClone().AsObject(), cycle);
 
         ForgetMoves();
         var score = (int)player["score"]!;

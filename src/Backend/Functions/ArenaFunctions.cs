@@ -32,7 +32,7 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
     /// Real players come first where they are within reach, and the nearest of them wherever they stand: so friends find each other, each time.
     protected JsonNode? GeneratePotential(Call call)
     {
-        var player = Enter(call);
+        var player = EnterToSave(call);
         var (score, count) = ((int)player["score"]!, (int)Math.Clamp(call.Number("count"), 0, MostOffered));
         var last = (player["last"] as JsonArray ?? []).Select(id => (string)id!).ToHashSet();
         var round = (int?)player["round"] ?? 0;
@@ -64,7 +64,7 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
     {
         var path = PathOf(call.UserId, call.Number("potentialBattleId"));
         if (store.Read(path) is not JsonObject offer) throw Refusal.InvalidParameter("potentialBattleId");
-        var (player, battle) = (Enter(call), offer["battle"]!);
+        var (player, battle) = (EnterToSave(call), offer["battle"]!);
         var (attempt, isWon) = (AttemptOf(call), call.Number("result") == Win);
         if (offer["attempts"]?[attempt] is { } known) return Answer((int)known);
         if ((int)offer["cycle"]! != kind.CycleAt(call.Now)) return Answer(player);
@@ -83,7 +83,7 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
     /// For a battle that the client has made up itself: believed within what any battle can bring.
     protected JsonNode? UpdateScore(Call call)
     {
-        var (player, attempt, delta) = (Enter(call), AttemptOf(call), call.Number("scoreDelta"));
+        var (player, attempt, delta) = (EnterToSave(call), AttemptOf(call), call.Number("scoreDelta"));
         if (delta > content.ArenaPointsOf(0, HighestScore).Win || delta < content.ArenaPointsOf(HighestScore, 0).Loss) throw Refusal.InvalidParameter("scoreDelta");
         if (call.Number("eventId") == ArenaKind.IdOf(kind.CycleAt(call.Now)) && store.MarkSeen($"{kind.Name}-bots", $"{call.UserId}/{call.Number("eventId")}/{attempt}"))
             book.Count(call.UserId, player, (int)delta, call.Now);
@@ -115,7 +115,7 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         };
         var defense = JsonNode.Parse(content.ReadParty(sent.ToJsonString()) ?? throw Refusal.InvalidParameter("characters"))!;
         defense["towerLevel"] = !kind.HasClasses ? 0 : call.Number("towerLevel") is >= 0 and <= HighestTower and var level ? level : throw Refusal.InvalidParameter("towerLevel");
-        book.Save(call.UserId, Enter(call));                      // from now on others find the player
+        book.Save(call.UserId, EnterToSave(call));                // from now on others find the player
         var place = ArenaBook.DefenseOf(kind, call.UserId, kind.TowerOf(call));
         if (characters.Count > 0) store.Write(place, defense);
         else store.Delete(place);                                 // nobody is attacked who has none
@@ -156,6 +156,7 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
     }
 
     JsonObject Enter(Call call) => book.Enter(call.UserId, call.Now);
+    JsonObject EnterToSave(Call call) => book.Enter(call.UserId, call.Now, isToBeSaved: true);
     string PathOf(string userId, long id) => $"{kind.Node}/offers/{userId}/{id:d9}";
     static int PointsOf(JsonNode stats, bool isWon) => (int)stats[isWon ? "winScoreDelta" : "loseScoreDelta"]!;
     static JsonObject Answer(JsonNode player) => Answer((int)player["score"]!);

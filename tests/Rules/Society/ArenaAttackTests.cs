@@ -106,4 +106,15 @@ public sealed class ArenaAttackTests
         _ = gate.Score;
         Assert.Equal(fought, gate.Attacks.Fought.Count);
     }
+
+    [Fact]
+    public void A_defense_that_is_sent_during_a_battle_after_the_cycle_costs_no_letter()
+    {
+        using var gate = new ArenaGate(isRaids: false);
+        gate.Bot(35);
+        gate.Attacks.IsFree = false;
+        gate.Crowd.Pass(7 * day);
+        gate.DefendAll();
+        Assert.Equal(35, (int)Assert.Single(gate.Letters, letter => letter["sysType"] != null)["score"]!["score"]!);
+    }
 }
