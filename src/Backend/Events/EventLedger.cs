@@ -136,16 +136,39 @@ sealed class EventLedger(BackendStore store, People people, IEventBook book)
             if (Find(userId, eventId) is not { } entry || book.Find(eventId) is not { } planned) continue;
             var board = Board(userId, planned, entry, now);
             var rank = board.FindIndex(row => row.UserId == userId) + 1;
-            store.SendLetter(userId, $"tournament-{eventId}", new()
+            var (key, prizes) = ($"tournament-{eventId}", entry.PrizesOf(rank));
+
+            // By a clock that stood ahead it has ended before. Whoever has risen since gets what is missing.
+            var earlier = store.Children($"{Letters.Node}/{userId}").Where(letter => letter.Key == key || letter.Key.StartsWith($"{key}-")).ToList();
+            foreach (var letter in earlier) TakeOut(prizes, letter.Parse()["rewards"]);
+            if (earlier.Count > 0 && prizes.Count == 0) continue;
+            store.SendLetter(userId, earlier.Count == 0 ? key : $"{key}-{earlier.Count + 1}", new()
             {
                 ["type"] = LeagueEnded,
                 ["cycle"] = eventId,
                 ["score"] = new JsonObject { ["userId"] = userId, ["rank"] = rank, ["score"] = entry.score, ["eventId"] = planned.NumericId },
-                ["rewards"] = entry.PrizesOf(rank),
+                ["rewards"] = prizes,
                 ["suppressLiveEventAndTournamentPoints"] = true,
             }, now);
         }
         if (ended.Count > 0) store.Write($"{Due}/{userId}", due);
+    }
+
+    static void TakeOut(JsonArray prizes, JsonNode? given)
+    {
+        foreach (var known in given as JsonArray ?? [])
+        {
+            if (prizes.FirstOrDefault(one => KindOf(one!) == KindOf(known!)) is not { } prize) continue;
+            if ((int)prize["amount"]! - (int)known!["amount"]! is > 0 and var missing) prize["amount"] = missing;
+            else prizes.Remove(prize);
+        }
+
+        static string KindOf(JsonNode reward)
+        {
+            var kind = reward.DeepClone();
+            kind["amount"] = 0;
+            return kind.ToJsonString();
+        }
     }
 
     public void Forget(string userId, long now)

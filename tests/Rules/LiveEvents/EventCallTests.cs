@@ -106,8 +106,21 @@ public sealed class EventCallTests : IDisposable
             ((int)letter["type"]!, (string)letter["cycle"]!, (int)letter["score"]!["rank"]!, (bool)letter["suppressLiveEventAndTournamentPoints"]!, (long)letter["time"]!));
         Assert.True(JsonNode.DeepEquals(running["rankedTiers"]![0]!["rewards"], letter["rewards"]));
         Assert.Empty(Letters(Mate));
+    }
 
-        List<JsonNode> Letters(int user) => crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[user]}")).Select(child => child.Parse()).Where(message => message["cycle"] != null).ToList();
+    [Fact]
+    public void A_clock_that_stood_ahead_costs_nobody_the_prizes_of_his_rank_and_brings_none_twice()
+    {
+        var running = Running(Player);
+        foreach (var total in new[] { 1, 100_000, 100_001 })
+        {
+            Post(running, total);
+            crowd.Pass(TimeSpan.FromDays(10));
+            Events(Player);
+            crowd.Pass(TimeSpan.FromDays(-10));
+        }
+        Assert.Equal(2, Letters(Player).Count);
+        Assert.True(JsonNode.DeepEquals(running["rankedTiers"]![0]!["rewards"], Letters(Player)[^1]["rewards"]));
     }
 
     [Fact]
@@ -164,6 +177,9 @@ public sealed class EventCallTests : IDisposable
             return ((int)progress["myContribution"]!, members.ToDictionary(member => (string)member!["userId"]!, member => (int)member!["score"]!), members.Any(member => (bool)member!["isFormer"]!));
         }
     }
+
+    List<JsonNode> Letters(int user) =>
+        [.. crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[user]}")).Select(child => child.Parse()).Where(message => message["cycle"] != null)];
 
     List<JsonNode> Events(int user, string language = "en") => [.. crowd.Ask(user, "events-getEventsData", ("langCode", language))["events"]!.AsArray().Select(one => one!)];
     JsonNode Running(int user) => Events(user).Single(one => (int)one["missionType"]! == ArenaTakedown && (long)one["startTime"]! <= crowd.Now);
