@@ -44,7 +44,8 @@ public sealed class DailyCalendarCollector(
         notifications.ClearNotification(key, id);
         if (isThereOne)
             notifications.RegisterNotification(
-                "LocalNotifications.DailyCalendar.Message".Translate(), (long)(clock.Today.AddDays(1).AddHours(HourOfReminder) - clock.Now).TotalSeconds, key, id,
+                "LocalNotifications.DailyCalendar.Message".Translate(),
+                clock.Today.AddDays(1).AddHours(HourOfReminder).toTimestamp().LocalSecondsUntilTimestamp(clock), key, id,
                 "LocalNotifications.DailyCalendar.Title".Translate());
     }
 }

@@ -43,7 +43,7 @@ public sealed class RovuvodeReminders(
         foreach (var dungeon in dungeons.GetAllByCategory(RovuvodeCategory.Potions))
         {
             if (!dungeon.IsTimedDungeon || dungeon.ClosestFutureTimeFrame is not { } opening || dungeon.Type.ToPotionClass() is not { } potionClass) continue;
-            var seconds = Math.Max(0, (long)Math.Round((AwakeTime(opening.StartTime) - clock.Now).TotalSeconds));
+            var seconds = AwakeTime(opening.StartTime).toTimestamp().LocalSecondsUntilTimestamp(clock);
             notifications.RegisterNotification(Rovuvode.MESSAGE(potionClass), seconds, SettingsKey, IdOf(potionClass),
                 dungeon.Type.ToNotificationTitlePrefix() + "LocalNotifications.Rovuvode.Title".Translate());
         }

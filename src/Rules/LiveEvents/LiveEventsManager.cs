@@ -142,7 +142,7 @@ public sealed partial class LiveEventsManager(
         foreach (var liveEvent in allLiveEvents)
             if (liveEvent.IsPersonal && liveEvent.Data.IsUpcoming(clock))
                 reminders.RegisterNotification(GameConsts.LiveEvents.FORMAT_NOTIFICATION(liveEvent.DisplayName ?? ""),
-                    (long)(liveEvent.StartTime.localTimeFromTimestamp() - clock.Now).TotalSeconds, IDeviceNotificationsHelper.NOTIF_EVENT_UPDATES, liveEvent.Id,
+                    liveEvent.StartTime.LocalSecondsUntilTimestamp(clock), IDeviceNotificationsHelper.NOTIF_EVENT_UPDATES, liveEvent.Id,
                     IDeviceNotificationsHelper.DEFAULT_TITLE);
     }
 

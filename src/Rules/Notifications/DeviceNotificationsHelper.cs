@@ -82,8 +82,8 @@ public sealed partial class DeviceNotificationsHelper(
             return;
         }
 
-        // All work ends at a whole second, and withdraws a reminder that hasn't come by then.
-        var due = clock.Now.AddSeconds(secondsFromNow).toRoundedTimestamp();
+        // All work ends at a whole second, and withdraws a reminder that hasn't come by then. In the night in which the clocks change it takes no longer, either.
+        var due = clock.Now.ToUniversalTime().AddSeconds(secondsFromNow).toRoundedTimestamp();
         reminders.Schedule(new(IdOf(settingsKey + identifier), due, settingsKey, bypassSettings, Plain(title), Plain(text)));
     }
 
