@@ -15,14 +15,17 @@ public sealed class ArenaReminders(RuzOriMode arena, TowersArenaMode raids, IDev
     {
         listening.To<RuzOriScoreChangedSignal>(signals, _ => Remind(arena));
         listening.To<TowersArenaScoreChangedSignal>(signals, _ => Remind(raids));
-        listening.To<ArenaBattleSettledSignal>(signals, _ =>      // whoever has no points can't lose any
-        {
-            Remind(arena);
-            Remind(raids);
-        });
+        listening.To<ArenaBattleSettledSignal>(signals, _ => RemindOfBoth());       // whoever has no points can't lose any
+        listening.To<LanguageChangedSignal>(signals, _ => RemindOfBoth());
     }
 
     public void Dispose() => listening.Dispose();
+
+    void RemindOfBoth()
+    {
+        Remind(arena);
+        Remind(raids);
+    }
 
     void Remind(ArenaMode mode)
     {

@@ -61,6 +61,7 @@ public sealed class DailyDiamondsManager(
         if (player.data.DailyDiamondsData.lastCollectTime - clock.Now.toTimestamp() > TimeSpan.MillisecondsPerDay) player.data.DailyDiamondsData.lastCollectTime = clock.Now.toRoundedTimestamp();
         GiveFreeUpgrade();
         listening.To(() => player.onPlayerDailyPackUpdated += OnPlayerDailyPackUpdated, () => player.onPlayerDailyPackUpdated -= OnPlayerDailyPackUpdated);
+        listening.To<LanguageChangedSignal>(signals, _ => UpdateNotification());
         UpdateNotification();
     });
 

@@ -4,6 +4,7 @@ using Game.Empire.Raids;
 using Game.Players;
 using Game.Saves;
 using Infrastructure.Clocks;
+using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
@@ -25,6 +26,7 @@ public sealed class KingdomLife(
         if (!isOpen) return;
         watch.Stop();
         signals.TryUnsubscribe<SaveOnQuitPauseSignal>(Pause);
+        signals.TryUnsubscribe<LanguageChangedSignal>(RenewReminders);
         empire.Stop();
         raids.Stop();
     }
@@ -39,6 +41,7 @@ public sealed class KingdomLife(
         raids.Start();
         production.ProcessOfflineProductionAndStartOnline();
         signals.Subscribe<SaveOnQuitPauseSignal>(Pause);
+        signals.Subscribe<LanguageChangedSignal>(RenewReminders);
         lastSeen = clock.Now.toRoundedTimestamp();
         watch.Init(TimeSpan.FromSeconds(1), WatchClock);
         watch.Start();
@@ -61,5 +64,12 @@ public sealed class KingdomLife(
         builders.FollowClock();
         empire.FollowClock();
         raids.FollowClock();
+    }
+
+    /// Whoever waits for the end of a work is told of it in the language that the player reads now.
+    void RenewReminders(LanguageChangedSignal signal)
+    {
+        using var transaction = saves.BeginTransaction();
+        empire.FollowClock();
     }
 }

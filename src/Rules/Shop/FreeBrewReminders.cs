@@ -17,6 +17,7 @@ public sealed class FreeBrewReminders(NonFiatIAPBroker items, ILocalPlayerProvid
     {
         players.RunAfterReady(RefreshNotifications);
         listening.To<ShopPurchasedSuccessfullySignal>(signals, _ => RefreshNotifications());
+        listening.To<LanguageChangedSignal>(signals, _ => RefreshNotifications());
     }
 
     public void Dispose() => listening.Dispose();
