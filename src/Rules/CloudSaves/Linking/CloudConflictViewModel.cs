@@ -58,6 +58,7 @@ public sealed class CloudConflictViewModel(
     bool TakeCloud(ConflictResolutionArgs conflict)
     {
         var (localTime, cloudTime) = (conflict.localSaveData.playerData.lastSaveTime, conflict.cloudSaveData.playerData.lastSaveTime);
+        if (players.LocalPlayer?.savedData is { } played) saver.Save(played);         // what is put aside is the game as it is now
         if (!saver.ReplaceBy(conflict.cloudSaveData)) return false;
         analytics.ReportSaveFileReplaced(localTime, cloudTime, "User decided during conflict resolution");
         return true;
