@@ -18,7 +18,8 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
         ChatBook.RememberLanguage(store, ChatBook.World, Call.Optional<string>(call.Data, "langCode"));       // before anybody talks in it
         return Change(call, record =>
         {
-            if (Call.Optional<string>(call.Data, "name") is { } name && store.IsNameFreeFor(call.UserId, name)) record["name"] = name;
+            if (Call.Optional<string>(call.Data, "name") is { } wish && NameFor(call.UserId, wish, isNameless: record["name"] == null) is { } name)
+                record["name"] = name;
             CopyNumbers(call.Data, record, "playerLevel", "prestigeLevel", "power", "charactersAmount", "dragonsAmount");
             if (Call.Optional<int?>(call.Data, "power") is { } armyPower) record["totalArmyPower"] = armyPower;
             if (call.Data["avatar"] is JsonObject avatar) record["avatar"] = CopyNumbers(avatar, [], "id", "prestige");
@@ -66,6 +67,11 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
         });
         return [];
     }
+
+    /// Names are made up by the games, which don't know each other's: nobody stays nameless because another bears his.
+    string? NameFor(string userId, string name, bool isNameless) =>
+        Enumerable.Range(1, isNameless && !string.IsNullOrWhiteSpace(name) ? 99 : 1).Select(number => number == 1 ? name : $"{name}{number}")
+            .FirstOrDefault(wanted => store.IsNameFreeFor(userId, wanted));
 
     /// What isn't a number that others can read is dropped.
     static JsonObject CopyNumbers(JsonObject from, JsonObject to, params ReadOnlySpan<string> keys)

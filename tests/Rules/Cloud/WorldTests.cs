@@ -64,6 +64,17 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_first_comes_with_a_name_that_is_taken_gets_one_like_it()
+    {
+        foreach (var name in new[] { "Ansa", "Ansa2" })
+        {
+            var session = SignUp();
+            session.Call("main-users-login", """{ "name": "Ansa" }""");
+            Assert.Equal($"\"{name}\"", session.Read($"users/{session.UserId}/name").Json);
+        }
+    }
+
+    [Fact]
     public void A_listener_hears_what_is_committed_and_new_as_long_as_its_session_may()
     {
         var session = SignUp();
