@@ -12,6 +12,10 @@ public static class CharacterGrowthExtensions
         public int DisplayLevel => ComputeDisplayLevel(character.Level, character.Rank, character.IsDragon);
         public int DisplayMaxLevel => ComputeDisplayLevel(character.MaxLevel, character.Rank, character.IsDragon);
         public bool IsPlayerAbsoluteMaxLevel => character.Level >= PLAYER_MAX_LEVEL;
+
+        /// That nobody of its kind can pass in any rank.
+        public int HighestLevel => character.IsDragon ? GrowthLadders.HIGHEST_DRAGON_LEVEL : GrowthLadders.HIGHEST_HERO_LEVEL;
+
         public float AuraModifier => CharacterProgressionConfig.GetRankConfig(character.Rank, character.IsDragon).AuraModifier;
         public bool HasMoreAscendLevels => character.AscensionLevel < Math.Min(MAX_ASCENSION_LEVEL, character.Rank);
 

@@ -77,7 +77,6 @@ public sealed class AltarExperienceView : Component
         var (level, held) = (target.Level + additionalLevels, additionalLevels == 0 ? target.ExperienceTowardsNextLevel : 0);
         var whole = CharacterProgressionConfig.GetLevelConfig(level, target.IsDragon).XpForNextLevel;
         if (level < target.MaxLevel) return new(0, whole, held, secondValue: Math.Min(added, whole - held), textFormat: DEFAULT_TEXT_FORMAT);
-        var isHighest = level >= (target.IsDragon ? GrowthLadders.HIGHEST_DRAGON_LEVEL : GrowthLadders.HIGHEST_HERO_LEVEL);
-        return new(0, whole, held, secondValue: whole - held, textFormat: (isHighest ? "General.MaxLevel" : "General.LevelLimit").Translate());
+        return new(0, whole, held, secondValue: whole - held, textFormat: (level >= target.HighestLevel ? "General.MaxLevel" : "General.LevelLimit").Translate());
     }
 }

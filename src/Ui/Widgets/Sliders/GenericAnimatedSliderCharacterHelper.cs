@@ -20,6 +20,6 @@ public static class GenericAnimatedSliderCharacterHelper
         var pale = xp with { A = 128 };
         return character.HasMoreLevels
             ? new(0, character.ExperienceForNextLevel, character.ExperienceTowardsNextLevel, xp, 0, pale, textFormat: DEFAULT_TEXT_FORMAT)
-            : new(0, 1, 1, xp, 0, pale, textFormat: (character.IsPlayerAbsoluteMaxLevel ? "General.MaxLevel" : "General.LevelLimit").Translate());
+            : new(0, 1, 1, xp, 0, pale, textFormat: (character.Level >= character.HighestLevel ? "General.MaxLevel" : "General.LevelLimit").Translate());
     }
 }
