@@ -106,6 +106,7 @@ public partial class Player
 
         services.RecentCharacters.RemoveCharacter(character);
         data.MultiBattleCharactersQueueSerialIds.Remove(character.SerialId);
+        if (data.TrainingGroundsData.SlotOf(character) is { } place) (place.characterSerialId, place.startTime) = (0, 0);
         onPlayerCharactersAmountChanged?.Invoke();
         services.Missions.UpdateCurrentQueryMissionIfApplicable();
         if (IsLocal) services.Analytics.RefreshArmySizeProperty(this);
