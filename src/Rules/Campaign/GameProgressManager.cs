@@ -58,13 +58,7 @@ public sealed partial class GameProgressManager(
     public string GetGameProgressJson() => JsonSerializer.Serialize(
         Enum.GetValues<EpisodeType>().Select(type => new GameProgressRecord(type, GetCurrentEpisodeNumber(type), PartyLocation(type)?.stageNumber ?? -1)));
 
-    public StarsCollectionData GetStarsCollectionData(SagaDifficulty difficulty)
-    {
-        var all = players.LocalPlayer!.data.starsCollectionDataList;
-        var stars = all.Find(stars => stars.difficulty == difficulty);
-        if (stars == null) all.Add(stars = new() { difficulty = difficulty });
-        return stars;
-    }
+    public StarsCollectionData GetStarsCollectionData(SagaDifficulty difficulty) => players.LocalPlayer!.data.GetStarsCollectionData(difficulty);
 
     public void SaveStarsRewardCollected(SagaDifficulty difficulty, int rewardIndex) => GetStarsCollectionData(difficulty).MarksFor(rewardIndex + 1)[rewardIndex] = true;
 

@@ -50,6 +50,13 @@ public partial class PlayerData
         return fresh;
     }
 
+    public StarsCollectionData GetStarsCollectionData(SagaDifficulty difficulty)
+    {
+        var stars = starsCollectionDataList.Find(stars => stars.difficulty == difficulty);
+        if (stars == null) starsCollectionDataList.Add(stars = new() { difficulty = difficulty });
+        return stars;
+    }
+
     public void SetMaxDamageForGuildDifficulty(GuildBossCategory category, GuildBossType type, GuildBossDifficulty difficulty, int damage) =>
         (maxDamagePerGuildBossCategoryTypeAndDifficulty ??= []).CreateIfMissing(category).CreateIfMissing(type)[difficulty] = damage;
 

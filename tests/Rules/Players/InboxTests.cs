@@ -93,6 +93,7 @@ public class InboxTests : IDisposable
         saga.CurrentEpisodeIndexes.Add(new(EpisodeType.Story, 1));
         home.Create<SystemMessages>(stages).CarryOut(order, home.Player);
         Assert.True(saga.DidCompleteStage(last.stageId));
+        Assert.Equal(1, home.Player.data.GetStarsCollectionData(SagaDifficulty.Normal).starsCollected);
         Assert.True(saga.stageProgresses[^1] is { Unlocked: true, DidComplete: false });
         Assert.Equal(2, saga.CurrentEpisodeIndexes[0].EpisodeIndex);
 

@@ -41,7 +41,7 @@ public sealed class SystemMessages(
                 foreach (var reward in message.rewards ?? []) SetCurrency(reward, player);
                 break;
             case SystemMessageTypes.CompleteStage:
-                CompleteStage(message.infoPath ?? "", data.GetSagaProgressData(SagaDifficulty.Normal));
+                CompleteStage(message.infoPath ?? "", data);
                 break;
             case SystemMessageTypes.RuzOriCycleEnded:
                 data.ruzOriSaveData.cycleToFinalize = new() { score = score.score, rank = score.rank, tier = score.tier, eventId = score.eventId };
@@ -113,9 +113,11 @@ public sealed class SystemMessages(
         else VududuzLogger.LogError("Reward type must be gold or diamonds");
     }
 
-    void CompleteStage(string stageId, SagaProgressData saga)
+    void CompleteStage(string stageId, PlayerData data)
     {
+        var saga = data.GetSagaProgressData(SagaDifficulty.Normal);
         var stage = saga.GetStageProgress(stageId);
+        if (stage.stageStars == StageStars.None) data.GetStarsCollectionData(SagaDifficulty.Normal).starsCollected++;
         stage.MarkAsUnlocked();
         stage.MarkAsCompleted(StageStars.OneStar);
         if (stages.GetDescriptorByStageId(stages.GetNextStageIdInGame(stageId)) is not { } next) return;
