@@ -25,7 +25,7 @@ public sealed class HeroesScreenViewModel(IUnlockConditionsManager unlocks, IDra
     public bool AreDragonsLocked => !unlocks.IsUnlocked(UnlockItemType.Dragons);
     public bool ShouldShowDragonsLockScreen => IsSelectingDragons && AreDragonsLocked;
     public string DragonLockedText => unlocks.LockedFeatureTooltipText(UnlockItemType.Dragons) ?? "";
-    public bool HasDragonsTabNotification => dragons.CanPurchaseAnyDragon();
+    public bool HasDragonsTabNotification => !AreDragonsLocked && dragons.CanPurchaseAnyDragon();
 
     public CharacterType CharacterPoolType => IsSelectingDragons ? CharacterType.Dragon : CharacterType.Hero;
     public CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Reserves;

@@ -1,3 +1,4 @@
+using Game.Campaign;
 using Game.Dragons;
 using Game.Players;
 using Game.Screens;
@@ -8,7 +9,8 @@ using static Game.Widgets.Badges.PanelNotificationController;
 namespace Game.Heroes.Army;
 
 /// A dragon could hatch.
-sealed class HeroesTabBadge(ILocalPlayerProvider players, IDragonsNotificationHelper dragons) : IMainTabBadge, IInitializable, IDisposable
+sealed class HeroesTabBadge(ILocalPlayerProvider players, IDragonsNotificationHelper dragons, IUnlockConditionsManager unlocks)
+    : IMainTabBadge, IInitializable, IDisposable
 {
     readonly Listening listening = new();
 
@@ -16,7 +18,8 @@ sealed class HeroesTabBadge(ILocalPlayerProvider players, IDragonsNotificationHe
 
     public MainTabBarButtonType Tab => MainTabBarButtonType.Heroes;
 
-    public (bool isActive, int count, NotificationType type) ShouldShowNotification() => (dragons.CanPurchaseAnyDragon(), -1, NotificationType.Exclamation);
+    public (bool isActive, int count, NotificationType type) ShouldShowNotification() =>
+        (unlocks.IsUnlocked(UnlockItemType.Dragons) && dragons.CanPurchaseAnyDragon(), -1, NotificationType.Exclamation);
 
     public void Initialize() => players.RunWhenLocalPlayerReady(player => listening.To(
         () => { player.onPlayerInventoryChanged += Tell; player.onPartyMembersChanged += Tell; },
