@@ -12,6 +12,8 @@ namespace Game.Tutorials.Tags;
 /// What lessons can do with an object of a scene.
 sealed class TaggedObject(SceneObject tagged) : ITaggedObject, IPlaced
 {
+    const double LongestJourney = 5;
+
     readonly Button? button = tagged.Get<Button>() ?? tagged.GetAll<Button>(includeInactive: true).FirstOrDefault();
     readonly Toggle? toggle = tagged.Get<Toggle>();
 
@@ -46,7 +48,7 @@ sealed class TaggedObject(SceneObject tagged) : ITaggedObject, IPlaced
         if (missing != 0) scroll.Normalized += new Vector2(0, missing / (listTop.Y - listBottom.Y - (top.Y - bottom.Y)));
     }
 
-    /// Where there is no map, there is nothing to wait for.
+    /// Where there is no map, there is nothing to wait for. A map that is led elsewhere on its way doesn't arrive, and the lesson goes on all the same.
     public async Task Focus(CancellationToken token)
     {
         if (tagged.Scene?.Services?.TryGet<IProjectContextSignalBus>() is not { } signals || !signals.IsSubscribed<FocusPinchableScrollRectSignal>()) return;
@@ -54,7 +56,7 @@ sealed class TaggedObject(SceneObject tagged) : ITaggedObject, IPlaced
         using var listening = new Listening();
         listening.To<FocusPinchableScrollRectCompletedSignal>(signals, signal => hasArrived |= signal.target == this);
         signals.Fire(new FocusPinchableScrollRectSignal(this));
-        await tagged.Scene.Loop.Until(() => hasArrived, token);
+        await tagged.Scene.Loop.Until(() => hasArrived, LongestJourney, token);
     }
 
     public ITaggedObject? FindHeroCell(int characterId) => tagged.GetAll<AllHeroesCell>(includeInactive: false).FirstOrDefault(cell => cell.Character?.BaseId == characterId).AsTagged();
