@@ -26,7 +26,7 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     public enum QuestsTab { Daily, Weekly, Monthly, Path }
 
     /// Where the fight goes on, if no state is given.
-    public Action Campaign(CampaignSceneState? state = null) => () => campaign.Show(state).Forget();
+    public Action Campaign(CampaignSceneState? state = null) => () => ShowCampaign(state).Forget();
 
     public Action? Dungeons(RovuvodeCategory? category = null, RovuvodeType? type = null) => Way(new ShowRovuvodeSignal(category, type));
     public Action? Arena() => Way(new ShowRuzOriSignal(), UnlockItemType.RuzOriArena);
@@ -93,6 +93,17 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
         GoOptionType.OpenSupremeSummon => Summons(SummonId.SupremeSummon),
         _ => null,
     };
+
+    /// In a land whose errands aren't done the player is where the fight goes on. From any other the way leads out first.
+    async Task ShowCampaign(CampaignSceneState? state)
+    {
+        if (campaign.IsInExplore)
+        {
+            if (campaign.TryStartExploreFromCurrentZone()) return;
+            await campaign.EndExplore();
+        }
+        await campaign.Show(state);
+    }
 
     /// All screens have closed before.
     static void StayHome() { }
