@@ -90,21 +90,23 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
     /// A mini event brings the chest of its quests.
     public void OnCompleteAllMissionsButtonClicked(CompleteAllMissionsConfig? chest = null)
     {
+        var player = players.LocalPlayer!;
+        HashSet<int> owned = [.. player.AllCharacters.Concat(player.AllDragons).Select(own => own.BaseId)];
         if (claims.ClaimAll(QuestType, chest) is not var (rewards, isDoubled)) return;
         var isDaily = QuestType == SideQuestType.DailyTemplate;
         if (isDaily)
             signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards, doubleRewardAdPlacement: DoubleRewardAdPlacement.DailyQuest, isDoubled: isDoubled)));
-        else OnAllQuestsClaimed?.Invoke(rewards, !ShowSummonAnimationIfNeeded(rewards));
+        else OnAllQuestsClaimed?.Invoke(rewards, !ShowSummonAnimationIfNeeded(rewards, owned));
         notifications.ForceCheckNotificationsNeeded();
         OnQuestsUpdated?.Invoke(!isDaily);
     }
 
-    /// Who is all that the chest of such an event brings is welcomed like a summoned guest. By now he belongs to the player.
-    bool ShowSummonAnimationIfNeeded(IReadOnlyList<PlayerReward> rewards)
+    /// Who is all that the chest of such an event brings is welcomed like a summoned guest.
+    bool ShowSummonAnimationIfNeeded(IReadOnlyList<PlayerReward> rewards, IReadOnlySet<int> ownedBefore)
     {
         if (QuestType is not (SideQuestType.MiniEventStarter or SideQuestType.MiniEventDragons)
             || rewards is not [{ AsCharacterBaseData: { } guest } reward] || reward.IsShardReward && !guest.IsDragon) return false;
-        var isNew = players.LocalPlayer!.AllCharacters.Count(own => own.BaseId == guest.id) == (reward.IsShardReward ? 0 : 1);
+        var isNew = !ownedBefore.Contains(guest.id);
         reveals.PerformSummonAnimationOnly(new([new(reward, isNew, HadHero: !isNew, Label: null)])).Forget();
         return true;
     }
