@@ -36,6 +36,7 @@ public sealed class SeasonManager(
         {
             if (unlocked.Feature == UnlockItemType.Seasons) Refresh();
         });
+        listening.To<LanguageChangedSignal>(signals, _ => Remind(configs.GetNextSeasonConfig()));
     }
 
     public void Dispose() => listening.Dispose();

@@ -9,6 +9,7 @@ using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
+using Infrastructure.Signals;
 using Infrastructure.Wiring;
 using static Game.Rewards.ExperienceHolder;
 
@@ -17,9 +18,11 @@ namespace Game.Workshops.TrainingGrounds;
 public sealed class TrainingGroundsManager(
     ILocalPlayerProvider players, ITimeProvider clock, TrainingGroundsSlotEconomyDataObject economy, TrainedExperience trained, ISaveGameService saves,
     IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents, IAnalyticsManager analytics, IDeviceNotificationsHelper reminders,
-    IEventScheduler scheduler)
+    IEventScheduler scheduler, IProjectContextSignalBus signals)
     : ITrainingGroundsManager, IInitializable, IDisposable
 {
+    readonly Listening listening = new();
+
     public event Action? OnTrainingStateChanged;
 
     public bool IsAnyCharacterReadyForLevelUp => Slots.Any(slot => HeroIn(slot) is { HasMoreLevels: true, ExperienceNeededForNextLevel: < 1 });
@@ -33,9 +36,17 @@ public sealed class TrainingGroundsManager(
         var first = player.data.TrainingGroundsData.slots[0];
         first.slotLevel = Math.Max(1, first.slotLevel);
         AwaitNextLevel();
+        listening.To<LanguageChangedSignal>(signals, _ =>
+        {
+            foreach (var hero in Slots.Select(HeroIn).OfType<ICharacter>()) Remind(hero);
+        });
     });
 
-    public void Dispose() => scheduler.Reset();
+    public void Dispose()
+    {
+        listening.Dispose();
+        scheduler.Reset();
+    }
 
     public void SetCharacterForSlot(int slotIndex, int characterSerialId)
     {
