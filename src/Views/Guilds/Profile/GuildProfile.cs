@@ -85,22 +85,24 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
     /// It waits as long as another of the guild's deeds runs.
     void RefreshJoinButtonStatus() => joinButton.IsLoading = !guildInteractionManager.AllowGuildInteractions;
 
+    /// By the time that the server answers, another guild may be shown here.
     async Task HandleJoinOrRequest()
     {
-        if (isAsking || !guildJoinHandler.RunPreJoinChecks(Guild.memberCount, Guild.requiredPower, viewModel.IsInvite)) return;
+        var (guild, isInvite) = viewModel;
+        if (isAsking || !guildJoinHandler.RunPreJoinChecks(guild.memberCount, guild.requiredPower, isInvite)) return;
         isAsking = true;
         try
         {
-            var callbacks = new GuildJoinCallbacks(onJoinedGuild: OnJoinedGuild, onCompleted: CloseIfShowing);
-            if (viewModel.IsInvite) await guildJoinHandler.HandleInviteJoin(Guild.guildId!, Guild.displayName!, callbacks);
-            else await guildJoinHandler.HandleGuildJoin(Guild.guildId!, Guild.displayName!, Guild.joinType, callbacks);
+            var callbacks = new GuildJoinCallbacks(onJoinedGuild: () => OnJoinedGuild(guild), onCompleted: CloseIfShowing);
+            if (isInvite) await guildJoinHandler.HandleInviteJoin(guild.guildId!, guild.displayName!, callbacks);
+            else await guildJoinHandler.HandleGuildJoin(guild.guildId!, guild.displayName!, guild.joinType, callbacks);
         }
         finally { isAsking = false; }
     }
 
-    void OnJoinedGuild()
+    void OnJoinedGuild(GuildItemData guild)
     {
-        online.SetGuildForLocalPlayer(Guild);
-        analytics.ReportJoinGuild(Guild.guildId!, Guild.joinType, Guild.requiredPower);
+        online.SetGuildForLocalPlayer(guild);
+        analytics.ReportJoinGuild(guild.guildId!, guild.joinType, guild.requiredPower);
     }
 }
