@@ -128,9 +128,10 @@ public sealed class RefreshContainerView : Component, IUpdate
         else OfferRetry(() => ReplaceForAd(watched));
     }
 
-    /// Nobody comes any more when the cycle has ended meanwhile.
+    /// Nobody comes any more when the cycle has ended meanwhile. Whoever has left the arena is told nothing elsewhere.
     void OfferRetry(Func<Task> retry)
     {
+        if (Object.GetInParents<ArenaScreen>() is not { IsOn: true }) return;
         if (mode.Stats.IsCycleInProgress) errorDialogs.DisplayConnectionError(() => Begin(retry));
         else errorDialogs.DisplayCycleEnded();
     }
