@@ -1,12 +1,14 @@
+using Engine;
 using Game.Cloud;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
+using Game.Shell;
 using Infrastructure.Localization;
 using Infrastructure.Waiting;
 
 namespace Game.Guilds.Joining;
 
-sealed class GuildJoinDialogs(Lazy<IGuildScreenUIController> screens) : IGuildJoinDialogs
+sealed class GuildJoinDialogs(Lazy<IGuildScreenUIController> screens, Scenes scenes, FrameLoop loop) : IGuildJoinDialogs
 {
     public void TellWait(long seconds) => GuildDialogHelper.GuildIntervalConditionNotMetDialog(seconds, isCreate: false);
     public void TellLocked(string lockedText) => GuildDialogHelper.GuildLockedErrorDialog(lockedText);
@@ -22,8 +24,10 @@ sealed class GuildJoinDialogs(Lazy<IGuildScreenUIController> screens) : IGuildJo
 
     public Task TellRequestSent() => GuildDialogHelper.GuildJoinRequestSentDialog().Answer();
 
+    /// Whoever has gone to battle before the server answered fights it to the end first.
     public async Task Welcome(string guildName)
     {
+        await loop.Until(() => scenes.Find(IGameSceneManager.BATTLE_SCENE) is null);
         await GuildDialogHelper.GuildJoinedDialog(guildName).Answer();
         screens.Value.ShowGuildScreen(UIControllerShowMode.Show, handleMainTabBar: true).Forget();
     }
