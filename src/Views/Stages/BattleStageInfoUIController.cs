@@ -7,11 +7,12 @@ namespace Game.Stages;
 public sealed class BattleStageInfoUIController(UIControllerInjectedDependencies deps, IScreensStackManager stack)
     : AbstractUIController<BattleStageInfoDialogView, ShowBattleStageInfoSignal>(deps), IRoute<ShowBattleStageInfoSignal>
 {
+    readonly UIControllerInjectedDependencies deps = deps;
     bool isShowInProgress;
 
     public override string SceneName => BattleStageInfoScene.Name;
 
-    /// The dialog comes with its scenery. A second tap meanwhile is dropped.
+    /// The dialog comes with its scenery. A second wish meanwhile is dropped, and nobody leaves the map from under it.
     public async Task Open(ShowBattleStageInfoSignal signal)
     {
         if (isShowInProgress) return;
@@ -19,6 +20,7 @@ public sealed class BattleStageInfoUIController(UIControllerInjectedDependencies
         try
         {
             using var announcement = stack.AnnounceScreen();
+            using var wait = deps.screenLoader.MakeWait(isCovered: true);
             await Preload();
             if (view is { } dialog) await dialog.PreloadBackground(signal.Payload.StageData);
             if (view is not null) await Show(signal);
