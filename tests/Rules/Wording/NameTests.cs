@@ -1,5 +1,6 @@
 using System.Reflection;
 using Game.Characters;
+using Game.Characters.Statuses;
 using Game.Rewards;
 using Game.StaticData;
 using Game.StaticData.Colors;
@@ -32,6 +33,8 @@ public class NameTests
         Assert.Equal(" <sprite name=\"CharacterInfo-Icon-Type-Faith\"><link=class_Faith><style=TooltipLink>Faith</style></link>",
             CharacterClasses.Faith.Translate(wrapWithIconAndLink: true));
         Assert.Equal(" <sprite name=\"Icon-Hero-White\" color=#0AB0FF>Epic", ObjectRarity.Epic.Translate(colors));
+        Assert.Equal(" <sprite name=\"burn-Debuff\">",
+            GameConsts.InlineSprites.StatusSpriteName(new() { IconRef = "burn", statusEffectType = CharacterStatusBaseData.StatusEffectType.Debuff }));
         using var reports = new Reports();
         Assert.Null(GameConsts.InlineSprites.InlineFormat("No-Such-Icon"));
         Assert.Null(GameConsts.InlineSprites.InlineFormat("No-Such-Icon"));

@@ -14,8 +14,8 @@ public sealed class CharacterStatusBaseData : CharacterAttributesBaseData
     public StatusType Type { get; init; }
     public StatusEffectType statusEffectType { get; init; }
 
-    /// The icon inside texts; its name goes on with "-Buff" or "-Debuff".
-    public string? iconName { get; init; }
+    /// The icon inside texts and in lists, by itself the usual one; inside texts its name goes on with "-Buff" or "-Debuff".
+    public string? iconName { get => field ?? IconRef; init; }
 
     /// By itself, arrows that rise or sink.
     public string? OnStatusReceivedVFXRef { get => field ?? (IsTechnicalStatus ? null : EffectType == StatusEffectType.Buff ? "buff" : "debuff"); init; }
