@@ -94,6 +94,7 @@ public sealed class HeroCardView : CharacterCardView
     {
         var (card, character) = (ViewModel!, ViewModel!.Character);
         Show(character, card.IsEnemy);
+        if (!card.IsViewOnly) character.ShouldShowUpgradable = false;           // its arrow in the list has done its work
         upgradeSuggestionNotificationView.Hidden();
         ShowScene(card, character);
         sheet.Show(card);

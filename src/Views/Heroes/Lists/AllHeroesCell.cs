@@ -43,7 +43,7 @@ public class AllHeroesCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesCell>
 
     public void Init(int displayLevel, int rank, int ascend, ObjectRarity rarity) => Cell.Show(displayLevel, rank, ascend, rarity);
 
-    /// An arrow as long as its hero could rise in rank.
+    /// An arrow on a hero who could rise in rank, until the player has looked at him.
     public void ShowUpgrades() => (upgradeBadge ??= this.UpgradeBadge()).Init(Character?.Player, Character);
 
     public void SetupNewNotification(bool isOn) => Badges.SetNewNotification("", isOn);
