@@ -11,7 +11,7 @@ public static class ObjectRarityExtension
     /// Dragons are never common.
     public static readonly IReadOnlyList<ObjectRarity> DRAGONS_OBJECT_RARITY_ORDER = [.. OBJECT_RARITY_ORDER.Skip(1)];
 
-    public static readonly IComparer<ObjectRarity> COMPARER = Comparer<ObjectRarity>.Create(CompareToRarity);
+    public static readonly IComparer<ObjectRarity> COMPARER = new ObjectRarityComparer();
 
     public static int RarityIndex(this ObjectRarity rarity) => rarity switch
     {
