@@ -34,9 +34,10 @@ sealed class AutomatedInboxMessagesManager(
     {
         if (DidJustReachLevel(JOIN_THE_COMMUNITY_LEVEL) && switches.ShouldAllowCommunityMessage) Send("join_the_community", InboxMessageId.JoinCommunity);
         else if (DidJustReachLevel(SURVEY_LEVEL) && switches.ShouldAllowSurveyMessage)
-            Send("survey", InboxMessageId.Survey, ("survey_url", GameConsts.System.SYSTEM_SURVEY_URL));
+            Send("survey", InboxMessageId.Survey, ("survey_url", Link(GameConsts.System.SYSTEM_SURVEY_URL)));
 
         bool DidJustReachLevel(int level) => levels.StartLevel < level && level <= levels.EndLevel;
+        static string Link(string address) => $"<link={address}><style=URLLink>{address}</style></link>";
     }
 
     void TellOfInterruptedBattles(IPlayer player)
