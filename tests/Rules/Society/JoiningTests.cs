@@ -1,5 +1,6 @@
 using Game.Guilds;
 using Game.Identity;
+using Game.Saves;
 using Tests.Cloud;
 using Xunit;
 
@@ -26,5 +27,20 @@ public sealed class JoiningTests
         Assert.True(device.Run(() => guilds.LeaveGuild(list[0].guildId!)).IsOk);
         device.Pass(1);
         Assert.False(own.HasGuild);
+    }
+
+    [Fact]
+    public void Who_comes_back_finds_the_guild_as_it_is_now()
+    {
+        using var sky = new Sky();
+        var device = sky.Playing(isWhole: true);
+        var guild = device.Run(() => device.Get<IGuildBackendServices>().GetGuildsForUser(GuildJoinType.Open)).Value[0];
+        Assert.True(device.Run(() => device.Get<IGuildBackendServices>().JoinGuild(guild.guildId!)).IsOk);
+        device.Pass(1).Do(() =>
+        {
+            device.Data.guildItemData!.displayName = "Larks of Last Week";
+            device.Get<ISaveGameService>().Save();
+        }).Pass(1).Start().Pass();
+        Assert.Equal(guild.displayName, device.Data.guildItemData?.displayName);
     }
 }

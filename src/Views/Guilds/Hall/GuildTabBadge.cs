@@ -37,6 +37,7 @@ sealed class GuildTabBadge(ILocalArenaPlayerProvider online, ILocalPlayerProvide
         listening.To(() => screens.OnUpdateMainTabBarNotification += Tell, () => screens.OnUpdateMainTabBarNotification -= Tell);
         listening.To(() => requests.OnJoinRequestsUpdated += Tell, () => requests.OnJoinRequestsUpdated -= Tell);
         listening.To(() => online.OnArenaPlayerGuildChanged += TellOfGuild, () => online.OnArenaPlayerGuildChanged -= TellOfGuild);
+        online.RunWhenLocalPlayerReady(lord => listening.To(() => lord.onPlayerDetailsUpdated += Tell, () => lord.onPlayerDetailsUpdated -= Tell));
         foreach (var page in tabPages) listening.To(() => page.Changed += Tell, () => page.Changed -= Tell);
     }
 
