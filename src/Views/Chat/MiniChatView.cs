@@ -51,7 +51,7 @@ public sealed class MiniChatView : Component
 
     internal sealed class Part : IHomeHudPart
     {
-        const float LineHeight = 25;
+        const float LineHeight = 23, Lift = 2.5f;                  // the letters reach lower than the middle of their line tells
 
         public HudPlace Place => HudPlace.Talk;
 
@@ -71,7 +71,7 @@ public sealed class MiniChatView : Component
             Label Line(int line)
             {
                 var label = lines.Text("", Letters.Light(20)).Aligned(Align.Start).Shortened().Fill(sides: 15, ends: LineHeight / 2 + 1);
-                label.Object.Position = new(0, LineHeight * (.5f - line));
+                label.Object.Position = new(0, LineHeight * (.5f - line) + Lift);
                 return label;
             }
         }

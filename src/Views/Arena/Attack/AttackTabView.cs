@@ -19,7 +19,7 @@ namespace Game.Arena.Attack;
 /// The arena, where the player stands in it, and who can be fought. The building scrolls away with the list.
 public sealed class AttackTabView : ArenaPage, ILateUpdate
 {
-    const float ClassHeight = 84, TallPage = 1600;
+    const float ClassHeight = 84, TallPage = 1600, LeastRiseOverStatues = 30;
 
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly IArenaDefense defense = null!;
@@ -39,6 +39,9 @@ public sealed class AttackTabView : ArenaPage, ILateUpdate
     /// All of the head below the building. On a lower page it stands before it, so that there is room for opponents.
     public required SceneObject lowerHead { get; init; }
     public required float risePerMissingUnit { get; init; }
+
+    /// Beside the gate, as long as the rest of the head leaves them free.
+    public required SceneObject statues { get; init; }
     public required TierProgressView tierProgressView { get; init; }
     public required ArenaVictoriesBar victoriesBar { get; init; }
     public required SceneObject opponentsBar { get; init; }
@@ -55,6 +58,12 @@ public sealed class AttackTabView : ArenaPage, ILateUpdate
         var scroll = page.SmartScroll(spacing: 13, BattleCardView.Template).Fill();
         var head = scroll.ScrollRect.Child("Head").Head(isRaids ? 816 + ClassHeight : 816);
         ArenaScenery.Build(head, ground, isRaids);
+        var statues = head.Child("Statues").Top(720, 533);
+        if (!isRaids)
+        {
+            statues.Prop("statue", zoom: 1).Move(x: -313);
+            statues.Prop("statue", zoom: 1).Move(x: 313).Mirrored();
+        }
         var middle = head.Child("Middle").Top(720, head.SizeDelta.Y);
         middle.BigTitle(title, size: isRaids ? 72 : 93, arch: 8).Top(600, 130, y: 70);
         CycleTimer.Build(middle).Top(y: isRaids ? 176 : 226);
@@ -72,6 +81,7 @@ public sealed class AttackTabView : ArenaPage, ILateUpdate
             smartScroll = scroll,
             head = head,
             lowerHead = lower,
+            statues = statues,
             risePerMissingUnit = isRaids ? .3f : .46f,
             tierProgressView = TierProgressView.Build(lower.DarkPanel().Top(688, 119, y: 520)),
             victoriesBar = ArenaVictoriesBar.Build(lower.DarkPanel().Top(688, 88, y: 646)),
@@ -88,6 +98,7 @@ public sealed class AttackTabView : ArenaPage, ILateUpdate
         var rise = Math.Max(0, TallPage - Object.Size.Y) * risePerMissingUnit;
         if (lowerHead.Position.Y == rise) return;
         lowerHead.Position = new(0, rise);
+        statues.SetActive(rise < LeastRiseOverStatues);
         smartScroll.TopPadding = head.SizeDelta.Y - rise;
         smartScroll.Refresh(shouldResetScroll: false);
     }

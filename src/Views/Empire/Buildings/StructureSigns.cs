@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
+using Game.Empire.Land;
 using Game.Kit;
 
 namespace Game.Empire.Buildings;
@@ -20,6 +21,7 @@ public sealed class StructureSigns
     {
         Foot = foot;
         plate = foot.Plate("").Move(y: -30);
+        plate.Object.Add(new PlaceName());
         title = plate.Object.FindComponentInChildren<Label>()!;
         UpgradeIcon = plate.Icon(EmpireUIConfig.UpgradeIcon, 44).Right(x: 38, y: 2).Bobs(height: 6, seconds: .9f);
         Roof = foot.Child("Roof");

@@ -34,6 +34,7 @@ public sealed class KingdomStructureView : Component, IUpdate
     readonly List<KingdomStructureBubble> due = [];
     IKingdomStructureViewModel viewModel = null!;
     KingdomStructureEvent? running;
+    Painting lockImage = null!;
     Still open = null!, shut = null!;
     double? nextRefresh;
 
@@ -42,7 +43,6 @@ public sealed class KingdomStructureView : Component, IUpdate
     public required Button button { get; init; }
     public required MapPicture picture { get; init; }
     public required SceneObject signs { get; init; }
-    public required Painting lockImage { get; init; }
     public required SceneObject eventOverlay { get; init; }
     public required IReadOnlyList<KingdomStructureBubbleView> bubbles { get; init; }
 
@@ -64,7 +64,6 @@ public sealed class KingdomStructureView : Component, IUpdate
             picture = picture,
             vfxContainer = touch.Child("Life").Bottom(0, 0),
             signs = signPost,
-            lockImage = signPost.Icon("lock", 38).Hidden(),
             eventOverlay = signPost.Child("Event").Center(0, 0, y: -68),
             bubbles = [.. bubblePlaces.Select((place, i) => KingdomStructureBubbleView.Build(signPost, $"{type}Bubble{i + 1}").Move(place.X, place.Y + size.Y * house.BubblesAt))],
         });
@@ -82,7 +81,8 @@ public sealed class KingdomStructureView : Component, IUpdate
         viewModel = provider.GetViewModel(StructureType);
         (open, shut) = (picture.Picture, new Faded(picture.Picture));
         var plate = signs.Plate(viewModel.StructureName).Move(y: -30);
-        lockImage.Center(x: -plate.Object.Size.X / 2 - 10, y: -28).Object.Index = int.MaxValue;
+        plate.Object.Add(new PlaceName());
+        lockImage = plate.Icon("lock", 38).Left(x: -29, y: 2);
         button.SeasonalOverlay(seasons, StructureType, Zoom);
         button.Clicked += Tapped;
         foreach (var (place, bubble) in bubbles.Index()) bubble.button.Clicked += () => BubbleTapped(place);

@@ -18,7 +18,7 @@ namespace Game.Empire.Land;
 /// The cloud over a quarter that the castle hasn't opened yet. It drifts off when the player is there to see it.
 public sealed class EmpireZoneShroudView : Component, IUpdate
 {
-    const float FanfareSeconds = 1.2f, GlideSeconds = .7f, DriftSeconds = 1.4f, DriftWay = 420;
+    const float FanfareSeconds = 1.2f, GlideSeconds = .7f, DriftSeconds = 1.4f, DriftWay = 420, LockSize = 76;
 
     static readonly Vector2[] puffs = [new(-120, 130), new(130, 145), new(-165, -10), new(20, 20), new(150, -30), new(-110, -165), new(115, -180)];
 
@@ -76,8 +76,9 @@ public sealed class EmpireZoneShroudView : Component, IUpdate
     {
         label.Clear();
         if (!empire.CastleManager.IsZoneNextToUnlock(Zone)) return;
-        label.Icon("lock", 76).Move(y: 58);
-        label.Plate("Empire.Zone.UnlockLabel".Translate(("castleLevel", config.GetLevelRequiredToUnlockZone(Zone))));
+        var plate = label.Plate("Empire.Zone.UnlockLabel".Translate(("castleLevel", config.GetLevelRequiredToUnlockZone(Zone))));
+        plate.Icon("lock", LockSize).Move(y: 58);
+        plate.Object.Add(new PlaceName { Above = 58 + LockSize / 2 });
     }
 
     async Task DriftOff(CancellationToken token)

@@ -40,6 +40,7 @@ static class KingdomMap
         List<MapPicture> nature = [];
         var signs = land.Child("Signs").Fill();
         signs.Add(new BubblesContainerView { canvasGroup = signs.Add(new Group()) });
+        var bars = signs.Add(new NameBars());
 
         foreach (var (kind, foot) in Each(plan.Upright)) nature.Add(things.Standing(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.Dyes));
         Lay(ground, plan, nature, weather: land.Child("Weather").Fill());
@@ -48,7 +49,7 @@ static class KingdomMap
         foreach (var (type, place) in plan.Houses) houses.Add(type, KingdomStructureView.Build(things, signs, type, place));
         foreach (var (id, place) in plan.Shrouds) EmpireZoneShroudView.Build(things, signs, id, place.Foot);
         things.Add(new EmpireWanderingCharactersManager());
-        return land.Add(new KingdomScreenFocusableObjects { pinchableScrollRect = map, kingdomStructures = houses });
+        return land.Add(new KingdomScreenFocusableObjects { pinchableScrollRect = map, kingdomStructures = houses, nameBars = bars });
     }
 
     static void Lay(SceneObject ground, KingdomLand plan, List<MapPicture> nature, SceneObject weather)

@@ -8,14 +8,15 @@ namespace Game.Empire.Land;
 /// Opens the map on the castle, and brings a feature's house to the middle for whoever wants to show it.
 public sealed class KingdomScreenFocusableObjects : Component
 {
-    /// On a lower stage the land is seen from farther away, and a little lower: so the names of most houses stand between medals and bars.
-    const float TallStage = 1600, AwayPerMissingUnit = .00031f, DownPerMissingUnit = .087f;
+    /// On a lower stage the land is seen from farther away, and on a very low one a little lower: so the names of most houses stand between medals and bars.
+    const float TallStage = 1600, AwayPerMissingUnit = .00031f, LowStage = 1300, DownPerMissingUnit = .22f;
 
     /// So high the Battle button covers no name.
     const float Lift = 90;
 
     public required PinchableScrollRect pinchableScrollRect { get; init; }
     public required PerKingdomStructureTypeData<KingdomStructureView?> kingdomStructures { get; init; }
+    internal NameBars nameBars { get; init; } = null!;
 
     public void FocusOnStructureIfPossible(KingdomStructureType structureType)
     {
@@ -24,8 +25,8 @@ public sealed class KingdomScreenFocusableObjects : Component
 
     protected override void OnStart()
     {
-        var missing = Math.Max(0, TallStage - Object.Parent!.Size.Y);
-        pinchableScrollRect.Zoom *= 1 - missing * AwayPerMissingUnit;
-        pinchableScrollRect.Position = new Vector2(0, Lift - missing * DownPerMissingUnit);
+        var height = Object.Parent!.Size.Y;
+        pinchableScrollRect.Zoom *= 1 - Math.Max(0, TallStage - height) * AwayPerMissingUnit;
+        pinchableScrollRect.Position = new Vector2(0, Lift - Math.Max(0, LowStage - height) * DownPerMissingUnit);
     }
 }

@@ -18,11 +18,24 @@ static class Scenery
         {
             var row = new TileMap(new(LandLayout.Tile));
             for (var x = -LandLayout.Beyond; x < ground.Width + LandLayout.Beyond; x++)
-                if (land.Things.TryGetValue($"{GroundPiece.SignAt(ground, x, y)}", out var looks) && new Thing(looks, y) is var thing && thing.Chosen(x) != "") row[(x, 0)] = thing;
+            {
+                if (!land.Things.TryGetValue($"{GroundPiece.SignAt(ground, x, y)}", out var looks)) continue;
+                var thing = new Thing(looks, y);
+                var chosen = thing.Chosen(x);
+                if (chosen != "" && !(chosen is "tuft" or "flower" && IsShore(ground, x, y))) row[(x, 0)] = thing;
+            }
             var place = things.Standing("Row", new(0, y));
             place.Child("Tiles").Center(2 * (ground.Width + LandLayout.Beyond) * LandLayout.Tile, 2 * Tallest).Add(row);
             Wall(walls, ground, y, physics);
         }
+    }
+
+    /// The water washes over the edge of its neighbours.
+    static bool IsShore(ExploreGround ground, int x, int y)
+    {
+        for (var i = 0; i < 9; i++)
+            if (GroundPiece.SignAt(ground, x - 1 + i % 3, y - 1 + i / 3) == ExploreGround.Water) return true;
+        return false;
     }
 
     /// One obstacle for all neighbours that nobody can enter.

@@ -8,6 +8,9 @@ public sealed class ScriptedBattleConfig
 {
     public bool isSkipAllowed { get; init; }
     public IReadOnlyList<ScriptableBattleAction> actions { get; init; } = [];
+
+    /// Its first lesson comes with a later wave.
+    public bool BeginsFreely => actions is [{ actionType: ScriptableBattleAction.ActionType.FreePlayTillNextWave }, ..];
 }
 
 public sealed class ScriptableBattleAction

@@ -1,0 +1,31 @@
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Empire.Land;
+
+/// On the plate with a place's name: it goes while one of the bars over the map would cover a part of it.
+sealed class PlaceName : Component, ILateUpdate
+{
+    const float FadeSeconds = .12f;
+
+    Group group = null!;
+    NameBars? bars;
+
+    /// What stands over the plate and belongs to it.
+    public float Above { get; init; }
+
+    public void LateUpdate()
+    {
+        if (bars is null) return;
+        var (min, max) = Object.Bounds;
+        max.Y += Above * Object.World.M22;
+        var way = bars.AreOver(min, max) ? -1 : 1;
+        group.Alpha = Math.Clamp(group.Alpha + way * Loop.UnscaledDelta / FadeSeconds, 0, 1);
+    }
+
+    protected override void OnCreate()
+    {
+        group = Object.Add(new Group());
+        bars = Object.GetInParents<NameBars>();
+    }
+}
