@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Audio;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
@@ -10,6 +11,7 @@ using Game.Characters;
 using Game.Explore.Party;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Sounds;
 using Game.StaticData;
 using Infrastructure.Wiring;
 
@@ -81,7 +83,7 @@ public sealed class ExploreObjectView : Component
         Listen(() => One.Changed += Refresh, () => One.Changed -= Refresh);
         Listen(() => Area.Entered += Enter, () => Area.Entered -= Enter);
         Listen(() => Area.Left += Leave, () => Area.Left -= Leave);
-        if (One.CanBeClicked) Object.Child(One.Id).Add(new TouchArea()).Bottom(130, 150, y: -20).Touchable().Clicked += One.Click;
+        if (One.CanBeClicked) MakeClickable();
         if (IsStage) Listen<CampaignStageCompletedSignal>(_ => ShowStage());
         Refresh();
     }
@@ -90,6 +92,13 @@ public sealed class ExploreObjectView : Component
     {
         bubble?.Destroy();
         if (Person is { } person) person.Object.Destroy();
+    }
+
+    void MakeClickable()
+    {
+        var touch = Object.Child(One.Id).Add(new TouchArea()).Bottom(130, 150, y: -20);
+        touch.Touchable().Clicked += One.Click;
+        touch.Object.Add(new ClickSound(Effects.Tap));
     }
 
     /// Who is spoken to turns round.
