@@ -88,12 +88,12 @@ public sealed class Board
     }
 
     /// What the auto-battle would do with one of them.
-    public BattlePlayerAbilityInput Ask(char letter)
+    public BattlePlayerAbilityInput Ask(char letter, bool hasMovement = true)
     {
         var state = Battle.BattleState;
         state.ActingTeamTurnCharacters.Clear();
         state.ActingTeamTurnCharacters.Add(this[letter]);
-        state.HasMovementPerCharacter[this[letter]] = true;
+        state.HasMovementPerCharacter[this[letter]] = hasMovement;
         return new AutomatedBattlePlayerActionManager(Battle).GetPlayerAction(default).Result;
     }
 

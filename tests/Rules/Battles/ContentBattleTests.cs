@@ -1,4 +1,5 @@
 using Game.Battles;
+using Game.Battles.Actions;
 using Game.Battles.Atomics;
 using Game.Battles.Automation;
 using Game.Battles.Control;
@@ -98,6 +99,24 @@ public class ContentBattleTests
 
         Assert.Equal((BattleInfoResult.Victory, null), (battle.BattleInfo.result, battle.BattleState.FriendlyDragon));
         Assert.All(battle.BattleInfo.localPlayerStartingArmy, hero => Assert.Contains($"{hero.DisplayName}[p", battle.Log.GetLog()));
+    }
+
+    /// It has walked already, and could throw a pebble instead.
+    [Theory]
+    [InlineData("talpa-from-below")]
+    [InlineData("krix-for-the-queen")]
+    [InlineData("gristle-pick-the-fattest")]
+    public void The_auto_battle_leaps_at_whoever_is_out_of_reach_and_the_blow_lands(string name)
+    {
+        var known = content.CharactersBaseData.InitializedCharactersBaseDatas.SelectMany(hero => hero.characterAbilities ?? []).First(ability => ability.Id == name);
+        var leap = new CharacterAbilityBaseData { Id = name, DisplayName = name, RangeType = known.RangeType, Steps = known.Steps };
+        var pebble = Board.Ability(new BattleAtomicActionAttack { damageMultiplier = 0.3f, targetSelectionStrategy = Board.Single });
+        Board Begin() => new("A......c", Board.Teach('A', pebble, leap));
+
+        Assert.Equal(name, Begin().Play().Ask('A', hasMovement: false).ability?.DisplayName);
+
+        var board = Begin().Play(('A', leap, 'c'));
+        Assert.Equal((6, true), (board.PlaceOf('A').X, board['c'].CurrHealth < 1000));
     }
 
     /// Looks through all skills of all heroes, as a player would, and then leaves the move to the auto-battle.
