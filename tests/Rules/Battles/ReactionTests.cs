@@ -1,3 +1,4 @@
+using Game.Battles.Actions.Shields;
 using Game.Battles.Deltas;
 using Game.Battles.Flow;
 using Game.Battles.Reactions;
@@ -90,6 +91,17 @@ public class ReactionTests
         React(delta);
         Assert.Equal(["AppliedDebuffToEnemy: blade, enemy blade", "AppliedBuffToAlly: blade, guard"],
             offers.Made.Where(offer => offer.StartsWith("Applied", StringComparison.Ordinal)));
+    }
+
+    /// The entry is the lowest tile, and the watcher sees three tiles far.
+    [Theory]
+    [InlineData("e\n.\nA\n.\n.", 1)]
+    [InlineData("e\n.\nA\n.", 0)]
+    [InlineData("e\n.\n.\n.\nA\n.", 0)]
+    public void A_party_is_noticed_as_it_walks_in(string drawing, int noticed)
+    {
+        var watch = Board.Reaction(new BattleTriggerOnEnemyEnteredRange(), new BattleAtomicActionAddShields { targetSelectionStrategy = Board.Self });
+        Assert.Equal(noticed, new Board(drawing, Board.Teach('e', watch)).Play()['e'].CurrShields);
     }
 
     static BattleEngineDelta ActionOf(ICharacter actor) => new() { ActingCharacter = actor };

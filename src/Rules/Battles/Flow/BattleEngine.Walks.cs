@@ -10,24 +10,22 @@ public sealed partial class BattleEngine
 
     async ValueTask DrawCharacters(int wave, CancellationToken cancellationToken)
     {
-        var entry = !State.IsInstantBattle && battle.BattleMapManager.BattleMapData is { ShouldAnimateEntry: true } map ? map.EntryPoint : (GridPosition?)null;
         foreach (var character in State.TurnSafeCharactersAndDragons)
         {
             var isEnemy = State.IsEnemy(character);
-            var isThereAlready = wave > 0 && (character.IsDragon || !isEnemy && !State.IsExtraCharacter(character));
+            var isOfTheParty = !isEnemy && !State.IsExtraCharacter(character);
+            var isThereAlready = wave > 0 && (character.IsDragon || isOfTheParty);
             if (isThereAlready) continue;
-            var walksIn = !isEnemy && !State.IsExtraCharacter(character);
-            await battle.BattleMapVisuals.DrawCharacter(character, (walksIn ? entry : null) ?? OriginOf(character), isEnemy, cancellationToken);
-            if (!walksIn || character.IsDragon) battle.BattleMapVisuals.UpdateLookAtDirections(character, battle.BattleMapManager.MapBounds);
+            var start = State.IsInstantBattle ? null : SetsOutFrom(character);
+            await battle.BattleMapVisuals.DrawCharacter(character, start?.Origin ?? OriginOf(character), isEnemy, cancellationToken);
+            if (!isOfTheParty || character.IsDragon) battle.BattleMapVisuals.UpdateLookAtDirections(character, battle.BattleMapManager.MapBounds);
         }
     }
 
     async ValueTask HandleWaveStartVisuals(int wave, CancellationToken cancellationToken)
     {
         var camera = listener.OnWaveStarting(wave, cancellationToken);
-        var map = battle.BattleMapManager.BattleMapData;
-        if (wave > 0) await WalkCharactersToNextPosition(character => placementsBefore[character]?.Origin, OriginOf, cancellationToken);
-        else if (map.ShouldAnimateEntry) await WalkCharactersToNextPosition(character => State.IsEnemy(character) ? null : map.EntryPoint, OriginOf, cancellationToken);
+        await WalkCharactersToNextPosition(character => SetsOutFrom(character)?.Origin, OriginOf, cancellationToken);
         await camera;
     }
 

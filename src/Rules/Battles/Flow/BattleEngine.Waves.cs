@@ -8,7 +8,7 @@ namespace Game.Battles.Flow;
 
 public sealed partial class BattleEngine
 {
-    /// Where the party comes from, as long as it walks into the wave.
+    /// Where all stood when the last wave ended.
     Placements placementsBefore = Placements.None;
     bool isPlacingCharacters;
 
@@ -70,6 +70,14 @@ public sealed partial class BattleEngine
             if (State.IsEnemy(character) ? !battle.BattleInfo.KeepsEnemyWounds : wave == 0) character.FullHeal();
     }
 
+    /// The party comes in by the entry, and walks on from where it stood. Nobody else comes from anywhere.
+    CharacterPositions? SetsOutFrom(ICharacter character)
+    {
+        if (State.Wave > 0) return placementsBefore[character];
+        var map = battle.BattleMapManager.BattleMapData;
+        return map.ShouldAnimateEntry && !State.IsEnemy(character) && !State.IsExtraCharacter(character) ? new([map.EntryPoint]) : null;
+    }
+
     /// One after the other, so that each arrival is noticed by those who are there already.
     async ValueTask HandleWaveStartDelta(CancellationToken cancellationToken)
     {
@@ -79,7 +87,7 @@ public sealed partial class BattleEngine
             reactionsLeft = MaxReactionsPerAction;
             var place = battle.BattleMapManager.GetCharacterPositions(character);
             battle.DeltaManager.Delta.IsWaveStart = true;
-            battle.DeltaManager.Delta.ReportCharacterPositionChanged(character, placementsBefore[character] ?? place, place);
+            battle.DeltaManager.Delta.ReportCharacterPositionChanged(character, SetsOutFrom(character) ?? place, place);
             await ExecuteDeltaTriggersAsNeededAndCleanStatuses(cancellationToken);
         }
     }
