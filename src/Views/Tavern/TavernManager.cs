@@ -242,7 +242,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     void ShowSummonStatsDialog()
     {
         var summon = summonInstance!;
-        odds.Show(new(new SummonStatsDialogViewModel(summon, summonManager),
+        odds.Show(new(() => new SummonStatsDialogViewModel(summon, summonManager),
             summon.IsDragonSummon ? new FreeTextStatsDialogViewModel(summon) : new SummonStatsMercyDialogViewModel(summon))).Forget();
     }
 

@@ -17,6 +17,7 @@ namespace Game.Summons.Odds;
 public sealed class SummonStatsDialog(TemplateListItemManager<ChanceStatsCell> cells) : ListPopup, IUIControllerView<SummonStatsPages>
 {
     Tabs? tongues;
+    SummonStatsPages pages = null!;
 
     public required Painting frame { get; init; }
     public required ArchedLabel title { get; init; }
@@ -26,17 +27,29 @@ public sealed class SummonStatsDialog(TemplateListItemManager<ChanceStatsCell> c
     public required Label roundingDisclaimerText { get; init; }
     public required Label detailedSectionHeaderText { get; init; }
 
-    public void UpdatePayload(SummonStatsPages pages)
+    public void UpdatePayload(SummonStatsPages payload)
     {
+        pages = payload;
         title.Text = pages.LocalizedTitle ?? "SummonInfo.Title".Translate();
         tongues?.Hidden().Object.Destroy();
-        tongues = frame.SheetTabs(width: 290, ["SummonInfo.Title", pages.Chances.SummonInstanceData.IsDragonSummon ? "SummonInof.Info" : "SummonInfo.MercySystem"]);
-        tongues.Changed += page => ShowPage(page == 0 ? pages.Chances : pages.Mercy);
-        ShowPage(pages.Chances);
+        tongues = frame.SheetTabs(width: 290, ["SummonInfo.Title", pages.Mercy.SummonInstanceData.IsDragonSummon ? "SummonInof.Info" : "SummonInfo.MercySystem"]);
+        tongues.Changed += _ => ShowPage();
+        ShowPage();
     }
 
-    void ShowPage(ISummonStatsDialogViewModel page)
+    /// An event that changes the odds may begin or end while they are read.
+    protected override void OnEnable()
     {
+        base.OnEnable();
+        ListenWhileOn<BoostedSummonStateChangedSignal>(() =>
+        {
+            if (tongues?.Chosen == 0) ShowPage();
+        });
+    }
+
+    void ShowPage()
+    {
+        var page = tongues!.Chosen == 0 ? pages.Chances() : pages.Mercy;
         cells.DeleteAll();
         if (textComponent.Object.SetActiveState(!string.IsNullOrEmpty(page.TextComponentText))) textComponent.RichText = page.TextComponentText!;
         roundingDisclaimerText.Object.SetActive(page.ShouldShowRoundingDisclaimer);

@@ -133,7 +133,7 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
                 Title = $"{"Forge.ScreenTitle".Translate()} - {"Forge.ListItem.Title".Translate(("level", Level))}",
             });
         else if (pit.SummonOf(Level) is { } egg)
-            eggOdds.Show(new(new SummonStatsDialogViewModel(egg, summons), new PitInfo(egg), "DragonPit.ProbabilitiesDialog.Title".Translate())).Forget();
+            eggOdds.Show(new(() => new SummonStatsDialogViewModel(egg, summons), new PitInfo(egg), "DragonPit.ProbabilitiesDialog.Title".Translate())).Forget();
     }
 
     sealed record PitInfo(SummonInstanceData SummonInstanceData) : ISummonStatsDialogViewModel
