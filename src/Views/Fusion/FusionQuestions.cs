@@ -20,6 +20,9 @@ namespace Game.Fusion;
 public sealed class FusionQuestions(
     FusionScreenViewModel fusion, SacrificeLockViewModel.Factory locks, MapScreensManager router, IQuickLabelPopper labels, ITrainingGroundsLockHelper? training = null)
 {
+    string Kind => fusion.IsDragonFusion ? "Dragon" : "Hero";
+    string Title => $"Fusion.InfoDialog.{Kind}.Title".Translate();
+
     /// Clears away what the player can, and tries again. A refusal floats over the place that is given.
     public void Press(IFusionRequirementConfig requirement, ICharacter hero, IPlaced place, Action placed)
     {
@@ -76,11 +79,9 @@ public sealed class FusionQuestions(
             place, "General.Unavailable");
     }
 
-    public void Explain()
-    {
-        var kind = fusion.IsDragonFusion ? "Dragon" : "Hero";
-        LoadDialog($"Fusion.InfoDialog.{kind}.Content".Translate(), $"Fusion.InfoDialog.{kind}.Title".Translate());
-    }
+    public void Explain() => LoadDialog($"Fusion.InfoDialog.{Kind}.Content".Translate(), Title);
+
+    public void TellOfEnd() => LoadOkDialog("LiveEvents.Ended".Translate(("prefix", Title)), Title);
 
     /// As he is, and as he must be.
     void AskToGrow(IFusionRequirementConfig requirement, ICharacter hero)

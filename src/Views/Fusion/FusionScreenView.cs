@@ -162,9 +162,11 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
     /// Whoever is placed sends the player back to the recipes.
     void Place(ICharacter hero) => questions.Press(heroSelection.Requirement!, hero, heroSelection, placed: () => heroSelection.Object.SetActive(false));
 
+    /// The event may end while the player thinks about it. Then nobody is given away any more.
     void Fuse(FusionRecipe recipe, IPlaced button) => questions.AskToFuse(recipe, () =>
     {
-        if (!viewModel.HasEnoughGoldFor(recipe)) questions.AskForGold(button);
+        if (viewModel.CurrEvent.EndTime?.isInPast(timeProvider) == true) questions.TellOfEnd();
+        else if (!viewModel.HasEnoughGoldFor(recipe)) questions.AskForGold(button);
         else if (viewModel.PerformFusion(recipe) is { } report) reveals.PerformSummonAnimationOnly(report).Forget();
     });
 
