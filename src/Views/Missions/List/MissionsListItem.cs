@@ -81,7 +81,7 @@ public sealed class MissionsListItem : Component
 
         var x = 16 + quest.rewards.Count * CellStep + (quest.rewards.Count > 0 ? 0 : 8);
         var width = 627 - x - ButtonWidth - 32;
-        var number = isStep && quest.progressionMissionIndex is { } index ? $"#{index + 1}: " : "";
+        var number = isStep && quest.progressionMissionIndex is { } index ? $"{$"#{index + 1}".With(':')} " : "";
         title.Style = title.Style with { Color = isLocked || isClaimed ? Palette.Quiet : Palette.Reading };
         title.Says(isStep ? number + colors.ApplyColors(name) : text).Rich().Left(width, 52, x, y: isOpenStep ? 50 : 24);
         if (description.Object.SetActiveState(isOpenStep)) description.Says(text).Rich().Left(width, 58, x, y: -4);
