@@ -35,6 +35,10 @@ public sealed partial class VazovidiManager(
     {
         listening.To<VazovidiDifficultyChangedSignal>(signals, changed => players.LocalPlayer?.data.VazovidiManagerData.activeDifficulty = changed.newDifficulty);
         players.RunWhenLocalPlayerReady(player => shown.Difficulty = player.data.VazovidiManagerData.activeDifficulty);
+        listening.To<LanguageChangedSignal>(signals, _ =>
+        {
+            if (players.LocalPlayer?.data.VazovidiManagerData.cycleEnd.isInFuture(clock) == true) Remind();
+        });
     }
 
     public void Dispose() => listening.Dispose();
@@ -110,7 +114,9 @@ public sealed partial class VazovidiManager(
     void SetCycle(long start, long end)
     {
         (Data.cycleStart, Data.cycleEnd) = (start, end);
-        notifications.RegisterNotification("LocalNotifications.Vazovidi.Message".Translate(), CycleSecondsLeft(), IDeviceNotificationsHelper.NOTIF_QUEST_PROGRESS,
-            GameConsts.NotificationValues.Vazovidi.ID, "LocalNotifications.Vazovidi.Title".Translate());
+        Remind();
     }
+
+    void Remind() => notifications.RegisterNotification("LocalNotifications.Vazovidi.Message".Translate(), CycleSecondsLeft(), IDeviceNotificationsHelper.NOTIF_QUEST_PROGRESS,
+        GameConsts.NotificationValues.Vazovidi.ID, "LocalNotifications.Vazovidi.Title".Translate());
 }

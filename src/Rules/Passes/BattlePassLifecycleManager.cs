@@ -40,6 +40,10 @@ public sealed class BattlePassLifecycleManager(
             if (IsFeatureAvailable) Turn();
             else Data.ResetData();
         });
+        listening.To<LanguageChangedSignal>(signals, _ =>
+        {
+            if (players.LocalPlayer is not null) RemindOfNext();
+        });
     }
 
     public void Dispose() => listening.Dispose();
@@ -53,7 +57,7 @@ public sealed class BattlePassLifecycleManager(
 
         var isRunning = IsCurrentCycleRunning;
         nextTurn = scheduler.Schedule(new((isRunning ? Data.currentCycleEnd : Data.currentCycleStart).localTimeFromTimestamp(), Turn), nextTurn);
-        Remind(isRunning ? config.CycleOf(cycle.Number + 1) : cycle);
+        RemindOfNext();
         if (isRunning) missions.InitializePassMissions(() => signals.TryFire(new BattlePassCurrentCycleReadySignal(passType)));
     }
 
@@ -115,9 +119,10 @@ public sealed class BattlePassLifecycleManager(
         });
     }
 
-    void Remind(PassCycle next)
+    void RemindOfNext()
     {
         if (!IsFeatureAvailable) return;
+        var next = config.CycleOf(Data.currentCycleNumber + (IsCurrentCycleRunning ? 1 : 0));
         var (id, title, text) = GameConsts.NotificationValues.Passes.CycleStart.GetData(passType, next.Number);
         reminders.RegisterNotification(text, next.Start.toTimestamp().LocalSecondsUntilTimestamp(clock), IDeviceNotificationsHelper.NOTIF_QUEST_PROGRESS, id, title);
     }

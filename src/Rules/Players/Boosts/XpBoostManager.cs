@@ -23,6 +23,7 @@ public sealed class XpBoostManager : IXpBoostManager
     {
         (this.players, this.clock, this.signals, this.scheduler, this.analytics, this.notifications) = (players, clock, signals, scheduler, analytics, notifications);
         players.RunWhenLocalPlayerReady(_ => Announce());
+        signals.Subscribe<LanguageChangedSignal>(_ => Remind());
     }
 
     long BoostEndTime => players.LocalPlayer?.data.xpBoostEndTime ?? 0;
@@ -43,12 +44,14 @@ public sealed class XpBoostManager : IXpBoostManager
     void Announce()
     {
         analytics.ReportXpBoostState(HasBoost());
-        notifications.RegisterNotification(
-            "LocalNotifications.XpBoost.Message".Translate(), GetRemainingSeconds() - XpBoost.SECONDS_TO_NOTIFY_BEFORE_END,
-            IDeviceNotificationsHelper.NOTIF_XP_BOOST_ENDS, XpBoost.ID, "LocalNotifications.XpBoost.Title".Translate());
+        Remind();
         scheduler.Reset();
         if (HasBoost()) scheduler.Schedule(new(BoostEndTime.localTimeFromTimestamp(), End));
     }
+
+    void Remind() => notifications.RegisterNotification(
+        "LocalNotifications.XpBoost.Message".Translate(), GetRemainingSeconds() - XpBoost.SECONDS_TO_NOTIFY_BEFORE_END,
+        IDeviceNotificationsHelper.NOTIF_XP_BOOST_ENDS, XpBoost.ID, "LocalNotifications.XpBoost.Title".Translate());
 
     void End()
     {

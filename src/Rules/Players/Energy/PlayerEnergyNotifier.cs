@@ -1,17 +1,30 @@
 using Game.Notifications;
+using Infrastructure.Clocks;
 using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
 using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Players.Energy;
 
 /// Tells players who are away that they can fight again.
-public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notifications) : IPlayerEnergyNotifier
+public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notifications, ITimeProvider clock, IProjectContextSignalBus signals)
+    : IPlayerEnergyNotifier, IInitializable, IDisposable
 {
     const string SETTINGS_KEY = IDeviceNotificationsHelper.NOTIF_ENERGY;
+    readonly Listening listening = new();
+    readonly Dictionary<EnergyType, DateTime> awaited = [];
+
+    /// The moments stay: reckoned anew, some would no longer be worth a reminder.
+    public void Initialize() => listening.To<LanguageChangedSignal>(signals, _ =>
+    {
+        foreach (var (energyType, moment) in awaited) Remind(energyType, (long)Math.Round((moment - clock.Now).TotalSeconds));
+    });
+
+    public void Dispose() => listening.Dispose();
 
     public void UpdateNotifications(EnergyType energyType, int missingEnergy, int energyCap, int currentSecondsToNextGain, int normalSecondsToGain)
     {
-        if (Words(energyType) is not var (title, text)) return;
         var secondsToFull = currentSecondsToNextGain + normalSecondsToGain * (missingEnergy - 1);
         var (isWorthIt, seconds) = energyType switch
         {
@@ -19,8 +32,21 @@ public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notification
             EnergyType.PhantomCrystal => (missingEnergy > 1, secondsToFull),
             _ => (5 * (energyCap - missingEnergy) <= 2 * energyCap, secondsToFull),
         };
-        if (isWorthIt) notifications.RegisterNotification(text, seconds, SETTINGS_KEY, energyType.ToString(), title);
-        else notifications.ClearNotification(SETTINGS_KEY, energyType.ToString());
+        if (isWorthIt)
+        {
+            awaited[energyType] = clock.Now.AddSeconds(seconds);
+            Remind(energyType, seconds);
+        }
+        else
+        {
+            awaited.Remove(energyType);
+            notifications.ClearNotification(SETTINGS_KEY, energyType.ToString());
+        }
+    }
+
+    void Remind(EnergyType energyType, long seconds)
+    {
+        if (Words(energyType) is var (title, text)) notifications.RegisterNotification(text, seconds, SETTINGS_KEY, energyType.ToString(), title);
     }
 
     static (string title, string text)? Words(EnergyType energyType) => energyType switch
