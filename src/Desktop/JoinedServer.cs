@@ -1,3 +1,4 @@
+using Infrastructure.Logging;
 using Network;
 
 /// "--server ADDRESS" joins a world that others play in, too.
@@ -13,7 +14,7 @@ static class JoinedServer
         if (place < 0) return true;
         var address = arguments[place].Contains('=') ? arguments[place][(Word.Length + 1)..] : arguments.ElementAtOrDefault(place + 1) ?? "";
         server = ServerAddress.Parse(address);
-        if (server == null) Console.Error.WriteLine($"There can be no server at \"{address}\". On another machine it needs https.");
+        if (server == null) DefaultLogFormatter.Write(Console.Error, $"There can be no server at \"{address}\". On another machine it needs https.");
         return server != null;
     }
 }
