@@ -10,7 +10,7 @@ public sealed class RecruitHeroesTournamentRules : LiveEventRules
     public PerRarityData<int>? pointsByRarity { get; init; }
     public PerRarityData<int>? valorPointsByRarity { get; init; }
 
-    /// So many times as much does a hero from a valor summon bring, whatever the rarity; 1 where that differs.
+    /// So many times as much does a hero of Valor bring, whatever the rarity; 1 where that differs.
     [JsonIgnore]
     public float ValorFactor => (pointsByRarity ?? []).Where(entry => entry.Value > 0)
         .Select(entry => (valorPointsByRarity?[entry.Key] ?? 0) / (float)entry.Value).Distinct().ToArray() is [var factor] ? factor : 1;
