@@ -83,8 +83,8 @@ sealed class EventPlanCheck(
         SummonHeroesEvenRules summons => Enum.GetValues<SummonCurrency>()
             .Where(currency => currency.CountsTowardSummonProgress() && currency != SummonCurrency.SEASONAL && !currency.IsDragonSummonCurrency()).All(currency => summons.info?.Any(item => item.currency == currency && item.points > 0) == true),
         RecruitHeroesTournamentRules recruits => ObjectRarityExtension.OBJECT_RARITY_ORDER.All(rarity => recruits.CalculatePoints(rarity, isValor: false) > 0 && recruits.CalculatePoints(rarity, isValor: true) > 0),
-        TrainHeroesLiveEventRules training => IsRow(training.levelUpByRank) && IsRow(training.rankUp),
-        UpgradeHeroesTournamentRules growth => IsRow(growth.levelUpPoints) && IsRow(growth.rankUpPoints) && growth.scrollPoints is { } scrolls && scrolls[ObjectRarity.Rare] > 0
+        TrainHeroesLiveEventRules training => IsRow(training.levelUpByRank) && IsRise(training.rankUp),
+        UpgradeHeroesTournamentRules growth => IsRow(growth.levelUpPoints) && IsRise(growth.rankUpPoints) && growth.scrollPoints is { } scrolls && scrolls[ObjectRarity.Rare] > 0
             && growth.ascensionPoints is { } ascensions && ascensions.All(entry => IsRow(entry.Value)),
         ArenaTakedownTournamentRules arena => arena.pointsByTier?.All(entry => entry.Value > 0) == true,
         ArtifactsEventOrTournamentRules artifacts => artifacts.rarityToPointsByRank?.All(entry => IsRow(entry.Value)) == true,
@@ -97,6 +97,9 @@ sealed class EventPlanCheck(
     };
 
     static bool IsRow(IReadOnlyList<int>? points) => points is { Count: >= HeroRanks } && points.All(entry => entry > 0);
+
+    /// Everybody begins with the first rank, so nobody is promised anything for reaching it.
+    static bool IsRise(IReadOnlyList<int>? points) => points is { Count: >= HeroRanks } && points[0] == 0 && points.Skip(1).All(entry => entry > 0);
 
     IEnumerable<string> Events()
     {
