@@ -29,8 +29,9 @@ public sealed class ArenaReminders(RuzOriMode arena, TowersArenaMode raids, IDev
 
     void Remind(ArenaMode mode)
     {
-        if (mode.Manager.CurrentCycleProgress is { } cycle && cycle.victories + cycle.losses >= ArenaMode.MIN_BATTLE_COUNT_FOR_REWARDS)
-            reminders.RegisterNotification("LocalNotifications.ArenaSeason.Message".Translate(), mode.Stats.SecondsRemaining, IDeviceNotificationsHelper.NOTIF_ARENAS,
-                mode.AnalyticsName, "LocalNotifications.ArenaSeason.Title".Translate());
+        if (mode.Manager.CurrentCycleProgress is not { } cycle || cycle.victories + cycle.losses < ArenaMode.MIN_BATTLE_COUNT_FOR_REWARDS) return;
+        var arenaName = (mode == raids ? "General.TowersArena" : "Playmode.Arena").Translate();
+        reminders.RegisterNotification("LocalNotifications.ArenaSeason.Message".Translate(("arena", arenaName)), mode.Stats.SecondsRemaining,
+            IDeviceNotificationsHelper.NOTIF_ARENAS, mode.AnalyticsName, "LocalNotifications.ArenaSeason.Title".Translate());
     }
 }
