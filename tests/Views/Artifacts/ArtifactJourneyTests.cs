@@ -105,7 +105,7 @@ public sealed class ArtifactJourneyTests : IDisposable
         game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S04", 1, SagaDifficulty.Normal));
         game.Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Tap("Battle");
         game.Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("AllHeroesCell#3").Tap("Multi Battle").See("How many battles?").Settled().Tap("SellingFilter").See("Hammers").Settled();
-        game.Tap("Sell all").Tap("Confirm").See("Artifacts that fit this filter *").Settled().Tap("Continue").Miss("Hammers").Settled();
+        game.Tap("Sell all").Tap("Confirm").See("You keep nothing *").Settled().Tap("Continue").Miss("Hammers").Settled();
         var (owned, gold) = (Bag.Count, started.Player.gold);
         game.Tap("Battle ×*").Until(() => series.SummaryDisplayData.artifactsSold > 0, "an artifact", seconds: 3000);
         Assert.Equal(owned, Bag.Count);
