@@ -2,22 +2,33 @@ using Game.Analytics;
 using Game.Campaign;
 using Game.Completion;
 using Game.Notifications;
+using Game.Players;
 using Game.Rewards;
 using Game.Saves;
 using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
+using Infrastructure.Wiring;
 
 namespace Game.DailyCalendar;
 
 /// Takes the gift of the day.
 public sealed class DailyCalendarCollector(
     DailyCalendarUtils utils, IGameProgressManager progress, ISaveGameService saves, ISimpleRewardsHandler gifts, ITimeProvider clock, IAnalyticsManager analytics,
-    IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals)
+    IDeviceNotificationsHelper notifications, ILocalPlayerProvider players, IProjectContextSignalBus signals) : IInitializable, IDisposable
 {
     const string Source = GameConsts.Summon.Analytics.GAME_SOURCE_CALENDAR;
     const int HourOfReminder = 11;
+
+    readonly Listening listening = new();
+
+    public void Initialize() => players.RunWhenLocalPlayerReady(_ => listening.To<LanguageChangedSignal>(signals, _ =>
+    {
+        if (utils.RelevantCalendar is { } calendar) RemindOfNext(utils.IsCurrent(calendar));
+    }));
+
+    public void Dispose() => listening.Dispose();
 
     /// False where today's gift is taken, or the calendar isn't open.
     public bool TryCollect(DailyCalendarData calendar)
@@ -45,7 +56,7 @@ public sealed class DailyCalendarCollector(
         if (isThereOne)
             notifications.RegisterNotification(
                 "LocalNotifications.DailyCalendar.Message".Translate(),
-                clock.Today.AddDays(1).AddHours(HourOfReminder).toTimestamp().LocalSecondsUntilTimestamp(clock), key, id,
+                progress.GetNextDailyCalendarUnlockTime().Date.AddHours(HourOfReminder).toTimestamp().LocalSecondsUntilTimestamp(clock), key, id,
                 "LocalNotifications.DailyCalendar.Title".Translate());
     }
 }
