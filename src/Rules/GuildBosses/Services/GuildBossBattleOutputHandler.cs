@@ -12,6 +12,7 @@ using Game.Saves;
 using Game.Stages;
 using Infrastructure.Clocks;
 using Infrastructure.Diagnostics;
+using Infrastructure.Localization;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
@@ -37,6 +38,7 @@ public sealed class GuildBossBattleOutputHandler(
 {
     const double REPORT_LOADING_TIMEOUT_SECONDS = 60, RETRY_TIMEOUT_SECONDS = 30;
 
+    readonly Listening listening = new();
     readonly HashSet<string> recoveryNonces = [];
     bool isRetryReportsInProgress;
 
@@ -50,11 +52,16 @@ public sealed class GuildBossBattleOutputHandler(
     {
         battles.SubscribeBattleEvent(this);
         if (players.LocalPlayer == null) return;
+        listening.To<LanguageChangedSignal>(signals, _ => RemindAgain());
         PerformReportRetries().Forget();
         TryRecoverCrashedBattle().Forget();
     }
 
-    public void Dispose() => battles.UnsubscribeBattleEvent(this);
+    public void Dispose()
+    {
+        listening.Dispose();
+        battles.UnsubscribeBattleEvent(this);
+    }
 
     /// Defeat or not, the damage counts. A battle that broke is left to the recovery.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
@@ -144,7 +151,7 @@ public sealed class GuildBossBattleOutputHandler(
 
         bosses.UpdateBossData(category, counted, request.bossType, request.difficulty, response.totalDamage, response.didKill, response.playerTotalDamage);
         OnBattleReported?.Invoke();
-        RegisterEndOfCycleNotificationIfNeeded(request);
+        RegisterEndOfCycleNotificationIfNeeded(category, request.bossType, request.difficulty);
         if (!isSilent) return true;
         if (!recoveryNonces.Contains(request.nonce ?? "")) Write(MessageKey(request.nonce, request.difficulty, request.timestamp), INBOX_BATTLE_REPORT_MSG_TITLE(request.difficulty),
             INBOX_BATTLE_REPORT_MSG_CONTENT(request.damage, RewardText(request.bossType, request.difficulty, request.damage)));
@@ -241,12 +248,21 @@ public sealed class GuildBossBattleOutputHandler(
     }
 
     /// As soon as a chest is earned that opens then.
-    void RegisterEndOfCycleNotificationIfNeeded(GuildBossReportRequestData request)
+    void RegisterEndOfCycleNotificationIfNeeded(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty)
     {
-        if (bosses.GetCurrentCycleData(request.category) is not { } cycle || content.bossesData[request.bossType]?.difficultyData[request.difficulty] is not { } boss) return;
-        if (bosses.GetCurrentBossData(request.category, request.bossType, request.difficulty) is not { } record || boss.GetRewardForDamage(record.playerTotalDamage) == null) return;
+        if (bosses.GetCurrentCycleData(category) is not { } cycle || content.bossesData[bossType]?.difficultyData[difficulty] is not { } boss) return;
+        if (bosses.GetCurrentBossData(category, bossType, difficulty) is not { } record || boss.GetRewardForDamage(record.playerTotalDamage) == null) return;
         reminders.RegisterNotification(LocalNotifications.GuildBossCycleEnded.MESSAGE, cycle.endTime.LocalSecondsUntilTimestamp(clock),
             IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, LocalNotifications.GuildBossCycleEnded.NOTIFICATION_ID, LocalNotifications.GuildBossCycleEnded.TITLE);
+    }
+
+    /// In another language. There is one reminder for all bosses: the spider's chest opens first.
+    void RemindAgain()
+    {
+        foreach (var category in (GuildBossCategory[])[GuildBossCategory.WeeklyGuildBoss, GuildBossCategory.DailyGuildBoss])
+            if (bosses.GetCurrentCycleData(category) is { id: { } id } cycle && cycle.endTime.isInFuture(clock) && Data.GetGuildBossesDataForCategory(category).GetValueOrDefault(id) is { } records)
+                foreach (var (bossType, difficulties) in records)
+                    foreach (var difficulty in difficulties.Keys) RegisterEndOfCycleNotificationIfNeeded(category, bossType, difficulty);
     }
 
     string RewardText(GuildBossType bossType, GuildBossDifficulty difficulty, int damage) =>
