@@ -107,9 +107,7 @@ public sealed class BattlePassLifecycleManager(
 
         var (player, name) = (players.LocalPlayer!, passType.Translate());
         var id = string.Format(GameConsts.Pass.EndOfCycle.MissedRewardsInboxMessage.ID_FORMAT, passType == PassType.BattlePass ? number : $"{passType}_{number}");
-        // A wrong clock may have ended this cycle before. What was earned since has a letter of its own, or it would count as the first.
-        var letters = player.data.msgCache.Count(letter => letter.key == id || letter.key?.StartsWith($"{id}_") == true);
-        player.AddMessageToCache(new(letters == 0 ? id : $"{id}_{letters + 1}")
+        player.AddMessageToCache(new(player.NextMessageKey(id))
         {
             type = ArenaMessage.Types.ClaimableAnnouncement,
             time = clock.Now.toRoundedTimestamp(),

@@ -46,6 +46,13 @@ public static class PlayerFlags
             string key, string title, string content, PlayerReward[]? rewards = null, ArenaMessage.Types messageType = ArenaMessage.Types.Announcement) =>
             player.AddMessageToCache(new(key) { type = messageType, time = GameClock.Current.Now.toRoundedTimestamp(), displayText = title, infoPath = content, rewards = rewards });
 
+        /// For what was left at an end. A wrong clock may have led there before: what was earned since has a letter of its own, or it would count as the first.
+        public string NextMessageKey(string id)
+        {
+            var letters = player.data.msgCache.Count(letter => letter.key == id || letter.key?.StartsWith($"{id}_") == true);
+            return letters == 0 ? id : $"{id}_{letters + 1}";
+        }
+
         public QuestProgress GetQuestProgress(int questID)
         {
             var quests = player.data.playerQuestsProgress;

@@ -147,6 +147,17 @@ public sealed class IslandTests : IDisposable
         Assert.Equal((end, true, true), (Island.CurrentCycleEnd, Island.IsCycleValid(), Island.IsTileCompleted(Island.CurrentMap.StartTile)));
     }
 
+    [Fact]
+    public void What_is_left_when_it_really_sinks_comes_though_a_clock_ahead_had_sunk_it_before()
+    {
+        foreach (var days in (int[])[14, -14, 14])
+        {
+            home.Clock.Now = home.Clock.Now.AddDays(days);
+            GoAshore(Normal);
+        }
+        Assert.Equal(2, Letters.Count());
+    }
+
     IEnumerable<ArenaMessage> Letters => home.Player.data.msgCache.Where(message => message.key!.StartsWith("vazovidi_cycle_rewards_"));
     int Scrolls => ((IPlayer)home.Player).itemAmount(PurchaseableItemTypes.VazovidiCurrency, ITEM_ID_VAZOVIDI_MAP_SCROLLS);
 
