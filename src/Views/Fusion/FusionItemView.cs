@@ -65,8 +65,11 @@ public sealed class FusionItemView : Component
     {
         foreach (var (place, view) in requirementCells.Index()) view.Init(fusion, recipe.Config.Requirements[place], sign);
         fusionButton.Interactable = fusion.IsComplete(recipe);
-        fusionButton.ShowPrice("gold", fusion.GoldCostOf(recipe).ToGameString(), fusion.HasEnoughGoldFor(recipe));
+        ShowPrice(fusion, recipe);
     }
+
+    public void ShowPrice(FusionScreenViewModel fusion, FusionRecipe recipe) =>
+        fusionButton.ShowPrice("gold", fusion.GoldCostOf(recipe).ToGameString(), fusion.HasEnoughGoldFor(recipe));
 
     static FusionItemView Build(SceneObject root)
     {

@@ -86,6 +86,7 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
     protected override void OnEnable()
     {
         base.OnEnable();
+        if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerGoldChanged += ShowPrices, () => player.onPlayerGoldChanged -= ShowPrices);
         if (currState is not null) ShowEvent();
     }
 
@@ -126,6 +127,12 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
         prize.Init(viewModel.MainCharacter);
         foreach (var (item, recipe) in recipes.Items.Zip(viewModel.Recipes)) item.Refresh(viewModel, recipe, Sign);
         heroSelection.allHeroesVisuals.RefreshData();
+    }
+
+    /// The mines pay while the player looks at them.
+    void ShowPrices()
+    {
+        foreach (var (item, recipe) in recipes.Items.Zip(viewModel.Recipes)) item.ShowPrice(viewModel, recipe);
     }
 
     /// Of whoever may stand where no certain hero is asked for.

@@ -65,7 +65,9 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
     protected override void OnEnable()
     {
         base.OnEnable();
-        if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerInventoryChanged += FollowInventory, () => player.onPlayerInventoryChanged -= FollowInventory);
+        if (LocalPlayer is not { } player) return;
+        ListenWhileOn(() => player.onPlayerInventoryChanged += FollowInventory, () => player.onPlayerInventoryChanged -= FollowInventory);
+        ListenWhileOn(() => player.onPlayerGoldChanged += ShowPrice, () => player.onPlayerGoldChanged -= ShowPrice);
     }
 
     protected override void OnGainedFocus()
@@ -104,8 +106,11 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
             picker.Show(held + change, isSource, isSource && held < ItemExchange.RateOf(source).Items ? Palette.Worse : change != 0 ? Palette.Better : null);
         }
         exchangeButton.Object.SetActive(Amount.NumberOfExchanges > 0);
-        exchangeButton.ShowPrice("gold", GoldCost.ToGameString(GameStringShortenFormatCondition.From100K), canPay: LocalPlayer?.gold >= GoldCost);
+        ShowPrice();
     }
+
+    void ShowPrice() =>
+        exchangeButton.ShowPrice("gold", GoldCost.ToGameString(GameStringShortenFormatCondition.From100K), canPay: LocalPlayer?.gold >= GoldCost);
 
     void Exchange()
     {

@@ -60,6 +60,7 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
     {
         base.OnEnable();
         ListenWhileOn<ShopPurchasedSuccessfullySignal>(CloseIfShowing);
+        if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerGoldChanged += ShowPrice, () => player.onPlayerGoldChanged -= ShowPrice);
     }
 
     /// What was sold out or has ended meanwhile isn't asked for again.
@@ -73,8 +74,11 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
     void Refresh()
     {
         rewardsPanel.ShowRewards(PurchaseService.Multiply(Item.allRewards, Amount));
-        confirmButton.ShowPrice(PriceLook.Icon(Item), PurchaseService.GetPrice(Item, Amount).ToGameString(), purchases.CanPay(Item, Amount));
+        ShowPrice();
     }
+
+    /// Again whenever the mines pay.
+    void ShowPrice() => confirmButton.ShowPrice(PriceLook.Icon(Item), PurchaseService.GetPrice(Item, Amount).ToGameString(), purchases.CanPay(Item, Amount));
 
     void Confirm()
     {

@@ -80,6 +80,13 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
         subStatInfoButton.Clicked += () => stats.Show(subStatInfoButton.Object, viewModel!.Artifact.artifactType, isPrimary: false);
     }
 
+    /// The mines pay while the player looks at the price.
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerGoldChanged += ShowPrice, () => player.onPlayerGoldChanged -= ShowPrice);
+    }
+
     protected override void OnScreenStart()
     {
         base.OnScreenStart();
@@ -116,7 +123,12 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
             ? "Glyphs.RangePreview".Translate(("Min", substat.FormatGlyphDelta(roll.min)), ("Max", substat.FormatGlyphDelta(roll.max))) : "";
         rangePreviewText.Text = model.EnchantableSubstatCount == 0 ? "Glyphs.UpgradeToUnlockSubstats".Translate() : range;
         enchantButton.Interactable = model.IsEnchantButtonInteractable;
-        enchantButton.ShowPrice("gold", model.CurrentCost.ToGameString(), model.HasEnoughGold);
+        ShowPrice();
+    }
+
+    void ShowPrice()
+    {
+        if (viewModel is { } model) enchantButton.ShowPrice("gold", model.CurrentCost.ToGameString(), model.HasEnoughGold);
     }
 
     void ShowRow(ModifierUpgradeDisplayItemView row, int index, ArtifactEnchantDialogViewModel model)

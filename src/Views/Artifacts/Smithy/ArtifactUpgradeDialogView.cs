@@ -92,6 +92,13 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         subStatInfoButton.Clicked += () => stats.Show(subStatInfoButton.Object, Artifact.artifactType, isPrimary: false);
     }
 
+    /// The mines pay while the player looks at the price.
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerGoldChanged += ShowPrices, () => player.onPlayerGoldChanged -= ShowPrices);
+    }
+
     /// More gold may have come meanwhile.
     protected override void OnGainedFocus()
     {
@@ -126,12 +133,18 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         levelUnlockText.Text = isLocked ? "HeroCard.PlayerLevelToUpgrade".Translate(("level", viewModel.RequiredPlayerLevelForUpgrade)) : viewModel.LevelUnlockText ?? "";
         if (!bottomActionsContainer.SetActiveState(viewModel.CanUpgrade)) return;
         upgradeButton.SetInteractableAppearance(!isLocked);
-        if (isLocked) upgradeButton.ShowPrice("lock", null);
-        else upgradeButton.ShowPrice("gold", viewModel.GoldCost.ToGameString(), viewModel.HasEnoughGold);
         autoUpgradeOptionsButton.Object.SetActive(viewModel.ShouldShowAutoUpgradeButton);
-        if (!autoUpgradeButton.Object.SetActiveState(viewModel.ShouldShowAutoUpgradeButton)) return;
+        if (autoUpgradeButton.Object.SetActiveState(viewModel.ShouldShowAutoUpgradeButton)) autoUpgradeButton.TopText = viewModel.SelectedAutoUpgradeOption.ToTitleString();
+        ShowPrices();
+    }
+
+    void ShowPrices()
+    {
+        if (!viewModel.CanUpgrade) return;
+        if (viewModel.IsUpgradeLockedByPlayerLevel) upgradeButton.ShowPrice("lock", null);
+        else upgradeButton.ShowPrice("gold", viewModel.GoldCost.ToGameString(), viewModel.HasEnoughGold);
+        if (!viewModel.ShouldShowAutoUpgradeButton) return;
         var (cost, hasEnough) = viewModel.AutoUpgradeCost;
-        autoUpgradeButton.TopText = viewModel.SelectedAutoUpgradeOption.ToTitleString();
         autoUpgradeButton.ShowPrice("gold", cost.ToGameString(), hasEnough);
     }
 
