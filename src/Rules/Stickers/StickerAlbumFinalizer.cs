@@ -38,6 +38,9 @@ public sealed class StickerAlbumFinalizer(
     {
         if (player.data.StickerAlbums.Count == 0) return;
         seasons.Refresh();
+        // A clock that stood ahead may have closed one whose season still runs. What it has paid is gone from it.
+        foreach (var (albumId, save) in player.data.StickerAlbums)
+            if (save is { isFinalized: true } && !IsOver(albumId)) save.isFinalized = false;
         List<int> ended = [.. from entry in player.data.StickerAlbums where entry.Value is { isFinalized: false } && IsOver(entry.Key) select entry.Key];
         if (ended.Count == 0) return;
         using var _ = saves.BeginTransaction();
@@ -58,7 +61,7 @@ public sealed class StickerAlbumFinalizer(
         List<PlayerReward> rewards = [];
         if (payout.Gold > 0) rewards.Add(new(RewardType.gold, payout.Gold));
         if (payout.JokerDiamonds > 0) rewards.Add(new(RewardType.diamond, payout.JokerDiamonds));
-        player.AddMessageToCache(new($"{MESSAGE_ID_PREFIX}{albumId}")
+        player.AddMessageToCache(new(player.NextMessageKey($"{MESSAGE_ID_PREFIX}{albumId}"))
         {
             type = ArenaMessage.Types.Announcement,
             time = clock.Now.toRoundedTimestamp(),
