@@ -53,11 +53,12 @@ public sealed class MiniEventsFinalizer(
             missed = [];
             missed.AddOrIncreaseAmount(prize.Rewards, copyOnNew: true);
             missed.AddOrIncreaseAmount(earned);
+            if (!viewModel.ShouldEndWhenAllQuestsClaimed) viewModel.DidClaimCompleteAllMissions = true;         // it may go on, if only a wrong clock has ended it
         }
         if (missed.Count == 0) return;
         if (calendar.AlbumAt(viewModel.End.AddSeconds(-1)) is { } album) missed = missed.ConvertAll(reward => reward.InAlbum(album.AlbumId));
         mutator.MutateRewardsInPlace(missed, allowArtifactsToExceedLimit: true);
-        player.AddMessageToCache(new(KeyOf(viewModel))
+        player.AddMessageToCache(new(player.NextMessageKey(KeyOf(viewModel)))
         {
             displayText = "Inbox.Message.MiniEvent.MissedRewards.Title".Translate(("eventName", viewModel.LocalizedTitle)),
             infoPath = "Inbox.Message.MiniEvent.MissedRewards.Body".Translate(),

@@ -41,7 +41,8 @@ partial class MiniEventsManager
             if (!record.didFinalize) FinalizeUnseen(definition, record);
             record = null;
         }
-        if (record is { didFinalize: true } || end <= Clock.Now.toTimestamp()) return;
+        if (end <= Clock.Now.toTimestamp()) return;
+        record?.didFinalize = false;                              // by a clock that stood ahead: what has come by letter stays claimed
         if (record is null)
         {
             services.Quests.ResetMiniEventMissions(definition.Type);

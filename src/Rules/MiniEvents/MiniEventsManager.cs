@@ -83,7 +83,11 @@ public sealed partial class MiniEventsManager(
         foreach (var definition in content.MiniEvents)
         {
             if (!Records.TryGetValue(definition.Type, out var record) || record.isWaitingForBlockingEvents) continue;
-            if (record.didFinalize) services.Quests.ResetMiniEventMissions(definition.Type);        // the save needn't carry them for ever
+            if (record.didFinalize)
+            {
+                // The save needn't carry them for ever. Those of a season begin anew with its next run: until then it may still go on.
+                if (definition.TriggerCondition != SeasonControlled) services.Quests.ResetMiniEventMissions(definition.Type);
+            }
             else if (IsOver(record)) FinalizeUnseen(definition, record);
             else if (definition.TriggerCondition != SeasonControlled)
             {

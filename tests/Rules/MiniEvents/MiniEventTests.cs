@@ -163,6 +163,19 @@ public sealed class MiniEventTests : IDisposable
         Assert.NotEqual(seen[0], seen[1]);
     }
 
+    [Fact]
+    public void One_of_a_season_goes_on_where_a_clock_ahead_had_ended_it()
+    {
+        content = WithSummerEvents("SolarTower2026");
+        home.Player.data.GetSagaProgressData(default).GetStageProgress(RealContent.Tables.Milestones.SeasonUnlockStage).MarkAsCompleted(default);
+        Return(until: new(2026, 6, 15, 12, 0, 0));
+        var one = Assert.Single(home.Get<IMiniEventsManager>().ActiveEventsViewModels, one => one.SeasonalBossType != null).Type;
+        Return(days: 90);
+        Assert.DoesNotContain(one, Running);
+        Return(days: -89);
+        Assert.Contains(one, Running);
+    }
+
     static GameStaticDataContainer WithSummerEvents(params string[] names)
     {
         var (calendar, events) = (RealContent.Tables.Table<SeasonConfigsContainer>(), RealContent.Tables.Rows<MiniEventDataObject>());
