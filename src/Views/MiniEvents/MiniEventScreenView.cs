@@ -124,6 +124,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
             () => viewModel.OnAllQuestsClaimed -= completeAllMissionsListItem.AnimateClaimRewards);
         ListenWhileOn(() => viewModel.OnRefreshRequired += Refresh, () => viewModel.OnRefreshRequired -= Refresh);
         ListenWhileOn(() => quests.OnSideQuestComplete += RefreshSoon, () => quests.OnSideQuestComplete -= RefreshSoon);
+        ListenWhileOn(() => quests.OnSideQuestProgressed += Follow, () => quests.OnSideQuestProgressed -= Follow);
         ListenWhileOn(() => offersManager.OnShopOffersRefreshed += RefreshOffers, () => offersManager.OnShopOffersRefreshed -= RefreshOffers);
         ListenWhileOn(() => miniEvents.OnActiveEventsChanged += LeaveWhatIsOver, () => miniEvents.OnActiveEventsChanged -= LeaveWhatIsOver);
         ListenWhileOn<RovuvodeDifficultyChangedSignal>(_ => ShowRequirements());
@@ -207,6 +208,8 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
             if (IsOn) Refresh();
         }, unscaled: true, DestroyToken);
     }
+
+    void Follow(SideQuest quest, string? subdivisionId, int increment, int count, int target) => RefreshSoon(quest, subdivisionId, increment);
 
     void Refresh(bool shouldResetScroll)
     {
