@@ -28,7 +28,9 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     /// Where the fight goes on, if no state is given.
     public Action Campaign(CampaignSceneState? state = null) => () => ShowCampaign(state).Forget();
 
-    public Action? Dungeons(RovuvodeCategory? category = null, RovuvodeType? type = null) => Way(new ShowRovuvodeSignal(category, type));
+    public Action? Dungeons(RovuvodeCategory? category = null, RovuvodeType? type = null) =>
+        Way(new ShowRovuvodeSignal(category, type), (type?.ToCategory() ?? category)?.ToMainScreenUnlockableItemType() ?? UnlockItemType.Rovuvode);
+
     public Action? Arena() => Way(new ShowRuzOriSignal(), UnlockItemType.RuzOriArena);
     public Action? RaidsArena() => Way(new ShowTowersArenaSignal(), UnlockItemType.TowersArena);
     public Action? MysteryIsland() => Way(new ShowVazovidiSignal(), UnlockItemType.Vazovidi);

@@ -74,7 +74,9 @@ public sealed class MissionGoTests
     {
         player.data.level = 16;
         player.data.GetSagaProgressData(SagaDifficulty.Normal).stageProgresses.Clear();
-        foreach (var (type, reason) in ((MissionType, string)[])[(FightInArena, "Unlocks at Player level 17"), (LevelUpHeroes, "Win stage 1-8 first")])
+        (MissionType, string)[] reasons =
+            [(FightInArena, "Unlocks at Player level 17"), (WinPhantomPortalBattles, "Unlocks at Player level 24"), (LevelUpHeroes, "Win stage 1-8 first")];
+        foreach (var (type, reason) in reasons)
         {
             var mission = MissionKinds.Create(game.Kingdom, new() { missionType = type, goals = [new() { target = 5 }] }, SideQuestType.DailyTemplate);
             game.Open(() =>
