@@ -35,14 +35,14 @@ sealed class RovuvodeUIController(UIControllerInjectedDependencies deps, Rovuvod
     public async Task Open(ShowRovuvodeLevelsSignal signal)
     {
         var dungeon = signal.Dungeon;
-        if (!closed.IsWithinReach(dungeon)) return;
         if (closed.CanBeOpened(dungeon))
         {
             AskToOpen(signal);
             return;
         }
-        if (!IsShowing) await OpenList(dungeon.Category);
-        if (dungeon.IsTimeFrameActive) await levels.Show(new(dungeon, signal.LevelNumberToFocusOn, signal.Difficulty));
+        var isWithinReach = closed.IsWithinReach(dungeon);
+        if (!IsShowing || !isWithinReach) await OpenList(dungeon.Category);          // the tab of a locked one tells when it opens
+        if (isWithinReach && dungeon.IsTimeFrameActive) await levels.Show(new(dungeon, signal.LevelNumberToFocusOn, signal.Difficulty));
     }
 
     /// Who asks twice gets it once.
