@@ -85,11 +85,13 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
         return null;
     }
 
+    /// Of whoever was a member when the leader decided it, an officer is made and no more: the first answer may have been lost.
     [Function("guilds-promoteMember")]
     public JsonNode? Promote(Call call)
     {
         var (guild, target, rank) = Target(call);
         LeadersOnly(guild, call);
+        if (rank == Guild.Officer && Call.Optional<int?>(call.Data, "rank") == Guild.Member) return null;
         if (rank == Guild.Leader) throw new Refusal(WrongRank, "Nobody stands above the leader");
         if (rank == Guild.Officer) guilds.SetRank(guild, call.UserId, Guild.Officer, call.Now);
         guilds.SetRank(guild, target, rank == Guild.Officer ? Guild.Leader : Guild.Officer, call.Now);

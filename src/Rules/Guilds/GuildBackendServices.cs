@@ -64,8 +64,8 @@ public sealed class GuildBackendServices(IBackendServices backend, ITimeProvider
     public Task<Result<EmptyResult>> RemovePlayer(string guildId, string targetUserId, CancellationToken cancellationToken) =>
         Change("guilds-kickMember", guildId, cancellationToken, ("guildId", guildId), ("userId", targetUserId));
 
-    public Task<Result<EmptyResult>> PromoteMember(string guildId, string targetUserId, CancellationToken cancellationToken) =>
-        Ask<EmptyResult>("guilds-promoteMember", cancellationToken, ("guildId", guildId), ("userId", targetUserId));
+    public Task<Result<EmptyResult>> PromoteMember(string guildId, string targetUserId, GuildRank rank, CancellationToken cancellationToken) =>
+        Ask<EmptyResult>("guilds-promoteMember", cancellationToken, ("guildId", guildId), ("userId", targetUserId), ("rank", (int)rank));
 
     public Task<Result<EmptyResult>> DemoteMember(string guildId, string targetUserId, CancellationToken cancellationToken) =>
         Ask<EmptyResult>("guilds-demoteMember", cancellationToken, ("guildId", guildId), ("userId", targetUserId));

@@ -26,8 +26,8 @@ public interface IGuildBackendServices
     Task<Result<EmptyResult>> AcceptJoinRequest(string guildId, string targetUserId, CancellationToken cancellationToken = default);
     Task<Result<EmptyResult>> DeclineJoinRequest(string guildId, string targetUserId, CancellationToken cancellationToken = default);
     Task<Result<EmptyResult>> RemovePlayer(string guildId, string targetUserId, CancellationToken cancellationToken = default);
-    /// An officer becomes the leader, and the caller an officer.
-    Task<Result<EmptyResult>> PromoteMember(string guildId, string targetUserId, CancellationToken cancellationToken = default);
+    /// From the rank that the player has seen. An officer becomes the leader, and the caller an officer.
+    Task<Result<EmptyResult>> PromoteMember(string guildId, string targetUserId, GuildRank rank, CancellationToken cancellationToken = default);
     Task<Result<EmptyResult>> DemoteMember(string guildId, string targetUserId, CancellationToken cancellationToken = default);
     Task<Result<GetGuildJoinRequestsResponseDTO>> GetGuildJoinRequests(string guildId, CancellationToken cancellationToken = default);
     Task<Result<EmptyResult>> SendInvite(string targetUserId, CancellationToken cancellationToken = default);

@@ -54,6 +54,14 @@ public sealed class GuildCallTests
     }
 
     [Fact]
+    public void Who_is_promoted_again_because_the_answer_was_lost_doesnt_lead()
+    {
+        using var crowd = Guild(out var id);
+        for (var time = 0; time < 2; time++) Assert.Null(crowd.Call(Leader, "guilds-promoteMember", ("guildId", id), ("userId", crowd[Mate]), ("rank", 0)));
+        Assert.Equal((1, 2), ((int)crowd.Record(Leader)!["guild"]!["rank"]!, (int)crowd.Record(Mate)!["guild"]!["rank"]!));
+    }
+
+    [Fact]
     public void A_guild_on_request_takes_who_is_accepted_or_invited()
     {
         using var crowd = new Crowd(4);

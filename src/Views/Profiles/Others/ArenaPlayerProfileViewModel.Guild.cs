@@ -65,7 +65,7 @@ partial record ArenaPlayerProfileViewModel
         return Run(new(
             title,
             Question: () => GuildDialogHelper.GuildPromoteConfirmationDialog(isMakeLeader, memberName),
-            Call: () => IfStill(rank, () => from.Guilds.PromoteMember(OwnGuildId, arenaPlayerId!, token)),
+            Call: () => IfStill(rank, () => from.Guilds.PromoteMember(OwnGuildId, arenaPlayerId!, rank, token)),
             Changed: () => RefreshGuildRolesAfterSuccessfulPromotion(rank),
             Succeeded: () => GuildDialogHelper.GuildPromoteSuccessDialog(isMakeLeader, memberName),
             Failed: error => GuildDialogHelper.GuildMemberRoleActionErrorDialog(error, title),
