@@ -76,11 +76,12 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
         return null;
     }
 
+    /// Who has gone already is no failure.
     [Function("guilds-kickMember")]
     public JsonNode? Remove(Call call)
     {
-        var (guild, target, rank) = Target(call);
-        if (!GuildOrder.MayRemove(guild.RankOf(call.UserId), rank)) throw Refusal.NotPermitted("Who leads may remove members only");
+        var (guild, target) = (Led(call), call.Key("userId"));
+        if (guild.RankOf(target) is { } rank && !GuildOrder.MayRemove(guild.RankOf(call.UserId), rank)) throw Refusal.NotPermitted("Who leads may remove members only");
         guilds.Remove(guild, target, call.Now);
         return null;
     }

@@ -10,9 +10,14 @@ sealed class GuildDoor(GuildBook guilds, People people, BackendStore store)
     const int AcceptedLetter = 6, DeclinedLetter = 7, InvitationLetter = 11;
     const int HasGuild = 504, Full = 507, NoRequest = 508;
 
+    /// Another officer may have been faster, or the first answer was lost: what has come already is no failure.
     public void Answer(Guild guild, string target, bool isAccepted, string approvingUserId, long now)
     {
-        if (guilds.RequestOf(guild.guildId, target, now) is not { } request) throw new Refusal(NoRequest, "There is no such request");
+        if (guilds.RequestOf(guild.guildId, target, now) is not { } request)
+        {
+            if (isAccepted == (guild.RankOf(target) != null)) return;
+            throw new Refusal(NoRequest, "There is no such request");
+        }
         if (isAccepted)
         {
             if (guild.IsFull) throw new Refusal(Full, "The guild is full");

@@ -62,6 +62,29 @@ public sealed class GuildCallTests
     }
 
     [Fact]
+    public void Two_officers_who_decide_the_same_at_once_are_both_right()
+    {
+        using var crowd = Guild(out var id);
+        crowd.Call(Leader, "guilds-update", [("guildId", id), .. Crowd.Form("Test", joinType: 1)]);
+        Ask();
+        Both("guilds-declineJoinRequest");
+        Assert.Null(crowd.Home(Stranger));
+        Ask();
+        Both("guilds-acceptJoinRequest");
+        Assert.Equal(id, crowd.Home(Stranger));
+        Both("guilds-kickMember");
+        Assert.Null(crowd.Home(Stranger));
+
+        void Ask() => Assert.Null(crowd.Call(Stranger, "guilds-addJoinRequest", ("guildId", id)));
+
+        void Both(string function)
+        {
+            foreach (var officer in (int[])[Leader, Officer])
+                Assert.Null(crowd.Call(officer, function, ("guildId", id), ("userId", crowd[Stranger]), ("targetUserId", crowd[Stranger])));
+        }
+    }
+
+    [Fact]
     public void A_guild_on_request_takes_who_is_accepted_or_invited()
     {
         using var crowd = new Crowd(4);
