@@ -21,7 +21,7 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
             if (Call.Optional<string>(call.Data, "name") is { } wish && NameFor(call.UserId, wish, isNameless: record["name"] == null) is { } name)
                 record["name"] = name;
             CopyNumbers(call.Data, record, "playerLevel", "prestigeLevel", "power", "charactersAmount", "dragonsAmount");
-            if (Call.Optional<int?>(call.Data, "power") is { } armyPower) record["totalArmyPower"] = armyPower;
+            if (Call.Optional<int?>(call.Data, "power") is >= 0 and var armyPower) record["totalArmyPower"] = armyPower;
             if (call.Data["avatar"] is JsonObject avatar) record["avatar"] = CopyNumbers(avatar, [], "id", "prestige");
         });
     }
@@ -73,11 +73,11 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
         Enumerable.Range(1, isNameless && !string.IsNullOrWhiteSpace(name) ? 99 : 1).Select(number => number == 1 ? name : $"{name}{number}")
             .FirstOrDefault(wanted => store.IsNameFreeFor(userId, wanted));
 
-    /// What isn't a number that others can read is dropped.
+    /// What isn't a number that others can read and reckon with is dropped.
     static JsonObject CopyNumbers(JsonObject from, JsonObject to, params ReadOnlySpan<string> keys)
     {
         foreach (var key in keys)
-            if (Call.Optional<int?>(from, key) is { } number) to[key] = number;
+            if (Call.Optional<int?>(from, key) is >= 0 and var number) to[key] = number;
         return to;
     }
 

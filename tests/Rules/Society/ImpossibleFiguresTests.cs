@@ -27,4 +27,13 @@ public sealed class ImpossibleFiguresTests
             ("characters", new[] { $$"""{ "baseId": 18, "level": {{figure}}, "rank": "high" }""" }));
         Assert.All(calls, call => Assert.Null(crowd.Call(Honest, call.Function, call.Parameters)));
     }
+
+    /// The world reckons how far others stand from them: the least number has no opposite.
+    [Fact]
+    public void Figures_below_zero_are_not_taken()
+    {
+        using var crowd = new Crowd(1);
+        crowd.Call(Liar, "users-login", ("playerLevel", int.MinValue + 20), ("power", int.MinValue));
+        Assert.Equal((20, 50_000), ((int)crowd.Record(Liar)!["playerLevel"]!, (int)crowd.Record(Liar)!["totalArmyPower"]!));
+    }
 }
