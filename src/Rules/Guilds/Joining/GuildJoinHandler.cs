@@ -1,18 +1,20 @@
 using Game.Campaign;
 using Game.Cloud;
 using Game.Identity;
+using Game.LiveEvents.GuildEvents;
 using Game.Players;
 using Game.Saves;
 using Game.Wording;
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
+using Infrastructure.Values;
 
 namespace Game.Guilds.Joining;
 
 public sealed class GuildJoinHandler(
     IGuildBackendServices guilds, IBackendServices backend, IGuildChangeIntervalChecker interval, IGuildInteractionManager interactions, IGuildJoinDialogs dialogs,
     IUnlockConditionsManager unlocks, IInternetConnectionManager connection, ILocalArenaPlayerProvider online, ILocalPlayerProvider players,
-    ISaveGameService saves)
+    IGuildEventsManager events, ISaveGameService saves)
     : IGuildJoinHandler
 {
     int Power => PowerCalculationHelper.CalcArmyStrength(players.LocalPlayer?.AllCharacters, players.LocalPlayer?.AllDragons);
@@ -66,7 +68,7 @@ public sealed class GuildJoinHandler(
         {
             if (operation == null) return;
             callbacks.onStarted?.Invoke();
-            answer = await Send(join);
+            answer = await LeavesNothingBehind() ? await Send(join) : new(new("The last guild cannot be asked"), ResultErrorReportMode.None);
             if (answer.IsOk)
             {
                 if (online.LocalArenaPlayer is { HasGuild: false }) await Refresh();
@@ -83,6 +85,10 @@ public sealed class GuildJoinHandler(
         await dialogs.Welcome(displayName);
         callbacks.onCompleted?.Invoke();
     }
+
+    /// As whoever leaves a guild, the player takes along what it has reached in events that are over: the next one knows nothing of it.
+    async Task<bool> LeavesNothingBehind() =>
+        online.LocalArenaPlayer is not { HasGuild: true } || await events.FinalizeEndedEventsBeforeLeavingGuild(CancellationToken.None);
 
     /// The server judges by the power that it knows, so it gets a fresh one before.
     async Task<Result<EmptyResult>> Send(Func<Task<Result<EmptyResult>>> call)
