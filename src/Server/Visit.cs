@@ -1,5 +1,6 @@
 using System.Threading.RateLimiting;
 using Backend;
+using Backend.Arenas;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Infrastructure.Logging;
@@ -99,17 +100,15 @@ sealed class Visit : IDisposable
         return !lease.IsAcquired;
     }
 
-    void CallWhenFought(int question, string function, string parameters)
+    /// Each question is answered, whatever becomes of the battles before it.
+    void CallWhenFought(int question, string function, string parameters, OwedBattle? fought = null)
     {
         try
         {
+            if (fought != null) Session.Settle(fought);
             if (Session.BattleBefore(function) is { } battle)
             {
-                host.Fight(battle, () =>
-                {
-                    Session.Settle(battle);
-                    CallWhenFought(question, function, parameters);
-                });
+                host.Fight(battle, () => CallWhenFought(question, function, parameters, battle));
                 return;
             }
         }
