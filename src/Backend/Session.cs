@@ -1,4 +1,5 @@
 using Backend.Arenas;
+using Backend.Users;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Infrastructure.Logging;
@@ -49,7 +50,13 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
     {
         try
         {
-            return world.Transact(() => world.Router.Call(deployedName, Backend.Call.Of(world.Accounts.Find(UserId), parameters, world.Clock.Now.toTimestamp(), limits.Patience)));
+            return world.Transact(() =>
+            {
+                var call = Backend.Call.Of(world.Accounts.Find(UserId), parameters, world.Clock.Now.toTimestamp(), limits.Patience);
+                var answer = world.Router.Call(deployedName, call);
+                world.Store.NoteVisit(call.UserId, call.Now);
+                return answer;
+            });
         }
         catch (Exception e)
         {

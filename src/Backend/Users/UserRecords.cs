@@ -9,6 +9,7 @@ public static class UserRecords
     public const string Full = "users", Public = "users-public", Prefs = "prefs";
 
     const int LongestName = 20;                                   // as the game's own form has it
+    const long BetweenVisits = 10 * 60 * 1000;                    // after half an hour somebody counts as gone
 
     static readonly string[] publicFields =
         ["name", "guildTag", "avatar", "playerLevel", "prestigeLevel", "power", "totalArmyPower", "charactersAmount", "dragonsAmount", "lastSeenTime", "isSimulated"];
@@ -25,6 +26,13 @@ public static class UserRecords
             if (record["isSimulated"] != null && !isLookedAt && store.ReadText($"{Public}/{userId}") == null) return;      // made when somebody looks
             store.Write($"{Public}/{userId}", new JsonObject(
                 from entry in record where IsPublicField(entry.Key) select KeyValuePair.Create(entry.Key, entry.Value?.DeepClone())));
+        }
+
+        /// Whoever asks for something is there. Others needn't hear of each question.
+        public void NoteVisit(string userId, long now)
+        {
+            if (store.Read($"{Full}/{userId}") is { } known && Math.Abs(now - ((long?)known["lastSeenTime"] ?? 0)) >= BetweenVisits)
+                store.ChangeUser(userId, record => record["lastSeenTime"] = now);
         }
 
         public bool IsNameFreeFor(string userId, string? name) =>

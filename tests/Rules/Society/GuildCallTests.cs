@@ -54,6 +54,15 @@ public sealed class GuildCallTests
     }
 
     [Fact]
+    public void Who_has_played_for_hours_is_still_there_for_the_others()
+    {
+        using var crowd = new Crowd(1);
+        crowd.Pass(TimeSpan.FromHours(2));
+        crowd.Call(0, "guilds-getGuildsForUser");
+        Assert.Equal(crowd.Now, (long)crowd.Read($"{UserRecords.Public}/{crowd[0]}")!["lastSeenTime"]!);
+    }
+
+    [Fact]
     public void Who_is_promoted_again_because_the_answer_was_lost_doesnt_lead()
     {
         using var crowd = Guild(out var id);
