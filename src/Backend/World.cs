@@ -60,6 +60,9 @@ public sealed class World : IDisposable
 
     public ISimulatedWorld Simulated => Society ?? throw new InvalidOperationException("Nobody is simulated here.");
 
+    /// For a server that was off: the guilds miss nobody for that time.
+    public void Reopen() => Transact(() => services.Get<People>().NoteClosure());
+
     /// What the simulated do while nobody asks.
     public void Live() => Transact(() =>
     {

@@ -22,6 +22,7 @@ public sealed class WorldHost : IDisposable
     {
         thread.Do(() =>
         {
+            world.Reopen();
             while (!world.CatchUpABit()) { }
             world.Live();
             return true;

@@ -53,7 +53,7 @@ sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent conte
                 ["joinDate"] = (int)(member.Value.since / 1000),
                 ["power"] = people.PowerOf(member.Key),
                 ["rank"] = member.Value.rank,
-                ["isAboutToBeKicked"] = GuildOrder.IsAboutToBeRemoved(guild, member.Key, people.LastSeen(member.Key), call.Now),
+                ["isAboutToBeKicked"] = GuildOrder.IsAboutToBeRemoved(guild, member.Key, people.MissedSince(member.Key, call.Now), call.Now),
                 ["name"] = people.NameOf(member.Key),
             })]),
         };

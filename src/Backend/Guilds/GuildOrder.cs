@@ -11,11 +11,11 @@ static class GuildOrder
     public static bool MayRemove(int? actor, int target) => target == Guild.Member && MayLead(actor);
 
     /// Never the leader.
-    public static bool IsToBeRemoved(Guild guild, string userId, long lastSeen, long now) => IsAway(guild, userId, lastSeen, now, guild.totalDaysToAutoKick);
+    public static bool IsToBeRemoved(Guild guild, string userId, long missedSince, long now) => IsAway(guild, userId, missedSince, now, guild.totalDaysToAutoKick);
 
-    public static bool IsAboutToBeRemoved(Guild guild, string userId, long lastSeen, long now) =>
-        IsAway(guild, userId, lastSeen, now, guild.totalDaysToAutoKick - DaysOfWarning);
+    public static bool IsAboutToBeRemoved(Guild guild, string userId, long missedSince, long now) =>
+        IsAway(guild, userId, missedSince, now, guild.totalDaysToAutoKick - DaysOfWarning);
 
-    static bool IsAway(Guild guild, string userId, long lastSeen, long now, int days) =>
-        guild.totalDaysToAutoKick > 0 && guild.RankOf(userId) != Guild.Leader && now - lastSeen > days * Day;
+    static bool IsAway(Guild guild, string userId, long missedSince, long now, int days) =>
+        guild.totalDaysToAutoKick > 0 && guild.RankOf(userId) != Guild.Leader && now - missedSince > days * Day;
 }

@@ -131,7 +131,7 @@ sealed partial class Society(
         foreach (var guild in all)
             foreach (var member in guild.members.Keys.ToList())
             {
-                if (People.IsSimulated(member) ? people.Find(People.NumberOf(member)).End + DaysUntilForgotten >= day : !GuildOrder.IsToBeRemoved(guild, member, people.LastSeen(member), time))
+                if (People.IsSimulated(member) ? people.Find(People.NumberOf(member)).End + DaysUntilForgotten >= day : !GuildOrder.IsToBeRemoved(guild, member, people.MissedSince(member, time), time))
                     continue;
                 if (guild.members.Count == 1) Take(guild, free, 1, time);            // the banner is handed on
                 guilds.Remove(guild, member, time);

@@ -11,10 +11,11 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
 {
     public const double Day = 24 * 60 * 60 * 1000;
 
-    const string Prefix = "lord-", AgeNode = "world/age", CountNode = "world/lords";
+    const string Prefix = "lord-", AgeNode = "world/age", CountNode = "world/lords", ClosedNode = "world/closed";
     const int StayPurpose = 1, PacePurpose = 2, HabitPurpose = 3, SittingPurpose = 4, FacePurpose = 5, StrengthPurpose = 6, OtherPurpose = 7, ArenaPurpose = 8;
     const double ArrivalsADay = 5, MeanStay = 240, LongestStay = 2400, LongestPause = 30;
-    const long Exact = 1000, Stored = 60_000;
+    const long Exact = 1000, Stored = 60_000, ShortestClosure = 60 * 60_000;
+    const int ClosuresKept = 100;
 
     readonly List<Lord> first = [], later = [];
     int? seed;
@@ -96,6 +97,25 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
         if (!IsSimulated(userId)) return told;
         var sitting = TimeOf(LastSitting(NumberOf(userId), Age));
         return told > sitting && told <= clock.Now.toTimestamp() ? told : sitting;
+    }
+
+    /// For whoever counts how long somebody has stayed away: while the world was closed, no player could come.
+    public long MissedSince(string userId, long now)
+    {
+        var seen = LastSeen(userId);
+        if (IsSimulated(userId)) return seen;
+        return seen + (store.Read(ClosedNode) as JsonArray ?? []).OfType<JsonObject>()
+            .Sum(time => Math.Max(0, Math.Min(now, (long)time["to"]!) - Math.Max(seen, (long)time["from"]!)));
+    }
+
+    /// From when the world was last seen until now. Comes before all else.
+    public void NoteClosure()
+    {
+        if (LastSeenWorld(store) is not (> 0 and var from) || Now - from < ShortestClosure) return;
+        var closed = store.Read(ClosedNode) as JsonArray ?? [];
+        closed.Add(new JsonObject { ["from"] = from, ["to"] = Now });
+        if (closed.Count > ClosuresKept) closed.RemoveAt(0);
+        store.Write(ClosedNode, closed);
     }
 
     public string NameOf(string userId) => (string?)Record(userId)?["name"] ?? "";

@@ -63,6 +63,19 @@ public sealed class GuildCallTests
     }
 
     [Fact]
+    public void Nobody_loses_the_guild_over_weeks_in_which_the_server_was_off()
+    {
+        using var crowd = Guild(out var id);
+        crowd.Pass(TimeSpan.FromDays(20));
+        crowd.World.Reopen();
+        crowd.World.Live();
+        Assert.Equal(id, crowd.Home(Member));
+        crowd.Pass(TimeSpan.FromDays(20));
+        crowd.World.Live();
+        Assert.Null(crowd.Home(Member));
+    }
+
+    [Fact]
     public void Who_is_promoted_again_because_the_answer_was_lost_doesnt_lead()
     {
         using var crowd = Guild(out var id);
