@@ -1,6 +1,7 @@
 using Engine.Input;
 using Game.Altars;
 using Game.Artifacts;
+using Game.Campaign;
 using Game.Characters;
 using Game.Heroes.Card;
 using Game.Heroes.Panels;
@@ -83,6 +84,7 @@ public sealed class HeroCardJourneyTests : IDisposable
     {
         game.Open(() => game.Kingdom.Get<ISceneNavigationService>().UnloadScene(HeroCardScene.Name));
         var stage = RealContent.Tables.Campaign.Stages.Values.First(stage => stage.AnalyticsTitle == "1-2");
+        started.Get<ISagaDifficultyHolder>().Difficulty = SagaDifficulty.Normal;                 // three recruits win there
         game.Do(() => started.Get<IProjectContextSignalBus>().Fire(new ShowBattleStageInfoSignal(game.Kingdom.Get<CampaignBattleStageInfoViewModel.Factory>().Create(stage))));
         game.See("Probabilities").Tap("Battle*").See("Preset2").Tap("HeroCell#1").Tap("HeroCell#2").Tap("HeroCell#3").Tap("Auto").Tap("Battle*").See("Again*", seconds: 300);
 
