@@ -33,7 +33,7 @@ public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayloa
         var dialog = root.Dialog("Altars.MainTitle", width: 660, height: 660);
         var popup = root.Add(new AltarTextInfoPopup
         {
-            background = veil.Clickable(),
+            background = veil.Touchable(),
             closeButton = dialog.CloseButton(),
             dialog = dialog.Object,
             heroTabs = dialog.PanelTabs("General.Level", "General.Rank", "HeroCard.Ascend", "HeroCard.Abilities").Top(590, 68, y: 78),

@@ -43,7 +43,7 @@ public sealed class JokerShardRedeemDialogView : ModalPopup, IUIControllerViewVo
         field.Icon("arrow", 48).Mirrored().Move(y: 20);
         return root.Add(new JokerShardRedeemDialogView
         {
-            background = veil.Clickable(),
+            background = veil.Touchable(),
             closeButton = dialog.CloseButton(),
             jokerShardImage = field.Icon("joker", 140).Top(x: -140, y: 16),
             targetShardImage = field.Icon("dragon-shard", 140).Top(x: 140, y: 16),

@@ -126,7 +126,7 @@ public static class BattlePassCollectRewardDialogScene
         buy.Object.Name = "BuyPass";
         return root.Add(new BattlePassCollectRewardDialogView
         {
-            background = veil.Clickable(),
+            background = veil.Touchable(),
             closeButtons = [dialog.CloseButton()],
             freeReward = free.EmptyRewardCell(132).Left(x: 28),
             collectFreeButton = free.ActionButton("General.Collect", Palette.Green, textSize: 34).Right(300, 92, x: -34),

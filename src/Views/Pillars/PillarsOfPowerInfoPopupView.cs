@@ -35,7 +35,7 @@ public sealed class PillarsOfPowerInfoPopupView : ModalPopup, IUIControllerViewV
         sheet.Center(620, 690).Pops();
         return root.Add(new PillarsOfPowerInfoPopupView
         {
-            background = veil.Clickable(),
+            background = veil.Touchable(),
             tabs = tabs,
             infoText = sheet.Text("Pillars.Info", Letters.Body(29)).Wrapped().AutoSize(20).Fill(sides: 44, ends: 50).Object,
             levelsContainer = sheet.Column(spacing: 5).Top(Inner, 0, y: 46).Hidden().Object,

@@ -57,7 +57,7 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
         dialog.Icon("arrow", 56).Top(y: 116).Mirrored();
         return root.Add(new PillarsStatsUpgradePopupView
         {
-            background = veil.Clickable(),
+            background = veil.Touchable(),
             dialog = dialog.Object,
             topTitleText = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).First(),
             currentItem = PowerPillarItemView.Build(dialog.Child("Now")).Top(y: 92).Move(x: -140),

@@ -21,7 +21,7 @@ public static class HeroRatingDialogScene
 
         return root.Add(new HeroRatingDialogView
         {
-            background = veil.Clickable(),
+            background = veil.Touchable(),
             rateTextTop = dialog.Text("", Letters.Body(27)).Wrapped().AutoSize(18).Top(540, 72, y: 76),
             rateTextBottom = dialog.Text("", Letters.Strong(33)).AutoSize(18).Top(540, 48, y: 150),
             starReviewButtons = [.. Enumerable.Range(0, 5).Select(_ => Star(stars))],

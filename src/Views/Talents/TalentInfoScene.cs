@@ -30,7 +30,7 @@ public static class TalentInfoScene
 
         return root.Add(new TalentInfoPopup
         {
-            background = veil.Clickable(),
+            background = veil.Touchable(),
             title = title,
             subTitle = dialog.Text("", Letters.Quiet(25)).Top(400, 36, y: 76),
             talentSlot = TalentTreeSlotView.Build(dialog, TalentTreeSlotView.TalentTreeSlotViewMode.Popup, size: 150).Top(y: 128),

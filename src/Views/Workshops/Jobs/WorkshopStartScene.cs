@@ -33,7 +33,7 @@ public static class WorkshopStartScene
         start.Label.AutoSize(22);
         return root.Add(new WorkshopStartDialogView(new(new(ChanceWords.ChanceStatsCell), odds.Object, poolSize: 1))
         {
-            background = veil.Clickable(),
+            background = veil.Touchable(),
             title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),
             closeButton = dialog.CloseButton(),
             infoButton = info,
