@@ -11,6 +11,9 @@ namespace Game.Battles.Hud;
 /// The panel below the board shows one thing at a time: a character, a dragon, a tile, or else the party.
 partial class BattleUI
 {
+    /// The first battle has no panels: there a choice is only heard.
+    ICharacter? chosenInIntro;
+
     public event Action? OnSkipTurn, OnDeleteCharacter;
     public event Func<CharacterAbility, bool>? OnAbilitySelected;
     public event Action<CharacterAbility>? OnAbilityActivated;
@@ -38,7 +41,12 @@ partial class BattleUI
 
     public void ShowCharacterInfoPanel(ICharacter character, bool isEnemy, bool didAlreadyAct)
     {
-        if (isIntro) return;
+        if (isIntro)
+        {
+            if (character != chosenInIntro) audioManager.PlayRawClip(BattleCharacterInfoPanelBase.SoundOfChoice(isEnemy, didAlreadyAct));
+            chosenInIntro = character;
+            return;
+        }
         if (character.IsDragon) battleDragonInfoPanel.Init(character, isEnemy);
         else BattleCharacterInfoPanel.Init(character, isEnemy, didAlreadyAct);
         KeepOnly(character.IsDragon ? battleDragonInfoPanel : BattleCharacterInfoPanel);
@@ -66,6 +74,7 @@ partial class BattleUI
     {
         battleBottomContainer.Object.SetActive(false);
         battleTileInfoPanel.Object.SetActive(false);
+        if (shouldHideCharacterInfo) chosenInIntro = null;
         if (shouldHideCharacterInfo) KeepOnly(null);
         else FillEmptyRoom();
     }

@@ -13,6 +13,7 @@ using Game.Saves;
 using Game.Screens.Tooltips;
 using Game.Stages;
 using Game.StaticData.Colors;
+using Game.Widgets.Audio;
 using Game.Widgets.Timers;
 using Game.Widgets.Toggles;
 using Infrastructure.Device;
@@ -34,6 +35,7 @@ public sealed partial class BattleUI : Component, IBattleUI
     [Inject] readonly IInfoTooltipManager tooltipManager = null!;
     [Inject] readonly IMultiBattleManager multiBattleManager = null!;
     [Inject] readonly Application application = null!;
+    [Inject] readonly IAudioManager audioManager = null!;
     bool isIntro;
 
     public event Action? OnSkipTutorial, OnAutoBattleActivated;

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Audio;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
@@ -36,10 +37,12 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
     internal static Portrait PortraitOf(ICharacter character, bool isEnemy, IColorsLibrary colors) =>
         new(character.CharClass, colors.GetColor(isEnemy ? ColorsLibraryConsts.ENEMY_PARTY_200 : ColorsLibraryConsts.MY_PARTY_200).ToTone());
 
+    internal static Sound SoundOfChoice(bool isEnemy, bool didAlreadyAct) => isEnemy || didAlreadyAct ? Effects.Inspect : Effects.Select;
+
     /// Shows the panel, too.
     protected void InternalInit(ICharacter character, bool isEnemy, bool didAlreadyAct, bool isSilent = false)
     {
-        if (character != Character && !isSilent) audioManager.PlayRawClip(isEnemy || didAlreadyAct ? Effects.Inspect : Effects.Select);
+        if (character != Character && !isSilent) audioManager.PlayRawClip(SoundOfChoice(isEnemy, didAlreadyAct));
         if (Character != null) tooltipContext.PopCharacter(Character);
         tooltipContext.PushCharacter(character, isEnemy);
         (Character, closesSilently) = (character, isEnemy || isSilent);
