@@ -52,7 +52,7 @@ public sealed class DailyCalendarHeroBannerView : Component
                     return (row.AbilityItem(SkillSize).Left(SkillSize, SkillSize), row.Text("", Letters.Bright(24)).Wrapped().Aligned(Align.Start).AutoSize(16).Left(310, SkillSize, x: SkillSize + 12));
                 }),
             ],
-            button = banner.Child("Card").Add(new TouchArea()).Right(250, Height).Touchable(),
+            button = banner.Child("Card").Add(new TouchArea()).Right(250, Height).Touchable().Heard(),
         };
         return banner.Object.Add(view);
     }

@@ -37,7 +37,7 @@ public sealed class InboxMessageRowView : Component
         return root.Add(new InboxMessageRowView
         {
             plate = plate,
-            rowButton = plate.Touchable(),
+            rowButton = plate.Touchable().Heard(),
             tile = tile,
             icon = tile.Icon("mail", 64),
             title = plate.Text("", Letters.Strong(27)).Wrapped().Aligned(Align.Start).AutoSize(15),

@@ -91,7 +91,7 @@ public static class BattleStageInfoScene
         var image = row.Icon("haste", 39);
         return area.Object.Add(new BlitzVictoryCounterView
         {
-            mainButton = area.Touchable(),
+            mainButton = area.Touchable().Heard(),
             image = image,
             completedOverlay = image.Icon("tick", 28).Move(x: 10, y: -10).Object,
             counterText = row.Text("", Letters.Strong(24)),

@@ -50,7 +50,7 @@ public sealed class TalentTreePreview : Component
         {
             slots = [.. Enumerable.Range(0, TalentTreesDataObject.PreviewSlots)
                 .Select(_ => TalentTreeSlotView.Build(strip, TalentTreeSlotView.TalentTreeSlotViewMode.Preview, 44))],
-            titleButton = head.Touchable(),
+            titleButton = head.Touchable().Heard(),
             titleImage = head.Icon("star", 44).Left(),
             title = head.Text("", Letters.Strong(25)).Aligned(Align.Start).AutoSize(15).Left(290, 44, x: 50),
             titleCounter = head.Text("", Letters.Quiet(23)).Aligned(Align.End).Right(84, 44, x: -4),

@@ -106,7 +106,7 @@ public sealed class TavernItem : Component
         {
             charLoader = feet.Add(new LoadCharacterAvatar()),
             stand = stand,
-            itemAsButton = area.Touchable(),
+            itemAsButton = area.Touchable().Heard(),
             title = area.Text("", Letters.Bright(22)).AutoSize(14).Bottom(Width + 20, 30, y: 16),
             rarityLabel = area.Text("", Letters.Bright(18)).AutoSize(12).Bottom(Width - 10, 24, y: 44),
             boostedBadge = badge,

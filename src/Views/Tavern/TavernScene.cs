@@ -64,7 +64,7 @@ public static class TavernScene
             dragonNest = nest,
             nestedEgg = NestedEgg.Build(egg),
             featuredDragon = dragon.Child("Feet").Bottom(0, 0).Add(new LoadCharacterAvatar()),
-            featuredDragonButton = dragon.Touchable(),
+            featuredDragonButton = dragon.Touchable().Heard(),
             statsButton = odds,
             panel = panel,
             milestones = SummonSegmentedProgressBarView.Build(panel, width: 636).Top(y: 22),

@@ -41,7 +41,7 @@ public sealed class ArtifactDisplayWithBottomTextView : Component
             artifactNameText = names.Text("", isOnDark ? Letters.Bright(24) : Letters.Strong(24)).Aligned(Align.Start).AutoSize(14).Top(textWidth, 30),
             artifactSetImage = words.Icon("star", 27),
             artifactSetNameText = words.Text("", isOnDark ? Letters.Pale(20) : Letters.Quiet(20)),
-            artifactSetButton = caption.Touchable().Peeks(),
+            artifactSetButton = caption.Touchable().Heard().Peeks(),
         });
     }
 

@@ -40,7 +40,7 @@ public class ModifierDisplayItemView : Component
         return row.Add(new ModifierDisplayItemView
         {
             highlightImage = row.Paint(new SoftTile(Palette.ParchmentLow)).Fill().Hidden(),
-            button = area.Touchable().Peeks(),
+            button = area.Touchable().Heard().Peeks(),
             icon = row.Icon("attack", 28).Left(x: 5),
             nameText = row.Text("", Letters.Quiet(20)).Aligned(Align.Start).AutoSize(12).Left(width * .44f, 30, x: 37),
             valueText = row.Text("", Letters.Strong(22)).Aligned(Align.End).AutoSize(13).Right(width * .26f, 30, x: -width * .17f),

@@ -54,7 +54,7 @@ static class CompletionWords
             {
                 title = root.Child("Title").Top(660, 200, y: 180),
                 subtitle = root.Text("", Letters.Bright(27)).AutoSize(18).Top(660, 40, y: 378),
-                infoButton = sky.Touchable(),
+                infoButton = sky.Touchable().Heard(),
                 stars = [Star(sky, 134, x: -165, y: -28, angle: 14), Star(sky, 176, x: 0, y: 10, angle: 0), Star(sky, 134, x: 165, y: -28, angle: -14)],
                 performanceLines = lines.Shrinks(margin: 20).Object,
             });

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Engine.Audio;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
@@ -11,7 +10,6 @@ using Game.Characters;
 using Game.Explore.Party;
 using Game.Kit;
 using Game.Kit.Surfaces;
-using Game.Sounds;
 using Game.StaticData;
 using Infrastructure.Wiring;
 
@@ -83,7 +81,7 @@ public sealed class ExploreObjectView : Component
         Listen(() => One.Changed += Refresh, () => One.Changed -= Refresh);
         Listen(() => Area.Entered += Enter, () => Area.Entered -= Enter);
         Listen(() => Area.Left += Leave, () => Area.Left -= Leave);
-        if (One.CanBeClicked) MakeClickable();
+        if (One.CanBeClicked) Object.Child(One.Id).Add(new TouchArea()).Bottom(130, 150, y: -20).Touchable().Heard().Clicked += One.Click;
         if (IsStage) Listen<CampaignStageCompletedSignal>(_ => ShowStage());
         Refresh();
     }
@@ -92,13 +90,6 @@ public sealed class ExploreObjectView : Component
     {
         bubble?.Destroy();
         if (Person is { } person) person.Object.Destroy();
-    }
-
-    void MakeClickable()
-    {
-        var touch = Object.Child(One.Id).Add(new TouchArea()).Bottom(130, 150, y: -20);
-        touch.Touchable().Clicked += One.Click;
-        touch.Object.Add(new ClickSound(Effects.Tap));
     }
 
     /// Who is spoken to turns round.

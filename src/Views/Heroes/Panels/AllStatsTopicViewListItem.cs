@@ -39,7 +39,7 @@ public sealed class AllStatsTopicViewListItem : Component
         return row.Object.Add(new AllStatsTopicViewListItem
         {
             StatType = stat,
-            button = row.Touchable(),
+            button = row.Touchable().Heard(),
             icon = row.Icon(CharacterStatsConfig.GetStatSprite(stat)!, 38).Left(x: 10, y: 2),
             titleText = row.Text(GameConsts.InfoTooltips.StatTooltipTitle(stat), Letters.Body(23)).Aligned(Align.Start).AutoSize(14).Left(235, 44, x: 58, y: 2),
             baseValueText = Number(Palette.Reading),

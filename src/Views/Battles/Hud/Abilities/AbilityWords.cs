@@ -60,7 +60,7 @@ public static class AbilityWords
             return plate.Object.Add(new BattleAbilityInfoPanel
             {
                 abilitySelectionPanel = picker,
-                panelButton = plate.Touchable(),
+                panelButton = plate.Touchable().Heard(),
                 bottomArrow = arrow.Object,
                 titleText = title,
                 target = row.Fact(AttackTypeIcons.IconHits),

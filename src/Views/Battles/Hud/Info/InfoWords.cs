@@ -96,7 +96,7 @@ public static class InfoWords
                 Stats: at.Object.Add(new BattleStatsPanel
                 {
                     HealthBar = health,
-                    HealthButton = health.Touchable(),
+                    HealthButton = health.Touchable().Heard(),
                     Stats = [at.Stat(CharacterStatType.Attack, "attack", x: 470, y: 16, width: 100), .. stats],
                 }),
                 Statuses: statuses.Object,
@@ -106,7 +106,7 @@ public static class InfoWords
         BattleStatsPanel.Stat Stat(CharacterStatType type, string icon, float x, float y, float width)
         {
             var area = at.Child($"{type}").Add(new TouchArea()).TopLeft(width, 46, x, y);
-            return new(type, area.Touchable(), area.Icon(icon, 31).Left(), area.Text("", Letters.Light(23)).Aligned(Align.Start).AutoSize(16).Right(width - 37, 34));
+            return new(type, area.Touchable().Heard(), area.Icon(icon, 31).Left(), area.Text("", Letters.Light(23)).Aligned(Align.Start).AutoSize(16).Right(width - 37, 34));
         }
 
         /// Small tiles beside the portrait, as many as there are.

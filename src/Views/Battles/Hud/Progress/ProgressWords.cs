@@ -25,7 +25,7 @@ public static class ProgressWords
         public BlitzVictoryCounterView BlitzCounter()
         {
             var counter = at.Counter("haste", width: 34, out var label);
-            var button = counter.Child("Blitz").Add(new TouchArea()).Center(80, 60).Free().Touchable();
+            var button = counter.Child("Blitz").Add(new TouchArea()).Center(80, 60).Free().Touchable().Heard();
             var view = counter.Add(new BlitzVictoryCounterView { mainButton = button, counterText = label, image = counter.Children[0].Get<Painting>()! });
             counter.Add(new BattleBlitzGoal(view));
             return view;
