@@ -4,6 +4,8 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Kit;
+using Game.Sounds;
+using Game.Widgets.Audio;
 using Infrastructure.Wiring;
 
 namespace Game.LiveEvents.Deck;
@@ -15,6 +17,7 @@ public sealed class DeckBoardView : Component
     const float Spacing = 8, HeadHeight = 62;
 
     [Inject] readonly DeckBoardViewModel viewModel = null!;
+    [Inject] readonly IAudioManager audio = null!;
 
     public event Action? OnProbabilitiesClicked;
 
@@ -62,5 +65,10 @@ public sealed class DeckBoardView : Component
 
     protected override void OnEnable() => ListenWhileOn(() => viewModel.OnFlipCardRequired += FlipCard, () => viewModel.OnFlipCardRequired -= FlipCard);
 
-    void FlipCard(int cardIndex, Rewards.PlayerReward reward) => cardViews[cardIndex].SetRewardAndAnimateFlip(reward, viewModel.IsRare(reward));
+    void FlipCard(int cardIndex, Rewards.PlayerReward reward)
+    {
+        var isRare = viewModel.IsRare(reward);
+        audio.PlayRawClip(isRare ? Effects.GreatReveal : Effects.CardFlies);
+        cardViews[cardIndex].SetRewardAndAnimateFlip(reward, isRare);
+    }
 }

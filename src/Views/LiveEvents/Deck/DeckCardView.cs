@@ -40,7 +40,7 @@ public sealed class DeckCardView : Component, IHoverHandler
         {
             cardIndex = cardIndex,
             body = body,
-            mainButton = touch.Touchable(),
+            mainButton = touch.Touchable().Heard(),
             frontSide = front.Object,
             backSide = back,
             rewardCell = cell,
