@@ -11,6 +11,7 @@ using Game.Kit.Surfaces;
 using Game.Rewards;
 using Game.Screens;
 using Game.Screens.Controllers;
+using Game.Sounds;
 using Game.Tavern;
 using Game.Tutorials;
 using Game.Widgets.Audio;
@@ -91,7 +92,9 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         dragonShopButton.OnShopButtonClickedEvent += CloseIfShowing;                 // the shop may have taken its place already
         newcomer.heroClickableArea.Clicked += () =>
         {
-            if (heroReward is not null && allowBackButton) cards.Show(heroReward, [heroReward], CardViewMode.ViewOnly);
+            if (heroReward is null || !allowBackButton) return;
+            Play(nameof(Effects.Tap));
+            cards.Show(heroReward, [heroReward], CardViewMode.ViewOnly);
         };
     }
 
