@@ -75,6 +75,18 @@ public class AudioManagerTests : IDisposable
     }
 
     [Fact]
+    public void Of_screens_that_wake_together_only_the_topmost_is_heard()
+    {
+        audio.PushMusic(battle, "BattleScene");
+        var heard = new List<Sound>();
+        game.Scene.Root.Get<Mixer>()!.Began += heard.Add;
+        audio.PushMusic(kingdom, "EmpireScene");
+        audio.PushMusic(new(nameof(Tunes.Story)), "CutsceneScene");
+        game.Run(seconds: .1);
+        Assert.Equal([Tunes.Story], heard);
+    }
+
+    [Fact]
     public void The_music_of_a_season_ends_with_its_screen_also_when_the_season_is_over()
     {
         var clock = new FixedClock { Now = new(2026, 1, 1) };
@@ -83,6 +95,7 @@ public class AudioManagerTests : IDisposable
         var seasonal = game.Scene.Root.Add(new AudioManager());
         seasonal.PushMusic(battle, "BattleScene");
         seasonal.PushMusic(AudioManager.MusicType.Kingdom);
+        game.Run(seconds: .1);
         Assert.Equal(Tunes.Winter, seasonal.MusicAudioSource.Clip);
         clock.Now = clock.Now.AddDays(2);
         game.Run(() =>

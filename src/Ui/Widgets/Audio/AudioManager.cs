@@ -44,11 +44,13 @@ public sealed partial class AudioManager : Component, IAudioManager
 
     public void PlayRawClip(Sound clip) => EffectsAudioSource.CheckAndPlaySFX(clip);
 
+    /// Over other music it begins with the next frame: of screens that wake together after a battle only the topmost is heard.
     public void PushMusic(AssetRef<Sound>? track, string screenId)
     {
         if (track is null) return;
         musicStack.Add((track, screenId));
-        PlayTopMusic();
+        if (MusicAudioSource.IsPlaying) Loop.Later(0, PlayTopMusic, unscaled: true, DestroyToken);
+        else PlayTopMusic();
     }
 
     /// Where another screen has put its music on top, that goes on; so does the last one of all. The one below comes back once
