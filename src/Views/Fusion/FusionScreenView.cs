@@ -70,7 +70,7 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
     {
         base.OnCreate();
         recipes = new(FusionItemView.Template, recipeList.Object, RecipePool);
-        backButton.Clicked += Close;
+        backButton.Clicked += () => StackManager.HandleBackPressed();
         infoButton.Clicked += questions.Explain;
         prize.Dismissed += () =>
         {
