@@ -54,6 +54,17 @@ public class KitTests
     }
 
     [Fact]
+    public void The_wheel_moves_a_slider_by_one_wherever_the_mouse_is_on_it()
+    {
+        var slider = game.Scene.Root.Slider(0).Center(200, 50);
+        (slider.IsWhole, slider.Most, slider.Value) = (true, 10, 5);
+        game.Run(seconds: .1);
+        game.Touches.Turn(410, 800, way: -80);
+        game.Run(seconds: .1);
+        Assert.Equal(6, slider.Value);
+    }
+
+    [Fact]
     public void A_sliders_knob_is_taken_by_the_half_that_stands_out_at_the_end()
     {
         var slider = game.Scene.Root.Slider(1).Center(200, 50);
