@@ -14,12 +14,13 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Stories;
 
-/// A title, then picture after picture: a click turns the page.
-public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView<CutscenePresenterSceneMessage>
+/// A title, then picture after picture: a click or Enter turns the page.
+public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView<CutscenePresenterSceneMessage>, IUpdate
 {
     const int TitleStep = -1;
 
     [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly Keyboard keyboard = null!;
 
     CutscenePresenterSceneMessage story = null!;
     int currentStepIndex;
@@ -39,6 +40,11 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
     {
         story = payload;
         ShowStep(TitleStep).Forget();
+    }
+
+    public void Update()
+    {
+        if (IsFocused && keyboard.WentDown(Key.Enter)) nextButton.Click();
     }
 
     public override bool OnBackCloseAttempt()
