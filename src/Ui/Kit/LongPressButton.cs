@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Audio;
 using Engine.Input;
 
 namespace Game.Kit;
@@ -13,7 +14,9 @@ public sealed class LongPressButton : Button, IUpdate, ILongPressHandler
 
     public void OnLongPress()
     {
-        if (Interactable) LongPressed?.Invoke();
+        if (!Interactable || LongPressed is not { } tell) return;
+        Object.Get<ClickSound>()?.Play();
+        tell();
     }
 
     public void Update()
