@@ -4,6 +4,8 @@ using Engine.Drawing;
 using Engine.Typography;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Sounds;
+using Game.Widgets.Audio;
 using Game.Widgets.Presses;
 
 namespace Game.Battles.Board.Items;
@@ -25,6 +27,7 @@ public static class ItemWords
             item.icon = tile.Child("Icon").Add(new Painting()).Center(size * iconShare, size * iconShare);
             item.durationLeftText = tile.Text("", letters).Aligned(Align.End, Align.End).Fill().Move(x: 3, y: -6);
             item.clickableObject = tile.Touchable(new ClickableObject());
+            tile.Object.Add(new SoundPlayingClickableObject { clickableObject = item.clickableObject, soundId = nameof(Effects.Tap) });
             return tile.Object.Add(item);
         }
     }
