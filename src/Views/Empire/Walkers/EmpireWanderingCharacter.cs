@@ -7,6 +7,7 @@ using Engine.Particles;
 using Game.Avatars;
 using Game.Characters;
 using Game.Empire.Land;
+using Game.Kit;
 using Infrastructure.Wiring;
 
 namespace Game.Empire.Walkers;
@@ -40,7 +41,7 @@ public sealed class EmpireWanderingCharacter : Component
         return walker.Add(new EmpireWanderingCharacter
         {
             sortingGroup = walker.Add(new Canvas { Layer = SortingLayer.Characters }),
-            clickCollider = walker.Child("Walker").Add(new TouchArea()).Bottom(56, 76).Touchable(),
+            clickCollider = walker.Child("Walker").Add(new TouchArea()).Bottom(56, 76).Touchable().Heard(),
         });
     }
 
