@@ -13,6 +13,8 @@ using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Shop;
+using Game.Sounds;
+using Game.Widgets.Audio;
 using Game.Widgets.Timers;
 using Game.Wording;
 using Infrastructure.Formatting;
@@ -31,6 +33,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
     [Inject] readonly DailyDiamondsManager manager = null!;
     [Inject] readonly IAPBroker broker = null!;
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
+    [Inject] readonly IAudioManager audio = null!;
     int shownDiamonds;
 
     public required Button backButton { get; init; }
@@ -170,7 +173,12 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
             return;
         }
         CharacterAlertDialog.LoadDiamondsSpendDialog(
-            cost, $"DailyDiamonds.ConfirmDialog.Content.{kind}".Translate(), () => manager.TryUpgradeMine(), $"DailyDiamonds.ConfirmDialog.Title.{kind}".Translate(),
+            cost, $"DailyDiamonds.ConfirmDialog.Content.{kind}".Translate(), Deepen, $"DailyDiamonds.ConfirmDialog.Title.{kind}".Translate(),
             CharacterAlertDialog.DialogSentiment.Positive);
+    }
+
+    void Deepen()
+    {
+        if (manager.TryUpgradeMine()) audio.PlayRawClip(Effects.Done);
     }
 }
