@@ -200,7 +200,7 @@ public sealed class TrainingGroundSlotView : Component
     void AskToUpgrade(IPlaced control)
     {
         if (viewModel.UpgradeStatus == SlotUpgradeStatus.Locked) labels.PopQuickLabel(control, "TrainingGrounds.Locked".Translate(), playSound: true);
-        else if (viewModel.UpgradeStatus != SlotUpgradeStatus.MaxLevel) viewModel.AskToUpgrade();
+        else if (viewModel.UpgradeStatus != SlotUpgradeStatus.MaxLevel) viewModel.AskToUpgrade(done: () => audio.PlayRawClip(Effects.Done));
     }
 
     void Cheer()

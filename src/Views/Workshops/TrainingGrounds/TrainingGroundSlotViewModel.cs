@@ -48,7 +48,7 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
     public void LevelUp() => training.RestartSlot(slotIndex);
 
     /// The price is that of the moment at which the question is asked.
-    public void AskToUpgrade()
+    public void AskToUpgrade(Action done)
     {
         var (level, cost) = (SlotLevel + 1, UpgradeOrUnlockCost);
         var (least, most) = (economy.GetXpHourPerRank(level, GameConsts.Characters.MIN_RANK), economy.GetXpHourPerRank(level, GameConsts.Characters.MAX_RANK));
@@ -60,7 +60,7 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
             acceptButtonRightColor: CanPay(cost) ? null : Kit.Letters.TooDearColor).onAccept += () =>
             {
                 if (!CanPay(cost)) CharacterAlertDialog.LoadDiamondsNeededDialog(cost);
-                else if (SlotLevel + 1 == level) training.UnlockOrUpgradeSlot(slotIndex);
+                else if (SlotLevel + 1 == level && training.UnlockOrUpgradeSlot(slotIndex)) done();
             };
     }
 
