@@ -44,9 +44,11 @@ public static class VazovidiScene
         back.Object.Add(new BackButton { button = back });
         var purse = root.Purse(right: []);
         var (bosses, vaults) = (root.Child("BossBubble").BottomRight(108, 108, x: -146, y: 8), root.Child("VaultBubble").BottomRight(108, 108, x: -24, y: 8));
+        var home = root.IconButton("home", Palette.Slate, iconSize: 44).TopLeft(59, 59, x: 86, y: 17);
+        root.DifficultyPicker(root.PickerButton().BottomLeft(224, 78, x: 18, y: 28));
         return root.Add(new VazovidiView
         {
-            homeButton = root.IconButton("home", Palette.Slate, iconSize: 44).TopLeft(59, 59, x: 86, y: 17),
+            homeButton = home,
             infoButton = info,
             topPanel = purse,
             title = title.GetAll<ArchedLabel>(includeInactive: true).First(),
@@ -57,7 +59,6 @@ public static class VazovidiScene
             tooltipLocationHelper = helper,
             bosses = VazovidiBubbleView.Build(bosses, "Bosses", "skull", Palette.Red),
             vaults = VazovidiBubbleView.Build(vaults, "Vaults", "chest", Palette.Yellow),
-            picker = root.DifficultyPicker(root.PickerButton().BottomLeft(224, 78, x: 18, y: 28)),
         });
     }
 

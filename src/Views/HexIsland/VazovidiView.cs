@@ -4,7 +4,6 @@ using Engine.Input;
 using Engine.Typography;
 using Game.Bars;
 using Game.Battles.Map;
-using Game.Campaign.Difficulties;
 using Game.Campaign.Stories;
 using Game.Currencies;
 using Game.HexIsland.Bosses;
@@ -72,7 +71,6 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     public required TextTimerVisuals cycleTimer { get; init; }
     public required PinchableScrollRect scroll { get; init; }
     public required VazovidiMap map { get; init; }
-    public required SagaDifficultyPickerView picker { get; init; }
     public required VazovidiBubbleView bosses { get; init; }
     public required VazovidiBubbleView vaults { get; init; }
 
@@ -87,13 +85,6 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         island.ResetForNextCycleIfNeeded();
         visit = island.InitializeCycleIfNeeded() ? payload with { TilePos = null } : payload;
         if (payload.Difficulty is { } difficulty) shown.Difficulty = difficulty;
-    }
-
-    public override bool OnBackCloseAttempt()
-    {
-        if (!picker.IsOpen) return true;
-        picker.ResetState();
-        return false;
     }
 
     public override void OnLeftStackEmptyAfterBackButtonClose() => signals.TryFireEmpty<ShowPlayModesScreenSignal>();

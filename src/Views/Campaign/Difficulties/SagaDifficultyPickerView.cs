@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 namespace Game.Campaign.Difficulties;
 
 /// A button in the colour of the difficulty, which opens a menu of all. Each mode's scene binds the view model that it follows.
-public sealed class SagaDifficultyPickerView : Component
+public sealed class SagaDifficultyPickerView : Component, IChoiceList
 {
     [Inject] readonly IDifficultyPickerViewModel viewModel = null!;
     [Inject] readonly SagaDifficultiesConfigObject difficulties = null!;
@@ -26,6 +26,13 @@ public sealed class SagaDifficultyPickerView : Component
     public bool IsOpen => menuContainer.ActiveSelf;
 
     public void ResetState() => Toggle(isOpen: false);
+
+    public bool TryClose()
+    {
+        var wasOpen = IsOpen;
+        if (wasOpen) ResetState();
+        return wasOpen;
+    }
 
     protected override void OnCreate()
     {
