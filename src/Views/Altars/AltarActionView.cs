@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 namespace Game.Altars;
 
 /// The button with the price. Dragons have "Auto" beside it, which lays out food for a level that the player picks.
-public sealed class AltarActionView : Component
+public sealed class AltarActionView : Component, IChoiceList
 {
     [Inject] readonly IQuickLabelPopper labels = null!;
 
@@ -61,6 +61,13 @@ public sealed class AltarActionView : Component
     }
 
     public void HideAutoPanel() => autoContainer.SetActive(false);
+
+    public bool TryClose()
+    {
+        var wasOpen = autoContainer.ActiveSelf;
+        HideAutoPanel();
+        return wasOpen;
+    }
 
     protected override void OnCreate()
     {
