@@ -46,6 +46,13 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
     void IDragHandler.OnDrag(Pointer pointer, Vector2 way) => CloseIfShowing();
     void IDragHandler.OnDrop() { }
 
+    /// Whoever turns the wheel means the list below.
+    void IDragHandler.OnWheel(Pointer pointer, float way)
+    {
+        CloseIfShowing();
+        if (!IsOn) touches.Turn(pointer.Point.X, pointer.Point.Y, way);
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
