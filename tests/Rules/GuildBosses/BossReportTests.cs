@@ -239,6 +239,26 @@ public sealed class BossReportTests : IDisposable
     }
 
     [Fact]
+    public void A_late_report_does_not_win_an_opened_chest_again()
+    {
+        End(Begin(Daily), Dealt);
+        Settle();
+        var day = Bosses.GetCurrentCycleData(Daily)!.id!;
+        var late = new GuildBossReportRequestData { damage = Dealt, characters = [], nonce = "late", timestamp = sky.Clock.Now.toTimestamp() };
+        sky.Clock.Now = sky.Clock.Now.AddDays(1);
+        Restart();
+        Assert.True(device.Run(() => device.Get<Container>().Create<GuildBossChestOpener>().Open(Daily, GuildBossType.Spider, null, [GuildBossDifficulty.Easy], default)));
+        device.Do(() =>
+        {
+            device.Data.UnreportedGuildBossBattles.Add(late);
+            device.Get<ISaveGameService>().Save();
+        }).Pass(1);
+        Restart();
+        Assert.Equal(2 * Dealt, Bosses.GetBossData(Daily, day, GuildBossType.Spider, GuildBossDifficulty.Easy).playerTotalDamage);
+        Assert.False(Bosses.HasUncollectedRewards(Daily));
+    }
+
+    [Fact]
     public void With_a_full_bag_nothing_of_a_chest_is_lost()
     {
         End(Begin(Daily), Deadly);

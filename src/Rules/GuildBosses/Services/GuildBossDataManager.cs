@@ -197,7 +197,7 @@ sealed class GuildBossDataManager(
         isSettled &= !player.HasGuild || CyclesToRefresh(GuildBossCategory.DailyGuildBoss).Count == 0 || await InTime(
             token => RefreshCyclesAsNeeded(GuildBossCategory.DailyGuildBoss, token), "Daily guild boss reconcile timed out during startup; deferring cleanup to next session.",
             "Daily guild boss reconcile threw during startup", "GuildBossDataManager.DailyReconcileThrew");
-        if (isSettled) CleanupCycleData();
+        if (isSettled && Data.UnreportedGuildBossBattles.Count == 0) CleanupCycleData();          // a late battle would win an opened chest again
         if (!player.HasGuild) return;
         foreach (var category in Enum.GetValues<GuildBossCategory>()) LoadCurrentCycleDataAsync(category, CancellationToken.None).Forget();
     }
