@@ -35,7 +35,7 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
     public required ExperienceSlider playerExperienceSlider { get; init; }
     public required Button progressBarButton { get; init; }
 
-    internal static void Build(SceneObject hud)
+    internal static SceneObject Build(SceneObject hud)
     {
         var root = hud.Child("Profile").TopLeft(320, 165);
         var shield = root.PlayerAvatar(AvatarShape.Shield, width: 115).TopLeft(x: 17, y: 23);
@@ -50,6 +50,7 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
             playerExperienceSlider = root.ExperienceSlider(hasText: false).TopLeft(164, 24, x: 140, y: 126),
             progressBarButton = root.Child("Experience").Add(new TouchArea()).TopLeft(170, 62, x: 138, y: 96).Touchable().Heard(),
         });
+        return root;
     }
 
     public void Update()

@@ -27,6 +27,7 @@ public sealed partial class StructureView : Component, IUpdate
     [Inject] readonly Dialog.EmpireStructureInfoDialogMainUIController dialog = null!;
     StructureViewModel? viewModel;
     StructureBody? shownBody;
+    QuickRewardCell? payout;
     int shownLevel;
     bool isStale = true;
 
@@ -82,6 +83,7 @@ public sealed partial class StructureView : Component, IUpdate
         Listen<EmpireStructureUpgradeCanceledSignal>(Outdate);
         Listen<LocalPlayerLeveledUpSignal>(Outdate);
         Listen<HomeScreenLeftSignal>(FloatingButtons.Hide);
+        Listen<ScreenStackChangedSignal>(HidePayout);
         Listen<FocusOnStructureInstanceSignal>(Focus);
         Listen(() => player.onPlayerGoldChanged += Outdate, () => player.onPlayerGoldChanged -= Outdate);
         Listen(() => player.onPlayerInventoryChanged += Outdate, () => player.onPlayerInventoryChanged -= Outdate);
@@ -127,7 +129,15 @@ public sealed partial class StructureView : Component, IUpdate
 
     void ShowPayout(PlayerReward reward)
     {
-        if (IsOn && stack.IsEmpty && Signs.Roof.IsActive) QuickRewardCell.LoadQuickReward(reward, Signs.Roof, new(0, 30), scale: .7f, amountPrefix: "+");
+        if (IsOn && stack.IsEmpty && Signs.Roof.IsActive) payout = QuickRewardCell.LoadQuickReward(reward, Signs.Roof, new(0, 30), scale: .7f, amountPrefix: "+");
+    }
+
+    /// It would float over the screen that opens now.
+    void HidePayout()
+    {
+        if (stack.IsEmpty || payout is not { Object.IsAlive: true }) return;
+        payout.Object.Destroy();
+        payout = null;
     }
 
     void Focus(FocusOnStructureInstanceSignal signal)

@@ -3,9 +3,12 @@ using Engine;
 
 namespace Game.Empire.Land;
 
-/// On the layer of the map's signs: what lies over the map's lower part.
+/// On the layer of the map's signs: what lies over the map.
 sealed class NameBars : Component
 {
+    readonly List<(Vector2 Min, Vector2 Max)> covered = [];
+    double? seenAt;
+
     /// Each covers what it fills.
     public SceneObject[] Bars { get; set; } = [];
 
@@ -14,18 +17,23 @@ sealed class NameBars : Component
 
     public bool AreOver(Vector2 min, Vector2 max)
     {
-        foreach (var bar in Bars)
-            if (IsOver(bar, min, max)) return true;
-        foreach (var place in Places)
-            for (var i = 0; i < place.Children.Count; i++)
-                if (IsOver(place.Children[i], min, max)) return true;
+        if (seenAt != Loop.UnscaledTime) LookAround();
+        foreach (var (from, to) in covered)
+            if (from.X < max.X && to.X > min.X && from.Y < max.Y && to.Y > min.Y) return true;
         return false;
     }
 
-    static bool IsOver(SceneObject bar, Vector2 min, Vector2 max)
+    void LookAround()
     {
-        if (!bar.IsActive) return false;
-        var (from, to) = bar.Bounds;
-        return from.X < max.X && to.X > min.X && from.Y < max.Y && to.Y > min.Y;
+        seenAt = Loop.UnscaledTime;
+        covered.Clear();
+        foreach (var bar in Bars) Add(bar);
+        foreach (var place in Places)
+            for (var i = 0; i < place.Children.Count; i++) Add(place.Children[i]);
+    }
+
+    void Add(SceneObject bar)
+    {
+        if (bar.IsActive) covered.Add(bar.Bounds);
     }
 }
