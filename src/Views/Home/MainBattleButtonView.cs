@@ -41,6 +41,7 @@ public sealed class MainBattleButtonView : Component
         ListenWhileOn(() => notifications.OnCheckNotificationsNeeded += RefreshNotification, () => notifications.OnCheckNotificationsNeeded -= RefreshNotification);
         ListenWhileOn<EmpireStructureConstructionStartingSignal>(RefreshNotification);
         ListenWhileOn<EmpireStructureUpgradeCanceledSignal>(RefreshNotification);
+        ListenWhileOn<EmpireStructureUpgradedSignal>(RefreshNotification);
         RefreshNotification();
     }
 
