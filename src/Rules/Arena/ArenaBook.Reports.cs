@@ -95,7 +95,8 @@ sealed partial class ArenaBook
             return payment;
         }
         record.victories++;
-        if (cycle.DailyClasses.Count > 0 && battle.partyClass == (int)cycle.ActiveClass(clock.Now)) record.currentDayVictories++;
-        return mode.Rewards.PayVictory(payment, tier);
+        var isOfToday = cycle.DailyClasses.Count == 0 || battle.partyClass == (int)cycle.ActiveClass(clock.Now);
+        if (isOfToday) record.currentDayVictories++;
+        return mode.Rewards.PayVictory(payment, tier, isOfToday);
     }
 }

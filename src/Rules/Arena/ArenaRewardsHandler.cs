@@ -20,7 +20,7 @@ sealed class ArenaRewardsHandler(
     /// Also for a win that is paid right after the start, when nothing but the session is known.
     TierType StartingTier => mode.Tiers.GetCurrentTierForScore(mode.Manager.SessionInitModel?.CycleStartScore ?? 0)?.Type ?? TierType.Bronze1;
 
-    public ArenaPayment PayVictory(ArenaPayment payment, TierType tier)
+    public ArenaPayment PayVictory(ArenaPayment payment, TierType tier, bool fillsBarrel)
     {
         if (players.LocalPlayer is not { } player) return payment;
         using var _ = saves.BeginTransaction();
@@ -30,7 +30,7 @@ sealed class ArenaRewardsHandler(
         var medal = mode.DrawVictoryReward(tier);
         if (medal != null) player.CollectReward(medal, new(mode.BattleSource, details: $"{payment.EventId}"));
         payment = payment with { MedalReward = medal };
-        return VictoryMilestonesData.TryGetMilestoneCheckpoint(VictoriesTowardsMilestones) is { Reward: { } reward } milestone
+        return fillsBarrel && VictoryMilestonesData.TryGetMilestoneCheckpoint(VictoriesTowardsMilestones) is { Reward: { } reward } milestone
             ? PayMilestone(payment, milestone, reward, player)
             : payment;
     }

@@ -12,7 +12,8 @@ public interface IArenaRewardsHandler
     int VictoriesTowardsMilestones { get; }
 
     /// Once for each win that counts, when its victory has been added. It belongs into the save that adds it.
-    ArenaPayment PayVictory(ArenaPayment payment, TierType tier);
+    /// A win of another day fills no barrel, however late the server hears of it.
+    ArenaPayment PayVictory(ArenaPayment payment, TierType tier, bool fillsBarrel);
 
     /// Gives the chest of a cycle, and shows it.
     void HandleEndOfCycleRewards(UncollectedRuzOriRewards rewardInfo);

@@ -62,6 +62,28 @@ public sealed class AttackTests
         Assert.Empty(next.Mode.Manager.TakeLateBarrels());
     }
 
+    [Fact]
+    public async Task A_win_of_yesterday_of_which_the_server_hears_late_does_not_bring_todays_barrel_again()
+    {
+        using var day = new ArenaDay(isRaids: true);
+        var late = (await day.Opponents())[0];
+        day.Tickets.AddEnergy(20);
+        day.IsSilent = true;
+        await day.Fight(late);
+
+        day.IsSilent = false;
+        day.Home.Clock.Now += TimeSpan.FromDays(1);
+        var cards = (await day.Mode.Manager.GeneratePotentialBattles(default)).Value;
+        var owed = day.Cycle.Battle(late.id)!;
+        owed.requiresReporting = false;                           // only this report gets lost
+        await day.Fight(cards[0]);
+        Assert.NotNull((await day.Fight(cards[1])).Payment!.Milestone);
+
+        owed.requiresReporting = true;
+        var payment = Assert.Single((await day.Mode.Manager.ReportUnreportedBattles(default)).Value);
+        Assert.Equal((true, null), (payment.IsWon, payment.Milestone));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public async Task A_game_that_is_closed_in_a_battle_has_lost_it_once_and_the_rival_waits(bool isRaids)
     {
