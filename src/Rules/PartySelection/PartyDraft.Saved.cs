@@ -45,12 +45,12 @@ partial class PartyDraft
         PartyQuery.SelectPartyByAssignments(Player.AllCharacters, saved, party, Rules.ForHeroes);
         if (Player.AllCharacters.Count <= IPlayer.PARTY_MAX_SIZE && !Player.DidSacrificeAnyCharacter() && !IsForStructure)
             PartyQuery.AddMissingCharactersToAssignment(Player.AllCharacters, saved, party, Rules.ForHeroes, places.Length);
-        party.RemoveAll(IsBusy);
+        party.RemoveAll(IsLocked);
 
         Array.Clear(places);
         wantedPlace = null;
         var displaced = party.FindAll(hero => !TryPlace(hero, hero.Position));
-        if (isNewPlace && saved.Count > 0) displaced.AddRange(Player.AllCharacters.SortByPower().Where(hero => !hero.IsDragon && !party.Contains(hero) && Rules.Admits(hero) && !IsBusy(hero)));
+        if (isNewPlace && saved.Count > 0) displaced.AddRange(Player.AllCharacters.SortByPower().Where(hero => !hero.IsDragon && !party.Contains(hero) && Rules.Admits(hero) && !IsLocked(hero)));
         foreach (var hero in displaced) TryPlace(hero, NextPlace ?? -1);
         SelectedDragon = SavedDragon();
         SendToBattle();
@@ -68,7 +68,5 @@ partial class PartyDraft
     }
 
     ICharacter? SavedDragon() => ShouldAllowDragonSelection && Player.data.DragonAssignmentPerKey.TryGetValue(PartyKey, out var saved)
-        && Player.GetCharacterBySerialId(saved.serialId) is { IsDragon: true } dragon && Rules.Admits(dragon) && !IsBusy(dragon) ? dragon : null;
-
-    bool IsBusy(ICharacter character) => IsTraining(character) || IsForStructure && character.IsLocked(PartyKey);
+        && Player.GetCharacterBySerialId(saved.serialId) is { IsDragon: true } dragon && Rules.Admits(dragon) && !IsLocked(dragon) ? dragon : null;
 }

@@ -69,6 +69,15 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
         Assert.Equal("- - - - zizra", Shown(Draft("strct.mine", rules: new() { IndividualRules = [new() { Type = BattleRuleType.Faction, Faction = Hero("zizra").Faction }] })));
     }
 
+    [Fact]
+    public void A_small_armys_worker_is_not_called_to_the_gate()
+    {
+        Recruit(3);
+        Hero("kaya").AssignedStructureId = "mine";
+        Assert.Equal("aldric - ambrose - -", Shown(Draft("mwtw_dfnc")));
+        Assert.Equal("aldric kaya ambrose - -", Shown(Draft()));
+    }
+
     [Theory]
     [InlineData(PartyRuleType.AtMost, true), InlineData(PartyRuleType.AtLeast, false)]
     public void Only_a_demand_narrows_the_dragons(PartyRuleType type, bool mayCome)
