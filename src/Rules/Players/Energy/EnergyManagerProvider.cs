@@ -3,27 +3,15 @@ using Game.Players.Levels;
 using Game.Saves;
 using Game.StaticData.Tables;
 using Infrastructure.Clocks;
-using Infrastructure.Localization;
-using Infrastructure.Signals;
-using Infrastructure.Wiring;
 using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Players.Energy;
 
 public sealed class EnergyManagerProvider(
     ILocalPlayerProvider players, EnergyConfiguration configuration, IPLayerProgressionConfigProvider levels,
-    IPlayerEnergyNotifier notifier, ITimeProvider clock, IAnalyticsManager analytics, IProjectContextSignalBus signals)
-    : IEnergyManagerProvider, IInitializable, IDisposable
+    IPlayerEnergyNotifier notifier, ITimeProvider clock, IAnalyticsManager analytics) : IEnergyManagerProvider
 {
-    readonly Listening listening = new();
     readonly PerEnergyTypeData<PlayerEnergyManager?> managers = [];
-
-    public void Initialize() => listening.To<LanguageChangedSignal>(signals, _ =>
-    {
-        foreach (var type in Enum.GetValues<EnergyType>()) managers[type]?.Remind();
-    });
-
-    public void Dispose() => listening.Dispose();
 
     public IPlayerEnergyManager GetEnergyManager(EnergyType type) => managers[type] ?? (managers.SettableInstance[type] = Create(type));
 

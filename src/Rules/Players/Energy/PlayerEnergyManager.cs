@@ -66,8 +66,6 @@ public sealed class PlayerEnergyManager(
         onEnergyChanged?.Invoke();
     }
 
-    internal void Remind() => notifier.UpdateNotifications(type, MissingEnergy, EnergyCap, CurrentSecondsToNextGain, configuration.secondsToGain);
-
     void Change(int delta)
     {
         var guessedSince = timeProvider.GuessedSince;             // first, as the true time may be told on another thread
@@ -82,7 +80,7 @@ public sealed class PlayerEnergyManager(
             data.refilledUntilTimestamp = wait == 0 ? Math.Max(until, sure.toRoundedTimestamp()) : until;      // while it was full, no time was saved up
             data.refilledByGuess = Math.Min(data.refilledByGuess + refilled, data.energyRemaining);
         }
-        Remind();
+        notifier.UpdateNotifications(type, MissingEnergy, EnergyCap, CurrentSecondsToNextGain, configuration.secondsToGain);
         onEnergyChanged?.Invoke();
     }
 
