@@ -86,6 +86,16 @@ public sealed class OtherProfileTests
     }
 
     [Fact]
+    public void Who_is_known_by_name_and_level_alone_was_not_last_seen_ages_ago()
+    {
+        _ = game.Player;
+        Online.GetPlayer("somebody").UpdateFromPublicProfile(new() { name = "Wren", playerLevel = 20 });
+        using var wren = game.Profile("somebody");
+        Assert.Equal("20", wren.GetStatData(ArenaPlayerProfileViewModel.StatType.PlayerLevel, []).value);
+        Assert.True(wren.GetStatData(ArenaPlayerProfileViewModel.StatType.LastActive, []).isLoading);
+    }
+
+    [Fact]
     public void A_profile_that_never_comes_is_closed_with_a_word()
     {
         _ = game.Kingdom;

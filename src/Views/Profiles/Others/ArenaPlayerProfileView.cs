@@ -44,6 +44,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
     public required SceneObject actionButtonsContainer { get; init; }
 
     IArenaPlayerProfileViewModel? ViewModel => state?.ViewModel;
+    bool IsWaiting => ViewModel?.GetStatData(StatType.LastActive, playerStatIcons).isLoading == true;
 
     public override object? SaveState() => state;
 
@@ -94,8 +95,8 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
     async Task AwaitRecord(CancellationToken token)
     {
         var end = Loop.UnscaledTime + LongestWait;
-        if (internetConnectionManager.IsConnectedToInternet) await Loop.Until(() => !IsFocused || ViewModel is not { IsPlayerReady: false } || Loop.UnscaledTime >= end, token);
-        if (IsFocused && ViewModel is { IsPlayerReady: false }) CharacterAlertDialog.LoadNotConnectedDialog().onDismiss += CloseIfShowing;
+        if (internetConnectionManager.IsConnectedToInternet) await Loop.Until(() => !IsFocused || !IsWaiting || Loop.UnscaledTime >= end, token);
+        if (IsFocused && IsWaiting) CharacterAlertDialog.LoadNotConnectedDialog().onDismiss += CloseIfShowing;
     }
 
     void Unfollow()
@@ -131,7 +132,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
         SetupButtons(player);
     }
 
-    /// Until the player's record is there they are grey.
+    /// Until the player's record is there they are grey. Only the whole one tells whether he has a guild.
     void SetupButtons(IArenaPlayerProfileViewModel player)
     {
         var isRequest = player.ProfileInteractionMode == ProfileInteractionMode.GuildJoinRequest;
@@ -149,7 +150,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
         {
             button.Object.SetActive(isOffered);
             button.Text = text.Translate();
-            button.Interactable = player.IsPlayerReady;
+            button.Interactable = player.IsPlayerReady && (isRequest || !IsWaiting);
         }
     }
 }

@@ -82,7 +82,7 @@ public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileVi
     };
 
     public ArenaPlayerProfileListItemData GetStatData(StatType statType, IReadOnlyList<string> icons)
-        => new(StatLabel(statType), IsPlayerReady ? StatValue(statType) : null, icons.ElementAtOrDefault((int)statType), !IsPlayerReady);
+        => new(StatLabel(statType), IsKnown(statType) ? StatValue(statType) : null, icons.ElementAtOrDefault((int)statType), !IsKnown(statType));
 
     public void SetupWithExistingData(int avatarId, string? playerDisplayName) => (existingAvatarId, existingPlayerDisplayName) = (avatarId, playerDisplayName);
 
@@ -103,6 +103,9 @@ public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileVi
             topData: $"Reported player id - {userId} - {name}. Source: {source}");
 
     void OnPlayerDetailsUpdated() => OnArenaPlayerDetailsUpdated?.Invoke();
+
+    /// The record that comes first tells the level. All else comes with the full one, and with it the time of the last visit.
+    bool IsKnown(StatType statType) => IsPlayerReady && (statType == StatType.PlayerLevel || arenaPlayer.lastSeenTime != 0 || !IsAnother);
 
     string? StatValue(StatType statType) => statType switch
     {
