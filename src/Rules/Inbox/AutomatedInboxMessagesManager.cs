@@ -43,8 +43,10 @@ sealed class AutomatedInboxMessagesManager(
     void TellOfInterruptedBattles(IPlayer player)
     {
         if (player.data.pendingMultiBattleSummaryData is not { battlesCompleted: > 0 } summary) return;
-        player.AddMessageToPlayer(Key("multi_battle_interrupted"), "MultiBattle.Interrupted.Title".Translate(), "MultiBattle.Interrupted.Body".Translate(
-            ("place", summary.placeName ?? ""), ("battles_count", summary.battlesCompleted), ("victories_count", summary.victories), ("rewards_summary", BuildRewardsSummary(summary))));
+        var spoils = BuildRewardsSummary(summary);
+        player.AddMessageToPlayer(Key("multi_battle_interrupted"), "MultiBattle.Interrupted.Title".Translate(),
+            (spoils == "" ? "MultiBattle.Interrupted.NoLoot" : "MultiBattle.Interrupted.Body").Translate(
+                ("place", summary.placeName ?? ""), ("battles_count", summary.battlesCompleted), ("victories_count", summary.victories), ("rewards_summary", spoils)));
         player.data.pendingMultiBattleSummaryData = null;
     }
 
