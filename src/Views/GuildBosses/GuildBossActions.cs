@@ -1,6 +1,7 @@
 using Engine;
 using Game.Battles;
 using Game.Battles.Starts;
+using Game.Cloud;
 using Game.Completion.Actions;
 using Game.Identity;
 using Game.Players;
@@ -15,7 +16,7 @@ namespace Game.GuildBosses;
 /// The buttons around the battles with a guild's boss. He can be fought as long as there are keys.
 sealed class GuildBossActions(
     BattleButtons buttons, ILocalPlayerProvider players, ILocalArenaPlayerProvider online, GuildBossesDataObject bosses, IGuildBossBattles battles,
-    IInfoTooltipManager tooltips)
+    IInternetConnectionManager connection, IErrorDialogs errorDialogs, IInfoTooltipManager tooltips)
     : IResultActions, IPartySelectionExtras
 {
     public bool NeedsConnection => true;
@@ -28,11 +29,14 @@ sealed class GuildBossActions(
         return new StageBattleStageFlowBottomActionsViewModel(left: buttons.EditTeam(battle), right: again with
         {
             BannerText = battle.IsQuickBattle ? "QuickBattle.Ribbon".Translate() : null,
-            OnClick = (token, button) =>
-            {
-                if (IsStillThere(battle)) again.OnClick?.Invoke(token, button);
-            },
+            OnClick = FightAgain,
         });
+
+        void FightAgain(CancellationToken token, object button)
+        {
+            if (!connection.IsConnectedToInternet) errorDialogs.DisplayConnectionError(() => FightAgain(token, button));
+            else if (IsStillThere(battle)) again.OnClick?.Invoke(token, button);
+        }
     }
 
     public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) => AfterVictory(battle);
