@@ -348,6 +348,7 @@ public sealed class StartTests : IDisposable
     [Theory]
     [InlineData("maintenance", -1, 130, 0, "*again in about 3 hours.")]
     [InlineData("maintenance", -1, null, 0, "*open again soon.")]
+    [InlineData("maintenance", -1, 20, 0, "*open again soon.")]
     [InlineData("maintenance", 5, 130, 0, null)]
     [InlineData("maintenance", -9, -1, 0, null)]
     [InlineData("maintenance", -1, 130, 2, null)]

@@ -35,7 +35,8 @@ sealed class TroubleAlerts(IProjectContextSignalBus signals, [Optional] Scene? g
         CharacterAlertDialog.LoadCriticalErrorDialog(text, title);
     }
 
-    static void TellOfRepairs(MaintenanceSignal repairs) => CharacterAlertDialog.LoadMaintenanceDialog(repairs.hours is { } hours
+    /// What is over within half an hour is not counted in hours.
+    static void TellOfRepairs(MaintenanceSignal repairs) => CharacterAlertDialog.LoadMaintenanceDialog(repairs.hours is { } hours and > 0
         ? "General.Maintenance.Message.WithLength".Translate(("hours", hours))
         : "General.Maintenance.Message.WithoutLength".Translate());
 
