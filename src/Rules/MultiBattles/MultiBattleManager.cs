@@ -70,8 +70,8 @@ public sealed partial class MultiBattleManager(
     public RewardsBoosterType GetRewardsBoosterType(MultiBattleConfigType type)
     {
         var config = Player.data.GetMultiBattleConfig(type);
-        return config.is5XRewardsBoostEnabled && Player.BoosterCount(RewardsBoosterType.Booster5X) > 0 ? RewardsBoosterType.Booster5X
-            : config.is2XRewardsBoostEnabled && Player.BoosterCount(RewardsBoosterType.Booster2X) > 0 ? RewardsBoosterType.Booster2X
+        return config.is5XRewardsBoostEnabled && Player.GetBoosterCount(RewardsBoosterType.Booster5X) > 0 ? RewardsBoosterType.Booster5X
+            : config.is2XRewardsBoostEnabled && Player.GetBoosterCount(RewardsBoosterType.Booster2X) > 0 ? RewardsBoosterType.Booster2X
             : RewardsBoosterType.None;
     }
 

@@ -19,7 +19,7 @@ public sealed class MultiBattleQueue(ILocalPlayerProvider players, ITrainingGrou
 
     List<int> Saved => players.LocalPlayer!.data.MultiBattleCharactersQueueSerialIds;
 
-    public static bool MayWait(ICharacter hero, FullBattleRulesPack? rules) =>
+    public static bool IsCharacterValidForQueue(ICharacter hero, FullBattleRulesPack? rules) =>
         hero.HasMoreLevels && (rules?.IndividualRules ?? []).All(rule => rule.IsCharacterValid(hero));
 
     /// Leaves in it only those who could fight under these rules now.
@@ -30,7 +30,7 @@ public sealed class MultiBattleQueue(ILocalPlayerProvider players, ITrainingGrou
         arrangedBy = players.LocalPlayer;
         arranged.RemoveAll(id => Owned(id) is not { } hero || training?.IsLocked(hero) == true);
         Saved.Clear();
-        Saved.AddRange(arranged.Where(id => MayWait(Owned(id)!, rules)));
+        Saved.AddRange(arranged.Where(id => IsCharacterValidForQueue(Owned(id)!, rules)));
     }
 
     /// Takes him out, or puts him last if there is room.

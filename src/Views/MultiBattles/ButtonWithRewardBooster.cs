@@ -46,7 +46,7 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
     public void SetupMultiBattle(MultiBattleConfig config)
     {
         isForSeries = true;
-        isChosen = booster => players.LocalPlayer!.BoosterCount(booster) > 0
+        isChosen = booster => players.LocalPlayer!.GetBoosterCount(booster) > 0
             && (booster == RewardsBoosterType.Booster5X ? config.is5XRewardsBoostEnabled : config.is2XRewardsBoostEnabled);
         choose = (booster, isOn) =>
         {
@@ -72,7 +72,7 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
         if (!IsOn) return;
         var boosters = Enum.GetValues<RewardsBoosterType>();
         split.DropDownButton.Text = boosters.LastOrDefault(isChosen).Title();
-        var owned = boosters.Sum(players.LocalPlayer!.BoosterCount);
+        var owned = boosters.Sum(players.LocalPlayer!.GetBoosterCount);
         badge ??= new TemplateRef<PanelNotificationController>(root => root.Fill().Badges()).Create(split.DropDownButton);
         if (owned > 0) badge.SetNumberedNotification(PanelNotificationController.FormatNumberedNotification(owned));
         else badge.DisableAll();

@@ -34,7 +34,7 @@ public sealed class MultiBattleQueueSelectionView : PresentableScreen, IUIContro
     public void UpdatePayload(MultiBattleQueuePayload payload) => battle = payload;
 
     public bool ShouldIncludeCharacter(ICharacter character) =>
-        battle.Party.All(hero => hero.SerialId != character.SerialId) && MultiBattleQueue.MayWait(character, battle.Rules);
+        battle.Party.All(hero => hero.SerialId != character.SerialId) && MultiBattleQueue.IsCharacterValidForQueue(character, battle.Rules);
 
     public AllHeroesCell.CellState GetCellState(IAllHeroesCell cell) => StateOf(cell.Character);
 

@@ -60,7 +60,7 @@ public sealed class RewardBoostersView : Component, IChoiceList
         background.Clicked += () => OnBackgroundClicked?.Invoke();
         foreach (var (booster, toggle, group, bar) in rows)
         {
-            var isUsable = booster == RewardsBoosterType.None || players.LocalPlayer!.BoosterCount(booster) > 0;
+            var isUsable = booster == RewardsBoosterType.None || players.LocalPlayer!.GetBoosterCount(booster) > 0;
             (group.Interactable, group.Alpha) = (isUsable, isUsable ? 1 : .45f);
             toggle.SetQuietly(isChosen(booster));
             toggle.Changed += isOn => choose(booster, isOn);

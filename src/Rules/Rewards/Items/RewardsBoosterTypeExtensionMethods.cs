@@ -13,7 +13,7 @@ public static class RewardsBoosterTypeExtensionMethods
 
     public static string Title(this RewardsBoosterType booster) => $"{booster.Multiplier()}x";
 
-    public static int BoosterCount(this IPlayer player, RewardsBoosterType booster) =>
+    public static int GetBoosterCount(this IPlayer player, RewardsBoosterType booster) =>
         booster == RewardsBoosterType.None ? 0 : player.itemAmount(PurchaseableItemTypes.RewardsBooster, booster.Id());
 
     /// The item that the booster uses up.
