@@ -131,7 +131,9 @@ sealed partial class Society(
         foreach (var guild in all)
             foreach (var member in guild.members.Keys.ToList())
             {
-                if (People.IsSimulated(member) ? people.Find(People.NumberOf(member)).End + DaysUntilForgotten >= day : !GuildOrder.IsToBeRemoved(guild, member, people.MissedSince(member, time), time))
+                if (People.IsSimulated(member)
+                    ? people.Find(People.NumberOf(member)).End + DaysUntilForgotten >= day
+                    : !GuildOrder.IsToBeRemoved(guild, member, people.MissedSince(member, time), time))
                     continue;
                 if (guild.members.Count == 1) Take(guild, free, 1, time);            // the banner is handed on
                 guilds.Remove(guild, member, time);
@@ -155,7 +157,8 @@ sealed partial class Society(
             guilds.Save(guild);
             MarkChest(guild);                                     // nobody has just filled its chest
         }
-        foreach (var (userId, request) in guilds.RequestsTo(guild.guildId, now).Where(entry => (long?)entry.Request["answerAt"] is { } time && (time <= now || time > now + Hour)))
+        foreach (var (userId, request) in guilds.RequestsTo(guild.guildId, now)
+            .Where(entry => (long?)entry.Request["answerAt"] is { } time && (time <= now || time > now + Hour)))
         {
             var isWelcome = !guild.IsFull && guild.requiredPower <= people.PowerOf(userId) && (guilds.HomeOf(userId) is not { } home || home == (string?)request["from"]);
             door.Answer(guild, userId, isWelcome, guild.LeaderId, now);

@@ -146,8 +146,11 @@ sealed partial class ArenaBook(
     void ForgetReplaced(IArenaSaveData save, int currentId)
     {
         foreach (var (id, record) in save.Cycles)
-            foreach (var replaced in record.Battles.Where(battle => !battle.requiresReporting && !(mode.KeepsOwnLog && id == currentId && IsLoggedHereOnly(battle))).ToList())
+        {
+            var hasOwnLog = mode.KeepsOwnLog && id == currentId;
+            foreach (var replaced in record.Battles.Where(battle => !battle.requiresReporting && !(hasOwnLog && IsLoggedHereOnly(battle))).ToList())
                 record.Remove(replaced.battleId);
+        }
     }
 
     /// What the server never sees, or hasn't heard of yet.

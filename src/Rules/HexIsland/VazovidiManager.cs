@@ -117,6 +117,7 @@ public sealed partial class VazovidiManager(
         Remind();
     }
 
-    void Remind() => notifications.RegisterNotification("LocalNotifications.Vazovidi.Message".Translate(), CycleSecondsLeft(), IDeviceNotificationsHelper.NOTIF_QUEST_PROGRESS,
+    void Remind() => notifications.RegisterNotification(
+        "LocalNotifications.Vazovidi.Message".Translate(), CycleSecondsLeft(), IDeviceNotificationsHelper.NOTIF_QUEST_PROGRESS,
         GameConsts.NotificationValues.Vazovidi.ID, "LocalNotifications.Vazovidi.Title".Translate());
 }

@@ -50,7 +50,8 @@ partial class PartyDraft
         Array.Clear(places);
         wantedPlace = null;
         var displaced = party.FindAll(hero => !TryPlace(hero, hero.Position));
-        if (isNewPlace && saved.Count > 0) displaced.AddRange(Player.AllCharacters.SortByPower().Where(hero => !hero.IsDragon && !party.Contains(hero) && Rules.Admits(hero) && !IsLocked(hero)));
+        if (isNewPlace && saved.Count > 0)
+            displaced.AddRange(Player.AllCharacters.SortByPower().Where(hero => !hero.IsDragon && !party.Contains(hero) && Rules.Admits(hero) && !IsLocked(hero)));
         foreach (var hero in displaced) TryPlace(hero, NextPlace ?? -1);
         SelectedDragon = SavedDragon();
         SendToBattle();

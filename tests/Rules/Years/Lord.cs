@@ -223,7 +223,8 @@ sealed class Lord : IDisposable
     public BattleInfo? Fight(BattleRequest request, IEnumerable<ICharacter>? heroes = null)
     {
         BattleInfo? battle = null;
-        if (request.didCompleteBefore && Player.GetBoosterCount(RewardsBoosterType.Booster2X) > 0 && Energy.EnergyRemaining > Energy.EnergyCap / 4) request = request with { rewardBoosterType = RewardsBoosterType.Booster2X };
+        if (request.didCompleteBefore && Player.GetBoosterCount(RewardsBoosterType.Booster2X) > 0 && Energy.EnergyRemaining > Energy.EnergyCap / 4)
+            request = request with { rewardBoosterType = RewardsBoosterType.Booster2X };
         Manor.Do(() =>
         {
             battle = Get<IBattleInfoCreator>().CreateBattleInfo(request);

@@ -132,7 +132,8 @@ public sealed class MapJourneyTests : IDisposable
         Assert.Equal(SagaDifficulty.Hard, started.Get<ISagaDifficultyHolder>().Difficulty);
 
         started.Player.data.lastShownCutsceneEpisodeIndex = 12;
-        game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E12-S12", 12)).Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog");
+        game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E12-S12", 12))
+            .Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog");
         Assert.Equal(SagaDifficulty.Normal, started.Get<ISagaDifficultyHolder>().Difficulty);
     }
 

@@ -72,7 +72,8 @@ public sealed class SummonJourneyTests : IDisposable
     [Fact]
     public void The_key_that_leads_back_passes_nobody_over_who_has_come_too()
     {
-        var guests = new[] { "seraphine", "azhul" }.Select(name => new SummonedReward(PlayerReward.PlayerRewardHero(RealContent.IdOf(name)), IsNewHero: true, HadHero: false, Label: null));
+        var guests = new[] { "seraphine", "azhul" }
+            .Select(name => new SummonedReward(PlayerReward.PlayerRewardHero(RealContent.IdOf(name)), IsNewHero: true, HadHero: false, Label: null));
         Game.Open(() => Game.Kingdom.Get<ISummonAnimationUIController>().PerformSummonAnimationOnly(new([.. guests])));
         Game.See("Continue", seconds: 60).Press(Key.Escape).See("Done", seconds: 60).Press(Key.Escape).Miss("Done");
     }

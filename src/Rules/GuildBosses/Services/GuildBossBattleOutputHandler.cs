@@ -103,7 +103,8 @@ public sealed class GuildBossBattleOutputHandler(
     long TimeOf(BattleInfo battle)
     {
         var now = clock.Now.toRoundedTimestamp();
-        return battle.guildBossCategory == GuildBossCategory.WeeklyGuildBoss && bosses.GetCurrentCycleData(battle.guildBossCategory) is { } cycle && cycle.bossType == battle.guildBossType
+        return battle.guildBossCategory == GuildBossCategory.WeeklyGuildBoss
+            && bosses.GetCurrentCycleData(battle.guildBossCategory) is { } cycle && cycle.bossType == battle.guildBossType
             ? Math.Min(now, cycle.endTime - 1000)
             : now;
     }
@@ -260,7 +261,8 @@ public sealed class GuildBossBattleOutputHandler(
     void RemindAgain()
     {
         foreach (var category in (GuildBossCategory[])[GuildBossCategory.WeeklyGuildBoss, GuildBossCategory.DailyGuildBoss])
-            if (bosses.GetCurrentCycleData(category) is { id: { } id } cycle && cycle.endTime.isInFuture(clock) && Data.GetGuildBossesDataForCategory(category).GetValueOrDefault(id) is { } records)
+            if (bosses.GetCurrentCycleData(category) is { id: { } id } cycle && cycle.endTime.isInFuture(clock)
+                && Data.GetGuildBossesDataForCategory(category).GetValueOrDefault(id) is { } records)
                 foreach (var (bossType, difficulties) in records)
                     foreach (var difficulty in difficulties.Keys) RegisterEndOfCycleNotificationIfNeeded(category, bossType, difficulty);
     }

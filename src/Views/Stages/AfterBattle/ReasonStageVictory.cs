@@ -102,7 +102,8 @@ public sealed class ReasonStageVictory : Component
     {
         if (data is not { } shown) return;
         await heroesCanvasContainer.Init(
-            Heroes, actionPressedDelegate: null, HeroesCanvasContainer.LoadTypes.ByArrayOrder, livingCharactersSerialIds: shown.Survivors, shouldClearAvatars: shouldClearAvatars);
+            Heroes, actionPressedDelegate: null, HeroesCanvasContainer.LoadTypes.ByArrayOrder,
+            livingCharactersSerialIds: shown.Survivors, shouldClearAvatars: shouldClearAvatars);
         if (data != shown || !IsOn) return;
         await heroesCanvasContainer.LoadAvatar(DestroyToken, dragonAvatar, shown.Dragon, isDead: !isVictory);
         dragonAvatar.HeroAnimations?.SetIdleVariant(IdleAnimationVariant.Variant1);

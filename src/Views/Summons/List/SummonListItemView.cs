@@ -130,7 +130,9 @@ public sealed class SummonListItemView : Component
     {
         if (character is null) slot.ClearCharacter();
         else if (slot.CharacterBaseId != character.BaseId)
-            slot.LoadFromPool((coming ??= new()).Token, heroesMemoryPool, character.BaseId, nameof(SummonListView), character, shouldLookRight, scale, shouldIgnoreLruCap: true).Forget();
+            slot.LoadFromPool(
+                (coming ??= new()).Token, heroesMemoryPool, character.BaseId, nameof(SummonListView), character,
+                shouldLookRight, scale, shouldIgnoreLruCap: true).Forget();
     }
 
     static SummonListItemView Build(SceneObject root)

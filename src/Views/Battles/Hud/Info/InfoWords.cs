@@ -106,7 +106,9 @@ public static class InfoWords
         BattleStatsPanel.Stat Stat(CharacterStatType type, string icon, float x, float y, float width)
         {
             var area = at.Child($"{type}").Add(new TouchArea()).TopLeft(width, 46, x, y);
-            return new(type, area.Touchable().Heard(), area.Icon(icon, 31).Left(), area.Text("", Letters.Light(23)).Aligned(Align.Start).AutoSize(16).Right(width - 37, 34));
+            return new(
+                type, area.Touchable().Heard(), area.Icon(icon, 31).Left(),
+                area.Text("", Letters.Light(23)).Aligned(Align.Start).AutoSize(16).Right(width - 37, 34));
         }
 
         /// Small tiles beside the portrait, as many as there are.
