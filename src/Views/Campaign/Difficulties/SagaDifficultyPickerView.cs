@@ -23,7 +23,7 @@ public sealed class SagaDifficultyPickerView : Component, IChoiceList
     public required Button backgroundClickDetector { get; init; }
     public required IReadOnlyList<PickerMenuItem> pickerMenuItems { get; init; }
 
-    public bool IsOpen => menuContainer.ActiveSelf;
+    bool IsOpen => menuContainer.ActiveSelf;
 
     public void ResetState() => Toggle(isOpen: false);
 
