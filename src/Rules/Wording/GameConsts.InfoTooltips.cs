@@ -119,7 +119,7 @@ public static partial class GameConsts
         {
             BossType.CampaignBosses => ("Quests.BossTypeTooltip.Regular.Title".Translate(), "Quests.BossTypeTooltip.Regular.Desc".Translate()),
             BossType.LargeSizedBosses => ("Quests.BossTypeTooltip.Large.Title".Translate(), "Quests.BossTypeTooltip.Large.Desc".Translate()),
-            BossType.MysteryIsland => ("Quests.BossType.MysteryIsland".Translate(), "Quests.BossTypeTooltip.MysteryIsland.Desc".Translate()),
+            BossType.MysteryIsland => ("Quests.BossTypeTooltip.MysteryIsland.Title".Translate(), "Quests.BossTypeTooltip.MysteryIsland.Desc".Translate()),
             _ => null,
         };
 

@@ -106,7 +106,7 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
         int[] now = [.. SetsOf(island.CurrCycleData)];
         return new()
         {
-            guideTitle = "Quests.BossType.MysteryIsland",
+            guideTitle = "Quests.BossTypeTooltip.MysteryIsland.Title",
             topics =
             [
                 new() { type = GuideTopicType.Textual, topicDescription = "Vazovidi.ArtifactSetsScreenDesc", isAlwaysExpanded = true },
@@ -134,7 +134,7 @@ public static class VazovidiBossesScene
         root.Fill();
         root.Landscape("beach").Solid();
         root.HeadShade();
-        root.BigTitle("Quests.BossType.MysteryIsland", size: 56).Top(560, 110, y: 92);
+        root.BigTitle("Quests.BossTypeTooltip.MysteryIsland.Title", size: 56).Top(560, 110, y: 92);
         var (sheet, tabs) = root.Child("Page").Tall(712, Top).Sheet(tabWidth: 240, "Vazovidi.BossStage", "RovuvodeScreen.CategoryArtifacts");
         sheet.Fill();
         var place = sheet.Child("Bosses").Fill(sides: 16, ends: 16);
