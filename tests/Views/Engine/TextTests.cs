@@ -55,6 +55,8 @@ public class TextTests
     [InlineData("500<sprite name=gem>", "500", "<sprite name=gem>")]
     [InlineData("<nobr><sprite name=gem> 500</nobr>", "<sprite name=gem>", "\u00A0500")]
     [InlineData(" <sprite name=gem>a <b> <sprite name=gem></b>", "<sprite name=gem>a", "\u00A0<sprite name=gem>")]       // an icon's own blank never doubles
+    [InlineData("„ <sprite name=gem>a“ <sprite name=gem>", "„<sprite name=gem>a“", "\u00A0<sprite name=gem>")]
+    [InlineData("“ <sprite name=gem>a”", "“<sprite name=gem>", "a”")]
     [InlineData("Пётр🔥", "Пётр", "🔥")]
     public void Each_part_of_a_text_keeps_its_width(string text, params string[] parts)
         => Assert.Equal(parts.Sum(Width), Width(text), tolerance: 1);
