@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Input;
 using Game.Characters;
 using Game.Summons;
@@ -32,6 +33,7 @@ public sealed class TavernHeroStrip : Component, IUpdate
         var view = at.Viewport();
         var strip = view.Child("Strip");
         (strip.AnchorMin, strip.AnchorMax, strip.Pivot) = (Vector2.Zero, Vector2.UnitY, new(0, .5f));
+        strip.Add(new Canvas { IsGroup = true, IsInline = true });
         return view.Object.Add(new TavernHeroStrip { scroll = strip.Add(new Scroll { IsTouchTarget = true, IsHorizontal = true, IsVertical = false }) });
     }
 

@@ -95,7 +95,7 @@ public sealed class TavernItem : Component
         finally { if (loading == mine) loading = null; }
     }
 
-    /// The feet stand high above its lower edge, where the name is.
+    /// The feet stand high above its lower edge, where the name is. Nobody in front covers that.
     static TavernItem Build(SceneObject root)
     {
         var area = root.BottomLeft(Width, 400).Child("Area").Add(new TouchArea()).Fill();
@@ -107,8 +107,8 @@ public sealed class TavernItem : Component
             charLoader = feet.Add(new LoadCharacterAvatar()),
             stand = stand,
             itemAsButton = area.Touchable().Heard(),
-            title = area.Text("", Letters.Bright(22)).AutoSize(14).Bottom(Width + 20, 30, y: 16),
-            rarityLabel = area.Text("", Letters.Bright(18)).AutoSize(12).Bottom(Width - 10, 24, y: 44),
+            title = area.Text("", Letters.Bright(22)).AutoSize(14).Bottom(Width + 20, 30, y: 16).OnCanvas(SortingLayer.UI),
+            rarityLabel = area.Text("", Letters.Bright(18)).AutoSize(12).Bottom(Width - 10, 24, y: 44).OnCanvas(SortingLayer.UI),
             boostedBadge = badge,
             guaranteedHeroMercySlider = area.ProgressBar(BarColor.Prize, part: 0, textSize: 18).Top(140, 28, y: 12),
         });
