@@ -83,7 +83,9 @@ public sealed class MissionsListItem : Component
         var width = 627 - x - ButtonWidth - 32;
         var number = isStep && quest.progressionMissionIndex is { } index ? $"{$"#{index + 1}".With(':')} " : "";
         title.Style = title.Style with { Color = isLocked || isClaimed ? Palette.Quiet : Palette.Reading };
-        title.Says(isStep ? number + colors.ApplyColors(name) : text).Rich().Left(width, 52, x, y: isOpenStep ? 50 : 24);
+        var hasLabel = missionLabel.Object.SetActiveState(label != "" && !isLocked && !isClaimed);
+        title.Says(isStep ? number + colors.ApplyColors(name) : text).Rich()
+            .Left(width, hasLabel ? 46 : 52, x, y: isOpenStep ? 50 : hasLabel ? 18 : 24);       // a label may be wider than the reward below it
         if (description.Object.SetActiveState(isOpenStep)) description.Says(text).Rich().Left(width, 58, x, y: -4);
         ShowProgress(quest, currentProgress, isStep);
         progressSlider.Left(width, 31, x, y: isOpenStep ? -56 : -25);
@@ -94,7 +96,7 @@ public sealed class MissionsListItem : Component
         lockedText.Text = isLocked ? LockedTitle(quest.data.questAvailability) ?? "" : "";
         ShowActionButton(quest, isHidden: isLocked || isClaimed);
         buttonBadge.SetActive(showButtonBadge);
-        if (missionLabel.Object.SetActiveState(label != "" && !isLocked && !isClaimed)) missionLabel.Init(label, Palette.Purple);
+        if (hasLabel) missionLabel.Init(label, Palette.Purple);
     }
 
     /// They fly home from their cells, and the row goes. What is too large to fly is shown on a screen of its own.
