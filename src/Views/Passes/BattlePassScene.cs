@@ -72,7 +72,8 @@ public static class BattlePassScene
         void Column(BattlePassTierRewardType track, string name, Tone tone, float width, string? icon, float? x = null)
         {
             var column = ladder.Paint(new TrackColumn(tone)).Tall(width, bottom: -40).Move(x: x ?? BattlePassRewardsTierView.Middles[track]);
-            var words = column.Child("Head").Head(TrackColumn.HeadHeight).Row(spacing: 6).Fill().Shrinks(margin: 8);
+            var head = column.Child("Head").Head(TrackColumn.HeadHeight);
+            var words = head.Child("Words").Add(new Engine.Layout.Row { Spacing = 6, Fits = true }).Center(0, 1).Shrinks(margin: 8);
             words.Text(name, Letters.Title(30));
             if (icon != null) words.Icon(icon, 46);
         }
