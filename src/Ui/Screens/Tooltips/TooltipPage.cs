@@ -9,6 +9,7 @@ using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.StaticData.Colors;
 using Game.Widgets.Timers;
+using SkiaSharp;
 using static Game.Screens.Tooltips.InfoTooltipProperties;
 
 namespace Game.Screens.Tooltips;
@@ -135,7 +136,14 @@ sealed partial class TooltipPage(InfoTooltipProperties card, IColorsLibrary colo
 
     /// The game's colours are made for dark ground: here they are darker.
     public static string OnParchment(IColorsLibrary colors, string text)
-        => ColorTag().Replace(colors.ApplyColors(text), hex => $"{Tone.Parse(hex.Value).Dark(.24).Rgb:X6}");
+        => ColorTag().Replace(colors.ApplyColors(text), hex => $"{Darker(Tone.Parse(hex.Value)).Rgb:X6}");
+
+    /// Yellow becomes brown, or it could hardly be read.
+    static Tone Darker(Tone color)
+    {
+        ((SKColor)color).ToHsl(out var hue, out _, out _);
+        return hue is > 38 and < 60 ? color.Mix(0x5A2810, .6) : color.Dark(.24);
+    }
 
     Label Words(IPlaced at, string text, TextStyle style) => at.Text("", style).Says(OnParchment(colors, text)).Rich();
 
