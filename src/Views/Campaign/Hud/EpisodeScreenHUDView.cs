@@ -43,7 +43,7 @@ public sealed class EpisodeScreenHUDView : Component, IUpdate
     public void Reveal(EpisodeMapView map)
     {
         mapContainer.Add(map.Object);
-        map.ScrollTo(map.NextIncompleteMainStageNode ?? map.nodes[^1]);
+        map.Reveal();
     }
 
     public void ShowTutorialHandOnTransform(IPlaced target)

@@ -38,6 +38,7 @@ public sealed class EpisodeMapView : Component, IUpdate
     /// The stage that a victory has opened. Its lock stays until the player looks.
     StageNode? opening;
     CancellationTokenSource? show;
+    bool isRevealed;
 
     public required EpisodeData episodeData { get; init; }
     public required Scroll scroll { get; init; }
@@ -54,6 +55,14 @@ public sealed class EpisodeMapView : Component, IUpdate
     public StageNode? FindStageNode(string? stageId) => nodes.FirstOrDefault(node => node.StageDescriptor.stageId == stageId);
 
     public bool IsUnlocked(StageNode node) => ProgressOf(node).Unlocked;
+
+    /// Only now may a lesson point at its next stage: before, the player couldn't see it.
+    public void Reveal()
+    {
+        ScrollTo(NextIncompleteMainStageNode ?? nodes[^1]);
+        isRevealed = true;
+        Refresh(opening);
+    }
 
     /// For stages on which the map is higher than the window.
     public void ScrollTo(StageNode node) => scroll.Normalized = new(0, Math.Clamp(.5f + node.Object.Position.Y / (EpisodeGround.Size.Y / 2), 0, 1));
@@ -123,7 +132,8 @@ public sealed class EpisodeMapView : Component, IUpdate
         catch (OperationCanceledException) { }                    // whoever cut it short has drawn the map anew
     }
 
-    void Draw(StageNode node, bool isUnlocked) => node.Initialize(isUnlocked, ProgressOf(node), difficulties.UI[shown.Difficulty].stageColor.ToTone());
+    void Draw(StageNode node, bool isUnlocked) =>
+        node.Initialize(isUnlocked, ProgressOf(node), difficulties.UI[shown.Difficulty].stageColor.ToTone(), isRevealed);
 
     void Touch(StageNode node)
     {

@@ -32,12 +32,12 @@ public sealed class StageNode : Component
     /// Where the party stands while this is the one to win.
     public required Vector2 PartyPlace { get; init; }
 
-    public void Initialize(bool isUnlocked, ImmutableStageProgress progress, Tone wonColor)
+    public void Initialize(bool isUnlocked, ImmutableStageProgress progress, Tone wonColor, bool isRevealed)
     {
         var isNext = isUnlocked && !progress.DidComplete;
         disc.Show(new StageDisc(isNext ? StageDisc.Gold : isUnlocked ? wonColor : Palette.Slate, HasHalo: isNext));
         Object.Scale = new(isNext ? OpenScale : 1);
-        button.Tagged("next-stage", isNext);
+        button.Tagged("next-stage", isNext && isRevealed);
         sign.SetActive(isUnlocked);
         lockIcon.SetActive(!isUnlocked);
         (lockIcon.Rotation, lockIcon.Scale) = (0, Vector2.One);
