@@ -35,7 +35,7 @@ public sealed class NewsSceneTests : SceneTests
             new(game.Get<ISeasonConfigManager>().AllSeasons.First(season => season.Heroes.Count > 1) with { StartDate = month.Start, EndDate = month.End }, game.Get<ITimeProvider>()),
             game.Get<SeasonStartedNewsAnnouncementDialogViewModel.Services>())),
         News("ArenaStatus", game => new SeasonalArenaStatusNewsAnnouncementDialogViewModel(
-            new() { startTime = month.Start, endTime = month.End, hasHeroFaction = true, heroFaction = CharacterFaction.Pirates, specificHeroIds = [18, 31] },
+            new() { startTime = month.Start, endTime = month.End, hasHeroFaction = true, heroFaction = CharacterFaction.Pirates, specificHeroIds = [18, 13] },
             game.Get<NewsPeople>(), game.Get<IRuzOriUIController>())),
         News("Pass", game =>
         {
@@ -64,7 +64,7 @@ public sealed class NewsSceneTests : SceneTests
         Boost<SummonGuaranteedHeroNewsDialogViewModel>("GuaranteedHero", new()
         {
             eventType = FeaturedSummonType.GuaranteedHero,
-            featuredHeroData = new() { heroId = 31, guaranteeHeroMaxTries = 40 },
+            featuredHeroData = new() { heroId = 13, guaranteeHeroMaxTries = 40 },
         }),
     ];
 
