@@ -22,7 +22,7 @@ public static class MissionsListScene
         root.Fill();
         root.Landscape("notice-board").Solid();
         var page = root.Child("Page").Tall(720);
-        page.BigTitle("MainTabBar.Quests", size: 93, arch: 8).Top(480, 140, y: 132);
+        page.BigTitle("MainTabBar.Quests", size: 93, arch: 8).Top(400, 140, x: 14, y: 132);
         page.Figure("osric", height: 172).TopLeft(x: -14, y: 10);
         var (sheet, tabs) = page.Sheet(tabWidth: 151, "Missions.Daily", "Missions.Weekly", "Missions.Monthly", "Missions.Path");
         sheet.Tall(699, top: 345, bottom: -46);
