@@ -60,6 +60,7 @@ public sealed class ExploreObjectView : Component
         Person.Object.SetActive(One.IsEnabled);
         if (!await Person.LoadHero(cancellation, pool, poolTag, One.Data.shouldLookRight && !IsStage)) return;
         if (sign is not null) Raise(sign);
+        if (bubble is not null) RaiseBubble(bubble);
     }
 
     /// For a while, or until it says something else.
@@ -71,7 +72,7 @@ public sealed class ExploreObjectView : Component
         bubble = speech.OnCanvas(SortingLayer.UI).Object;
         speech.Center(BubbleWidth, 100);
         bubble.Pivot = new(.5f, 0);
-        bubble.Position = (Person?.Place ?? One.Place) * LandLayout.Tile + new Vector2(0, Height + 48);
+        RaiseBubble(bubble);
         speech.Pops();
         if (seconds > 0) Loop.Later(seconds, () => EndSaying(turn), token: DestroyToken);
     }
@@ -134,6 +135,7 @@ public sealed class ExploreObjectView : Component
     }
 
     void Raise(SceneObject raised) => raised.Position = new(0, Person is null ? 46 : Height + 52);
+    void RaiseBubble(SceneObject raised) => raised.Position = (Person?.Place ?? One.Place) * LandLayout.Tile + new Vector2(0, Height + 48);
 
     void EndSaying(int turn)
     {
