@@ -61,7 +61,7 @@ public static class AfterBattleWords
         return (place.Add(new VictoryReasonCharacterView
         {
             xpSlider = bar,
-            levelText = bar.Text("", Letters.Bright(18)).AutoSize(11).Fill(sides: 5, ends: 0),
+            levelText = bar.Text("", Letters.Bright(18)).AutoSize(11).Fill(sides: 8, ends: 0),
             xpText = place.Text("", Letters.Bright(22)).AutoSize(14).Bottom(PlaceWidth, 32, y: Feet - 78),
             heroButton = place.Child("Hero").Add(new TouchArea()).Bottom(PlaceWidth, 160, y: Feet - 10).Touchable().Heard(),
             upgradeButton = place.Child("Upgrade").Bottom(84, 60).IconButton("up", Palette.Slate, iconSize: 40).Fill(),
