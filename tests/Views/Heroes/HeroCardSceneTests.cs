@@ -25,7 +25,12 @@ public sealed class HeroCardSceneTests : SceneTests
     static Sample Card(string name, CardViewMode mode) => new(HeroCardScene.Name)
     {
         Name = name,
-        Opening = game => game.OpenCard(mode == CardViewMode.Editable ? game.Army()[1] : game.Preview("seraphine"), mode, game.Army()),
+        Opening = game => game.OpenCard(mode switch
+        {
+            CardViewMode.Editable => game.Army()[1],
+            CardViewMode.Shards => game.Preview("zephyra"),
+            _ => game.Preview("seraphine"),
+        }, mode, game.Army()),
     };
 
     static void OpenSpider(PlayedGame game)
@@ -33,7 +38,7 @@ public sealed class HeroCardSceneTests : SceneTests
 
     static void OpenWithShards(PlayedGame game)
     {
-        var hero = game.Preview("skarn");
+        var hero = game.Preview("redtide");
         game.Kingdom.Get<IPlayerShardsManager>().AddShards(hero.BaseId, hero.BaseData.ShardsCost);
         game.OpenCard(hero, CardViewMode.Shards);
     }
