@@ -12,7 +12,7 @@ sealed class NameBars : Component
     /// Each covers what it fills.
     public SceneObject[] Bars { get; set; } = [];
 
-    /// Each covers what those fill that are put in it.
+    /// Each covers what those fill that are put in it, with what hangs on them: the clock below a medal is wider than the medal.
     public SceneObject[] Places { get; set; } = [];
 
     public bool AreOver(Vector2 min, Vector2 max)
@@ -29,7 +29,14 @@ sealed class NameBars : Component
         covered.Clear();
         foreach (var bar in Bars) Add(bar);
         foreach (var place in Places)
-            for (var i = 0; i < place.Children.Count; i++) Add(place.Children[i]);
+        {
+            for (var i = 0; i < place.Children.Count; i++)
+            {
+                var medal = place.Children[i];
+                Add(medal);
+                for (var part = 0; part < medal.Children.Count; part++) Add(medal.Children[part]);
+            }
+        }
     }
 
     void Add(SceneObject bar)
