@@ -12,10 +12,11 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
     const long RequestLife = 3 * Day;
     const int HasGuild = 504, NotAMember = 505, TooWeak = 506, Full = 507, WrongRank = 511, Invited = 512, TargetHasGuild = 513;
 
+    /// Who is in already may ask again: the first answer may have been lost.
     [Function("guilds-join")]
     public JsonNode? Join(Call call)
     {
-        guilds.Enter(OpenTo(call, joinType: 0), call.UserId, call.Now);
+        if (guilds.Get(call.Key("guildId")).RankOf(call.UserId) == null) guilds.Enter(OpenTo(call, joinType: 0), call.UserId, call.Now);
         return null;
     }
 
@@ -86,13 +87,14 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
         return null;
     }
 
-    /// Of whoever was a member when the leader decided it, an officer is made and no more: the first answer may have been lost.
+    /// One step up from the rank that the leader saw, and no more: the first answer may have been lost.
     [Function("guilds-promoteMember")]
     public JsonNode? Promote(Call call)
     {
         var (guild, target, rank) = Target(call);
+        if (rank == Guild.Leader && WasSeenAs(Guild.Officer, call)) return null;          // the caller leads no longer
         LeadersOnly(guild, call);
-        if (rank == Guild.Officer && Call.Optional<int?>(call.Data, "rank") == Guild.Member) return null;
+        if (rank == Guild.Officer && WasSeenAs(Guild.Member, call)) return null;
         if (rank == Guild.Leader) throw new Refusal(WrongRank, "Nobody stands above the leader");
         if (rank == Guild.Officer) guilds.SetRank(guild, call.UserId, Guild.Officer, call.Now);
         guilds.SetRank(guild, target, rank == Guild.Officer ? Guild.Leader : Guild.Officer, call.Now);
@@ -104,6 +106,7 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
     {
         var (guild, target, rank) = Target(call);
         LeadersOnly(guild, call);
+        if (rank == Guild.Member && WasSeenAs(Guild.Officer, call)) return null;
         if (rank != Guild.Officer) throw new Refusal(WrongRank, "Only officers can be demoted");
         guilds.SetRank(guild, target, Guild.Member, call.Now);
         return null;
@@ -137,6 +140,8 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
         if (guild.RankOf(call.UserId) == null) throw Refusal.NotPermitted("The player isn't in this guild");
         return (guild, target, guild.RankOf(target) ?? throw new Refusal(NotAMember, "There is no such member"));
     }
+
+    static bool WasSeenAs(int rank, Call call) => Call.Optional<int?>(call.Data, "rank") == rank;
 
     static void LeadersOnly(Guild guild, Call call)
     {

@@ -68,7 +68,7 @@ public sealed class GuildBackendServices(IBackendServices backend, ITimeProvider
         Ask<EmptyResult>("guilds-promoteMember", cancellationToken, ("guildId", guildId), ("userId", targetUserId), ("rank", (int)rank));
 
     public Task<Result<EmptyResult>> DemoteMember(string guildId, string targetUserId, CancellationToken cancellationToken) =>
-        Ask<EmptyResult>("guilds-demoteMember", cancellationToken, ("guildId", guildId), ("userId", targetUserId));
+        Ask<EmptyResult>("guilds-demoteMember", cancellationToken, ("guildId", guildId), ("userId", targetUserId), ("rank", (int)GuildRank.Officer));
 
     public Task<Result<GetGuildJoinRequestsResponseDTO>> GetGuildJoinRequests(string guildId, CancellationToken cancellationToken) =>
         Ask<GetGuildJoinRequestsResponseDTO>("guilds-getGuildJoinRequests", cancellationToken, ("guildId", guildId));

@@ -76,11 +76,21 @@ public sealed class GuildCallTests
     }
 
     [Fact]
-    public void Who_is_promoted_again_because_the_answer_was_lost_doesnt_lead()
+    public void Who_joins_again_because_the_answer_was_lost_is_in()
     {
         using var crowd = Guild(out var id);
-        for (var time = 0; time < 2; time++) Assert.Null(crowd.Call(Leader, "guilds-promoteMember", ("guildId", id), ("userId", crowd[Mate]), ("rank", 0)));
-        Assert.Equal((1, 2), ((int)crowd.Record(Leader)!["guild"]!["rank"]!, (int)crowd.Record(Mate)!["guild"]!["rank"]!));
+        Assert.Null(crowd.Call(Mate, "guilds-join", ("guildId", id)));
+    }
+
+    [Theory]
+    [InlineData("guilds-promoteMember", Mate, 0, 1, 2)]
+    [InlineData("guilds-promoteMember", Officer, 2, 2, 1)]
+    [InlineData("guilds-demoteMember", Officer, 2, 1, 0)]
+    public void A_rank_that_is_changed_again_because_the_answer_was_lost_changes_once(string function, int target, int seen, int leaders, int targets)
+    {
+        using var crowd = Guild(out var id);
+        for (var time = 0; time < 2; time++) Assert.Null(crowd.Call(Leader, function, ("guildId", id), ("userId", crowd[target]), ("rank", seen)));
+        Assert.Equal((leaders, targets), ((int)crowd.Record(Leader)!["guild"]!["rank"]!, (int)crowd.Record(target)!["guild"]!["rank"]!));
     }
 
     [Fact]
