@@ -68,7 +68,7 @@ public sealed class GuildJoinHandler(
         {
             if (operation == null) return;
             callbacks.onStarted?.Invoke();
-            answer = await LeavesNothingBehind() ? await Send(join) : new(new("The last guild cannot be asked"), ResultErrorReportMode.None);
+            answer = await Send(join);
             if (answer.IsOk)
             {
                 if (online.LocalArenaPlayer is { HasGuild: false }) await Refresh();
@@ -86,13 +86,12 @@ public sealed class GuildJoinHandler(
         callbacks.onCompleted?.Invoke();
     }
 
-    /// As whoever leaves a guild, the player takes along what it has reached in events that are over: the next one knows nothing of it.
-    async Task<bool> LeavesNothingBehind() =>
-        online.LocalArenaPlayer is not { HasGuild: true } || await events.FinalizeEndedEventsBeforeLeavingGuild(CancellationToken.None);
-
-    /// The server judges by the power that it knows, so it gets a fresh one before.
+    /// As whoever leaves a guild, the player takes along what it has reached in events that are over: the next one knows nothing of it, and may answer a request while
+    /// nobody looks. The server judges by the power that it knows, so it gets a fresh one before.
     async Task<Result<EmptyResult>> Send(Func<Task<Result<EmptyResult>>> call)
     {
+        if (online.LocalArenaPlayer is { HasGuild: true } && !await events.FinalizeEndedEventsBeforeLeavingGuild(CancellationToken.None))
+            return new(new("The last guild cannot be asked"), ResultErrorReportMode.None);
         var told = await backend.ExecuteRemoteFunctionWithData<EmptyResult>("users-updateUserData", backend.Parameters(("totalArmyPower", Power)));
         return told.IsOk ? await call() : told;
     }
