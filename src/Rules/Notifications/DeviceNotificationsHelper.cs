@@ -74,6 +74,9 @@ public sealed partial class DeviceNotificationsHelper(
     public void ClearDisplayedNotifications() => desktop?.Clear().Forget();
     public void ClearNotification(string settingsKey, string identifier) => reminders.Cancel(IdOf(settingsKey + identifier));
 
+    /// Rounded up: registered anew, it comes at the same moment.
+    public long? SecondsUntilNotification(string settingsKey, string identifier) => (reminders.DueOf(IdOf(settingsKey + identifier)) - clock.Now.toTimestamp() + 999) / 1000;
+
     public void RegisterNotification(string text, long secondsFromNow, string settingsKey, string identifier, string title, bool bypassSettings)
     {
         if (secondsFromNow < MIN_SECONDS_TO_ALLOW_NOTIFICATION)

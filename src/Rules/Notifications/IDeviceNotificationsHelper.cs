@@ -35,6 +35,9 @@ public interface IDeviceNotificationsHelper
     void RegisterNotification(string text, long secondsFromNow, string settingsKey, string identifier, string title, bool bypassSettings = false);
     void ClearNotification(string settingsKey, string identifier);
 
+    /// Null for one that nobody waits for. An earlier run of the game may have registered it.
+    long? SecondsUntilNotification(string settingsKey, string identifier) => null;
+
     /// The reminders for players who stay away.
     void UpdatePlayerGeneralNotification();
 }

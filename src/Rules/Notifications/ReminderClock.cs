@@ -34,6 +34,12 @@ public sealed class ReminderClock : IDisposable
 
     bool IsPlayerAway => application.IsPaused || !application.HasFocus;
 
+    /// Null for one that isn't waiting.
+    public long? DueOf(int id)
+    {
+        lock (gate) return waiting.Find(one => one.Id == id)?.Due;
+    }
+
     public void Schedule(Reminder reminder) => Change(() =>
     {
         waiting.RemoveAll(known => known.Id == reminder.Id);

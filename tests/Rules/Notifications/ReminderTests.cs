@@ -1,8 +1,12 @@
 using Game.Notifications;
+using Game.Players.Energy;
 using Infrastructure.Device;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
 using Infrastructure.Values;
 using Tests.Players;
 using Xunit;
+using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Tests.Notifications;
 
@@ -80,6 +84,23 @@ public sealed class ReminderTests : IDisposable
 
         desk.Click(desk.LastId);
         Assert.Equal("ln_forge", reminders.GetLastUsedNotification()!.Url);
+    }
+
+    /// Six points are missing, and come back in an hour.
+    [Fact]
+    public void Full_energy_is_told_of_in_the_language_of_now_though_an_earlier_run_has_promised_it()
+    {
+        var signals = new ProjectSignalBus();
+        reminders.AskUserPermissions(null, forced: false);
+        new PlayerEnergyNotifier(reminders, signals).UpdateNotifications(EnergyType.PVE, missingEnergy: 6, energyCap: 10, currentSecondsToNextGain: 600, normalSecondsToGain: 600);
+        Close();
+        Start();
+        using var notifier = new PlayerEnergyNotifier(reminders, signals);
+        notifier.Initialize();
+        using (Texts.Replace(GameLanguages.German)) signals.Fire(new LanguageChangedSignal(GameLanguages.German));
+        game.Focus(false);
+        Pass(seconds: 3600);
+        Assert.Equal(["Deine Energie ist voll. Der Kampf wartet!"], desk.Shown);
     }
 
     /// It ends at a whole second, whenever it was begun.

@@ -1,5 +1,4 @@
 using Game.Notifications;
-using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -8,17 +7,16 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 namespace Game.Players.Energy;
 
 /// Tells players who are away that they can fight again.
-public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notifications, ITimeProvider clock, IProjectContextSignalBus signals)
-    : IPlayerEnergyNotifier, IInitializable, IDisposable
+public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : IPlayerEnergyNotifier, IInitializable, IDisposable
 {
     const string SETTINGS_KEY = IDeviceNotificationsHelper.NOTIF_ENERGY;
     readonly Listening listening = new();
-    readonly Dictionary<EnergyType, DateTime> awaited = [];
 
     /// The moments stay: reckoned anew, some would no longer be worth a reminder.
     public void Initialize() => listening.To<LanguageChangedSignal>(signals, _ =>
     {
-        foreach (var (energyType, moment) in awaited) Remind(energyType, (long)Math.Round((moment - clock.Now).TotalSeconds));
+        foreach (var energyType in Enum.GetValues<EnergyType>())
+            if (notifications.SecondsUntilNotification(SETTINGS_KEY, energyType.ToString()) is { } seconds) Remind(energyType, seconds);
     });
 
     public void Dispose() => listening.Dispose();
@@ -32,16 +30,8 @@ public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notification
             EnergyType.PhantomCrystal => (missingEnergy > 1, secondsToFull),
             _ => (5 * (energyCap - missingEnergy) <= 2 * energyCap, secondsToFull),
         };
-        if (isWorthIt)
-        {
-            awaited[energyType] = clock.Now.AddSeconds(seconds);
-            Remind(energyType, seconds);
-        }
-        else
-        {
-            awaited.Remove(energyType);
-            notifications.ClearNotification(SETTINGS_KEY, energyType.ToString());
-        }
+        if (isWorthIt) Remind(energyType, seconds);
+        else notifications.ClearNotification(SETTINGS_KEY, energyType.ToString());
     }
 
     void Remind(EnergyType energyType, long seconds)
