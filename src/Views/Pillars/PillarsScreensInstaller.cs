@@ -27,7 +27,6 @@ public sealed class PillarsOfPowerUIController(UIControllerInjectedDependencies 
     public override string SceneName => PillarsOfPowerScene.Name;
     public override bool IsPreloadAllowed => unlocks.IsUnlocked(UnlockItemType.PillarsOfPower);
 
-    public bool Serves(PillarsOfPowerOpenSignal signal) => unlocks.IsUnlocked(UnlockItemType.PillarsOfPower);
     public Task Open(PillarsOfPowerOpenSignal signal) => Show(new VoidPayload());
 }
 

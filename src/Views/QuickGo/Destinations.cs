@@ -34,7 +34,7 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     public Action? Arena() => Way(new ShowRuzOriSignal(), UnlockItemType.RuzOriArena);
     public Action? RaidsArena() => Way(new ShowTowersArenaSignal(), UnlockItemType.TowersArena);
     public Action? MysteryIsland() => Way(new ShowVazovidiSignal(), UnlockItemType.Vazovidi);
-    public Action? Pillars() => Way(new PillarsOfPowerOpenSignal());
+    public Action? Pillars() => Way(new PillarsOfPowerOpenSignal(), UnlockItemType.PillarsOfPower);
 
     public Action? Guild() => Tab(MainTabBarButtonType.Guild);
     public Action? Guild(GuildTab tab, GuildBossCategory? bossCategory = null) => Way(new ShowGuildTabSignal(tab, bossCategory));

@@ -75,7 +75,10 @@ public sealed class MissionGoTests
         player.data.level = 16;
         player.data.GetSagaProgressData(SagaDifficulty.Normal).stageProgresses.Clear();
         (MissionType, string)[] reasons =
-            [(FightInArena, "Unlocks at Player level 17"), (WinPhantomPortalBattles, "Unlocks at Player level 24"), (LevelUpHeroes, "Win stage 1-8 first")];
+        [
+            (FightInArena, "Unlocks at Player level 17"), (WinPhantomPortalBattles, "Unlocks at Player level 24"), (LevelUpHeroes, "Win stage 1-8 first"),
+            (QueryUpgradeAnyPillarsOfPowerBonusToLevel, "Win stage 5-12 first"),
+        ];
         foreach (var (type, reason) in reasons)
         {
             var mission = MissionKinds.Create(game.Kingdom, new() { missionType = type, goals = [new() { target = 5 }] }, SideQuestType.DailyTemplate);
