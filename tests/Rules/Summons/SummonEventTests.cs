@@ -126,6 +126,21 @@ public sealed class SummonEventTests
             Assert.All(summon.Zip(summon.Skip(1)), pair => Assert.True(pair.First.endTime <= pair.Second.startTime));
     }
 
+    /// Otherwise the server would insist on a guest whom the game no longer takes from the record. The summons are of heroes, shards, dragons and an album.
+    [Theory]
+    [InlineData(1, "aldric", true)]
+    [InlineData(7, "ivy", true)]
+    [InlineData(7, "aldric", false)]
+    [InlineData(101, "ember", true)]
+    [InlineData(101, "ivy", false)]
+    [InlineData(401, "aldric", true)]
+    public void A_record_counts_as_long_as_its_guest_comes_that_way(int summonId, string guest, bool isKnown)
+    {
+        using var content = DataLoader.Replace(RealContent.Tables);
+        var book = new SummonBook(DataLoader.Table<FeaturedSummonPlan>(), DataLoader.Table<SummonDefinitionsObject>(), RealContent.Tables);
+        Assert.Equal(isKnown, book.IsKnown(summonId, RealContent.IdOf(guest)));
+    }
+
     static MilestoneReward Shards(int wins) => new() { Wins = wins, IsFeaturedHeroShards = true, Reward = PlayerReward.PlayerShardReward(0, wins) };
 
     static void Grow(Household home) => home.Player.GainExperience(1_000_000, default, showLevelUpScreen: false);

@@ -15,8 +15,12 @@ public sealed class SummonBook(FeaturedSummonPlan plan, ISummonDefinitions defin
     /// On the beat of Monday, 5 January 2026, but ten years earlier: a clock may be wrong.
     static readonly long firstDay = new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).AddDays(-130 * 28).ToUnixTimeMilliseconds();
 
-    public bool IsKnown(int summonId, int characterId) =>
-        definitions.FixedSummons.All(summon => summon.fixedId != summonId) || content.CharactersBaseData.GetCharacterBaseById(characterId).IsSupported;
+    public bool IsKnown(int summonId, int characterId)
+    {
+        if (definitions.FixedSummons.FirstOrDefault(summon => summon.fixedId == summonId) is not { } summon) return true;
+        var character = content.CharactersBaseData.GetCharacterBaseById(characterId);
+        return character.IsSupported && (!summon.IsDragonSummon || character.IsDragon) && (!summon.isHeroPoolSummon || character.IsShardCharacter);
+    }
 
     public string EventsBetween(long start, long end, int worldSeed) => BackendJson.Write(plan.Rounds.SelectMany(round => Events(round, start, end, worldSeed)));
 
