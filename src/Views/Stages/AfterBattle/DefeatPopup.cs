@@ -8,6 +8,7 @@ using Game.Heroes.Lists;
 using Game.Players;
 using Game.Screens;
 using Game.Screens.Routing;
+using Game.Wording;
 using Infrastructure.Chance;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
@@ -81,7 +82,8 @@ public sealed class DefeatPopup : Component
     List<ICharacter> HeroesFor(ImprovementAction action) => action switch
     {
         ImprovementAction.LevelUpHero => [.. Party.Where(hero => hero.HasMoreLevels).OrderBy(hero => hero.Level)],
-        ImprovementAction.RankUpHero => ReadyForRank(Party) ?? ReadyForRank(Player.AllCharacters) ?? [.. Party.OrderByDescending(hero => hero.Level).ThenByDescending(hero => hero.Power)],
+        ImprovementAction.RankUpHero => ReadyForRank(Party) ?? ReadyForRank(Player.AllCharacters)
+            ?? [.. Party.Where(hero => hero.Rank < GameConsts.Characters.MAX_RANK).OrderByDescending(hero => hero.Level).ThenByDescending(hero => hero.Power)],
         _ => Player.data.artifacts.Count > 0 ? Party : [],
     };
 
