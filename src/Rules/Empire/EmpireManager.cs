@@ -23,6 +23,7 @@ public sealed class EmpireManager(
 
     public int EmpireArmyCap => Structures.OfType<ArmyCapStructureManager>().Sum(home => home.ArmyCap);
     public bool IsEmpireArmyCapMaxedOut => Structures.OfType<ArmyCapStructureManager>().All(home => home.IsAtMaxLevel);
+    public bool IsEverythingBuilt => Structures.All(structure => structure.IsAtMaxLevel);
 
     public IStructureManager? GetOrCreateStructureManager(string structureId) => config.GetStructureInstance(structureId) is { } instance ? Manager(instance) : null;
     public IStructureManager GetOrCreateStructureManager(EmpireStructureInstance structureInstance) => Manager(structureInstance);

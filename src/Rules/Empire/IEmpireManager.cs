@@ -20,6 +20,9 @@ public interface IEmpireManager
     int EmpireArmyCap { get; }
     bool IsEmpireArmyCapMaxedOut { get; }
 
+    /// No builder will ever have anything to do again.
+    bool IsEverythingBuilt { get; }
+
     /// None where no zone holds the id.
     IStructureManager? GetOrCreateStructureManager(string structureId);
     IStructureManager GetOrCreateStructureManager(EmpireStructureInstance structureInstance);

@@ -52,7 +52,7 @@ public sealed partial class OffersManager
         offer is { IsSubOffer: false, IsGuildShopOffer: false }
         && (offer.IsAvailableForPurchase || offer.IsCollectingOffer)
         && (offer.TryGetPassType() is not { } pass || passes.GetManager(pass).ShouldPassOfferBeActive(offer.BundleId))
-        && !(offer.IsExtraBuilderOffer && players.LocalPlayer?.data.EmpireData.BuildersSaveData.didPurchasePermanentSecondBuilder == true);
+        && !(offer.IsExtraBuilderOffer && (players.LocalPlayer?.data.EmpireData.BuildersSaveData.didPurchasePermanentSecondBuilder == true || empire.Value.IsEverythingBuilt));
 
     /// What belongs to a feature is shown there. A free pass with two tracks shows both in a panel of its own.
     bool ShouldShowInShop(IOfferPanelViewModel panel) =>

@@ -22,7 +22,8 @@ namespace Game.Offers;
 
 public sealed partial class OffersManager(
     LocalOffers localOffers, BackendOffers backendOffers, IAPBroker broker, IOfferPanelLayoutViewModelFactory panelFactory, ILocalPlayerProvider players, IPassManagerProvider passes,
-    LocalStore store, ISaveGameService saves, IInternetConnectionManager connection, ILocalizationManager localization, IProjectContextSignalBus signals)
+    LocalStore store, ISaveGameService saves, IInternetConnectionManager connection, ILocalizationManager localization, IProjectContextSignalBus signals,
+    Lazy<IEmpireManager> empire)
     : IOffersManager, IInitializable, IDisposable
 {
     readonly Listening listening = new();

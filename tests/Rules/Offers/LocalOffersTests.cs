@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.Empire;
 using Game.LiveEvents;
 using Game.Missions;
 using Game.Offers;
@@ -144,6 +145,17 @@ public sealed class LocalOffersTests : IDisposable
         Assert.True(offer is { IsIndefinite: true, IsExpired: false });
         home.Player.CollectReward(offer.Rewards[0], new("Test"));
         Refresh(new EmpireCastleStructureLevelUp(12));
+        Assert.Null(home.Get<IOffersManager>().TryGetExtraBuilderOfferViewModel());
+    }
+
+    [Fact]
+    public void No_builder_is_offered_where_nothing_is_left_to_build()
+    {
+        Refresh(new EmpireCastleStructureLevelUp(10));
+        Assert.NotNull(home.Get<IOffersManager>().TryGetExtraBuilderOfferViewModel());
+        var kingdom = home.Get<IEmpireManager>();
+        foreach (var house in kingdom.Structures) kingdom.GetStructureData(house.Instance).level = house.MaxLevel;
+        Refresh();
         Assert.Null(home.Get<IOffersManager>().TryGetExtraBuilderOfferViewModel());
     }
 

@@ -35,7 +35,11 @@ sealed class BuilderRows(IEmpireManager empire, BuilderAdvice advice, ExtraBuild
         {
             Subtitle = SheetWords.Colored("Empire.ConstructionPanel.Builder.PurchaseSubtitle".Translate(), Palette.Worse),
             ActionButtonVisuals = ActionButtonVisuals.Purchase,
-            Action = () => hire.Show(),
+            Action = () =>
+            {
+                if (empire.IsEverythingBuilt) FindWork();
+                else hire.Show();
+            },
         };
 
         var leaves = slot == IEmpireBuildersManager.SECOND_BUILDER_SLOT ? builders.secondBuilderExpiry?.toTimestamp() : null;
