@@ -30,6 +30,22 @@ public class TouchTests
         Assert.Equal(["click"], told);
     }
 
+    /// Of two screens' buttons at the same place the lower one may cost something.
+    [Fact]
+    public void A_double_click_presses_nothing_that_its_first_click_has_uncovered()
+    {
+        game.Scene.Root.Paint("Below", (_, _) => { }).Fill().Touchable().Clicked += () => told.Add("below");
+        var above = game.Scene.Root.Paint("Above", (_, _) => { }).Fill().Touchable();
+        above.Clicked += () => above.Object.Destroy();
+        game.Click(360, 500);
+        game.Touches.Down(360, 500, isSecond: true);
+        game.Touches.Up(360, 500);
+        game.Run(seconds: .1);
+        Assert.Empty(told);
+        game.Click(360, 500);
+        Assert.Equal(["below"], told);
+    }
+
     [Fact]
     public void Fingers_go_their_own_ways_and_the_mouse_hovers()
     {
