@@ -5,7 +5,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.Presses;
 
-/// Tells a tap from a long press, for anything on the stage.
+/// Tells a tap from a long press, for anything on the stage. A fast battle makes no finger slower.
 public sealed class ClickableObject : Component, IPointerHandler, ILongPressHandler
 {
     const double LONG_CLICK_MIN_SEC = .3;
@@ -26,7 +26,7 @@ public sealed class ClickableObject : Component, IPointerHandler, ILongPressHand
 
     public void OnDown(Pointer pointer)
     {
-        pressed = Loop.Time;
+        pressed = Loop.UnscaledTime;
         onObjectStartClick?.Invoke(Object);
         if (onObjectLongClicked is not null) _ = Run(WaitForLongClick);
     }
@@ -36,7 +36,7 @@ public sealed class ClickableObject : Component, IPointerHandler, ILongPressHand
         var start = pressed;
         pressed = null;
         if (start is null || !inside || Vector2.Distance(pointer.Start, pointer.Point) >= Still) return;
-        (Loop.Time - start > LONG_CLICK_MIN_SEC ? onObjectLongClicked : onObjectClicked)?.Invoke(Object);
+        (Loop.UnscaledTime - start > LONG_CLICK_MIN_SEC ? onObjectLongClicked : onObjectClicked)?.Invoke(Object);
         if (shouldPassThrough) PassOn(pointer.Point);
         onObjectEndClick?.Invoke(Object);
     }
@@ -45,7 +45,7 @@ public sealed class ClickableObject : Component, IPointerHandler, ILongPressHand
     async Task WaitForLongClick(CancellationToken token)
     {
         var start = pressed;
-        await Loop.Delay(longClickTriggerTime, token: token);
+        await Loop.Delay(longClickTriggerTime, unscaled: true, token);
         if (start is null || pressed != start) return;
         pressed = null;
         onObjectLongClicked?.Invoke(Object);
