@@ -74,10 +74,11 @@ unsafe partial class Window
                     keyboard.Type(SDL_GetClipboardText() ?? "");
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_SPACE && keyboard.Writer is null:
-                    keyboard.Press(Key.Enter);                    // whoever writes gets it as text
+                    if (!e.key.repeat) keyboard.Press(Key.Enter);     // whoever writes gets it as text
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when keys.TryGetValue(e.key.key, out var key):
-                    if (key != Key.Escape || !e.key.repeat) keyboard.Press(key);      // held a little long, it would close what it has just opened
+                    // Held a little long, one would close what it has just opened, the other turn page after page.
+                    if (!e.key.repeat || key != Key.Escape && (key != Key.Enter || keyboard.Writer is not null)) keyboard.Press(key);
                     break;
                 case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                     var first = ToStage(e.tfinger);
