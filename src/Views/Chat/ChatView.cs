@@ -90,7 +90,7 @@ public sealed class ChatView : Component
         var (isOwn, before) = (message.IsFrom(firebase.UserId), lastClickedMessage);
         lastClickedMessage = message;
         if (message.didHaveErrorSending) Loop.Begin(() => viewModel.RetrySendMessage(message)).Forget();
-        else if (isOwn) message.shouldShowDelete = message != before || !message.shouldShowDelete;
+        else if (isOwn && !message.isSending) message.shouldShowDelete = message != before || !message.shouldShowDelete;
         if (before is not null && before != message) before.shouldShowDelete = false;
         if (isOwn || before != message) viewModel.Refresh();
     }
