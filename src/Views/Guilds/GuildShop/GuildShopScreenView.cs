@@ -102,11 +102,12 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
         else checkout.PurchaseIAP(item);
     }
 
-    /// Its panel waits for the answer.
+    /// Its panel waits for the answer. Whoever has to leave the guild meanwhile doesn't stay behind the dialog that only an answer closes.
     async Task BuyDiamondPack(Offer offer, CancellationToken closed)
     {
         list.PopulateWithVisible(diamondPanels);
         var panel = diamondPanels.Find(panel => panel.IsAwaitingPurchaseForOffer(offer));
+        using var leaving = closed.Register(() => panel?.HandlePurchaseFlowCompleted(offer, isPurchased: false, isTimedOut: true));
         var (didPurchase, didTimeout) = await diamondPack.PurchaseAsync(offer, closed);
         for (var frame = 0; frame < FramesUntilShown; frame++) await Loop.Next(closed);
         panel?.HandlePurchaseFlowCompleted(offer, didPurchase, didTimeout);
