@@ -90,8 +90,10 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
         if (level >= 1 && level <= rows.Count && rows.Count > 1) scrollRect.Normalized = new(0, 1 - (level - 1) / (float)(rows.Count - 1));
     }
 
+    /// A second click on what is being collected doesn't order the next already.
     void Act(int level)
     {
+        if (Workshop.IsBusy) return;
         var isLed = hand is { IsAlive: true };
         HideTutorialHand();
         switch (Workshop.GetActiveStateForLevel(level))
