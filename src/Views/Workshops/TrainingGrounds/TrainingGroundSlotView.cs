@@ -25,6 +25,7 @@ public sealed class TrainingGroundSlotView : Component
 {
     public const float Width = 340, Height = 396;
     const float FeetY = 162, HeroScale = 1.55f, HeroHeight = 100 * HeroScale, BigScale = .8f, SecondsBetweenGreetings = 4;
+    const double DoubleClickSeconds = .3;
 
     static readonly TextStyle plain = Letters.Bright(24), proud = plain with { Color = Palette.Yellow };
 
@@ -33,6 +34,7 @@ public sealed class TrainingGroundSlotView : Component
     TrainingGroundSlotViewModel viewModel = null!;
     ICharacter? displayedCharacter;
     Look? shown;
+    double quietUntil;
 
     /// The player wants to choose a hero for this place.
     public event Action<int>? OnSelectCharacterRequired;
@@ -192,8 +194,11 @@ public sealed class TrainingGroundSlotView : Component
             case SlotStatus.ReadyForLevelUp:
                 viewModel.LevelUp();
                 Cheer();
+                quietUntil = Loop.UnscaledTime + DoubleClickSeconds;
                 break;
-            default: OnSelectCharacterRequired?.Invoke(viewModel.SlotIndex); break;
+            default:
+                if (Loop.UnscaledTime >= quietUntil) OnSelectCharacterRequired?.Invoke(viewModel.SlotIndex);     // else it is the second click on his new level
+                break;
         }
     }
 
