@@ -6,7 +6,6 @@ using Game.Players;
 using Game.StaticData;
 using Game.Wording;
 using Infrastructure.Logging;
-using Infrastructure.Values;
 
 namespace Game.Arena;
 
@@ -74,10 +73,7 @@ sealed class ArenaBackendServices(ArenaMode mode, IBackendServices backend, IPla
         return json.ToJsonString();
     }
 
-    async Task<Result<T>> Ask<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters)
-    {
-        var answer = await backend.ExecuteRemoteFunctionWithData<T>(
+    Task<Result<T>> Ask<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters) =>
+        backend.ExecuteRemoteFunctionWithData<T>(
             mode.FunctionPrefix + function, backend.Parameters(parameters), cancellationToken, useAdvancedJsonParser: function == "battle-generatePotential");
-        return answer.IsOk ? answer : new(answer.Error, ResultErrorReportMode.None);
-    }
 }

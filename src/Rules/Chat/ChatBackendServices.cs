@@ -97,11 +97,8 @@ public sealed class ChatBackendServices(IBackendServices backend, IFirebaseManag
         if (!listener.IsEviction(child.Key) && MessageOf(child) is { } message && ChatMessage.IsKnownType(message.type)) OnChatMessageDeleted?.Invoke(channel.group, message);
     }
 
-    async Task<Result<T>> Ask<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters)
-    {
-        var answer = await backend.ExecuteRemoteFunctionWithData<T>(function, backend.Parameters(parameters), cancellationToken);
-        return answer.IsOk ? answer : new(answer.Error, ResultErrorReportMode.None);
-    }
+    Task<Result<T>> Ask<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters) =>
+        backend.ExecuteRemoteFunctionWithData<T>(function, backend.Parameters(parameters), cancellationToken);
 
     static ChatMessage? MessageOf(DataSnapshot child)
     {

@@ -120,9 +120,6 @@ public sealed class GuildBackendServices(IBackendServices backend, ITimeProvider
         return answer;
     }
 
-    async Task<Result<T>> Ask<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters)
-    {
-        var answer = await backend.ExecuteRemoteFunctionWithData<T>(function, backend.Parameters(parameters), cancellationToken);
-        return answer.IsOk ? answer : new(answer.Error, ResultErrorReportMode.None);
-    }
+    Task<Result<T>> Ask<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters) =>
+        backend.ExecuteRemoteFunctionWithData<T>(function, backend.Parameters(parameters), cancellationToken);
 }

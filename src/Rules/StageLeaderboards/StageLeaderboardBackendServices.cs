@@ -3,7 +3,6 @@ using Game.Battles;
 using Game.Characters;
 using Game.Cloud;
 using Game.Players;
-using Infrastructure.Values;
 
 namespace Game.StageLeaderboards;
 
@@ -31,9 +30,6 @@ public sealed class StageLeaderboardBackendServices(IBackendServices backend, IP
     Dictionary<string, object?> Of(StageLeaderboardKey key, params ReadOnlySpan<(string, object?)> more)
         => backend.Parameters([("stageId", key.stageId), ("difficulty", $"{key.difficulty}"), .. more]);
 
-    async Task<Result<T>> Ask<T>(string function, Dictionary<string, object?> parameters, CancellationToken cancellationToken)
-    {
-        var answer = await backend.ExecuteRemoteFunctionWithData<T>(function, parameters, cancellationToken, useAdvancedJsonParser: true);
-        return answer.IsOk ? answer : new(answer.Error, ResultErrorReportMode.None);
-    }
+    Task<Result<T>> Ask<T>(string function, Dictionary<string, object?> parameters, CancellationToken cancellationToken)
+        => backend.ExecuteRemoteFunctionWithData<T>(function, parameters, cancellationToken, useAdvancedJsonParser: true);
 }

@@ -1,6 +1,5 @@
 using Game.Characters;
 using Game.Cloud;
-using Infrastructure.Values;
 
 namespace Game.GuildBosses.Services;
 
@@ -45,11 +44,8 @@ sealed class GuildBossBackendServices(IBackendServices backend) : IGuildBossBack
 
     static string Small<T>(T value) where T : struct, Enum => $"{value}".ToLowerInvariant();
 
-    async Task<Result<T>> Ask<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters)
-    {
-        var answer = await backend.ExecuteRemoteFunctionWithData<T>($"guilds-boss-{function}", backend.Parameters(parameters), cancellationToken, useAdvancedJsonParser: true);
-        return answer.IsOk ? answer : new(answer.Error, ResultErrorReportMode.None);
-    }
+    Task<Result<T>> Ask<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters) =>
+        backend.ExecuteRemoteFunctionWithData<T>($"guilds-boss-{function}", backend.Parameters(parameters), cancellationToken, useAdvancedJsonParser: true);
 }
 
 public sealed class GetCycleDataResponseDTO

@@ -1,7 +1,6 @@
 using Game.Cloud;
 using Infrastructure.Clocks;
 using Infrastructure.Logging;
-using Infrastructure.Values;
 
 namespace Game.Guilds.Activities;
 
@@ -32,11 +31,8 @@ public sealed class GuildActivitiesBackendServices(IBackendServices backend, ITi
     public Task<Result<GuildActivitiesGetContributionsResponseDTO>> GetContributions(CancellationToken cancellationToken) =>
         Ask<GuildActivitiesGetContributionsResponseDTO>("guilds-activities-getContributions", cancellationToken);
 
-    async Task<Result<T>> Ask<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters)
-    {
-        var answer = await backend.ExecuteRemoteFunctionWithData<T>(function, backend.Parameters(parameters), cancellationToken, useAdvancedJsonParser: true);
-        return answer.IsOk ? answer : new(answer.Error, ResultErrorReportMode.None);
-    }
+    Task<Result<T>> Ask<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters) =>
+        backend.ExecuteRemoteFunctionWithData<T>(function, backend.Parameters(parameters), cancellationToken, useAdvancedJsonParser: true);
 }
 
 public sealed class GetActivitiesStateResponseDTO

@@ -1,5 +1,4 @@
 using Game.Cloud;
-using Infrastructure.Values;
 
 namespace Game.Guilds.Leaderboards;
 
@@ -13,12 +12,11 @@ public interface IGuildLeaderboardBackendServices
 
 public sealed class GuildLeaderboardBackendServices(IBackendServices backend) : IGuildLeaderboardBackendServices
 {
-    public async Task<Result<GuildLeaderboardResponseDTO>> GetLeaderboard(GuildLeaderboardType type, int spotsCount, string? ownGuildId, CancellationToken cancellationToken)
+    public Task<Result<GuildLeaderboardResponseDTO>> GetLeaderboard(GuildLeaderboardType type, int spotsCount, string? ownGuildId, CancellationToken cancellationToken)
     {
         var parameters = backend.Parameters(("type", type.ToString().ToLowerInvariant()), ("spotsCount", spotsCount));
         if (!string.IsNullOrEmpty(ownGuildId)) parameters["guildId"] = ownGuildId;
-        var answer = await backend.ExecuteRemoteFunctionWithData<GuildLeaderboardResponseDTO>("guilds-leaderboard-getLeaderboard", parameters, cancellationToken, useAdvancedJsonParser: true);
-        return answer.IsOk ? answer : new(answer.Error, ResultErrorReportMode.None);
+        return backend.ExecuteRemoteFunctionWithData<GuildLeaderboardResponseDTO>("guilds-leaderboard-getLeaderboard", parameters, cancellationToken, useAdvancedJsonParser: true);
     }
 }
 
