@@ -43,6 +43,9 @@ public sealed class Keyboard
     /// In this frame, and nobody was writing. Escape is the key that leads back.
     public bool WentDown(Key key) => wentDown.Contains(key);
 
+    /// Where the arrows turn pages: one back or on, or 0.
+    public int PageStep => WentDown(Key.Left) ? -1 : WentDown(Key.Right) ? 1 : 0;
+
     /// For those that lead somebody as long as they are down. W, A, S and D count as the arrows.
     public void Hold(Key key, bool isDown) => _ = isDown ? held.Add(key) : held.Remove(key);
 

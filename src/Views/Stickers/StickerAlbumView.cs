@@ -70,8 +70,7 @@ public sealed partial class StickerAlbumView : PresentableScreen, IUIControllerV
 
     public void Update()
     {
-        var step = keyboard.WentDown(Key.Left) ? -1 : keyboard.WentDown(Key.Right) ? 1 : 0;
-        if (step != 0 && IsFocused && IsOnSetPage) StepSet(step);
+        if (keyboard.PageStep is not 0 and var step && IsFocused && IsOnSetPage) StepSet(step);
         if (isStale) Refresh();
     }
 

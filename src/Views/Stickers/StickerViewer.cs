@@ -39,8 +39,7 @@ public sealed class StickerCardViewer : ListPopup, IUIControllerView<StickerInSe
 
     public void Update()
     {
-        var step = keyboard.WentDown(Key.Left) ? -1 : keyboard.WentDown(Key.Right) ? 1 : 0;
-        if (step != 0 && IsFocused) Step(step);
+        if (keyboard.PageStep is not 0 and var step && IsFocused) Step(step);
     }
 
     protected override void OnCreate()

@@ -60,8 +60,7 @@ public sealed class EpisodeScreenHUDView : Component, IUpdate
 
     public void Update()
     {
-        var step = keyboard.WentDown(Key.Left) ? -1 : keyboard.WentDown(Key.Right) ? 1 : 0;
-        if (step != 0 && Object.GetInParents<PresentableScreen>() is { IsFocused: true }) hudViewModel.Page(step);
+        if (keyboard.PageStep is not 0 and var step && Object.GetInParents<PresentableScreen>() is { IsFocused: true }) hudViewModel.Page(step);
     }
 
     protected override void OnCreate()

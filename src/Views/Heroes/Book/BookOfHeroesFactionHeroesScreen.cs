@@ -36,8 +36,7 @@ public sealed class BookOfHeroesFactionHeroesScreen : Component, IUpdate
 
     public void Update()
     {
-        var step = keyboard.WentDown(Key.Left) ? -1 : keyboard.WentDown(Key.Right) ? 1 : 0;
-        if (step != 0 && Object.GetInParents<PresentableScreen>()!.IsFocused) Turn(step);
+        if (keyboard.PageStep is not 0 and var step && Object.GetInParents<PresentableScreen>()!.IsFocused) Turn(step);
     }
 
     protected override void OnCreate()
