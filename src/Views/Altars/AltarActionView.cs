@@ -56,8 +56,7 @@ public sealed class AltarActionView : Component, IChoiceList
     public void AskForGold(MapScreensManager router, int needed)
     {
         var more = new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: true, needed);
-        if (router.Leads(more)) router.Open(more);
-        else labels.PopQuickLabel(ctaButton, "Altars.NotEnoughGold".Translate(), playSound: true);
+        if (!router.TryOpen(more)) labels.PopQuickLabel(ctaButton, "Altars.NotEnoughGold".Translate(), playSound: true);
     }
 
     public void HideAutoPanel() => autoContainer.SetActive(false);

@@ -52,10 +52,7 @@ public sealed class DragonShardsView : Component
 
     protected override void OnCreate()
     {
-        shardSliderView.MoreRequested += _ =>
-        {
-            if (router.Leads(MoreShards)) router.Open(MoreShards);
-        };
+        shardSliderView.MoreRequested += _ => router.TryOpen(MoreShards);
         jokerShardRedeemButton.Clicked += () =>
         {
             if (jokers.JokerShardsOwned(dragon!) > 0) redeemDialog.Show(new(), state: dragon).Forget();

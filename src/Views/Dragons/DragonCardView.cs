@@ -56,11 +56,11 @@ public sealed class DragonCardView : CharacterCardView
         base.OnCreate();
         abilities.OnAbilitySelected += statue.PlayAbility;
         foreach (var way in altarButtons) way.Button.Clicked += () => router.Open(new DragonAltarOpenSignal(way.Altar, ViewModel!.CurrDragon));
-        shardSlider.MoreRequested += _ => AskFor(MoreShards);
+        shardSlider.MoreRequested += _ => router.TryOpen(MoreShards);
         shardSummonButton.Clicked += () =>
         {
             if (ViewModel!.TryHatch() is { } report) reveals.PerformSummonAnimationOnly(report).Forget();
-            else AskFor(MoreShards with { isInsufficientFunds = true });
+            else router.TryOpen(MoreShards with { isInsufficientFunds = true });
         };
     }
 
@@ -99,10 +99,5 @@ public sealed class DragonCardView : CharacterCardView
             button.Text = altar.Deed();
             badge.SetExclamationNotification(card.ShouldShowNotification(altar));
         }
-    }
-
-    void AskFor(GenericGetMoreRequestedSignal more)
-    {
-        if (router.Leads(more)) router.Open(more);
     }
 }

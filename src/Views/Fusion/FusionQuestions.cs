@@ -108,7 +108,6 @@ public sealed class FusionQuestions(
 
     void Ask<TSignal>(TSignal more, IPlaced place, string otherwise)
     {
-        if (router.Leads(more)) router.Open(more);
-        else labels.PopQuickLabel(place, otherwise.Translate(), playSound: true);
+        if (!router.TryOpen(more)) labels.PopQuickLabel(place, otherwise.Translate(), playSound: true);
     }
 }

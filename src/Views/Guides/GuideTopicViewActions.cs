@@ -64,19 +64,17 @@ public sealed class GuideTopicViewActions(GuideTopicView.Parts parts) : GuideTop
     Action? WayTo(GuideActionType action) => action switch
     {
         SummonHeroes => to.Summons(),
-        GetSupremeBrews => Ask(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.PREMIUM)),
-        GetValorBrews => Ask(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.VALOR)),
-        GetKingBrews => Ask(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.UNCOMMON)),
-        GetDailyBrews => Ask(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.COMMON)),
-        GetMoreGold => Ask(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: false)),
+        GetSupremeBrews => router.WayTo(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.PREMIUM)),
+        GetValorBrews => router.WayTo(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.VALOR)),
+        GetKingBrews => router.WayTo(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.UNCOMMON)),
+        GetDailyBrews => router.WayTo(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.COMMON)),
+        GetMoreGold => router.WayTo(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: false)),
         RaidArtifactsDungeons => FromHome(to.Dungeons(RovuvodeCategory.Artifacts)),
         RaidCampaignStages or FarmXpFromCampaignStages => FromHome(WayToTheNextStage()),
         LevelUpHeroes => FromHome(to.Altar(new(null, null))),
-        GetXpBoost => Ask(new ShopRequestedSignal(new(rewardToFocus: RewardType.XpBoost))),
+        GetXpBoost => router.WayTo(new ShopRequestedSignal(new(rewardToFocus: RewardType.XpBoost))),
         _ => null,
     };
-
-    Action? Ask<TSignal>(TSignal request) => router.Leads(request) ? () => router.Open(request) : null;
 
     Action? FromHome(Action? way) => way is null ? null : () =>
     {

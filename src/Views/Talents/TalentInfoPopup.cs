@@ -123,7 +123,7 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
         if (slot.State == TalentTreeSlotState.Free) manager.HandleFreeTalentUnlock(hero, talent, slot.Tier);
         else if (slot.State == TalentTreeSlotState.Unavailable) AskToReplace(hero, slot);
         else if (manager.HasEnoughResourcesForTalentPurchase(slot.Category, slot.Costs)) manager.HandleTalentPurchase(hero, talent, slot.Tier);
-        else if (!TryOpen(new GenericGetMoreRequestedSignal(GetMoreType.TalentItem, isInsufficientFunds: true, (slot.Category, (TalentItemType?)slot.Costs.ItemType))))
+        else if (!router.TryOpen(new GenericGetMoreRequestedSignal(GetMoreType.TalentItem, isInsufficientFunds: true, (slot.Category, (TalentItemType?)slot.Costs.ItemType))))
             DefaultCharacterAlertDialog("HeroCard.Talents.MissingRunes".Translate());
     }
 
@@ -132,13 +132,6 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
         if (manager.HasEnoughResourcesForTalentSwitch(slot.Costs))
             CharacterAlertDialog.LoadDiamondsSpendDialog(slot.Costs.DiamondReplaceCost, "HeroCard.Talents.ReplaceTalentDescription".Translate(),
                 buy: () => manager.HandleSwitchTalent(hero, slot.Talent!, slot.Tier), dialogTitle: "HeroCard.Talents.ReplaceTalent".Translate());
-        else if (!TryOpen(new ShopRequestedSignal(new(ShopSectionLinkType.Diamonds)))) CharacterAlertDialog.LoadDiamondsNeededDialog(slot.Costs.DiamondReplaceCost);
-    }
-
-    bool TryOpen<TSignal>(TSignal request)
-    {
-        if (!router.Leads(request)) return false;
-        router.Open(request);
-        return true;
+        else if (!router.TryOpen(new ShopRequestedSignal(new(ShopSectionLinkType.Diamonds)))) CharacterAlertDialog.LoadDiamondsNeededDialog(slot.Costs.DiamondReplaceCost);
     }
 }

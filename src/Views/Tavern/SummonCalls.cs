@@ -97,8 +97,7 @@ public sealed class SummonCalls(
 
     void Ask<TSignal>(TSignal more, IPlaced button, string otherwise)
     {
-        if (router.Leads(more)) router.Open(more);
-        else labels.PopQuickLabel(button, otherwise.Translate(), playSound: true);
+        if (!router.TryOpen(more)) labels.PopQuickLabel(button, otherwise.Translate(), playSound: true);
     }
 
     static DragonSummonBackgroundType? NestOf(SummonInstanceData summon) => summon.IsDragonSummon ? summon.Config.dragonBackgroundType : null;

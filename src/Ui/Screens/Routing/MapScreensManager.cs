@@ -22,6 +22,16 @@ public sealed class MapScreensManager(IProjectContextSignalBus signals)
             VududuzLogger.LogReportedErrorOnce($"No handling for {type} get more signal. Add it if needed", $"getMore{type}");
     }
 
+    /// False where nothing opens: then the player is told something else.
+    public bool TryOpen<TSignal>(TSignal signal)
+    {
+        if (!Leads(signal)) return false;
+        Open(signal);
+        return true;
+    }
+
+    public Action? WayTo<TSignal>(TSignal signal) => Leads(signal) ? () => Open(signal) : null;
+
     /// For as long as the listening lasts, which is as long as the kingdom is loaded.
     public void Follow(IReadOnlyList<IRoute> found, Listening listening)
     {

@@ -56,10 +56,7 @@ public sealed class HeroCardActions : Component
     {
         foreach (var way in altarButtons) way.Button.Clicked += () => OpenAltar(way);
         shardSummonButton.Clicked += () => viewModel?.OnShardSummonClicked();
-        shardSlider.MoreRequested += id =>
-        {
-            if (router.Leads(MoreShards(id))) router.Open(MoreShards(id));
-        };
+        shardSlider.MoreRequested += id => router.TryOpen(MoreShards(id));
     }
 
     static GenericGetMoreRequestedSignal MoreShards(int id) => new(GetMoreType.Shard, isInsufficientFunds: false, id);

@@ -125,7 +125,5 @@ public sealed class HeroCardView : CharacterCardView
     }
 
     Action? WayOf(HeroUpgradeGenericSuggestionModel suggestion, ICharacter hero)
-        => suggestion.Altar is { } altar ? Way(new AltarOpenSignal(altar, hero)) : Way(new ArtifactEquipRequestedSignal(ArtifactType.Weapon, hero));
-
-    Action? Way<TSignal>(TSignal request) => router.Leads(request) ? () => router.Open(request) : null;
+        => suggestion.Altar is { } altar ? router.WayTo(new AltarOpenSignal(altar, hero)) : router.WayTo(new ArtifactEquipRequestedSignal(ArtifactType.Weapon, hero));
 }
