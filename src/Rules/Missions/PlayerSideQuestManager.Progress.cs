@@ -152,12 +152,7 @@ public sealed partial class PlayerSideQuestManager
         return false;
     }
 
-    bool IsPassUnlocked(SideQuestType type) => unlockConditionsManager.IsUnlocked(type.ToPassType() switch
-    {
-        PassType.DragonPass => UnlockItemType.Dragons,
-        PassType.ForgePass => UnlockItemType.ForgePass,
-        _ => UnlockItemType.BattlePass,
-    });
+    bool IsPassUnlocked(SideQuestType type) => unlockConditionsManager.IsUnlocked(type.ToPassType()?.ToUnlockItemType() ?? UnlockItemType.BattlePass);
 
     /// Quests of a season may ask for one of several subdivisions.
     void UpdateSeasonalMissionIfApplicable(MissionType questId, int amount, string? subdivisionId)
