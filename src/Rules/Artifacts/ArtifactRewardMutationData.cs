@@ -1,6 +1,7 @@
 using Game.Rewards;
 using Game.StaticData.Tables;
 using Infrastructure.Logging;
+using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts;
 
@@ -11,6 +12,15 @@ public sealed record ArtifactRewardMutationData
     public IReadOnlyList<Weighted<int>> possibleRanks { get; init; } = [];
     public IReadOnlyList<Weighted<ArtifactType>> possibleTypes { get; init; } = [];
     public IReadOnlyList<Weighted<int>> possibleExtraSubModifiers { get; init; } = [];
+
+    /// Of this rank, or now and then one more. The hammers tell how often it has no extra sub-stat, one, two …
+    public static ArtifactRewardMutationData Of(IReadOnlyList<Weighted<int>> sets, int rank, IReadOnlyList<ArtifactType> types, IReadOnlyList<int> hammers) => new()
+    {
+        possibleSetIds = sets,
+        possibleRanks = rank == MAX_RANK ? [new() { Value = rank, Weight = 1 }] : [new() { Value = rank, Weight = 3 }, new() { Value = rank + 1, Weight = 1 }],
+        possibleTypes = [.. types.Select(type => new Weighted<ArtifactType> { Value = type, Weight = 1 })],
+        possibleExtraSubModifiers = [.. hammers.Index().Select(entry => new Weighted<int> { Value = entry.Index, Weight = entry.Item })],
+    };
 
     public bool IsEmpty => possibleSetIds.Count == 0 || possibleRanks.Count == 0;
 

@@ -1,4 +1,5 @@
 using Game.Dungeons;
+using Game.StaticData.Tables;
 
 namespace Game.Campaign;
 
@@ -21,6 +22,13 @@ public static class SagaDifficultyExtensions
 
     public static SagaDifficulty? Previous(this SagaDifficulty difficulty) =>
         difficulty is > SagaDifficulty.Normal and <= SagaDifficulty.UltraNightmare ? difficulty - 1 : null;
+
+    public static PerDifficultyData<T> Each<T>(this IReadOnlyList<SagaDifficulty> difficulties, Func<SagaDifficulty, T> make)
+    {
+        var table = new PerDifficultyData<T>();
+        foreach (var difficulty in difficulties) table.Add(difficulty, make(difficulty));
+        return table;
+    }
 
     static IReadOnlyList<SagaDifficulty> UpTo(SagaDifficulty hardest) => [.. SortedDifficulties.Where(difficulty => difficulty <= hardest)];
 }

@@ -1,3 +1,6 @@
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Characters.Definitions;
 using Infrastructure.Localization;
 
 namespace Game.Guides;
@@ -16,4 +19,19 @@ public sealed class StageGuideDataObject
 {
     public int LinkedCharacterId { get; init; }
     public required GuideDataObject GuideData { get; init; }
+
+    /// His trick, in the words of the skill that tells it, and who has an answer to it.
+    public static StageGuideDataObject To(CharacterBaseData boss, string title, CharacterAttributesBaseData? trick, IReadOnlyList<CharacterBaseData> answers) => new()
+    {
+        LinkedCharacterId = boss.id,
+        GuideData = new()
+        {
+            guideTitle = title,
+            topics =
+            [
+                new() { type = GuideTopicType.Textual, name = "Guide.Trick", skill = trick, isAlwaysExpanded = true },
+                new() { type = GuideTopicType.Heroes, name = "Guide.Heroes", characterIds = [.. answers.Select(hero => CharacterIdWrapper.Create(hero.id))] },
+            ],
+        },
+    };
 }

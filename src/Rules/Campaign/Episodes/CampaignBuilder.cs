@@ -67,10 +67,5 @@ sealed class CampaignBuilder(
         };
     }
 
-    static PerDifficultyData<T> Each<T>(Func<SagaDifficulty, T> make)
-    {
-        var table = new PerDifficultyData<T>();
-        foreach (var difficulty in Enum.GetValues<SagaDifficulty>()) table.Add(difficulty, make(difficulty));
-        return table;
-    }
+    static PerDifficultyData<T> Each<T>(Func<SagaDifficulty, T> make) => SagaDifficultyExtensions.SortedDifficulties.Each(make);
 }

@@ -34,13 +34,9 @@ sealed class StageDrops(EpisodePlan episode, int stage, SagaDifficulty difficult
         GoldReward = Strength.Gold,
         FirstTimeOnlyRewards = [new(RewardType.diamond, FIRST_VICTORY_DIAMONDS)],
         CharacterRewardMutationData = Heroes,
-        ArtifactRewardMutationData = HasArtifacts ? new()
-        {
-            possibleSetIds = [new() { Value = episode.Set!.Id, Weight = 1 }],
-            possibleRanks = [new() { Value = Artifact.minRank, Weight = 3 }, new() { Value = Artifact.maxRank, Weight = 1 }],
-            possibleTypes = [new() { Value = Artifact.artifactType, Weight = 1 }],
-            possibleExtraSubModifiers = [.. hammers.Index().Select(entry => new Weighted<int> { Value = entry.Index, Weight = entry.Item })],
-        } : null,
+        ArtifactRewardMutationData = HasArtifacts
+            ? ArtifactRewardMutationData.Of([new() { Value = episode.Set!.Id, Weight = 1 }], Artifact.minRank, [Artifact.artifactType], hammers)
+            : null,
     };
 
     /// One type for each stage, and a rank more with each difficulty.

@@ -140,13 +140,9 @@ sealed class DungeonLoot
         if (!isAccessory && level.Category != RovuvodeCategory.Artifacts) return null;
         var (rank, luck) = (RankOf(level), level.Number / 5 + 3 * (int)level.Difficulty);
         int[] hammers = [70 - 6 * luck, 20 + 2 * luck, 7 + 2 * luck, 2 + luck, 1 + luck];
-        return new()
-        {
-            possibleSetIds = isAccessory ? AccessoriesOf(plan) : [.. plan.Sets.Select(set => new Weighted<int> { Value = set.Id, Weight = 1 })],
-            possibleRanks = rank == MAX_RANK ? [new() { Value = rank, Weight = 1 }] : [new() { Value = rank, Weight = 3 }, new() { Value = rank + 1, Weight = 1 }],
-            possibleTypes = [.. (isAccessory ? accessories : ArtifactTypeExtensions.AllValidArtifactValues).Select(type => new Weighted<ArtifactType> { Value = type, Weight = 1 })],
-            possibleExtraSubModifiers = [.. hammers.Index().Select(entry => new Weighted<int> { Value = entry.Index, Weight = entry.Item })],
-        };
+        return ArtifactRewardMutationData.Of(
+            isAccessory ? AccessoriesOf(plan) : [.. plan.Sets.Select(set => new Weighted<int> { Value = set.Id, Weight = 1 })],
+            rank, isAccessory ? accessories : ArtifactTypeExtensions.AllValidArtifactValues, hammers);
     }
 
     /// Mostly plain ones.

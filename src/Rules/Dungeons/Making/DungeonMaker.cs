@@ -1,6 +1,5 @@
 using Game.Campaign;
 using Game.Campaign.Episodes;
-using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Definitions;
 using Game.Characters.Growth;
@@ -8,7 +7,6 @@ using Game.Guides;
 using Game.Rewards;
 using Game.Stages;
 using Game.StaticData;
-using Game.StaticData.Tables;
 
 namespace Game.Dungeons.Making;
 
@@ -54,9 +52,9 @@ public sealed class DungeonMaker : IContentMaker
             MasterId = plan.Master.id,
             RewardIcons = DungeonLoot.Promises(plan),
             RepeatingTimeframes = [.. plan.Days.Select(day => new RepeatingTimeframe((int)day, hour: 0, minute: 0, lengthInMinutes: 24 * 60))],
-            EnergyRangesPerDifficulty = Each(category, difficulty => (IReadOnlyList<EnergyRange>)
+            EnergyRangesPerDifficulty = category.Difficulties.Each(difficulty => (IReadOnlyList<EnergyRange>)
                 [.. Enumerable.Range(1, levels).GroupBy(level => new DungeonLevel(category, level, levels, difficulty).Price).Select(same => new EnergyRange(new(same.Min() - 1, same.Max() - 1), same.Key))]),
-            PerDifficultyGuide = Each(category, _ => GuideOf(plan)),
+            PerDifficultyGuide = category.Difficulties.Each(_ => GuideOf(plan)),
             Stages = [.. Enumerable.Range(1, levels).Select(Level)],
         };
 
@@ -71,35 +69,17 @@ public sealed class DungeonMaker : IContentMaker
             PortalCharacterId = category == RovuvodeCategory.Phantom ? portal : 0,
             BlitzTargetTurns = tuning.BlitzTurnsAt(number - 1),
             partyRules = plan.Rules,
-            perDifficultyEnemiesData = Each(category, difficulty => Enemies(plan, new(category, number, levels, difficulty), tuning.CorrectionAt(difficulty, number - 1))),
-            PerDifficultyBattleMap = Each(category, _ => plan.Map),
-            PerDifficultyRewardsConfiguration = Each(category, difficulty => loot.Of(plan, new(category, number, levels, difficulty))),
+            perDifficultyEnemiesData = category.Difficulties.Each(difficulty => Enemies(plan, new(category, number, levels, difficulty), tuning.CorrectionAt(difficulty, number - 1))),
+            PerDifficultyBattleMap = category.Difficulties.Each(_ => plan.Map),
+            PerDifficultyRewardsConfiguration = category.Difficulties.Each(difficulty => loot.Of(plan, new(category, number, levels, difficulty))),
         };
     }
 
     /// What the master's trick is, and who has an answer to it. There are no secrets about those who have none.
-    static StageGuideDataObject? GuideOf(DungeonPlan plan) => plan.Answers.Count == 0 ? null : new()
-    {
-        LinkedCharacterId = plan.Master.id,
-        GuideData = new()
-        {
-            guideTitle = $"Rovuvode.{plan.Type}.Name",
-            topics =
-            [
-                new() { type = GuideTopicType.Textual, name = "Guide.Trick", skill = TrickOf(plan.Master), isAlwaysExpanded = true },
-                new() { type = GuideTopicType.Heroes, name = "Guide.Heroes", characterIds = [.. plan.Answers.Select(hero => CharacterIdWrapper.Create(hero.id))] },
-            ],
-        },
-    };
+    static StageGuideDataObject? GuideOf(DungeonPlan plan) => plan.Answers.Count == 0 ? null
+        : StageGuideDataObject.To(plan.Master, $"Rovuvode.{plan.Type}.Name", TrickOf(plan.Master), plan.Answers);
 
     /// The one of his skills about which there is something to tell.
     static CharacterAttributesBaseData TrickOf(CharacterBaseData master) =>
         new IEnumerable<CharacterAttributesBaseData>?[] { master.characterTraits, master.characterAbilities }.SelectMany(skills => skills ?? []).First(skill => skill.manualDescription is not null);
-
-    static PerDifficultyData<T> Each<T>(RovuvodeCategory category, Func<SagaDifficulty, T> make)
-    {
-        var table = new PerDifficultyData<T>();
-        foreach (var difficulty in category.Difficulties) table.Add(difficulty, make(difficulty));
-        return table;
-    }
 }

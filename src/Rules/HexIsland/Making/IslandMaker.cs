@@ -2,7 +2,6 @@ using Game.Artifacts;
 using Game.Battles.Map;
 using Game.Campaign;
 using Game.Campaign.Episodes;
-using Game.Characters;
 using Game.Characters.Growth;
 using Game.Dungeons.Making;
 using Game.Guides;
@@ -11,7 +10,6 @@ using Game.Stages;
 using Game.StaticData;
 using Game.StaticData.Tables;
 using Infrastructure.Content;
-using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.HexIsland.Making;
 
@@ -120,35 +118,12 @@ public sealed class IslandMaker : IContentMaker
     {
         RewardBundles = [new(GEAR, 1)],
         FirstTimeOnlyRewards = [new(RewardType.diamond, 5 * (1 + (int)strength.Difficulty))],
-        ArtifactRewardMutationData = new()
-        {
-            possibleSetIds = [new() { Value = set.Id, Weight = 1 }],
-            possibleRanks = strength.ArtifactRank == MAX_RANK ? [new() { Value = MAX_RANK, Weight = 1 }]
-                : [new() { Value = strength.ArtifactRank, Weight = 3 }, new() { Value = strength.ArtifactRank + 1, Weight = 1 }],
-            possibleTypes = [.. ArtifactTypeExtensions.AllValidArtifactValues.Select(type => new Weighted<ArtifactType> { Value = type, Weight = 1 })],
-            possibleExtraSubModifiers = [.. hammers.Index().Select(entry => new Weighted<int> { Value = entry.Index, Weight = entry.Item })],
-        },
+        ArtifactRewardMutationData = ArtifactRewardMutationData.Of(
+            [new() { Value = set.Id, Weight = 1 }], strength.ArtifactRank, ArtifactTypeExtensions.AllValidArtifactValues, hammers),
     };
 
     /// His trick, in the words of the trait that tells it.
-    static StageGuideDataObject GuideTo(IslandBoss boss) => new()
-    {
-        LinkedCharacterId = boss.Boss.id,
-        GuideData = new()
-        {
-            guideTitle = "Faction.MysteryIsland",
-            topics =
-            [
-                new() { type = GuideTopicType.Textual, name = "Guide.Trick", skill = boss.Boss.characterTraits?[0], isAlwaysExpanded = true },
-                new() { type = GuideTopicType.Heroes, name = "Guide.Heroes", characterIds = [.. boss.Answers.Select(hero => CharacterIdWrapper.Create(hero.id))] },
-            ],
-        },
-    };
+    static StageGuideDataObject GuideTo(IslandBoss boss) => StageGuideDataObject.To(boss.Boss, "Faction.MysteryIsland", boss.Boss.characterTraits?[0], boss.Answers);
 
-    static PerDifficultyData<T> Each<T>(Func<SagaDifficulty, T> make)
-    {
-        var table = new PerDifficultyData<T>();
-        foreach (var difficulty in SagaDifficultyExtensions.VazovidiDifficulties) table.Add(difficulty, make(difficulty));
-        return table;
-    }
+    static PerDifficultyData<T> Each<T>(Func<SagaDifficulty, T> make) => SagaDifficultyExtensions.VazovidiDifficulties.Each(make);
 }
