@@ -29,7 +29,7 @@ public sealed class AltarQuestions(
                 Refuse(place, "Altars.LastHero".Translate());
                 break;
             case SacrificeObstacle.Arena or SacrificeObstacle.Structure when locks.Create(hero).ResolveChangeLockStateDialogBehavior() is { } way:
-                LoadDialog(way.Text, way.Title, way.AcceptText, way.CancelText, DialogSentiment.Positive).onAccept += way.OnAccept;
+                way.Ask();
                 break;
             case SacrificeObstacle.Training:
                 training!.ShowLockDialog(hero, () => Again());

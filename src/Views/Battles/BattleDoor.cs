@@ -3,7 +3,6 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Game.Art;
-using Game.Empire;
 using Game.Heroes.Card;
 using Game.Kit.Surfaces;
 using Game.PartySelection;
@@ -13,8 +12,6 @@ using Game.Screens.Tooltips;
 using Game.Shell;
 using Game.Shell.Loading;
 using Game.Stages;
-using Game.Wording;
-using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
 using static Game.Shell.IGameSceneManager;
@@ -50,7 +47,7 @@ public sealed class BattleDoor(
             return;
         }
 
-        await Cover("Loading.LeavingBattle");
+        await Curtain.Close(overlay, loop, "Loading.LeavingBattle");
         try
         {
             overlay.ReleaseQuickBattleHold();
@@ -99,15 +96,6 @@ public sealed class BattleDoor(
         }
         curtain.IsClosed = false;
         loop.Later(Curtain.Seconds, curtain.Object.Destroy, unscaled: true);
-    }
-
-    /// Scenes change only when nothing shows through any more.
-    Task Cover(string descriptionKey)
-    {
-        var wasCovered = overlay.IsDisplaying();
-        overlay.LoadingDescription = descriptionKey.Translate();
-        overlay.StartLoading();
-        return wasCovered ? Task.CompletedTask : loop.Delay(Curtain.ClosingSeconds, unscaled: true);
     }
 
     Task UnloadBattleScene()

@@ -46,22 +46,13 @@ public sealed class ExploreOrchestrator(
         if (!IsInExplore) return;
         Remember(isInside: false);
         stack.CloseAllScreens(IGameSceneManager.EXPLORE_SCENE);
-        await Cover();
+        await Curtain.Close(overlay, game.Loop, "Loading.EnteringMap");
         try { await scenes.UnloadScene(IGameSceneManager.EXPLORE_SCENE); }
         finally
         {
             IsInExplore = false;
             overlay.StopLoading();
         }
-    }
-
-    /// Scenes change only when nothing shows through any more.
-    Task Cover()
-    {
-        var wasCovered = overlay.IsDisplaying();
-        overlay.LoadingDescription = "Loading.EnteringMap".Translate();
-        overlay.StartLoading();
-        return wasCovered ? Task.CompletedTask : game.Loop.Delay(Curtain.ClosingSeconds, unscaled: true);
     }
 
     void Remember(bool isInside)

@@ -35,7 +35,7 @@ public sealed class FusionQuestions(
                 labels.PopQuickLabel(place, "Altars.LastHero".Translate(), playSound: true);
                 break;
             case FusionScreenViewModel.Hindrance.Arena or FusionScreenViewModel.Hindrance.Structure when locks.Create(hero).ResolveChangeLockStateDialogBehavior() is { } way:
-                LoadDialog(way.Text, way.Title, way.AcceptText, way.CancelText, DialogSentiment.Positive).onAccept += way.OnAccept;
+                way.Ask();
                 break;
             case FusionScreenViewModel.Hindrance.Training:
                 training!.ShowLockDialog(hero, Again);

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.Drawing;
+using Infrastructure.Localization;
 
 namespace Game.Shell.Loading;
 
@@ -27,6 +28,15 @@ public sealed class Curtain : Component
             move = new();
             _ = Loop.Begin(() => Move(value ? 1 : 0, move.Token));
         }
+    }
+
+    /// Before the loading screen. Scenes change only when nothing shows through it any more.
+    public static Task Close(ILoadingProgressOverlay overlay, FrameLoop loop, string descriptionKey)
+    {
+        var wasCovered = overlay.IsDisplaying();
+        overlay.LoadingDescription = descriptionKey.Translate();
+        overlay.StartLoading();
+        return wasCovered ? Task.CompletedTask : loop.Delay(ClosingSeconds, unscaled: true);
     }
 
     protected override void OnCreate()

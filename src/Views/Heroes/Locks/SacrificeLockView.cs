@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Game.Kit;
-using Game.Screens.Dialogs;
 
 namespace Game.Heroes.Locks;
 
@@ -34,10 +33,5 @@ public sealed class SacrificeLockView : Component, IUpdate
         lockButton.SetIcon(viewModel.IsSacrificeLocked ? "lock" : "unlock");
     }
 
-    protected override void OnCreate() => lockButton.Clicked += () =>
-    {
-        if (viewModel?.ResolveChangeLockStateDialogBehavior() is not { } question) return;
-        CharacterAlertDialog.LoadDialog(question.Text, question.Title, question.AcceptText, question.CancelText, CharacterAlertDialog.DialogSentiment.Positive)
-            .onAccept += question.OnAccept;
-    };
+    protected override void OnCreate() => lockButton.Clicked += () => viewModel?.ResolveChangeLockStateDialogBehavior()?.Ask();
 }

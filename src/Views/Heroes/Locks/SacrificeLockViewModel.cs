@@ -3,6 +3,7 @@ using Game.Characters;
 using Game.Empire;
 using Game.Empire.Dialog;
 using Game.Screens;
+using Game.Screens.Dialogs;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
@@ -13,7 +14,10 @@ namespace Game.Heroes.Locks;
 /// What keeps a hero from being offered at an altar, and what the player can do about it. Only the player's own lock is turned here.
 public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIController arena, IEmpireManager empire, IScreensStackManager stack, IProjectContextSignalBus signals)
 {
-    public sealed record Question(string Text, string AcceptText, string CancelText, string Title, Action OnAccept);
+    public sealed record Question(string Text, string AcceptText, string CancelText, string Title, Action OnAccept)
+    {
+        public void Ask() => CharacterAlertDialog.LoadDialog(Text, Title, AcceptText, CancelText, CharacterAlertDialog.DialogSentiment.Positive).onAccept += OnAccept;
+    }
 
     public sealed class Factory(IRuzOriUIController arena, IEmpireManager empire, IScreensStackManager stack, IProjectContextSignalBus signals)
     {

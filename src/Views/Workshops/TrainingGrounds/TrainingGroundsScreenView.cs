@@ -143,8 +143,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
 
     void AskToFree(ICharacter hero)
     {
-        if (locks.Create(hero).ResolveChangeLockStateDialogBehavior(leadsToWorkers: true) is { } way)
-            CharacterAlertDialog.LoadDialog(way.Text, way.Title, way.AcceptText, way.CancelText, CharacterAlertDialog.DialogSentiment.Positive).onAccept += way.OnAccept;
+        if (locks.Create(hero).ResolveChangeLockStateDialogBehavior(leadsToWorkers: true) is { } way) way.Ask();
         else allHeroesVisuals.RefreshData();
     }
 
