@@ -98,7 +98,7 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         var all = book.Everybody(call.UserId, call.Now).Append(own)
             .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Id, StringComparer.Ordinal).Select((entry, place) => entry with { Rank = place + 1 }).ToList();
         var players = all.Where(entry => !People.IsSimulated(entry.Id)).OrderByDescending(entry => entry.Id == call.UserId).Take(Math.Max(1, places / 5));
-        return new JsonObject { ["leaderboard"] = new JsonArray([.. players.Union(all.Take(places)).Take(places).OrderBy(entry => entry.Rank).Select(entry => Row(entry.Id, entry.Score, entry.Rank))]) };
+        return new JsonObject { ["leaderboard"] = new JsonArray([.. players.Union(all.Take(places)).Take(places).OrderBy(entry => entry.Rank).Select(entry => people.Row(entry.Id, entry.Score, entry.Rank))]) };
     }
 
     /// Kept as the boards send a party. Attacks that were due have met the one before.
@@ -183,20 +183,6 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
     {
         try { return sent is JsonValue text && text.TryGetValue(out string? json) ? JsonNode.Parse(json) : throw Refusal.InvalidParameter(key); }
         catch (JsonException) { throw Refusal.InvalidParameter(key); }
-    }
-
-    JsonObject Row(string userId, int score, int rank)
-    {
-        var record = store.Read($"{UserRecords.Full}/{userId}");
-        return new()
-        {
-            ["userId"] = userId,
-            ["rank"] = rank,
-            ["score"] = score,
-            ["name"] = people.NameOf(userId),
-            ["guildTag"] = record?["guildTag"]?.DeepClone(),
-            ["avatar"] = record?["avatar"]?.DeepClone(),
-        };
     }
 }
 

@@ -1,12 +1,11 @@
 using System.Text.Json.Nodes;
 using Backend.Events;
-using Backend.Store;
 using Backend.Users;
 
 namespace Backend.Functions;
 
 /// The boards of tournaments, which the simulated players fill.
-sealed class EventBoardFunctions(BackendStore store, EventLedger ledger, People people)
+sealed class EventBoardFunctions(EventLedger ledger, People people)
 {
     const long Kept = 24 * 60 * 60 * 1000;
 
@@ -19,21 +18,7 @@ sealed class EventBoardFunctions(BackendStore store, EventLedger ledger, People 
         people.Welcome();                                         // so that each has a name
         return new JsonObject
         {
-            ["leaderboard"] = new JsonArray([.. ledger.Board(call.UserId, planned, entry, call.Now).Select((row, place) => Row(row.UserId, row.Score, place + 1))]),
-        };
-    }
-
-    JsonObject Row(string userId, int score, int rank)
-    {
-        var user = store.Read($"{UserRecords.Full}/{userId}");
-        return new()
-        {
-            ["userId"] = userId,
-            ["rank"] = rank,
-            ["score"] = score,
-            ["name"] = user?["name"]?.DeepClone(),
-            ["guildTag"] = user?["guildTag"]?.DeepClone(),
-            ["avatar"] = user?["avatar"]?.DeepClone(),
+            ["leaderboard"] = new JsonArray([.. ledger.Board(call.UserId, planned, entry, call.Now).Select((row, place) => people.Row(row.UserId, row.Score, place + 1))]),
         };
     }
 }

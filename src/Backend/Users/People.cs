@@ -118,6 +118,21 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
         store.Write(ClosedNode, closed);
     }
 
+    /// For a board of scores.
+    public JsonObject Row(string userId, int score, int rank)
+    {
+        var record = Record(userId);
+        return new()
+        {
+            ["userId"] = userId,
+            ["rank"] = rank,
+            ["score"] = score,
+            ["name"] = record?["name"]?.DeepClone(),
+            ["guildTag"] = record?["guildTag"]?.DeepClone(),
+            ["avatar"] = record?["avatar"]?.DeepClone(),
+        };
+    }
+
     public string NameOf(string userId) => (string?)Record(userId)?["name"] ?? "";
 
     /// From it follows whom they lead into battle.
