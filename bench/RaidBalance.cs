@@ -1,7 +1,6 @@
 using Game.Arena;
 using Game.Arena.Bots;
 using Game.Battles;
-using Game.Battles.Control;
 using Game.Battles.Flow;
 using Game.Campaign;
 using Game.Characters;
@@ -49,8 +48,7 @@ static class RaidBalance
             .CreateBattleInfo(new(stage, SagaDifficulty.Normal) { playerPartyOverride = party, enemyDragon = stage.EnemyDragon });
         info.IsQuickBattle = true;
         var battle = new BattleEngineUtils(info, DataLoader.gamesStaticData.BattleMaps[stage.BattleMapTemplateRef], new DefaultGameRandom(seed));
-        using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
-        engine.Run().GetAwaiter().GetResult();
+        BattleEngine.PlayOut(battle);
         return (attack, defence, info.result == BattleInfoResult.Victory);
     }
 

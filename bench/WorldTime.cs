@@ -3,12 +3,12 @@ using System.Text.Json.Nodes;
 using Backend;
 using Backend.Store;
 using Game.Battles;
-using Game.Battles.Control;
 using Game.Battles.Flow;
 using Game.Campaign;
 using Game.Characters;
 using Game.Cloud;
 using Game.StageLeaderboards;
+using Game.Stages;
 using Game.TowersArena;
 using Infrastructure.Chance;
 using Infrastructure.Cloud;
@@ -135,17 +135,19 @@ static class WorldTime
     static ShownParties.Team Shown(Household home, string party) => home.Get<ShownParties>().Show(BackendJson.Read<TowersArenaCharacterPartyDto>(party))!;
 
     /// On a stage of the campaign. 1 when it came to an end.
-    static int Fight(Household home, string party, int seed)
+    static int Fight(Household home, string party, int seed) =>
+        Fight(home, party, RealContent.Tables.Campaign.Stages.Values.ElementAt(20 + seed % 100), seed).BattleInfo.result is BattleInfoResult.Victory or BattleInfoResult.Defeat ? 1 : 0;
+
+    internal static BattleEngineUtils Fight(Household home, string party, IBattleStageData stage, int seed)
     {
-        var (team, stage) = (Shown(home, party), RealContent.Tables.Campaign.Stages.Values.ElementAt(20 + seed % 100));
+        var team = Shown(home, party);
         foreach (var (place, hero) in team.party.Index()) (hero.Data.serialId, hero.Position) = (place + 1, place);
         var info = home.BattleCreator().CreateBattleInfo(new(stage, SagaDifficulty.Normal) { playerPartyOverride = team.party, playerDragonOverride = team.dragon });
         info.IsQuickBattle = true;
         var battle = new BattleEngineUtils(info, RealContent.Tables.BattleMaps[info.BattleMap!], new DefaultGameRandom(seed));
-        using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
-        engine.Run().GetAwaiter().GetResult();
+        BattleEngine.PlayOut(battle);
         home.Get<ShownParties>().Forget();
-        return info.result is BattleInfoResult.Victory or BattleInfoResult.Defeat ? 1 : 0;
+        return battle;
     }
 
     /// As the game does it at its start, a piece in each frame.

@@ -1,5 +1,4 @@
 using Game.Arena;
-using Game.Battles.Control;
 using Game.Battles.Flow;
 using Game.Battles.States;
 using Game.Characters;
@@ -101,7 +100,7 @@ sealed class ArenaPlayer : IDisposable
             CharacterFactory = Home.Get<ICharacterFactory>(),
             StartingStatuses = Home.Get<Container>().Get<IReadOnlyList<IStartingStatusSource>>(),
         };
-        using (var engine = new BattleEngine(fight, BattleControllers.BothAutomated(fight))) engine.Run().GetAwaiter().GetResult();
+        BattleEngine.PlayOut(fight);
         arena.End(battle, battle.result);
         return Wait(Mode.Battles.EndBattle(battle));
     }

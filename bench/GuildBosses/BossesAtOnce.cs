@@ -1,16 +1,7 @@
-using Game.Battles.Control;
-using Game.Battles.Flow;
-using Game.Campaign;
-using Game.Characters;
-using Game.Cloud;
 using Game.GuildBosses;
-using Game.StageLeaderboards;
 using Game.StaticData;
-using Game.TowersArena;
-using Infrastructure.Chance;
 using Infrastructure.Cloud;
 using Tests;
-using Tests.Campaign;
 using Tests.Players;
 
 /// Who wins the Great Spider's best chest in one battle may do it without a fight from then on.
@@ -36,14 +27,7 @@ static class BossesAtOnce
         using var home = new Household(new(), content: RealContent.Tables);
         return [.. Enumerable.Range(0, parties).Select(seed =>
         {
-            var team = home.Get<ShownParties>().Show(BackendJson.Read<TowersArenaCharacterPartyDto>(home.Get<IWorldContent>().PartyOf(seed, day, new())))!;
-            foreach (var (place, hero) in team.party.Index()) (hero.Data.serialId, hero.Position) = (place + 1, place);
-            var info = home.BattleCreator().CreateBattleInfo(new(trial.GuildStage, SagaDifficulty.Normal) { playerPartyOverride = team.party, playerDragonOverride = team.dragon });
-            info.IsQuickBattle = true;
-            var battle = new BattleEngineUtils(info, RealContent.Tables.BattleMaps[info.BattleMap!], new DefaultGameRandom(seed));
-            using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
-            engine.Run().GetAwaiter().GetResult();
-            home.Get<ShownParties>().Forget();
+            var battle = WorldTime.Fight(home, home.Get<IWorldContent>().PartyOf(seed, day, new()), trial.GuildStage, seed);
             return (battle.BattleState.TotalBossDamageInflicted, battle.BattleState.TurnsTaken);
         })];
     }

@@ -1,41 +1,25 @@
 using Game.Artifacts;
 using Game.Battles;
-using Game.Battles.Control;
-using Game.Battles.Flow;
-using Game.Battles.States;
 using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Characters.Talents;
 using Game.Players;
 using Game.StaticData;
-using Infrastructure.Chance;
 using Tests.Artifacts;
-using Tests.Players;
-using Tests.Saves;
 
 /// Measures somebody by a rival: both fight beside the same companions, on auto and at one level, and change sides after each battle.
-sealed class Duels : IDisposable
+sealed class Duels : DuelGround
 {
     /// Everybody knows all skills and talents, and wears what is advised for his role.
     const int Level = 160, DragonLevel = 80, Rank = 6, Ascension = 6;
 
     static readonly Outfit outfit = new(Rank: 5, Level: 12);
 
-    /// One wave each, and nobody has the better ground.
-    static readonly string[] boards = ["fort-faith", "fort-force", "fort-valor", "fort-wisdom"];
-
-    readonly GameStaticDataContainer content;
-    readonly Household home;
-    readonly ICharacterFactory characters;
-    readonly IPlayerFactory players;
     readonly TalentTreesDataObject talents;
     readonly ArtifactRecommendationData advice;
 
-    public Duels(GameStaticDataContainer content)
+    public Duels(GameStaticDataContainer content) : base(content)
     {
-        this.content = content;
-        home = new(new FakeDisk(), content: content);
-        (characters, players) = (home.Get<ICharacterFactory>(), home.Get<IPlayerFactory>());
         (talents, advice) = (content.Table<TalentTreesDataObject>(), content.Table<ArtifactRecommendationData>());
         var everybody = content.CharactersBaseData.InitializedCharactersBaseDatas;
         Heroes = [.. everybody.Where(hero => hero.type == CharacterTypes.CharacterTypeHero).OrderBy(hero => hero.faction).ThenBy(hero => hero.charValue.RarityIndex()).ThenBy(hero => hero.id)];
@@ -56,14 +40,12 @@ sealed class Duels : IDisposable
             var companions = Heroes.Where(hero => hero != contender && hero != rival).ToArray();
             dice.Shuffle(companions);
             companions = companions[..(contender.IsDragon ? BattleInfo.MaxPartySize : BattleInfo.MaxPartySize - 1)];
-            var (board, seed) = (boards[dice.Next(boards.Length)], dice.Next());
+            var (board, seed) = (DrawBoard(dice), dice.Next());
             Fight(score, Side(contender, companions, seed), Side(rival, companions, seed), isFirst: true, board, seed);
             Fight(score, Side(contender, companions, seed), Side(rival, companions, seed), isFirst: false, board, seed + 1);
         }
         return score;
     }
-
-    public void Dispose() => home.Dispose();
 
     CharacterBaseData[] Rivals(CharacterBaseData contender, ObjectRarity rarity)
     {
@@ -74,29 +56,14 @@ sealed class Duels : IDisposable
 
     void Fight(DuelScore score, Player contender, Player rival, bool isFirst, string board, int seed)
     {
-        var (here, there) = isFirst ? (contender, rival) : (rival, contender);
-        var info = new BattleInfo(here, there) { enemyCharactersPerWave = [there.Party], IsQuickBattle = true };
-        var battle = new BattleEngineUtils(info, content.BattleMaps[board], new DefaultGameRandom(seed))
-        {
-            CharacterFactory = characters,
-            StartingStatuses = home.Get<IReadOnlyList<IStartingStatusSource>>(),
-        };
-        using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
-        engine.Run().GetAwaiter().GetResult();
-        score.Count(info.result == BattleInfoResult.Victory == isFirst, battle.BattleState.TurnsTaken, contender.Party.Append(contender.Dragon));
+        var battle = isFirst ? Fight(contender, rival, board, seed) : Fight(rival, contender, board, seed);
+        score.Count(battle.BattleInfo.result == BattleInfoResult.Victory == isFirst, battle.BattleState.TurnsTaken, contender.Party.Append(contender.Dragon));
     }
 
-    /// Whoever strikes from afar stands behind.
     Player Side(CharacterBaseData contender, CharacterBaseData[] companions, int seed)
     {
-        var heroes = contender.IsDragon ? companions : [.. companions, contender];
-        var player = players.Create(heroes.OrderBy(hero => hero.AbilityRange > 1).Select(hero => characters.CreateCharacter(Grown(hero, seed), null)), 0, null);
-        foreach (var hero in player.Party)
-        {
-            outfit.PutOn(hero, player, AdvisedSet(hero.Role));
-            hero.CurrHealth = hero.MaxHealth;
-        }
-        if (contender.IsDragon) player.Dragon = characters.CreateCharacter(new(contender.id, DragonLevel, Rank, 0), player);
+        var player = Side(contender.IsDragon ? companions : [.. companions, contender], hero => Grown(hero, seed), outfit, hero => AdvisedSet(hero.Role));
+        if (contender.IsDragon) player.Dragon = Characters.CreateCharacter(new(contender.id, DragonLevel, Rank, 0), player);
         return player;
     }
 
@@ -109,7 +76,7 @@ sealed class Duels : IDisposable
     }
 
     ArtifactSetData? AdvisedSet(CharacterRole role) =>
-        advice.recommendations[role]?[ArtifactType.Weapon] is { } weapon ? content.ArtifactSets.FirstOrDefault(set => set.Id == weapon.artifactSetId) : null;
+        advice.recommendations[role]?[ArtifactType.Weapon] is { } weapon ? Content.ArtifactSets.FirstOrDefault(set => set.Id == weapon.artifactSetId) : null;
 
     /// The same in every run.
     static int SeedOf(int id, int rarity, int number) => (id * 31 + rarity) * 1009 + number;

@@ -1,6 +1,5 @@
 using Game.Artifacts;
 using Game.Battles;
-using Game.Battles.Control;
 using Game.Battles.Flow;
 using Game.Battles.States;
 using Game.Characters;
@@ -53,8 +52,7 @@ sealed class DefenseBattles(
             CharacterFactory = characters,
             StartingStatuses = [.. startingStatuses.Where(source => source is not SeasonalStartingStatuses), new Season(seasonalStatuses, SeasonalArenaStatusConfigDTO.Of(battle.Season))],
         };
-        using var engine = new BattleEngine(utils, BattleControllers.BothAutomated(utils));
-        engine.Run().GetAwaiter().GetResult();
+        BattleEngine.PlayOut(utils);
         return info.result != BattleInfoResult.Victory;
 
         Player Side(IEnumerable<ICharacter> party, TowersArenaCharacterPartyDto sent, TierType ownTier)

@@ -82,8 +82,7 @@ public sealed class Board
     {
         using var scope = DataLoader.Replace(content);
         Battle.BattleInfo.IsQuickBattle = true;
-        using var engine = new BattleEngine(Battle, BattleControllers.BothAutomated(Battle));
-        engine.Run().GetAwaiter().GetResult();
+        BattleEngine.PlayOut(Battle);
         return Battle.BattleInfo.result;
     }
 

@@ -1,7 +1,6 @@
 using Game.Battles;
 using Game.Battles.Actions;
 using Game.Battles.Conditions;
-using Game.Battles.Control;
 using Game.Battles.Flow;
 using Game.Battles.States;
 using Game.Battles.Targets;
@@ -47,8 +46,7 @@ public sealed class KindCoverage
     public static string Fight(BattleEngineUtils battle, KindTally? tally = null)
     {
         battle.Tally = tally;
-        using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
-        engine.Run().GetAwaiter().GetResult();
+        BattleEngine.PlayOut(battle);
         return battle.Log.GetLog();
     }
 }

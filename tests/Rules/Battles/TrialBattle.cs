@@ -1,7 +1,6 @@
 using Game.Battles;
 using Game.Battles.Actions;
 using Game.Battles.Actions.Statuses;
-using Game.Battles.Control;
 using Game.Battles.Flow;
 using Game.Battles.Map;
 using Game.Battles.Targets;
@@ -98,7 +97,7 @@ public static class TrialBattle
     public static BattleEngineUtils Fight(int seed)
     {
         var battle = Create(seed);
-        new BattleEngine(battle, BattleControllers.BothAutomated(battle)).Run().GetAwaiter().GetResult();
+        BattleEngine.PlayOut(battle);
         return battle;
     }
 

@@ -1,7 +1,6 @@
 using Game.Arena;
 using Game.Artifacts;
 using Game.Battles;
-using Game.Battles.Control;
 using Game.Battles.Flow;
 using Game.Battles.States;
 using Game.Campaign;
@@ -39,8 +38,7 @@ public static class AutoBattles
         {
             StartingStatuses = outfit == null ? [] : home.Value.Get<IReadOnlyList<IStartingStatusSource>>(),
         };
-        using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
-        engine.Run().GetAwaiter().GetResult();
+        BattleEngine.PlayOut(battle);
         if (info.result is not (BattleInfoResult.Victory or BattleInfoResult.Defeat)) throw new InvalidOperationException($"{map}, seed {seed}: {info.result}");
         return new(info.result == BattleInfoResult.Victory, party.All(hero => hero.IsAlive), battle.BattleState.TurnsTaken, battle.BattleState.TotalBossDamageInflicted, party.Sum(hero => hero.Power));
     }

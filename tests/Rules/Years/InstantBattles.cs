@@ -1,6 +1,5 @@
 using Game.Artifacts;
 using Game.Battles;
-using Game.Battles.Control;
 using Game.Battles.Flow;
 using Game.Battles.Results;
 using Game.Battles.States;
@@ -36,8 +35,7 @@ sealed class InstantBattles(
             Artifacts = services.Get<IPlayerArtifactsManager>(),
             StartingStatuses = services.Get<IReadOnlyList<IStartingStatusSource>>(),
         };
-        using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
-        engine.Run().GetAwaiter().GetResult();
+        BattleEngine.PlayOut(battle);
 
         // A first victory is watched, turn by turn.
         info.IsQuickBattle = info.DidCompleteBefore;

@@ -39,6 +39,13 @@ public sealed partial class BattleEngine : IDisposable
 
     IBattleState State => battle.BattleState;
 
+    /// Fights a quick battle to its end, at once. Both sides play by themselves.
+    public static void PlayOut(BattleEngineUtils battle)
+    {
+        using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
+        engine.Run().GetAwaiter().GetResult();
+    }
+
     /// Ends with the battle. Being cancelled leaves it without a result.
     public async Task Run(CancellationToken cancellationToken = default)
     {

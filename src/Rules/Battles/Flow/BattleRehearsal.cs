@@ -1,4 +1,3 @@
-using Game.Battles.Control;
 using Game.Campaign;
 using Game.Characters;
 using Game.StaticData;
@@ -19,7 +18,6 @@ public static class BattleRehearsal
             .Select(earlier => factory.CreateCharacter(earlier.RecruitCharacterId, enemies.Level, null, enemies.Rank, 0, shouldCacheStats: true));
         var battle = new BattleEngineUtils(
             new(party, enemies.ToWaves(factory)) { IsQuickBattle = true }, content.BattleMaps[stage.BattleMapTemplateRef], new DefaultGameRandom(seed: 0));
-        using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
-        engine.Run().GetAwaiter().GetResult();
+        BattleEngine.PlayOut(battle);
     }
 }
