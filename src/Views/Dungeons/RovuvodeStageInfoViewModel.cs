@@ -60,7 +60,6 @@ public sealed class RovuvodeStageInfoViewModel : IBattleStageInfoViewModel
     public bool ShouldShowProbabilitiesButton => Dungeon.Category.IsDungeon;
 
     public RewardsBoosterType RewardBoosterType { get; set; }
-    public string StartButtonLeftText => "General.Battle".Translate();
     public string StartButtonRightText => BattleCurrencyCost < 1 ? "" : BattleCurrencyCost.ToGameString();
     public BattleCurrencyType BattleCurrency => Price.currency ?? BattleCurrencyType.Energy;
     public int BattleCurrencyCost => Price.amount * RewardBoosterType.Multiplier();

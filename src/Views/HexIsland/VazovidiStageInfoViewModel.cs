@@ -64,7 +64,6 @@ public sealed class VazovidiStageInfoViewModel : IBattleStageInfoViewModel
     public bool ShouldShowProbabilitiesButton => stage.HasBossEnemy;
 
     public RewardsBoosterType RewardBoosterType { get; set; }
-    public string StartButtonLeftText => "General.Battle".Translate();
     public string StartButtonRightText => 1.ToGameString();
     public BattleCurrencyType BattleCurrency => stage.HasBossEnemy ? BattleCurrencyType.VazovidiBossKeys : BattleCurrencyType.VazovidiMapScrolls;
     public int BattleCurrencyCost => 1;

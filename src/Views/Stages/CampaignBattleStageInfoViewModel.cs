@@ -68,7 +68,6 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
 
     public bool ShouldShowProbabilitiesButton => true;
     public RewardsBoosterType RewardBoosterType { get; set; }
-    public string StartButtonLeftText => "General.Battle".Translate();
     public string StartButtonRightText => BattleCurrencyCost.ToGameString();
     public BattleCurrencyType BattleCurrency => Price.currency ?? BattleCurrencyType.Energy;
     public int BattleCurrencyCost => Price.amount * RewardBoosterType.Multiplier();

@@ -9,6 +9,7 @@ using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Rewards.Probabilities;
 using Game.Screens.Tooltips;
+using Infrastructure.Localization;
 
 namespace Game.Stages;
 
@@ -49,7 +50,7 @@ public interface IBattleStageInfoViewModel
     bool ShouldShowProbabilitiesButton => false;
     RewardsBoosterType RewardBoosterType { get; set; }
 
-    string StartButtonLeftText { get; }
+    string StartButtonLeftText => "General.Battle".Translate();
     string StartButtonRightText { get; }
     BattleCurrencyType BattleCurrency { get; }
     bool ShouldShowBattleCurrencyIcon => true;

@@ -42,7 +42,6 @@ public sealed class TowerAttackStageInfoViewModel(TowerAttackStageInfoViewModel.
 
     public bool ShouldShowProbabilitiesButton => rewardBundle != null;
     public RewardsBoosterType RewardBoosterType { get; set; }
-    public string StartButtonLeftText => "General.Battle".Translate();
     public string StartButtonRightText => "";
     public BattleCurrencyType BattleCurrency => BattleCurrencyType.Energy;
     public bool ShouldShowBattleCurrencyIcon => false;

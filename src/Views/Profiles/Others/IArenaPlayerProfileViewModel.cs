@@ -11,25 +11,25 @@ public enum ProfileInteractionMode { None, GuildJoinRequest, GuildMemberHandling
 /// A row of somebody's figures. Without a value there is nothing to tell, unless it is still awaited.
 public readonly record struct ArenaPlayerProfileListItemData(string? label, string? value, string? icon, bool isLoading);
 
-/// Somebody else, as lists, chats and the profile show them, with what the player may do about them.
+/// Somebody else, as lists, chats and the profile show them, with what the player may do about them. What has a default here only real players have.
 public interface IArenaPlayerProfileViewModel
 {
-    event Action? OnGuildJoinRequestProcessed;
-    event Action? OnGuildRemovePlayerProcessed;
-    event Action? OnGuildMemberRoleProcessed;
-    event Action? OnGuildInviteSent;
+    event Action? OnGuildJoinRequestProcessed { add { } remove { } }
+    event Action? OnGuildRemovePlayerProcessed { add { } remove { } }
+    event Action? OnGuildMemberRoleProcessed { add { } remove { } }
+    event Action? OnGuildInviteSent { add { } remove { } }
     /// The server has sent something new.
-    event Action? OnArenaPlayerDetailsUpdated;
+    event Action? OnArenaPlayerDetailsUpdated { add { } remove { } }
 
     CharacterBaseData CharacterData { get; }
-    int Prestige { get; }
+    int Prestige => 0;
     string PlayerName { get; }
     bool IsSimulated { get; }
-    string? GuildName { get; }
-    string? GuildTag { get; }
-    GuildBannerData? GuildBanner { get; }
-    string GuildRoleText { get; }
-    bool ShouldDisplayGuildRole { get; }
+    string? GuildName => null;
+    string? GuildTag => null;
+    GuildBannerData? GuildBanner => null;
+    string GuildRoleText => "";
+    bool ShouldDisplayGuildRole => false;
     bool IsPlayerReady { get; }
     long LastSeenTime { get; }
     TimeSpan LastSeenDelta { get; }
@@ -37,26 +37,26 @@ public interface IArenaPlayerProfileViewModel
     ProfileInteractionMode ProfileInteractionMode { get; set; }
 
     bool CanReport { get; }
-    bool CanRemovePlayer { get; }
-    bool CanPromotePlayer { get; }
-    bool CanDemotePlayer { get; }
-    bool CanMakeLeader { get; }
-    bool CanInviteToGuild { get; }
-    bool CanMute { get; }
-    bool IsPlayerMuted { get; }
+    bool CanRemovePlayer => false;
+    bool CanPromotePlayer => false;
+    bool CanDemotePlayer => false;
+    bool CanMakeLeader => false;
+    bool CanInviteToGuild => false;
+    bool CanMute => false;
+    bool IsPlayerMuted => false;
 
     ArenaPlayerProfileListItemData GetStatData(StatType statType, IReadOnlyList<string> icons);
-    void ToggleMute();
+    void ToggleMute() { }
     void ReportPlayer(string? source, string? bottomData);
-    void EnsureFullDetailsLoaded();
+    void EnsureFullDetailsLoaded() { }
 
-    Task AcceptGuildJoinRequest(CancellationToken token);
-    Task DeclineGuildJoinRequest(CancellationToken token);
-    Task RemovePlayer(CancellationToken token);
+    Task AcceptGuildJoinRequest(CancellationToken token) => Task.CompletedTask;
+    Task DeclineGuildJoinRequest(CancellationToken token) => Task.CompletedTask;
+    Task RemovePlayer(CancellationToken token) => Task.CompletedTask;
     /// An officer becomes the leader.
-    Task PromotePlayer(CancellationToken token);
-    Task DemotePlayer(CancellationToken token);
-    Task InviteToGuild(CancellationToken token);
+    Task PromotePlayer(CancellationToken token) => Task.CompletedTask;
+    Task DemotePlayer(CancellationToken token) => Task.CompletedTask;
+    Task InviteToGuild(CancellationToken token) => Task.CompletedTask;
 
     /// What the opener shows already stands before the record's own.
     void SetupWithExistingData(int avatarId, string? playerDisplayName);

@@ -1,6 +1,5 @@
 using Game.Arena;
 using Game.Characters.Definitions;
-using Game.Guilds;
 using Game.Identity;
 using Game.Shell;
 using Game.StaticData;
@@ -30,49 +29,21 @@ public sealed class RuzoriBotArenaPlayerProfileViewModel : IArenaPlayerProfileVi
         public RuzoriBotArenaPlayerProfileViewModel Create(BotArenaDataSDO botData) => new(this, botData);
     }
 
-    public event Action? OnGuildJoinRequestProcessed { add { } remove { } }
-    public event Action? OnGuildRemovePlayerProcessed { add { } remove { } }
-    public event Action? OnGuildMemberRoleProcessed { add { } remove { } }
-    public event Action? OnGuildInviteSent { add { } remove { } }
-    public event Action? OnArenaPlayerDetailsUpdated { add { } remove { } }
-
     public CharacterBaseData CharacterData { get; }
-    public int Prestige => 0;
     public string PlayerName => botData.name ?? "";
     public bool IsSimulated => true;
-    public string? GuildName => null;
-    public string? GuildTag => null;
-    public GuildBannerData? GuildBanner => null;
-    public string GuildRoleText => "";
-    public bool ShouldDisplayGuildRole => false;
     public bool IsPlayerReady => true;
     public long LastSeenTime => botData.lastActive;
     public TimeSpan LastSeenDelta => from.Clock.Now - botData.lastActive.localTimeFromTimestamp();
     public ArenaPlayer.OnlineStatusType OnlineStatus => ArenaPlayer.OnlineStatusType.RecentlyOnline;
     public ProfileInteractionMode ProfileInteractionMode { get; set; }
-
     public bool CanReport => true;
-    public bool CanRemovePlayer => false;
-    public bool CanPromotePlayer => false;
-    public bool CanDemotePlayer => false;
-    public bool CanMakeLeader => false;
-    public bool CanInviteToGuild => false;
-    public bool CanMute => false;
-    public bool IsPlayerMuted => false;
 
     public ArenaPlayerProfileListItemData GetStatData(StatType statType, IReadOnlyList<string> icons)
         => new(StatLabel(statType), StatValue(statType), icons.ElementAtOrDefault((int)statType), isLoading: false);
 
     public void ReportPlayer(string? source, string? bottomData) => Report(from.Mail, botData.firebaseId, botData.name, source, bottomData);
 
-    public void ToggleMute() { }
-    public void EnsureFullDetailsLoaded() { }
-    public Task AcceptGuildJoinRequest(CancellationToken token) => Task.CompletedTask;
-    public Task DeclineGuildJoinRequest(CancellationToken token) => Task.CompletedTask;
-    public Task RemovePlayer(CancellationToken token) => Task.CompletedTask;
-    public Task PromotePlayer(CancellationToken token) => Task.CompletedTask;
-    public Task DemotePlayer(CancellationToken token) => Task.CompletedTask;
-    public Task InviteToGuild(CancellationToken token) => Task.CompletedTask;
     public void SetupWithExistingData(int avatarId, string? playerDisplayName) => throw new NotImplementedException();
 
     string? StatValue(StatType statType) => statType switch
