@@ -22,19 +22,14 @@ public sealed class HeroRatingsViewModel
 
     public enum Progress { Loading, Loaded, Failed }
 
-    public sealed class Factory(IHeroRatingsBackendServices backend, IHeroRatingsDataManager counts, IUnlockConditionsManager unlocks, IAnalyticsManager analytics,
-        IRovuvodeNames? dungeons = null)
+    public sealed record Factory(IHeroRatingsBackendServices Backend, IHeroRatingsDataManager Counts, IUnlockConditionsManager Unlocks, IAnalyticsManager Analytics,
+        IRovuvodeNames? Dungeons = null)
     {
-        internal IHeroRatingsBackendServices Backend => backend;
-        internal IHeroRatingsDataManager Counts => counts;
-        internal IUnlockConditionsManager Unlocks => unlocks;
-        internal IAnalyticsManager Analytics => analytics;
-
         /// Who reads after a vote waits for it, so as to find it counted.
         internal Task Sending { get; set; } = Task.CompletedTask;
 
         public HeroRatingsViewModel Create(ICharacter hero, CardViewMode? viewMode) => new(this, hero, viewMode?.Shows(CardContents.Editing) == true,
-            [.. from area in RatedArea.All let name = area.DisplayName(hero.Faction, dungeons) where name is not null select new HeroRatingItemViewModel(area, name)]);
+            [.. from area in RatedArea.All let name = area.DisplayName(hero.Faction, Dungeons) where name is not null select new HeroRatingItemViewModel(area, name)]);
     }
 
     public event Action? OnRefreshRequired;

@@ -17,25 +17,21 @@ public sealed class HeroCardViewModel
     HeroCardViewModel(Factory from, ICharacter character, IEnumerable<ICharacter> listed)
         => (this.from, Character, allCharacters) = (from, character, [.. listed]);
 
-    public sealed class Factory(ILocalPlayerProvider players, ICharacterFactory characters, IPlayerAssignmentManager assignments, IPlayerShardsManager shards,
-        ICharacterGuidesDataProvider guides, IProjectContextSignalBus signals)
+    public sealed record Factory(ILocalPlayerProvider Players, ICharacterFactory Characters, IPlayerAssignmentManager Assignments, IPlayerShardsManager Shards,
+        ICharacterGuidesDataProvider Guides, IProjectContextSignalBus Signals)
     {
-        internal IPlayer? Player => players.LocalPlayer;
-        internal IPlayerAssignmentManager Assignments => assignments;
-        internal IPlayerShardsManager Shards => shards;
-        internal ICharacterGuidesDataProvider Guides => guides;
-        internal IProjectContextSignalBus Signals => signals;
+        internal IPlayer? Player => Players.LocalPlayer;
 
         public HeroCardViewModel Create(ICharacter character, IReadOnlyList<ICharacter>? allCharacters, CardViewMode cardViewMode, IHeroCardInitialState? initialState = null)
             => new(this, character, allCharacters ?? []) { ViewMode = cardViewMode, InitialState = initialState };
 
         public HeroCardViewModel CreateForReward(PlayerReward reward)
-            => reward.rewardType == RewardType.hero && characters.CreateCharacterFromReward(reward.GetCopy(), player: null) is { } hero
+            => reward.rewardType == RewardType.hero && Characters.CreateCharacterFromReward(reward.GetCopy(), player: null) is { } hero
                 ? Create(hero, null, CardViewMode.ViewOnly)
                 : throw new ArgumentException($"Reward is not a hero. reward: {reward}", nameof(reward));
 
         public HeroCardViewModel CreateForMaxedOutHeroPreview(int baseId)
-            => Create(characters.CreateCharacterForPreview(baseId, isDragon: false), null, CardViewMode.Tavern);
+            => Create(Characters.CreateCharacterForPreview(baseId, isDragon: false), null, CardViewMode.Tavern);
     }
 
     public event Action? OnRefreshRequested;

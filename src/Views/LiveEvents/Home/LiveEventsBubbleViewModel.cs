@@ -19,17 +19,10 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
     Action? onRefreshed;
     LiveEvent? closest;
 
-    public sealed class Factory(ILiveEventsManager liveEvents, IGuildEventsManager guildEvents, IDeckCardRewardManager decks, ILiveEventUnlockCondition unlock,
-        IInternetConnectionManager connection, ILocalPlayerProvider players, ITimeProvider clock, IProjectContextSignalBus signals)
+    public sealed record Factory(ILiveEventsManager LiveEvents, IGuildEventsManager GuildEvents, IDeckCardRewardManager Decks, ILiveEventUnlockCondition Unlock,
+        IInternetConnectionManager Connection, ILocalPlayerProvider Players, ITimeProvider Clock, IProjectContextSignalBus Signals)
     {
-        internal ILiveEventsManager LiveEvents => liveEvents;
-        internal IGuildEventsManager GuildEvents => guildEvents;
-        internal IDeckCardRewardManager Decks => decks;
-        internal ILiveEventUnlockCondition Unlock => unlock;
-        internal IInternetConnectionManager Connection => connection;
-        internal IPlayer? Player => players.LocalPlayer;
-        internal ITimeProvider Clock => clock;
-        internal IProjectContextSignalBus Signals => signals;
+        internal IPlayer? Player => Players.LocalPlayer;
 
         public LiveEventsBubbleViewModel Create(SideQuestType liveEventType) => new(liveEventType, this);
     }

@@ -29,22 +29,10 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     Action? onRefreshRequired;
 
     /// Makes them, and lends them their services.
-    public sealed class Factory(ILiveEventsManager liveEvents, IGuildEventsManager guildEvents, IDeckCardRewardManager decks, LiveEventsPanelGoButtonHandler ways,
-        IGuildScreenUIController guilds, ILiveEventCustomAppearanceDataProvider looks, LiveEventTypeToIconCollection icons, IQuestIdSpriteProvider kinds,
-        IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock)
+    public sealed record Factory(ILiveEventsManager LiveEvents, IGuildEventsManager GuildEvents, IDeckCardRewardManager Decks, LiveEventsPanelGoButtonHandler Ways,
+        IGuildScreenUIController Guilds, ILiveEventCustomAppearanceDataProvider Looks, LiveEventTypeToIconCollection Icons, IQuestIdSpriteProvider Kinds,
+        IProjectContextSignalBus Signals, IAnalyticsManager Analytics, ITimeProvider Clock)
     {
-        internal ILiveEventsManager LiveEvents => liveEvents;
-        internal IGuildEventsManager GuildEvents => guildEvents;
-        internal IDeckCardRewardManager Decks => decks;
-        internal LiveEventsPanelGoButtonHandler Ways => ways;
-        internal IGuildScreenUIController Guilds => guilds;
-        internal ILiveEventCustomAppearanceDataProvider Looks => looks;
-        internal LiveEventTypeToIconCollection Icons => icons;
-        internal IQuestIdSpriteProvider Kinds => kinds;
-        internal IProjectContextSignalBus Signals => signals;
-        internal IAnalyticsManager Analytics => analytics;
-        internal ITimeProvider Clock => clock;
-
         public LiveEventsPanelViewModel Create(LiveEvent liveEvent) => new(liveEvent, this);
     }
 

@@ -24,12 +24,8 @@ public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewMod
         Rows = BuildPrizes().InRows(liveEvent.PersonalTiers.Sum(tier => tier.rewards?.Count ?? 0));
     }
 
-    public sealed class Factory(ILiveEventsManager liveEvents, IProjectContextSignalBus signals, IOffersManager offers)
+    public sealed record Factory(ILiveEventsManager LiveEvents, IProjectContextSignalBus Signals, IOffersManager Offers)
     {
-        internal ILiveEventsManager LiveEvents => liveEvents;
-        internal IProjectContextSignalBus Signals => signals;
-        internal IOffersManager Offers => offers;
-
         public LiveEventRewardsGridViewModel Create(LiveEvent liveEvent) => new(liveEvent, this);
     }
 

@@ -29,16 +29,10 @@ public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileVi
 
     public enum StatType { PlayerLevel, LastActive, Heroes, Dragons, ArmyPower, ArenaTier, ArenaTrophies }
 
-    public sealed class Factory(IGameStaticDataContainer content, ArenaManager online, ILocalPlayerProvider players, IGuildBackendServices guilds,
-        IInternetConnectionManager connection, ISupportMail mail, IRuzOriTierConfigProvider? tiers = null)
+    public sealed record Factory(IGameStaticDataContainer Content, ArenaManager Online, ILocalPlayerProvider Players, IGuildBackendServices Guilds,
+        IInternetConnectionManager Connection, ISupportMail Mail, IRuzOriTierConfigProvider? Tiers = null)
     {
-        internal IGameStaticDataContainer Content => content;
-        internal ArenaManager Online => online;
-        internal IPlayer? LocalPlayer => players.LocalPlayer;
-        internal IGuildBackendServices Guilds => guilds;
-        internal IInternetConnectionManager Connection => connection;
-        internal ISupportMail Mail => mail;
-        internal IRuzOriTierConfigProvider? Tiers => tiers;
+        internal IPlayer? LocalPlayer => Players.LocalPlayer;
 
         public ArenaPlayerProfileViewModel Create(string? arenaPlayerId) => new(this, arenaPlayerId);
     }

@@ -19,13 +19,8 @@ public sealed class RuzoriBotArenaPlayerProfileViewModel : IArenaPlayerProfileVi
     RuzoriBotArenaPlayerProfileViewModel(Factory from, BotArenaDataSDO botData)
         => (this.from, this.botData, CharacterData) = (from, botData, from.Content.CharactersBaseData.GetCharacterBaseById(botData.avatarCharacterId));
 
-    public sealed class Factory(IGameStaticDataContainer content, ITimeProvider clock, ISupportMail mail, IRuzOriTierConfigProvider? tiers = null)
+    public sealed record Factory(IGameStaticDataContainer Content, ITimeProvider Clock, ISupportMail Mail, IRuzOriTierConfigProvider? Tiers = null)
     {
-        internal IGameStaticDataContainer Content => content;
-        internal ITimeProvider Clock => clock;
-        internal ISupportMail Mail => mail;
-        internal IRuzOriTierConfigProvider? Tiers => tiers;
-
         public RuzoriBotArenaPlayerProfileViewModel Create(BotArenaDataSDO botData) => new(this, botData);
     }
 
