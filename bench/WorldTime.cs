@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text.Json.Nodes;
 using Backend;
 using Backend.Store;
@@ -16,6 +15,7 @@ using Tests;
 using Tests.Campaign;
 using Tests.Players;
 using Tests.Society;
+using static SceneTime;
 
 /// The simulated players and their guilds, as a real user finds them over ten years.
 static class WorldTime
@@ -157,13 +157,4 @@ static class WorldTime
         for (var isDone = false; !isDone;) times.Add(Time(() => isDone = world.CatchUpABit()));
         return times;
     }
-
-    static double Time(Action work)
-    {
-        var start = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }
-
-    static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
 }

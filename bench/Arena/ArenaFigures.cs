@@ -1,9 +1,9 @@
 using System.Buffers;
-using System.Diagnostics;
 using Game.Arena;
 using Game.Characters;
 using Game.Saves;
 using Game.Saves.Files;
+using static SceneTime;
 
 /// What both arenas cost the player: time at a click and after an absence, and room in the save.
 static class ArenaFigures
@@ -63,12 +63,5 @@ static class ArenaFigures
         SaveCodec.Encode(player.Home.Player.savedData!, record);
         byte[] packed = [];
         return SaveCodec.Compress(record.WrittenSpan, ref packed).Length;
-    }
-
-    static double Time(Action work)
-    {
-        var start = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Reflection;
 using Engine;
 using Game.Players;
@@ -10,6 +9,7 @@ using Infrastructure.Storage;
 using MemoryPack;
 using Tests.Analytics;
 using Tests.Notifications;
+using static SceneTime;
 
 /// What a save costs the frame in which it happens.
 static class SaveTime
@@ -62,7 +62,7 @@ static class SaveTime
         foreach (var (part, size) in Parts(save).Concat(Parts(save.playerData)).OrderByDescending(part => part.Size).Take(LargestParts)) Console.WriteLine($"  {part,-40}{size / 1000.0,8:0.0} KB");
         Console.WriteLine($"the first save of a run: {first:0.0} ms");
 
-        Console.WriteLine($"loading: {Median([.. Enumerable.Range(0, 50).Select(_ => Time(() => reader.Load(out var _)))]):0.0} ms");
+        Console.WriteLine($"loading: {Median(Enumerable.Range(0, 50).Select(_ => Time(() => reader.Load(out var _)))):0.0} ms");
 
         var before = GC.GetTotalAllocatedBytes();
         double[] times = [.. Enumerable.Range(0, Saves).Select(_ =>
@@ -89,15 +89,6 @@ static class SaveTime
         let type = (member as FieldInfo)?.FieldType ?? ((PropertyInfo)member).PropertyType
         where type != typeof(PlayerData)
         select (member.Name, MemoryPackSerializer.Serialize(type, (member as FieldInfo)?.GetValue(record) ?? (member as PropertyInfo)?.GetValue(record)).Length);
-
-    static double Time(Action work)
-    {
-        var clock = Stopwatch.StartNew();
-        work();
-        return clock.Elapsed.TotalMilliseconds;
-    }
-
-    static double Median(double[] times) => times.Order().ElementAt(times.Length / 2);
 
     public class Owner : DispatchProxy
     {
