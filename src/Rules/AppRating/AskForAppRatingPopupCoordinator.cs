@@ -3,7 +3,6 @@ using Game.News;
 using Game.Players;
 using Game.StaticData;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.AppRating;
 
@@ -12,9 +11,8 @@ public readonly record struct RateUsPopupRequestedSignal;
 
 /// Asks each player once, when he has seen enough of the game, and not with a defeat fresh in his mind.
 public sealed class AskForAppRatingPopupCoordinator(IProjectContextSignalBus signals, ILocalPlayerProvider localPlayerProvider, GameConfiguration configuration)
-    : IPopupStep, IInitializable, IDisposable
+    : ListeningService, IPopupStep
 {
-    readonly Listening listening = new();
     bool wasBeaten;
 
     public bool DidAskForRatingAlready => localPlayerProvider.LocalPlayer?.data.didShowAskForRatingPopup == true;
@@ -22,8 +20,7 @@ public sealed class AskForAppRatingPopupCoordinator(IProjectContextSignalBus sig
 
     public PopupPlace Place => PopupPlace.Rating;
 
-    public void Initialize() => listening.To<BattleCompletedSignal>(signals, battle => wasBeaten = battle.result != BattleInfoResult.Victory);
-    public void Dispose() => listening.Dispose();
+    public override void Initialize() => listening.To<BattleCompletedSignal>(signals, battle => wasBeaten = battle.result != BattleInfoResult.Victory);
 
     public bool TryShow()
     {

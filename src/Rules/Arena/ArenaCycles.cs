@@ -3,19 +3,16 @@ using Game.Players;
 using Game.TowersArena;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
-using Infrastructure.Wiring;
 
 namespace Game.Arena;
 
 /// Looks after both arenas from home: chests of ended cycles, what is owed to the server, and the time that is left.
 public sealed class ArenaCycles(
-    RuzOriMode arena, TowersArenaMode raids, ILocalPlayerProvider players, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks) : IInitializable, IDisposable
+    RuzOriMode arena, TowersArenaMode raids, ILocalPlayerProvider players, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks) : ListeningService
 {
-    readonly Listening listening = new();
-
     ArenaMode[] Arenas => [arena, raids];
 
-    public void Initialize()
+    public override void Initialize()
     {
         foreach (var mode in Arenas) mode.ListenToCycleEnd(listening, signals, mode.FinalizerService.FinalizeCycle);
         listening.To<FeatureUnlockedSignal>(signals, _ => Refresh());
@@ -25,8 +22,6 @@ public sealed class ArenaCycles(
             Refresh();
         });
     }
-
-    public void Dispose() => listening.Dispose();
 
     void Refresh()
     {

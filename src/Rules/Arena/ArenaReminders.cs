@@ -2,24 +2,19 @@ using Game.Notifications;
 using Game.TowersArena;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Arena;
 
 /// Rings when a cycle is over that brings the player a chest.
-public sealed class ArenaReminders(RuzOriMode arena, TowersArenaMode raids, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals) : IInitializable, IDisposable
+public sealed class ArenaReminders(RuzOriMode arena, TowersArenaMode raids, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals) : ListeningService
 {
-    readonly Listening listening = new();
-
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To<RuzOriScoreChangedSignal>(signals, _ => Remind(arena));
         listening.To<TowersArenaScoreChangedSignal>(signals, _ => Remind(raids));
         listening.To<ArenaBattleSettledSignal>(signals, _ => RemindOfBoth());       // whoever has no points can't lose any
         listening.To<LanguageChangedSignal>(signals, _ => RemindOfBoth());
     }
-
-    public void Dispose() => listening.Dispose();
 
     void RemindOfBoth()
     {

@@ -12,7 +12,6 @@ using Infrastructure.Clocks;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
-using Infrastructure.Wiring;
 
 namespace Game.Arena;
 
@@ -20,17 +19,16 @@ namespace Game.Arena;
 public sealed class DefensePartySyncer(
     RuzOriMode arena, ITowersArenaManager raids, ILocalPlayerProvider players, StructureManagerDependencies kingdom, IPlayerArtifactsManager artifacts,
     IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IProjectContextSignalBus signals, ISaveGameService saves, ITimeProvider clock)
-    : IInitializable, IDisposable
+    : ListeningService
 {
     const int ARENA = -1, MAX_FLUSH_ATTEMPTS = 3;
 
-    readonly Listening listening = new();
     readonly HashSet<int> inFlight = [];
     readonly Dictionary<int, int> changes = [];
 
     PlayerData? Data => players.LocalPlayer?.data;
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To<CharacterEquipmentChangedSignal>(signals, signal => Mark(signal.Character));
         listening.To<GlyphEnchantSignal>(signals, signal =>
@@ -48,8 +46,6 @@ public sealed class DefensePartySyncer(
         listening.To(() => connection.OnInternetConnectionChanged += FlushAll, () => connection.OnInternetConnectionChanged -= FlushAll);
         players.RunWhenLocalPlayerReady(_ => Begin());
     }
-
-    public void Dispose() => listening.Dispose();
 
     /// Towers that stood before the arena opened are sent once.
     void Begin()

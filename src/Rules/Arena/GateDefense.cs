@@ -4,17 +4,14 @@ using Game.PartySelection;
 using Game.Players;
 using Game.Saves;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Arena;
 
 /// The party before the arena's gate. Whoever is chosen for it can't be given away, and the server hears of it at once.
 public sealed class GateDefense(
     ILocalPlayerProvider players, IGameProgressManager progress, IPlayerAssignmentManager assignments, ISaveGameService saves, IProjectContextSignalBus signals)
-    : IArenaDefense, IInitializable, IDisposable
+    : ListeningService, IArenaDefense
 {
-    readonly Listening listening = new();
-
     public event Action? OnRefresh;
 
     public IReadOnlyList<ICharacter> Party => [.. PartyByPlace.OrderBy(place => place.Key).Select(place => place.Value)];
@@ -27,12 +24,10 @@ public sealed class GateDefense(
     public ICharacter? Dragon => players.LocalPlayer?.AllDragons.FirstOrDefault(IsThere);
     public int PartyPower => PowerCalculationHelper.CalcPartyStrength(Party, Dragon);
 
-    public void Initialize() => listening.To<PartyPersistedSignal>(signals, signal =>
+    public override void Initialize() => listening.To<PartyPersistedSignal>(signals, signal =>
     {
         if (signal.partyKey == PartyKeys.ARENA_DEFENCE) SendThere();
     });
-
-    public void Dispose() => listening.Dispose();
 
     static bool IsThere(ICharacter character) => character.Status == CharacterWorldStatus.RuzOriArena;
 

@@ -6,15 +6,13 @@ using Game.Players.Levels;
 using Game.StaticData;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Campaign;
 
 public sealed partial class UnlockConditionsManager(
     ILocalPlayerProvider players, IPLayerProgressionConfigProvider levels, IEpisodeMapLookupService stages, IGameStaticDataContainer content,
-    Lazy<IEmpireConfigProvider> kingdom, IProjectContextSignalBus signals) : IUnlockConditionsManager, IInitializable, IDisposable
+    Lazy<IEmpireConfigProvider> kingdom, IProjectContextSignalBus signals) : ListeningService, IUnlockConditionsManager
 {
-    readonly Listening listening = new();
     readonly OrderedDictionary<UnlockItemType, UnlockCondition> byStage = StageConditions(content.Milestones);
 
     /// Of several levels that list a feature the last one holds.
@@ -22,14 +20,12 @@ public sealed partial class UnlockConditionsManager(
         .SelectMany(config => config.Benefits.UnlockedFeatures, (config, feature) => (Feature: feature, config.Level))
         .GroupBy(entry => entry.Feature).ToDictionary(entries => entries.Key, entries => entries.Last().Level);
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To<LocalPlayerLeveledUpSignal>(signals, rise => Announce(
             Enumerable.Range(rise.StartLevel + 1, rise.EndLevel - rise.StartLevel).SelectMany(level => levels.GetLevelConfig(level).Benefits.UnlockedFeatures)));
         listening.To<CampaignStageCompletedSignal>(signals, win => Announce(win.isFirstTime ? UnlockedFeatureTypes(win.stageId, win.sagaDifficulty) : []));
     }
-
-    public void Dispose() => listening.Dispose();
 
     public bool IsUnlocked(UnlockItemType unlockItemType)
     {

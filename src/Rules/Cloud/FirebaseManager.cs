@@ -8,7 +8,6 @@ using Infrastructure.Logging;
 using Infrastructure.Mapping;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
-using Infrastructure.Wiring;
 using static Infrastructure.Diagnostics.CustomGameLogManager;
 using static Infrastructure.Diagnostics.VududuzStatisticsCollector;
 
@@ -18,10 +17,8 @@ public sealed partial class FirebaseManager(
     ICloud cloud, FirebaseStateProvider state, IInternetConnectionManager connection, IBackendServices backend, FirebaseRemoteConfigManager remoteConfig,
     IFirebaseStorageManager storage, LoginWaitDiagnostics diagnostics, ILocalPlayerProvider players, IFrames frames,
     Lazy<SaveOwnerRecorder> owners, Lazy<CloudAccountLinker> linker, Lazy<LoginData> loginData, Lazy<IModelMapper> mapper, AnalyticsDiary? diary = null)
-    : IFirebaseManager, IInitializable, IDisposable
+    : ListeningService, IFirebaseManager
 {
-    readonly Listening listening = new();
-
     public event Action<FirebaseStates, string?>? OnFirebaseStateUpdated;
 
     public DependencyStatus? FirebaseDependencyStatus { get; private set; }
@@ -49,7 +46,7 @@ public sealed partial class FirebaseManager(
         }
     }
 
-    public void Initialize()
+    public override void Initialize()
     {
         AddToStartupLog("Firebase-Awake");
         listening.To(() => connection.OnInternetConnectionChanged += OnConnectionChanged, () => connection.OnInternetConnectionChanged -= OnConnectionChanged);
@@ -63,8 +60,6 @@ public sealed partial class FirebaseManager(
         WasCheckDelayed = true;
         if (!state.IsDependencyCheckOk) Status = FirebaseStates.CheckDependenciesDelayed;
     }
-
-    public void Dispose() => listening.Dispose();
 
     async Task CheckDependencies()
     {

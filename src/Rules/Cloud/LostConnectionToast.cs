@@ -2,19 +2,15 @@ using Game.Notifications;
 using Game.Players;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Cloud;
 
 /// Tells whoever is playing that the connection is gone, and not again before it has been back.
-sealed class LostConnectionToast(IInternetConnectionManager connection, ILocalPlayerProvider players, IProjectContextSignalBus signals) : IInitializable, IDisposable
+sealed class LostConnectionToast(IInternetConnectionManager connection, ILocalPlayerProvider players, IProjectContextSignalBus signals) : ListeningService
 {
-    readonly Listening listening = new();
     bool isTold;
 
-    public void Initialize() => listening.To(() => connection.OnInternetConnectionChanged += Tell, () => connection.OnInternetConnectionChanged -= Tell);
-
-    public void Dispose() => listening.Dispose();
+    public override void Initialize() => listening.To(() => connection.OnInternetConnectionChanged += Tell, () => connection.OnInternetConnectionChanged -= Tell);
 
     /// At the start, a dialog asks whether to play offline.
     void Tell()

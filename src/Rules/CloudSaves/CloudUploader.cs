@@ -7,7 +7,6 @@ using Infrastructure.Device;
 using Infrastructure.Diagnostics;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
-using Infrastructure.Wiring;
 using static Game.CloudSaves.CloudUploadSkipReason;
 using static Game.Wording.GameConsts.System;
 
@@ -18,12 +17,11 @@ namespace Game.CloudSaves;
 public sealed partial class CloudUploader(
     IFirebaseStorageManager storage, IFirebaseStateProvider state, IInternetConnectionManager connection, IDataFileSaver saver, SavingBlocks blocks,
     ILocalPlayerProvider players, IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock, IFrames frames,
-    IUpdateManager<IManagedUpdatable> updates, Application application, IReadOnlyList<IHoldsUploadsBack> shows) : IInitializable, IManagedUpdatable, IDisposable
+    IUpdateManager<IManagedUpdatable> updates, Application application, IReadOnlyList<IHoldsUploadsBack> shows) : ListeningService, IManagedUpdatable
 {
     const string TIME_SINCE_LAST_SUCCESSFUL_CLOUD_SAVE = "TimeSinceLastSuccessfulCloudSave";
 
     readonly CloudSaveRequestTracker requests = new();
-    readonly Listening listening = new();
     double lastUpload = double.NegativeInfinity, lastCheck = double.NegativeInfinity;
     bool isEnabled = true;
     Operation? running;
@@ -35,7 +33,7 @@ public sealed partial class CloudUploader(
     public bool IsOpen { get; set; }
     public bool IsBusy => running != null;
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To<RequestCloudSaveSignal>(signals, OnRequest);
         listening.To<ToggleCloudSaveUploadSignal>(signals, toggle => isEnabled = toggle.isEnabled);
@@ -43,8 +41,6 @@ public sealed partial class CloudUploader(
         listening.To(() => connection.OnInternetConnectionChanged += OnConnectionChanged, () => connection.OnInternetConnectionChanged -= OnConnectionChanged);
         listening.To(() => updates.Register(this), () => updates.Unregister(this));
     }
-
-    public void Dispose() => listening.Dispose();
 
     public void OnManagedUpdate()
     {

@@ -9,26 +9,21 @@ using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.DailyCalendar;
 
 /// Takes the gift of the day.
 public sealed class DailyCalendarCollector(
     DailyCalendarUtils utils, IGameProgressManager progress, ISaveGameService saves, ISimpleRewardsHandler gifts, ITimeProvider clock, IAnalyticsManager analytics,
-    IDeviceNotificationsHelper notifications, ILocalPlayerProvider players, IProjectContextSignalBus signals) : IInitializable, IDisposable
+    IDeviceNotificationsHelper notifications, ILocalPlayerProvider players, IProjectContextSignalBus signals) : ListeningService
 {
     const string Source = GameConsts.Summon.Analytics.GAME_SOURCE_CALENDAR;
     const int HourOfReminder = 11;
 
-    readonly Listening listening = new();
-
-    public void Initialize() => players.RunWhenLocalPlayerReady(_ => listening.To<LanguageChangedSignal>(signals, _ =>
+    public override void Initialize() => players.RunWhenLocalPlayerReady(_ => listening.To<LanguageChangedSignal>(signals, _ =>
     {
         if (utils.RelevantCalendar is { } calendar) RemindOfNext(utils.IsCurrent(calendar));
     }));
-
-    public void Dispose() => listening.Dispose();
 
     /// False where today's gift is taken, or the calendar isn't open.
     public bool TryCollect(DailyCalendarData calendar)

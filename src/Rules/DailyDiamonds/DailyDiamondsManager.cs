@@ -8,7 +8,6 @@ using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.DailyDiamonds;
 
@@ -20,10 +19,8 @@ public readonly record struct DailyDiamondsChangedSignal;
 /// Diamonds that come by themselves: a mine that digs until it is full, and packs that bring some every day.
 public sealed class DailyDiamondsManager(
     GameEconomyDataObject economy, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, IAnalyticsManager analytics,
-    IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : IInitializable, IDisposable
+    IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : ListeningService
 {
-    readonly Listening listening = new();
-
     /// One with days to come.
     public PlayerRewardsPackData? ActivePack => players.LocalPlayer?.GetDiamondsRewardPack() is { } pack && pack.GetNextRewardTier().tier is not null ? pack : null;
     public bool ArePackDiamondsReadyToCollect => ActivePack?.CanClaim(clock) == true;
@@ -55,7 +52,7 @@ public sealed class DailyDiamondsManager(
     long MillisecondsPerDiamond => CurrentLevel.minutesPerDiamond * (long)TimeSpan.MillisecondsPerMinute;
     DailyDiamondsData? Data => players.LocalPlayer?.data.DailyDiamondsData;
 
-    public void Initialize() => players.RunWhenLocalPlayerReady(player =>
+    public override void Initialize() => players.RunWhenLocalPlayerReady(player =>
     {
         // A clock that was far ahead and is right again: the mine doesn't wait for that day.
         if (player.data.DailyDiamondsData.lastCollectTime - clock.Now.toTimestamp() > TimeSpan.MillisecondsPerDay) player.data.DailyDiamondsData.lastCollectTime = clock.Now.toRoundedTimestamp();
@@ -64,8 +61,6 @@ public sealed class DailyDiamondsManager(
         listening.To<LanguageChangedSignal>(signals, _ => UpdateNotification());
         UpdateNotification();
     });
-
-    public void Dispose() => listening.Dispose();
 
     /// Null where nothing has been dug yet. What has begun of the next diamond stays, unless the mine stood still.
     public PlayerReward? CollectDiamondMine()

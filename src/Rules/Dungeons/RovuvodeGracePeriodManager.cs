@@ -2,18 +2,14 @@ using Game.Campaign;
 using Game.StaticData.Economy;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Dungeons;
 
 /// Nobody who has just found the dungeons stands before a closed door.
 public sealed class RovuvodeGracePeriodManager(
-    IRovuvodeDefinitionModelProvider dungeons, GameEconomyDataObject economy, ITimeProvider clock, IProjectContextSignalBus signals) : IInitializable, IDisposable
+    IRovuvodeDefinitionModelProvider dungeons, GameEconomyDataObject economy, ITimeProvider clock, IProjectContextSignalBus signals) : ListeningService
 {
-    readonly Listening listening = new();
-
-    public void Initialize() => listening.To<FeatureUnlockedSignal>(signals, unlocked => Grant(unlocked.Feature));
-    public void Dispose() => listening.Dispose();
+    public override void Initialize() => listening.To<FeatureUnlockedSignal>(signals, unlocked => Grant(unlocked.Feature));
 
     public void Grant(UnlockItemType feature)
     {

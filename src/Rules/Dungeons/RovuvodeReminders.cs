@@ -7,7 +7,6 @@ using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 using static Game.Wording.GameConsts.NotificationValues;
 
 namespace Game.Dungeons;
@@ -15,12 +14,11 @@ namespace Game.Dungeons;
 /// Remind a player who is away that a potion dungeon opens.
 public sealed class RovuvodeReminders(
     IRovuvodeDefinitionModelProvider dungeons, IUnlockConditionsManager unlocks, ILocalPlayerProvider players, IDeviceNotificationsHelper notifications, ITimeProvider clock,
-    IProjectContextSignalBus signals) : IInitializable, IDisposable
+    IProjectContextSignalBus signals) : ListeningService
 {
     const string SettingsKey = IDeviceNotificationsHelper.NOTIF_QUEST_PROGRESS;
-    readonly Listening listening = new();
 
-    public void Initialize()
+    public override void Initialize()
     {
         players.RunAfterReady(Schedule);
         listening.To<PlayerSettingChangedSignal>(signals, changed =>
@@ -29,8 +27,6 @@ public sealed class RovuvodeReminders(
         });
         listening.To<LanguageChangedSignal>(signals, _ => Schedule());
     }
-
-    public void Dispose() => listening.Dispose();
 
     public void Clear(RovuvodeType type)
     {

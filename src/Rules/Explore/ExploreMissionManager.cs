@@ -1,19 +1,14 @@
 using Game.Missions;
 using Game.Players;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Explore;
 
-public sealed class ExploreMissionManager(ILocalPlayerProvider players, IPlayerSideQuestManager quests) : IExploreMissionManager, IInitializable, IDisposable
+public sealed class ExploreMissionManager(ILocalPlayerProvider players, IPlayerSideQuestManager quests) : ListeningService, IExploreMissionManager
 {
-    readonly Listening listening = new();
-
     HashSet<string>? Steps => players.LocalPlayer?.data.ExploreMissionManagerData.UniqueIds;
 
-    public void Initialize() => listening.To(() => quests.OnSideQuestComplete += ForgetSteps, () => quests.OnSideQuestComplete -= ForgetSteps);
-
-    public void Dispose() => listening.Dispose();
+    public override void Initialize() => listening.To(() => quests.OnSideQuestComplete += ForgetSteps, () => quests.OnSideQuestComplete -= ForgetSteps);
 
     public bool HasCompletedStep(string uniqueId) => Steps?.Contains(uniqueId) == true;
 

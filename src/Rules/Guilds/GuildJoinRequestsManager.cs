@@ -1,7 +1,6 @@
 using Game.Identity;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
-using Infrastructure.Wiring;
 
 namespace Game.Guilds;
 
@@ -17,22 +16,19 @@ public interface IGuildJoinRequestsManager
     void RemoveRequestLocally(int index);
 }
 
-public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILocalArenaPlayerProvider online) : IGuildJoinRequestsManager, IInitializable, IDisposable
+public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILocalArenaPlayerProvider online) : ListeningService, IGuildJoinRequestsManager
 {
-    readonly Listening listening = new();
     readonly List<GuildJoinRequest> joinRequests = [];
 
     public event Action? OnJoinRequestsUpdated;
 
     public IReadOnlyList<GuildJoinRequest> JoinRequests => joinRequests;
 
-    public void Initialize()
+    public override void Initialize()
     {
         online.RunWhenLocalPlayerReady(_ => UpdateJoinRequests().Forget());
         listening.To(() => online.OnArenaPlayerGuildChanged += FollowGuild, () => online.OnArenaPlayerGuildChanged -= FollowGuild);
     }
-
-    public void Dispose() => listening.Dispose();
 
     public async Task<bool> UpdateJoinRequests()
     {

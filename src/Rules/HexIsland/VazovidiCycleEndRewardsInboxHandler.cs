@@ -5,19 +5,15 @@ using Game.Rewards;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.HexIsland;
 
 /// When the island sinks, the open prizes that nobody has taken come by letter, and so do those for stars.
 public sealed class VazovidiCycleEndRewardsInboxHandler(
     IVazovidiManager island, IslandStars stars, IRewardsMutator mutator, ILocalPlayerProvider players, ITimeProvider clock, IProjectContextSignalBus signals)
-    : IInitializable, IDisposable
+    : ListeningService
 {
-    readonly Listening listening = new();
-
-    public void Initialize() => listening.To<VazovidiCycleEndedSignal>(signals, _ => SendWhatIsLeft());
-    public void Dispose() => listening.Dispose();
+    public override void Initialize() => listening.To<VazovidiCycleEndedSignal>(signals, _ => SendWhatIsLeft());
 
     void SendWhatIsLeft()
     {

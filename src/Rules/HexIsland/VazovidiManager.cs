@@ -8,17 +8,14 @@ using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.HexIsland;
 
 public sealed partial class VazovidiManager(
     ILocalPlayerProvider players, IVazovidiDifficultyHolder shown, VazovidiCycleConfigObject config, IslandIndex islands, IUnlockConditionsManager unlocks,
     IDeviceNotificationsHelper notifications, IAnalyticsManager analytics, ISaveGameService saves, ITimeProvider clock, IProjectContextSignalBus signals)
-    : IVazovidiManager, IInitializable, IDisposable
+    : ListeningService, IVazovidiManager
 {
-    readonly Listening listening = new();
-
     public CycleData CurrCycleData => config.cycles[CurrentIndex];
     public VazovidiMapData CurrentMap => islands.Maps[CurrentIndex];
     public long CurrentCycleStart => Data.cycleStart;
@@ -31,7 +28,7 @@ public sealed partial class VazovidiManager(
     /// A save may know more islands than there are.
     int CurrentIndex => (int)Math.Clamp(Data.cycleIndex, 0, config.cycles.Count - 1);
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To<VazovidiDifficultyChangedSignal>(signals, changed => players.LocalPlayer?.data.VazovidiManagerData.activeDifficulty = changed.newDifficulty);
         players.RunWhenLocalPlayerReady(player => shown.Difficulty = player.data.VazovidiManagerData.activeDifficulty);
@@ -40,8 +37,6 @@ public sealed partial class VazovidiManager(
             if (players.LocalPlayer?.data.VazovidiManagerData.cycleEnd.isInFuture(clock) == true) Remind();
         });
     }
-
-    public void Dispose() => listening.Dispose();
 
     public bool IsCycleValid() => Data.isCycleInitialized && Data.cycleEnd.isInFuture(clock);
     public long CycleSecondsLeft() => Data.cycleEnd.LocalSecondsUntilTimestamp(clock);

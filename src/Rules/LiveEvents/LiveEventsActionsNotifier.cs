@@ -15,7 +15,6 @@ using Infrastructure.Clocks;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
-using Infrastructure.Wiring;
 using static Game.Missions.MissionType;
 
 namespace Game.LiveEvents;
@@ -23,18 +22,17 @@ namespace Game.LiveEvents;
 /// Where a deed becomes points: for each event that counts it, by the event's own rules.
 public sealed class LiveEventsActionsNotifier(
     Lazy<ILiveEventsManager> liveEvents, ILocalPlayerProvider players, IArtifactDataProvider artifacts, IProjectContextSignalBus signals, IRecentEventsActivityLogger log, ITimeProvider clock)
-    : ILiveEventsActionsNotifier, IInitializable, IDisposable
+    : ListeningService, ILiveEventsActionsNotifier
 {
     const float MAX_AGGREGATION_TIME_SECONDS = 5;
 
-    readonly Listening listening = new();
     readonly List<LiveEvent> workBuffer = [];
     readonly Dictionary<LiveEvent, (int Points, string Origin)> pending = [];
     DateTime? aggregationStartTime;
     bool isAggregating;
     int suppressionDepth;
 
-    public void Initialize()
+    public override void Initialize()
     {
         players.RunWhenLocalPlayerReady(player =>
         {
@@ -45,8 +43,6 @@ public sealed class LiveEventsActionsNotifier(
         listening.To<LoginSignal>(signals, _ => TryNotifySignInEvent());
         listening.To<LiveEventsRefreshedSignal>(signals, _ => TryNotifySignInEvent());
     }
-
-    public void Dispose() => listening.Dispose();
 
     /// One within another changes nothing, unless the outer one was forgotten: after some seconds the points go out all the same.
     public IDisposable BeginAggregation(string source)

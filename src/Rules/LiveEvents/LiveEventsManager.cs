@@ -14,7 +14,6 @@ using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
-using Infrastructure.Wiring;
 
 namespace Game.LiveEvents;
 
@@ -23,11 +22,10 @@ public sealed partial class LiveEventsManager(
     ILocalArenaPlayerProvider online, IInternetConnectionManager connection, ILiveEventsSynchronizer synchronizer, IPlayerActionsCountManager counts, ISaveGameService saves,
     IProjectContextSignalBus signals, IDeviceNotificationsHelper reminders, IRewardsMutator mutator, IRecentEventsActivityLogger log, IDeckLiveEventProvider decks,
     IFrames frames)
-    : ILiveEventsManager, IInitializable, IDisposable
+    : ListeningService, ILiveEventsManager
 {
     const int REFRESH_COOLDOWN_MINUTES = 60;
 
-    readonly Listening listening = new();
     readonly List<LiveEventData> remoteLiveEventsBuffer = [];
     readonly List<LiveEvent> allLiveEvents = [], newLiveEventsCache = [];
     readonly Dictionary<string, LiveEvent> eventIdToActiveLiveEvent = [];
@@ -41,7 +39,7 @@ public sealed partial class LiveEventsManager(
 
     public IReadOnlyList<LiveEvent> AllLiveEvents => allLiveEvents;
 
-    public void Initialize()
+    public override void Initialize()
     {
         decks.SetLiveEventsManager(this);
         ReloadEvents();
@@ -58,8 +56,6 @@ public sealed partial class LiveEventsManager(
             ReloadEvents();
         });
     }
-
-    public void Dispose() => listening.Dispose();
 
     public async Task Refresh(CancellationToken cancellationToken = default)
     {

@@ -6,19 +6,15 @@ using Game.Saves;
 using Game.Stages;
 using Infrastructure.Diagnostics;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Missions;
 
 /// Tells the missions what every battle was like, not only those of the passes.
 public sealed class BattlePassBattleCompletedHandler(
     IPlayerSideQuestManager sideQuestManager, IProjectContextSignalBus signalBus, ISaveGameService saveGameService, IRuzOriStatsService ruzOriStatsService)
-    : IInitializable, IDisposable
+    : ListeningService
 {
-    readonly Listening listening = new();
-
-    public void Initialize() => listening.To<BattleCompletedSignal>(signalBus, signal => Report(signal.result, signal.battleInfo));
-    public void Dispose() => listening.Dispose();
+    public override void Initialize() => listening.To<BattleCompletedSignal>(signalBus, signal => Report(signal.result, signal.battleInfo));
 
     public void Report(BattleInfoResult result, BattleInfo battle)
     {

@@ -8,7 +8,6 @@ using Infrastructure.Diagnostics;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
-using Infrastructure.Wiring;
 using static Game.Wording.GameConsts.NotificationValues;
 
 namespace Game.Notifications;
@@ -16,12 +15,11 @@ namespace Game.Notifications;
 /// Decides which reminders reach the player's desktop. What he has switched off is asked when they are due, so a switch counts at once, both ways.
 public sealed partial class DeviceNotificationsHelper(
     ReminderClock reminders, ITimeProvider clock, IAnalyticsManager analytics, IProjectContextSignalBus signals, IDesktopNotifications? desktop = null)
-    : IDeviceNotificationsHelper, IInitializable, IDisposable
+    : ListeningService, IDeviceNotificationsHelper
 {
     const string NotificationsKey = "NotificationsStatus", NotificationsPeriodicallyKey = "NotificationsPeriodically";
     const int MostAtOnce = 3;
 
-    readonly Listening listening = new();
     readonly SettingsStore settings = DeviceSettings.Store;
     (int Id, string SettingsKey)[] shown = [];
     DeviceNotification? lastUsed;
@@ -43,7 +41,7 @@ public sealed partial class DeviceNotificationsHelper(
         set => Keep(NotificationsKey, (int)value);
     }
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To(() => reminders.FellDue += Show, () => reminders.FellDue -= Show);
         if (desktop is not null) listening.To(() => desktop.Clicked += Remember, () => desktop.Clicked -= Remember);
@@ -55,8 +53,6 @@ public sealed partial class DeviceNotificationsHelper(
             AskUserPermissions(afterApproval: null, forced: false);
         });
     }
-
-    public void Dispose() => listening.Dispose();
 
     public bool AllowLocalNotification(string key) => AreNotificationsAllowed && settings.GetInt(key, 1) == 1;
 

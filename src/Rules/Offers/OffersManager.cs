@@ -15,7 +15,6 @@ using Game.Summons;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
-using Infrastructure.Wiring;
 using static Game.Offers.IShopRefreshContext;
 
 namespace Game.Offers;
@@ -24,13 +23,11 @@ public sealed partial class OffersManager(
     LocalOffers localOffers, BackendOffers backendOffers, IAPBroker broker, IOfferPanelLayoutViewModelFactory panelFactory, ILocalPlayerProvider players, IPassManagerProvider passes,
     LocalStore store, ISaveGameService saves, IInternetConnectionManager connection, ILocalizationManager localization, IProjectContextSignalBus signals,
     Lazy<IEmpireManager> empire)
-    : IOffersManager, IInitializable, IDisposable
+    : ListeningService, IOffersManager
 {
-    readonly Listening listening = new();
     string? lastUpdatedLanguage;
 
-    public void Initialize() => players.RunAfterReady(Listen);
-    public void Dispose() => listening.Dispose();
+    public override void Initialize() => players.RunAfterReady(Listen);
 
     public async Task Refresh(IShopRefreshContext? refreshContext = null, BackendOffersRefreshType backendRefreshType = BackendOffersRefreshType.DefaultBehavior)
     {

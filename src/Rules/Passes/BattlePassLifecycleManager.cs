@@ -8,7 +8,6 @@ using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Passes;
 
@@ -16,9 +15,8 @@ namespace Game.Passes;
 public sealed class BattlePassLifecycleManager(
     PassType passType, PassConfigurationsHolder passes, IReadOnlyList<PassMissionsHelper> missions, ILocalPlayerProvider players, IUnlockConditionsManager unlocks,
     IEventScheduler scheduler, IDeviceNotificationsHelper reminders, ISaveGameService saves, IRewardsSorter sorter, ITimeProvider clock, IProjectContextSignalBus signals)
-    : IPerPassType, IInitializable, IDisposable
+    : ListeningService, IPerPassType
 {
-    readonly Listening listening = new();
     readonly PassPrimaryConfigObject config = passes.GetPassConfiguration(passType);
     readonly PassMissionsHelper missions = missions.FindByType(passType);
     long? nextTurn;
@@ -29,7 +27,7 @@ public sealed class BattlePassLifecycleManager(
 
     PassSaveData Data => players.LocalPlayer!.data.GetPassSaveData(passType);
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To<FeatureUnlockedSignal>(signals, unlocked =>
         {
@@ -45,8 +43,6 @@ public sealed class BattlePassLifecycleManager(
             if (players.LocalPlayer is not null) RemindOfNext();
         });
     }
-
-    public void Dispose() => listening.Dispose();
 
     /// Looks which cycle it is time for, and comes back when that changes.
     void Turn()

@@ -7,7 +7,6 @@ using Game.Stickers;
 using Infrastructure.Clocks;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Passes;
 
@@ -15,9 +14,8 @@ namespace Game.Passes;
 public sealed partial class BattlePassManager(
     PassType passType, PassConfigurationsHolder passes, IReadOnlyList<BattlePassLifecycleManager> lifecycles, IReadOnlyList<PassMissionsHelper> missions,
     BattlePassPurchasePremiumSourceTracker sources, ILocalPlayerProvider players, IPlayerSideQuestManager quests, IUnlockConditionsManager unlocks, ISaveGameService saves,
-    IStickerAlbumManager albums, IAnalyticsManager analytics, ITimeProvider clock, IProjectContextSignalBus signals) : IBattlePassManager, IInitializable, IDisposable
+    IStickerAlbumManager albums, IAnalyticsManager analytics, ITimeProvider clock, IProjectContextSignalBus signals) : ListeningService, IBattlePassManager
 {
-    readonly Listening listening = new();
     readonly PassPrimaryConfigObject config = passes.GetPassConfiguration(passType);
     readonly BattlePassLifecycleManager lifecycle = lifecycles.FindByType(passType);
     readonly PassMissionsHelper missions = missions.FindByType(passType);
@@ -45,14 +43,12 @@ public sealed partial class BattlePassManager(
     PassSaveData? Data => players.LocalPlayer?.data.GetPassSaveData(passType);
     BattlePassProgressionDefinition Ladder => CurrentCycleDefinition.ProgressionConfig;
 
-    public void Initialize() => listening.To<BattlePassCurrentCycleReadySignal>(signals, ready =>
+    public override void Initialize() => listening.To<BattlePassCurrentCycleReadySignal>(signals, ready =>
     {
         if (ready.PassType != passType) return;
         analytics.ReportPremiumPass(passType, SubscriptionState);
         GiveSeasonBonuses();
     });
-
-    public void Dispose() => listening.Dispose();
 
     /// Without a cycle they are lost.
     public void AddBattlePassPoints(int points)

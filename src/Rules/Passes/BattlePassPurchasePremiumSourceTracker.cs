@@ -4,18 +4,16 @@ using Game.Rewards;
 using Game.Shop;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 using static Game.Wording.GameConsts.Pass.Analytics.PremiumPassSources;
 
 namespace Game.Passes;
 
 /// Remembers for each pass where the player was led to its paid tracks last.
-public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, IProjectContextSignalBus signals) : IInitializable, IDisposable
+public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, IProjectContextSignalBus signals) : ListeningService
 {
     /// A popup that comes sooner was opened by the place before.
     static readonly TimeSpan offerPopupExclusion = TimeSpan.FromSeconds(5);
 
-    readonly Listening listening = new();
     readonly Dictionary<PassType, (string Source, DateTime Time)> sources = [];
 
     /// Null as long as the player wasn't led anywhere.
@@ -25,7 +23,7 @@ public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, 
         set => sources[pass] = (value!, clock.Now);
     }
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To<ShopOpenedSignal>(signals, _ =>
         {
@@ -42,6 +40,4 @@ public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, 
             if (claimed.Message.Rewards.FirstOrDefault(reward => reward.rewardType is RewardType.PremiumPass or RewardType.ElitePass) is { } pass) this[pass.PassType] = INBOX;
         });
     }
-
-    public void Dispose() => listening.Dispose();
 }

@@ -5,15 +5,12 @@ using Game.Players;
 using Game.Saves;
 using Game.StaticData;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Profiles;
 
 sealed class PlayerAvatarSelectionManager(ILocalPlayerProvider players, IGameStaticDataContainer content, IPlayerAvatarBackendServices backend)
-    : IPlayerAvatarSelectionManager, IInitializable, IDisposable
+    : ListeningService, IPlayerAvatarSelectionManager
 {
-    readonly Listening listening = new();
-
     public event Action? OnSelectedCharacterChanged;
     public event Action? OnNewCharactersUpdated;
 
@@ -22,7 +19,7 @@ sealed class PlayerAvatarSelectionManager(ILocalPlayerProvider players, IGameSta
 
     PlayerAvatarData? Kept => players.LocalPlayer?.data.avatarData;
 
-    public void Initialize() => players.RunWhenLocalPlayerReady(player =>
+    public override void Initialize() => players.RunWhenLocalPlayerReady(player =>
     {
         AddWhoeverWasHere(player.data);
         listening.To(() => player.OnCharacterJoinedPlayer += Welcome, () => player.OnCharacterJoinedPlayer -= Welcome);
@@ -32,8 +29,6 @@ sealed class PlayerAvatarSelectionManager(ILocalPlayerProvider players, IGameSta
             if (player.AllCharacters.Count(other => other.BaseId == hero.BaseId) == 1) AddNew(player.data.avatarData, hero.BaseId);
         }
     });
-
-    public void Dispose() => listening.Dispose();
 
     public bool IsCharacterAllowed(CharacterBaseData characterData) => Avatars.IsAllowed(characterData);
 

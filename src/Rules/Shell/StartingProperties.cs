@@ -8,17 +8,14 @@ using Game.Rewards.Items;
 using Game.Stages;
 using Infrastructure.Signals;
 using Infrastructure.Versions;
-using Infrastructure.Wiring;
 
 namespace Game.Shell;
 
 /// What analytics knows of player and device from the start on.
 public sealed class StartingProperties(
-    IAnalyticsManager analytics, ILocalPlayerProvider players, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals) : IInitializable, IDisposable
+    IAnalyticsManager analytics, ILocalPlayerProvider players, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals) : ListeningService
 {
-    readonly Listening listening = new();
-
-    public void Initialize()
+    public override void Initialize()
     {
         analytics.RefreshUserIDS();
         TellOfDevice();
@@ -33,8 +30,6 @@ public sealed class StartingProperties(
         listening.To<CloudSyncStateChangedSignal>(signals, sync => analytics.SetProfileProperty("IsConnected", sync.isSyncEnabled));
         listening.To<PlayerChangedNameSignal>(signals, _ => players.RunWhenLocalPlayerReady(TellName));
     }
-
-    public void Dispose() => listening.Dispose();
 
     /// 0 where a desktop has nothing to tell.
     void TellOfDevice()

@@ -2,25 +2,21 @@ using Game.Notifications;
 using Game.Players;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Shop;
 
 /// Remind a player who is away that a free brew stands in the shop again.
 public sealed class FreeBrewReminders(NonFiatIAPBroker items, ILocalPlayerProvider players, IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals)
-    : IInitializable, IDisposable
+    : ListeningService
 {
     const string SettingsKey = IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS;
-    readonly Listening listening = new();
 
-    public void Initialize()
+    public override void Initialize()
     {
         players.RunAfterReady(RefreshNotifications);
         listening.To<ShopPurchasedSuccessfullySignal>(signals, _ => RefreshNotifications());
         listening.To<LanguageChangedSignal>(signals, _ => RefreshNotifications());
     }
-
-    public void Dispose() => listening.Dispose();
 
     void RefreshNotifications()
     {

@@ -12,7 +12,6 @@ using Game.Summons.Running;
 using Infrastructure.Clocks;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Summons;
@@ -21,11 +20,10 @@ public sealed partial class PlayerSummonManager(
     ILocalPlayerProvider players, ISummonDefinitions definitions, SummonRunner runner, ISaveGameService saves, IProjectContextSignalBus signals,
     ITimeProvider clock, FeaturedSummonEvents events, Lazy<ISeasonManager> seasons, Lazy<ISagaProgressManager> saga,
     Lazy<IUnlockConditionsManager> conditions, Lazy<IPlayerShardsManager> shards)
-    : IPlayerSummonManager, IInitializable, IDisposable
+    : ListeningService, IPlayerSummonManager
 {
     const int HEROES_TO_DISPLAY = 3;
 
-    readonly Listening listening = new();
     readonly Dictionary<int, IReadOnlyList<PlayerReward>> heroesToDisplay = [];
     bool isSummoning, isRefreshDue;
 
@@ -36,7 +34,7 @@ public sealed partial class PlayerSummonManager(
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Summons belong to a player, and there is none yet.");
     Season? CurrentSeason => seasons.Value.CurrentSeason;
 
-    public void Initialize() => players.RunWhenLocalPlayerReady(_ =>
+    public override void Initialize() => players.RunWhenLocalPlayerReady(_ =>
     {
         listening.To(() => seasons.Value.OnSeasonUpdated += RefreshAllSummons, () => seasons.Value.OnSeasonUpdated -= RefreshAllSummons);
         listening.To(() => seasons.Value.OnSeasonEnded += RefreshAllSummons, () => seasons.Value.OnSeasonEnded -= RefreshAllSummons);
@@ -49,8 +47,6 @@ public sealed partial class PlayerSummonManager(
         });
         RefreshAllSummons();
     });
-
-    public void Dispose() => listening.Dispose();
 
     public async Task<IReadOnlyList<PerformSummonResult>?> PerformSummons(
         CancellationToken token, SummonInstanceData summonInstance, int amount, int bonusAmount, Action<IReadOnlyList<PerformSummonResult>> take)

@@ -1,29 +1,25 @@
 using Game.Players;
 using Game.Summons.Featured;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Summons;
 
 public sealed class SummonPrioritizationManager(IProjectContextSignalBus signals, IPlayerSummonManager playerSummonManager, ILocalPlayerProvider players)
-    : ISummonPrioritizationManager, IInitializable, IDisposable
+    : ListeningService, ISummonPrioritizationManager
 {
     /// Between equals; any other currency comes before these.
     static readonly SummonCurrency[] SORTED_SUMMON_CURRENCIES =
         [SummonCurrency.HERO_POOL, SummonCurrency.PREMIUM, SummonCurrency.VALOR, SummonCurrency.UNCOMMON, SummonCurrency.COMMON];
 
-    readonly Listening listening = new();
     readonly List<SummonInstanceData> sortedSummons = [];
 
     public IReadOnlyList<SummonInstanceData> SortedSummons => sortedSummons;
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To<SummonListRefreshedSignal>(signals, _ => players.RunWhenLocalPlayerReady(_ => RefreshSortedList()));
         players.RunWhenLocalPlayerReady(_ => RefreshSortedList());
     }
-
-    public void Dispose() => listening.Dispose();
 
     public void RefreshSortedList()
     {

@@ -6,15 +6,12 @@ using Game.Empire.Raids;
 using Game.Empire.Structures;
 using Game.Players;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.TowersArena;
 
 /// The heroes of the kingdom's tower whose class has its day.
-public sealed class TowerDefense(ITowersArenaStatsService stats, StructureManagerDependencies kingdom, IProjectContextSignalBus signals) : IArenaDefense, IInitializable, IDisposable
+public sealed class TowerDefense(ITowersArenaStatsService stats, StructureManagerDependencies kingdom, IProjectContextSignalBus signals) : ListeningService, IArenaDefense
 {
-    readonly Listening listening = new();
-
     public event Action? OnRefresh;
 
     /// None between two cycles, and where it isn't built yet.
@@ -34,12 +31,10 @@ public sealed class TowerDefense(ITowersArenaStatsService stats, StructureManage
 
     TowerStructureManager? TowerOfToday => stats.ActiveClass is { } today ? kingdom.TowerOf(today) : null;
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To<EmpireStructureAssignmentsChangedSignal>(signals, _ => OnRefresh?.Invoke());
         listening.To<EmpireStructureUpgradedSignal>(signals, _ => OnRefresh?.Invoke());
         listening.To<TowersArenaActiveClassChangedSignal>(signals, _ => OnRefresh?.Invoke());
     }
-
-    public void Dispose() => listening.Dispose();
 }

@@ -11,7 +11,6 @@ using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
-using Infrastructure.Wiring;
 using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.CloudSaves;
@@ -19,14 +18,13 @@ namespace Game.CloudSaves;
 /// What the cloud has to tell or ask, whichever screen is open.
 sealed class CloudDialogs(
     ICloudConnectionViewModel connection, CloudConflictDialogUIController conflictDialog, PlatformNameUIController nameDialog, Lazy<ITutorialService> tutorials,
-    IDesktop desktop, Lazy<ISupportMail> supportMail, IProjectContextSignalBus signals, FrameLoop loop) : IPlatformNamePicker, IInitializable, IDisposable
+    IDesktop desktop, Lazy<ISupportMail> supportMail, IProjectContextSignalBus signals, FrameLoop loop) : ListeningService, IPlatformNamePicker
 {
     const double SecondsInTutorial = 5;
 
-    readonly Listening listening = new();
     CharacterAlertDialog? connecting;
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To<CloudRestartRequiredSignal>(signals, AskForRestart);
         listening.To<CloudSaveDidNotArriveSignal>(signals, _ => StartAlerts.TellOfMissingSave(supportMail.Value));
@@ -35,8 +33,6 @@ sealed class CloudDialogs(
         listening.To(() => connection.OnDisconnectQuestion += AskToDisconnect, () => connection.OnDisconnectQuestion -= AskToDisconnect);
         listening.To(() => connection.OnConflictResolutionRequired += ShowConflict, () => connection.OnConflictResolutionRequired -= ShowConflict);
     }
-
-    public void Dispose() => listening.Dispose();
 
     /// Nobody asks the player to wait while it is the player's turn.
     public Task<string?> Pick(IReadOnlyList<string> knownNames) => Ask(() => nameDialog.Pick(knownNames));

@@ -49,12 +49,9 @@ public sealed class KingdomStructureViewModelDailyDiamonds(IUnlockConditionsMana
 
 /// Its row in the builders' panel.
 sealed class DiamondMineRow(DailyDiamondsManager manager, IUnlockConditionsManager unlocks, DailyDiamondsUIController screen, IProjectContextSignalBus signals)
-    : IConstructionPanelRows, IInitializable, IDisposable
+    : ListeningService, IConstructionPanelRows
 {
-    readonly Listening listening = new();
-
-    public void Initialize() => listening.To<DailyDiamondsChangedSignal>(signals, _ => signals.TryFire(new ConstructionPanelChangedSignal()));
-    public void Dispose() => listening.Dispose();
+    public override void Initialize() => listening.To<DailyDiamondsChangedSignal>(signals, _ => signals.TryFire(new ConstructionPanelChangedSignal()));
 
     public IEnumerable<ConstructionPanelItemViewModel> Rows()
     {

@@ -2,23 +2,19 @@ using Game.Campaign;
 using Game.Campaign.Difficulties;
 using Game.Rewards;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.HexIsland;
 
 /// Both difficulties of the island are open from the start.
 public sealed class VazovidiDifficultyPickerViewModel(IVazovidiDifficultyHolder shown, IVazovidiProgressDataManager stars, IProjectContextSignalBus signals)
-    : IDifficultyPickerViewModel, IInitializable, IDisposable
+    : ListeningService, IDifficultyPickerViewModel
 {
-    readonly Listening listening = new();
-
     public event Action? OnRefreshRequired;
 
     public SagaDifficulty CurrentDifficulty => shown.Difficulty;
     public bool CanSwitchDifficulties => true;
 
-    public void Initialize() => listening.To<VazovidiDifficultyChangedSignal>(signals, _ => OnRefreshRequired?.Invoke());
-    public void Dispose() => listening.Dispose();
+    public override void Initialize() => listening.To<VazovidiDifficultyChangedSignal>(signals, _ => OnRefreshRequired?.Invoke());
 
     public bool ShouldShowDifficulty(SagaDifficulty difficulty) => SagaDifficultyExtensions.VazovidiDifficulties.Contains(difficulty);
     public bool IsDifficultyUnlocked(SagaDifficulty difficulty) => true;

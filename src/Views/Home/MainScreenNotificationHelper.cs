@@ -5,19 +5,16 @@ using Game.Players;
 using Game.PlayModes;
 using Game.Screens;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Home;
 
 /// Gathers every change that could alter a badge at home. It decides none: the Battle button and the tab bar ask their own sources.
 public sealed class MainScreenNotificationHelper(IProjectContextSignalBus signals, IPlayModesManager playModes, ILocalPlayerProvider players, IPlayerSideQuestManager quests)
-    : IInitializable, IDisposable
+    : ListeningService
 {
-    readonly Listening listening = new();
-
     public event Action? OnCheckNotificationsNeeded;
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To(() => playModes.OnPlayModeStateChanged += ForceCheckNotificationsNeeded, () => playModes.OnPlayModeStateChanged -= ForceCheckNotificationsNeeded);
         listening.To<FeatureUnlockedSignal>(signals, Check);
@@ -30,8 +27,6 @@ public sealed class MainScreenNotificationHelper(IProjectContextSignalBus signal
         listening.To(() => player.OnDragonJoinedPlayer += Check, () => player.OnDragonJoinedPlayer -= Check);
         listening.To(() => player.OnGuildMessageLastReadTimeChanged += ForceCheckNotificationsNeeded, () => player.OnGuildMessageLastReadTimeChanged -= ForceCheckNotificationsNeeded);
     }
-
-    public void Dispose() => listening.Dispose();
 
     public void ForceCheckNotificationsNeeded()
     {

@@ -5,7 +5,6 @@ using Game.Saves;
 using Game.Shell;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
-using Infrastructure.Wiring;
 
 namespace Game.CloudSaves.Linking;
 
@@ -13,19 +12,16 @@ namespace Game.CloudSaves.Linking;
 /// a change of accounts that is cancelled, or cut off, leaves no trace.
 public sealed class SaveOwnerRecorder(
     ILocalPlayerProvider players, IProjectContextSignalBus signals, Lazy<ISaveGameService> saves, Lazy<ICloudSocialNameSetter> socialName,
-    IAnalyticsManager analytics) : IInitializable, IDisposable
+    IAnalyticsManager analytics) : ListeningService
 {
-    readonly Listening listening = new();
     string? unrecorded;
     bool isOpen;
 
-    public void Initialize() => listening.To<ToggleCloudSaveUploadSignal>(signals, uploads =>
+    public override void Initialize() => listening.To<ToggleCloudSaveUploadSignal>(signals, uploads =>
     {
         isOpen = !uploads.isEnabled;
         if (unrecorded != null) OnSignedIn(unrecorded);
     });
-
-    public void Dispose() => listening.Dispose();
 
     public void OnSignedIn(string userId)
     {

@@ -7,7 +7,6 @@ using Infrastructure.Clocks;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
-using Infrastructure.Wiring;
 
 namespace Game.GuildBosses.Services;
 
@@ -43,24 +42,21 @@ public readonly record struct GuildBossCycleLoadResult(bool IsSuccess, bool IsCa
 
 sealed class GuildBossDataManager(
     ILocalPlayerProvider players, ILocalArenaPlayerProvider online, ISaveGameService saves, ITimeProvider clock, GuildBossesDataObject bosses, GuildBossChests chests,
-    IGuildBossBackendServices backend, IWeeklyGuildBossFinalizer finalizer) : IGuildBossDataManager, IInitializable, IDisposable
+    IGuildBossBackendServices backend, IWeeklyGuildBossFinalizer finalizer) : ListeningService, IGuildBossDataManager
 {
     const double FINALIZE_TIMEOUT_SECONDS = 30;
 
-    readonly Listening listening = new();
     bool isWeeklyFinalizerRunning;
 
     public event Action? OnDataChanged;
 
     PlayerData Data => players.LocalPlayer!.data;
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To(() => online.OnArenaPlayerGuildChanged += ForgetGuild, () => online.OnArenaPlayerGuildChanged -= ForgetGuild);
         players.RunWhenLocalPlayerReady(_ => online.RunWhenLocalPlayerReady(player => Begin(player).Forget()));
     }
-
-    public void Dispose() => listening.Dispose();
 
     public GuildBossCycleData? GetCurrentCycleData(GuildBossCategory category) => Data.CurrentGuildBossCycleDataPerCategory.GetValueOrDefault(category);
 

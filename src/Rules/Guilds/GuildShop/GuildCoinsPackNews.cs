@@ -4,26 +4,21 @@ using Game.Saves;
 using Game.Wording;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
-using Infrastructure.Wiring;
 
 namespace Game.Guilds.GuildShop;
 
 /// Who buys the pack of coins buys a small one for each mate, too. The server is told until it answers.
-sealed class GuildCoinsPackNews(IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves, IProjectContextSignalBus signals) : IInitializable, IDisposable
+sealed class GuildCoinsPackNews(IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves, IProjectContextSignalBus signals) : ListeningService
 {
-    readonly Listening listening = new();
-
     List<string> Untold => players.LocalPlayer!.data.unreportedGuildPacks ??= [];
 
-    public void Initialize() => players.RunAfterReady(() =>
+    public override void Initialize() => players.RunAfterReady(() =>
     {
         var player = players.LocalPlayer!;
         listening.To(() => player.OnPlayerDailyPackAdded += Note, () => player.OnPlayerDailyPackAdded -= Note);
         listening.To<GuildShopDiamondPurchaseMessageSignal>(signals, Forget);
         foreach (var purchase in Untold.ToList()) Tell(purchase);
     });
-
-    public void Dispose() => listening.Dispose();
 
     /// Within the transaction that brings the pack.
     void Note(string packId)

@@ -10,27 +10,23 @@ using Infrastructure.Clocks;
 using Infrastructure.Diagnostics;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
-using Infrastructure.Wiring;
 
 namespace Game.Guilds.GuildShop;
 
 /// The order is in the save before the server hears of it. Its answer comes as a message, and only that one ends the order: whether the player still waits or not.
 public sealed class GuildShopDiamondPurchaseController(
     IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, IGuildShopManager shop, PersistedPendingIAPsCollection orders,
-    IProjectContextSignalBus signals, IGuildShopPurchaseDialogs? dialogs = null) : IGuildShopDiamondPurchaseController, IInitializable, IDisposable
+    IProjectContextSignalBus signals, IGuildShopPurchaseDialogs? dialogs = null) : ListeningService, IGuildShopDiamondPurchaseController
 {
     const int MESSAGE_TIMEOUT_SECONDS = 20;
 
     readonly Dictionary<string, Buyer> buyers = [];
-    readonly Listening listening = new();
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To<GuildShopDiamondPurchaseMessageSignal>(signals, OnGuildShopDiamondPurchaseMessage);
         players.RunAfterReady(ResumePendingPurchases);
     }
-
-    public void Dispose() => listening.Dispose();
 
     public bool CanHandle(Offer? offer) => offer?.UniqueIdWithFallback == GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID;
 

@@ -8,17 +8,14 @@ using Game.StaticData.Economy;
 using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Guilds.GuildShop;
 
 public sealed partial class GuildShopManager(
     ILocalPlayerProvider players, GuildShopDataConfigProvider content, GameEconomyDataObject economy, ISaveGameService saves, ITimeProvider clock,
     NonFiatIAPBroker goods, IAPBroker store, PersistedPendingIAPsCollection orders, IOfferPanelLayoutViewModelFactory panels, ICompletionScreenPayloadCreator payloads,
-    IProjectContextSignalBus signals) : IGuildShopManager, IInitializable, IDisposable
+    IProjectContextSignalBus signals) : ListeningService, IGuildShopManager
 {
-    readonly Listening listening = new();
-
     public event Action? OnDataRefreshed;
     public event Action<PlayerReward>? OnAnimateClaimCoins;
 
@@ -35,13 +32,11 @@ public sealed partial class GuildShopManager(
     DateTime Midnight => clock.Today.AddDays(1);
     GuildShopDailyData? Today => players.LocalPlayer?.data.dailyData.GuildShopData;
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To<GuildShopMessagesChangedSignal>(signals, _ => Refresh());
         players.RunAfterReady(() => Refresh());
     }
-
-    public void Dispose() => listening.Dispose();
 
     public bool TryPayedRefresh()
     {

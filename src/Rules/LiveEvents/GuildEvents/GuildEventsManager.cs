@@ -10,19 +10,17 @@ using Infrastructure.Diagnostics;
 using Infrastructure.Signals;
 using Infrastructure.Values;
 using Infrastructure.Waiting;
-using Infrastructure.Wiring;
 
 namespace Game.LiveEvents.GuildEvents;
 
 public sealed partial class GuildEventsManager(
     ILiveEventsManager liveEvents, IGuildEventsBackendServices backend, ILocalPlayerProvider players, ILocalArenaPlayerProvider online, IInternetConnectionManager connection,
     ISaveGameService saves, IRewardsMutator mutator, ITimeProvider clock, IRecentEventsActivityLogger activityLog, IAnalyticsManager analytics, IFrames frames)
-    : IGuildEventsManager, IInitializable, IDisposable
+    : ListeningService, IGuildEventsManager
 {
     const string CONTRIBUTION_BEHIND_INBOX_MESSAGE_KEY_PREFIX = "guild_contribution_behind", PENDING_REPORT_ORIGIN = "PendingRetry", GameSourceName = "GuildEvent";
     static readonly TimeSpan PROGRESS_FETCH_COOLDOWN = TimeSpan.FromSeconds(30), attemptTimeout = TimeSpan.FromSeconds(30);
 
-    readonly Listening listening = new();
     readonly Dictionary<string, GuildEventProgressState> eventIdToProgress = [];
     readonly HashSet<string> reportsInProgress = [], fetchesInProgress = [], contributionBehindNotifiedKeys = [];
 
@@ -33,13 +31,11 @@ public sealed partial class GuildEventsManager(
     public string? CurrentGuildId => online.LocalArenaPlayer?.GuildId is { Length: > 0 } id ? id : null;
     public bool IsOnline => connection.IsConnectedToInternet;
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To(() => liveEvents.OnPointsAdded += Contribute, () => liveEvents.OnPointsAdded -= Contribute);
         listening.To(() => liveEvents.OnEventsRefreshed += CatchUp, () => liveEvents.OnEventsRefreshed -= CatchUp);
     }
-
-    public void Dispose() => listening.Dispose();
 
     public GuildEventProgressState? GetProgressState(LiveEvent? liveEvent)
     {

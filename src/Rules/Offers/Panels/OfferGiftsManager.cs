@@ -6,23 +6,21 @@ using Game.Saves;
 using Infrastructure.Chance;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Offers.Panels;
 
 public sealed class OfferGiftsManager(
     IOffersManager offers, OfferGiftsConfig config, IRewardDataContainer bundles, IRewardsMutator mutator, IABTests tests, ILocalPlayerProvider players,
     ISaveGameService saves, IEventScheduler scheduler, ITimeProvider clock, IAnalyticsManager analytics, IProjectContextSignalBus signals)
-    : IOfferGiftsManager, IInitializable, IDisposable
+    : ListeningService, IOfferGiftsManager
 {
     const string REMOTE_CONFIG_PLAYER_PREFS_KEY = "OfferGiftsEnabled";
 
-    readonly Listening listening = new();
     long? scheduledEventId;
 
     bool IsAllowed => tests.ShouldAllowFreeGiftsOnOffers;
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To(() => offers.OnShopOffersRefreshed += TryEnqueueGifts, () => offers.OnShopOffersRefreshed -= TryEnqueueGifts);
         listening.To<ValuesFetchedSignal>(signals, _ =>
@@ -32,8 +30,6 @@ public sealed class OfferGiftsManager(
             if (IsAllowed) TryEnqueueGifts();
         });
     }
-
-    public void Dispose() => listening.Dispose();
 
     public PlayerReward? TryCollectGift(IBaseOfferPanelViewModel? offerViewModel)
     {

@@ -1,25 +1,21 @@
 using Game.Notifications;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Players.Energy;
 
 /// Tells players who are away that they can fight again.
-public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : IPlayerEnergyNotifier, IInitializable, IDisposable
+public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : ListeningService, IPlayerEnergyNotifier
 {
     const string SETTINGS_KEY = IDeviceNotificationsHelper.NOTIF_ENERGY;
-    readonly Listening listening = new();
 
     /// The moments stay: reckoned anew, some would no longer be worth a reminder.
-    public void Initialize() => listening.To<LanguageChangedSignal>(signals, _ =>
+    public override void Initialize() => listening.To<LanguageChangedSignal>(signals, _ =>
     {
         foreach (var energyType in Enum.GetValues<EnergyType>())
             if (notifications.SecondsUntilNotification(SETTINGS_KEY, energyType.ToString()) is { } seconds) Remind(energyType, seconds);
     });
-
-    public void Dispose() => listening.Dispose();
 
     public void UpdateNotifications(EnergyType energyType, int missingEnergy, int energyCap, int currentSecondsToNextGain, int normalSecondsToGain)
     {

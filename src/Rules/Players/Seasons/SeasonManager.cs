@@ -5,19 +5,17 @@ using Game.Saves;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Players.Seasons;
 
 public sealed class SeasonManager(
     ISeasonConfigManager configs, IUnlockConditionsManager conditions, ILocalPlayerProvider players, IEventScheduler scheduler,
     IDeviceNotificationsHelper reminders, IAnalyticsManager analytics, ITimeProvider clock, IProjectContextSignalBus signals)
-    : ISeasonManager, IInitializable, IDisposable
+    : ListeningService, ISeasonManager
 {
     /// Tells the picture of the next start whether there are seasons for this player.
     public const string SEASON_LOCK_STATE = "seasonLockState";
 
-    readonly Listening listening = new();
     long? nextRefresh;
     bool isRefreshing;
 
@@ -29,7 +27,7 @@ public sealed class SeasonManager(
     public IReadOnlySet<string> AllSeasonalOffersUniqueIds =>
         field ??= configs.AllSeasons.SelectMany(season => season.Offers).Select(offer => offer.UniqueIdWithFallback).ToHashSet();
 
-    public void Initialize()
+    public override void Initialize()
     {
         players.RunWhenLocalPlayerReady(_ => Refresh());
         listening.To<FeatureUnlockedSignal>(signals, unlocked =>
@@ -38,8 +36,6 @@ public sealed class SeasonManager(
         });
         listening.To<LanguageChangedSignal>(signals, _ => Remind(configs.GetNextSeasonConfig()));
     }
-
-    public void Dispose() => listening.Dispose();
 
     public void Refresh()
     {

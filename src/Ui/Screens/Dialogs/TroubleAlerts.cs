@@ -11,12 +11,11 @@ using Infrastructure.Wiring;
 namespace Game.Screens.Dialogs;
 
 /// Tells the player what the rules can only signal. Where they run without a scene, nobody is told.
-sealed class TroubleAlerts(IProjectContextSignalBus signals, [Optional] Scene? game) : IInitializable, IDisposable
+sealed class TroubleAlerts(IProjectContextSignalBus signals, [Optional] Scene? game) : ListeningService
 {
-    readonly Listening listening = new();
     bool hasToldOfDisk;
 
-    public void Initialize()
+    public override void Initialize()
     {
         if (game is null) return;
         listening.To<SavingTroubleSignal>(signals, TellOfDisk);
@@ -24,8 +23,6 @@ sealed class TroubleAlerts(IProjectContextSignalBus signals, [Optional] Scene? g
         listening.To<MaintenanceSignal>(signals, TellOfRepairs);
         listening.To<SupportMailCopiedSignal>(signals, TellOfClipboard);
     }
-
-    public void Dispose() => listening.Dispose();
 
     void TellOfDisk(SavingTroubleSignal signal)
     {

@@ -15,10 +15,7 @@ sealed class HomeRoutesInstaller : KingdomInstaller
 }
 
 /// Hands the router the routes of the kingdom and those of the whole game.
-sealed class HomeRoutes(MapScreensManager router, Container services) : IInitializable, IDisposable
+sealed class HomeRoutes(MapScreensManager router, Container services) : ListeningService
 {
-    readonly Listening listening = new();
-
-    public void Initialize() => router.Follow([.. services.Get<IRoute[]>().Union(services.Parent?.Get<IRoute[]>() ?? [])], listening);
-    public void Dispose() => listening.Dispose();
+    public override void Initialize() => router.Follow([.. services.Get<IRoute[]>().Union(services.Parent?.Get<IRoute[]>() ?? [])], listening);
 }

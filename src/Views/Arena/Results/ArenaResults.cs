@@ -9,24 +9,20 @@ using Game.Wording;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
-using Infrastructure.Wiring;
 
 namespace Game.Arena.Results;
 
 /// Reports a battle of the arenas as soon as it is over, and shows what it has brought. The kingdom may still be on its way.
 sealed class ArenaResults(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs errorDialogs, IAnalyticsManager analytics, IProjectContextSignalBus signals,
     ILoadingProgressOverlay overlay)
-    : IInitializable, IDisposable
+    : ListeningService
 {
-    readonly Listening listening = new();
     int settling;
 
-    public void Initialize() => listening.To<BattleCompletedSignal>(signals, signal =>
+    public override void Initialize() => listening.To<BattleCompletedSignal>(signals, signal =>
     {
         if (signal.result is not (BattleInfoResult.BackendError or BattleInfoResult.NotSet) && ModeOf(signal.battleInfo) is { } mode) Settle(mode, signal.battleInfo).Forget();
     });
-
-    public void Dispose() => listening.Dispose();
 
     /// They are given already. A battle that is being settled shows its own.
     public void ShowLateBarrels(ArenaMode mode)

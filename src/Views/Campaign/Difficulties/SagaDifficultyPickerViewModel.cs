@@ -2,29 +2,24 @@ using Game.Campaign.Episodes;
 using Game.Campaign.Prizes;
 using Game.Rewards;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Campaign.Difficulties;
 
 /// Once the second difficulty is open, the player may look at any.
 public sealed class SagaDifficultyPickerViewModel(
     ISagaDifficultyHolder shown, ISagaProgressManager saga, IStarsProgressDataManager stars, IEpisodeMapLookupService episodes, IProjectContextSignalBus signals)
-    : IDifficultyPickerViewModel, IInitializable, IDisposable
+    : ListeningService, IDifficultyPickerViewModel
 {
-    readonly Listening listening = new();
-
     public event Action? OnRefreshRequired;
 
     public SagaDifficulty CurrentDifficulty => shown.Difficulty;
     public bool CanSwitchDifficulties => saga.IsDifficultyUnlocked(SagaDifficulty.Hard);
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To<SagaDifficultyChangedSignal>(signals, _ => OnRefreshRequired?.Invoke());
         listening.To<CampaignStageCompletedSignal>(signals, _ => OnRefreshRequired?.Invoke());
     }
-
-    public void Dispose() => listening.Dispose();
 
     public bool IsDifficultyUnlocked(SagaDifficulty difficulty) => saga.IsDifficultyUnlocked(difficulty);
 

@@ -7,7 +7,6 @@ using Game.Stages;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
-using Infrastructure.Wiring;
 
 namespace Game.Campaign.Hud;
 
@@ -16,10 +15,8 @@ public sealed class EpisodeScreenHUDViewModel(
     StoryMapViewModel storyMap, ISceneContextSignalBus sceneSignals, IProjectContextSignalBus signals, IEpisodeMapLookupService episodes,
     ISagaProgressManager saga, ISagaDifficultyHolder shown, IUnlockConditionsManager unlocks, CampaignBattleStageInfoViewModel.Factory stageInfos,
     IExploreOrchestrator explore)
-    : IInitializable, IDisposable
+    : ListeningService
 {
-    readonly Listening listening = new();
-
     EpisodeScreenHUDView view = null!;
     EpisodeMapView? mapView, coming;
     string? guidedStageId;
@@ -38,7 +35,7 @@ public sealed class EpisodeScreenHUDViewModel(
 
     public void Init(EpisodeScreenHUDView hud) => view = hud;
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To<InternalRequestLoadEpisodeSignal>(sceneSignals, request => LoadMap(request.requestedEpisodeNumber).Forget());
         listening.To<StageOpenRequestedSignal>(sceneSignals, request => OpenStage(request.Stage, RewardsBoosterType.None));
@@ -51,8 +48,6 @@ public sealed class EpisodeScreenHUDViewModel(
             OnRefreshRequired?.Invoke();
         });
     }
-
-    public void Dispose() => listening.Dispose();
 
     public void Page(int step)
     {

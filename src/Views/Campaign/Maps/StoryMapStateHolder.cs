@@ -1,5 +1,4 @@
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Campaign.Maps;
 
@@ -9,19 +8,15 @@ public interface IStoryMapStateHolder
 }
 
 /// Which of the two maps is seen, or is coming.
-public sealed class StoryMapStateHolder(ISceneContextSignalBus signals) : IStoryMapStateHolder, IInitializable, IDisposable
+public sealed class StoryMapStateHolder(ISceneContextSignalBus signals) : ListeningService, IStoryMapStateHolder
 {
-    readonly Listening listening = new();
-
     public MapDisplayType CurrentDisplayType { get; private set; }
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To<MapStartTransitionSignal>(signals, signal => Leave(signal.outgoingDisplayType));
         listening.To<MapInstantTransitionSignal>(signals, signal => Leave(signal.outgoingDisplayType));
     }
-
-    public void Dispose() => listening.Dispose();
 
     void Leave(MapDisplayType outgoing) => CurrentDisplayType = outgoing == MapDisplayType.StoryMap ? MapDisplayType.EpisodeMap : MapDisplayType.StoryMap;
 }

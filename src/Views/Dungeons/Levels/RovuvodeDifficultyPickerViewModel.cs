@@ -1,29 +1,24 @@
 using Game.Campaign;
 using Game.Campaign.Difficulties;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Dungeons.Levels;
 
 /// The difficulties of the dungeon whose levels are shown.
 public sealed class RovuvodeDifficultyPickerViewModel(
     RovuvodeScrollableLevelsListViewModel levels, IRovuvodeDifficultyHolder shown, IRovuvodeProgressManager progress, IProjectContextSignalBus signals)
-    : IDifficultyPickerViewModel, IInitializable, IDisposable
+    : ListeningService, IDifficultyPickerViewModel
 {
-    readonly Listening listening = new();
-
     public event Action? OnRefreshRequired;
 
     public SagaDifficulty CurrentDifficulty => shown.GetForType(levels.RovuvodeType);
     public bool CanSwitchDifficulties => IsDifficultyUnlocked(SagaDifficulty.Hard);
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To<RefreshRovuvodeUISignal>(signals, _ => OnRefreshRequired?.Invoke());
         listening.To<RovuvodeDifficultyChangedSignal>(signals, _ => OnRefreshRequired?.Invoke());
     }
-
-    public void Dispose() => listening.Dispose();
 
     public bool CanSwitchToDifficulty(SagaDifficulty difficulty) => IsDifficultyUnlocked(difficulty);
     public bool ShouldShowDifficulty(SagaDifficulty difficulty) => levels.RovuvodeType.ToCategory().SupportsDifficulty(difficulty);

@@ -2,7 +2,6 @@ using Game.Battles;
 using Game.Currencies;
 using Game.Stages;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 using static Game.Dungeons.RovuvodeLevelDefinitionModel;
 
 namespace Game.Dungeons.Levels;
@@ -10,9 +9,8 @@ namespace Game.Dungeons.Levels;
 /// The levels of one dungeon. Whoever has a list of them binds this in the scene, with the picker that follows it.
 public sealed class RovuvodeScrollableLevelsListViewModel(
     RovuvodeLevelListItemViewModel.Factory rows, RovuvodeStageInfoViewModel.Factory stageInfos, IRovuvodeDifficultyHolder shown, IRovuvodeProgressManager progress,
-    IProjectContextSignalBus signals) : IInitializable, IDisposable
+    IProjectContextSignalBus signals) : ListeningService
 {
-    readonly Listening listening = new();
     TopPanelState topPanelState = TopPanelState.Empty;
 
     public event Action? OnRefreshUIRequested;
@@ -26,14 +24,12 @@ public sealed class RovuvodeScrollableLevelsListViewModel(
     /// The highest that is open, unless the player has just been at another.
     public int LevelToFocus => State?.LevelNumberToFocusOn ?? ItemViewModels.Count(row => row.State != LevelState.Locked) - 1;
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To<RefreshRovuvodeUISignal>(signals, _ => RefreshViewModel());
         listening.To<RovuvodeDifficultyChangedSignal>(signals, _ => FollowDifficulty());
         listening.To<BattleStartingSignal>(signals, start => Remember(start.BattleInfo));
     }
-
-    public void Dispose() => listening.Dispose();
 
     public void Init(RovuvodeLevelsState state, TopPanelState topPanelState)
     {

@@ -2,25 +2,21 @@ using Game.Empire.Buildings;
 using Game.Screens.Dialogs;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Empire.Builders;
 
 /// Asks before diamonds finish a level, one question at a time. The question goes when the level is reached without it.
-public sealed class ConstructionDiamondSkipService(IConfirmationDialogHelper confirmations, IProjectContextSignalBus signals) : IInitializable, IDisposable
+public sealed class ConstructionDiamondSkipService(IConfirmationDialogHelper confirmations, IProjectContextSignalBus signals) : ListeningService
 {
     public const string PREFERENCE_KEY = "EmpireStructureConstructionSkip";
 
-    readonly Listening listening = new();
     CharacterAlertDialog? activeDialog;
     IStructureManager? activeStructureManager;
 
-    public void Initialize() => listening.To<EmpireStructureUpgradedSignal>(signals, signal =>
+    public override void Initialize() => listening.To<EmpireStructureUpgradedSignal>(signals, signal =>
     {
         if (signal.StructureManager == activeStructureManager) activeDialog?.CloseIfShowing();
     });
-
-    public void Dispose() => listening.Dispose();
 
     public void RequestSkipRunningConstruction(IStructureManager structureManager)
     {

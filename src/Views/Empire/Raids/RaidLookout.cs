@@ -5,28 +5,23 @@ using Game.Screens.Dialogs;
 using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Empire.Raids;
 
 /// Asks for raiders whenever the player is back at home, and calls off the choice of defenders when the raid has run out meanwhile.
 public sealed class RaidLookout(TowerAttackOrchestrator attackOrchestrator, IScreensStackManager stack, Application application, IProjectContextSignalBus signals)
-    : IEmptyScreenStackListener, IInitializable, IDisposable
+    : ListeningService, IEmptyScreenStackListener
 {
-    readonly Listening listening = new();
-
     /// The party selection is open for the raid.
     public bool IsMustering { get; set; }
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To(() => stack.RegisterForEmptyStack(this), () => stack.UnregisterFromEmptyStack(this));
         listening.To(() => application.FocusChanged += OnFocusChanged, () => application.FocusChanged -= OnFocusChanged);
         listening.To<TowerAttackStateChangedSignal>(signals, CallOff);
         listening.To<BattleStartingSignal>(signals, MarchOut);
     }
-
-    public void Dispose() => listening.Dispose();
 
     public void OnNoScreensDisplayed()
     {

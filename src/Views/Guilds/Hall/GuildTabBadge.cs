@@ -5,17 +5,14 @@ using Game.QuickGo;
 using Game.Screens;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Guilds.Hall;
 
 /// What the guild's tabs tell of, somebody at the door, or a guild that is still to be found.
 sealed class GuildTabBadge(ILocalArenaPlayerProvider online, ILocalPlayerProvider players, IUnlockConditionsManager unlocks, IGuildJoinRequestsManager requests,
-    IGuildScreenUIController screens, IReadOnlyList<IGuildTabPage> tabPages, ITimeProvider clock) : IMainTabBadge, IInitializable, IDisposable
+    IGuildScreenUIController screens, IReadOnlyList<IGuildTabPage> tabPages, ITimeProvider clock) : ListeningService, IMainTabBadge
 {
-    readonly Listening listening = new();
-
     public event Action? Changed;
 
     public MainTabBarButtonType Tab => MainTabBarButtonType.Guild;
@@ -32,7 +29,7 @@ sealed class GuildTabBadge(ILocalArenaPlayerProvider online, ILocalPlayerProvide
             || LeaderAbsence.IsToBeTold(lord, player.data.lastInactiveGuildLeaderWarningTimestamp, clock.Now), -1, NotificationType.Exclamation);
     }
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To(() => screens.OnUpdateMainTabBarNotification += Tell, () => screens.OnUpdateMainTabBarNotification -= Tell);
         listening.To(() => requests.OnJoinRequestsUpdated += Tell, () => requests.OnJoinRequestsUpdated -= Tell);
@@ -40,8 +37,6 @@ sealed class GuildTabBadge(ILocalArenaPlayerProvider online, ILocalPlayerProvide
         online.RunWhenLocalPlayerReady(lord => listening.To(() => lord.onPlayerDetailsUpdated += Tell, () => lord.onPlayerDetailsUpdated -= Tell));
         foreach (var page in tabPages) listening.To(() => page.Changed += Tell, () => page.Changed -= Tell);
     }
-
-    public void Dispose() => listening.Dispose();
 
     void Tell() => Changed?.Invoke();
     void TellOfGuild(string? guildId) => Tell();

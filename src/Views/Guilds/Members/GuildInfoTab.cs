@@ -7,16 +7,14 @@ using Game.Kit;
 using Game.QuickGo;
 using Game.Widgets.Badges;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Guilds.Members;
 
 /// The last tab: the guild itself.
-sealed class GuildInfoTab(IGuildJoinRequestsManager requests) : IGuildTabPage, IInitializable, IDisposable
+sealed class GuildInfoTab(IGuildJoinRequestsManager requests) : ListeningService, IGuildTabPage
 {
     const float Width = 651, HeadHeight = 150, FootHeight = 80;
-    readonly Listening listening = new();
 
     public event Action? Changed;
 
@@ -51,8 +49,7 @@ sealed class GuildInfoTab(IGuildJoinRequestsManager requests) : IGuildTabPage, I
 
     public (bool isShown, NotificationType type) ShouldShowNotification() => (requests.JoinRequests.Count > 0, NotificationType.Exclamation);
 
-    public void Initialize() => listening.To(() => requests.OnJoinRequestsUpdated += Tell, () => requests.OnJoinRequestsUpdated -= Tell);
-    public void Dispose() => listening.Dispose();
+    public override void Initialize() => listening.To(() => requests.OnJoinRequestsUpdated += Tell, () => requests.OnJoinRequestsUpdated -= Tell);
 
     void Tell() => Changed?.Invoke();
 }

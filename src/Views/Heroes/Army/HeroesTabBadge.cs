@@ -3,17 +3,14 @@ using Game.Dragons;
 using Game.Players;
 using Game.Screens;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Heroes.Army;
 
 /// A dragon could hatch.
 sealed class HeroesTabBadge(ILocalPlayerProvider players, IDragonsNotificationHelper dragons, IUnlockConditionsManager unlocks)
-    : IMainTabBadge, IInitializable, IDisposable
+    : ListeningService, IMainTabBadge
 {
-    readonly Listening listening = new();
-
     public event Action? Changed;
 
     public MainTabBarButtonType Tab => MainTabBarButtonType.Heroes;
@@ -21,11 +18,9 @@ sealed class HeroesTabBadge(ILocalPlayerProvider players, IDragonsNotificationHe
     public (bool isActive, int count, NotificationType type) ShouldShowNotification() =>
         (unlocks.IsUnlocked(UnlockItemType.Dragons) && dragons.CanPurchaseAnyDragon(), -1, NotificationType.Exclamation);
 
-    public void Initialize() => players.RunWhenLocalPlayerReady(player => listening.To(
+    public override void Initialize() => players.RunWhenLocalPlayerReady(player => listening.To(
         () => { player.onPlayerInventoryChanged += Tell; player.onPartyMembersChanged += Tell; },
         () => { player.onPlayerInventoryChanged -= Tell; player.onPartyMembersChanged -= Tell; }));
-
-    public void Dispose() => listening.Dispose();
 
     void Tell() => Changed?.Invoke();
 }

@@ -2,30 +2,26 @@ using Game.Explore;
 using Game.Tutorials;
 using Game.Widgets.Stories;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Missions.Bar;
 
 /// Lets people talk when an errand begins and when it is done. Home has one, and so has a land: only the one that is seen speaks.
 public sealed class MissionStoryHandler(IPlayerSideQuestManager quests, CharacterStoryDialogViewModel story, IProjectContextSignalBus signals, IExploreOrchestrator? explore = null)
-    : IInitializable, IDisposable
+    : ListeningService
 {
-    readonly Listening listening = new();
     Mission? lastMission;
     QuestStatus lastStatus;
 
     /// Set by the scene of a land.
     public bool IsInLand { get; init; }
 
-    public void Initialize() => quests.RunWhenInitialized(() =>
+    public override void Initialize() => quests.RunWhenInitialized(() =>
     {
         CacheCurrentState();
         listening.To(() => quests.OnSideQuestListUpdated += Refresh, () => quests.OnSideQuestListUpdated -= Refresh);
         listening.To(() => quests.OnSideQuestComplete += OnComplete, () => quests.OnSideQuestComplete -= OnComplete);
         listening.To(() => quests.OnSideQuestClaimed += OnClaimed, () => quests.OnSideQuestClaimed -= OnClaimed);
     });
-
-    public void Dispose() => listening.Dispose();
 
     /// What has happened by now is not told any more.
     public void CacheCurrentState() => Take(out _, out _);

@@ -17,9 +17,8 @@ public enum MissionIconType { Default, Explore, Training, Structure }
 
 /// The one errand that comes next. Those in a land are its targets there.
 public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, MissionClaims claims, QuestGuide guide, ICampaignSceneUIController campaign,
-    ISceneServiceLocator scenes, IProjectContextSignalBus signals, IExploreOrchestrator? explore = null) : IInitializable, IDisposable
+    ISceneServiceLocator scenes, IProjectContextSignalBus signals, IExploreOrchestrator? explore = null) : ListeningService
 {
-    readonly Listening listening = new();
     Mission? shown, pointedAt;
     SideQuest? quest;
 
@@ -42,15 +41,13 @@ public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, Mission
         _ => MissionIconType.Default,
     };
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To<NextMissionViewShowHandSignal>(signals, Point);
         listening.To(() => quests.OnSideQuestProgressed += OnProgressed, () => quests.OnSideQuestProgressed -= OnProgressed);
         listening.To(() => quests.OnSideQuestComplete += OnComplete, () => quests.OnSideQuestComplete -= OnComplete);
         quests.RunWhenInitialized(UpdateDisplayedMission);
     }
-
-    public void Dispose() => listening.Dispose();
 
     /// Leads to where it is done.
     public void HandleMissionClicked()

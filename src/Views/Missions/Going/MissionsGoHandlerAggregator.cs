@@ -2,17 +2,13 @@ using Game.Campaign;
 using Game.QuickGo;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Missions.Going;
 
 /// Quests of passes and mini events can be done in several places. Where only one is open it leads there at once, else it lets the player choose.
-public sealed class MissionsGoHandlerAggregator(MissionGoOptions places, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals) : IInitializable, IDisposable
+public sealed class MissionsGoHandlerAggregator(MissionGoOptions places, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals) : ListeningService
 {
-    readonly Listening listening = new();
-
-    public void Initialize() => listening.To<MissionGoPressedSignal>(signals, Go);
-    public void Dispose() => listening.Dispose();
+    public override void Initialize() => listening.To<MissionGoPressedSignal>(signals, Go);
 
     public bool IsOptionAllowed(GoOptionType type) => type.ToUnlockItemType() is not { } gate || unlocks.IsUnlocked(gate);
 

@@ -1,15 +1,12 @@
 using Game.Screens;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Missions.List;
 
 /// A quest, a chest or a chapter waits.
-sealed class QuestsTabBadge(IPlayerSideQuestManager quests) : IMainTabBadge, IInitializable, IDisposable
+sealed class QuestsTabBadge(IPlayerSideQuestManager quests) : ListeningService, IMainTabBadge
 {
-    readonly Listening listening = new();
-
     public event Action? Changed;
 
     public MainTabBarButtonType Tab => MainTabBarButtonType.Quests;
@@ -19,8 +16,7 @@ sealed class QuestsTabBadge(IPlayerSideQuestManager quests) : IMainTabBadge, IIn
         : (quests.CanShowNextBatchButton(SideQuestType.ProgressionTemplate), -1, NotificationType.Exclamation);
 
     /// What happens to single quests, the badges at home hear anyway.
-    public void Initialize() => listening.To(() => quests.OnSideQuestListUpdated += Tell, () => quests.OnSideQuestListUpdated -= Tell);
-    public void Dispose() => listening.Dispose();
+    public override void Initialize() => listening.To(() => quests.OnSideQuestListUpdated += Tell, () => quests.OnSideQuestListUpdated -= Tell);
 
     void Tell() => Changed?.Invoke();
 }

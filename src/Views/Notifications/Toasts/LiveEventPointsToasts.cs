@@ -2,20 +2,18 @@ using Game.LiveEvents;
 using Game.Summons.Reveal;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Notifications.Toasts;
 
 /// Tells of points for live events. While somebody is being summoned they wait.
 public sealed class LiveEventPointsToasts(
     GameNotificationsManager toasts, LiveEventTypeToIconCollection icons, IProjectContextSignalBus signals, ILiveEventsManager liveEvents,
-    ILiveEventCustomAppearanceDataProvider looks) : IInitializable, IDisposable
+    ILiveEventCustomAppearanceDataProvider looks) : ListeningService
 {
-    readonly Listening listening = new();
     readonly List<LiveEventPointsAddedArgs> waiting = [];
     bool isSummonAnimationPlaying;
 
-    public void Initialize()
+    public override void Initialize()
     {
         listening.To(() => liveEvents.OnPointsAdded += Tell, () => liveEvents.OnPointsAdded -= Tell);
         listening.To<SummonAnimationStateChangedSignal>(signals, change =>
@@ -26,8 +24,6 @@ public sealed class LiveEventPointsToasts(
             waiting.Clear();
         });
     }
-
-    public void Dispose() => listening.Dispose();
 
     /// Points that no longer count are only told where a guild shares them.
     void Tell(LiveEventPointsAddedArgs points)

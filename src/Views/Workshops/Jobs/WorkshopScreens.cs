@@ -3,7 +3,6 @@ using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
-using Infrastructure.Wiring;
 
 namespace Game.Workshops.Jobs;
 
@@ -26,12 +25,9 @@ public sealed class WorkshopStartUIController(UIControllerInjectedDependencies d
 
 /// The way to each of the three. Also tells the player when an order had to be taken back.
 public sealed class WorkshopScreens(ForgeScreenUIController forge, RecruitCenterScreenUIController recruits, DragonPitScreenUIController pit, IProjectContextSignalBus signals)
-    : IInitializable, IDisposable
+    : ListeningService
 {
-    readonly Listening listening = new();
-
-    public void Initialize() => listening.To<WorkshopJobUndoneSignal>(signals, _ => CharacterAlertDialog.LoadSomethingWentWrongDialog());
-    public void Dispose() => listening.Dispose();
+    public override void Initialize() => listening.To<WorkshopJobUndoneSignal>(signals, _ => CharacterAlertDialog.LoadSomethingWentWrongDialog());
 
     public void Open(EmpireStructureType house, WorkshopScreenRequest request)
     {
