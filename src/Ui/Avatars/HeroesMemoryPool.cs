@@ -54,6 +54,7 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
             var pool = PoolOf(config.baseId);
             if (!shouldIgnoreLruCap) recent.Set(config.baseId, pool);
             var avatar = await pool.SpawnAsync();
+            config.fit?.Invoke(avatar.Template);
             if (config.parentTransform is { IsAlive: true, Scene: not null } parent)
                 await parent.PrepareActors([avatar.Template.Name], avatar.Template.ActorHeight * config.scale);
             if (!config.parentTransform.IsAlive)

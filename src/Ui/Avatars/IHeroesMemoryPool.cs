@@ -13,6 +13,9 @@ public interface IHeroesMemoryPool
         public ICharacter? character { get; init; }
         public Vector2 locationPosition { get; init; }
         public float scale { get; init; } = 1;
+
+        /// Makes room once it is known how large somebody is, before he is drawn.
+        public Action<AvatarTemplate>? fit { get; init; }
         public bool isDead { get; init; }
         public bool shouldLookRight { get; init; }
 

@@ -180,13 +180,8 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         var id = summonInstance!.FeaturedHero?.id ?? summonInstance.Config.uiFeaturedCharacterId;
         featuredHero = id >= 1 ? characterFactory.CreateCharacterForPreview(id, isDragon: true) : null;
         featuredDragonButton.Object.SetActive(featuredHero is not null);
-        if (featuredHero is not null && featuredDragon.CharacterBaseId != id) Load(featuredHero).Forget();
-
-        async Task Load(ICharacter dragon)
-        {
-            if (await featuredDragon.LoadFromPool(DestroyToken, heroesMemoryPool, dragon.BaseId, nameof(TavernManager), dragon, scale: DragonScale) is { } avatar)
-                featuredDragon.Object.Scale = new(avatar.Template.ShareOfStage(DragonScale, DragonHeight));
-        }
+        if (featuredHero is not null && featuredDragon.CharacterBaseId != id)
+            featuredDragon.LoadFromPool(DestroyToken, heroesMemoryPool, id, nameof(TavernManager), featuredHero, scale: DragonScale, giantHeight: DragonHeight).Forget();
     }
 
     void RefreshTopTimer()

@@ -72,8 +72,7 @@ public sealed class CharacterStatue : Component
         using var mine = loading = new();
         try
         {
-            var avatar = await characterAvatar.LoadFromPool(mine.Token, heroesMemoryPool, character.BaseId, nameof(CharacterStatue), character, scale: AvatarScale);
-            if (avatar is not null) characterAvatar.Object.Scale = new(avatar.Template.ShareOfStage(AvatarScale, GiantHeight));
+            await characterAvatar.LoadFromPool(mine.Token, heroesMemoryPool, character.BaseId, nameof(CharacterStatue), character, scale: AvatarScale, giantHeight: GiantHeight);
         }
         finally { if (loading == mine) loading = null; }
     }

@@ -56,8 +56,7 @@ public sealed class Newcomer : Component
             shardRewardCell.LoadReward(reward);
             return;
         }
-        var avatar = await heroContainer.LoadFromPool(token, heroesMemoryPool, character.BaseId, PoolTag, character, scale: HERO_SCALE, shouldFadeIn: false);
-        if (avatar is not null) heroContainer.Object.Scale = new(avatar.Template.ShareOfStage(HERO_SCALE, GiantHeight));
+        await heroContainer.LoadFromPool(token, heroesMemoryPool, character.BaseId, PoolTag, character, scale: HERO_SCALE, shouldFadeIn: false, giantHeight: GiantHeight);
     }
 
     public void Cheer() => heroContainer.HeroAnimations?.TriggerGachaRevealOnce();
