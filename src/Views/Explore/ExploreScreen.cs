@@ -75,18 +75,21 @@ public sealed class ExploreScreen : Component
         {
             var dialog = new PreloadScreenTwoWaySignal(BattleStageInfoScene.Name);
             signals.TryFire(dialog);
-            var (coming, drawn) = (Task.WhenAll(dialog.Preloaded, engine.StartupSequence(DestroyToken)), DrawLand());
-            await coming;
-            await Loop.Next();
-            foreach (var step in lastSteps)
-            {
-                overlay.UpdateProgress(step);
-                await Loop.Next();
-            }
-            await drawn;
+            await Task.WhenAll(dialog.Preloaded, engine.StartupSequence(DestroyToken), DrawLand(), FillBar());
         }
         finally { overlay.StopLoading(); }
         if (IsAlive) map.Begin();
+    }
+
+    /// While the last ones come.
+    async Task FillBar()
+    {
+        await Loop.Next();
+        foreach (var step in lastSteps)
+        {
+            overlay.UpdateProgress(step);
+            await Loop.Next();
+        }
     }
 
     /// In the next frame the camera looks at the party.

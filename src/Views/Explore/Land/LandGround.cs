@@ -25,8 +25,9 @@ public sealed class LandGround(Camera camera) : Graphic
         var (left, bottom, right, top) = Between(middle - reach, middle + reach);
         for (var row = bottom; row <= top; row++)
             for (var column = left; column <= right; column++) game.Pictures.Prepare(new GroundPiece(zone.Name, zone.Ground, column, row), new(Side));
-        foreach (var name in ExploreLand.All[zone.Name].Things.Values.SelectMany(looks => looks).Where(look => look != "").Distinct())
-            game.Pictures.Prepare(ExploreLook.All[name].Picture, ExploreLook.All[name].Picture.Size);
+        var things = ExploreLand.All[zone.Name].Things.Values.SelectMany(looks => looks).Concat(zone.Objects.Values.Select(one => one.Picture));
+        foreach (var name in things.Distinct())
+            if (name is not null && ExploreLook.All.TryGetValue(name, out var look)) game.Pictures.Prepare(look.Picture, look.Picture.Size);
     }
 
     public override void Prepare(Vector2 size) => Prepare(around: 0);
