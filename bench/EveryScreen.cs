@@ -136,7 +136,6 @@ static class EveryScreen
     static void Visit(string word, Action<PlayedGame, Sample> visit)
     {
         BackendJson.Rehearse();                                   // as the program does beside the game
-        ScenesPreloader.RehearseScreens();
         foreach (var feature in Features())
         {
             var samples = feature.Samples.Where(sample => $"{feature.GetType().Name} {sample.Name}".Contains(word, StringComparison.OrdinalIgnoreCase)).ToList();
@@ -156,6 +155,7 @@ static class EveryScreen
             game.Kingdom.Get<PlayerSettings>().Set(PlayerSettings.Walkers, 0);      // who strolls by below a screen would count as a part of it
             game.Host.Scene.Pictures.IsPatient = false;
             FinishPictures(game);                                 // the home is seen before any screen
+            game.Kingdom.Get<ScenesPreloader>().Rehearse().Wait();      // as the program does meanwhile
             foreach (var sample in samples.Where(sample => !sample.IsMain(game)))
             {
                 sample.Leave(game);                               // it may have been loaded ahead

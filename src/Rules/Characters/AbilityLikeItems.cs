@@ -17,6 +17,7 @@ public sealed class AbilityLikeItems<T> where T : CharacterAbility
     public void Unlock()
     {
         Active.Clear();
-        Active.AddRange(All.Where(item => !item.IsLocked));
+        foreach (var item in All)                                 // no query: whoever is raised for a rival comes here hundreds of times
+            if (!item.IsLocked) Active.Add(item);
     }
 }

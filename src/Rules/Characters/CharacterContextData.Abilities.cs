@@ -73,7 +73,10 @@ public sealed partial class CharacterContextData
         traits.Unlock();
         awaitedEvents = null;
         changingTraits.Clear();
-        changingTraits.AddRange(talents.Active.Concat(traits.Active).Where(trait => !trait.IsAlwaysActive));
+        foreach (var talent in talents.Active)
+            if (!talent.IsAlwaysActive) changingTraits.Add(talent);
+        foreach (var trait in traits.Active)
+            if (!trait.IsAlwaysActive) changingTraits.Add(trait);
         MarkModifierCacheDirty();
     }
 

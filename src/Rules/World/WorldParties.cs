@@ -28,7 +28,19 @@ public sealed class WorldParties(Container services, PeopleTable people, IGameSt
     IRuzOriBotsGenerator Bots => field ??= services.Create<RuzOriBotsGenerator>(services.Create<RuzOriUpgradedBotHeroProvider>(wardrobe));
     IReadOnlyList<CharacterBaseData> Dragons => field ??= [.. content.CharactersBaseData.InitializedCharactersBaseDatas.Where(one => one is { IsDragon: true, IsSupported: true, shouldExcludeFromSummon: false })];
 
+    /// Compiles on a worker what the first party would wait for.
+    public Task Rehearse()
+    {
+        _ = Bots;                                                 // services are only made by the game's own thread
+        return Task.Run(() => PartyOf(seed: 0, LongYear, new()));
+    }
+
     public string PartyOf(int seed, int days, PartyWish wish)
+    {
+        lock (wardrobe) return Raise(seed, days, wish);
+    }
+
+    string Raise(int seed, int days, PartyWish wish)
     {
         using var dice = GameRandom.ScopedOverride(seed);
         wardrobe.Clear();

@@ -5,6 +5,7 @@ using Game.Explore;
 using Game.Players;
 using Game.Saves.Files;
 using Game.Screens.Cache;
+using Game.World;
 using Infrastructure.Device;
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
@@ -21,12 +22,13 @@ public sealed class ScenesPreloader(
     IExploreSceneIntroLoader exploreSceneIntroLoader,
     ILocalPlayerProvider localPlayerProvider,
     IScreenWeightDatabase screenWeightDatabase,
+    Lazy<WorldParties> parties,
     FrameLoop frames)
 {
     /// The share of the bar that the kingdom itself fills.
     public const float MainSceneMaxProgress = .5f;
     const int SmallestDeviceMb = 3072, LOW_MEMORY_DEVICE_THRESHOLD_MB = 4096;
-    static readonly Lazy<Task> rehearsal = new(() => Task.Run(RehearseScreens));     // once for all games in the process
+    static Task? rehearsal;                                       // once for all games in the process
     Task? preloading;
     bool isMemoryLow, isBehindHome;
 
@@ -40,16 +42,12 @@ public sealed class ScenesPreloader(
     {
         await frames.Delay(2 * Curtain.Seconds, unscaled: true);
         isBehindHome = preloading is null;
-        rehearsal.Value.Forget();
+        Rehearse().Forget();
         await Preload();
     }
 
-    /// Compiles what the first screens would wait for.
-    public static void RehearseScreens()
-    {
-        BackendJson.RehearseScreens();
-        SaveCodec.Rehearse();
-    }
+    /// Compiles on other threads what the first screens would wait for.
+    public Task Rehearse() => rehearsal ??= Task.WhenAll(Task.Run(BackendJson.RehearseScreens), Task.Run(SaveCodec.Rehearse), parties.Value.Rehearse());
 
     async Task PreloadAll()
     {
