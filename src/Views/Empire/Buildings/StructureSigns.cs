@@ -16,16 +16,18 @@ public sealed class StructureSigns
     readonly SceneObject idleIndicator;
     readonly Label title;
     readonly EmpireAnimatedSlider progressSlider;
+    readonly float roofAt;
 
-    internal StructureSigns(SceneObject foot)
+    internal StructureSigns(SceneObject foot, float roofAt)
     {
-        Foot = foot;
+        (Foot, this.roofAt) = (foot, roofAt);
         plate = foot.Plate("").Move(y: -30);
         plate.Object.Add(new PlaceName());
         title = plate.Object.FindComponentInChildren<Label>()!;
         UpgradeIcon = plate.Icon(EmpireUIConfig.UpgradeIcon, 44).Right(x: 38, y: 2).Bobs(height: 6, seconds: .9f);
         Roof = foot.Child("Roof");
         progressSlider = EmpireAnimatedSlider.Build(Roof).Center(150, 31, x: 12, y: 14);
+        progressSlider.Object.Add(new PlaceName());
         hammer = progressSlider.Icon(EmpireUIConfig.ConstructionIcon, 47).Left(x: -28).Wiggles(angle: 18, pause: .4f);
         idleIndicator = Roof.Child("Idle");
         idleIndicator.Icon(EmpireUIConfig.IdleIcon, 48).Bobs(height: 8, seconds: 2.4f);
@@ -45,7 +47,7 @@ public sealed class StructureSigns
         plate.Object.SizeDelta = plate.Object.SizeDelta with { X = title.Preferred.X + 20 };
         UpgradeIcon.Object.SetActive(viewModel.ShouldShowUpgradeIcon);
         idleIndicator.SetActive(viewModel.ShouldShowIdleIndicator);
-        Roof.Position = new(0, Math.Min(height * .86f, HighestSign));
+        Roof.Position = new(0, Math.Min(height * roofAt, HighestSign));
 
         var progress = building.IsUnderConstruction ? () => EmpireAnimatedSlider.Snapshot.Of(building) : viewModel.Progress;
         progressSlider.Bind(progress);

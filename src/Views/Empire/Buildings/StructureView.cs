@@ -48,7 +48,7 @@ public sealed partial class StructureView : Component, IUpdate
             StructureId = id,
             button = touch.Clickable(),
             figure = touch.Child("Figure").Bottom(0, 0),
-            Signs = new(signPost),
+            Signs = new(signPost, place.BubblesAt),
             FloatingButtons = signPost.Child("FloatingButtons").Add(new FloatingButtons()),
         });
         signPost.Name = $"{id}Signs";

@@ -114,8 +114,10 @@ public sealed class KingdomStructureView : Component, IUpdate
     {
         eventOverlay.Clear();
         if (banner is not var (text, _, color)) return;
-        eventOverlay.Tag(text, color ?? Palette.Cloth);
-        eventOverlay.Countdown().Move(y: -42).SetRefreshMethod(() => running?.SecondsRemaining() ?? 0);
+        eventOverlay.Tag(text, color ?? Palette.Cloth).Object.Add(new PlaceName());
+        var clock = eventOverlay.Countdown().Move(y: -42);
+        clock.SetRefreshMethod(() => running?.SecondsRemaining() ?? 0);
+        clock.Object.Add(new PlaceName());
     }
 
     void Tapped()

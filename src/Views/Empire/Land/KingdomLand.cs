@@ -43,15 +43,15 @@ public sealed class KingdomLand
         public required float X { get; init; }
         public required float Y { get; init; }
         public Vector2 Foot => new(X, Y);
+
+        /// The part of its height at which bubbles point and its work is told: lower where they would hide the name of the house behind.
+        public float BubblesAt { get; init; } = .86f;
     }
 
     public sealed class House : Place
     {
         public required string Prop { get; init; }
         public required float Zoom { get; init; }
-
-        /// The part of its height at which bubbles point: lower where they would hide the name of the house behind.
-        public float BubblesAt { get; init; } = .86f;
     }
 
     public sealed class Scattered : Dyeable

@@ -12,7 +12,7 @@ sealed class NameBars : Component
     /// Each covers what it fills.
     public SceneObject[] Bars { get; set; } = [];
 
-    /// Each covers what those fill that are put in it, with what hangs on them: the clock below a medal is wider than the medal.
+    /// Each covers what those fill that are put in it, with all that hangs on them: the clock below a medal is wider than the medal.
     public SceneObject[] Places { get; set; } = [];
 
     public bool AreOver(Vector2 min, Vector2 max)
@@ -28,14 +28,17 @@ sealed class NameBars : Component
         seenAt = Loop.UnscaledTime;
         covered.Clear();
         foreach (var bar in Bars) Add(bar);
-        foreach (var place in Places)
+        foreach (var place in Places) AddParts(place);
+    }
+
+    void AddParts(SceneObject whole)
+    {
+        for (var i = 0; i < whole.Children.Count; i++)
         {
-            for (var i = 0; i < place.Children.Count; i++)
-            {
-                var medal = place.Children[i];
-                Add(medal);
-                for (var part = 0; part < medal.Children.Count; part++) Add(medal.Children[part]);
-            }
+            var part = whole.Children[i];
+            if (!part.IsActive) continue;
+            Add(part);
+            AddParts(part);
         }
     }
 
