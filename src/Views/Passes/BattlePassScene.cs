@@ -73,7 +73,7 @@ public static class BattlePassScene
         {
             var column = ladder.Paint(new TrackColumn(tone)).Tall(width, bottom: -40).Move(x: x ?? BattlePassRewardsTierView.Middles[track]);
             var head = column.Child("Head").Head(TrackColumn.HeadHeight);
-            var words = head.Child("Words").Add(new Engine.Layout.Row { Spacing = 6, Fits = true }).Center(0, 1).Shrinks(margin: 8);
+            var words = head.Child("Words").Add(new Engine.Layout.Row { Spacing = 6, Fits = true }).Center(0, 1).Shrinks(margin: 16);
             words.Text(name, Letters.Title(30));
             if (icon != null) words.Icon(icon, 46);
         }

@@ -114,9 +114,9 @@ public sealed class PassPanelView : Component
             panel.Text("", Letters.Bright(25)).Rich().Wrapped().AutoSize(18).Aligned(Engine.Typography.Align.Start).BottomLeft(330, 80, x: 96, y: 14).RichText = Pass.UnlockFeatureText ?? "";
             return;
         }
-        var timer = panel.TextTimer((isRunning ? "General.EndsIn" : "LiveEventsScreen.StartsIn").Translate()).TopLeft(x: 24, y: 108);
+        var timer = panel.TextTimer((isRunning ? "General.EndsIn" : "LiveEventsScreen.StartsIn").Translate()).TopLeft(x: 24, y: 101);
         timer.TextTimerVisuals.SetRefreshMethod(isRunning ? Pass.GetSecondsToCurrentCycleEnd : Pass.GetSecondsToNextCycleStart, onTimerFinished: Refresh);
-        panel.Child("Badge").TopLeft(170, 40, x: 52, y: 162).PassBadge(configurations, passType, Pass.SubscriptionState);
+        panel.Child("Badge").TopLeft(170, 40, x: 52, y: 147).PassBadge(configurations, passType, Pass.SubscriptionState);
         if (!isRunning) return;
         PassPointsSliderView.Build(panel, 470).BottomLeft(470, 100, x: 10, y: 10).Init(Pass);
         ShowNews(panel.Badges());
