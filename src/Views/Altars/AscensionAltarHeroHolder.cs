@@ -40,7 +40,7 @@ public sealed class AscensionAltarHeroHolder : Component
             stand = stand,
             heroSoulImage = soul,
             soulButton = soul.Clickable(),
-            heroHolder = HeroHolder.Build(feet, width * .8f, width).Bottom().Hidden(),
+            heroHolder = HeroHolder.Build(feet, width * .8f, width, textSize: width * .144f).Bottom().Hidden(),
             stars = feet.Paint(new StarRow(0, 0)).Center(width, 26, y: width * -.19f),
             characterScale = scale,
         });
