@@ -3,8 +3,6 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Kit;
-using Game.StaticData.Colors;
-using Infrastructure.Wiring;
 
 namespace Game.Heroes.Upgrades;
 
@@ -14,8 +12,6 @@ public abstract class UpgradeRow : Component, IUpdate
     public const float Width = 540, Height = 64;
 
     const float EntrySeconds = .3f;
-
-    [Inject] readonly IColorsLibrary colors = null!;
 
     readonly Label statNameText, baseValueText, upgradedValueText;
     float entry = 1;
@@ -28,7 +24,7 @@ public abstract class UpgradeRow : Component, IUpdate
         statNameText = row.Text("", Letters.Body(25)).Aligned(Align.Start).AutoSize(14).Left(180, 52, x: 64, y: 2);
         baseValueText = row.Text("", Letters.Strong(28)).Aligned(Align.End).AutoSize(18).Left(110, 52, x: 246, y: 2);
         row.Icon("arrow", 24).Center(x: 106, y: 2).Mirrored();
-        upgradedValueText = row.Text("", Letters.Bright(28)).AutoSize(18).Center(110, 52, x: 176, y: 2);
+        upgradedValueText = row.Text("", Letters.Strong(28)).AutoSize(18).Center(110, 52, x: 176, y: 2);
         row.Object.Add(this);
     }
 
@@ -47,8 +43,7 @@ public abstract class UpgradeRow : Component, IUpdate
     protected void Show(string name, string before, string after, bool isBetter)
     {
         (statNameText.Text, baseValueText.Text, upgradedValueText.Text) = (name, before, after);
-        var color = colors.GetColor(isBetter ? ColorsLibraryConsts.TEXT_SHINY_GREEN : ColorsLibraryConsts.TEXT_RED);
-        upgradedValueText.Style = upgradedValueText.Style with { Color = color.ToPaint() };
+        upgradedValueText.Style = upgradedValueText.Style with { Color = isBetter ? Palette.Better : Palette.Worse };
         isEntering = false;
         upgradedValueText.Hidden();
     }
