@@ -88,6 +88,24 @@ public class TouchTests
         Assert.NotEqual(shelfAt.X, shelf.Position.X);
     }
 
+    /// Sizes that no float holds exactly leave a trace of a gap at the end.
+    [Fact]
+    public void The_wheel_brings_a_list_back_from_its_end()
+    {
+        for (var height = 2000.1f; height < 2010; height += .7f)
+        {
+            var list = game.Scene.Root.Child("View").Top(720, 900.3f, y: 224.1f).Child("List").Add(new Scroll { IsTouchTarget = true }).Top(720, height).Object;
+            game.Run(seconds: .1);
+            game.Touches.Turn(360, 500, 5000);
+            game.Run(seconds: 2);
+            var end = list.Position.Y;
+            game.Touches.Turn(360, 500, -300);
+            game.Run(seconds: 1);
+            Assert.True(list.Position.Y < end - 100, $"{height} high, it stays at {end}");
+            list.Parent!.Destroy();
+        }
+    }
+
     [Fact]
     public void What_a_camera_shows_is_touched_where_it_is_seen()
     {
