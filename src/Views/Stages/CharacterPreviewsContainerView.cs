@@ -39,8 +39,11 @@ public sealed class CharacterPreviewsContainerView : Component
         var root = at.Child("Enemies");
         var background = root.Child("Scenery").Add(new Painting()).Fill();
         // Who is built later stands further in front.
-        var previews = Enumerable.Range(0, MAX_CHARACTERS).Select(_ => HeroHolder.Build(root, width: 104, height: 140, textSize: 20)).Reverse();
-        return root.Add(new CharacterPreviewsContainerView { background = background, characterPreviews = [.. previews] });
+        HeroHolder[] previews = [.. Enumerable.Range(0, MAX_CHARACTERS).Select(_ => HeroHolder.Build(root, width: 104, height: 140, textSize: 20)).Reverse()];
+        // No neighbour's wing covers what class somebody is of.
+        root.Add(new Canvas { IsGroup = true, IsInline = true });
+        foreach (var preview in previews) preview.characterClassAndTypeIcon.Object.Add(new Canvas { Order = 1 });
+        return root.Add(new CharacterPreviewsContainerView { background = background, characterPreviews = previews });
     }
 
     public Task PreloadBackground(IBattleStageData stage) => Object.Scene!.Pictures.Ready(PictureOf(stage), Object.Size);
