@@ -12,6 +12,7 @@ public static class PlayModesScene
 {
     public const string Name = "PlayModesScene";
     internal const float PanelWidth = 672;
+    const float FadeHeight = 80;
 
     [Scene(Name)]
     public static PlayModesView Build(SceneObject root)
@@ -20,10 +21,11 @@ public static class PlayModesScene
         root.Purse(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]);
         root.Paint(new PageGround()).Solid().Fill();
         root.BigTitle("General.Battle", size: 87).Top(600, 120, y: 100);
-        var list = root.Viewport().Tall(720, top: 224).Column(spacing: 28, ends: 16).Scrolls();
+        var list = root.Viewport().Tall(720, top: 224).Column(spacing: 28).Scrolls();
+        list.Padding = new(Top: 16, Bottom: FadeHeight);
         var campaign = list.PlacePanel("meadow", "GetMore.ItemTitle.StoryEpisode", "Playmode.Campaign.Hint", "aldric", height: 250).Top(PanelWidth, 333);
         campaign.Object.Name = "Campaign";
-        root.Fade().Foot(80);
+        root.Fade().Foot(FadeHeight);
         return root.Add(new PlayModesView
         {
             closeButton = root.BackButton(),
