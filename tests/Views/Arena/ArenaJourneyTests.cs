@@ -110,7 +110,7 @@ public sealed class ArenaJourneyTests : IDisposable
         var raids = started.Get<TowersArenaMode>();
         started.Get<IProjectContextSignalBus>().Fire(new ShowTowersArenaSignal());
         ComeIn().Tap("Defense").See("Nobody guards your gate*").Tap("Edit").See("Your defense").Settled();
-        game.Tap("AllHeroesCell#1").Settled().Tap("Done").Until(() => game.Stack.TopScreen is ArenaScreen, "the tower").See("Tower of*").Settled().SavePicture("Raids-Guarded");
+        game.Tap("AllHeroesCell#1").Settled().Tap("Done").Until(() => game.Stack.TopScreen is ArenaScreen, "the tower").See($"{raids.Stats.ActiveClass} Tower*").Settled().SavePicture("Raids-Guarded");
 
         var today = raids.Stats.ActiveClass;
         game.Tap("ArenaScreen.Tab.Attack").See("Opponents").Settled();
