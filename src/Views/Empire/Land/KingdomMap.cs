@@ -44,9 +44,9 @@ static class KingdomMap
 
         foreach (var (kind, foot) in Each(plan.Upright)) nature.Add(things.Standing(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.Dyes));
         Lay(ground, plan, nature, weather: land.Child("Weather").Fill());
-        foreach (var (id, place) in plan.Slots) StructureView.Build(things, signs, id, place);
         PerKingdomStructureTypeData<KingdomStructureView?> houses = [];
         foreach (var (type, place) in plan.Houses) houses.Add(type, KingdomStructureView.Build(things, signs, type, place));
+        foreach (var (id, place) in plan.Slots) StructureView.Build(things, signs, id, place);           // a finished job shows over an event's clock
         foreach (var (id, place) in plan.Shrouds) EmpireZoneShroudView.Build(things, signs, id, place.Foot);
         things.Add(new EmpireWanderingCharactersManager());
         return land.Add(new KingdomScreenFocusableObjects { pinchableScrollRect = map, kingdomStructures = houses, nameBars = bars });
