@@ -3,6 +3,7 @@ using Game.Arena.Defense;
 using Game.Arena.Results;
 using Game.Cloud;
 using Game.Kit;
+using Game.Players;
 using Game.PlayModes;
 using Game.Screens;
 using Game.Screens.Controllers;
@@ -35,6 +36,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly ITimeProvider clock = null!;
     [Inject] readonly Application application = null!;
+    [Inject] readonly IPlayModesManager playModes = null!;
     DateTime lastRefreshTime;
 
     public required Painting ground { get; init; }
@@ -87,6 +89,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
         ListenWhileOn<ShowArenaTabSignal>(signal => ShowTab(signal.Tab));
         RefreshWhenConnected();
         ShowBadges();
+        playModes.MarkAsVisitedIfNeeded(IsRaids ? PlayModeType.TowersArena : PlayModeType.RuzOriArena);     // quests and events lead here, too
         introTutorialManager.TryPlayTutorial(IsRaids ? IntroTutorialType.TowersArena : IntroTutorialType.Arena);
     }
 

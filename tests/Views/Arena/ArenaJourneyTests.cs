@@ -6,7 +6,9 @@ using Game.Arena.Results;
 using Game.Battles;
 using Game.Campaign;
 using Game.Characters;
+using Game.Players;
 using Game.Players.Energy;
+using Game.PlayModes;
 using Game.QuickGo;
 using Game.TowersArena;
 using Infrastructure.Cloud;
@@ -112,6 +114,7 @@ public sealed class ArenaJourneyTests : IDisposable
         ComeIn().Tap("Defense").See("Nobody guards your gate*").Tap("Edit").See("Your defense").Settled();
         game.Tap("AllHeroesCell#1").Settled().Tap("Done").Until(() => game.Stack.TopScreen is ArenaScreen, "the tower").See($"{raids.Stats.ActiveClass} Tower*").Settled().SavePicture("Raids-Guarded");
 
+        Assert.Contains(PlayModeType.TowersArena, game.Player.data.visitedPlayModes);       // also for whoever didn't come by the list
         var today = raids.Stats.ActiveClass;
         game.Tap("ArenaScreen.Tab.Attack").See("Opponents").Settled();
         Attack("AllHeroesCell#1", "AllHeroesCell#2", "AllHeroesCell#3").SeeResult().Tap("CollectButton").Until(() => game.Stack.TopScreen is ArenaScreen, "the arena").Settled();

@@ -31,7 +31,8 @@ sealed class GuildInfoTab(IGuildJoinRequestsManager requests) : ListeningService
             guildInfoPanel = head.Add(new GuildDetailedInfoPanel
             {
                 membersText = GuildDetailedInfoPanel.Fact(head, x: 14, y: 10, "people"),
-                typeText = GuildDetailedInfoPanel.Fact(head, x: 146, y: 10, "lock"),
+                typeText = GuildDetailedInfoPanel.Fact(head, x: 146, y: 10, "lock", out var typeIcon),
+                typeIcon = typeIcon,
                 requiredPowerText = GuildDetailedInfoPanel.Fact(head, x: 324, y: 10, "attack"),
                 descriptionText = description.Text("", Letters.Body(21)).Wrapped().Aligned(Align.Start, Align.Start).Top(430),
                 noDescriptionText = head.Text("Guilds.NoDescription", Letters.Quiet(21)).Wrapped().Aligned(Align.Start, Align.Start).TopLeft(430, 74, x: 14, y: 70),

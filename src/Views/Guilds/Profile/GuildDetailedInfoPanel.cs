@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Typography;
 using Game.Guilds.Banners;
 using Game.Guilds.List;
@@ -21,6 +22,7 @@ public sealed class GuildDetailedInfoPanel : Component
     public required Label descriptionText { get; init; }
     public required Label noDescriptionText { get; init; }
     public required Label membersText { get; init; }
+    public required Painting typeIcon { get; init; }
     public required Label typeText { get; init; }
     public required Label requiredPowerText { get; init; }
 
@@ -35,7 +37,8 @@ public sealed class GuildDetailedInfoPanel : Component
             descriptionText = description.Text("", Letters.Body(21)).Wrapped().Aligned(Align.Start, Align.Start).Top(452),
             noDescriptionText = root.Text("Guilds.NoDescription", Letters.Quiet(21)).Wrapped().Aligned(Align.Start, Align.Start).TopLeft(452, 92, x: 158, y: 54),
             membersText = Fact(root, x: 158, y: 158, "people"),
-            typeText = Fact(root, x: 291, y: 158, "lock"),
+            typeText = Fact(root, x: 291, y: 158, "lock", out var typeIcon),
+            typeIcon = typeIcon,
             requiredPowerText = Fact(root, x: 464, y: 158, "attack"),
         });
     }
@@ -49,13 +52,16 @@ public sealed class GuildDetailedInfoPanel : Component
         nameText?.Says(GuildDisplayFormatter.FormatNameWithTag(guild.displayName, guild.tag));
         membersText.Text = guild.memberCount < 0 ? "" : GuildListItem.MembersText(guild.memberCount);
         typeText.Text = guild.joinType < 0 ? "" : guild.joinType.ToDisplayString() ?? "";
+        typeIcon.ShowIcon(guild.joinType == GuildJoinType.Open ? "unlock" : "lock");
         requiredPowerText.Text = guild.requiredPower < 0 ? "" : guild.requiredPower.ToGameString(From10K);
     }
 
-    internal static Label Fact(IPlaced root, float x, float y, string icon)
+    internal static Label Fact(IPlaced root, float x, float y, string icon) => Fact(root, x, y, icon, out _);
+
+    internal static Label Fact(IPlaced root, float x, float y, string icon, out Painting picture)
     {
         var fact = root.Child("Fact").TopLeft(148, 52, x, y);
-        fact.Icon(icon, 40).Left();
+        picture = fact.Icon(icon, 40).Left();
         return fact.Text("", Letters.Strong(23)).Aligned(Align.Start).AutoSize(14).Left(102, 50, x: 46);
     }
 }
