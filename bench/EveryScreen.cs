@@ -19,6 +19,9 @@ static class EveryScreen
     /// Eight seconds: after five, ten summoned heroes are still appearing one after another, and that is no rest.
     const int SettlingFrames = 480;
 
+    /// The map is seen for so long before the next screen opens: where it rests for a moment, it draws finer what it shows from near.
+    const int ClosedFrames = 40;
+
     [Benchmark("screens", "how long every screen takes to open after a year of play, the very first time and later, and names the slowest; with a word all that have it in their names")]
     public static void PrintOpenings(string word = "")
     {
@@ -28,8 +31,7 @@ static class EveryScreen
             using var watch = new Watch(game);
             first.Add(watch.Open(sample));
             sample.Close(game);
-            game.Host.Run(seconds: .5);
-            FinishPictures(game);                                 // what lies below is no part of the screen
+            FinishPictures(game, ClosedFrames);                   // what lies below is no part of the screen
             later.Add(watch.Open(sample));
         });
         Print("the first time, with its pictures", first, goal: 150, isShort: word == "");
@@ -167,9 +169,9 @@ static class EveryScreen
         catch (Exception e) { Console.Error.WriteLine($"{feature.GetType().Name}: {e}"); }
     }
 
-    static void FinishPictures(PlayedGame game)
+    static void FinishPictures(PlayedGame game, int leastFrames = 10)
     {
-        for (var frames = 0; frames < 10 || game.Host.Scene.Pictures.Unfinished.Length > 0; frames++) DrawingTime.Step(game.Host);
+        for (var frames = 0; frames < leastFrames || game.Host.Scene.Pictures.Unfinished.Length > 0; frames++) DrawingTime.Step(game.Host);
     }
 
     static void Print(string when, List<Opening> openings, double goal, bool isShort)
