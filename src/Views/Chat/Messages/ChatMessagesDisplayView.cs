@@ -122,8 +122,10 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
 
     protected override void OnCreate() => scrollToBottomButton.Clicked += ScrollToBottom;
 
+    /// Names may have become known meanwhile, and what was said today is of yesterday after midnight.
     protected override void OnEnable()
     {
+        if (viewModel is not null) smartScroll.Refresh(shouldResetScroll: false);
         ListenWhileOn(() => Scroll.Taken += Unpin, () => Scroll.Taken -= Unpin);
         ListenWhileOn(() => Scroll.Dropped += PinAtBottom, () => Scroll.Dropped -= PinAtBottom);
     }
