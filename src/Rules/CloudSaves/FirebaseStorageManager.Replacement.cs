@@ -44,6 +44,7 @@ public sealed partial class FirebaseStorageManager
             return;
         }
 
+        reminders?.ClearNotifications();
         SyncBase.RecordCloudSyncBase(me, theirs);
         DeviceSettings.Store.SaveNow();
         analytics.Report("MultiDeviceSaveDataReplaced",

@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Game.Cloud;
+using Game.Notifications;
 using Game.Players;
 using Game.Saves;
 using Infrastructure.Cloud;
@@ -12,7 +13,8 @@ namespace Game.CloudSaves;
 
 public sealed partial class FirebaseStorageManager(
     ICloud cloud, IFirebaseStateProvider state, SyncBase syncBase, IDataFileLoader loader, IDataFileSaver saver, SavingBlocks blocks,
-    ILocalPlayerProvider players, IProjectContextSignalBus signals, IAnalyticsManager analytics, IFrames frames) : IFirebaseStorageManager
+    ILocalPlayerProvider players, IProjectContextSignalBus signals, IAnalyticsManager analytics, IFrames frames,
+    IDeviceNotificationsHelper? reminders = null) : IFirebaseStorageManager
 {
     public const string FILE_NAME_REGULAR = "data.sdm";
 

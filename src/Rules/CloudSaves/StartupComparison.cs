@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Game.Cloud;
+using Game.Notifications;
 using Game.Saves;
 using Infrastructure.Device;
 using Infrastructure.Logging;
@@ -13,7 +14,7 @@ namespace Game.CloudSaves;
 /// Before there is a player: the cloud's save takes the place of this device's, if it is ahead.
 public sealed class StartupComparison(
     IFirebaseStorageManager storage, IFirebaseStateProvider state, SyncBase syncBase, IDataFileLoader loader, IDataFileSaver saver,
-    IAnalyticsManager analytics, IFrames frames)
+    IAnalyticsManager analytics, IFrames frames, IDeviceNotificationsHelper? reminders = null)
 {
     const double SecondsForMetaData = 10;
 
@@ -74,6 +75,7 @@ public sealed class StartupComparison(
         if (metaData.IsForcedBySupport && !save.playerData.userIDsHistory.Contains(me)) save.playerData.userIDsHistory.Add(me);
         if (!saver.StartFrom(save, SaveSyncUtils.IsSaveVersionEqualTo(save, AppVersion.Text))) return Outcome.Kept;
 
+        reminders?.ClearNotifications();                          // what they wait for was going on in the other save
         analytics.ReportSaveFileReplaced(local?.playerData.lastSaveTime ?? -1, remoteTime, reason);
         SyncBase.RecordCloudSyncBase(me, metaData);
         DeviceSettings.Store.SaveNow();

@@ -61,6 +61,7 @@ public sealed partial class GameFlow(
     public GameStart CreateNewGame()
     {
         analytics.RefreshUserIDS();
+        reminders.ClearNotifications();
         disk.BeginAnew();
         var data = new PlayerData([], clock) { playerState = PlayerStates.Init, gold = economy.newGameGold };
         data.armySizeCapData.cap = economy.armyCapData.initialArmyCap;

@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Game.Cloud;
+using Game.Notifications;
 using Game.Players;
 using Game.Saves;
 using Infrastructure.Clocks;
@@ -11,7 +12,7 @@ namespace Game.CloudSaves.Linking;
 /// Carries out the player's choice between two saves. The one that loses is kept: beside the save, or among the cloud's old versions.
 public sealed class CloudConflictViewModel(
     CloudConflictManager conflicts, IFirebaseManager backend, ICloudLinkProvider link, IDataFileSaver saver, Lazy<ISaveGameService> saves, ILocalPlayerProvider players,
-    IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock)
+    IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock, IDeviceNotificationsHelper? reminders = null)
 {
     const int LeadOfAChoice = 1000;
 
@@ -60,6 +61,7 @@ public sealed class CloudConflictViewModel(
         var (localTime, cloudTime) = (conflict.localSaveData.playerData.lastSaveTime, conflict.cloudSaveData.playerData.lastSaveTime);
         if (players.LocalPlayer?.savedData is { } played) saver.Save(played);         // what is put aside is the game as it is now
         if (!saver.ReplaceBy(conflict.cloudSaveData)) return false;
+        reminders?.ClearNotifications();
         analytics.ReportSaveFileReplaced(localTime, cloudTime, "User decided during conflict resolution");
         return true;
     }
