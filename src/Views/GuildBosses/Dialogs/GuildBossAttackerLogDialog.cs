@@ -77,7 +77,7 @@ public sealed class GuildBossAttackerLogItemView : Component
     [Inject] readonly GuildBossesDataObject bosses = null!;
     [Inject] readonly GuildBossChests chests = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    ArenaPlayerProfileViewModel? profile;
+    ArenaPlayerProfileViewModel? profile, opened;
     ChanceReward? chest;
     string? userId;
 
@@ -135,7 +135,8 @@ public sealed class GuildBossAttackerLogItemView : Component
     {
         playerAvatarCell.OnSelected += avatar =>
         {
-            var opened = profiles.Create(userId);
+            opened?.Dispose();
+            opened = profiles.Create(userId);
             opened.SetupWithExistingData(avatar, playerName.Text);
             profileScreen.Show(opened, "Guild Boss Attack Log");
         };
@@ -145,7 +146,11 @@ public sealed class GuildBossAttackerLogItemView : Component
         };
     }
 
-    protected override void OnDestroy() => Forget();
+    protected override void OnDestroy()
+    {
+        Forget();
+        opened?.Dispose();
+    }
 
     void Forget()
     {
