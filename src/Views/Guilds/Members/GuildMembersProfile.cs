@@ -145,8 +145,17 @@ public sealed class GuildMembersProfile : Component
             return;
         }
         recruitButton.Interactable = true;
-        CharacterAlertDialog.LoadDialog("Guilds.RecruitCooldown".Translate(), cancelStringLeft: "Cancel");
+        CharacterAlertDialog.LoadDialog(WhyNobodyIsCalled(answer.Error.code).Translate(), cancelStringLeft: "Cancel");
     }
+
+    /// Only who answers has a code.
+    static string WhyNobodyIsCalled(int code) => code switch
+    {
+        0 => "General.CheckConnection",
+        GuildErrors.GuildIsFull => "Guilds.AcceptJoinRequestErrorGuildFull",
+        ChatErrors.Banned => "Guilds.YouAreBannedFromChat",
+        _ => "Guilds.RecruitCooldown",
+    };
 
     void TellWhenToRecruit()
     {
