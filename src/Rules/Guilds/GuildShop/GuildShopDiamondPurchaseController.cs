@@ -88,7 +88,6 @@ public sealed class GuildShopDiamondPurchaseController(
         }
         buyer?.Answer.TrySetResult(isBought);
         if (isBought) shop.Refresh();
-        else if (buyer is { ScreenClosed.IsCancellationRequested: false }) dialogs?.TellDeclined();
     }
 
     void Deliver(PendingIAP order, IPlayer player, bool isWaiting)

@@ -14,6 +14,5 @@ public interface IGuildShopDiamondPurchaseController
 /// What the player who waits is told.
 public interface IGuildShopPurchaseDialogs
 {
-    void TellDeclined();
     void TellDelayed();
 }

@@ -6,10 +6,6 @@ namespace Game.Guilds.GuildShop;
 
 sealed class GuildShopPurchaseDialogs : IGuildShopPurchaseDialogs
 {
-    const int Declined = 10;
-
-    public void TellDeclined() => CharacterAlertDialog.LoadErrorDialog(GameConsts.Shop.PURCHASE_FAILED_UNKNOWN_MESSAGE(Declined), GameConsts.Shop.PurchaseErrorRetryTitle);
-
     public void TellDelayed() => CharacterAlertDialog.LoadDialog(GameConsts.Shop.PurchaseDelayedMessage, GameConsts.Shop.PurchaseDelayedTitle, "General.Done".Translate(),
         sentiment: CharacterAlertDialog.DialogSentiment.Positive);
 }
