@@ -48,6 +48,7 @@ public static partial class GuildDialogHelper
 
     public static CharacterAlertDialog GuildInviteErrorDialog(ErrorData errorData) => LoadErrorDialog(errorData.code switch
     {
+        0 => "General.CheckConnection".Translate(),
         InviteAlreadySent => "Guilds.InviteErrorAlreadySent".Translate(),
         GuildIsFull => "Guilds.JoinErrorGuildFull".Translate(),
         TargetAlreadyInGuild => "Guilds.InviteErrorAlreadyInGuild".Translate(),

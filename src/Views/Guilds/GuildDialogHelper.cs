@@ -36,8 +36,10 @@ public static partial class GuildDialogHelper
         return dialog;
     }
 
+    /// Only who answers has a code.
     public static string GuildCreateEditErrorMessage(ErrorData errorData) => errorData.code switch
     {
+        0 => "General.CheckConnection".Translate(),
         InvalidParam => "Guilds.GuildTagInvalidTooltip".Translate(),
         NameAlreadyExist => "Guilds.GuildNameAlreadyExists".Translate(),
         NameIsOffensive => "Guilds.GuildNameOffensive".Translate(),
