@@ -44,6 +44,7 @@ public static partial class GuildDialogHelper
         NameAlreadyExist => "Guilds.GuildNameAlreadyExists".Translate(),
         NameIsOffensive => "Guilds.GuildNameOffensive".Translate(),
         TagIsOffensive => "Guilds.GuildTagOffensiveTooltip".Translate(),
+        AlreadyInGuild => "Guilds.JoinErrorAlreadyInGuild".Translate(),
         _ => "Guilds.GenericErrorMessage".Translate(),
     };
 
