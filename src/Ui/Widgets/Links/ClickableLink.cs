@@ -1,5 +1,8 @@
+using Game.Notifications;
 using Infrastructure.Device;
+using Infrastructure.Localization;
 using Infrastructure.Logging;
+using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Widgets.Links;
@@ -11,9 +14,18 @@ public sealed class ClickableLink : LinkTap
     {
         if (!WhitelistedUrl.Allows(urlToOpen))
             VududuzLogger.LogReportedErrorOnce($"({urlToOpen}) isn't a whitelisted URL.\nTo whitelist a URL add it to links.json.", urlToOpen);
-        else if (Uri.TryCreate(urlToOpen, UriKind.Absolute, out var page) && page.Scheme is "http" or "https") ProjectServicesLocator.Locate<IDesktop>().Open(page);
+        else if (Uri.TryCreate(urlToOpen, UriKind.Absolute, out var page) && page.Scheme is "http" or "https") Open(page);
         else VududuzLogger.LogError($"({urlToOpen}) isn't a valid URL.");
     }
 
     protected override void OnLink(string id) => OpenURL(id);
+
+    /// Where there is no browser, the player finds the address on the clipboard.
+    static void Open(Uri page)
+    {
+        var desktop = ProjectServicesLocator.Locate<IDesktop>();
+        if (desktop.Open(page)) return;
+        desktop.Clipboard = page.AbsoluteUri;
+        ProjectServicesLocator.Locate<IProjectContextSignalBus>().TryFire(new PresentSimpleNotificationSignal("profile.copied".Translate(), page.AbsoluteUri, icon: null));
+    }
 }
