@@ -19,26 +19,34 @@ public interface IGuildJoinRequestsManager
 public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILocalArenaPlayerProvider online) : ListeningService, IGuildJoinRequestsManager
 {
     readonly List<GuildJoinRequest> joinRequests = [];
+    bool didOpen;
 
     public event Action? OnJoinRequestsUpdated;
 
     public IReadOnlyList<GuildJoinRequest> JoinRequests => joinRequests;
 
+    bool MayOpen => online.LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: true };
+
     public override void Initialize()
     {
-        online.RunWhenLocalPlayerReady(_ => UpdateJoinRequests().Forget());
+        online.RunWhenLocalPlayerReady(player =>
+        {
+            UpdateJoinRequests().Forget();
+            listening.To(() => player.onPlayerDetailsUpdated += FollowRank, () => player.onPlayerDetailsUpdated -= FollowRank);
+        });
         listening.To(() => online.OnArenaPlayerGuildChanged += FollowGuild, () => online.OnArenaPlayerGuildChanged -= FollowGuild);
     }
 
     public async Task<bool> UpdateJoinRequests()
     {
-        if (online.LocalArenaPlayer is not { HasGuild: true, IsGuildLeaderOrOfficer: true, GuildId: { } guildId })
+        didOpen = MayOpen;
+        if (!didOpen || online.LocalArenaPlayer?.GuildId is not { } guildId)
         {
             if (joinRequests.Count > 0) Take([]);
             return true;
         }
         var answer = await guilds.GetGuildJoinRequests(guildId);
-        if (answer.IsOk && online.LocalArenaPlayer?.GuildId == guildId) Take(answer.Value.requests ?? []);
+        if (answer.IsOk && MayOpen && online.LocalArenaPlayer?.GuildId == guildId) Take(answer.Value.requests ?? []);
         return answer.IsOk;
     }
 
@@ -57,4 +65,10 @@ public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILoca
     }
 
     void FollowGuild(string? guildId) => UpdateJoinRequests().Forget();
+
+    /// Others promote and demote the player, too.
+    void FollowRank()
+    {
+        if (MayOpen != didOpen) UpdateJoinRequests().Forget();
+    }
 }
