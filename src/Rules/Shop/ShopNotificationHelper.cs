@@ -1,6 +1,7 @@
 using Game.Offers;
 using Game.Offers.Panels;
 using Game.Players;
+using Game.Rewards;
 using Game.Wording;
 using Infrastructure.Clocks;
 
@@ -11,8 +12,15 @@ public sealed class ShopNotificationHelper(ILocalPlayerProvider players, NonFiat
 {
     static readonly string[] quietPacks = [.. GameConsts.DailyDiamonds.ORDERED_PACK_IDS, GameConsts.GuildShop.DAILY_PACK_ID, GameConsts.GuildShop.DAILY_MEMBERS_PACK_ID];
 
-    bool HasRewardPack => players.LocalPlayer?.data.rewardPacks.Exists(pack =>
-        !quietPacks.Contains(pack.id) && pack.nextUnlock.isInPast(clock) && pack.GetNextRewardTier().tier != null) == true;
+    /// When the next thing that is still awaited can be had, 0 if there is none.
+    public long NextGiftTimestamp => items.AllInstances.Where(item => item.IsFree && (item.IsLocked || item.HasReachedPurchaseLimit))
+        .Select(item => clock.Now.toTimestamp() + 1000 * Math.Max(item.LimitTimeRemainingSeconds, item.LockTimeRemainingSeconds))
+        .Concat(RewardPacks.Select(pack => pack.nextUnlock)).Where(time => time.isInFuture(clock)).DefaultIfEmpty().Min();
+
+    IEnumerable<PlayerRewardsPackData> RewardPacks =>
+        players.LocalPlayer?.data.rewardPacks.Where(pack => !quietPacks.Contains(pack.id) && pack.GetNextRewardTier().tier != null) ?? [];
+
+    bool HasRewardPack => RewardPacks.Any(pack => pack.nextUnlock.isInPast(clock));
 
     public bool DoesShopHaveNotifications() => players.LocalPlayer is { } player
         && (player.data.shopItemInstanceDatas.Exists(item => IsFreeNow(item.Config.uniqueId)) || HasRewardPack || HasFreeOfferOrGift(isBackendOffer: false) || HasFreeOfferOrGift(isBackendOffer: true));

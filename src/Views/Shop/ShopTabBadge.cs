@@ -1,13 +1,17 @@
 using Game.Offers;
 using Game.Offers.Panels;
+using Game.Players;
 using Game.Screens;
+using Infrastructure.Clocks;
 using Infrastructure.Signals;
 using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Shop;
 
 /// Something stands in the shop for nothing.
-sealed class ShopTabBadge(ShopNotificationHelper notifications, IProjectContextSignalBus signals, IOffersManager? offers = null) : ListeningService, IMainTabBadge
+sealed class ShopTabBadge(
+    ShopNotificationHelper notifications, ILocalPlayerProvider players, IEventScheduler scheduler, IProjectContextSignalBus signals, IOffersManager? offers = null)
+    : ListeningService, IMainTabBadge
 {
     public event Action? Changed;
 
@@ -17,10 +21,24 @@ sealed class ShopTabBadge(ShopNotificationHelper notifications, IProjectContextS
 
     public override void Initialize()
     {
-        listening.To<ShopPurchasedSuccessfullySignal>(signals, _ => Changed?.Invoke());
-        listening.To<OfferFreeGiftDataChangedSignal>(signals, _ => Changed?.Invoke());
-        if (offers is not null) listening.To(() => offers.OnShopOffersRefreshed += Tell, () => offers.OnShopOffersRefreshed -= Tell);
+        listening.To<ShopPurchasedSuccessfullySignal>(signals, _ => Tell());
+        listening.To<OfferFreeGiftDataChangedSignal>(signals, _ => Tell());
+        if (offers is not null) listening.To(() => offers.OnShopOffersRefreshed += TellOfOffers, () => offers.OnShopOffersRefreshed -= TellOfOffers);
+        listening.To(() => players.RunWhenLocalPlayerReady(_ => AwaitNextGift()), scheduler.Reset);
     }
 
-    void Tell(IReadOnlyList<IBaseOfferPanelViewModel> panels) => Changed?.Invoke();
+    void TellOfOffers(IReadOnlyList<IBaseOfferPanelViewModel> panels) => Tell();
+
+    void Tell()
+    {
+        AwaitNextGift();
+        Changed?.Invoke();
+    }
+
+    /// A second late, as a pack's day begins only once its moment is over.
+    void AwaitNextGift()
+    {
+        scheduler.Reset();
+        if (notifications.NextGiftTimestamp is > 0 and var next) scheduler.Schedule(new(next.localTimeFromTimestamp().AddSeconds(1), Tell));
+    }
 }

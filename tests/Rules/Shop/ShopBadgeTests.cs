@@ -1,6 +1,7 @@
 using Game.Offers.Panels;
 using Game.Rewards;
 using Game.Shop;
+using Infrastructure.Clocks;
 using Tests.Notifications;
 using Tests.Players;
 using Tests.Saves;
@@ -28,6 +29,7 @@ public sealed class ShopBadgeTests : IDisposable
 
         Assert.False(badges.DoesShopHaveNotifications());
         Assert.Equal("FreeDailyBrew 86400, FreeKingsBrew 86400", string.Join(", ", reminders.Due));
+        Assert.Equal(home.Clock.Now.AddDays(1).toTimestamp(), badges.NextGiftTimestamp);
         home.Clock.Now = home.Clock.Now.AddDays(1);
         Assert.True(badges.DoesShopHaveNotifications());
     }
