@@ -26,6 +26,14 @@ public sealed class ArenaExtendedPlayer : ArenaPlayer
 
     public void UpdateParty() => UpdatePartyFromSpecificPlayer(player);
 
+    /// The server hears of the army only at the login, and it grows all the time.
+    public void CountArmy()
+    {
+        if (player is not { } own) return;
+        (charactersAmount, dragonsAmount) = (own.AllCharacters.Count, own.AllDragons.Count);
+        totalArmyPower = PowerCalculationHelper.CalcArmyStrength(own.AllCharacters, own.AllDragons);
+    }
+
     public void UpdatePartyFromSpecificPlayer(IPlayer? specificPlayer)
     {
         specificPlayer ??= player;

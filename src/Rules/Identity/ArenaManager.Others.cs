@@ -24,7 +24,12 @@ public sealed partial class ArenaManager
 
     public void RefreshPlayerFullDetails(string? userId)
     {
-        if (string.IsNullOrEmpty(userId) || userId == localArenaPlayer?.userId) return;
+        if (string.IsNullOrEmpty(userId)) return;
+        if (localArenaPlayer is { } local && local.userId == userId)
+        {
+            local.CountArmy();
+            return;
+        }
         if (fullDetailsFetchedAt.TryGetValue(userId, out var last) && frames.UnscaledTime - last < FULL_DETAILS_CACHE_SECONDS) return;
         fullDetailsFetchedAt[userId] = frames.UnscaledTime;
         FetchFullDetails(userId).Forget();
