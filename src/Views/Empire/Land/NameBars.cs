@@ -42,8 +42,10 @@ sealed class NameBars : Component
         }
     }
 
+    /// An empty row covers nothing, wherever it stands.
     void Add(SceneObject bar)
     {
-        if (bar.IsActive) covered.Add(bar.Bounds);
+        var (min, max) = bar.Bounds;
+        if (bar.IsActive && min.X < max.X && min.Y < max.Y) covered.Add((min, max));
     }
 }
