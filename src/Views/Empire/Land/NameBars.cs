@@ -6,8 +6,11 @@ namespace Game.Empire.Land;
 /// On the layer of the map's signs: what lies over the map.
 sealed class NameBars : Component
 {
+    /// The map glides below them all the time, but they themselves seldom change.
+    const double SecondsBetweenLooks = .1;
+
     readonly List<(Vector2 Min, Vector2 Max)> covered = [];
-    double? seenAt;
+    double nextLook;
 
     /// Each covers what it fills.
     public SceneObject[] Bars { get; set; } = [];
@@ -17,7 +20,7 @@ sealed class NameBars : Component
 
     public bool AreOver(Vector2 min, Vector2 max)
     {
-        if (seenAt != Loop.UnscaledTime) LookAround();
+        if (Loop.UnscaledTime >= nextLook) LookAround();
         foreach (var (from, to) in covered)
             if (from.X < max.X && to.X > min.X && from.Y < max.Y && to.Y > min.Y) return true;
         return false;
@@ -25,7 +28,7 @@ sealed class NameBars : Component
 
     void LookAround()
     {
-        seenAt = Loop.UnscaledTime;
+        nextLook = Loop.UnscaledTime + SecondsBetweenLooks;
         covered.Clear();
         foreach (var bar in Bars) Add(bar);
         foreach (var place in Places) AddParts(place);
@@ -43,9 +46,9 @@ sealed class NameBars : Component
     }
 
     /// An empty row covers nothing, wherever it stands.
-    void Add(SceneObject bar)
+    void Add(SceneObject part)
     {
-        var (min, max) = bar.Bounds;
-        if (bar.IsActive && min.X < max.X && min.Y < max.Y) covered.Add((min, max));
+        var (min, max) = part.Bounds;
+        if (part.IsActive && min.X < max.X && min.Y < max.Y) covered.Add((min, max));
     }
 }
