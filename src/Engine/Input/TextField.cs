@@ -26,6 +26,9 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
     /// The player is done with it: the text, and whether he confirmed it.
     public event Action<string, bool>? Ended;
 
+    /// What the player wrote had signs in it that the field doesn't accept.
+    public event Action? Refused;
+
     /// Shows the text, from the left. Where the text is longer than its parent, the parent shows a part of it.
     public required Label Label { get; init; }
 
@@ -73,12 +76,14 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
 
     public void OnText(string text)
     {
-        var line = string.Concat(text.ReplaceLineEndings(HasLines ? "\n" : " ").Where(sign => (!char.IsControl(sign) || HasLines && sign == '\n') && Accepts?.Invoke(sign) != false));
+        var written = string.Concat(text.ReplaceLineEndings(HasLines ? "\n" : " ").Where(sign => !char.IsControl(sign) || HasLines && sign == '\n'));
+        var line = string.Concat(written.Where(sign => Accepts?.Invoke(sign) != false));
         if (isUntouched && line != "") Put("", 0);
         isUntouched = false;
         isOffered &= line == "";
         var added = Cut(line, Limit - Text.Length);
         Change(Text.Insert(caret, added), caret + added.Length);
+        if (line != written) Refused?.Invoke();
     }
 
     public void OnKey(Key key)

@@ -57,7 +57,10 @@ public static partial class StringExtensionMethods
 
     /// Whether players may type this letter. Names take fewer than free texts do.
     public static bool IsCharInputSupported(this char ch, bool isNameInput)
-        => char.IsAsciiLetter(ch) || char.IsDigit(ch) || " -_.'‘’".Contains(ch) || (!isNameInput && @"!&(),/:@\".Contains(ch));
+        => char.IsAsciiLetter(ch) || char.IsDigit(ch) || " '‘".Contains(ch) || SupportedSigns(isNameInput).Contains(ch);
+
+    /// What players may type beside letters and digits, in the words that tell them so.
+    public static string SupportedSigns(bool isNameInput) => isNameInput ? "-_.’" : @"-_.’!&(),/:@\";
 
     [GeneratedRegex("[A-Z]")]
     private static partial Regex Capital();

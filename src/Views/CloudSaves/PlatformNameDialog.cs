@@ -4,9 +4,10 @@ using Engine.Typography;
 using Game.Kit;
 using Game.Screens;
 using Game.Screens.Controllers;
+using Game.Widgets.FloatingLabels;
 using Infrastructure.Cloud;
-using Infrastructure.Formatting;
 using Infrastructure.Localization;
+using Infrastructure.Wiring;
 
 namespace Game.CloudSaves;
 
@@ -15,6 +16,7 @@ public sealed class PlatformNameDialog : PresentableScreen, IUIControllerView<Pl
 {
     const float MostRowsSeen = 3.5f, AroundRows = 28;
 
+    [Inject] readonly IQuickLabelPopper labels = null!;
     PlatformNameQuestion? question;
 
     public required SceneObject frame { get; init; }
@@ -48,7 +50,7 @@ public sealed class PlatformNameDialog : PresentableScreen, IUIControllerView<Pl
     protected override void OnCreate()
     {
         base.OnCreate();
-        newName.Accepts = sign => newName.IsSecret || sign.IsCharInputSupported(isNameInput: true);
+        newName.TakePlainLetters(labels, isNameInput: true);
         newName.Ended += (_, isConfirmed) =>
         {
             if (isConfirmed) TakeNewName();

@@ -5,6 +5,7 @@ using Game.Avatars;
 using Game.Avatars.Slots;
 using Game.Characters;
 using Game.Heroes.Displays;
+using Game.Widgets.FloatingLabels;
 using Game.Widgets.Pictures;
 using Tests.Screens;
 using Xunit;
@@ -43,6 +44,7 @@ public sealed class CharacterDisplayTests : IDisposable
         var (box, heard) = (started.Game.Shown<CharacterInputBox>()!, new List<string>());
         box.Init("What is your name?", "Name", heard.Add, () => heard.Add("closed"));
         box.textField.OnText("Sir O'Hara, the 2nd! of Thornvale");
+        Assert.Contains("-_.’", Assert.Single(Root.GetAll<FloatingLabel>(includeInactive: false)).textLabel.Text);
         started.Game.SavePicture("InputBox");
         box.ConfirmPressed();
         started.Game.Host.Run(seconds: 1);

@@ -111,9 +111,11 @@ public sealed class GuildInfoForm : Component
 
     protected override void OnCreate()
     {
-        (nameInput.Limit, nameInput.Accepts) = (LongestName, static sign => sign.IsCharInputSupported(isNameInput: true));
+        (nameInput.Limit, descriptionInput.Limit) = (LongestName, LongestDescription);
+        nameInput.TakePlainLetters(labels, isNameInput: true);
+        descriptionInput.TakePlainLetters(labels, isNameInput: false);
         (tagInput.Limit, tagInput.Accepts) = (MAX_TAG_LENGTH, char.IsLetterOrDigit);
-        (descriptionInput.Limit, descriptionInput.Accepts) = (LongestDescription, static sign => sign == '\n' || sign.IsCharInputSupported(isNameInput: false));
+        tagInput.Refused += () => labels.PopQuickLabel(tagInput, "Guilds.GuildTagInvalidTooltip".Translate(), playSound: false);
         nameInput.Changed += name =>
         {
             GuildData.displayName = name;

@@ -1,7 +1,8 @@
 using Engine.Input;
 using Engine.Typography;
 using Game.Screens;
-using Infrastructure.Formatting;
+using Game.Widgets.FloatingLabels;
+using Infrastructure.Wiring;
 
 namespace Game.Heroes.Displays;
 
@@ -9,6 +10,8 @@ namespace Game.Heroes.Displays;
 public sealed class CharacterInputBox : PresentableScreen
 {
     const int LongestText = 20;
+
+    [Inject] readonly IQuickLabelPopper labels = null!;
     Action<string>? onConfirmPressed;
     Action? onDialogClosed;
 
@@ -42,7 +45,8 @@ public sealed class CharacterInputBox : PresentableScreen
     protected override void OnCreate()
     {
         base.OnCreate();
-        (textField.Limit, textField.Accepts) = (LongestText, static sign => sign.IsCharInputSupported(isNameInput: true));
+        textField.Limit = LongestText;
+        textField.TakePlainLetters(labels, isNameInput: true);
         confirmButton.Clicked += ConfirmPressed;
         cancelButton.Clicked += Close;
         textField.Ended += (_, isConfirmed) =>

@@ -1,0 +1,16 @@
+using Engine.Input;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+
+namespace Game.Widgets.FloatingLabels;
+
+public static class PlainLetters
+{
+    /// For what everybody will read. Whoever writes "ü" is told which letters there are.
+    public static void TakePlainLetters(this TextField field, IQuickLabelPopper labels, bool isNameInput)
+    {
+        field.Accepts = sign => field.IsSecret || sign == '\n' || sign.IsCharInputSupported(isNameInput);
+        field.Refused += () =>
+            labels.PopQuickLabel(field, "General.LettersAllowed".Translate(("signs", StringExtensionMethods.SupportedSigns(isNameInput))), playSound: false);
+    }
+}
