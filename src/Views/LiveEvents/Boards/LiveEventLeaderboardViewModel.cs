@@ -13,26 +13,26 @@ public interface ILiveEventLeaderboardViewModel : ILeaderboardViewModel
 public abstract class EventBoardViewModel(LeaderboardViewModel.Dependencies services) : LeaderboardViewModel(services), ILiveEventLeaderboardViewModel
 {
     string eventId = "unknown";
-    string? loadingEventId;
+    (string EventId, CancellationToken Asker)? asked;
 
     protected override string ReportSource => $"Tournament Leaderboard: {eventId}";
-    protected bool IsRefreshing => loadingEventId is not null;
+    protected bool IsRefreshing => asked is not null;
     protected string? OwnUserId => Players.LocalPlayer?.UserId;
 
     public async Task Refresh(CancellationToken cancellationToken, LiveEvent liveEvent)
     {
-        if (loadingEventId == liveEvent.Id) return;
-        loadingEventId = liveEvent.Id;
-        try
-        {
-            var publish = await Load(cancellationToken, liveEvent);
-            if (loadingEventId != liveEvent.Id || cancellationToken.IsCancellationRequested) return;
-            (eventId, loadingEventId) = (liveEvent.Id, null);
-            publish();
-        }
+        var question = (liveEvent.Id, cancellationToken);
+        if (asked == question) return;
+        asked = question;
+        Action publish = () => Show(isOk: false, []);             // whoever waits is told even if the question itself fails
+        try { publish = await Load(cancellationToken, liveEvent); }
         finally
         {
-            if (loadingEventId == liveEvent.Id) loadingEventId = null;
+            if (asked == question)
+            {
+                (eventId, asked) = (liveEvent.Id, null);
+                if (!cancellationToken.IsCancellationRequested) publish();
+            }
         }
     }
 
