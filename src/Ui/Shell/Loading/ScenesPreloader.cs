@@ -23,14 +23,14 @@ public sealed class ScenesPreloader(
     ILocalPlayerProvider localPlayerProvider,
     IScreenWeightDatabase screenWeightDatabase,
     Lazy<WorldParties> parties,
-    FrameLoop frames)
+    FrameLoop frames) : IDisposable
 {
     /// The share of the bar that the kingdom itself fills.
     public const float MainSceneMaxProgress = .5f;
     const int SmallestDeviceMb = 3072, LOW_MEMORY_DEVICE_THRESHOLD_MB = 4096;
     static Task? rehearsal;                                       // once for all games in the process
     Task? preloading;
-    bool isMemoryLow, isBehindHome;
+    bool isMemoryLow, isBehindHome, isOver;
 
     public int MemorySizeMb { get; init; } = Memory.Megabytes;
 
@@ -46,6 +46,9 @@ public sealed class ScenesPreloader(
         await Preload();
     }
 
+    /// The kingdom opens anew, in another language, with screens of its own.
+    public void Dispose() => isOver = true;
+
     /// Compiles on other threads what the first screens would wait for.
     public Task Rehearse() => rehearsal ??= Task.WhenAll(Task.Run(BackendJson.RehearseScreens), Task.Run(SaveCodec.Rehearse), parties.Value.Rehearse());
 
@@ -59,6 +62,7 @@ public sealed class ScenesPreloader(
             lowMemoryHandler.IsPaused = false;
             lowMemoryHandler.LowMemoryFired -= NoteLowMemory;
         }
+        if (isOver) return;
         if (isMemoryLow) lowMemoryHandler.FreeMemory();
         if (localPlayerProvider.LocalPlayer is not null) await Try(heroesPreloader.PreloadHeroes);
         if (!exploreSceneIntroLoader.IsLoaded) await frames.Until(() => exploreSceneIntroLoader.IsLoaded);
@@ -75,7 +79,7 @@ public sealed class ScenesPreloader(
                 if (!isBehindHome) overlay.UpdateProgress(MainSceneMaxProgress + share * (place + progress));
             }
 
-
+            if (isOver) return;
             if (IsAllowed(screen) && Fits(screen, accumulated) && await Try(() => screen.Preload(Tell))) accumulated += screenWeightDatabase.GetWeight(screen.SceneName);
             if (isMemoryLow)
             {
