@@ -4,6 +4,7 @@ namespace Infrastructure.Signals;
 public sealed class Listening : IDisposable
 {
     readonly List<Ear> ears = [];
+    bool isOver;
 
     /// Disposing the result ends this one sooner.
     public IDisposable To<TSignal>(ISignalBus bus, Action<TSignal> listener) => To(() => bus.Subscribe(listener), () => bus.TryUnsubscribe(listener));
@@ -11,8 +12,9 @@ public sealed class Listening : IDisposable
     /// For plain events: <c>To(() => hero.OnRankUp += Show, () => hero.OnRankUp -= Show)</c>.
     public IDisposable To(Action begin, Action end)
     {
-        begin();
         var ear = new Ear(ears, end);
+        if (isOver) return ear;
+        begin();
         ears.Add(ear);
         return ear;
     }
@@ -20,6 +22,13 @@ public sealed class Listening : IDisposable
     public void Dispose()
     {
         while (ears.Count > 0) ears[^1].Dispose();
+    }
+
+    /// For good: who waited for somebody until now, and would listen from then on, no longer does.
+    public void End()
+    {
+        isOver = true;
+        Dispose();
     }
 
     sealed class Ear(List<Ear> ears, Action end) : IDisposable

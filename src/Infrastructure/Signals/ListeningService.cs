@@ -8,5 +8,5 @@ public abstract class ListeningService : IInitializable, IDisposable
     protected readonly Listening listening = new();
 
     public abstract void Initialize();
-    public void Dispose() => listening.Dispose();
+    public void Dispose() => listening.End();
 }

@@ -40,6 +40,18 @@ public class ListeningTests
         Assert.Equal("ab", ends);
     }
 
+    [Fact]
+    public void Whoever_has_ended_for_good_doesnt_begin_again_when_an_answer_comes_late()
+    {
+        var (listening, heard) = (new Listening(), "");
+        listening.To(() => heard += "a", () => heard += "A");
+        listening.Dispose();
+        listening.To(() => heard += "b", () => heard += "B");
+        listening.End();
+        listening.To(() => heard += "c", () => heard += "C").Dispose();
+        Assert.Equal("aAbB", heard);
+    }
+
     sealed class Ear : Component
     {
         public List<string> Heard { get; } = [];
