@@ -45,20 +45,20 @@ public partial class Player
     {
         if (IsMinus(goldToAdd, "gold")) return;
         data.gold += goldToAdd;
-        onPlayerGoldChanged?.Invoke();
+        Tell(onPlayerGoldChanged);
     }
 
     public void AddDiamonds(int diamondsToAdd)
     {
         if (IsMinus(diamondsToAdd, "diamonds")) return;
         data.diamonds += diamondsToAdd;
-        onPlayerDiamondsChanged?.Invoke();
+        Tell(onPlayerDiamondsChanged);
     }
 
     public void SetDeckCurrency(string eventId, int amount)
     {
         data.GetDeckSaveData(eventId).currencyOwned = amount;
-        onPlayerInventoryChanged?.Invoke();
+        Tell(onPlayerInventoryChanged);
         onDeckCurrencyChanged?.Invoke(eventId);
     }
 
@@ -72,7 +72,7 @@ public partial class Player
     void PayGold(int amount, string sink)
     {
         data.goldSpent += amount;
-        onPlayerGoldChanged?.Invoke();
+        Tell(onPlayerGoldChanged);
         if (amount == 0) return;
         services.Analytics.ReportGoldsUsage(sink, amount, gold);
         if (gold < 1) services.Signals.TryFire(new InventoryItemDepletedSignal(RewardType.gold));
@@ -82,13 +82,19 @@ public partial class Player
     void PayDiamonds(int amount, string sink)
     {
         data.diamondsSpent += amount;
-        onPlayerDiamondsChanged?.Invoke();
+        Tell(onPlayerDiamondsChanged);
         if (amount > 0)
         {
             services.Analytics.ReportDiamondsUsage(sink, amount, diamonds);
             if (diamonds < 1) services.Signals.TryFire(new InventoryItemDepletedSignal(RewardType.diamond));
         }
         if (IsLocal) services.Saves.Save();
+    }
+
+    /// What was begun, such as a summon that is paid, goes on even if one of them fails.
+    static void Tell(Action? listeners)
+    {
+        if (listeners is not null) Aside.Run(listeners);
     }
 
     static bool IsMinus(int amount, string what)

@@ -70,7 +70,7 @@ public sealed class SummonHelper(
         return text;
     }
 
-    /// Within the transaction that also moves the summon's counters.
+    /// Within the transaction that also moves the summon's counters. Who is only told of it can't stop it.
     SummonReport PayAndTake(
         SummonInstanceData summon, bool isMultiSummon, IReadOnlyList<PerformSummonResult> results, int paidAmount, (int HeroId, string Label)? featured)
     {
@@ -86,19 +86,19 @@ public sealed class SummonHelper(
             var label = result.reward.itemId == featured?.HeroId ? featured?.Label : isFree ? GameConsts.GeneralStrings.FreeUpper : null;
             TakeOne(result.reward, GAME_SOURCE_SUMMON_BREW, label, isFree ? AnalyticsSummonCost.SaleFree : AnalyticsSummonCost.Brew);
             if (result.extraReward is { } extra) TakeOne(extra, GAME_SOURCE_SUMMON_EXTRA, "General.Bonus".Translate(), AnalyticsSummonCost.ExtraFree);
-            if (currency != null) liveEvents.NotifySummonActionByCurrency(currency.Value);
+            if (currency is { } paid) Aside.Run(() => liveEvents.NotifySummonActionByCurrency(paid));
 
             void TakeOne(PlayerReward reward, string source, string? label, AnalyticsSummonCost cost)
             {
                 var one = Take(reward, source, label);
                 taken.Add(one);
                 coins += one.Reward.coinsEarned ?? 0;
-                Report(summon, one, coins, new(result, cost, isMultiSummon));
+                Aside.Run(() => Report(summon, one, coins, new(result, cost, isMultiSummon)));
             }
         }
         if (currency?.IsDragonSummonCurrency() == true)
-            liveEvents.NotifyDragonSummon(CountByRarity(taken, areShards: true), CountByRarity(taken, areShards: false));
-        CountForMissions(summon, results.Count);
+            Aside.Run(() => liveEvents.NotifyDragonSummon(CountByRarity(taken, areShards: true), CountByRarity(taken, areShards: false)));
+        Aside.Run(() => CountForMissions(summon, results.Count));
         return new(taken);
     }
 

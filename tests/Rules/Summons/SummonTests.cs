@@ -165,6 +165,14 @@ public sealed class SummonTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_is_paid_for_comes_even_if_somebody_who_hears_of_it_fails()
+    {
+        using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Rare, 100f) });
+        inn.Player.onPlayerInventoryChanged += () => throw new InvalidOperationException("Broken on purpose");
+        Assert.Single(inn.Call()!.Rewards);
+    }
+
+    [Fact]
     public void Whoever_the_server_has_on_record_comes_next_time()
     {
         using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Rare, 100f) }, guestsOfEach: 50);
