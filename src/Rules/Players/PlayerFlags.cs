@@ -49,8 +49,9 @@ public static class PlayerFlags
         /// For what was left at an end. A wrong clock may have led there before: what was earned since has a letter of its own, or it would count as the first.
         public string NextMessageKey(string id)
         {
-            var letters = player.data.msgCache.Count(letter => letter.key == id || letter.key?.StartsWith($"{id}_") == true);
-            return letters == 0 ? id : $"{id}_{letters + 1}";
+            var key = id;
+            for (var number = 2; player.data.msgCache.Exists(letter => letter.key == key); number++) key = $"{id}_{number}";
+            return key;
         }
 
         public QuestProgress GetQuestProgress(int questID)
