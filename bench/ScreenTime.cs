@@ -3,7 +3,6 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Platform;
-using Engine.Typography;
 using Game.Battles.Starts;
 using Game.Characters;
 using Game.Completion.Actions;
@@ -19,6 +18,7 @@ using Game.Widgets.Lists;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
+using Tests.Widgets;
 using static SceneTime;
 
 /// How long the player waits for a screen, and what it leaves behind.
@@ -83,7 +83,7 @@ sealed class ScreenTime
     {
         var page = game.Scene.Root.Child("Ranks").Fill().OnCanvas(SortingLayer.UITopFeedback);
         page.Page("General.Rank");
-        var list = page.SmartScroll(spacing: 12, new TemplateRef<Component>(root => root.RankRow(5, "pip", "Rowan", "Emberguard", "742").Fill())).Tall(650, top: 110);
+        var list = page.SmartScroll(spacing: 12, Ranks.Row).Tall(650, top: 110);
         list.Init(new Ranks());
         var times = new List<double>();
         for (var i = 0; i < Repeats; i++)
@@ -118,14 +118,4 @@ sealed class ScreenTime
     }
 
     void Unload() => game.Run(() => kingdom.Get<ILowMemoryHandler>().FreeMemoryAsync());
-
-    sealed class Ranks : ISmartScrollDataProvider
-    {
-        public const int Count = 10_000;
-
-        public int ItemCount => Count;
-        public int PoolSizeForTemplateIndex(int templateIndex) => 20;
-        public float GetHeight(int index) => 95;
-        public void FillItem(int index, SceneObject item, int templateIndex) => item.GetAll<Label>(includeInactive: true).First().Text = $"{index + 1}";
-    }
 }

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Content;
 using Engine.Platform;
-using Engine.Typography;
 using Game.Battles.Visuals;
 using Game.Kit;
 using Game.Rewards.Items;
@@ -144,15 +143,7 @@ public sealed class GalleryTests
     void AddList(SceneObject page)
     {
         page.SunkField().TopLeft(680, 600, x: 20, y: 440);
-        var list = page.SmartScroll(spacing: 12, new TemplateRef<Component>(root => root.RankRow(5, "pip", "Rowan", "Emberguard", "742").Fill())).TopLeft(650, 580, x: 35, y: 450);
+        var list = page.SmartScroll(spacing: 12, Ranks.Row).TopLeft(650, 580, x: 35, y: 450);
         list.Init(new Ranks());
-    }
-
-    sealed class Ranks : ISmartScrollDataProvider
-    {
-        public int ItemCount => 10_000;
-        public int PoolSizeForTemplateIndex(int templateIndex) => 10;
-        public float GetHeight(int index) => 95;
-        public void FillItem(int index, SceneObject item, int templateIndex) => item.GetAll<Label>(includeInactive: true).First().Text = $"{index + 1}";
     }
 }

@@ -6,7 +6,6 @@ using Game.Characters;
 using Game.Kit;
 using Game.Rewards;
 using Game.StaticData;
-using SkiaSharp;
 using Xunit;
 
 namespace Tests.Widgets;
@@ -15,15 +14,14 @@ public class KitTests
 {
     readonly Headless game = new();
 
-    /// For people to look at: every component of the kit, on three pages and in a lesson.
+    /// For people to look at: every component of the kit, on three pages.
     [Fact]
     public void All_components_in_pictures()
     {
         using var content = DataLoader.Replace(RealContent.Tables);
         Save("Kit", AddButtons, AddCells, AddAmounts, AddChoices, AddFrames, AddInputs);
-        Save("Kit2", AddHeads, AddRows, AddCards, AddTalents, AddSpeech);
+        Save("Kit2", AddHeads, AddRows, AddCards, AddSpeech);
         Save("Kit3", AddPlaces);
-        Save("Lesson", AddLesson);
         Assert.Empty(game.Errors);
     }
 
@@ -143,7 +141,6 @@ public class KitTests
         const string prize = """Win <sprite name="diamond"> 45, <sprite name="attack" color=#FFC22E> an <style=Epic>epic</style> sword""";
         var panel = page.DarkPanel().TopLeft(310, 127, x: 390, y: 820);
         panel.Text(prize, Letters.Pale(24)).Rich().Wrapped().Fill(inset: 20);
-        page.Tip("Stunned", "Misses the next turn.").TopLeft(310, 110, x: 390, y: 980);
     }
 
     static void AddHeads(SceneObject page)
@@ -152,37 +149,23 @@ public class KitTests
         page.BigTitle("Winter", 50, TitleColor.Ice).Top(250, 80, x: 200, y: 20);
         page.SectionTitle("Daily deals", width: 330).TopLeft(330, 50, x: 20, y: 115);
         page.Chip("clock", "Best 1:48").Move(x: 100, y: 660);
-        page.PrizeTrack(.55f, (.3f, "chest"), (.64f, "potion"), (.96f, "horn")).TopLeft(330, 30, x: 20, y: 190);
         page.Change("120", "150", textSize: 27).TopLeft(150, 40, x: 370, y: 185);
         page.Waiting(50).TopLeft(50, 50, x: 560, y: 180);
     }
 
     static void AddRows(SceneObject page)
     {
-        page.RankRow(1, "redtide", "Salty Joe", "Tidebreakers", "4,210").TopLeft(680, 95, x: 20, y: 250);
-        page.RankRow(27, "pip", "Rowan", "Emberguard", "742", isMine: true).TopLeft(680, 95, x: 20, y: 355);
         page.ListRow(height: 127, RowState.Done).TopLeft(680, 127, x: 20, y: 460).RewardCell(new(RewardType.gold, 900), size: 81).Left(81, 81, x: 16);
         page.ListRow(height: 127, RowState.Taken).TopLeft(680, 127, x: 20, y: 597).Icon("tick", 67).Right(67, 67, x: -44);
-        page.NeedRow("iron", "Iron", "300", "450", isMet: false).TopLeft(680, 75, x: 20, y: 734);
-        page.LetterRow("guild", 0xC8D4FF, "The Quiet Ones invite you", "2 h ago", isNew: true).TopLeft(680, 127, x: 20, y: 819);
     }
 
     static void AddCards(SceneObject page)
     {
-        var offer = page.OfferCard("diamond", 5, "1,200", 0x8FB0FF).TopLeft(211, 248, x: 20, y: 960);
-        offer.ActionButton("9.99 €", Palette.Green, textSize: 28).Bottom(184, 64, y: 9);
         page.Sticker("Noctis", new() { Who = ["noctis"], Land = "tainted" }, stars: 5).TopLeft(200, 273, x: 245, y: 950);
-        page.Scenery("swamp", isShaded: true).TopLeft(240, 120, x: 460, y: 960).SaleSeal("−60%").TopRight(80, 80, x: 8, y: -16);
+        page.Scenery("swamp", isShaded: true).TopLeft(240, 120, x: 460, y: 960);
         page.Scenery("volcano", isClosed: true).TopLeft(240, 120, x: 460, y: 1095);
         page.Stat("health", "Health", "3,120").TopLeft(202, 61, x: 20, y: 1232);
         page.Nothing("mail", "No letters yet").TopLeft(460, 200, x: 160, y: 1205).Scale = new(.6f);
-    }
-
-    static void AddTalents(SceneObject page)
-    {
-        var states = Enum.GetValues<SeatState>();
-        for (var i = 0; i < states.Length; i++)
-            page.TalentSeat("attack", states[i]).Move(x: 130 + i * 62, y: -460).Object.Scale = new(.55f);
         page.EmptyCell("weapon", size: 90).TopLeft(90, 90, x: 20, y: 1335).ChosenRing();
         page.EmptyCell("gauntlets", size: 90).TopLeft(90, 90, x: 130, y: 1335);
     }
@@ -202,15 +185,6 @@ public class KitTests
         page.Speech("We lost a battle, my lord, not the war.", Side.Left, from: .4f).TopLeft(330, 105, x: 370, y: 1445).NamePlate("Osric");
     }
 
-    static void AddLesson(SceneObject page)
-    {
-        page.Landscape("kingdom");
-        page.Spotlight(SKRect.Create(15, 860, 290, 275));
-        page.Figure("osric", height: 360).Move(x: 200, y: 920);
-        page.Speech("This is the tavern, my lord. Blow the horn and a hero will come!", Side.Up, from: .75f)
-            .TopLeft(667, 150, x: 27, y: 670).NamePlate("Osric");
-    }
-
     static void AddPlaces(SceneObject page)
     {
         page.Landscape("dragon-hall");
@@ -218,13 +192,5 @@ public class KitTests
         page.PlacePanel("swamp", "The Sinking Fen", "Potions of Faith", "titan", height: 115).TopLeft(672, 240, x: 24, y: 300);
         page.PlacePanel("mine", "Weaver’s Hollow", "Potions of Valor", "spider", height: 170, isClosed: true)
             .TopLeft(672, 240, x: 24, y: 560);
-        page.DragonCard("ember", "Emberwing", ObjectRarity.Legendary).TopLeft(208, 333, x: 24, y: 830)
-            .Stars(5, of: 5, size: 39).Bottom(200, 40, y: 14);
-        page.DragonCard("serpent-egg", "Jadecoil", ObjectRarity.Legendary).TopLeft(208, 333, x: 246, y: 830)
-            .ActionButton("Hatch", Palette.Yellow, textSize: 29).Bottom(184, 55, y: 10);
-        page.DragonCard("turtle", "Boulderback", ObjectRarity.Epic, isAway: true).TopLeft(208, 333, x: 468, y: 830)
-            .ProgressBar(BarColor.Time, part: .42f, "34/80", textSize: 23).Bottom(180, 33, y: 18);
-        string[] team = ["sigrun", "moku", "vesper", "brom", "finch"];
-        for (var i = 0; i < team.Length; i++) page.HeroTile(team[i]).TopLeft(72, 72, x: 24 + i * 80, y: 1190);
     }
 }
