@@ -14,13 +14,6 @@ public static class BranchWords
             item.Object.Add(new Canvas { Layer = layer, Order = order });
             return item;
         }
-
-        /// Seen only where the picture is.
-        public T Masked(Still shape)
-        {
-            item.Object.Add(new Mask(shape));
-            return item;
-        }
     }
 
     extension<T>(T graphic) where T : Graphic

@@ -33,9 +33,6 @@ public sealed class Camera : Component, IUpdate
     public Vector2 ToPoint(Vector2 world) => Stage / 2 + (world - Middle) * Zoom * new Vector2(1, -1);
     public Vector2 ToWorld(Vector2 point) => Middle + (point - Stage / 2) / Zoom * new Vector2(1, -1);
 
-    /// Shares of the stage, from the lower left corner.
-    public Vector2 ToViewport(Vector2 point) => new(point.X / Stage.X, 1 - point.Y / Stage.Y);
-
     /// Swings with this strength in units of the world, rising and dying away in the given seconds. The roughness tells how fast.
     public void Shake(float strength, float roughness, float rise, float fall) => quake = new(strength, roughness, rise, fall);
 

@@ -46,12 +46,6 @@ public class StageTests
         } },
         { "grey group, canvas inside", "#4C4C4C", root =>
             Plate(OnCanvas(root.Child("Grey").Fill().Add(new Group { Material = Material.Greyscale }).Child("Page").Fill()), SKColors.Red) },
-        { "mask", "#FF0000", root => Plate(root.Child("Round").Center(100, 100).Add(new Mask(new Disc())), SKColors.Red) },
-        { "outside the mask", "#000000", root => Plate(root.Child("Round").Center(100, 100, x: 48, y: 48).Add(new Mask(new Disc())), SKColors.Red) },
-        { "hole", "#000000", root =>
-            Plate(root.Child("Hole").Center(100, 100).Add(new Mask(new Disc()) { IsInverse = true }), SKColors.Red) },
-        { "beside the hole", "#FF0000", root =>
-            Plate(root.Child("Hole").Center(100, 100, x: 48, y: 48).Add(new Mask(new Disc()) { IsInverse = true }), SKColors.Red).Fill(-900) },
         { "filled from the left", "#FF0000", root => Part(root, .6f, FillStart.Left) },
         { "empty at the right", "#000000", root => Part(root, .4f, FillStart.Left) },
         { "turned as far", "#FF0000", root => Part(root, .34f, FillStart.Turn).Move(x: -20, y: 10) },
