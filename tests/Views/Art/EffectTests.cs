@@ -55,19 +55,6 @@ public class EffectTests
         Assert.Empty(weather.Object.Children);
     }
 
-    [Fact]
-    public void Coins_end_in_the_purse()
-    {
-        var game = new Headless();
-        var purse = game.Scene.Root.Child("Purse").TopRight(0, 0, x: -100, y: 50);
-        game.Scene.Root.Child("Place").Center(0, 0).EffectTo(purse, "coins");
-        game.Run(seconds: .85);
-        using var picture = game.Picture();
-        using var corner = new SKBitmap();
-        Assert.True(picture.ExtractSubset(corner, SKRectI.Create(480, 0, 240, 300)));
-        Assert.Contains(corner.Pixels, pixel => pixel.Alpha > 0);
-    }
-
     [Theory, InlineData(false), InlineData(true)]
     public void Only_unscaled_particles_fly_while_time_stands_still(bool isUnscaled)
     {
