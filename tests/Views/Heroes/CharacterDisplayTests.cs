@@ -56,7 +56,7 @@ public sealed class CharacterDisplayTests : IDisposable
     {
         var host = started.Game.Host;
         var row = Root.Child("Party").OnCanvas();
-        var party = row.Add(new HeroesCanvasContainer { loadAvatars = [.. Enumerable.Range(0, 4).Select(i => row.Child("Place").Move(x: i * 130 - 200).AvatarSlot(100, 120))] });
+        var party = row.Add(new HeroesCanvasContainer { loadAvatars = [.. Enumerable.Range(0, 4).Select(i => row.Child("Place").Move(x: i * 130 - 200).Add(new LoadCharacterAvatar()))] });
         var (living, fallen) = (Samples.Party[0], Samples.Party[2]);
         (living.Position, fallen.Position) = (1, 6);
         host.Run(() => party.Init([fallen, living], null, HeroesCanvasContainer.LoadTypes.ByPosition, livingCharactersSerialIds: [living.SerialId]));
@@ -75,7 +75,7 @@ public sealed class CharacterDisplayTests : IDisposable
     [Fact]
     public void A_load_that_is_called_off_leaves_the_slot_to_the_next()
     {
-        var (slot, pool) = (Root.AvatarSlot(100, 120), started.Get<IHeroesMemoryPool>());
+        var (slot, pool) = (Root.Child("Feet").Add(new LoadCharacterAvatar()), started.Get<IHeroesMemoryPool>());
         var (first, second) = (Samples.Party[0].BaseId, Samples.Party[1].BaseId);
         using var change = new CancellationTokenSource();
         started.Game.Host.Run(() =>
