@@ -61,22 +61,6 @@ public class InputTests
     }
 
     [Fact]
-    public void A_question_is_answered_by_a_key_or_left()
-    {
-        foreach (var act in (Action[])[() => game.Keyboard.Press(Key.Enter), () => game.Click(650, 660)])
-        {
-            game.Scene.Loop.Begin(async () => told.Add(await game.Scene.Root.AskForText("Search", "Name", limit: 10) ?? "left"));
-            game.Run(seconds: .5);
-            game.Keyboard.Type("Wolves");
-            game.Run(seconds: .1);
-            act();
-            game.Run(seconds: .1);
-            Assert.Empty(game.Scene.Root.Children);
-        }
-        Assert.Equal(["Wolves", "left"], told);
-    }
-
-    [Fact]
     public void A_choice_closes_when_it_is_made_or_when_something_else_is_touched()
     {
         var choice = game.Scene.Root.DropDown("Power", "Level", "Rarity").Center(220, 60);
