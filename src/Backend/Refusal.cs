@@ -8,7 +8,6 @@ public sealed class Refusal(int code, string message, int funcResult = 0) : Exce
     public int Code => code;
 
     public static Refusal NotPermitted(string why) => new(1, why);
-    public static Refusal UpdateRequired() => new(3, "The client must be updated");
     public static Refusal InvalidParameter(string name) => new(5, $"Invalid parameter: {name}");
 
     internal string ToJson() => new JsonObject { ["message"] = Message, ["code"] = code, ["funcResult"] = funcResult }.ToJsonString();

@@ -18,11 +18,9 @@ public sealed class SettingsStore(string? path = null, string? copyOf = null)
 
     public string GetString(string key, string fallback = "") => values.GetValueOrDefault(key, fallback);
     public int GetInt(string key, int fallback = 0) => int.TryParse(GetString(key), plain, out var number) ? number : fallback;
-    public float GetFloat(string key, float fallback = 0) => float.TryParse(GetString(key), plain, out var number) ? number : fallback;
 
     public void SetString(string key, string value) => values[key] = value;
     public void SetInt(string key, int value) => values[key] = value.ToString(plain);
-    public void SetFloat(string key, float value) => values[key] = value.ToString(plain);
 
     public void Delete(string key) => values.TryRemove(key, out _);
 

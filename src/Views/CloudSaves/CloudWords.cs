@@ -13,9 +13,9 @@ public static class CloudWords
     extension(IPlaced at)
     {
         /// For the start's menu.
-        public ConnectButtonView ConnectButton(float textSize = 30)
+        public ConnectButtonView ConnectButton()
         {
-            var button = at.ActionButton("Cloud.Connect", Palette.Blue, textSize);
+            var button = at.ActionButton("Cloud.Connect", Palette.Blue, textSize: 30);
             return button.Object.Add(new ConnectButtonView { button = button });
         }
 

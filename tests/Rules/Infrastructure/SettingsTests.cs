@@ -14,11 +14,10 @@ public sealed class SettingsTests : IDisposable
     {
         var settings = new SettingsStore(path);
         settings.SetInt("count", -3);
-        settings.SetFloat("volume", 0.25f);
         settings.SetString("name", "Ærø");
         settings.SaveNow();
         settings = new(path);
-        Assert.Equal((-3, 0.25f, "Ærø", 7), (settings.GetInt("count"), settings.GetFloat("volume"), settings.GetString("name"), settings.GetInt("name", 7)));
+        Assert.Equal((-3, "Ærø", 7), (settings.GetInt("count"), settings.GetString("name"), settings.GetInt("name", 7)));
         File.WriteAllText(path, "{ \"count");
         Assert.False(new SettingsStore(path).Has("count"));
     }

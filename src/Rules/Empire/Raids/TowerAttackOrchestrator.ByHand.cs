@@ -15,12 +15,4 @@ public sealed partial class TowerAttackOrchestrator
         if (overrideAttackWindowMinutes is > 0 and var minutes) State.pendingAttackWindowMinutes = minutes;
         ResumePendingAttack();
     }
-
-    public void SetActiveAttackWindowEndInSeconds(TowerStructureManager tower, long seconds)
-    {
-        if (!tower.IsAttackWindowActive) return;
-        using var transaction = deps.saveGameService.BeginTransaction();
-        State.activeAttackEndTimestamp = Now + Math.Max(0, seconds) * 1000;
-        Schedule(State.activeAttackEndTimestamp, FinalizeAttackWindow);
-    }
 }
