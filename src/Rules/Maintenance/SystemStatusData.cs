@@ -1,4 +1,4 @@
-namespace Game.Cloud;
+namespace Game.Maintenance;
 
 /// What the server says of itself. Times are Unix milliseconds.
 public sealed record SystemStatusData(long lastUpdate, MaintenanceData? maintenance, ForceResetData? forceReset);
