@@ -1,10 +1,5 @@
 using Engine;
-using Engine.Building;
-using Engine.Drawing;
 using Engine.Input;
-using Engine.Typography;
-using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Pools;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
@@ -49,50 +44,4 @@ public sealed class QuickGoMenuView : ModalPopup, IUIControllerView<ShowQuickGoM
         foreach (var (place, option) in options.Index()) Rows.GetOrCreateItem(place).Init(option, onGo: CloseIfShowing);
         dialog.SizeDelta = dialog.SizeDelta with { Y = Rim + Math.Clamp(options.Count, 1, MostRowsInSight) * (QuickGoMenuOptionView.Height + QuickGoMenuScene.Spacing) };
     }
-}
-
-/// A place in a list of ways. A locked one can only be looked at.
-public sealed class QuickGoMenuOptionView : Component
-{
-    public const float Height = 96;
-
-    QuickGoMenuOption? data;
-    Action? onGo;
-
-    public required Painting ground { get; init; }
-    public required Painting icon { get; init; }
-    public required Painting padlock { get; init; }
-    public required Label title { get; init; }
-    public required ActionButton goButton { get; init; }
-
-    internal static QuickGoMenuOptionView Build(SceneObject root)
-    {
-        var row = root.Head(Height).ListRow(Height).Fill();
-        return root.Add(new QuickGoMenuOptionView
-        {
-            ground = row,
-            padlock = row.Icon("lock", 52).Right(52, 52, x: -40).Hidden(),
-            icon = row.Icon("home", 68).Left(68, 68, x: 16),
-            title = row.Text("", Letters.Strong(27)).Aligned(Align.Start).Wrapped().AutoSize(18).Left(308, 70, x: 98),
-            goButton = row.ActionButton("General.Go", Palette.Blue, textSize: 30).Right(124, 66, x: -14, y: 2),
-        });
-    }
-
-    public void Init(QuickGoMenuOption option, bool isLocked = false, Action? onGo = null)
-    {
-        (data, this.onGo) = (option, onGo);
-        ground.Show(new RowPlate(isLocked ? RowState.Locked : RowState.Open));
-        title.Style = isLocked ? Letters.Bright(27) : Letters.Strong(27);
-        padlock.Object.SetActive(isLocked);
-        goButton.Object.SetActive(!isLocked);
-        icon.Object.SetActive(option.Icon is not null);
-        if (option.Icon is { } picture) icon.Show(picture);
-        title.Says(option.Text).Rich();
-    }
-
-    protected override void OnCreate() => goButton.Clicked += () =>
-    {
-        onGo?.Invoke();
-        data?.ExecuteOption();
-    };
 }

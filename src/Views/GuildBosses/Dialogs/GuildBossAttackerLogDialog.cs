@@ -2,19 +2,12 @@ using Engine;
 using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
-using Game.Characters;
 using Game.GuildBosses.Services;
 using Game.Kit;
-using Game.Profiles;
-using Game.Profiles.Others;
-using Game.Rewards.Chances;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Widgets.Lists;
-using Game.Wording;
-using Infrastructure.Formatting;
 using Infrastructure.Localization;
-using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.GuildBosses.Dialogs;
@@ -62,109 +55,6 @@ public sealed class GuildBossAttackerLogView : ModalPopup, IUIControllerView<Gui
         loadingSpinner.SetActive(isLoading);
         emptyStateText.Text = isLoading || items.Length > 0 ? "" : text;
         smartScroll.Init(this);
-    }
-}
-
-/// A mate with the party of the last battle, and the chest that all of them have won.
-public sealed class GuildBossAttackerLogItemView : Component
-{
-    public const float Height = 176;
-    const int Seats = 6;
-
-    [Inject] readonly ArenaPlayerProfileViewModel.Factory profiles = null!;
-    [Inject] readonly IArenaPlayerProfileUIController profileScreen = null!;
-    [Inject] readonly ICharacterFactory characters = null!;
-    [Inject] readonly GuildBossesDataObject bosses = null!;
-    [Inject] readonly GuildBossChests chests = null!;
-    [Inject] readonly IProjectContextSignalBus signals = null!;
-    ArenaPlayerProfileViewModel? profile, opened;
-    ChanceReward? chest;
-    string? userId;
-
-    public required PlayerAvatarCell playerAvatarCell { get; init; }
-    public required Label playerName { get; init; }
-    public required Label playerGuildRoleText { get; init; }
-    public required Label energyText { get; init; }
-    public required Label damageText { get; init; }
-    public required HeroCell[] heroCells { get; init; }
-    public required ActionButton rewardButton { get; init; }
-    public required Label rewardText { get; init; }
-
-    public static GuildBossAttackerLogItemView Build(SceneObject root)
-    {
-        var row = root.Head(Height).ListRow(Height).Fill(sides: 8, ends: 0);
-        var facts = row.Child("Facts").TopRight(250, 40, x: -104, y: 12);
-        facts.Icon("attack", 34).Right();
-        facts.Icon("energy-guild", 34).Right(x: -150);
-        return root.Add(new GuildBossAttackerLogItemView
-        {
-            playerAvatarCell = row.PlayerAvatar(AvatarShape.Disc, 70).TopLeft(x: 10, y: 8),
-            playerName = row.Text("", Letters.Strong(25)).Aligned(Align.Start).Shortened().TopLeft(190, 34, x: 92, y: 10),
-            playerGuildRoleText = row.Text("", Letters.Quiet(19)).Aligned(Align.Start).TopLeft(190, 26, x: 92, y: 44),
-            damageText = facts.Text("", Letters.Strong(24)).Aligned(Align.End).AutoSize(16).Right(108, 34, x: -38),
-            energyText = facts.Text("", Letters.Strong(24)).Aligned(Align.End).AutoSize(16).Right(54, 34, x: -188),
-            heroCells = [.. Enumerable.Range(0, Seats).Select(seat => row.HeroCell(null, width: 70).OnlySeen().BottomLeft(x: 12 + seat * 76, y: 10))],
-            rewardButton = row.IconButton("chest", Palette.Purple, iconSize: 62).TopRight(84, 84, x: -18, y: 34),
-            rewardText = row.Text("", Letters.Quiet(18)).Wrapped().AutoSize(12).BottomRight(112, 46, x: -4, y: 8),
-        });
-    }
-
-    internal void Init(GetAttackerLogResponseDTO.AttackerLogDTO attacker, GuildBossPlace place)
-    {
-        Forget();
-        userId = attacker.userId;
-        profile = profiles.Create(userId);
-        profile.OnArenaPlayerDetailsUpdated += ShowPlayer;
-        ShowPlayer();
-        energyText.Text = attacker.totalEnergySpent.ToGameString();
-        damageText.Text = GameConsts.GuildBoss.CompletionScreen.StringifyDamage(attacker.totalDamage);
-        chest = chests.Make(bosses.bossesData[place.bossType]?.difficultyData[place.difficulty]?.GetRewardForDamage(attacker.totalDamage), place.bossType, place.factionGroup);
-        rewardButton.Object.SetActive(chest is not null);
-        rewardText.Text = chest?.DisplayNameLocalized ?? "Guilds.NoChestYet".Translate();
-        if (chest?.ClosedSprite is { } sprite) rewardButton.Icon.ShowIcon(sprite);
-        CharacterData?[] party = [.. attacker.party?.characters ?? [], attacker.party?.dragon];
-        foreach (var (seat, cell) in heroCells.Index())
-        {
-            var hero = party.Where(one => one is not null).ElementAtOrDefault(seat);
-            cell.Object.SetActive(hero is not null);
-            if (hero is not null) cell.Show(characters.CreateCharacter(hero.baseId, hero.level, null, hero.rank, hero.ascensionLevel, shouldCacheStats: false));
-        }
-    }
-
-    protected override void OnCreate()
-    {
-        playerAvatarCell.OnSelected += avatar =>
-        {
-            opened?.Dispose();
-            opened = profiles.Create(userId);
-            opened.SetupWithExistingData(avatar, playerName.Text);
-            profileScreen.Show(opened, "Guild Boss Attack Log");
-        };
-        rewardButton.Clicked += () =>
-        {
-            if (chest is { } won) signals.TryFire(new ShowChanceRewardDialogSignal(won));
-        };
-    }
-
-    protected override void OnDestroy()
-    {
-        Forget();
-        opened?.Dispose();
-    }
-
-    void Forget()
-    {
-        if (profile is null) return;
-        profile.OnArenaPlayerDetailsUpdated -= ShowPlayer;
-        profile.Dispose();
-    }
-
-    void ShowPlayer()
-    {
-        playerAvatarCell.Init(profile!.CharacterData);
-        playerAvatarCell.SetPrestige(profile.Prestige);
-        playerName.Says(profile.PlayerName);
-        playerGuildRoleText.Text = profile.ShouldDisplayGuildRole ? profile.GuildRoleText : "";
     }
 }
 
