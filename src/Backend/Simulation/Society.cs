@@ -23,9 +23,8 @@ sealed partial class Society(
 
     public bool IsSimulated(string userId) => people.Exists(userId);
 
-    public IReadOnlyList<string> NearestByLevel(int level, int count) => Nearest(count, number => Math.Abs(people.FiguresOf(number).Level - level));
-
-    public IReadOnlyList<string> NearestByDays(double days, int count) => Nearest(count, number => Math.Abs(people.DaysBehind(number) - days));
+    public IReadOnlyList<string> NearestByDays(double days, int count) =>
+        [.. people.ActiveOn(people.Age).OrderBy(number => Math.Abs(people.DaysBehind(number) - days)).Take(count).Select(People.IdOf)];
 
     public double DaysOf(string userId) => people.DaysBehind(People.NumberOf(userId));
 
@@ -35,13 +34,7 @@ sealed partial class Society(
         [.. people.Sittings(People.NumberOf(userId), people.DayOf(from), people.DayOf(to)).OrderBy(sitting => sitting.Start)
             .Select(sitting => new Sitting(people.TimeOf(sitting.Start), people.TimeOf(sitting.End)))];
 
-    public IReadOnlyList<string> MembersAt(string guildId, long time) => guilds.Find(guildId) is not { } guild ? []
-        : [.. guild.members.Where(member => member.Value.since <= time).Select(member => member.Key),
-            .. guild.past.Where(member => member.Value.since <= time && time < member.Value.until).Select(member => member.Key)];
-
     public double Chance(string userId, string purpose, string id) => people.Chance(userId, purpose, id);
-
-    public void SayInGuild(string guildId, string userId, string text) => chats.Say(ChatBook.OfGuild(guildId), userId, text, clock.Now.toTimestamp());
 
     public void Freshen(string userId) => people.Freshen(userId);
 
@@ -81,8 +74,6 @@ sealed partial class Society(
 
         bool IsEnough() => Stopwatch.GetElapsedTime(start) > bit;
     }
-
-    IReadOnlyList<string> Nearest(int count, Func<int, double> distance) => [.. people.ActiveOn(people.Age).OrderBy(distance).Take(count).Select(People.IdOf)];
 
     /// The strong are with the strong. Three in ten guilds are lively. Who has no guild may be of any strength.
     void Found(long now)

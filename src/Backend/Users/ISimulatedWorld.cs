@@ -8,9 +8,7 @@ public interface ISimulatedWorld
 {
     bool IsSimulated(string userId);
 
-    /// Of all who play these days, the nearest first.
-    IReadOnlyList<string> NearestByLevel(int level, int count);
-    /// By the days in which a regular player comes as far.
+    /// Of all who play these days, the nearest first: by the days in which a regular player comes as far.
     IReadOnlyList<string> NearestByDays(double days, int count);
 
     /// How many days of a regular player they have behind them.
@@ -22,14 +20,8 @@ public interface ISimulatedWorld
     /// When they have played, the first sitting first.
     IReadOnlyList<Sitting> Sittings(string userId, long from, long to);
 
-    /// Also the real ones, by their ids. As far back as two weeks.
-    IReadOnlyList<string> MembersAt(string guildId, long time);
-
     /// From 0 to 1, always the same for the same three.
     double Chance(string userId, string purpose, string id);
-
-    /// As one of its members.
-    void SayInGuild(string guildId, string userId, string text);
 }
 
 public readonly record struct Sitting(long Start, long End);
