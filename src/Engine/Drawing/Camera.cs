@@ -20,7 +20,6 @@ public sealed class Camera : Component, IUpdate
         set => size = value;
     }
 
-    public float Aspect => Stage.X / Stage.Y;
     public bool IsShaking => quake is not null;
 
     /// From the lower left to the upper right corner of what it shows.
