@@ -1,3 +1,4 @@
+using Engine.Building;
 using Engine.Drawing;
 using Game.Arena.Defense;
 using Game.Arena.Results;
@@ -64,6 +65,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
     protected override void OnCreate()
     {
         base.OnCreate();
+        Foresight.Prepare(pages[wall.Chosen].Object);             // its landscape is drawn while the first rivals are asked for
         backButton.Clicked += () => StackManager.HandleBackPressed();
         infoButton.Clicked += ShowRules;
         wall.Tapped = tab =>
