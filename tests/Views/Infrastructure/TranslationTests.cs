@@ -26,7 +26,7 @@ public partial class TranslationTests
     [Theory, MemberData(nameof(Languages))]
     public void Each_language_keeps_the_placeholders_and_tags_of_English(GameLanguages language)
     {
-        var problems = new List<string>();
+        var problems = Read(language).CountBy(text => text.Key).Where(text => text.Value > 1).Select(text => $"{text.Key} stands twice").ToList();
         foreach (var (source, key, text) in Read(language))
         {
             if (TextBook.SourceOf(key) != source) problems.Add($"{key} stands in {source}, not in {TextBook.SourceOf(key)}");
