@@ -8,7 +8,6 @@ using Game.Campaign;
 using Game.Characters;
 using Game.Players;
 using Game.Players.Energy;
-using Game.PlayModes;
 using Game.QuickGo;
 using Game.TowersArena;
 using Infrastructure.Cloud;
