@@ -2,6 +2,7 @@ using Game.Battles.Costs;
 using Game.Campaign;
 using Game.Characters;
 using Game.Missions;
+using Game.Players;
 using Game.Rewards.Items;
 using Infrastructure.Enums;
 using static Game.Dungeons.RovuvodeType;
@@ -45,8 +46,15 @@ public static class RovuvodeTypeExtensions
     {
         public bool IsDungeon => category is RovuvodeCategory.Potions or RovuvodeCategory.Artifacts or RovuvodeCategory.Accessories or RovuvodeCategory.DragonFood;
 
+        public PlayModeType PlayMode => category switch
+        {
+            RovuvodeCategory.Phantom => PlayModeType.PhantomTrials,
+            RovuvodeCategory.SeasonalBoss => PlayModeType.SeasonalBoss,
+            _ => PlayModeType.Rovuvode,
+        };
+
         /// Not reached from the list of dungeons.
-        public bool HasSeparatePlayMode => category is RovuvodeCategory.Phantom or RovuvodeCategory.SeasonalBoss;
+        public bool HasSeparatePlayMode => category.PlayMode != PlayModeType.Rovuvode;
         public bool AreStagesReplayable => category != RovuvodeCategory.SeasonalBoss;
 
         /// The easiest first.

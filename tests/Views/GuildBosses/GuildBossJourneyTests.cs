@@ -5,6 +5,7 @@ using Game.Cloud;
 using Game.GuildBosses;
 using Game.GuildBosses.List;
 using Game.GuildBosses.Services;
+using Game.Players;
 using Game.Players.Energy;
 using Game.QuickGo;
 using Game.Screens.Controllers;
@@ -98,6 +99,7 @@ public sealed class GuildBossJourneyTests : IDisposable
         game.Open(() => game.Page.ShowGuildSpecificTab((int)GuildTab.Bosses, UIControllerShowMode.Show, handleMainTabBar: true, GuildBossCategory.DailyGuildBoss));
         game.Await<GuildBossListItem>();
         game.Settled().Press(Key.Escape).Settled().Miss("Possible artifact sets").Tap("ActivitiesTab").Tap("BossesTab").Settled().Miss("Possible artifact sets");
+        Assert.Contains(PlayModeType.GuildBoss, game.Player.data.visitedPlayModes);         // in the list of battles he is no longer new
     }
 
     void Connect(NetworkReachability reachability)

@@ -1,5 +1,6 @@
 using Game.Campaign;
 using Game.Dungeons.Levels;
+using Game.PlayModes;
 using Game.QuickGo;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
@@ -15,7 +16,7 @@ public sealed record ShowRovuvodeLevelsSignal(RovuvodeDefinitionModel Dungeon, i
 
 /// All ways into the dungeons. Before one that is closed, it is asked whether it shall be opened for diamonds.
 sealed class RovuvodeUIController(UIControllerInjectedDependencies deps, RovuvodeLevelsUIController levels, IRovuvodeDefinitionModelProvider dungeons, ClosedDungeons closed,
-    IUnlockConditionsManager unlocks) : AbstractUIController<RovuvodeScreenView, VoidPayload>(deps), IRoute<ShowRovuvodeSignal>, IRoute<ShowRovuvodeLevelsSignal>
+    IUnlockConditionsManager unlocks, IPlayModesManager playModes) : AbstractUIController<RovuvodeScreenView, VoidPayload>(deps), IRoute<ShowRovuvodeSignal>, IRoute<ShowRovuvodeLevelsSignal>
 {
     bool isOpening;
 
@@ -50,6 +51,7 @@ sealed class RovuvodeUIController(UIControllerInjectedDependencies deps, Rovuvod
     {
         if (isOpening || !unlocks.IsUnlocked(category.ToMainScreenUnlockableItemType())) return;
         isOpening = true;
+        playModes.MarkAsVisitedIfNeeded(category.PlayMode);           // quests and events lead here, too
         try { await Show(default, UIControllerShowMode.CloseAllScreensAndShow, category); }
         finally { isOpening = false; }
     }

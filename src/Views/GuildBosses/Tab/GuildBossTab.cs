@@ -6,14 +6,17 @@ using Game.GuildBosses.List;
 using Game.GuildBosses.Services;
 using Game.Guilds;
 using Game.Kit;
+using Game.Players;
+using Game.PlayModes;
 using Game.QuickGo;
+using Game.Wording;
 using Infrastructure.Waiting;
 using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.GuildBosses.Tab;
 
 /// The bosses at the guild's page: one for every day, and one of the week.
-sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager unlocks, GuildBossListUIController list) : IGuildTabPage
+sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager unlocks, IPlayModesManager playModes, GuildBossListUIController list) : IGuildTabPage
 {
     public event Action? Changed
     {
@@ -44,6 +47,7 @@ sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager u
 
     public void Open(ActiveGuildScreenState state)
     {
+        playModes.MarkAsVisitedIfNeeded(PlayModeType.GuildBoss);   // quests lead here, too
         if (state.guildBossCategory is not { } category) return;
         state.guildBossCategory = null;                           // else the list would open again when it is closed
         Show(category);
@@ -65,6 +69,6 @@ sealed class GuildBossEventListView : Component
         var isOpen = unlocks.IsUnlocked(UnlockItemType.WeeklyGuildBoss);
         weekly.SetActive(isOpen);
         lockedWeekly.SetActive(!isOpen);
-        lockedText.Text = unlocks.LockedFeatureTooltipText(UnlockItemType.WeeklyGuildBoss) ?? "";
+        lockedText.RichText = unlocks.LockedFeatureTooltipText(UnlockItemType.WeeklyGuildBoss, GuildBossCategory.WeeklyGuildBoss.Translate()) ?? "";
     }
 }
