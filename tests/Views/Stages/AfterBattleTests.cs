@@ -1,3 +1,4 @@
+using Engine.Input;
 using Game.Altars;
 using Game.Artifacts.Dressing;
 using Game.Campaign;
@@ -65,6 +66,18 @@ public sealed class AfterBattleTests : IDisposable
     }
 
     [Fact]
+    public void Where_nobody_is_ready_for_a_rank_the_altar_says_why_and_the_page_knows_who_was_raised_from_it()
+    {
+        foreach (var ready in started.Player.AllCharacters.Where(started.Player.CanRankUpCharacter).ToList()) started.Player.RemoveCharacterFromPlayer(ready, force: true);
+        Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Level up your heroes").Host.Run(seconds: 6);
+        Game.Tap("Rank up").Until(() => Game.Shown<AltarsView>()?.ShownAltar is { Type: AltarType.RankUp, DeadEnd: not null }, "the altar");
+        var hero = Game.Shown<AltarsView>()!.ShownAltar!.TargetCharacter!;
+        for (var level = 0; level < 3; level++) hero.GainExperience(hero.ExperienceNeededForNextLevel, default);
+
+        Game.Settled().Press(Key.Escape).See($"Level {hero.DisplayLevel}");
+    }
+
+    [Fact]
     public void After_a_defeat_the_card_for_gear_leads_to_where_a_hero_is_dressed()
     {
         Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Level up your heroes").Settled().SavePicture("DefeatCards");
@@ -81,7 +94,7 @@ public sealed class AfterBattleTests : IDisposable
         if (isQuick) Game.Ask(() => Game.Kingdom.Get<CharacterCards>().Show(hero, [hero]));
         var tip = "Completion.UpgradeHeroTooltip.Title".Translate();
         if (isQuick) Game.Host.Run(seconds: 5);
-        else Game.See(tip);
+        else Game.See(tip).Settled().SavePicture("DefeatTip");
         Assert.Equal(!isQuick, Game.Host.Onlooker.Sees(tip));
     }
 }

@@ -70,11 +70,16 @@ public sealed class DefeatPopup : Component
         }
     }
 
-    /// As long as the altar is closed the card tells what opens it.
+    /// As long as the altar is closed the card tells what opens it. Who can't rise in rank yet learns at the altar what is missing.
     void Lead(ImprovementAction action, ICharacter hero, List<ICharacter> heroes)
     {
-        var altar = new AltarOpenSignal(AltarType.LevelUp, hero);
-        if (action == ImprovementAction.LevelUpHero && unlocks.IsUnlocked(UnlockItemType.RankUpAltar) && router.Leads(altar)) router.Open(altar);
+        AltarOpenSignal? altar = action switch
+        {
+            ImprovementAction.LevelUpHero => new(AltarType.LevelUp, hero),
+            ImprovementAction.RankUpHero when !Player.CanRankUpCharacter(hero) => new(AltarType.RankUp, hero),
+            _ => null,
+        };
+        if (altar is { } way && unlocks.IsUnlocked(UnlockItemType.RankUpAltar) && router.Leads(way)) router.Open(way);
         else cards.Show(hero, heroes, initialState: action == ImprovementAction.EquipArtifact ? new HeroCardOpenArtifactsDialogInitialState() : null);
     }
 

@@ -25,7 +25,7 @@ public sealed class ReasonStageVictory : Component
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly CharacterCards cards = null!;
     CompletionScreenCharactersData? data;
-    bool isVictory, shouldClearAvatars, shouldShowHeroUpgradeTooltip, shouldShowUpgradeButtonIfNeeded;
+    bool isVictory, isRewarded, shouldClearAvatars, shouldShowHeroUpgradeTooltip, shouldShowUpgradeButtonIfNeeded;
 
     public required HeroesCanvasContainer heroesCanvasContainer { get; init; }
 
@@ -48,7 +48,7 @@ public sealed class ReasonStageVictory : Component
         CompletionScreenCharactersData? characters, bool isVictory, bool shouldClearAvatars = false, bool shouldShowHeroUpgradeTooltip = false,
         bool shouldShowUpgradeButtonIfNeeded = true)
     {
-        (data, this.isVictory, this.shouldClearAvatars) = (characters, isVictory, shouldClearAvatars);
+        (data, this.isVictory, isRewarded, this.shouldClearAvatars) = (characters, isVictory, false, shouldClearAvatars);
         (this.shouldShowHeroUpgradeTooltip, this.shouldShowUpgradeButtonIfNeeded) = (shouldShowHeroUpgradeTooltip, shouldShowUpgradeButtonIfNeeded);
         for (var i = 0; i < characterViews.Length; i++)
             characterViews[i].Init(Heroes.ElementAtOrDefault(i), isDead: i < Heroes.Count && HasFallen(Heroes[i]), OpenHeroCardRequested, shouldShowUpgradeButtonIfNeeded);
@@ -70,18 +70,30 @@ public sealed class ReasonStageVictory : Component
         if (data != shown || !IsOn) return;
 
         if (xpBoostManager.HasBoost()) signals.TryFire(new AnimateTopPanelXpBoostSignal());
+        isRewarded = true;
         foreach (var (view, hero) in characterViews.Zip(Heroes))
             if (shown.RewardsPerCharacter.TryGetValue(hero.SerialId, out var gained)) view.AnimateRewards(gained, shouldCelebrate);
         if (shouldShowHeroUpgradeTooltip && shouldShowUpgradeButtonIfNeeded && HasFallen(Heroes[0]) && IsSeen) characterViews[0].ShowUpgradeTooltip();
         shouldShowHeroUpgradeTooltip = false;
     }
 
-    protected override void OnEnable() => ShowAvatars().Forget();
+    protected override void OnEnable()
+    {
+        if (Object.GetInParents<PresentableScreen>() is { } screen) ListenWhileOn(() => screen.OnGainedFocusEvent += CatchUp, () => screen.OnGainedFocusEvent -= CatchUp);
+        ShowAvatars().Forget();
+    }
 
     /// Whoever was quick looks at somebody's card by then.
     bool IsSeen => Object.GetInParents<PresentableScreen>() is { IsFocused: true };
 
     bool HasFallen(ICharacter hero) => data!.Survivors?.Contains(hero.SerialId) == false;
+
+    /// Who comes back from a card or an altar may have raised somebody.
+    void CatchUp()
+    {
+        if (!isRewarded || players.LocalPlayer is not { } player) return;
+        foreach (var view in characterViews.Append(dragonCharacterView)) view.CatchUp(player);
+    }
 
     /// A dragon takes more room than a hero.
     void LineUp()

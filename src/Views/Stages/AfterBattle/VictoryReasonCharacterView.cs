@@ -4,6 +4,7 @@ using Engine.Typography;
 using Game.Campaign;
 using Game.Characters;
 using Game.Kit;
+using Game.Players;
 using Game.Rewards;
 using Game.Screens.Tooltips;
 using Game.StaticData.Colors;
@@ -42,7 +43,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     /// The way to the upgrades stands only under the fallen.
     public void Init(ICharacter? original, bool isDead, Action<ICharacter, bool> onHeroCardRequested, bool shouldShowUpgradeButtonIfNeeded)
     {
-        character = original == null ? null : characters.CreateCharacterFromExisting(original, replacedPlayer: null, shouldCacheStats: false);
+        character = original == null ? null : CopyOf(original);
         (this.onHeroCardRequested, gain) = (onHeroCardRequested, 0);
         Object.SetActive(character != null);
         upgradeButton.Object.SetActive(isDead && shouldShowUpgradeButtonIfNeeded);
@@ -56,6 +57,12 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
         if (character is not { HasMoreLevels: true }) return;
         (gain, counted, given, filled, seconds, this.shouldCelebrate) = (gainedRewards.Xp + gainedRewards.BonusXp, 0, 0, 0, 0, shouldCelebrate);
         xpText.Style = xpText.Style with { Color = colors.GetColor(gainedRewards.BonusXp > 0 ? "xp-slider-limit" : "full-white").ToPaint() };
+    }
+
+    /// The player may have raised the hero meanwhile. A gain that is still being shown isn't cut short.
+    public void CatchUp(IPlayer player)
+    {
+        if (given >= gain && character is not null && player.GetCharacterBySerialId(character.SerialId) is { } own) RefreshXpState(character = CopyOf(own));
     }
 
     /// Over the hero's head: below him the adviser speaks.
@@ -81,6 +88,8 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
         heroButton.Clicked += () => onHeroCardRequested?.Invoke(character!, false);
         upgradeButton.Clicked += () => onHeroCardRequested?.Invoke(character!, true);
     }
+
+    ICharacter CopyOf(ICharacter original) => characters.CreateCharacterFromExisting(original, replacedPlayer: null, shouldCacheStats: false);
 
     void Count(float part)
     {
