@@ -69,6 +69,9 @@ public static class TimerWords
         }
     }
 
+    /// The label tells from now on how long ago something was.
+    public static TimeAgo Ages(this Label label) => label.Object.Add(new TimeAgo { label = label });
+
     static string WidestText => TimeFormatter.FormatTimer(Widest, shorten: true, 2)!;
 
     static TextTimerVisuals TimerOf(Label label) => new() { displayText = label, shouldShorten = true, timeUnitCount = 2 };

@@ -12,6 +12,7 @@ using Game.Players;
 using Game.Profiles;
 using Game.Profiles.Others;
 using Game.StaticData.Colors;
+using Game.Widgets.Timers;
 using Infrastructure.Clocks;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
@@ -51,7 +52,7 @@ public sealed class BattleCardView : Component
     public required ActionButton attackButton { get; init; }
     public required SceneObject battleStatusContainer { get; init; }
     public required Label battleStatus { get; init; }
-    public required Label timestamp { get; init; }
+    public required TimeAgo timestamp { get; init; }
 
     public static TemplateRef<Component> Template { get; } = new(Build);
 
@@ -76,7 +77,7 @@ public sealed class BattleCardView : Component
             attackButton = card.ActionButton("ArenaScreen.Fight", Palette.Green, textSize: 30).BottomRight(208, 81, x: -14, y: 14),
             battleStatusContainer = outcome,
             battleStatus = outcome.Text("", Letters.Strong(30)).AutoSize(17).Top(216, 44, y: 6),
-            timestamp = outcome.Text("", Letters.Quiet(21)).AutoSize(13).Bottom(216, 32, y: 2),
+            timestamp = outcome.Text("", Letters.Quiet(21)).AutoSize(13).Bottom(216, 32, y: 2).Ages(),
         });
 
         Label Amount(string icon, float x)
@@ -108,7 +109,7 @@ public sealed class BattleCardView : Component
         if (isOpen) return;
         battleStatus.Text = isWon ? "Arena.Victory".Translate().With('!') : "Arena.Defeat".Translate();
         battleStatus.Style = battleStatus.Style with { Color = isWon ? Palette.Better.Dark(.3) : Palette.Worse.Dark(.2) };
-        timestamp.Text = TimeFormatter.FormatTimeAgo(clock.Now - card.endTime);
+        timestamp.Show(() => clock.Now - card.endTime);
     }
 
     protected override void OnCreate()

@@ -4,6 +4,7 @@ using Engine.Layout;
 using Engine.Typography;
 using Game.Guilds.Banners;
 using Game.Kit;
+using Game.Widgets.Timers;
 
 namespace Game.Profiles.Others;
 
@@ -27,6 +28,7 @@ public static class ArenaPlayerProfileScene
         var guild = Line(sheet, Letters.Strong(27), height: 36);
         var simulated = Line(sheet, Letters.Quiet(22), height: 30, "PlayerProfile.Simulated");
         var figures = sheet.Column(spacing: 7).Top(Inside, 0);
+        ArenaPlayerProfileListItem[] rows = [.. icons.Select(_ => ArenaPlayerProfileListItem.Build(figures, Inside))];
         var actions = sheet.Row(spacing: 12).Top(Inside, 88);
         return root.Add(new ArenaPlayerProfileView
         {
@@ -37,7 +39,8 @@ public static class ArenaPlayerProfileScene
             guildNameText = guild,
             simulatedText = simulated,
             guildBanner = banner,
-            rows = [.. icons.Select(_ => ArenaPlayerProfileListItem.Build(figures, Inside))],
+            rows = rows,
+            lastActive = rows[(int)ArenaPlayerProfileViewModel.StatType.LastActive].Value.Ages(),
             playerStatIcons = icons,
             reportButton = sheet.IconButton("alert", Palette.Slate, iconSize: 38).Free().TopLeft(56, 56, x: 22, y: 15),
             negativeButton = Deed(actions, "Negative", Palette.Red),

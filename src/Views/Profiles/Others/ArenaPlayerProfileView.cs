@@ -7,6 +7,7 @@ using Game.Guilds.Banners;
 using Game.Kit;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
+using Game.Widgets.Timers;
 using Infrastructure.Localization;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
@@ -36,6 +37,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
     /// One for each StatType, and the icons, too.
     public required IReadOnlyList<ArenaPlayerProfileListItem> rows { get; init; }
     public required IReadOnlyList<string> playerStatIcons { get; init; }
+    public required TimeAgo lastActive { get; init; }
     public required Button reportButton { get; init; }
     public required ActionButton muteButton { get; init; }
     public required ActionButton positiveButton { get; init; }
@@ -119,6 +121,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
     {
         if (!IsOn || ViewModel is not { } player) return;
         foreach (var type in Enum.GetValues<StatType>()) rows[(int)type].SetData(player.GetStatData(type, playerStatIcons));
+        lastActive.Show(IsWaiting ? null : () => player.LastSeenDelta);
         playerAvatarCell.Init(player.CharacterData);
         playerAvatarCell.SetPrestige(player.Prestige);
         if (!isNamed) playerNameText.Says(player.PlayerName);

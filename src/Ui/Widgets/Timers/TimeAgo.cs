@@ -1,0 +1,33 @@
+using Engine;
+using Engine.Typography;
+using Infrastructure.Localization;
+
+namespace Game.Widgets.Timers;
+
+/// Tells how long ago something was, and goes on while it is looked at.
+public sealed class TimeAgo : Component, IUpdate
+{
+    Func<TimeSpan>? age;
+    double nextChange;
+
+    public required Label label { get; init; }
+
+    /// Without an age it leaves the label alone.
+    public void Show(Func<TimeSpan>? shown)
+    {
+        age = shown;
+        Write();
+    }
+
+    public void Update()
+    {
+        if (Loop.UnscaledTime >= nextChange) Write();
+    }
+
+    void Write()
+    {
+        if (age?.Invoke() is not { } passed) return;
+        label.Text = TimeFormatter.FormatTimeAgo(passed);
+        nextChange = Loop.UnscaledTime + (passed.TotalMinutes < 1 ? 1 : 60 - passed.Seconds);
+    }
+}
