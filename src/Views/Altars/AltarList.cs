@@ -33,7 +33,7 @@ public sealed class AltarList : Component, IAllHeroesDataProvider, AllHeroesAlta
     public required float end { get; init; }
 
     public IReadOnlyList<ICharacter> SelectedCharacters => altar?.SacrificedCharacters ?? [];
-    public string SortingMethod => (tutorial.IsTutorialPlaying ? HeroOrder.Power : RankAltar is null ? HeroOrder.Rank : HeroOrder.Rarity).Key;
+    public string SortingMethod => (tutorial.IsTutorialPlaying ? HeroOrder.Power : RankAltar is null && Target is not { IsDragon: true } ? HeroOrder.Rank : HeroOrder.Rarity).Key;
     public bool IsDefaultAscending => tutorial.IsTutorialPlaying || Target is not null;
     public bool? IsRankFilterInteractable => RankAltar is null;
     public int RankFilterPredefinedValue => RankAltar?.SacrificeRankRequired ?? 0;

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Building;
 using Game.Characters;
 using Game.Heroes.Displays;
 using Game.Kit;
@@ -29,7 +30,8 @@ public class AllHeroesCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesCell>
         }
     }
 
-    protected PanelNotificationController Badges => field ??= this.Badges();
+    /// Below the level.
+    protected PanelNotificationController Badges => field ??= this.Badges().Move(y: Cell.Object.Size.X * -.24f);
     protected virtual AllHeroesCellInfoOverlay.Info? Info => Character is { } character ? SelectedSortDisplayFunc?.Invoke(character) : null;
 
     public static AllHeroesCell Create(IPlaced at, float width) => Create(at, width, cell => new AllHeroesCell { Cell = cell });

@@ -42,7 +42,7 @@ public sealed class CompositeOfferPartView : Component
         }
         else
         {
-            title.Head(56).Object.SizeDelta = new(-24, 56);
+            title.Head(56).Object.SizeDelta = new(-84, 56);       // the lock hangs on the corner
             title.Move(y: -8);
             goods.Fill(sides: 12, ends: 0);
             (goods.Object.SizeDelta, goods.Object.Position) = (new(-24, -164), new(0, 16));
