@@ -39,6 +39,9 @@ public static class NumbersExtensionMethods
         return Math.Abs(number - whole) <= 0.001f ? whole.ToString("F0", Culture) : number.ToString(Format(maxDecimalPlaces), Culture);
     }
 
+    /// "20%", with the sign where the language has it. Nothing happens to what is no percentage.
+    public static string InPercent(this string number, bool isPercentage = true) => isPercentage ? number.With('%') : number;
+
     public static int ToNicePrice(this int number, int mod = 5) => mod == 0 ? 0 : number / mod * mod;
 
     public static bool IsZero(this float number) => Math.Abs(number) < 8 * float.Epsilon;

@@ -21,11 +21,15 @@ public static class StringLocalizationExtensionMethods
         /// Scenes may write a key or a finished text.
         public string TranslateIfKey() => term.TryTranslate() ?? term;
 
-        /// With a mark behind it, which stands apart in French, and is wide in Chinese and Japanese.
+        /// With a mark behind it, which stands apart in French, and is wide in Chinese and Japanese. Spanish opens with one, too,
+        /// unless there is no term, and Turks write theirs before the number.
         public string With(char mark) => Texts.Language switch
         {
             GameLanguages.French => $"{term}\u00A0{mark}",
-            GameLanguages.Japanese or GameLanguages.SimplifiedChinese or GameLanguages.TraditionalChinese => $"{term}{(char)(mark - '!' + '！')}",
+            GameLanguages.Spanish when term != "" && mark is '!' or '?' => $"{(mark == '!' ? '¡' : '¿')}{term}{mark}",
+            GameLanguages.Turkish when mark == '%' => term.Insert(Math.Max(0, term.AsSpan().IndexOfAnyInRange('0', '9')), "%"),
+            _ when mark == '%' => $"{term}%",
+            _ when Texts.Language.IsWrittenWithoutBlanks() => $"{term}{(char)(mark - '!' + '！')}",
             _ => $"{term}{mark}",
         };
 

@@ -54,7 +54,7 @@ public sealed partial class TextBook(GameLanguages language, string? folder = nu
     }
 
     /// French marks stand apart from their words, but begin or end no line without them.
-    [GeneratedRegex("(?<=«) | (?=[!?:;»])")]
+    [GeneratedRegex(@"(?<=«) | (?=[!?:;»%])|(?<=[\d}])(?=%(?!>))")]
     static partial Regex GapAtMark { get; }
 
     static string Folder(GameLanguages language) => $"texts/{language.GetLanguageCode()}";

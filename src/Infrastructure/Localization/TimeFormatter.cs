@@ -117,8 +117,7 @@ public static class TimeFormatter
     public static string GetFullDateDescription(long timestampMs)
     {
         var date = DateTimeOffset.FromUnixTimeMilliseconds(timestampMs).LocalDateTime;
-        var (time, weekday, day) = (Write(date, "hh:mm tt", "t"), Write(date, "dddd", "dddd"), Write(date, "MMMM dd", "M"));
-        return Texts.Language.IsAsianLanguage() ? $"{day} {weekday} {time}" : $"{time}, {weekday}, {day}";
+        return "Time.FullDate".Translate(("time", Write(date, "hh:mm tt", "t")), ("weekday", Write(date, "dddd", "dddd")), ("day", Write(date, "MMMM dd", "M")));
     }
 
     /// Other languages write times and dates in their own order.

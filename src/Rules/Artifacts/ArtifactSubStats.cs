@@ -1,4 +1,5 @@
 using Game.Characters;
+using Infrastructure.Formatting;
 using static Game.Characters.CharacterModifier;
 using static Game.Wording.GameConsts.AbilityDesc;
 
@@ -48,6 +49,6 @@ public static class ArtifactSubStats
     /// What a glyph adds, such as "+5%" or "+12".
     public static string FormatGlyphDelta(this ArtifactModifier substat, float value, string prefix = "+")
         => substat.ToCharacterModifierOperationType() == ModifyOperationType.Multiply || Modifiers.IsBaseStatPercentageType(substat.ToCharacterModifierType())
-            ? $"{prefix}{value * 100:0.#}%"
-            : $"{prefix}{value:0.#}";
+            ? $"{prefix}{(value * 100).ToGameString()}".InPercent()
+            : $"{prefix}{value.ToGameString()}";
 }

@@ -4,6 +4,7 @@ using Game.Players;
 using Game.Players.Messages;
 using Game.Stages;
 using Game.Wording;
+using Game.Wording.Abilities;
 using Infrastructure.Clocks;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
@@ -53,9 +54,9 @@ sealed class AutomatedInboxMessagesManager(
     static string BuildRewardsSummary(PendingMultiBattleSummaryData summary)
     {
         var spoils = summary.nonArtifactRewards.Select(reward => reward.DisplayName);
-        if (summary.accessoriesCollected > 0) spoils = spoils.Prepend($"{summary.accessoriesCollected.ToGameString()} {"Consumables.Accessories.Name".Translate()}");
-        if (summary.artifactsCollected > 0) spoils = spoils.Prepend($"{summary.artifactsCollected.ToGameString()} {"Consumables.Artifacts.Name".Translate()}");
-        return string.Join(", ", spoils);
+        if (summary.accessoriesCollected > 0) spoils = spoils.Prepend("General.CountAccessories".Translate(("accessoryCount", summary.accessoriesCollected.ToGameString())));
+        if (summary.artifactsCollected > 0) spoils = spoils.Prepend("General.CountArtifacts".Translate(("artifactCount", summary.artifactsCollected.ToGameString())));
+        return Grammar.Commas(spoils);
     }
 
     void Send(string subject, InboxMessageId message, params IEnumerable<(string, string)> values) =>

@@ -33,7 +33,7 @@ public static partial class GameConsts
                 var isMore = modifier.Value >= (operation == ModifyOperationType.Multiply ? 1 : 0);
                 var value = GetValueTextForModifier(modifier, null, valueModifier, decimalPlaces);
                 if (KindOf(type) == Kinds.Damage)
-                    return operation == ModifyOperationType.Set ? DamageClause(value, showInlineSprites)
+                    return operation == ModifyOperationType.Set ? DamageShare(value, showInlineSprites)
                         : DamageClause(value.TrimStart('-', '−'), showInlineSprites, isMore ? "Phrases.Damage.More" : "Phrases.Damage.Less");
                 if (!IsModifierTypeBaseStat(type)) return $"<nobr>{(isMore && operation != ModifyOperationType.Set ? "+" : "")}{value}</nobr>";
 
@@ -44,9 +44,9 @@ public static partial class GameConsts
                     return "Wrong Modifier Operation Type";
                 }
                 var name = StatName(type, showInlineSprites, shouldAddLink);
-                var prefix = name == "" ? "" : $"{name} ";
+                var prefix = name == "" || Texts.Language.IsWrittenWithoutBlanks() ? name : $"{name} ";
                 return operation == ModifyOperationType.Set
-                    ? "Abilities.ModifierIsSetTo".Translate(("prefix", prefix), ("modifierValue", $"{modifier.Value}{(isPercentage ? "%" : "")}"))
+                    ? "Abilities.ModifierIsSetTo".Translate(("prefix", prefix), ("modifierValue", modifier.Value.ToString(Texts.Language.GetCulture()).InPercent(isPercentage)))
                     : $"{prefix}<nobr>{(isMore ? "+" : "")}{value}</nobr>";
             }
 
@@ -59,9 +59,9 @@ public static partial class GameConsts
                 var value = ((overrideValue ?? modifier.Value) - (operation == ModifyOperationType.Multiply ? 1 : 0)) * valueModifier;
                 if (operation == ModifyOperationType.Multiply || (isShare && operation == ModifyOperationType.Set)) value *= 100;
                 if (decimalPlaces > 0 && (isPercentage || value != MathF.Round(value)))
-                    return value.ToString("0." + new string('#', decimalPlaces), Texts.Language.GetCulture()) + (isPercentage ? "%" : "");
+                    return value.ToString("0." + new string('#', decimalPlaces), Texts.Language.GetCulture()).InPercent(isPercentage);
                 var whole = (int)(operation == ModifyOperationType.Multiply ? MathF.Round(value) : MathF.Floor(value));
-                return whole.ToGameString() + (isPercentage ? "%" : "");
+                return whole.ToGameString().InPercent(isPercentage);
             }
 
             static string StatName(ModifierType type, bool showInlineSprites, bool shouldAddLink)

@@ -1,5 +1,6 @@
 using Game.Characters;
 using Game.Characters.Definitions;
+using Game.Wording.Abilities;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 
@@ -30,13 +31,14 @@ public static partial class GameConsts
                 var head = characters switch
                 {
                     [] => "",
-                    [var one] => $"{amount}x {(isInBattle ? one.LocalizedName : TooltipLink.To("characterById", $"{one.id}-{rank}-{actualLevel}-{ascensionLevel}", one.LocalizedName))}",
+                    [var one] => "Abilities.SummonedCharacter".Translate(("amount", amount), ("character", isInBattle ? one.LocalizedName
+                        : TooltipLink.To("characterById", $"{one.id}-{rank}-{actualLevel}-{ascensionLevel}", one.LocalizedName))),
                     [{ type: CharacterTypes.CharacterTypeMinion }, ..] => "Abilities.RandomMinion".Translate(("amount", amount)),
                     [var first, ..] => "Abilities.RandomHero".Translate(("amount", amount), ("rarity", first.charValue.Translate())),
                 };
-                var ascension = ascensionLevel < 1 ? "" : $" {"Abilities.CharacterAscensionLevel".Translate(("ascensionLevel", ascensionLevel))},";
-                var level = "Abilities.CharacterDisplayLevel".Translate(("displayLevel", displayLevel));
-                return $"{head} ({"Abilities.CharacterAtRank".Translate(("rank", rank))},{ascension} {level})";
+                List<string> growth = ["Abilities.CharacterAtRank".Translate(("rank", rank)), "Abilities.CharacterDisplayLevel".Translate(("displayLevel", displayLevel))];
+                if (ascensionLevel > 0) growth.Insert(1, "Abilities.CharacterAscensionLevel".Translate(("ascensionLevel", ascensionLevel)));
+                return "Abilities.CharacterOfGrowth".Translate(("character", head), ("growth", Grammar.Commas(growth)));
             }
         }
     }

@@ -29,6 +29,9 @@ public static partial class GameConsts
         public static string DamageClause(string amount, bool showInlineSprites, string key = "Abilities.DamageClasue")
             => key.Translate(("amount", amount), ("icon", showInlineSprites ? InfoTooltips.DamageSprite ?? "" : ""));
 
+        /// Some languages join a percentage otherwise than a number.
+        public static string DamageShare(string percentage, bool showInlineSprites) => DamageClause(percentage, showInlineSprites, "Abilities.DamageShare");
+
         public static string Hits(int hits) => "Abilities.HitsCount".Translate(("hitsCount", hits));
 
         public static string GetTargetTypeTitle(AbilityTargetingType type) => type switch

@@ -1,4 +1,5 @@
 using Game.Characters.Abilities;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using static Game.Characters.Abilities.UpgradeComponentId;
 using Values = Game.Wording.GameConsts.AbilityDesc.ActionValues;
@@ -18,15 +19,17 @@ public static partial class GameConsts
                 (AbilityCooldown, _) => $"{"Abilities.Cooldown".Translate()} -{Values.TurnsDuration((int)value)}",
                 (AtomicActionApplyStatus, 1) => $"{"Abilities.BuffDebuffDuration".Translate()} +{Values.TurnsDuration((int)value)}",
                 (AtomicActionSpawn, 0) => $"{"Abilities.SummonedLevel".Translate()} +{value}",
-                (AtomicActionChangeHealth or AtomicActionChangeHealthSelf, 0) => $"{"Abilities.Heal".Translate()} +{Math.Floor((decimal)value * 100)}%",
-                (AtomicActionAttack, 1) => $"{"General.Damage".Translate()} +{value}%",
-                (AtomicActionApplyStatus, 0) => $"{"Abilities.BuffDebuffChance".Translate()} +{value}%",
+                (AtomicActionChangeHealth or AtomicActionChangeHealthSelf, 0) => More("Abilities.Heal", (float)Math.Floor((decimal)value * 100)),
+                (AtomicActionAttack, 1) => More("General.Damage", value),
+                (AtomicActionApplyStatus, 0) => More("Abilities.BuffDebuffChance", value),
                 (AtomicActionReviveLastDeadAlly or AtomicActionResurrectDeadEnemyAsAlly or AtomicActionReviveAllDeadAlliesInWave, 0)
-                    => $"{"Abilities.RevivedHeroHp".Translate()} +{value}%",
-                (AtomicActionChangeStatusDuration, 0) => $"{"Abilities.IncreaseBuffDebuffChance".Translate()} +{value}%",
-                (AtomicActionStealBuffs, 0) => $"{"Abilities.ChanceToStealLabel".Translate()} +{value}%",
+                    => More("Abilities.RevivedHeroHp", value),
+                (AtomicActionChangeStatusDuration, 0) => More("Abilities.IncreaseBuffDebuffChance", value),
+                (AtomicActionStealBuffs, 0) => More("Abilities.ChanceToStealLabel", value),
                 _ => throw new ArgumentOutOfRangeException(nameof(upgrade), upgrade, null),
             };
+
+            static string More(string key, float percent) => $"{key.Translate()} {$"+{percent.ToString(Texts.Language.GetCulture())}".InPercent()}";
         }
     }
 }

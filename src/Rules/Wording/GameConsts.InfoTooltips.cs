@@ -91,7 +91,7 @@ public static partial class GameConsts
 
         public static string CharacterClassDescriptionTooltip(ICharacter character)
             => $"{CHARACTER_CLASS_DESCRIPTION(character.ClassId, character.Role, character.IsDragon, character.Faction)}\n\n" + "HeroCard.CharacterDescTooltipFull".Translate(
-                ("characterRole", RoleSpriteName(character.Role) + character.Role.Translate()), ("pierceRatio", $"{character.BaseData.Pierce}%"), ("pierceSprite", PierceSprite ?? ""));
+                ("characterRole", RoleSpriteName(character.Role) + character.Role.Translate()), ("pierceRatio", $"{character.BaseData.Pierce}".InPercent()), ("pierceSprite", PierceSprite ?? ""));
 
         /// Whom the class beats, and what its role does.
         public static string CHARACTER_CLASS_DESCRIPTION(CharacterClasses characterClass, CharacterRole role, bool isDragon, CharacterFaction faction)

@@ -50,13 +50,18 @@ public static class NameExtensionMethods
         => type is ArtifactType.Gauntlets or ArtifactType.Boots or ArtifactType.RandomArtifact ? type.Translate() : $"ArtifactType.{type}s".Translate();
 
     public static string Translate(this CharacterFaction faction, bool wrapWithIconAndLink = false)
-        => Name("Faction", faction, wrapWithIconAndLink, "faction", Sprites.FactionSpriteName);
+        => Name($"Faction.{faction}".Translate(), faction, wrapWithIconAndLink, "faction", Sprites.FactionSpriteName);
 
     public static string Translate(this CharacterClasses characterClass, bool wrapWithIconAndLink = false)
-        => Name("Class", characterClass, wrapWithIconAndLink, "class", Sprites.ClassSpriteName);
+        => Name($"Class.{characterClass}".Translate(), characterClass, wrapWithIconAndLink, "class", Sprites.ClassSpriteName);
 
     public static string Translate(this CharacterRole role, bool wrapWithIconAndLink = false)
-        => Name("Role", role, wrapWithIconAndLink, "characterRole", Sprites.RoleSpriteName);
+        => Name($"Role.{role}".Translate(), role, wrapWithIconAndLink, "characterRole", Sprites.RoleSpriteName);
+
+    /// All who have the role, whom English names by it.
+    public static string TranslateGroup(this CharacterRole role, bool wrapWithIconAndLink = false) => Name(
+        Texts.Language == GameLanguages.English ? role.Translate() : GameConsts.InfoTooltips.PluralizeRole(role),
+        role, wrapWithIconAndLink, "characterRole", Sprites.RoleSpriteName);
 
     public static string Translate(this CharacterRoleCategory category, bool prefixWithIcon = false)
         => (prefixWithIcon ? Sprites.RoleCategorySpriteName(category) : null) + $"CharacterRoleCategory.{category}".Translate();
@@ -95,9 +100,6 @@ public static class NameExtensionMethods
         _ => throw new ArgumentOutOfRangeException(nameof(currency), currency, null),
     };
 
-    static string Name<T>(string group, T value, bool isWrapped, string kind, Func<T, string?> icon) where T : struct, Enum
-    {
-        var name = $"{group}.{value}".Translate();
-        return isWrapped ? icon(value) + TooltipLink.To(kind, value, name) : name;
-    }
+    static string Name<T>(string name, T value, bool isWrapped, string kind, Func<T, string?> icon) where T : struct, Enum
+        => isWrapped ? icon(value) + TooltipLink.To(kind, value, name) : name;
 }

@@ -36,7 +36,7 @@ public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayloa
             background = veil.Touchable(),
             closeButton = dialog.CloseButton(),
             dialog = dialog.Object,
-            heroTabs = dialog.PanelTabs("General.Level", "General.Rank", "HeroCard.Ascend", "HeroCard.Abilities").Top(590, 68, y: 78),
+            heroTabs = dialog.PanelTabs("General.Level", "General.Rank", "Altars.Ascension", "HeroCard.Abilities").Top(590, 68, y: 78),
             dragonTabs = dialog.PanelTabs("General.Level", "General.Rank", "HeroCard.Abilities").Top(590, 68, y: 78).Hidden(),
             contentText = dialog.SunkField().Top(590, 456, y: 162).Text(heroPages[0], Letters.Body(29)).Wrapped().AutoSize(20).Fill(sides: 26, ends: 16),
         });

@@ -20,7 +20,7 @@ public static class AltarsScene
     const float SheetShare = .47f, ListTop = 78, ListEnd = 140;
 
     [Scene(Name)]
-    public static AltarsView Build(SceneObject root) => Build(root, isDragonAltar: false, "General.Level", "General.Rank", "HeroCard.Ascend", "HeroCard.Abilities");
+    public static AltarsView Build(SceneObject root) => Build(root, isDragonAltar: false, "General.Level", "General.Rank", "Altars.Ascension", "HeroCard.Abilities");
 
     [Scene(DragonsName)]
     public static AltarsView BuildForDragons(SceneObject root) => Build(root, isDragonAltar: true, "General.Level", "General.Rank", "HeroCard.Abilities");

@@ -14,6 +14,7 @@ using Game.Screens.Tooltips;
 using Game.StaticData.Colors;
 using Game.Widgets.Prices;
 using Game.Wording;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 using static Game.Widgets.Prices.CurrenciesConvertableButtonViewModel;
@@ -95,7 +96,7 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
         topTitleText.Text = "Pillars.UpgradeToLevel".Translate(("upgradeLevel", level + 1));
         currentItem.Show(stat, level, canUpgrade: false);
         upgradedItem.Show(stat, level + 1, canUpgrade: false);
-        var bonus = $"+{configuration.GetBonus(stat, level + 1).GetValueAsRoundedPercentage()}%";
+        var bonus = $"+{configuration.GetBonus(stat, level + 1).GetValueAsRoundedPercentage()}".InPercent();
         descriptionText.Says(TooltipPage.OnParchment(colors, GameConsts.PillarsOfPower.GetDescriptionText(stat, stone.characterClass, bonus))).Rich();
 
         CurrencyMeta[] medals = [.. from medal in configuration.Worth

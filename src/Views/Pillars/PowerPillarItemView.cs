@@ -11,6 +11,7 @@ using Game.Sounds;
 using Game.StaticData.Icons;
 using Game.Widgets.Audio;
 using Game.Widgets.FloatingLabels;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
@@ -56,7 +57,7 @@ public sealed class PowerPillarItemView : Component
         backgroundImage.Show(new CellGround(metals[(int)configuration.Levels[level].Background]));
         if (stat.ToStatType() is { } known && CharacterStatsConfig.GetStatSprite(known) is { } icon) iconImage.ShowIcon(icon);
         levelText.Text = $"{level}/{configuration.MaxLevel}";
-        bonusText.Text = level > 0 ? $"+{configuration.GetBonus(stat, level).GetValueAsRoundedPercentage()}%" : "";
+        bonusText.Text = level > 0 ? $"+{configuration.GetBonus(stat, level).GetValueAsRoundedPercentage()}".InPercent() : "";
         upgradeNotification.SetActive(canUpgrade);
     }
 

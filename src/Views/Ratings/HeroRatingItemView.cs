@@ -42,7 +42,7 @@ public sealed class HeroRatingItemView : Component
         var isRated = item.Raters > 0;
         icon.ShowIcon(item.Area.Icon);
         title.Text = item.TitleText;
-        countText.Text = isRated ? $"{item.Raters.ToGameString()} {"HeroCard.Ratings".Translate()}"
+        countText.Text = isRated ? "HeroCard.Ratings".Translate(("count", item.Raters.ToGameString()))
             : ratings.State == HeroRatingsViewModel.Progress.Loaded ? "HeroCard.Rating.None".Translate()
             : "";
         totalColor.Object.SetActive(!loading.SetActiveState(ratings.State == HeroRatingsViewModel.Progress.Loading));

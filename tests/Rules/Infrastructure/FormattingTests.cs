@@ -33,6 +33,18 @@ public class FormattingTests
     }
 
     [Theory]
+    [InlineData(GameLanguages.English, "Hero! Retreat? ! +20%")]
+    [InlineData(GameLanguages.Spanish, "¡Hero! ¿Retreat? ! +20%")]
+    [InlineData(GameLanguages.French, "Hero_! Retreat_? _! +20_%")]
+    [InlineData(GameLanguages.Turkish, "Hero! Retreat? ! +%20")]
+    [InlineData(GameLanguages.Japanese, "Hero！ Retreat？ ！ +20%")]
+    public void Marks_stand_where_the_language_has_them(GameLanguages language, string expected)
+    {
+        using var spoken = Texts.Replace(language);
+        Assert.Equal(expected.Replace('_', '\u00A0'), $"{"Hero".With('!')} {"Retreat".With('?')} {"".With('!')} {"+20".InPercent()}");
+    }
+
+    [Theory]
     [InlineData(2.0004f, "2")]
     [InlineData(1.5f, "1.5")]
     [InlineData(1.25f, "1.3")]

@@ -49,6 +49,17 @@ public class TimeFormatterTests
         Assert.Equal(expected.Split('|'), new[] { 0, -1, -2 }.Select(days => TimeFormatter.FormatChatTime(time.AddDays(days))));
     }
 
+    [Theory]
+    [InlineData(GameLanguages.English, "02:30 PM, Monday, December 28")]
+    [InlineData(GameLanguages.French, "lundi 28 décembre, 14:30")]
+    [InlineData(GameLanguages.Russian, "понедельник, 28 декабря, 14:30")]
+    [InlineData(GameLanguages.Japanese, "12月28日 月曜日 14:30")]
+    public void A_date_has_the_order_of_its_language(GameLanguages language, string expected)
+    {
+        using var stretch = Texts.Replace(language);
+        Assert.Equal(expected, TimeFormatter.GetFullDateDescription(new DateTimeOffset(new DateTime(2026, 12, 28, 14, 30, 0)).ToUnixTimeMilliseconds()));
+    }
+
     sealed class Noon : ITimeProvider
     {
         public DateTime Now => Today.AddHours(12);

@@ -47,6 +47,8 @@ public class AbilityTextTests
     [InlineData(GameLanguages.English, "Deals 50% damage to 3 enemies at random.\nInflicts Slow Poison on the same targets for 2 turns (75% chance).")]
     [InlineData(GameLanguages.German, "Fügt 3 Gegnern nach Zufall 50% Schaden zu.\nBelegt dieselben Ziele mit Slow Poison für 2 Züge (Chance: 75%).")]
     [InlineData(GameLanguages.Russian, "Наносит 50% урона 3 врагам наугад.\nС шансом 75% накладывает на те же цели эффект «Slow Poison» на 2 хода.")]
+    [InlineData(GameLanguages.French, "Inflige 50_% de dégâts à 3 ennemis au hasard.\nInflige Slow Poison aux mêmes cibles pour 2 tours (75_% de chances).")]
+    [InlineData(GameLanguages.Italian, "Infligge il 50% di danni a 3 nemici a caso.\nInfligge Slow Poison agli stessi bersagli per 2 turni (75% di probabilità).")]
     [InlineData(GameLanguages.Japanese, "ランダムな敵3体に50%ダメージを与える。\n75%の確率で2ターンの間、同じ対象にSlow Poisonを付与する。")]
     public void Words_take_the_form_that_their_sentence_needs(GameLanguages language, string text)
     {
@@ -54,7 +56,18 @@ public class AbilityTextTests
         var ability = Board.Ability(
             new BattleAtomicActionAttack { targetSelectionStrategy = new BattleAtomicActionTargetSelectionStrategyRandom { amount = 3 }, damageMultiplier = .5f },
             new BattleAtomicActionApplyStatus { targetSelectionStrategy = new BattleAtomicActionTargetSelectionStrategyPreviousTargetsInStep(), status = curse, chance = 75, duration = 2 });
-        Assert.Equal(text, ability.CreateDescription(formatForTooltip: false));
+        Assert.Equal(text.Replace('_', '\u00A0'), ability.CreateDescription(formatForTooltip: false));
+    }
+
+    [Theory]
+    [InlineData(GameLanguages.German, "Auch bei dem Ziel, zu dem Ziel, von dem Ziel, wozu dem Ziel", "Auch beim Ziel, zum Ziel, vom Ziel, wozu dem Ziel")]
+    [InlineData(GameLanguages.Italian, "Con il <b>8%</b>, del 11%, il 110%, il 18%, i 8", "Con l’8%, dell’11%, il 110%, il 18%, i 8")]
+    [InlineData(GameLanguages.Spanish, "Veneno y <b>Invisible</b>, hierba y hierro, uno o otro", "Veneno e Invisible, hierba y hierro, uno u otro")]
+    [InlineData(GameLanguages.English, "Con il 8 y i", "Con il 8 y i")]
+    public void Small_words_change_with_what_follows(GameLanguages language, string joined, string smooth)
+    {
+        using var stretch = Texts.Replace(language);
+        Assert.Equal(smooth, Written(joined, 1).CreateDescription(formatForTooltip: false));
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public static class RewardLooks
         {
             RewardType.hero => reward.AsCharacterBaseData?.IsDragon == true ? GameConsts.GeneralStrings.NewDragon : GameConsts.GeneralStrings.NewHero,
             RewardType.dailyPack => "General.Pack".Translate().ToUpperInvariant(),
-            RewardType.GlobalBonus when Enum.IsDefined(reward.PassType) => $"+{amount}%",
+            RewardType.GlobalBonus when Enum.IsDefined(reward.PassType) => $"+{amount}".InPercent(),
             RewardType.LiveEventPremiumPass when amount >= 2 => $"{amount}x",
             RewardType.EmpireBuilder when amount == PERMANENT_BUILDER => "",
             RewardType.EmpireBuilder when amount >= 1 => GameConsts.Empire.FormatHiredBuilderDuration(amount, shorten: true),

@@ -1,3 +1,6 @@
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+
 namespace Game.Rewards.Probabilities;
 
 /// One thing that may come, and how likely it is, from 0 to 1. It is shown by the cell of its reward, or else by a picture.
@@ -40,5 +43,7 @@ public sealed record ChanceStatsCellViewModel(string? Description, float Chance)
     }
 
     /// What can come at all is never told to have no chance.
-    public string Format(float chance) => ChanceFormatter?.Invoke(chance) ?? (chance is > 0 and < LeastShown / 2 ? $"< {LeastShown * 100:0.###}%" : $"{chance * 100:0.###}%");
+    public string Format(float chance) => ChanceFormatter?.Invoke(chance) ?? (chance is > 0 and < LeastShown / 2 ? $"< {Written(LeastShown)}" : Written(chance));
+
+    static string Written(float chance) => (chance * 100).ToString("0.###", Texts.Language.GetCulture()).InPercent();
 }

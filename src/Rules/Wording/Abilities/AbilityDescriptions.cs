@@ -27,7 +27,7 @@ public static partial class AbilityDescriptions
         text = text.Replace("@facts", made);
         var tellsAll = text.Contains(made);
         SetStatuses(text, tags);
-        text = LineStart().Replace(tags.Replace(text), letter => letter.Value.ToUpper(Texts.Language.GetCulture()));
+        text = LineStart().Replace(tags.Replace(text).Smooth(), letter => letter.Value.ToUpper(Texts.Language.GetCulture()));
         if (!tellsAll && CannotBeBlocked(definition)) text += $"\n\n{GameConsts.AbilityDesc.CantBeBlocked}";
         return formatForTooltip ? text : Markup().Replace(text, "");
     }
@@ -76,7 +76,10 @@ public static partial class AbilityDescriptions
         step.Conditions.OrderBy(condition => condition is BattleStepConditionChance).Select(condition => condition.Describe(tags)),
         Lines(step.Actions.Select(action => action.Describe(tags))));
 
-    static string Under(IEnumerable<string> conditions, string sentences) => conditions.Reverse().Aggregate(sentences, (text, condition) => condition.LeadsTo(text));
+    /// Before several sentences each condition is a heading of its own.
+    static string Under(IEnumerable<string> conditions, string sentences) => sentences.Contains('\n')
+        ? conditions.Reverse().Aggregate(sentences, (text, condition) => condition.LeadsTo(text))
+        : Both(conditions).LeadsTo(sentences);
 
     static string DescribeLimits(CharacterAbilityBaseData ability) => Lines(
         ability.HardCooldown ? "Phrases.Limit.HardCooldown".Say().Sentence() : "",

@@ -149,7 +149,9 @@ static class ActionPhrases
     static string GetDamage(BattleAtomicActionAttack attack, TagsHolder tags)
     {
         var share = attack.GetDamageMultiplier(tags.Character?.Data, tags.Ability);
-        return DamageClause(tags.Character is { } character ? (share * character.Attack).SafeRound().ToGameString() : $"{MathF.Round(share * 100)}%", tags.ShowInlineSprites);
+        return tags.Character is { } character
+            ? DamageClause((share * character.Attack).SafeRound().ToGameString(), tags.ShowInlineSprites)
+            : DamageShare($"{MathF.Round(share * 100)}".InPercent(), tags.ShowInlineSprites);
     }
 
     static string GetMinions(BattleAtomicActionSpawn spawn, TagsHolder tags)

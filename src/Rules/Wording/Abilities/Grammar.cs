@@ -21,13 +21,40 @@ static partial class Grammar
 
     public static string Lines(params IEnumerable<string> lines) => string.Join('\n', lines.Where(line => line != ""));
     public static string And(params IEnumerable<string> words) => List("Phrases.And", [.. words]);
+    public static string Commas(params IEnumerable<string> words) => List("Phrases.Comma", [.. words]);
+
+    /// Conditions that lead to the same sentence.
+    public static string Both(IEnumerable<string> leads) => List("Phrases.Both", [.. leads.Where(lead => lead != "")]);
+
     public static string Or(params IEnumerable<string> words) => List("Phrases.Or", [.. words]);
+
+    /// Once all is joined, since some words change with those that follow: "bei dem", "il 8%", "y invisible".
+    public static string Smooth(this string text) => Texts.Language switch
+    {
+        GameLanguages.German => GermanArticle().Replace(text, "m "),
+        GameLanguages.Italian => ItalianArticle().Replace(text, "$1l’"),
+        GameLanguages.Spanish => SpanishOr().Replace(SpanishAnd().Replace(text, " e "), " u "),
+        _ => text,
+    };
 
     static string List(string lastJoint, string[] words) => words.Length < 2 ? string.Concat(words)
         : lastJoint.Say(("first", List("Phrases.Comma", words[..^1])), ("second", words[^1]));
 
     [GeneratedRegex(@"\{\[(\w+):(\d)\]\}")]
     private static partial Regex Wishes();
+
+    [GeneratedRegex(@"(?:(?<=\b(?:bei|zu))|(?<=\bvo)n) dem ")]
+    private static partial Regex GermanArticle();
+
+    /// Before eight and eleven, which may stand within markup.
+    [GeneratedRegex(@"(?:\bil|(?<=\b(?:de|a|da|ne|su))(l)) (?=(?:<[^>]*>)*(?:8|11(?!\d)))")]
+    private static partial Regex ItalianArticle();
+
+    [GeneratedRegex(@" y (?=(?:<[^>]*>|\u00A0)*h?i(?![ae]))", RegexOptions.IgnoreCase)]
+    private static partial Regex SpanishAnd();
+
+    [GeneratedRegex(@" o (?=(?:<[^>]*>|\u00A0)*h?o)", RegexOptions.IgnoreCase)]
+    private static partial Regex SpanishOr();
 
     [GeneratedRegex(@"\{([^{}]*/[^{}]*)\}")]
     private static partial Regex Forms();

@@ -78,7 +78,7 @@ static class TargetPhrases
         {
             BattleAtomicActionTargetSelectionFilterByClass by => whom.Only(Group(by.@class.Translate())),
             BattleAtomicActionTargetSelectionFilterByFaction by => whom.Only(Group(by.faction.Translate())),
-            BattleAtomicActionTargetSelectionFilterByRole by => whom.Only(Group(by.role.Translate())),
+            BattleAtomicActionTargetSelectionFilterByRole by => whom.Only(Group(by.role.TranslateGroup())),
             BattleAtomicActionTargetSelectionFilterByRoleCategory by => whom.Only(Group(by.roleCategory.Translate())),
             BattleAtomicActionTargetSelectionFilterByTypes by => whom.Only(by.types.Kind()),
             BattleAtomicActionTargetSelectionFilterHasMovementType moves => whom.Only($"Phrases.Kind.{moves.movementType}".Say()),
@@ -96,11 +96,13 @@ static class TargetPhrases
             BattleAtomicActionTargetSelectionFilterHasShields has => Having(Shield, has.doesNotHave),
             BattleAtomicActionTargetSelectionFilterHasStatus has => Having(has.status.Thing(tags), has.doesNotHave),
             BattleAtomicActionTargetSelectionFilterIsAdjacentToCharacter { to: ConditionCharacterTeam.Self } adjacent => adjacent.isNotAdjacent ? whom.Except(Nearby) : whom.Only(Nearby),
-            BattleAtomicActionTargetSelectionFilterIsAdjacentToCharacter adjacent => Having(Some(adjacent.to.Side(), 1).At(Nearby), adjacent.isNotAdjacent),
+            BattleAtomicActionTargetSelectionFilterIsAdjacentToCharacter adjacent =>
+                Being("Phrases.Kind.Beside".Say(("whom", Some(adjacent.to.Side(), 1).At(Nearby))), adjacent.isNotAdjacent),
             BattleAtomicActionTargetSelectionFilterTargetMovementAmount moves => Having("Phrases.Thing.Movement".Say(("tiles", moves.comparison.Of(Tiles(moves.amount))))),
             _ => throw new NotImplementedException($"{filter.GetType().Name} has no words"),
         };
 
-        string Having(string thing, bool not = false) => not ? whom.Except(With(thing)) : whom.Only(With(thing));
+        string Having(string thing, bool not = false) => Being(With(thing), not);
+        string Being(string kind, bool not) => not ? whom.Except(kind) : whom.Only(kind);
     }
 }

@@ -57,7 +57,7 @@ public sealed class AurasTooltipProvider(IAurasConfig config, IColorsLibrary col
     {
         BattleRuleType.Class => rule.ClassId.Translate(wrapWithIconAndLink: true),
         BattleRuleType.Faction => rule.Faction.Translate(wrapWithIconAndLink: true),
-        BattleRuleType.Role => rule.Role.Translate(wrapWithIconAndLink: true),
+        BattleRuleType.Role => rule.Role.TranslateGroup(wrapWithIconAndLink: true),
         BattleRuleType.RoleCategory => rule.RoleCategory.Translate(prefixWithIcon: true),
         BattleRuleType.Rarity => rule.Rarity.Translate(),
         BattleRuleType.FactionGroup => rule.FactionGroup.Translate(),

@@ -30,10 +30,11 @@ public static class CharacterTooltips
     public static IReadOnlyList<InfoTooltipListItem>? GetTooltipStatListItems(this ICharacter character, CharacterStatType statType)
     {
         if (character.IsDragon) return null;
-        var (values, suffix) = (character.GetStatValuesBreakdown(statType), statType.IsPercentage() ? "%" : "");
+        var values = character.GetStatValuesBreakdown(statType);
         return [.. from row in breakdown
                    where row.Part is not (StatFilter.Auras or StatFilter.Statuses) || values[row.Part] != 0
-                   select new InfoTooltipListItem(null, row.Name.Translate().ToUpper(Texts.Language.GetCulture()), values[row.Part].ToGameString(GameStringShortenFormatCondition.None) + suffix)];
+                   select new InfoTooltipListItem(null, row.Name.Translate().ToUpper(Texts.Language.GetCulture()),
+                       values[row.Part].ToGameString(GameStringShortenFormatCondition.None).InPercent(statType.IsPercentage()))];
     }
 
     /// Wounds are of battles alone: at home the health of somebody who has grown is whole.

@@ -5,6 +5,7 @@ using Engine.Typography;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Screens.Tooltips;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
@@ -32,7 +33,7 @@ public sealed class ArenaStatsBonusBoxesView : Component
     public void Init(ITierConfig? tier)
     {
         var percentage = (int)MathF.Round(((tier?.ModifierMultiplier ?? 1) - 1) * 100);
-        bonusText.Text = $"{percentage}%";
+        bonusText.Text = $"{percentage}".InPercent();
     }
 
     protected override void OnCreate() => button.Clicked += () => tooltipManager.ShowTooltipUsingPayload(new(Object, new()

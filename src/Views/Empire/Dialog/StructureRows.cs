@@ -111,7 +111,7 @@ public sealed class StructureRows(IEmpireManager empire, IStructureRequirementGe
             place.Child("Change").Left(0, 40).Add(new Row { Spacing = 8, Fits = true }).Object
                 .Step(Number(change.currentValue, change.isPercentage), Number(change.newValue, change.isPercentage));
 
-        static string Number(int value, bool isPercentage) => value.ToGameString() + (isPercentage ? "%" : "");
+        static string Number(int value, bool isPercentage) => value.ToGameString().InPercent(isPercentage);
     }
 
     static Row Strip(IPlaced page, string name, float height)

@@ -55,7 +55,7 @@ public sealed class GuildBossListItem : Component
         cell.Button.Clicked += () => cards.Show(character, [character], CardViewMode.PreBattlePreview);
         row.Tag(difficulty.Translate(), Color).TopLeft(196, 38, x: Middle, y: 16);
         var share = (float)remaining / Math.Max(1, total);
-        if (remaining > 0) row.Text($"{Math.Max(1, 100 * share):0}%", Letters.Quiet(24)).Aligned(Align.End).TopLeft(78, 36, x: Middle + 200, y: 17);
+        if (remaining > 0) row.Text($"{Math.Max(1, 100 * share):0}".InPercent(), Letters.Quiet(24)).Aligned(Align.End).TopLeft(78, 36, x: Middle + 200, y: 17);
         row.ProgressBar(BarColor.Enemy, share).TopLeft(MiddleWidth, 36, x: Middle, y: 62)
             .Text(remaining == 0 ? "Guilds.Defeated".Translate() : GameConsts.GuildBoss.HpString(total, remaining), Letters.Bright(21)).AutoSize(13).Fill();
         if (isOpen) row.Text("", Letters.Quiet(20)).Says(chests.GetRewardLongTextForDamage(boss, record.playerTotalDamage)).Wrapped().AutoSize(12).Aligned(Align.Start).TopLeft(MiddleWidth, 66, x: Middle, y: 102);

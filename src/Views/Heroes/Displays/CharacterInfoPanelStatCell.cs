@@ -37,7 +37,7 @@ public sealed class CharacterInfoPanelStatCell : Component
         Still? customIcon = null, SKColor? customColor = null)
     {
         plainColor ??= mainText.Style.Color;
-        mainText.Text = statType?.IsPercentage() == true ? $"{amount}%" : amount.ToGameString();
+        mainText.Text = statType?.IsPercentage() == true ? $"{amount}".InPercent() : amount.ToGameString();
         mainText.Style = mainText.Style with { Color = customColor ?? plainColor.Value };
         Image = customIcon;
         explain = () => statType is { } stat ? createTooltipPayload?.Invoke(stat, Image, Object) : null;

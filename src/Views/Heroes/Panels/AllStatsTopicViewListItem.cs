@@ -70,5 +70,5 @@ public sealed class AllStatsTopicViewListItem : Component
     protected override void OnCreate() => button.Clicked += () => tooltips.ShowTooltipUsingPayload(tooltips.CreatePayloadForStat(
         StatType, icon.Picture, icon.Object, titleText.Text, listItems: character?.GetTooltipStatListItems(StatType), offset: tooltipOffset));
 
-    string Written(int value) => value.ToGameString() + (StatType.IsPercentage() ? "%" : "");
+    string Written(int value) => value.ToGameString().InPercent(StatType.IsPercentage());
 }
