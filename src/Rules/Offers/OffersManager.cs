@@ -57,6 +57,7 @@ public sealed partial class OffersManager(
         listening.To<EmpireStructureUpgradedSignal>(signals, signal =>
         {
             if (signal.StructureManager is { StructureType: EmpireStructureType.Castle, Level: var level }) Begin(new EmpireCastleStructureLevelUp(level));
+            else if (empire.Value.IsEverythingBuilt) Begin();           // nobody needs a second builder any more
         });
         listening.To<LocalPlayerPrestigeStartedSignal>(signals, _ => localOffers.BeginPrestige());
         listening.To<LanguageChangedSignal>(signals, _ => FollowLanguage());
