@@ -59,14 +59,16 @@ sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent conte
         };
     }
 
+    /// Who has founded it already may ask again: the first answer may have been lost.
     [Function("guilds-create")]
     public JsonNode? Create(Call call)
     {
+        if (guilds.GuildOf(call.UserId) is { } own && own.RankOf(call.UserId) == Guild.Leader && own.displayName == call.Text("name")) return IdOf(own);
         if (guilds.HomeOf(call.UserId) != null) throw new Refusal(HasGuild, "The player has a guild");
         var guild = new Guild { guildId = store.DrawId(32), chestStart = call.Now, tasksCountedUntil = call.Now };
         Fill(guild, call);
         guilds.Enter(guild, call.UserId, call.Now, Guild.Leader);
-        return new JsonObject { ["guildId"] = guild.guildId };
+        return IdOf(guild);
     }
 
     [Function("guilds-update")]
@@ -102,6 +104,8 @@ sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent conte
     }
 
     JsonObject Items(IEnumerable<Guild> found, int offset = 0) => new() { ["items"] = new JsonArray([.. found.Skip(offset).Take(Page).Select(guilds.BaseData)]) };
+
+    static JsonObject IdOf(Guild guild) => new() { ["guildId"] = guild.guildId };
 
     static int Number(Call call, string key, int most) => call.Number(key) is >= 0 and var number && number <= most ? (int)number : throw Refusal.InvalidParameter(key);
 

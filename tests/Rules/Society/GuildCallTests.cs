@@ -76,6 +76,14 @@ public sealed class GuildCallTests
     }
 
     [Fact]
+    public void Who_founds_a_guild_again_because_the_answer_was_lost_leads_it()
+    {
+        using var crowd = new Crowd(1);
+        for (var time = 0; time < 2; time++) Assert.Null(crowd.Found(0, "Test Guild"));
+        Assert.Equal(504, crowd.Found(0, "Another"));
+    }
+
+    [Fact]
     public void Who_joins_again_because_the_answer_was_lost_is_in()
     {
         using var crowd = Guild(out var id);
