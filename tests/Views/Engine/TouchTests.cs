@@ -47,6 +47,19 @@ public class TouchTests
     }
 
     [Fact]
+    public void Whoever_clicks_again_because_the_stage_was_locked_is_heard()
+    {
+        game.Scene.Root.Paint("Left", (_, _) => { }).Part(0, of: 2).Touchable().Clicked += () => told.Add("left");
+        game.Scene.Root.Paint("Right", (_, _) => { }).Part(1, of: 2).Touchable().Clicked += () => told.Add("right");
+        game.Click(100, 500);
+        using (game.Touches.Lock()) game.Click(600, 500);
+        game.Touches.Down(600, 500, isSecond: true);
+        game.Touches.Up(600, 500);
+        game.Run(seconds: .1);
+        Assert.Equal(["left", "right"], told);
+    }
+
+    [Fact]
     public void Fingers_go_their_own_ways_and_the_mouse_hovers()
     {
         game.Scene.Root.Paint("Left", (_, _) => { }).Part(0, of: 2).Touchable(new Teller("left", told));
