@@ -59,7 +59,7 @@ public partial class Player
     {
         data.GetDeckSaveData(eventId).currencyOwned = amount;
         Tell(onPlayerInventoryChanged);
-        onDeckCurrencyChanged?.Invoke(eventId);
+        Aside.Run(() => onDeckCurrencyChanged?.Invoke(eventId));
     }
 
     public void UseRefillEnergyItem(IPlayerEnergyManager.EnergyType energyType)
@@ -75,7 +75,7 @@ public partial class Player
         Tell(onPlayerGoldChanged);
         if (amount == 0) return;
         services.Analytics.ReportGoldsUsage(sink, amount, gold);
-        if (gold < 1) services.Signals.TryFire(new InventoryItemDepletedSignal(RewardType.gold));
+        if (gold < 1) TellDepleted(new(RewardType.gold));
     }
 
     /// Saves at once: diamonds may have cost real money.
@@ -86,15 +86,17 @@ public partial class Player
         if (amount > 0)
         {
             services.Analytics.ReportDiamondsUsage(sink, amount, diamonds);
-            if (diamonds < 1) services.Signals.TryFire(new InventoryItemDepletedSignal(RewardType.diamond));
+            if (diamonds < 1) TellDepleted(new(RewardType.diamond));
         }
         if (IsLocal) services.Saves.Save();
     }
 
-    /// What was begun, such as a summon that is paid, goes on even if one of them fails.
+    void TellDepleted(InventoryItemDepletedSignal what) => Aside.Run(() => services.Signals.TryFire(what));
+
+    /// What was begun, such as a summon that is paid, goes on even if one of them fails, and the others hear it all the same.
     static void Tell(Action? listeners)
     {
-        if (listeners is not null) Aside.Run(listeners);
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Aside.Run(listener);
     }
 
     static bool IsMinus(int amount, string what)

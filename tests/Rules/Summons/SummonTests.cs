@@ -168,8 +168,11 @@ public sealed class SummonTests : IDisposable
     public void Whoever_is_paid_for_comes_even_if_somebody_who_hears_of_it_fails()
     {
         using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Rare, 100f) });
+        var hasHeard = false;
         inn.Player.onPlayerInventoryChanged += () => throw new InvalidOperationException("Broken on purpose");
+        inn.Player.onPlayerInventoryChanged += () => hasHeard = true;
         Assert.Single(inn.Call()!.Rewards);
+        Assert.True(hasHeard);
     }
 
     [Fact]
