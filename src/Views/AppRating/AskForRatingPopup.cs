@@ -4,7 +4,6 @@ using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Widgets.Links;
-using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
@@ -14,7 +13,6 @@ namespace Game.AppRating;
 public sealed class AskForRatingPopup : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly IAnalyticsManager analyticsManager = null!;
-    [Inject] readonly IDesktop desktop = null!;
 
     public required Button closeButton { get; init; }
     public required RatingStarButton[] starReviewButtons { get; init; }
@@ -49,7 +47,7 @@ public sealed class AskForRatingPopup : PresentableScreen, IUIControllerViewVoid
     {
         analyticsManager.ReportRatingResult(rating);
         Close();
-        if (rating >= goodReviewThreshold) desktop.Open(new(WhitelistedUrl.Of("store")));
+        if (rating >= goodReviewThreshold) ClickableLink.Open(new(WhitelistedUrl.Of("store")));
         else if (rating is not null) AskForFeedback();
     }
 
@@ -63,7 +61,7 @@ public sealed class AskForRatingPopup : PresentableScreen, IUIControllerViewVoid
         question.onAccept += () =>
         {
             analyticsManager.ReportAskToFillSurveyResult(true);
-            desktop.Open(new(string.Format(WhitelistedUrl.Of("survey"), Uri.EscapeDataString(LocalPlayer?.UserId ?? ""))));
+            ClickableLink.Open(new(string.Format(WhitelistedUrl.Of("survey"), Uri.EscapeDataString(LocalPlayer?.UserId ?? ""))));
         };
     }
 }

@@ -18,14 +18,14 @@ public sealed class ClickableLink : LinkTap
         else VududuzLogger.LogError($"({urlToOpen}) isn't a valid URL.");
     }
 
-    protected override void OnLink(string id) => OpenURL(id);
-
     /// Where there is no browser, the player finds the address on the clipboard.
-    static void Open(Uri page)
+    public static void Open(Uri page)
     {
         var desktop = ProjectServicesLocator.Locate<IDesktop>();
         if (desktop.Open(page)) return;
         desktop.Clipboard = page.AbsoluteUri;
         ProjectServicesLocator.Locate<IProjectContextSignalBus>().TryFire(new PresentSimpleNotificationSignal("profile.copied".Translate(), page.AbsoluteUri, icon: null));
     }
+
+    protected override void OnLink(string id) => OpenURL(id);
 }
