@@ -31,11 +31,12 @@ public sealed partial class VazovidiManager(
     public override void Initialize()
     {
         listening.To<VazovidiDifficultyChangedSignal>(signals, changed => players.LocalPlayer?.data.VazovidiManagerData.activeDifficulty = changed.newDifficulty);
-        players.RunWhenLocalPlayerReady(player => shown.Difficulty = player.data.VazovidiManagerData.activeDifficulty);
-        listening.To<LanguageChangedSignal>(signals, _ =>
+        players.RunWhenLocalPlayerReady(player =>
         {
-            if (players.LocalPlayer?.data.VazovidiManagerData.cycleEnd.isInFuture(clock) == true) Remind();
+            shown.Difficulty = player.data.VazovidiManagerData.activeDifficulty;
+            RemindAnew();                                         // the save may come from another device
         });
+        listening.To<LanguageChangedSignal>(signals, _ => RemindAnew());
     }
 
     public bool IsCycleValid() => Data.isCycleInitialized && Data.cycleEnd.isInFuture(clock);
@@ -110,6 +111,11 @@ public sealed partial class VazovidiManager(
     {
         (Data.cycleStart, Data.cycleEnd) = (start, end);
         Remind();
+    }
+
+    void RemindAnew()
+    {
+        if (players.LocalPlayer?.data.VazovidiManagerData.cycleEnd.isInFuture(clock) == true) Remind();
     }
 
     void Remind() => notifications.RegisterNotification(
