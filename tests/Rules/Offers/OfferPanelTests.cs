@@ -50,7 +50,7 @@ public sealed class OfferPanelTests : IDisposable
         chain.Parts[0].Offer.ActivateIAP(home.Player);
         Assert.Equal((1, "Buy now (0/1)"), (chain.SelectedArrowTab, chain.Current!.BuyButtonTopText));
         chain.SelectedArrowTab = 2;
-        Assert.Equal((2, "Buy the one before first"), (chain.SelectedArrowTab, chain.Current!.BuyButtonTopText));
+        Assert.Equal((2, "Buy the previous one first"), (chain.SelectedArrowTab, chain.Current!.BuyButtonTopText));
         chain.Parts[1].Offer.ActivateIAP(home.Player);
         chain.SelectedArrowTab = 0;
         chain.Parts[2].Offer.ActivateIAP(home.Player);

@@ -40,7 +40,7 @@ public class SharedTextTests
     [Fact]
     public void A_guarantee_tells_how_far_it_is()
         => Assert.Equal(
-            "A <style=\"epic\">Epic</style> hero after 50 calls at the latest.\nSo far 12 of 50 calls",
+            "One <style=\"epic\">Epic</style> hero after 50 summons at the latest.\nSo far 12 of 50 summons",
             GameConsts.Summon.StatsDialog.MERCY_TEXT_FOR_RARITY(ObjectRarity.Epic, 50, 12));
 
     [Theory]

@@ -75,7 +75,7 @@ public sealed class ArtifactJourneyTests : IDisposable
         game.Settled().Tap("Buy back").Settled().Tap("ArtifactPickerItemView#1").See("1 chosen").Tap("Buy").See("Buy back 1 piece?").Settled().Tap("Buy").Miss("Buy back 1 piece?");
         Assert.Equal(before - 2, Bag.Count);
 
-        game.Settled().Press(Key.Escape).See("Sell").Press(Key.Escape).See("Dress").Press(Key.Escape).See("Skills");
+        game.Settled().Press(Key.Escape).See("Sell").Press(Key.Escape).See("Equip best").Press(Key.Escape).See("Skills");
         Assert.Empty(game.Host.Errors);
         started.LetDiskFinish();
         using var again = new StartedGame(disk: disk.Copy());
