@@ -31,7 +31,7 @@ public class AllHeroesCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesCell>
     }
 
     /// Below the level.
-    protected PanelNotificationController Badges => field ??= this.Badges().Move(y: Cell.Object.Size.X * -.24f);
+    protected PanelNotificationController Badges => field ??= this.Badges().Move(y: Cell.Object.Size.X * -.37f);
     protected virtual AllHeroesCellInfoOverlay.Info? Info => Character is { } character ? SelectedSortDisplayFunc?.Invoke(character) : null;
 
     public static AllHeroesCell Create(IPlaced at, float width) => Create(at, width, cell => new AllHeroesCell { Cell = cell });
