@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
-using Engine.Layout;
 using Engine.Typography;
 using Game.Characters;
 using Game.Kit;
@@ -34,13 +33,13 @@ public sealed class ArtifactDisplayWithBottomTextView : Component
         var piece = ArtifactDisplayView.Build(root, size).Left();
         var names = root.Child("Names").Right(textWidth, 66);
         var caption = names.Child("Set").Add(new TouchArea()).Bottom(textWidth, 40);
-        var words = caption.Child("Words").Add(new Row { Spacing = 5, Fits = true }).Left(0, 1).Shrinks();
         return root.Add(new ArtifactDisplayWithBottomTextView
         {
             artifactDisplayView = piece,
             artifactNameText = names.Text("", isOnDark ? Letters.Bright(24) : Letters.Strong(24)).Aligned(Align.Start).AutoSize(14).Top(textWidth, 30),
-            artifactSetImage = words.Icon("star", 27),
-            artifactSetNameText = words.Text("", isOnDark ? Letters.Pale(20) : Letters.Quiet(20)),
+            artifactSetImage = caption.Icon("star", 27).Left(),
+            artifactSetNameText = caption.Text("", isOnDark ? Letters.Pale(20) : Letters.Quiet(20))
+                .Aligned(Align.Start).Wrapped().AutoSize(11).Right(textWidth - 32, 40),
             artifactSetButton = caption.Touchable().Heard().Peeks(),
         });
     }
