@@ -48,7 +48,7 @@ public static class AltarsScene
             isDragonAltar = isDragonAltar,
             stage = stage,
             tabs = tabs,
-            tabBadges = [.. tabNames.Select((_, place) => tabs[place].Badges())],
+            tabBadges = [.. tabNames.Select((_, place) => tabs[place].Badges().Move(y: 10))],
             backButton = root.BackButton(),
             infoButton = help,
             purse = root.Add(new AltarPurse { topPanel = root.Purse(right: [TopPanelCurrency.Gold]) }),
