@@ -23,9 +23,15 @@ public sealed class AdButtonSceneTests : SceneTests
             energy.UseEnergy(energy.EnergyRemaining, "Test");
             return new GetMoreEnergyPopup.State(EnergyPopupViewState.OutOfEnergy, energy);
         }) { Name = "Energy-Watch" },
-        new(ActiveGuildScreenScene.Name) { Name = "GuildShop-Watch", Then = game => game.Shown<ActiveGuildScreenView>()!.LoadState(new ActiveGuildScreenState((int)GuildTab.Shop)) },
+        new(ActiveGuildScreenScene.Name) { Name = "GuildShop-Watch", Then = OpenShop },
         new(ArenaScene.RuzOri) { Name = "Arena-Watch", Then = CallOthers },
     ];
+
+    static void OpenShop(PlayedGame game)
+    {
+        game.Shown<ActiveGuildScreenView>()!.LoadState(new ActiveGuildScreenState((int)GuildTab.Shop));
+        game.Settled();
+    }
 
     /// For nothing; the next ones cost something.
     static void CallOthers(PlayedGame game)
