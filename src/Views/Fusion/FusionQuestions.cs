@@ -87,7 +87,7 @@ public sealed class FusionQuestions(
     void AskToGrow(IFusionRequirementConfig requirement, ICharacter hero)
     {
         var grown = fusion.GrownFor(requirement, hero)!;
-        var change = new SceneObject("Growth").Fill();
+        var change = new SceneObject("Growth").Center(500, 120);
         var row = change.Row(spacing: 26).Fill();
         row.HeroCell(hero, width: 104).OnlySeen();
         row.Icon("arrow", 44).Mirrored();
