@@ -36,7 +36,7 @@ public sealed class CharacterHeaderDetailsView : Component
         var stars = statue.Plate("").Bottom(320, 60, y: 86);
         return scene.Object.Add(new CharacterHeaderDetailsView
         {
-            characterName = scene.BigTitle("", size: 69, TitleColor.Cream).Top(667, 104, y: 88),
+            characterName = scene.BigTitle("", size: 69, TitleColor.Cream).Top(667, 104, y: 74),
             rarityLabel = rarity.Tag("", Palette.Slate).Left(),
             rarityButton = rarity.Clickable(),
             characterStars = stars.RankStars(size: 56).Fill(),
