@@ -176,7 +176,7 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
         if (amounts.Count > 0)
         {
             var total = amounts.Sum(amount => amount.Weight);
-            var texts = amounts.Select(amount => $"{amount.Value.ToGameString()} ({amount.Weight * 100.0 / total:0.#}%)");
+            var texts = amounts.Select(amount => $"{amount.Value.ToGameString()} ({((float)(amount.Weight * 100.0 / total)).ToGameString().InPercent()})");
             lines.Add("SummonInfo.ShardPoolFeaturedAmounts".Translate(("heroName", hero.LocalizedName), ("amounts", string.Join(", ", texts))));
         }
         if (SummonInstanceData.Config.milestoneRewards is [var first, ..] && SummonInstanceData.TryResolveMilestoneReward(first, out var reward))

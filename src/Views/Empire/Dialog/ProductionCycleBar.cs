@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Game.Empire.Buildings;
 using Game.Empire.Production;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
@@ -13,6 +14,7 @@ sealed class ProductionCycleBar(IProducingStructureManager mine, EmpireAnimatedS
     const int LingerSeconds = 1;
 
     [Inject] readonly EmpireProductionManager production = null!;
+    readonly string format = "0.0".InPercent();
     float shown = -1;
 
     public static void Build(IPlaced at, IProducingStructureManager mine)
@@ -26,7 +28,8 @@ sealed class ProductionCycleBar(IProducingStructureManager mine, EmpireAnimatedS
         var percent = MathF.Round(bar.slider.Part * 100, 1);
         if (percent == shown) return;
         Span<char> text = stackalloc char[8];
-        (shown = percent).TryFormat(text, out var length, "0.0'%'", Texts.Language.GetCulture());
+        shown = percent;
+        (percent / 100).TryFormat(text, out var length, format, Texts.Language.GetCulture());
         bar.slider.Label.SetText(text[..length]);
     }
 
