@@ -36,7 +36,7 @@ public sealed partial class RovuvodeDefinitionModel(
     public string DescriptionText => Category switch
     {
         RovuvodeCategory.Potions => "Rovuvode.Potions.Desc".Translate(("potionClass", Type.ToPotionClass()!.Value.Translate())),
-        RovuvodeCategory.Artifacts => "Rovuvode.Artifacts.Desc".Translate(("sets", string.Join(", ", SetNames))),
+        RovuvodeCategory.Artifacts => "Rovuvode.Artifacts.Desc".Translate(("sets", GameConsts.GeneralStrings.Commas(SetNames))),
         RovuvodeCategory.Accessories => "Rovuvode.Accessories.Desc".Translate(("factionName", Type.ToFactionGroup()!.Value.Translate())),
         RovuvodeCategory.Phantom => "Rovuvode.Phantom.Desc".Translate(("role", Type.ToCharacterRoleCategory()!.Value.Translate())),
         RovuvodeCategory.DragonFood when Type.ToDragonFoodColor() is { } color => "Rovuvode.DragonFood.Generalized.Desc".Translate(

@@ -138,7 +138,7 @@ public static partial class GameConsts
 
             public static string PossibleSetsContent(IEnumerable<ArtifactSetData> sets, bool isAccessories)
                 => (isAccessories ? "HeroCard.Artifacts.Tooltips.PossibleAccessorySetsContent" : "HeroCard.Artifacts.Tooltips.PossibleSetsContent")
-                    .Translate(("setNames", string.Join(", ", sets.Select(set => set.LocalizedName))));
+                    .Translate(("setNames", GeneralStrings.Commas(sets.Select(set => set.LocalizedName))));
 
             public static string InventoryDescriptionText(int maxArtifacts)
                 => "HeroCard.Artifacts.Tooltips.InventoryDescriptionText".Translate(("maxArtifacts", maxArtifacts.ToGameString()));

@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.Wording.Abilities;
 using Infrastructure.Localization;
 
 namespace Game.Wording;
@@ -25,6 +26,7 @@ public static partial class GameConsts
 
     public static class GeneralStrings
     {
+        public static string Commas(IEnumerable<string> words) => Grammar.Commas(words);
         public static string LevelShort => "LevelShort".Translate();
         public static string FreeUpper => Upper("General.Free");
         public static string GuaranteedUpper => Upper("General.Guaranteed");

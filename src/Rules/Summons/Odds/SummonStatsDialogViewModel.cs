@@ -177,7 +177,7 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
         {
             var total = amounts.Sum(amount => amount.Weight);
             var texts = amounts.Select(amount => $"{amount.Value.ToGameString()} ({((float)(amount.Weight * 100.0 / total)).ToGameString().InPercent()})");
-            lines.Add("SummonInfo.ShardPoolFeaturedAmounts".Translate(("heroName", hero.LocalizedName), ("amounts", string.Join(", ", texts))));
+            lines.Add("SummonInfo.ShardPoolFeaturedAmounts".Translate(("heroName", hero.LocalizedName), ("amounts", GameConsts.GeneralStrings.Commas(texts))));
         }
         if (SummonInstanceData.Config.milestoneRewards is [var first, ..] && SummonInstanceData.TryResolveMilestoneReward(first, out var reward))
             lines.Add("SummonInfo.ShardPoolMilestone".Translate(("pulls", first.Wins), ("amount", reward!.amount), ("heroName", hero.LocalizedName)));

@@ -20,7 +20,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         Title = AccessoryOf(type),
         TitleImage = sprite,
         HeaderRightText = Rarity(ObjectRarity.Epic),
-        Description = $"{"RovuvodeScreen.PossibleFactions".Translate().With(':')} {string.Join(", ", factions.Select(faction => faction.Translate()))}.",
+        Description = Sentence($"{"RovuvodeScreen.PossibleFactions".Translate().With(':')} {GeneralStrings.Commas(factions.Select(faction => faction.Translate()))}"),
     };
 
     /// None where nobody knows its set.
@@ -35,9 +35,9 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
     /// What it rolled, and what its set would give.
     public static InfoTooltipProperties ForArtifact(ArtifactInstanceData artifact, ArtifactSetData set)
     {
-        var lines = new List<string> { $"{"HeroCard.Artifacts.Tooltips.PrimaryStat".Translate()} {Describe(artifact.primaryModifier!)}." };
+        var lines = new List<string> { Sentence($"{"HeroCard.Artifacts.Tooltips.PrimaryStat".Translate()} {Describe(artifact.primaryModifier!)}") };
         if (artifact.subModifiers is { Count: > 0 })
-            lines.Add($"{"HeroCard.Artifacts.Tooltips.SubStats".Translate()} {string.Join(", ", artifact.MergedSubModifiers.Select(Describe))}.");
+            lines.Add(Sentence($"{"HeroCard.Artifacts.Tooltips.SubStats".Translate()} {GeneralStrings.Commas(artifact.MergedSubModifiers.Select(Describe))}"));
         if (set.PieceCount > 0) lines.Add($"{BonusName(set)} {set.BonusStatus.DescriptionWithSprites(shouldAddLink: false)}");
         return new()
         {
@@ -60,7 +60,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
     {
         var (isAccessory, hasPieces) = (set.SetType == ArtifactSetType.Accessories, set.PieceCount > 1);
         var name = (group is null ? null : artifacts.GetSetGroupName(set.Id)) ?? set.LocalizedName;
-        var factions = string.Join(", ", (group ?? []).Select(other => other.Faction?.Translate(wrapWithIconAndLink: true)).OfType<string>());
+        var factions = GeneralStrings.Commas((group ?? []).Select(other => other.Faction?.Translate(wrapWithIconAndLink: true)).OfType<string>());
         return new()
         {
             Title = hasPieces ? GameConsts.Artifacts.AddSetPostfix(name, ArtifactSetType.Artifacts) : name,
@@ -87,6 +87,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
         };
     }
 
+    static string Sentence(string text) => "Phrases.Sentence".Translate(("text", text));
     static string AccessoryOf(ArtifactType type) => "HeroCard.AccessoryOfType".Translate(("type", type.Translate()));
 
     static string Describe(CharacterModifier modifier)

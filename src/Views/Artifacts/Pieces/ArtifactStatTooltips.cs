@@ -20,7 +20,7 @@ public sealed class ArtifactStatTooltips(IArtifactDataProvider artifacts, IInfoT
         {
             Title = (isPrimary ? "HeroCard.Artifacts.PrimaryStat" : "HeroCard.Artifacts.SubStats").Translate(),
             Description = (isPrimary ? "HeroCard.Artifacts.PrimaryStatTooltipText" : "HeroCard.Artifacts.SubStatsTooltipText")
-                .Translate(("artifactType", type.Translate()), ("stats", string.Join(", ", names))),
+                .Translate(("artifactType", type.Translate()), ("stats", GameConsts.GeneralStrings.Commas(names))),
         }));
     }
 }

@@ -87,7 +87,8 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
 
     /// Between his name and the ranks of his gear.
     static void ShowSet(SceneObject place, IEnumerable<ArtifactSetData> sets) =>
-        place.Text(string.Join(", ", sets.Select(set => $"{set.InlineSprite} {set.LocalizedName}")), Letters.Bright(22)).Rich().Aligned(Align.Start).AutoSize(15).TopLeft(290, 32, y: -44);
+        place.Text(GameConsts.GeneralStrings.Commas(sets.Select(set => $"{set.InlineSprite} {set.LocalizedName}")), Letters.Bright(22))
+            .Rich().Aligned(Align.Start).AutoSize(15).TopLeft(290, 32, y: -44);
 
     /// The way to a boss who can't be reached yet is shown on the map.
     void StageClicked(VazovidiMapTileData tile)

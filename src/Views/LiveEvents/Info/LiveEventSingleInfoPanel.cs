@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Typography;
 using Game.Arena;
 using Game.Kit;
+using Game.Wording;
 using Infrastructure.Localization;
 
 namespace Game.LiveEvents.Info;
@@ -41,5 +42,6 @@ public sealed class LiveEventSingleInfoPanel : Component
 
     /// In the classes in which a win brings so much.
     public void LoadRuzoriInfo(IEnumerable<TierType> tierTypes, string points, string tokenImage) => LoadSingleInfo(
-        Arena, "LiveEvents.SingleInfo.Arena".Translate(("tiers", string.Join(", ", tierTypes.Select(tier => tier.ToRomanNumeralRepresentation()))), ("points", points)), tokenImage);
+        Arena, "LiveEvents.SingleInfo.Arena".Translate(
+            ("tiers", GameConsts.GeneralStrings.Commas(tierTypes.Select(tier => tier.ToRomanNumeralRepresentation()))), ("points", points)), tokenImage);
 }

@@ -169,5 +169,5 @@ public sealed class WorkshopRow : Component
         sign.Clickable().Clicked += () => tooltips.ShowTooltipUsingPayload(new(sign.Object, card()));
     }
 
-    static string Names(IEnumerable<ObjectRarity> rarities) => string.Join(", ", rarities.Select(GameConsts.General.RarityNameWithStyle));
+    static string Names(IEnumerable<ObjectRarity> rarities) => GameConsts.GeneralStrings.Commas(rarities.Select(GameConsts.General.RarityNameWithStyle));
 }
