@@ -9,7 +9,7 @@ namespace Game.Dungeons.List;
 
 /// What the tabs of the dungeons hold, and why one of them calls for the player.
 public sealed class RovuvodeCategoriesViewModelProvider(IRovuvodeDefinitionModelProvider dungeons, IUnlockConditionsManager unlocks, ILocalPlayerProvider players,
-    IProjectContextSignalBus signals, ILiveEventsManager liveEvents, IPlayModesManager playModes)
+    IProjectContextSignalBus signals, ILiveEventsManager liveEvents)
 {
     public static IReadOnlyList<RovuvodeCategory> WithTabs { get; } = [.. Enum.GetValues<RovuvodeCategory>().Where(category => !category.HasSeparatePlayMode)];
 
@@ -32,10 +32,8 @@ public sealed class RovuvodeCategoriesViewModelProvider(IRovuvodeDefinitionModel
     public bool HasTournament(RovuvodeDefinitionModel dungeon) =>
         liveEvents.AllLiveEvents.Any(one => one is { IsTournament: true, IsLive: true } && dungeon.LiveEventTypes.Contains(one.MissionType));
 
-    /// Quests and events lead here, too: then the way to play is no longer new, either.
     public void MarkCategoryAsVisited(RovuvodeCategory category)
     {
-        playModes.MarkAsVisitedIfNeeded(category == RovuvodeCategory.Phantom ? PlayModeType.PhantomTrials : PlayModeType.Rovuvode);
         if (players.LocalPlayer?.data.rovuvodeProgressData.MarkVisitedCategory(category) == true) signals.TryFire(new PlayModeUpdatedSignal(PlayModeType.Rovuvode));
     }
 }

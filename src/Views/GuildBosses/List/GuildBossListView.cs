@@ -11,8 +11,6 @@ using Game.Cloud;
 using Game.Currencies;
 using Game.Guides;
 using Game.GuildBosses.Dialogs;
-using Game.Players;
-using Game.PlayModes;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
@@ -47,7 +45,6 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     [Inject] readonly IInternetConnectionManager connection = null!;
     [Inject] readonly IErrorDialogs errorDialogs = null!;
     [Inject] readonly ILocalLoadingOverlayProvider overlayProvider = null!;
-    [Inject] readonly IPlayModesManager playModes = null!;
 
     public required SceneObject scenery { get; init; }
     public required Label mainTitle { get; init; }
@@ -88,7 +85,6 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         ListenWhileOn(() => reports.OnBattleReported += Load, () => reports.OnBattleReported -= Load);
         ListenWhileOn(() => connection.OnInternetConnectionChanged += LookAgain, () => connection.OnInternetConnectionChanged -= LookAgain);
         rows.Object.Get<Scroll>()!.ScrollToTop();
-        playModes.MarkAsVisitedIfNeeded(PlayModeType.GuildBoss);  // also for whoever came by the guild's page
         Load();
     }
 
