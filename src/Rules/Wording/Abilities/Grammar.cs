@@ -31,7 +31,7 @@ static partial class Grammar
     /// Once all is joined, since some words change with those that follow: "bei dem", "il 8%", "y invisible".
     public static string Smooth(this string text) => Texts.Language switch
     {
-        GameLanguages.German => GermanArticle().Replace(text, "m "),
+        GameLanguages.German => GermanArticle().Replace(GermanChance().Replace(GermanAnd().Replace(text, " und wenn "), ", "), "m "),
         GameLanguages.Italian => ItalianArticle().Replace(text, "$1l’"),
         GameLanguages.Spanish => SpanishOr().Replace(SpanishAnd().Replace(text, " e "), " u "),
         _ => text,
@@ -45,6 +45,13 @@ static partial class Grammar
 
     [GeneratedRegex(@"(?:(?<=\b(?:bei|zu))|(?<=\bvo)n) dem ")]
     private static partial Regex GermanArticle();
+
+    /// One condition within another, of which only the last ends with a colon.
+    [GeneratedRegex(@": wenn (?=[^.]*: )")]
+    private static partial Regex GermanAnd();
+
+    [GeneratedRegex(@": (?=(?:mit einer Chance|für den Rest)[^.]*: )")]
+    private static partial Regex GermanChance();
 
     /// Before eight and eleven, which may stand within markup.
     [GeneratedRegex(@"(?:\bil|(?<=\b(?:de|a|da|ne|su))(l)) (?=(?:<[^>]*>)*(?:8|11(?!\d)))")]
