@@ -72,12 +72,12 @@ public static partial class GuildDialogHelper
 
     public static CharacterAlertDialog GuildJoinRequestSentDialog() => LoadDialog("Guilds.JoinRequestSentMessage".Translate(), JoinTitle, sentiment: DialogSentiment.Positive);
 
-    public static CharacterAlertDialog GuildSwitchConfirmationDialog(string targetGuildName) => LoadDialog(
-        "Guilds.SwitchGuildConfirmationMessage".Translate(Guild(targetGuildName)), "Guilds.SwitchGuildTitle".Translate(),
+    public static CharacterAlertDialog GuildSwitchConfirmationDialog(string targetGuildName, bool isLastMember = false) => LoadDialog(
+        "Guilds.SwitchGuildConfirmationMessage".Translate(Guild(targetGuildName)) + EndOfGuild(isLastMember), "Guilds.SwitchGuildTitle".Translate(),
         "Guilds.SwitchGuildConfirm".Translate(), "Cancel", DialogSentiment.Negative);
 
-    public static CharacterAlertDialog GuildSwitchRequestConfirmationDialog(string targetGuildName) => LoadDialog(
-        "Guilds.SwitchGuildRequestConfirmationMessage".Translate(Guild(targetGuildName)), "Guilds.SwitchGuildTitle".Translate(),
+    public static CharacterAlertDialog GuildSwitchRequestConfirmationDialog(string targetGuildName, bool isLastMember = false) => LoadDialog(
+        "Guilds.SwitchGuildRequestConfirmationMessage".Translate(Guild(targetGuildName)) + EndOfGuild(isLastMember), "Guilds.SwitchGuildTitle".Translate(),
         "Guilds.Request".Translate(), "Cancel", DialogSentiment.Positive);
 
     public static CharacterAlertDialog GuildLeaderInactiveDialog() => LoadDialog(
@@ -94,6 +94,9 @@ public static partial class GuildDialogHelper
         return LoadDialog(string.Join("\n\n", lines.OfType<string>()), "Guilds.LeaveGuild".Translate(), "Guilds.LeaveGuild".Translate(), "Guilds.StayInGuild".Translate(),
             DialogSentiment.Negative);
     }
+
+    /// A guild goes with its last member, wherever that one goes.
+    static string EndOfGuild(bool isLastMember) => isLastMember ? $"\n\n{"Guilds.LeaveGuildDeleteNoMembers".Translate()}" : "";
 
     static TextValue Guild(string name) => ("guildName", Markup.Literal(name));
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Cloud;
+using Game.Identity;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Shell;
@@ -8,7 +9,8 @@ using Infrastructure.Waiting;
 
 namespace Game.Guilds.Joining;
 
-sealed class GuildJoinDialogs(Lazy<IGuildScreenUIController> screens, Scenes scenes, FrameLoop loop) : IGuildJoinDialogs
+sealed class GuildJoinDialogs(
+    Lazy<IGuildScreenUIController> screens, ILocalArenaPlayerProvider online, IGuildBackendServices guilds, Scenes scenes, FrameLoop loop) : IGuildJoinDialogs
 {
     public void TellWait(long seconds) => GuildDialogHelper.GuildIntervalConditionNotMetDialog(seconds, isCreate: false);
     public void TellLocked(string lockedText) => GuildDialogHelper.GuildLockedErrorDialog(lockedText);
@@ -17,8 +19,12 @@ sealed class GuildJoinDialogs(Lazy<IGuildScreenUIController> screens, Scenes sce
     public void TellNotConnected() => CharacterAlertDialog.LoadNotConnectedDialog();
     public void TellError(ErrorData error) => GuildDialogHelper.GuildJoinErrorDialog(error);
 
-    public Task<bool> ConfirmSwitch(string guildName, bool isRequest) =>
-        (isRequest ? GuildDialogHelper.GuildSwitchRequestConfirmationDialog(guildName) : GuildDialogHelper.GuildSwitchConfirmationDialog(guildName)).Answer();
+    public async Task<bool> ConfirmSwitch(string guildName, bool isRequest)
+    {
+        var isLastMember = await IsLastMember();
+        return await (isRequest ? GuildDialogHelper.GuildSwitchRequestConfirmationDialog(guildName, isLastMember)
+            : GuildDialogHelper.GuildSwitchConfirmationDialog(guildName, isLastMember)).Answer();
+    }
 
     public IDisposable ShowAsking() => new Shown(CharacterAlertDialog.LoadLoadingDialog("Guilds.JoinRequestTitle".Translate(), "Guilds.JoinRequestMessage".Translate()));
 
@@ -30,6 +36,14 @@ sealed class GuildJoinDialogs(Lazy<IGuildScreenUIController> screens, Scenes sce
         await loop.Until(() => scenes.Find(IGameSceneManager.BATTLE_SCENE) is null);
         await GuildDialogHelper.GuildJoinedDialog(guildName).Answer();
         screens.Value.ShowGuildScreen(UIControllerShowMode.Show, handleMainTabBar: true).Forget();
+    }
+
+    /// Somebody may have joined since the last look.
+    async Task<bool> IsLastMember()
+    {
+        if (online.LocalArenaPlayer is not { guildItemData.memberCount: 1 } player) return false;
+        await player.UpdateGuildData(guilds);
+        return player.guildItemData?.memberCount == 1;
     }
 
     sealed class Shown(CharacterAlertDialog dialog) : IDisposable
