@@ -64,6 +64,7 @@ public sealed class CampaignSceneUIController(
         progress.GetParty(PlayerPartyKeyProvider.Combine(key, progress.GetLastPickedPartyPreset(key)), party, withAssignDefault: true, adjustPositions: true);
         ICharacter[] army = [.. players.LocalPlayer!.AllCharacters.Where(hero => !hero.IsDragon)];
         if (army.Length <= IPlayer.PARTY_MAX_SIZE) party.AddRange(army.Except(party));                // so few all come along, newcomers too
+        else if (party.Count == 0) party.AddRange(army.SortByPower().Take(IPlayer.PARTY_MAX_SIZE));   // all who came along so far have been given away
         explore.StartExplore(new(land, party));
         return true;
     }
