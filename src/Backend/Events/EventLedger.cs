@@ -10,7 +10,7 @@ namespace Backend.Events;
 sealed class EventLedger(BackendStore store, People people, IEventBook book)
 {
     const string Node = "events", Due = "events-due", Groups = "event-groups";
-    const long Day = 24 * 60 * 60 * 1000, Kept = 15 * Day;
+    const long Day = 24 * 60 * 60 * 1000, Kept = 15 * Day, InboxTakes = 7 * Day;
     const int LeagueEnded = 2, NearRivals = 150, LevelsApart = 10, MostPlayers = 20;
 
     static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
@@ -152,6 +152,18 @@ sealed class EventLedger(BackendStore store, People people, IEventBook book)
             }, now);
         }
         if (ended.Count > 0) store.Write($"{Due}/{userId}", due);
+    }
+
+    /// For whoever has come: an inbox takes no letter that is a week old, and he may have been away for longer. One that lies there already stays as it is.
+    public void RenewLetters(string userId, long now)
+    {
+        foreach (var child in store.ChildrenBy($"{Letters.Node}/{userId}", Letters.DidCollect, "false").Where(child => child.Key.StartsWith("tournament-")))
+        {
+            var letter = child.Parse();
+            if (now - (long)letter["time"]! < InboxTakes) continue;
+            letter["time"] = now;
+            store.Write($"{Letters.Node}/{userId}/{child.Key}", letter);
+        }
     }
 
     static void TakeOut(JsonArray prizes, JsonNode? given)

@@ -14,6 +14,7 @@ sealed class EventFunctions(EventLedger ledger, IEventBook book)
     public JsonNode? GetAll(Call call)
     {
         ledger.Settle(call.UserId, call.Now);
+        ledger.RenewLetters(call.UserId, call.Now);
         ledger.Forget(call.UserId, call.Now);
         var language = Call.Optional<string>(call.Data, "langCode") ?? "en";
         return new JsonObject { ["events"] = new JsonArray([.. book.EventsBetween(call.Now, call.Now + Announced).Select(planned => Tell(call.UserId, planned, language))]) };

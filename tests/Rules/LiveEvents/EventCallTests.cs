@@ -109,6 +109,19 @@ public sealed class EventCallTests : IDisposable
     }
 
     [Fact]
+    public void The_prizes_of_a_rank_wait_for_whoever_stays_away_longer_than_an_inbox_takes_letters()
+    {
+        Post(Running(Player), 100_000);
+        foreach (var days in new[] { 3, 8 })
+        {
+            crowd.Pass(TimeSpan.FromDays(days));
+            crowd.World.Live();
+        }
+        Events(Player);
+        Assert.Equal(crowd.Now, (long)Assert.Single(Letters(Player))["time"]!);
+    }
+
+    [Fact]
     public void A_clock_that_stood_ahead_costs_nobody_the_prizes_of_his_rank_and_brings_none_twice()
     {
         var running = Running(Player);
