@@ -54,16 +54,10 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
     public override object? SaveState() => ViewModel;
     public override void LoadState(object state) => ViewModel = (PartySelectionViewModel)state;
 
-    public override bool OnBackCloseAttempt()
-    {
-        ViewModel?.OnViewDismissed?.Invoke();
-        return true;
-    }
-
     protected override void OnCreate()
     {
         base.OnCreate();
-        backButton.Clicked += Dismiss;
+        backButton.Clicked += Close;
         classDiagram.Clicked += () => tooltips.ShowTooltipUsingPayload(tooltips.CreatePayloadForClassDiagram(classDiagram.Object, classDiagram.Object.Get<Painting>()!.Picture!));
         allHeroesVisuals.onCellPressed += cell => Tap(cell.Character!, cell);
         allHeroesVisuals.onInfoPressed += (character, listed) => cards.Show(character, listed);
@@ -90,7 +84,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         title.Object.SizeDelta = title.Object.SizeDelta with { X = model.TopPanelState.RtlPanel.Count > 1 ? NarrowTitle : WideTitle };
         topPanel.SetState(model.TopPanelState);
         topPanel.UpdateBattleCurrency(model.BattleCurrencyType);
-        bottomActionsView.Load(model.BattleStageFlowBottomActionsViewModel, Dismiss);
+        bottomActionsView.Load(model.BattleStageFlowBottomActionsViewModel, Close);
         partySummaryRequirementsView.Init(model.PartySummaryRequirementsViewModel);
         classDiagram.Object.SetActive(model.PartySummaryRequirementsViewModel is null);
         Draft.RemoveMissingSelectedCharacters();
@@ -107,17 +101,17 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         acceptance?.Dispose();
     }
 
+    protected override void OnScreenClosing()
+    {
+        base.OnScreenClosing();
+        ViewModel?.OnViewClosing();
+    }
+
     void ShowAnew()
     {
         Draft.OfferDragonIfComplete();
         allHeroesVisuals.Ready();
         ShowParty();
-    }
-
-    void Dismiss()
-    {
-        ViewModel?.OnViewDismissed?.Invoke();
-        Close();
     }
 
     void Tap(ICharacter character, IPlaced where)

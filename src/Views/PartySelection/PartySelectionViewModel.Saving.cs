@@ -7,6 +7,7 @@ partial class PartySelectionViewModel
 {
     const int LongestStackTrace = 1500;
     float subscribedAtRealtime = float.NegativeInfinity;
+    bool isAccepted;
 
     /// The party is saved, and the screen may go.
     public event Action? OnCloseRequested;
@@ -20,6 +21,12 @@ partial class PartySelectionViewModel
 
     public void OnViewDisabled() => services.parties.Signals.TryUnsubscribe<PartySelectionAcceptedSignal>(Accept);
 
+    /// Also when another page takes the place of all screens.
+    public void OnViewClosing()
+    {
+        if (!isAccepted) OnViewDismissed?.Invoke();
+    }
+
     /// The party that is left is kept under its own number, unless it is empty.
     public void OnPartyPresetPickChanged(int presetIndex)
     {
@@ -29,6 +36,7 @@ partial class PartySelectionViewModel
 
     void Accept(PartySelectionAcceptedSignal signal)
     {
+        isAccepted = true;
         PersistParty("acceptedSignal");
         OnCloseRequested?.Invoke();
     }

@@ -66,6 +66,10 @@ public sealed class PartySelectionTests : IDisposable
         Game.Press(Key.Escape).Miss("Legendary").See("Rarities").Press(Key.Escape).Miss("Rarities").Press(Key.Escape);
         Assert.Equal((null, 1), (Game.Shown<PartySelectionView>(), dismissals));
         Assert.Empty(started.Get<IGameProgressManager>().GetAssignmentsForPartyKey("test", null));
+
+        Open();
+        Game.Do(() => Game.Stack.CloseAllScreens());              // another page takes its place
+        Assert.Equal(2, dismissals);
     }
 
     [Fact]
