@@ -68,7 +68,7 @@ public sealed class GuildsList : Component, ISmartScrollDataProvider
     {
         searchInput.Text = "";
         ShowSearchState();
-        LoadGuilds();
+        Restart();
     }
 
     protected override void OnCreate()
