@@ -20,10 +20,11 @@ public sealed class DailyCalendarCollector(
     const string Source = GameConsts.Summon.Analytics.GAME_SOURCE_CALENDAR;
     const int HourOfReminder = 11;
 
-    public override void Initialize() => players.RunWhenLocalPlayerReady(_ => listening.To<LanguageChangedSignal>(signals, _ =>
+    public override void Initialize() => players.RunAfterReady(() =>
     {
-        if (utils.RelevantCalendar is { } calendar) RemindOfNext(utils.IsCurrent(calendar));
-    }));
+        RemindAnew();                                             // the save may come from another device
+        listening.To<LanguageChangedSignal>(signals, _ => RemindAnew());
+    });
 
     /// False where today's gift is taken, or the calendar isn't open.
     public bool TryCollect(DailyCalendarData calendar)
@@ -42,6 +43,11 @@ public sealed class DailyCalendarCollector(
         signals.TryFire(new DailyCalendarCollectedSignal());
         gifts.ShowRewardsCompletionScreen(given);
         return true;
+    }
+
+    void RemindAnew()
+    {
+        if (utils.RelevantCalendar is { } calendar) RemindOfNext(utils.IsCurrent(calendar));
     }
 
     void RemindOfNext(bool isThereOne)

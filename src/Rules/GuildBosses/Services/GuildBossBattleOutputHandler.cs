@@ -55,6 +55,7 @@ public sealed class GuildBossBattleOutputHandler(
         listening.To<LanguageChangedSignal>(signals, _ => RemindAgain());
         PerformReportRetries().Forget();
         TryRecoverCrashedBattle().Forget();
+        RemindAgain();                                            // the save may come from another device
     }
 
     public void Dispose()
@@ -257,7 +258,7 @@ public sealed class GuildBossBattleOutputHandler(
             IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, LocalNotifications.GuildBossCycleEnded.NOTIFICATION_ID, LocalNotifications.GuildBossCycleEnded.TITLE);
     }
 
-    /// In another language. There is one reminder for all bosses: the spider's chest opens first.
+    /// There is one reminder for all bosses: the spider's chest opens first.
     void RemindAgain()
     {
         foreach (var category in (GuildBossCategory[])[GuildBossCategory.WeeklyGuildBoss, GuildBossCategory.DailyGuildBoss])

@@ -36,10 +36,8 @@ public sealed class TrainingGroundsManager(
         var first = player.data.TrainingGroundsData.slots[0];
         first.slotLevel = Math.Max(1, first.slotLevel);
         AwaitNextLevel();
-        listening.To<LanguageChangedSignal>(signals, _ =>
-        {
-            foreach (var hero in Slots.Select(HeroIn).OfType<ICharacter>()) Remind(hero);
-        });
+        RemindOfAll();                                            // the save may come from another device
+        listening.To<LanguageChangedSignal>(signals, _ => RemindOfAll());
     });
 
     public void Dispose()
@@ -148,6 +146,11 @@ public sealed class TrainingGroundsManager(
         missions.NotifyQueryMissions();
         liveEvents.NotifyRankUpOrLevelUpActions(isLevelUp: true, hero.DisplayLevel - 1, hero.DisplayLevel, hero.Rank, "TrainingGrounds");
         analytics.ReportTrainingGroundsLevelUp(slotIndex, slotLevel, hero);
+    }
+
+    void RemindOfAll()
+    {
+        foreach (var hero in Slots.Select(HeroIn).OfType<ICharacter>()) Remind(hero);
     }
 
     /// Nobody waits for a hero who can learn no more in his rank.
