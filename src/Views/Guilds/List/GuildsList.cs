@@ -68,7 +68,8 @@ public sealed class GuildsList : Component, ISmartScrollDataProvider
     {
         searchInput.Text = "";
         ShowSearchState();
-        Restart();
+        paginationPage = Math.Max(PAGINATION_RESET_VALUE, paginationPage - 1);      // the same page, or the first one after a search
+        LoadGuilds();
     }
 
     protected override void OnCreate()
