@@ -12,7 +12,8 @@ public static class ItemNames
     {
         public string LocalizedName => item.Read(item.nameKey ?? $"{item.localizationKey}.Name", isShort: true) is not { } name ? item.itemName : item.type switch
         {
-            PurchaseableItemTypes.HeroSoul => $"{name} {RankForHeroSoulItemId(item.itemID)}",
+            PurchaseableItemTypes.HeroSoul => OfRank(name, RankForHeroSoulItemId(item.itemID)),
+            PurchaseableItemTypes.DragonSoul => OfRank(name, RankForDragonSoulItemId(item.itemID)),
             PurchaseableItemTypes.XpTome when XpTomeItemIdToCharacterClass(item.itemID) is { } kind => $"{name} ({kind.Translate()})",
             _ => name,
         };
@@ -21,6 +22,9 @@ public static class ItemNames
 
         string? Read(string key, bool isShort) => key.TryTranslate(Values(item, isShort));
     }
+
+    /// A bare number would look like an amount.
+    internal static string OfRank(string name, int rank) => "Glyphs.RewardName".Translate(("GlyphName", name), ("Rank", rank));
 
     static TextValue[] Values(ConsumableItemData item, bool isShort)
     {
