@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Typography;
 using Game.Characters;
 using Game.GuildBosses.Services;
@@ -7,6 +8,7 @@ using Game.Kit;
 using Game.Profiles;
 using Game.Profiles.Others;
 using Game.Rewards.Chances;
+using Game.StaticData.Icons;
 using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
@@ -34,6 +36,7 @@ public sealed class GuildBossAttackerLogItemView : Component
     public required PlayerAvatarCell playerAvatarCell { get; init; }
     public required Label playerName { get; init; }
     public required Label playerGuildRoleText { get; init; }
+    public required Painting energyIcon { get; init; }
     public required Label energyText { get; init; }
     public required Label damageText { get; init; }
     public required HeroCell[] heroCells { get; init; }
@@ -45,13 +48,13 @@ public sealed class GuildBossAttackerLogItemView : Component
         var row = root.Head(Height).ListRow(Height).Fill(sides: 8, ends: 0);
         var facts = row.Child("Facts").TopRight(250, 40, x: -104, y: 12);
         facts.Icon("attack", 34).Right();
-        facts.Icon("energy-guild", 34).Right(x: -150);
         return root.Add(new GuildBossAttackerLogItemView
         {
             playerAvatarCell = row.PlayerAvatar(AvatarShape.Disc, 70).TopLeft(x: 10, y: 8),
             playerName = row.Text("", Letters.Strong(25)).Aligned(Align.Start).Shortened().TopLeft(190, 34, x: 92, y: 10),
             playerGuildRoleText = row.Text("", Letters.Quiet(19)).Aligned(Align.Start).TopLeft(190, 26, x: 92, y: 44),
             damageText = facts.Text("", Letters.Strong(24)).Aligned(Align.End).AutoSize(16).Right(108, 34, x: -38),
+            energyIcon = facts.Icon("energy", 34).Right(x: -150),
             energyText = facts.Text("", Letters.Strong(24)).Aligned(Align.End).AutoSize(16).Right(54, 34, x: -188),
             heroCells = [.. Enumerable.Range(0, Seats).Select(seat => row.HeroCell(null, width: 70).OnlySeen().BottomLeft(x: 12 + seat * 76, y: 10))],
             rewardButton = row.IconButton("chest", Palette.Purple, iconSize: 62).TopRight(84, 84, x: -18, y: 34),
@@ -66,6 +69,8 @@ public sealed class GuildBossAttackerLogItemView : Component
         profile = profiles.Create(userId);
         profile.OnArenaPlayerDetailsUpdated += ShowPlayer;
         ShowPlayer();
+        if (bosses.categoryData[place.category] is { battleCurrencyType: var currency } && BattleCurrencySpriteIcons.GetBattleCurrencySprite(currency) is { } icon)
+            energyIcon.ShowIcon(icon);
         energyText.Text = attacker.totalEnergySpent.ToGameString();
         damageText.Text = GameConsts.GuildBoss.CompletionScreen.StringifyDamage(attacker.totalDamage);
         chest = chests.Make(bosses.bossesData[place.bossType]?.difficultyData[place.difficulty]?.GetRewardForDamage(attacker.totalDamage), place.bossType, place.factionGroup);
