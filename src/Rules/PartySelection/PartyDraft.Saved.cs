@@ -1,6 +1,7 @@
 using Game.Campaign;
 using Game.Characters;
 using Game.Players;
+using Game.Stages;
 
 namespace Game.PartySelection;
 
@@ -50,9 +51,10 @@ partial class PartyDraft
         Array.Clear(places);
         wantedPlace = null;
         var displaced = party.FindAll(hero => !TryPlace(hero, hero.Position));
-        if (isNewPlace && saved.Count > 0)
-            displaced.AddRange(Player.AllCharacters.SortByPower().Where(hero => !hero.IsDragon && !party.Contains(hero) && Rules.Admits(hero) && !IsLocked(hero)));
-        foreach (var hero in displaced) TryPlace(hero, NextPlace ?? -1);
+        List<ICharacter> others = isNewPlace && saved.Count > 0
+            ? Player.AllCharacters.SortByPower().FindAll(hero => !hero.IsDragon && !party.Contains(hero) && Rules.Admits(hero) && !IsLocked(hero)) : [];
+        foreach (var hero in displaced.Concat(others)) TryPlace(hero, NextPlace ?? -1);
+        foreach (var rule in Rules.ForParty) CallWhoHelps(rule, others);
         SelectedDragon = SavedDragon();
         SendToBattle();
     }
@@ -60,6 +62,16 @@ partial class PartyDraft
     /// Where nobody has fought yet the heroes of the latest land come along, and the strongest others for those who may not.
     List<CharacterAssignment> PartyOfTheCampaign() => services.Progress.GetAssignmentsForPartyKeyPrefix(
         services.Progress.GetPartyKeyForLand(services.Progress.GetCurrentEpisodeNumber(EpisodeType.Story, SagaDifficulty.Normal)));
+
+    /// The weakest who don't help to keep a rule make way for the strongest who do, until it is kept.
+    void CallWhoHelps(PartyBattleRule rule, List<ICharacter> others)
+    {
+        bool Helps(ICharacter hero) => rule.Rules!.DoesCharacterSatisfy(hero) == (rule.Type == PartyRuleType.AtLeast);
+        var leaving = places.OfType<ICharacter>().Where(hero => !Helps(hero)).OrderBy(hero => hero.Power).ToList();
+        var coming = others.FindAll(hero => Helps(hero) && !places.Contains(hero));
+        foreach (var (old, next) in leaving.Zip(coming))
+            if (!rule.IsPartyValid([.. places.OfType<ICharacter>()])) places[Array.IndexOf(places, old)] = next;
+    }
 
     bool TryPlace(ICharacter hero, int place)
     {

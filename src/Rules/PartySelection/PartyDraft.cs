@@ -61,6 +61,9 @@ public sealed partial class PartyDraft
     public bool IsCharacterSelected(ICharacter character) => character == SelectedDragon || Array.IndexOf(places, character) >= 0;
     public bool IsTraining(ICharacter character) => !character.IsDragon && services.Training?.IsLocked(character) == true;
 
+    /// He may come, but the party could not fight with him as it stands.
+    public bool IsOfNoUse(ICharacter character) => !character.IsDragon && Rules.HaveNoUseFor(character, Heroes, places.Length);
+
     /// The player has to set it free first.
     public bool IsLocked(ICharacter character) => character.IsLocked(PartyKey) || IsTraining(character);
 
@@ -70,8 +73,8 @@ public sealed partial class PartyDraft
         if (ShouldAllowDragonSelection && (!isOn || SelectedDragon is null || isForced)) IsInDragonSelectionMode = isOn;
     }
 
-    /// Five heroes without a dragon look for one.
-    public void OfferDragonIfComplete() => ToggleDragonSelectionMode(Heroes.Count == IPlayer.PARTY_MAX_SIZE);
+    /// Five heroes who may fight together look for a dragon if they have none.
+    public void OfferDragonIfComplete() => ToggleDragonSelectionMode(Heroes.Count == IPlayer.PARTY_MAX_SIZE && IsPartyValid);
 
     public void ChoosePlace(int place)
     {

@@ -20,6 +20,14 @@ public sealed class PartyRules(FullBattleRulesPack? pack)
 
     public bool Admits(ICharacter character) => (character.IsDragon ? ForDragons : ForHeroes).DoesCharacterSatisfy(character);
 
+    /// There are enough like him already, or the places that are left have to go to others.
+    public bool HaveNoUseFor(ICharacter hero, IReadOnlyList<ICharacter> party, int places) => ForParty.Any(rule =>
+    {
+        var (isMeant, count) = (rule.Rules!.DoesCharacterSatisfy(hero), party.Count(rule.Rules!.DoesCharacterSatisfy));
+        return rule.Type == PartyRuleType.AtMost ? isMeant && count >= rule.RequiredCount
+            : !isMeant && count + Math.Max(0, places - party.Count - 1) < rule.RequiredCount;
+    });
+
     /// The first demand for more heroes of a kind that a party doesn't meet.
     public PartyBattleRule? Lacking(IReadOnlyList<ICharacter> party)
         => ForParty.FirstOrDefault(rule => rule is { Type: PartyRuleType.AtLeast, RequiredCount: > 0 } && !rule.IsPartyValid(party));

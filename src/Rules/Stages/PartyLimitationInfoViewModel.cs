@@ -10,9 +10,9 @@ public sealed class PartyLimitationInfoViewModel
 {
     const int HighestCapWorthTelling = 5;
 
-    public PartyLimitationInfoViewModel(FullBattleRulesPack? fullBattleRulesPack, IHeroFilterOptionsDataProvider heroFilterOptionsDataProvider)
+    public PartyLimitationInfoViewModel(FullBattleRulesPack? fullBattleRulesPack, IHeroFilterOptionsDataProvider heroFilterOptionsDataProvider, bool isForDragon = false)
     {
-        (LimitationText, Sprites) = ExtractLimitationTextAndSprites(fullBattleRulesPack, heroFilterOptionsDataProvider);
+        (LimitationText, Sprites) = ExtractLimitationTextAndSprites(fullBattleRulesPack, heroFilterOptionsDataProvider, isForDragon);
         RankCapText = ExtractRankCapText(fullBattleRulesPack?.RankCap ?? 0);
     }
 
@@ -32,13 +32,15 @@ public sealed class PartyLimitationInfoViewModel
             _ => null,
         };
 
-    public static (string Text, IReadOnlyList<string> Sprites) ExtractLimitationTextAndSprites(FullBattleRulesPack? pack, IHeroFilterOptionsDataProvider options)
+    public static (string Text, IReadOnlyList<string> Sprites) ExtractLimitationTextAndSprites(
+        FullBattleRulesPack? pack, IHeroFilterOptionsDataProvider options, bool isForDragon = false)
     {
         if (ExtractLimitationData(pack) is not { } data) return ("", []);
         var kinds = data.Rules.Select(options.GetVisualDataForBattleRule).OfType<SpriteFilterOption>().ToList();
         if (kinds.Count == 0) return ("", []);
         var key = data switch
         {
+            { IsIndividual: true } when isForDragon => "PreBattle.OnlyAllowedLimitation.Dragon",
             { IsIndividual: true } => "PreBattle.OnlyAllowedLimitation",
             { Type: PartyRuleType.AtMost } => "PreBattle.AtMostLimitation",
             { RequiredAmount: IPlayer.PARTY_MAX_SIZE } => "PreBattle.AtLeastLimitation.Full",
@@ -54,6 +56,6 @@ public sealed class PartyLimitationInfoViewModel
 
     public sealed class Factory(IHeroFilterOptionsDataProvider options)
     {
-        public PartyLimitationInfoViewModel Create(FullBattleRulesPack? pack) => new(pack, options);
+        public PartyLimitationInfoViewModel Create(FullBattleRulesPack? pack, bool isForDragon = false) => new(pack, options, isForDragon);
     }
 }

@@ -74,7 +74,8 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 
     public CellState GetCellState(IAllHeroesCell cell) => cell.Character is not { } character ? CellState.Default
         : Draft.IsCharacterSelected(character) ? CellState.Selected
-        : Draft.IsLocked(character) ? CellState.Locked : CellState.Default;
+        : Draft.IsLocked(character) ? CellState.Locked
+        : Draft.IsOfNoUse(character) ? CellState.OfNoUse : CellState.Default;
 
     /// True if the character may be chosen. Else the player is asked to set it free, and the caller hears when that is done.
     public bool HandleCharacterPreSelectionLocks(ICharacter character, Action onCharacterUnlocked)

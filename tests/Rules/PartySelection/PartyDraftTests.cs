@@ -57,6 +57,24 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
         Assert.Equal(home.Player.AllCharacters.Where(hero => hero.Faction == Hero("hrolf").Faction).Select(hero => hero.CharClass).Order(), draft.Heroes.Select(hero => hero.CharClass).Order());
     }
 
+    [Theory]
+    [InlineData(PartyRuleType.AtLeast, 2, "kaya ambrose robin hrolf zizra"), InlineData(PartyRuleType.AtMost, 1, "aldric pip lioba kaya robin")]
+    public void The_proposed_party_may_fight_and_who_would_spoil_it_is_known(PartyRuleType type, int count, string campaignParty)
+    {
+        Recruit(8);
+        Save("cmpgn|1.0", campaignParty);
+        var rule = new PartyBattleRule { Type = type, RequiredCount = count, Rules = [BattleRule.CreateFactionRequirement(CharacterFaction.ArmsReach)] };
+        var draft = Draft("zbtl_magma", rules: new() { PartyRules = [rule] });
+        Assert.Equal((5, count), (draft.Heroes.Count, draft.Heroes.Count(hero => hero.Faction == CharacterFaction.ArmsReach)));
+
+        foreach (var leaving in draft.Heroes)
+        {
+            draft.Toggle(leaving);
+            Assert.All(home.Player.AllCharacters.Except(draft.Heroes), hero => Assert.Equal(!rule.IsPartyValid([.. draft.Heroes, hero]), draft.IsOfNoUse(hero)));
+            draft.Toggle(leaving);
+        }
+    }
+
     [Fact]
     public void Who_is_gone_training_forbidden_or_defending_leaves_the_others_their_places()
     {

@@ -29,4 +29,12 @@ public sealed class PartyLimitationTests
 
         Assert.Equal((text, icons), (line.FullLimitationText, line.Sprites.Count));
     }
+
+    [Fact]
+    public void A_rule_for_the_dragon_is_not_taken_for_one_for_the_heroes()
+    {
+        using var home = new Household(new FakeDisk(), content: RealContent.Tables);
+        var line = home.Get<PartyLimitationInfoViewModel.Factory>().Create(new() { IndividualRules = [BattleRule.CreateFactionGroupRequirement(FactionGroup.Wildfolk)] }, isForDragon: true);
+        Assert.Equal("Your dragon: only Wildfolk", line.LimitationText);
+    }
 }

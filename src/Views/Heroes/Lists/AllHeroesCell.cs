@@ -10,7 +10,7 @@ namespace Game.Heroes.Lists;
 /// A hero or a dragon in a list: a tap chooses, a long press asks about it. It shows another one whenever its row is used again.
 public class AllHeroesCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesCell>
 {
-    public enum CellState { Default = 0, Selected = 1, Locked = 2 }
+    public enum CellState { Default = 0, Selected = 1, Locked = 2, OfNoUse = 3 }
 
     CellState state;
     AllHeroesCellInfoOverlay? overlay;
@@ -53,6 +53,7 @@ public class AllHeroesCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesCell>
 
     public override void SetState(CellState state)
     {
+        if (CellState.OfNoUse == state || CellState.OfNoUse == this.state) Cell.IsAway = state == CellState.OfNoUse;
         this.state = state;
         ReloadData();
     }

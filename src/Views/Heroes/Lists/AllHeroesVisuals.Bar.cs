@@ -144,7 +144,7 @@ partial class AllHeroesVisuals
         var pack = dataProvider!.FullBattleRulesPack;
         Filter.ClearDisabledFilters();
         RefreshContainerView();
-        partyLimitationInfoView.Init(limitations.Create(pack));
+        partyLimitationInfoView.Init(limitations.Create(pack, isForDragon: dataProvider.CharacterPoolType == IAllHeroesDataProvider.CharacterType.Dragon));
         PlaceList();
         foreach (var rule in pack?.IndividualRules ?? [])
             if (!Filter.Impose(rule)) VududuzLogger.LogWarning($"Unsupported limit type to filter in All Heroes Visuals {rule.Type} (rule: {rule})");
