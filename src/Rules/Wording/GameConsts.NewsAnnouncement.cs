@@ -30,11 +30,11 @@ public static partial class GameConsts
 
         public static class SummonRarity
         {
-            public static string GetDescription(string summonName, (ObjectRarity? Top, ObjectRarity? Second) rarities)
+            public static string GetDescription(string summonName, (ObjectRarity? Top, ObjectRarity? Second) rarities, bool isDragon)
             {
                 var named = RarityNameWithStyle(rarities.Top ?? WithoutTopRarity(ObjectRarity.Legendary));
                 if (rarities.Second is { } second) named += $" {"General.And".Translate()} {RarityNameWithStyle(second)}";
-                return "News.SummonRarity.Desc".Translate(("summonName", summonName), ("rarityString", named));
+                return (isDragon ? "News.SummonRarity.Desc.Dragon" : "News.SummonRarity.Desc").Translate(("summonName", summonName), ("rarityString", named));
             }
         }
 

@@ -49,7 +49,7 @@ public sealed class SummonBoostRarityNewsDialogViewModel(SummonInstanceData summ
     readonly (ObjectRarity? Top, ObjectRarity? Second) rarities = BoostedSummonUtils.GetTopTwoRarities(summon);
 
     public override string TitleText => "News.SummonRarity.Title".Translate();
-    public override string DescriptionText => Words.SummonRarity.GetDescription(Summon.DisplayName, rarities);
+    public override string DescriptionText => Words.SummonRarity.GetDescription(Summon.DisplayName, rarities, Summon.IsDragonSummon);
 }
 
 public sealed class SummonBoostedHeroNewsDialogViewModel(SummonInstanceData summon, ISummonDefinitions definitions, ITavernUIController tavern)
