@@ -26,7 +26,7 @@ public sealed class GuildBossSceneTests : SceneTests
         new(GuildBossRewardsScene.Name) { Opening = game => game.Open(() => game.Kingdom.Get<GuildBossRewardsDialogUIController>().Show(Place(game))) },
         new(GuildBossAttackerLogScene.Name)
         {
-            Opening = game => game.Open(() => game.Kingdom.Get<GuildBossAttackerLogDialogUIController>().Show(Place(game))),
+            Opening = game => game.Open(() => game.Kingdom.Get<GuildBossAttackerLogDialogUIController>().Show(Place(game, GuildBossCategory.WeeklyGuildBoss))),
             Then = game => game.Settled(),
         },
     ];
@@ -43,10 +43,11 @@ public sealed class GuildBossSceneTests : SceneTests
         game.Await<GuildBossListItem>();
     }
 
-    static GuildBossPlace Place(PlayedGame game)
+    static GuildBossPlace Place(PlayedGame game, GuildBossCategory category = GuildBossCategory.DailyGuildBoss)
     {
-        OpenList(game, GuildBossCategory.DailyGuildBoss);
-        var cycle = game.Kingdom.Get<IGuildBossDataManager>().GetCurrentCycleData(GuildBossCategory.DailyGuildBoss)!;
-        return new(GuildBossCategory.DailyGuildBoss, cycle.id!, cycle.bossType, GuildBossDifficulty.Easy, 1_000_000, null);
+        if (category == GuildBossCategory.WeeklyGuildBoss) game.Pass(TimeSpan.FromHours(30));             // by then some have fought
+        OpenList(game, category);
+        var cycle = game.Kingdom.Get<IGuildBossDataManager>().GetCurrentCycleData(category)!;
+        return new(category, cycle.id!, cycle.bossType, GuildBossDifficulty.Easy, 1_000_000, null);
     }
 }

@@ -23,6 +23,7 @@ public sealed class PartySelectionSceneTests : SceneTests
     [
         new(PartySelectionScene.Name) { Opening = game => OpenBattle(game, null) },
         new(PartySelectionScene.Name) { Name = "PartySelection-Rules", Opening = game => OpenBattle(game, rules) },
+        new(PartySelectionScene.Name) { Name = "PartySelection-Dragon", Opening = game => OpenBattle(game, rules), Then = game => game.Tap("DragonStand").Settled() },
         new(PartySelectionScene.Name) { Name = "PartySelection-Workers", Opening = OpenWorkers },
     ];
 
