@@ -15,6 +15,9 @@ namespace Game.Campaign.Hud;
 /// How many stages of a land were won quickly, and the chest for all of them.
 public sealed class BlitzSliderView : Component
 {
+    /// That much of the bar lies behind the star.
+    const float Covered = .14f;
+
     [Inject] readonly BlitzPrizes prizes = null!;
     [Inject] readonly ISagaDifficultyHolder shown = null!;
     [Inject] readonly IInfoTooltipManager tooltipManager = null!;
@@ -33,7 +36,8 @@ public sealed class BlitzSliderView : Component
     {
         episodeNumber = episode;
         var record = prizes.RecordOf(episode, shown.Difficulty);
-        (slider.Part, slider.Label.Text) = (record.BlitzStars / (float)Math.Max(record.TotalStars, 1), $"{record.BlitzStars}/{record.TotalStars}");
+        slider.Part = record.BlitzStars == 0 ? 0 : float.Lerp(Covered, 1, record.BlitzStars / (float)Math.Max(record.TotalStars, 1));
+        slider.Label.Text = $"{record.BlitzStars}/{record.TotalStars}";
         rewardImage.ShowIcon(prizes.ChestOf(episode, shown.Difficulty)?.ClosedSprite ?? "reward-chest-blitz");
         collectedOverlay.SetActive(record.IsBlitzPrizeTaken);
         rewardNotification.ShowRewardNotification(record.IsBlitzPrizeReady);

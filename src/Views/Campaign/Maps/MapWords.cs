@@ -57,7 +57,7 @@ static class MapWords
             {
                 button = area.Clickable(),
                 icon = area.Icon("chest", Size - 4).Left(),
-                text = nameWidth > 0 ? area.Text("", Letters.Bright(21)).Aligned(Align.Start).AutoSize(14).Right(nameWidth, Size) : null,
+                text = nameWidth > 0 ? area.Text("", Letters.Bright(21)).Aligned(Align.Start).Wrapped().AutoSize(14).Right(nameWidth, Size) : null,
             });
         }
     }
