@@ -5,11 +5,11 @@ public sealed record GameNotificationsConfig
 {
     public float DelayBetweenNotifications { get; init; } = .3f;
 
-    /// From the upper edge of the stage: over the top bar, as the titles of screens begin below it.
-    public int NotificationOffsetY { get; init; } = -4;
+    /// From the upper edge of the stage: below the top bar.
+    public int NotificationOffsetY { get; init; } = -84;
 
-    /// Below the title of a page, and below the errand that the player follows in a land.
-    public int OffsetBelowWords { get; init; } = 104;
+    /// Below the errand that the player follows in a land, and below what is told above a battle.
+    public int OffsetBelowWords { get; init; } = 118;
 
     public bool ShowQuestProgressNotifications { get; init; } = true;
 

@@ -1,10 +1,12 @@
 using Engine;
+using Game.Bars;
 using Game.Chat;
 using Game.Kit;
 using Game.Missions;
 using Game.Notifications;
 using Game.Notifications.Toasts;
 using Game.Players.Energy;
+using Game.Summons.Reveal;
 using Infrastructure.Signals;
 using Tests.Empire;
 using Tests.Screens;
@@ -55,13 +57,30 @@ public sealed class ToastTests
     });
 
     [Fact]
-    public void It_leaves_the_title_of_a_page_free() => KingdomJourneyTests.Play(day: 7, (game, _) =>
+    public void It_leaves_the_purse_and_the_title_of_a_page_free() => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {
-        new Sample(ChatScreenScene.Name).Open(game);
         Earn(game, "Big Catch", 30);
         game.See("Big Catch").Host.Run(seconds: .5);
         var toast = game.Host.Scene.Root.GetAll<LiveEventPointsAddedNotificationView>(includeInactive: false).Single();
+        Assert.All(game.Host.Scene.Root.GetAll<CurrencyBar>(includeInactive: false), bar => Assert.True(toast.Bounds.Max.Y < bar.Bounds.Min.Y));
+
+        new Sample(ChatScreenScene.Name).Open(game);              // it makes way for a page that opens below it
+        game.See("Big Catch").Host.Run(seconds: .1);
         Assert.True(toast.Bounds.Max.Y < game.Host.Scene.Root.GetAll<PageName>(includeInactive: false).Single().Bounds.Min.Y);
+    });
+
+    [Fact]
+    public void Quests_that_move_on_during_a_summon_are_told_after_it() => KingdomJourneyTests.Play(day: 7, (game, _) =>
+    {
+        var (signals, quests) = (game.Kingdom.Get<IProjectContextSignalBus>(), game.Kingdom.Get<IPlayerSideQuestManager>());
+        signals.Fire(new SummonAnimationStateChangedSignal(isPlaying: true));
+        for (var i = 0; i < 2; i++)
+        {
+            quests.PlayerPerformedSummon(1);
+            Assert.Empty(SeenAfter(game, 1, "Summon *"));
+        }
+        signals.Fire(new SummonAnimationStateChangedSignal(isPlaying: false));
+        game.See("Summon *");
     });
 
     static void Earn(PlayedGame game, string name, int points) => game.Kingdom.Get<GameNotificationsManager>().Present(

@@ -81,6 +81,7 @@ static class CompletionWords
         {
             var button = at.ActionButton("General.Collect", Palette.Yellow, textSize: 50).Bottom(450, 120, y: 56).Pops();
             button.Object.Name = "CollectButton";
+            button.Object.Add(new ToastFloor());
             return button;
         }
     }

@@ -28,6 +28,7 @@ static class BattleResultScene
         var actions = page.BottomActions(closeButton: corner.CloseButton().Center());
         var home = actions.MainRow.IconButton("home", Palette.Slate, iconSize: 75).Center(BottomActionWords.RowHeight, BottomActionWords.RowHeight).Tagged("go-home");
         (home.Object.Name, home.Object.Index) = ("HomeButton", 0);
+        actions.MainRow.Add(new ToastFloor());
 
         return root.Add(new CompletionScreenView
         {

@@ -2,10 +2,12 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Layout;
+using Engine.Typography;
 using Game.Campaign;
 using Game.Kit;
 using Game.Screens;
 using Game.Shell;
+using Game.Summons.Reveal;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
@@ -17,18 +19,28 @@ public sealed class GameNotificationsManager(
     IReadOnlyList<IMissionToasts> missions) : IInitializable, IDisposable
 {
     const int AboveDialogs = 100;
+    const float Height = 92, Gap = 6;
 
     readonly Listening listening = new();
     readonly List<(TemplateRef<GameNotificationViewBase> Template, GameNotificationViewBase View)> notificationViews = [];
     readonly SceneObject container = new SceneObject("Toasts").Fill().OnCanvas(SortingLayer.UITopFeedback, AboveDialogs);
 
-    bool AreWordsAbove => scenes.Active?.Name == IGameSceneManager.EXPLORE_SCENE || stack.TopScreen?.Object.GetAll<PageName>(includeInactive: false).Any() == true;
+    bool isSummonAnimationPlaying;
+    Action? afterSummon;
 
     public void Initialize()
     {
         game.Root.Add(container);
         listening.To<PresentSimpleNotificationSignal>(signals, asked =>
             Present(SimpleNotificationView.Template, new SimpleNotificationPayload(asked.title, asked.message, asked.icon)));
+        listening.To<ScreenStackChangedSignal>(signals, _ => game.Loop.Later(0, PlaceAll, unscaled: true));
+        listening.To<SummonAnimationStateChangedSignal>(signals, change =>
+        {
+            isSummonAnimationPlaying = change.isPlaying;
+            if (isSummonAnimationPlaying || afterSummon is not { } present) return;
+            afterSummon = null;
+            present();
+        });
         foreach (var source in missions) ListenTo(source);
     }
 
@@ -66,11 +78,36 @@ public sealed class GameNotificationsManager(
         if (view.ShouldApplyYOffset)
         {
             view.Object.Add(new FitLowStage());                   // large titles begin higher up there
-            view.OnEntering += () => view.Top(y: AreWordsAbove ? config.OffsetBelowWords : -config.NotificationOffsetY);
+            view.OnEntering += () => PlaceOnPage(view);
         }
         view.OnMainButtonClicked += LetOthersMoveUp;
         notificationViews.Add((template, view));
         return view;
+    }
+
+    void PlaceAll()
+    {
+        foreach (var (_, view) in notificationViews)
+            if (view is { IsAlive: true, IsAnimating: true, ShouldApplyYOffset: true }) PlaceOnPage(view);
+    }
+
+    /// Purse, titles and the way back stay free.
+    void PlaceOnPage(GameNotificationViewBase view)
+    {
+        var page = stack.TopScreen?.Object;
+        if (page?.GetAll<ToastFloor>(includeInactive: false).FirstOrDefault() is { } floor) view.Bottom(y: floor.StageSize.Y - floor.PointBounds.Min.Y + Gap);
+        else view.Top(y: page is null && scenes.Active?.Name != IGameSceneManager.EMPIRE_SCENE ? config.OffsetBelowWords : BelowTitles(page));
+    }
+
+    float BelowTitles(SceneObject? page)
+    {
+        float top = -config.NotificationOffsetY;
+        if (page is null) return top;
+        var names = page.GetAll<PageName>(includeInactive: false).Select(name => name.PointBounds);
+        var cloths = page.GetAll<ArchedLabel>(includeInactive: false).Select(title => title.Object.Parent!.PointBounds);
+        foreach (var (min, max) in names.Concat(cloths).OrderBy(title => title.Min.Y))
+            if (min.Y < top + Height && max.Y > top) top = max.Y + Gap;
+        return top;
     }
 
     /// It stays longer than they were told.
@@ -108,6 +145,11 @@ public sealed class GameNotificationsManager(
         void PresentBatch()
         {
             if (!container.IsAlive) return;
+            if (isSummonAnimationPlaying)                         // what moves on until its end is told at once
+            {
+                afterSummon += PresentBatch;
+                return;
+            }
             var (requests, shown) = batch.Take();
             foreach (var request in requests.Take(shown))
                 if (source.CreatePayload(request) is { } payload) Present(source.Template, payload);
