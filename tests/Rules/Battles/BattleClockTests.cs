@@ -20,4 +20,16 @@ public sealed class BattleClockTests
         time.Now = time.Now.AddMinutes(-30);
         Assert.True(clock.Elapsed > TimeSpan.Zero);
     }
+
+    [Fact]
+    public void Nothing_sets_it_going_again_after_the_last_blow()
+    {
+        var time = new FixedClock { Now = new(2026, 5, 4, 12, 0, 0) };
+        var clock = new BattleClock(time);
+        time.Now = time.Now.AddMinutes(3);
+        clock.Stop();
+        clock.Resume();
+        time.Now = time.Now.AddMinutes(1);
+        Assert.Equal(TimeSpan.FromMinutes(3), clock.Elapsed);
+    }
 }

@@ -9,6 +9,7 @@ public sealed class BattleClock(ITimeProvider timeProvider)
     readonly Stopwatch atLeast = Stopwatch.StartNew();
     TimeSpan saved;
     DateTime? resumed = timeProvider.Now.ToUniversalTime();
+    bool isOver;
 
     public TimeSpan Elapsed => new(Math.Max(saved.Ticks + (resumed is { } start ? timeProvider.Now.ToUniversalTime() - start : TimeSpan.Zero).Ticks, atLeast.Elapsed.Ticks));
 
@@ -18,8 +19,16 @@ public sealed class BattleClock(ITimeProvider timeProvider)
         (saved, resumed) = (Elapsed, null);
     }
 
+    /// For good.
+    public void Stop()
+    {
+        Pause();
+        isOver = true;
+    }
+
     public void Resume()
     {
+        if (isOver) return;
         atLeast.Start();
         resumed ??= timeProvider.Now.ToUniversalTime();
     }

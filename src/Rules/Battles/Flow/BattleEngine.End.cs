@@ -32,6 +32,7 @@ public sealed partial class BattleEngine
     {
         var info = battle.BattleInfo;
         if (info.result != BattleInfoResult.NotSet) return;
+        Clock.Stop();
         var turns = result == BattleInfoResult.Victory ? Math.Max(1, State.TurnsTaken) : State.TurnsTaken;
         info.completionStats = new(turns, (long)Clock.Elapsed.TotalSeconds * 1000);
         info.LeaderboardTimeMs = (long)Clock.Elapsed.TotalMilliseconds;

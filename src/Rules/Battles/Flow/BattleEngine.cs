@@ -103,6 +103,7 @@ public sealed partial class BattleEngine : IDisposable
             if (State.IsInstantBattle) await listener.YieldForInstantBattleUiIfNeeded(cancellationToken);
         }
 
+        if (wave == State.TotalWaves - 1 || State.DidFriendlyTeamLose()) Clock.Stop();        // what follows is cheering
         ClearGrayedCharacters();                                  // who has struck the last blow, too, before anybody speaks
         if (!hasAnyTurnEnded) CountTurn();
         await ExecuteTimeBasedTrigger<BattleTriggerOnWaveEnd>(cancellationToken);
