@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Platform;
 using Game.Battles;
 using Game.Battles.Visuals;
@@ -36,6 +37,15 @@ public class FloatingLabelTests
         var label = head.GetAll<FloatingLabel>(includeInactive: false).Single();
         Assert.Equal(expected, $"{label.imageTextLabel.Text}|{label.textLabel.Text}");
         if (type == HeroBattleLabelType.Heal) Assert.Equal(new SKColor(0, 255, 0), label.textLabel.Style.Color);
+    }
+
+    [Fact]
+    public void A_label_stays_on_the_stage_when_its_hero_walks_to_the_edge()
+    {
+        labels.LoadLabelForType(head, HeroBattleLabelType.Provoked);
+        head.Position = new(head.StageSize.X / 2, 0);
+        game.Run(seconds: .3);
+        Assert.InRange(head.GetAll<FloatingLabel>(includeInactive: false).Single().content.PointBounds.Max.X, 0, head.StageSize.X);
     }
 
     [Fact]

@@ -59,11 +59,18 @@ public sealed class FloatingLabel : Component
         if (ground is not null) imageGround.Show(ground);
         imageGround.Enabled = ground is not null;
         imageGround.Object.SetActive(icon is not null);
+        face.LayOutNow();
+        content.SizeDelta = face.Object.Size + new Vector2(0, FloatingLabelWords.Rise);
+        content.Position = default;
         KeepOnStage();
     }
 
     public void FinishAndDestroy() => animator.SetTrigger(FINISH);
     internal void Lift(float way) => content.Position += new Vector2(0, way / Zoom);
+
+    /// Whoever it belongs to may walk on while it is read.
+    internal void KeepOnStage() => content.ClampToScreenEdges();
+
     internal void Leave() => Gone?.Invoke();
 
     protected override void OnDisable() => HiddenAt = Loop.UnscaledTime;
@@ -72,13 +79,5 @@ public sealed class FloatingLabel : Component
     protected override void OnEnable()
     {
         if (HiddenAt < Loop.UnscaledTime) Leave();
-    }
-
-    void KeepOnStage()
-    {
-        face.LayOutNow();
-        content.SizeDelta = face.Object.Size + new Vector2(0, FloatingLabelWords.Rise);
-        content.Position = default;
-        content.ClampToScreenEdges();
     }
 }

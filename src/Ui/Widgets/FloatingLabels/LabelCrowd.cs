@@ -22,6 +22,7 @@ sealed class LabelCrowd : Component, ILateUpdate
         taken.Clear();
         foreach (var label in labels)
         {
+            label.KeepOnStage();
             var place = label.Place;
             taken.Add(FreeAbove(place));
             label.Lift(Math.Min(taken[^1].Top - place.Top, Speed * Loop.Delta));
