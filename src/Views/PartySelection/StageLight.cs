@@ -12,6 +12,6 @@ sealed record StageLight : Surface
     protected override void Draw(Pen pen, SKSize size)
     {
         using var ray = Pen.Path($"M{size.Width * .3f} 0H{size.Width * .7f}L{size.Width} {size.Height}H0Z");
-        pen.Fill(ray, new([light.Alpha(0), light.Alpha(.275), light.Alpha(0)], [0, .12f, 1]));
+        pen.Fill(ray, new([light.Alpha(0), light.Alpha(.275), light.Alpha(0)], [0, .35f, 1]));
     }
 }

@@ -18,7 +18,7 @@ namespace Game.Stages.AfterBattle;
 /// The party on the result screen: who fought and who fell, and what each has learned.
 public sealed class ReasonStageVictory : Component
 {
-    const float CharacterViewAnimationDelay = 1, Width = 712, WidestStep = 136, DragonSteps = 1.7f;
+    const float CharacterViewAnimationDelay = 1, Width = 556, WidestStep = 122, DragonSteps = 1.7f;
 
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IXpBoostManager xpBoostManager = null!;
@@ -95,12 +95,13 @@ public sealed class ReasonStageVictory : Component
         foreach (var view in characterViews.Append(dragonCharacterView)) view.CatchUp(player);
     }
 
-    /// A dragon takes more room than a hero.
+    /// A dragon takes more room than a hero. Who stands at an end has some beside him, for feathers and flags.
     void LineUp()
     {
         var present = characterViews.Append(dragonCharacterView).Where(view => view.Object.ActiveSelf).ToList();
-        var all = present.Sum(Steps);
-        var (step, left) = (Math.Min(WidestStep, Width / Math.Max(1, all)), all / -2);
+        if (present.Count == 0) return;
+        var way = present.Sum(Steps) - (Steps(present[0]) + Steps(present[^1])) / 2;
+        var (step, left) = (Math.Min(WidestStep, Width / Math.Max(1, way)), (way + Steps(present[0])) / -2);
         foreach (var view in present)
         {
             view.Object.Position = view.Object.Position with { X = (left + Steps(view) / 2) * step };
