@@ -11,7 +11,7 @@ using Xunit;
 namespace Tests.Battles;
 
 /// Everybody walks two tiles. R shoots three tiles far, H heals as far, W sweeps around its target and storms over all, as s does; C charges; Q stamps on
-/// those beside it; g is big.
+/// those beside it; N strikes the nearest; g is big.
 public class HandPlayTests
 {
     /// o can be chosen · @ is chosen, + and may help itself · m way · X strike now, x after a walk · H, h the same for help ·
@@ -30,6 +30,7 @@ public class HandPlayTests
     [InlineData("heal", "H..AB...b", "H #2", "+mmHh....", "H")]
     [InlineData("area", ".b. W.c", "W #2", "mx. @mx", "W")]
     [InlineData("all at once", "W...b.c", "W #3", "@mm!X!X", "W")]
+    [InlineData("only the one who is struck", "N..c.b", "N #2", "@mmX!!", "N")]
     [InlineData("stamp", "Qb..", "Q #2", "+...", "Q")]
     [InlineData("nobody to stamp on before a walk", "Q..b", "Q #2", "@mm.", "Q")]
     [InlineData("big target", "..... A..g.", "A", "mm... @mmx.", "A")]
@@ -61,6 +62,8 @@ public class HandPlayTests
     [InlineData("R..b.", "R b", "R 0,0", "b")]
     [InlineData("HAB.b", "H #2 B", "H 0,0", "B")]
     [InlineData("W.bc.", "W #2 b", "W 1,0", "bc")]
+    [InlineData("N..c.b", "N #2 b", "N 0,0", "")]
+    [InlineData("N..c.b", "N #2 c", "N 0,0", "c")]
     [InlineData("W.b.c", "W #3 use", "W 0,0", "bc")]
     [InlineData("W.b.c", "W #3 1,0 c", "W 1,0", "bc")]
     [InlineData("A.g..", "A 2,0", "A 1,0", "g")]
@@ -183,6 +186,7 @@ public class HandPlayTests
             's' => [Storm],
             'C' => [Ability("charge", CharacterAbilityRangeType.UnlimitedMelee, new BattleAtomicActionMoveToTarget { targetSelectionStrategy = Board.Single })],
             'W' => [TrialBattle.Strike, Ability("sweep", CharacterAbilityRangeType.Melee, Attack(new BattleAtomicActionTargetSelectionStrategyAoe())), Storm],
+            'N' => [TrialBattle.Strike, Ability("dart", CharacterAbilityRangeType.Unlimited, Attack(new BattleAtomicActionTargetSelectionStrategyNearestTarget()))],
             'Q' => [TrialBattle.Strike, Stamp],
             'H' => [TrialBattle.Strike, Ability("mend", CharacterAbilityRangeType.Any, new BattleAtomicActionChangeHealth { healthMultiplier = .3f, targetSelectionStrategy = Board.Single })],
             _ => [TrialBattle.Strike],

@@ -24,6 +24,9 @@ public abstract class BattleAtomicAction
     /// Whether the prediction may change with the tile from which the actor acts, other than by its height.
     public virtual bool DependsOnActorTile => true;
 
+    /// Whom it picks out by itself, wherever the ability is aimed; null when that is for the player to say.
+    public virtual ICharacter? FindOwnTarget(CharacterAbilityExecutionDTO dto) => null;
+
     /// Statuses that others can get by the action.
     public virtual IEnumerable<CharacterStatusBaseData> AppliedStatuses => [];
 

@@ -1,6 +1,7 @@
 using Game.Battles.Automation;
 using Game.Battles.Execution;
 using Game.Battles.Targets;
+using Game.Characters;
 
 namespace Game.Battles.Actions;
 
@@ -11,6 +12,8 @@ public sealed class BattleAtomicActionSetTarget : BattleAtomicAction, ITargetSel
 
     public BattleAtomicActionTargetSelectionStrategy TargetSelectionStrategy => targetSelectionStrategy;
     public override bool DependsOnActorTile => targetSelectionStrategy.DependsOnActorTile;
+
+    public override ICharacter? FindOwnTarget(CharacterAbilityExecutionDTO dto) => targetSelectionStrategy.FindOwnTarget(dto, CharacterAbilityExecutionDTO.CanBeTargeted);
 
     public override ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
     {

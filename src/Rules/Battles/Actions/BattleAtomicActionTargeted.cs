@@ -25,6 +25,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
 
     public BattleAtomicActionTargetSelectionStrategy TargetSelectionStrategy => targetSelectionStrategy;
     public override bool DependsOnActorTile => targetSelectionStrategy.DependsOnActorTile;
+    public override ICharacter? FindOwnTarget(CharacterAbilityExecutionDTO dto) => targetSelectionStrategy.FindOwnTarget(dto, isRelevant);
 
     protected virtual bool ShouldAlwaysAnimateTargetCharacters => false;
     protected virtual int GetHitsCount(CharacterAbilityExecutionDTO dto, ICharacter? target) => 1;

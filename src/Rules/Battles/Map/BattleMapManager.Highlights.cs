@@ -42,9 +42,11 @@ public sealed partial class BattleMapManager
     {
         var planner = battle.Planner;
         planner.Consider(ability);
+        var ownTarget = FindOwnTarget(character, ability);
         foreach (var tile in planner.FindTargets(ability))
         {
             var position = tile.Position;
+            if (ownTarget != null && GetCharacterOnTile(position) != ownTarget) continue;
             var (here, afterWalking, isHidden) = planner.LookAt(ability, position);
             if (here || afterWalking)
             {
@@ -69,6 +71,10 @@ public sealed partial class BattleMapManager
             else if (isHidden) highlightPerTile.TryAdd(position, NotInSight);
         }
     }
+
+    /// What comes first in an ability decides whom the rest is for.
+    ICharacter? FindOwnTarget(ICharacter character, CharacterAbility ability) =>
+        ability.Steps is [{ Conditions: [], Actions: [var first, ..] }, ..] ? first.FindOwnTarget(battle.ExecutionContexts.Create(character, new(), ability)) : null;
 
     public void PopulateActionConfirmationTiles(ICharacter character, CharacterAbility ability, BattleActionOption actionOption,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)

@@ -1,6 +1,7 @@
 using Game.Battles.Execution;
 using Game.Battles.Map;
 using Game.Battles.States;
+using Game.Characters;
 using Game.Characters.Abilities;
 using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
@@ -43,6 +44,9 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
         SelectCandidates(dto, targets, isTargetRelevant, dto.ActorPositions);
         FilterTargets(dto, targets);
     }
+
+    /// As that of its action.
+    public virtual ICharacter? FindOwnTarget(CharacterAbilityExecutionDTO dto, IsTargetRelevant isTargetRelevant) => null;
 
     /// What the player sees light up.
     public virtual void SelectHighlights(CharacterAbilityExecutionDTO dto, IReadOnlyList<BattleMapTileData> targets, List<BattleMapTileData> highlights)

@@ -18,6 +18,12 @@ public abstract class BattleAtomicActionTargetSelectionStrategyTargetsByScoreBas
     public override bool IsSingleTargetStrategy(CharacterAbilityExecutionDTO dto) => true;
     protected override bool AreTilesChosenFromActor => false;
 
+    public override ICharacter? FindOwnTarget(CharacterAbilityExecutionDTO dto, IsTargetRelevant isTargetRelevant)
+    {
+        SelectPredictionTargets(dto, dto.Targets, isTargetRelevant);
+        return dto.Targets is [var first, ..] ? dto.Utils.BattleMapManager.GetCharacterOnTile(first.Position) : null;
+    }
+
     protected abstract float ScoreOf(ICharacter character);
 
     protected virtual float ScoreOf(CharacterAbilityExecutionDTO dto, BattleMapTileData tile) =>
