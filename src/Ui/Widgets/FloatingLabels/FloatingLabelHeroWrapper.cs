@@ -37,10 +37,11 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
     public void LoadLabelForType(IPlaced transform, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0)
     {
         var look = BattleLabelLook.Of(labelType);
-        var text = string.Join(' ', new[] { look.Text?.Translate(), amount == 0 ? null : $"{amount}" }.OfType<string>());
+        var counted = imageAmount == 0 ? null : look.Counted?.Translate(("shieldsAmount", imageAmount));
+        var text = string.Join(' ', new[] { counted ?? look.Text?.Translate(), amount == 0 ? null : $"{amount}" }.OfType<string>());
         var icon = look.Icon is null ? null : new IconPicture(look.Icon);
         CreateLabel(transform, IsDamageType(labelType) ? numbers : words)
-            .Load(text, colors.GetColor(look.Color).ToPaint(), icon, imageAmount: imageAmount == 0 ? null : imageAmount.ToGameString());
+            .Load(text, colors.GetColor(look.Color).ToPaint(), icon, imageAmount: imageAmount == 0 || counted != null ? null : imageAmount.ToGameString());
     }
 
     public void LoadLabelForAbility(IPlaced transform, CharacterAbilityBase ability)
