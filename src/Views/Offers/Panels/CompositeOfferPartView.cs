@@ -42,8 +42,8 @@ public sealed class CompositeOfferPartView : Component
         }
         else
         {
-            title.Head(56).Object.SizeDelta = new(-84, 56);       // the lock hangs on the corner
-            title.Move(y: -8);
+            title.Head(42).Object.SizeDelta = new(-28, 42);
+            title.Move(y: -24);                                   // below the lock, which hangs on the corner
             goods.Fill(sides: 12, ends: 0);
             (goods.Object.SizeDelta, goods.Object.Position) = (new(-24, -164), new(0, 16));
             button.Foot(80).Object.SizeDelta = new(-24, 80);
