@@ -55,12 +55,12 @@ public static partial class GameConsts
             var limit = purchaseLimitType switch
             {
                 ShopItemLimitType.TotalPurchaseLimit => "Shop.Limited".Translate(("purchased", currentPurchaseCount), ("inStock", purchaseLimit)),
-                ShopItemLimitType.DailyPurchaseLimit => "Shop.PerDay".Translate(),
-                ShopItemLimitType.WeeklyPurchaseLimit => "Shop.PerWeek".Translate(),
-                ShopItemLimitType.MonthlyPurchaseLimit => "Shop.PerMonth".Translate(),
-                _ => "",
+                ShopItemLimitType.DailyPurchaseLimit => "Shop.PerDay".Translate(("limit", purchaseLimit)),
+                ShopItemLimitType.WeeklyPurchaseLimit => "Shop.PerWeek".Translate(("limit", purchaseLimit)),
+                ShopItemLimitType.MonthlyPurchaseLimit => "Shop.PerMonth".Translate(("limit", purchaseLimit)),
+                _ => $"{purchaseLimit} ",
             };
-            return purchaseLimitType == ShopItemLimitType.TotalPurchaseLimit ? limit.ToUpper(culture) : $"{purchaseLimit} {limit} ({currentPurchaseCount}/{purchaseLimit})";
+            return purchaseLimitType == ShopItemLimitType.TotalPurchaseLimit ? limit.ToUpper(culture) : $"{limit} ({currentPurchaseCount}/{purchaseLimit})";
         }
 
         public static class Offers
