@@ -2,16 +2,16 @@ namespace Game.Summons;
 
 public static class DragonSummonBackgrounds
 {
-    /// A landscape, and the icon of the egg that lies in it.
-    public readonly record struct Images(string Background, string FullEggRef);
+    /// A landscape, and the icon of the egg that lies in it. Most have their horizon near the upper edge, and below it only ground.
+    public readonly record struct Images(string Background, string FullEggRef, bool HasLowHorizon = false);
 
     public static Images Get(DragonSummonBackgroundType type) => type switch
     {
         DragonSummonBackgroundType.Featured => new("star-sky", "dragon-egg-featured"),
         DragonSummonBackgroundType.Halloween => new("night", "dragon-egg-halloween"),
-        DragonSummonBackgroundType.Christmas => new("dawn-winter", "dragon-egg-christmas"),
+        DragonSummonBackgroundType.Christmas => new("dawn-winter", "dragon-egg-christmas", HasLowHorizon: true),
         DragonSummonBackgroundType.Ice => new("frost", "dragon-egg-ice"),
-        DragonSummonBackgroundType.Easter => new("dawn-spring", "dragon-egg-easter"),
+        DragonSummonBackgroundType.Easter => new("dawn-spring", "dragon-egg-easter", HasLowHorizon: true),
         DragonSummonBackgroundType.MothersMay => new("blossom", "dragon-egg-may"),
         DragonSummonBackgroundType.SolarTower => new("desert", "dragon-egg-sun"),
         DragonSummonBackgroundType.Oasis => new("beach", "dragon-egg-oasis"),

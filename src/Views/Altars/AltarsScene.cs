@@ -4,10 +4,8 @@ using Engine.Typography;
 using Game.Art;
 using Game.Bars;
 using Game.Currencies;
-using Game.Dragons;
 using Game.Heroes.Lists;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Widgets.Badges;
 
 namespace Game.Altars;
@@ -28,10 +26,10 @@ public static class AltarsScene
     static AltarsView Build(SceneObject root, bool isDragonAltar, params string[] tabNames)
     {
         root.Fill();
-        root.Paint(new PageGround()).Solid().Fill();
+        root.GroundBelowScene();
         var scene = root.Child("Scene").HeightShare(SheetShare, 1);
         if (isDragonAltar) scene.DragonHall();
-        else scene.Landscape("altar").Foot(933).Move(y: -85);
+        else scene.AltarHall();
         scene.HeadShade();
         var stage = AltarStageView.Build(scene);
 

@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Game.Art;
 using Game.Art.Landscapes;
 using Game.Characters;
+using Game.Kit.Surfaces;
 using Infrastructure.Wiring;
 
 namespace Game.Arena;

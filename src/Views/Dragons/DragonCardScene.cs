@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Engine.Drawing;
 using Engine.Typography;
 using Game.Altars;
 using Game.Art;
@@ -9,7 +8,6 @@ using Game.Characters;
 using Game.Currencies;
 using Game.Heroes.Panels;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Widgets.Badges;
 using Game.Widgets.Pictures;
 using Game.Widgets.Sliders;
@@ -26,7 +24,7 @@ public static class DragonCardScene
     public static DragonCardView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageGround()).Solid().Fill();
+        root.GroundBelowScene();
         root.Purse(right: [TopPanelCurrency.DragonFood, TopPanelCurrency.DragonSkillCurrency, TopPanelCurrency.Gold]);
 
         var scene = root.Child("Stage");
@@ -65,7 +63,4 @@ public static class DragonCardScene
             return new(altar, button, button.Badges());
         }
     }
-
-    /// Only the head of that hall is drawn, so it is seen from closer.
-    public static Painting DragonHall(this IPlaced scene) => scene.Landscape("dragon-hall").Bottom(1300, 933, y: -85);
 }

@@ -7,7 +7,6 @@ using Game.Altars;
 using Game.Art;
 using Game.Bars;
 using Game.Currencies;
-using Game.Dragons;
 using Game.Heroes.Lists;
 using Game.Kit;
 using Game.Kit.Surfaces;
@@ -25,10 +24,10 @@ public static class FusionScene
     public static FusionScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageGround()).Solid().Fill();
+        root.GroundBelowScene();
         var scene = root.Child("Scene").HeightShare(SheetShare, 1);
         var (heroHall, dragonHall) = (scene.Child("HeroHall").Fill(), scene.Child("DragonHall").Fill().Hidden());
-        heroHall.Landscape("altar").Foot(933).Move(y: -85);
+        heroHall.AltarHall();
         dragonHall.DragonHall();
         scene.HeadShade();
         root.Purse(right: [TopPanelCurrency.Gold]);

@@ -4,7 +4,6 @@ using Engine.Typography;
 using Game.Art;
 using Game.Heroes.Panels;
 using Game.Kit;
-using Game.Kit.Surfaces;
 
 namespace Game.Guides;
 
@@ -18,7 +17,7 @@ public static class GuideScreenScene
     public static GuideScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageGround()).Solid().Fill();
+        root.GroundBelowScene();
 
         var scene = root.Child("Stage").HeightShare(SheetShare, 1);
         var background = CharacterBackgroundView.Build(scene);

@@ -131,6 +131,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         var (summon, isDragon) = (summonInstance!, summonInstance!.IsDragonSummon);
         var nest = DragonSummonBackgrounds.Get(summon.Config.dragonBackgroundType);
         background.Show(new Landscape(isDragon ? nest.Background : "tavern"));
+        background.StandInRoom(hasLowHorizon: !isDragon || nest.HasLowHorizon);
         title.Clear().BigTitle("", size: 76).Fill();
         description.Text = summon.Config.DescriptionText;
         if (summon.Config.cost is { } cost) topPanel.SetState(new([], [cost.currency.ToTopPanelCurrency(), TopPanelCurrency.Diamond]));

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Input;
 using Game.Art;
 using Game.Avatars.Slots;
@@ -28,13 +29,13 @@ public static class TavernScene
         root.Paint(new PageGround()).Solid().Fill();
         var room = root.Child("Room").Fill().Move(y: PanelHeight / 2 + 14);
         room.SizeDelta = new(0, -PanelHeight - 28);
-        var place = room.Landscape("tavern").Foot(Drawn).Move(y: -PanelHeight - 28);
+        var place = room.Landscape("tavern").StandInRoom(hasLowHorizon: true);
         var keeper = place.Viewport().Top(300, 200, y: CounterTop - 200);
         keeper.Actor("tilda", height: 220).Move(y: -70);
         room.HeadShade();
         var strip = TavernHeroStrip.Build(room).Foot(600);
 
-        var nest = room.Child("Nest").Bottom(600, 950, y: 60).Shrinks();
+        var nest = room.Child("Nest").Bottom(600, 1290, y: 60).Shrinks();
         var dragon = nest.Child("Dragon").Add(new TouchArea()).Bottom(420, 330, y: 170);
         var egg = nest.Child("Eggs").Bottom(0, 0);
         egg.Scale = new(.62f);
@@ -77,4 +78,7 @@ public static class TavernScene
             tokensCounterText = counterText,
         });
     }
+
+    /// The whole picture is as high as a high stage. On a low one, the end without the horizon is left out.
+    internal static Painting StandInRoom(this Painting land, bool hasLowHorizon) => hasLowHorizon ? land.Foot(Drawn).Move(y: -PanelHeight - 28) : land.Head(Drawn);
 }

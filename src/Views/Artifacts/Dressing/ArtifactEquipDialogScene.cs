@@ -8,7 +8,6 @@ using Game.Bars;
 using Game.Currencies;
 using Game.Heroes.Panels;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Tutorials.Tags;
 
 namespace Game.Artifacts.Dressing;
@@ -27,7 +26,7 @@ public static class ArtifactEquipDialogScene
     public static ArtifactEquipDialogView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageGround()).Solid().Fill();
+        root.GroundBelowScene();
         root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
 
         var scene = root.Child("Stage").HeightShare(SheetShare, 1);

@@ -8,7 +8,6 @@ using Game.Guides;
 using Game.Heroes.Locks;
 using Game.Heroes.Panels;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Ratings;
 using Game.Talents;
 using Game.Tutorials.Tags;
@@ -28,7 +27,7 @@ public static class HeroCardScene
     public static HeroCardView Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new PageGround()).Solid().Fill();
+        root.GroundBelowScene();
         root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
 
         var scene = root.Child("Stage");

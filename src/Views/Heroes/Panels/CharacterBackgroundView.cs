@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Game.Art.Landscapes;
 using Game.Characters;
+using Game.Kit;
 using Game.StaticData.Icons;
 using SkiaSharp;
 
@@ -13,6 +14,9 @@ public sealed class CharacterBackgroundView : Component, IUpdate
 {
     const float FadeSeconds = .1f;
 
+    /// The wider the stage, the larger the land is drawn, and the further down it ends in the dark.
+    const float Height = 1062, AboveEdge = 860, Dusk = 130;
+
     static readonly SKColor initialBackgroundColor = new(38, 52, 85);
 
     Task drawing = Task.CompletedTask;
@@ -20,10 +24,11 @@ public sealed class CharacterBackgroundView : Component, IUpdate
 
     public required Painting backgroundImage { get; init; }
 
-    /// Stands on the lower edge of a scene, and reaches beyond a low one.
+    /// Reaches beyond the lower edge of a scene, and above a low one.
     public static CharacterBackgroundView Build(IPlaced scene)
     {
-        var image = scene.Child("Land").Add(new Painting()).Foot(920).Move(y: -60);
+        var image = scene.Child("Land").Add(new Painting()).Foot(Height).Move(y: AboveEdge - Height);
+        scene.Fade().Foot(Dusk).Move(y: AboveEdge - Height - 2);
         return image.Object.Add(new CharacterBackgroundView { backgroundImage = image });
     }
 

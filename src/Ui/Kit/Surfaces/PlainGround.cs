@@ -1,10 +1,9 @@
 using Game.Art;
-using Game.Kit.Surfaces;
 using SkiaSharp;
 
-namespace Game.Arena;
+namespace Game.Kit.Surfaces;
 
-/// Goes on below a landscape for as long as there is something to scroll.
+/// Goes on below a landscape.
 sealed record PlainGround(Tone Tone) : Surface
 {
     public override bool IsOpaque => true;
