@@ -24,7 +24,7 @@ public static class HudWords
             var hud = at.Child("Hud").Fill().OnCanvas(SortingLayer.UI);
             hud.Paint(new Dusk(IsAbove: true)).Top(1108, 180);
             var lower = hud.Child("Lower").Bottom(720, 0).Add(new LowerHudFit());
-            lower.Paint(new Dusk(IsAbove: false)).Bottom(1200, 415);
+            lower.Paint(new Dusk(IsAbove: false)).Bottom(1200, 418, y: -3);         // to the very edge, wherever the last pixel begins
 
             var flow = hud.Child("BattleFlowButtons").Fill();
             var counters = flow.Row(spacing: 16).Top(460, 40, y: 72);
