@@ -27,7 +27,7 @@ namespace Game.Completion.Results;
 /// A stage's end, and where to go from here.
 public sealed class CompletionScreenView : OutcomeView
 {
-    const float LostRise = 212;
+    const float LostRise = 212, SideButtonWidth = 84;
 
     [Inject] readonly IReadOnlyList<IResultAddition> additions = [];
     [Inject] readonly IProjectContextSignalBus signals = null!;
@@ -68,10 +68,10 @@ public sealed class CompletionScreenView : OutcomeView
 
     bool IsVictory => Payload.ViewState == CompletionScreenViewState.StageCompletion;
 
-    /// Square, after the way home; out of sight until its owner shows it.
+    /// After the way home, and so narrow that the words beside it stay large; out of sight until its owner shows it.
     public ActionButton AddSideButton(string name, string icon, Tone tone)
     {
-        var button = bottomActionsView.MainRow.IconButton(icon, tone, iconSize: 72).Center(BottomActionWords.RowHeight, BottomActionWords.RowHeight).Hidden();
+        var button = bottomActionsView.MainRow.IconButton(icon, tone, iconSize: 66).Center(SideButtonWidth, BottomActionWords.RowHeight).Hidden();
         (button.Object.Name, button.Object.Index) = (name, homeButton.Object.Index + 1);
         return button;
     }
