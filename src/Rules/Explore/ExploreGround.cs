@@ -22,6 +22,17 @@ public sealed class ExploreGround
 
     public bool IsOpen(int x, int y) => this[x, y] is var sign && (Open.Contains(sign) || IsPlace(sign));
 
+    /// How many of a row of people, each a step behind the one before, have open ground under their feet.
+    public int RoomFor(int people, Vector2 leader, Vector2 step)
+    {
+        for (var i = 1; i <= people; i++)
+        {
+            var place = leader + i * step;
+            if (!IsOpen((int)place.X, (int)place.Y)) return i - 1;
+        }
+        return people;
+    }
+
     public static bool IsPlace(char sign) => sign == Entry || char.IsAsciiLetterOrDigit(sign);
 
     public IEnumerable<(int X, int Y, char Sign)> Tiles

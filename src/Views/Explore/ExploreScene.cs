@@ -42,13 +42,15 @@ public static class ExploreScene
         var leave = hud.IconButton("exit", Palette.Slate, iconSize: 50).TopLeft(79, 79, x: 18, y: 18);
         var party = hud.IconButton("helmet", Palette.Blue, iconSize: 82).BottomRight(118, 118, x: -22, y: 40);
         (leave.Object.Name, party.Object.Name) = ("Leave", "Party");
+        var announcement = hud.Announcement();
+        announcement.backgroundImage.Move(y: 140);                // above the party's button
 
         root.TopBar();                                            // for the dialogs
         root.RewardFlights(topPanel: null, elsewhere: party);
         root.Add(new ExploreMusic());
         return root.Add(new ExploreScreen
         {
-            Show = root.Add(new ExploreShow { Visuals = visuals, QuestArrow = arrow, Announcement = hud.Announcement() }),
+            Show = root.Add(new ExploreShow { Visuals = visuals, QuestArrow = arrow, Announcement = announcement }),
             CameraController = land.Add(new ExploreCameraController { Camera = camera, playerController = controller, arrow = arrow }),
             BackButton = root.Add(new BackButtonListener()),
             LeaveButton = leave,

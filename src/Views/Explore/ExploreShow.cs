@@ -47,9 +47,9 @@ public sealed class ExploreShow : Component, IExploreShow
         QuickRewardCell.LoadQuickReward(reward, Visuals.things, at.Place * LandLayout.Tile + new Vector2(0, RewardRise), scale: RewardSize, amountPrefix: "+");
     }
 
-    public void AnnounceRecruit() => Announcement.ShowWithMessage("Explore.NewHeroJoined".Translate(), Palette.Blue);
+    public void AnnounceRecruit() => Announcement.ShowWithMessage("Explore.NewHeroJoined".Translate(), Palette.Blue, pace: .35f);
 
-    public void Say(ExploreObject speaker, string text, float seconds) => Visuals.ViewOf(speaker).Say(text, seconds);
+    public void Say(ExploreObject speaker, string text, float seconds) => Visuals.ViewOf(speaker).Say(text, seconds, Visuals.playerController.Place);
 
     /// If somebody else speaks, they wait for their turn.
     public async Task TellStory(IReadOnlyList<StoryState> lines)

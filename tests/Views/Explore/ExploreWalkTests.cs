@@ -95,11 +95,26 @@ public sealed class ExploreWalkTests : IDisposable
         Assert.Empty(Game.Host.Errors);
     }
 
+    [Fact]
+    public void Nobody_comes_into_a_land_in_the_midst_of_its_wood()
+    {
+        Come("CampaignExploreZone-E02-A", "aldric", "pip", "lioba", "morwen", "vesper");
+        var heroes = Game.Host.Scene.Root.GetAll<ExploreHeroController>(includeInactive: false).Where(hero => started.Player.AllCharacters.Contains(hero.Hero)).ToList();
+        Assert.Equal(5, heroes.Count);
+        Assert.All(heroes, hero => Assert.True(Game.Land.Zone.Ground.IsOpen((int)hero.Place.X, (int)hero.Place.Y), $"{hero.Hero.CharClass} stands at {hero.Place}"));
+    }
+
     void Enter(params string[] heroes)
+    {
+        Come("CampaignExploreZone-E01-A", heroes);
+        Game.Tap("Skip").Settled();
+    }
+
+    void Come(string land, params string[] heroes)
     {
         foreach (var hero in heroes) started.Recruit(hero);
         _ = Game.Kingdom;
-        Game.Do(() => Explore.StartExplore(new(started.Get<Rows<ExploreZoneData>>()["CampaignExploreZone-E01-A"], started.Player.AllCharacters)));
-        Game.AwaitLand().Tap("Skip").Settled();
+        Game.Do(() => Explore.StartExplore(new(started.Get<Rows<ExploreZoneData>>()[land], started.Player.AllCharacters)));
+        Game.AwaitLand();
     }
 }

@@ -17,12 +17,13 @@ public sealed class BattleAnnouncement : Component
     public required Label text { get; init; }
     public required Painting backgroundImage { get; init; }
 
-    public void ShowWithMessage(string message, Tone color)
+    /// Slower where nobody waits for his turn.
+    public void ShowWithMessage(string message, Tone color, float pace = 1)
     {
         text.Text = message;
         backgroundImage.Show(new TurnBand(color));
         backgroundImage.Object.Scale = new(1, 0);
-        animator.Speed = Math.Max(1, Loop.TimeScale);
+        animator.Speed = pace * Math.Max(1, Loop.TimeScale);
         Object.SetActive(true);
     }
 

@@ -19,11 +19,12 @@ namespace Game.Explore.Land;
 public sealed class ExploreObjectView : Component
 {
     const string Battle = "battle";
-    const float AboveHeads = 190, SignSize = 66, BubbleWidth = 372;
+    const float AboveHeads = 190, SignSize = 66, BubbleWidth = 372, BubbleAir = 14;
 
     [Inject] readonly ISagaProgressManager saga = null!;
     [Inject] readonly ICharacterFactory characters = null!;
     SceneObject? bubble, sign;
+    float bubbleAside;
     int sayings;
 
     public required ExploreObject One { get; init; }
@@ -32,6 +33,7 @@ public sealed class ExploreObjectView : Component
     /// None until a person has come, or if nobody stands there.
     public ExploreHeroController? Person { get; private set; }
 
+    Vector2 Mouth => (Person?.Place ?? One.Place) * LandLayout.Tile;
     bool IsStage => One.Data.Picture == Battle;
     bool IsWon => saga.DidCompleteStage(One.Data.stageId!, SagaDifficulty.Normal);
 
@@ -63,12 +65,13 @@ public sealed class ExploreObjectView : Component
         if (bubble is not null) RaiseBubble(bubble);
     }
 
-    /// For a while, or until it says something else.
-    public void Say(string text, float seconds)
+    /// For a while, or until it says something else. Nothing is cut off at the edge for whoever stands there and reads.
+    public void Say(string text, float seconds, Vector2 reader)
     {
         bubble?.Destroy();
         var turn = ++sayings;
-        var speech = Object.Parent!.Speech(text, Side.Down);
+        bubbleAside = WayIntoSight(reader.X * LandLayout.Tile);
+        var speech = Object.Parent!.Speech(text, Side.Down, from: .5f - bubbleAside / BubbleWidth);
         bubble = speech.OnCanvas(SortingLayer.UI).Object;
         speech.Center(BubbleWidth, 100);
         bubble.Pivot = new(.5f, 0);
@@ -127,7 +130,8 @@ public sealed class ExploreObjectView : Component
             Person = null;
         }
         sign?.Destroy();
-        sign = Object.Child("Sign").OnCanvas(SortingLayer.UI);
+        sign = Object.Child("Sign");
+        if (!IsWon) sign.OnCanvas(SortingLayer.UI);                // a tick never covers a face
         var medal = sign.Paint(new MedalDisc(IsWon ? Palette.Green : Palette.Red)).Center(SignSize, SignSize);
         medal.Icon(IsWon ? "check" : "battle", SignSize * .66f);
         if (!IsWon) medal.Bobs(height: 12, seconds: 1.4f);
@@ -135,7 +139,15 @@ public sealed class ExploreObjectView : Component
     }
 
     void Raise(SceneObject raised) => raised.Position = new(0, Person is null ? 46 : Height + 52);
-    void RaiseBubble(SceneObject raised) => raised.Position = (Person?.Place ?? One.Place) * LandLayout.Tile + new Vector2(0, Height + 48);
+    void RaiseBubble(SceneObject raised) => raised.Position = Mouth + new Vector2(bubbleAside, Height + 48);
+
+    /// As far as the tail still reaches the mouth.
+    float WayIntoSight(float middle)
+    {
+        var (least, most) = Object.GetInParents<Camera>()!.Seen;
+        var room = (most.X - least.X - BubbleWidth) / 2 - BubbleAir;
+        return Math.Clamp(Math.Clamp(Mouth.X, middle - room, middle + room) - Mouth.X, -.4f * BubbleWidth, .4f * BubbleWidth);
+    }
 
     void EndSaying(int turn)
     {

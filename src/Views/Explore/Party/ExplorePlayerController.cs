@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Input;
 using Engine.Physics;
+using Game.Battles;
 using Game.Explore.Land;
 using Game.Screens;
 using Game.Widgets.Stories;
@@ -12,7 +13,10 @@ namespace Game.Explore.Party;
 /// Nobody sees the one whom the player steers, by keys or by the stick: the party follows. All places and speeds are in tiles.
 public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
 {
-    const float Speed = 5, WALK_SPEED_THRESHOLD = .05f;
+    const float Speed = 5, WALK_SPEED_THRESHOLD = .05f, Slope = .7071f;
+
+    /// Up the road, if there is room behind.
+    static readonly Vector2[] arrivals = [new(0, 1), new(Slope, Slope), new(-Slope, Slope), new(1, 0), new(-1, 0), new(Slope, -Slope), new(-Slope, -Slope), new(0, -1)];
 
     [Inject] readonly IScreensStackManager stack = null!;
     [Inject] readonly CharacterStoryDialogViewModel story = null!;
@@ -45,6 +49,9 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     }
 
     int Way(Key key) => keyboard.IsHeld(key) ? 1 : 0;
+
+    /// The way on which somebody has come who stands here: none of those behind him stands in the wood.
+    public Vector2 Arrival => arrivals.MaxBy(way => map.Zone.Ground.RoomFor(BattleInfo.MaxPartySize - 1, Place, -way * Trail.FOLLOW_DISTANCE));
 
     /// From now on the place is remembered.
     public void SetPosition(Vector2 place)

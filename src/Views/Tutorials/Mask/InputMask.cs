@@ -149,7 +149,11 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
         light.Object.SetActive(true);
         facadeButton.Object.Name = target!.Object.GetAll<Label>(includeInactive: false).Select(label => label.PlainText).FirstOrDefault(words => words != "", target.Object.Name);
         facadeButton.Object.SetActive(true);
-        if (items.handPosition != HandPositions.None) tutorialHand.SetScaleAndRotation(1, items.handPosition);
+        if (items.handPosition != HandPositions.None)
+        {
+            foreach (var other in target.Object.GetAll<TutorialHandObject>(includeInactive: false).ToList()) other.Object.SetActive(false);     // one hand is enough
+            tutorialHand.SetScaleAndRotation(1, items.handPosition);
+        }
         tutorialHand.Object.SetActive(items.handPosition != HandPositions.None);
         LateUpdate();
     }

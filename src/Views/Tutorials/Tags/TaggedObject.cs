@@ -13,6 +13,7 @@ namespace Game.Tutorials.Tags;
 sealed class TaggedObject(SceneObject tagged) : ITaggedObject, IPlaced
 {
     const double LongestJourney = 5;
+    const float LightAround = 34;
 
     readonly Button? button = tagged.Get<Button>() ?? tagged.GetAll<Button>(includeInactive: true).FirstOrDefault();
     readonly Toggle? toggle = tagged.Get<Toggle>();
@@ -38,14 +39,17 @@ sealed class TaggedObject(SceneObject tagged) : ITaggedObject, IPlaced
         if (tagged.Get<Scroll>() is { } scroll) scroll.Normalized = scroll.Normalized with { Y = position };
     }
 
-    /// Its list moves until all of it is seen.
+    /// Its list moves until all of it is seen, and the light around it.
     public void ComeIntoView()
     {
         if (tagged.Parent?.GetInParents<Scroll>() is not { IsVertical: true, Object: { Parent: { } view } list } scroll) return;
         var ((low, high), (bottom, top), (listBottom, listTop)) = (this.Bounds, view.Bounds, list.Bounds);
-        if (high.Y - low.Y > top.Y - bottom.Y) return;
-        var missing = Math.Min(0, low.Y - bottom.Y) + Math.Max(0, high.Y - top.Y);
-        if (missing != 0) scroll.Normalized += new Vector2(0, missing / (listTop.Y - listBottom.Y - (top.Y - bottom.Y)));
+        var (room, hidden) = (top.Y - bottom.Y - (high.Y - low.Y), listTop.Y - listBottom.Y - (top.Y - bottom.Y));
+        if (room < 0 || hidden <= 0) return;
+        var air = Math.Min(LightAround, room / 2);
+        var missing = Math.Min(0, low.Y - air - bottom.Y) + Math.Max(0, high.Y + air - top.Y);
+        var place = Math.Clamp(scroll.Normalized.Y + missing / hidden, 0, 1);
+        if (place != scroll.Normalized.Y) scroll.Normalized = scroll.Normalized with { Y = place };
     }
 
     /// Where there is no map, there is nothing to wait for. A map that is led elsewhere on its way doesn't arrive, and the lesson goes on all the same.
