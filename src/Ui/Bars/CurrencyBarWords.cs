@@ -20,7 +20,7 @@ public static class CurrencyBarWords
         public CurrencyBar CurrencyBar(CurrencyBarInfo? info = null)
         {
             var root = new SceneObject("CurrencyBar").Center(163, 47);
-            var timer = root.Paint(new InkPlate()).Below(96, 28, gap: -2).Hidden();
+            var timer = root.Paint(new InkPlate()).Below(112, 28, gap: -2).Hidden();
             var pill = root.Paint(new Pill()).Fill();
             var plus = pill.Paint(new PillEnd()).Right(40, 47).Hidden();
             plus.Icon("plus", 27);

@@ -43,7 +43,7 @@ static class BattleResultScene
             defeatCards = middle.DefeatCards().Top(y: 826).Hidden(),
             mainContentLabel = middle.Text("", Letters.Bright(25)).Rich().Wrapped().AutoSize(18).Top(690, 64, y: 734),
             centeredContentTopLabel = middle.Text("", Letters.Title(60)).Rich().AutoSize(30).Top(660, 90, y: 1000),
-            centeredContentBottomLabel = middle.Text("", Letters.Bright(30)).Rich().Wrapped().AutoSize(20).Top(640, 200, y: 1100),
+            centeredContentBottomLabel = middle.Text("", Letters.Bright(30)).Rich().Wrapped().AutoSize(20).Top(640, 120, y: 1104),
             bottomActionsView = actions,
             homeButton = home,
             battleStatsButton = actions.ToolRow.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24).Center(BottomActionWords.ToolWidth, BottomActionWords.ToolHeight),
