@@ -40,16 +40,16 @@ public sealed class GuildShopClaimCoinsView : Component
     public static GuildShopClaimCoinsView Build(IPlaced at)
     {
         var panel = at.Paint(new DarkPanel()).Fill();
-        panel.Text("Guilds.Shop.CoinsStorage", Letters.Title(32)).Aligned(Align.Start).AutoSize(15).TopLeft(270, 44, x: 130, y: 14);
+        panel.Text("Guilds.Shop.CoinsStorage", Letters.Title(32)).Aligned(Align.Start).AutoSize(15).TopLeft(232, 44, x: 130, y: 14);
         var button = panel.ActionButton("", Palette.Green, textSize: 29).Right(190, 80, x: -20);
         return panel.Object.Add(new GuildShopClaimCoinsView
         {
             guildBanner = panel.GuildBanner(72).Left(x: 34, y: 2),
             subtitle = panel.Text("", Letters.Bright(22)).Rich().Wrapped().Aligned(Align.Start).AutoSize(14).BottomLeft(290, 70, x: 130, y: 12),
-            countdown = panel.Countdown().Right(x: -88),
+            countdown = panel.Countdown().Right(x: -28),
             claimButton = button,
             claimBadge = button.Badges(),
-            infoButton = panel.IconButton("info", Palette.Blue, iconSize: 30).TopRight(52, 52, x: 8, y: -8),
+            infoButton = panel.IconButton("info", Palette.Blue, iconSize: 26).TopLeft(44, 44, x: 372, y: 9),
         });
     }
 
