@@ -3,12 +3,12 @@ using System.Text.Json.Nodes;
 namespace Backend;
 
 /// Ends a function: nothing of it is kept, and the client gets the code.
-public sealed class Refusal(int code, string message, int funcResult = 0) : Exception(message)
+public sealed class Refusal(int code, string message) : Exception(message)
 {
     public int Code => code;
 
     public static Refusal NotPermitted(string why) => new(1, why);
     public static Refusal InvalidParameter(string name) => new(5, $"Invalid parameter: {name}");
 
-    internal string ToJson() => new JsonObject { ["message"] = Message, ["code"] = code, ["funcResult"] = funcResult }.ToJsonString();
+    internal string ToJson() => new JsonObject { ["message"] = Message, ["code"] = code, ["funcResult"] = 0 }.ToJsonString();
 }
