@@ -10,7 +10,9 @@ namespace Backend.Functions;
 /// One arena: cycles of a week without a gap, rivals of about the player's score, and each battle counted once.
 abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld simulated, IWorldContent content, IDefenseBattles battles, ArenaKind kind) : IOwesBattles
 {
-    const int Win = 1, Loss = -1, None = -2, MostOffered = 10, OffersKept = 300, Places = 100, LargestParty = 256 << 10, MostHeroes = 5, HighestScore = 10_000, HighestTower = 1000, ReachOfPlayers = 250, NearestPlayers = 2;
+    const int Win = 1, Loss = -1, None = -2, WrongClass = 902;
+    const int MostOffered = 10, OffersKept = 300, Places = 100, ReachOfPlayers = 250, NearestPlayers = 2;
+    const int LargestParty = 256 << 10, MostHeroes = 5, HighestScore = 10_000, HighestTower = 1000;
 
     readonly ArenaBook book = new(store, people, simulated, content, battles, kind);
 
@@ -69,7 +71,7 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         if (offer["attempts"]?[attempt] is { } known) return Answer((int)known);
         if ((int)offer["cycle"]! != kind.CycleAt(call.Now)) return Answer(player);
         if ((int?)offer["result"] == Win) throw new Refusal(kind.AlreadyWon, "This rival is beaten already");
-        if (kind.HasClasses && !IsOfClass(call, (int)battle["partyClass"]!)) throw new Refusal(902, "Heroes of another class have fought");
+        if (kind.HasClasses && !IsOfClass(call, (int)battle["partyClass"]!)) throw new Refusal(WrongClass, "Heroes of another class have fought");
 
         var ended = Math.Max(kind.StartOf((int)offer["cycle"]!), call.Time("endTime"));
         book.Log(call.UserId, player, battle, isWon ? Win : Loss, ended);

@@ -5,6 +5,7 @@ using Backend.Guilds;
 using Backend.Store;
 using Backend.Users;
 using Infrastructure.Cloud;
+using static Backend.Guilds.GuildRefusals;
 
 namespace Backend.Functions;
 
@@ -12,7 +13,7 @@ sealed partial class ChatFunctions(ChatBook chats, GuildBook guilds, BackendStor
 {
     const int Longest = 140, MostInAWhile = 5;
     const long While = 10_000;
-    const int Offensive = 402, Banned = 403, AlreadyCalled = 404, TooMany = 405, Full = 507;
+    const int Offensive = 402, Banned = 403, AlreadyCalled = 404, TooMany = 405;
 
     [Function("chats-addChatMessage")]
     public JsonNode? Add(Call call)

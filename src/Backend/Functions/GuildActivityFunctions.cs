@@ -71,7 +71,7 @@ sealed class GuildActivityFunctions(GuildBook guilds, Tasks tasks, BackendStore 
 
     Guild Home(Call call)
     {
-        var guild = guilds.GuildOf(call.UserId) ?? throw new Refusal(503, "The player has no guild");
+        var guild = guilds.GuildOf(call.UserId) ?? throw new Refusal(GuildRefusals.NoGuild, "The player has no guild");
         tasks.Count(guild, call.Now);
         guilds.Save(guild);
         return guild;

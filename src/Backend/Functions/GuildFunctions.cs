@@ -3,6 +3,7 @@ using Backend.Guilds;
 using Backend.Store;
 using Backend.Users;
 using Infrastructure.Cloud;
+using static Backend.Guilds.GuildRefusals;
 
 namespace Backend.Functions;
 
@@ -10,7 +11,6 @@ namespace Backend.Functions;
 sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent content, BackendStore store)
 {
     const int Page = 20, LivelyFrom = 10, LongestName = 30, LongestDescription = 500, MostPower = 1_000_000_000;
-    const int NameTaken = 501, NameOffensive = 502, HasGuild = 504, TagOffensive = 510;
 
     static readonly string[] difficulties = ["easy", "normal", "hard", "brutal", "nightmare", "ultranightmare"];
     static readonly int[] daysToAutoKick = [0, 7, 14, 21, 28, 42];

@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using Backend.Guilds;
 using Backend.Store;
 using Backend.Users;
+using static Backend.Guilds.GuildRefusals;
 
 namespace Backend.Functions;
 
@@ -10,7 +11,6 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
 {
     const long Minute = 60_000, Day = 24 * 60 * Minute;
     const long RequestLife = 3 * Day;
-    const int HasGuild = 504, NotAMember = 505, TooWeak = 506, Full = 507, WrongRank = 511, Invited = 512, TargetHasGuild = 513;
 
     /// Who is in already may ask again: the first answer may have been lost.
     [Function("guilds-join")]

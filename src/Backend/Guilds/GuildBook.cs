@@ -4,6 +4,7 @@ using Backend.Chats;
 using Backend.Store;
 using Backend.Users;
 using Infrastructure.Cloud;
+using static Backend.Guilds.GuildRefusals;
 
 namespace Backend.Guilds;
 
@@ -17,7 +18,7 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
 
     public Guild? Find(string? id) => id != null && store.ReadText($"{Node}/{id}") is { } json ? JsonSerializer.Deserialize<Guild>(json, fields) : null;
 
-    public Guild Get(string id) => Find(id) ?? throw new Refusal(503, "There is no such guild");
+    public Guild Get(string id) => Find(id) ?? throw new Refusal(NoGuild, "There is no such guild");
 
     public List<Guild> All() => [.. store.Children(Node).Select(child => JsonSerializer.Deserialize<Guild>(child.Json, fields)!)];
 
@@ -35,7 +36,7 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
     /// Leaves the old guild, too.
     public void Enter(Guild guild, string userId, long now, int rank = Guild.Member)
     {
-        if (guild.IsFull) throw new Refusal(507, "The guild is full");
+        if (guild.IsFull) throw new Refusal(Full, "The guild is full");
         Leave(userId, now);
         guild.members[userId] = new() { rank = rank, since = now };
         guild.past.Remove(userId);

@@ -1,5 +1,6 @@
 using Backend.Store;
 using Backend.Users;
+using static Backend.Guilds.GuildRefusals;
 
 namespace Backend.Guilds;
 
@@ -8,7 +9,6 @@ sealed class GuildDoor(GuildBook guilds, People people, BackendStore store)
 {
     const long InvitationLife = 7 * 24 * 60 * 60 * 1000L;
     const int AcceptedLetter = 6, DeclinedLetter = 7, InvitationLetter = 11;
-    const int HasGuild = 504, Full = 507, NoRequest = 508;
 
     /// Another officer may have been faster, or the first answer was lost: what has come already is no failure.
     public void Answer(Guild guild, string target, bool isAccepted, string approvingUserId, long now)

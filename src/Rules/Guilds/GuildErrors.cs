@@ -1,6 +1,6 @@
 namespace Game.Guilds;
 
-/// Why the server refuses something about guilds.
+/// Why the server refuses something about guilds. It has the same numbers in GuildRefusals.
 public static class GuildErrors
 {
     public const int PermissionDenied = 1, MissingId = 2, InvalidParam = 5;
