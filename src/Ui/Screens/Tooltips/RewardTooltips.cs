@@ -45,7 +45,7 @@ public sealed class RewardTooltips(
         => players.LocalPlayer is not { } player ? null
             : reward.IsShardReward ? shards.GetShardCount(reward.itemId)
             : reward.IsItemOf(DeckCurrency) ? deck.Amount                             // the event keeps them, not the bag
-            : IsCounted(reward) ? player.GetInventoryReference(reward.itemId, reward.itemType).itemAmount
+            : IsCounted(reward) ? player.itemAmount(reward.itemType, reward.itemId)
             : null;
 
     static bool IsCounted(PlayerReward reward) => reward.IsSummonCurrency || reward.IsDragonSummonCurrency || reward.itemData?.type
