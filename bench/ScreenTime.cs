@@ -21,7 +21,7 @@ using Infrastructure.Wiring;
 using Tests.Widgets;
 using static SceneTime;
 
-/// How long the player waits for a screen, and what it leaves behind.
+/// How long the player waits for one screen, and what it leaves behind. Every other is in EveryScreen.
 sealed class ScreenTime
 {
     const int Rounds = 40, Repeats = 1000;
@@ -42,7 +42,7 @@ sealed class ScreenTime
             player.AddCharacterToPlayer(new Character(new CharacterData(hero.id, 1, 1, 0) { serialId = hero.id }, CharacterServices.None), muteEvent: true);
     }
 
-    [Benchmark("screens again", "how long one screen takes to open a thousand times, and what it leaves behind")]
+    [Benchmark("screens again", "how long the choice of a party takes to open, what a thousand times leave behind, and the frames of a long list")]
     public static void Print() => new ScreenTime().Measure();
 
     void Measure()
