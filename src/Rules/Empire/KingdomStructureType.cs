@@ -1,5 +1,6 @@
 namespace Game.Empire;
 
+/// The houses of features, which nobody builds. The castle is among them only for what a season puts beside it.
 public enum KingdomStructureType
 {
     Altar = 5,

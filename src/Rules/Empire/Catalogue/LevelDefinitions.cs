@@ -30,4 +30,5 @@ public sealed record ForgeLevelDefinition(int MaxJobLevelUnlocked, float TimeMod
 
 public sealed record TowerStructureLevelDefinition(int WarMachineLevel, int WarMachineRank, int WarMachineAscension) : BaseStructureLevelDefinition;
 
+/// Gives nothing. Every building of which KingdomLadders says no more has such levels.
 public sealed record GuildHallLevelDefinition : BaseStructureLevelDefinition;
