@@ -11,7 +11,6 @@ namespace Game.Saves;
 
 public partial class PlayerData
 {
-
     [MemoryPackConstructor]
     public PlayerData() { }
 

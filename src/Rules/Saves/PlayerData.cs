@@ -46,7 +46,7 @@ using MemoryPack;
 
 namespace Game.Saves;
 
-/// All that the game remembers of the player. A number is never used twice: a member that goes leaves its place empty.
+/// All that the game remembers of the player. A number is never used twice: a member that goes leaves its place empty, and a new one comes last.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerData
 {
