@@ -46,6 +46,7 @@ public static class NumbersExtensionMethods
 
     public static bool IsZero(this float number) => Math.Abs(number) < 8 * float.Epsilon;
 
+    /// English only. What players read has "{[heroes|hero|heroes]}" in its text.
     public static string FormatWithPluralS(this string toFormat, bool isPlural, string pluralPostfix = "s") => isPlural ? toFormat + pluralPostfix : toFormat;
     public static string FormatWithPluralS(this string toFormat, int number, string pluralPostfix = "s") => toFormat.FormatWithPluralS(number >= 2, pluralPostfix);
     public static string FormatWithPluralS(this string toFormat, float number, string pluralPostfix = "s") => toFormat.FormatWithPluralS(number >= 2, pluralPostfix);

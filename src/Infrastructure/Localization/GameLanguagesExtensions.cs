@@ -34,6 +34,7 @@ public static class GameLanguagesExtensions
         /// As those write it who speak it.
         public string GetOwnName() => languages[(int)language].OwnName;
         public CultureInfo GetCulture() => cultures[(int)language] ??= CultureInfo.GetCultureInfo(languages[(int)language].Culture);
+
         /// Its marks are as wide as its signs, too.
         public bool IsWrittenWithoutBlanks() => language is GameLanguages.Japanese or GameLanguages.SimplifiedChinese or GameLanguages.TraditionalChinese;
         public bool IsAsianLanguage() => language is >= GameLanguages.TraditionalChinese and <= GameLanguages.Japanese;
