@@ -6,7 +6,7 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Actions.Shields;
 
-/// The actor takes them for itself; what it can't hold is lost.
+/// Takes shields away for the actor itself; what it can't hold is lost.
 public sealed class BattleAtomicActionStealShields : BattleAtomicActionDestroyShieldsBase
 {
     public int shieldsToSteal { get; init; } = 1;
