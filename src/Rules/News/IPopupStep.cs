@@ -8,7 +8,7 @@ public interface IPopupStep
 {
     PopupPlace Place { get; }
 
-    /// The player has come home: whoever chooses what to show does it now.
+    /// The last screen has closed: whoever chooses what to show does it now. When home itself opens, TryShow may come without it.
     void Prepare() { }
 
     /// False when there is nothing to show, or nothing more.
