@@ -3,7 +3,7 @@ using Game.Rewards;
 
 namespace Game.Shop;
 
-/// Whatever a player can buy anywhere: goods of a shop, offers, packs. IPurchaseService sells it.
+/// Whatever a player can buy anywhere: goods of a shop, offers, packs. PurchaseService sells it.
 public abstract class IAPBase
 {
     /// What the store knows of it, if it is sold there.
