@@ -5,7 +5,7 @@ using Infrastructure.Waiting;
 
 namespace Infrastructure.Diagnostics;
 
-/// The game's way to the crash reporter. Before the start nothing is sent.
+/// The game's way to the crash reporter, which keeps errors in a file. Before the start it hears of none.
 public static class BugsnagWrapper
 {
     const int MAX_ERRORS_BEFORE_BLOCK = 9;
