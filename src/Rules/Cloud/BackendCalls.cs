@@ -4,7 +4,7 @@ namespace Game.Cloud;
 
 public static class BackendCalls
 {
-    /// Waits for the login first. Nothing is sent where it doesn't come, or where nobody wants the answer any more.
+    /// Calls wait for the login anyway. Here nothing is sent once nobody wants the answer any more.
     public static async Task<Result<T>> CallWhenSignedIn<T>(
         this IBackendServices backend, string function, CancellationToken cancellationToken, params (string Key, object? Value)[] parameters)
     {

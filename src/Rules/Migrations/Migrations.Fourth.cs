@@ -91,7 +91,7 @@ public static partial class Migrations
                 (summon.milestoneRewardWins, summon.currentMilestoneIndex) = (0, 0);
         }),
         new(MigrationId.PrestigeRewardsUpdateCompensation, "4.9.0", PayPrestigeRewards),
-        new(MigrationId.RaiseCharactersToTheirRanks, "1.0.0", RaiseCharactersToTheirRanks),
+        new(MigrationId.RaiseCharactersToTheirRanks, "1.0.0", RaiseCharactersToTheirRanks),           // from here on versions count anew
     ];
 
     static void MakeClaimable(PlayerData player, params string[] firstLetters)
