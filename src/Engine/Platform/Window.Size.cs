@@ -22,11 +22,14 @@ public sealed unsafe partial class Window
         static int Fitting(string key, int usual, int room) => Math.Min(Math.Max(DeviceSettings.Store.GetInt(key, usual), Least), room);
     }
 
+    bool IsMinimized => (SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+
     static SDL_WindowFlags LastState => DeviceSettings.Store.GetInt(MaximizedKey) == 1 ? SDL_WindowFlags.SDL_WINDOW_MAXIMIZED : 0;
 
-    /// What a maximized window shrinks to stays as it was.
+    /// What a maximized window shrinks to stays as it was. A minimized one no longer knows whether it was maximized, and changes nothing.
     void KeepSize()
     {
+        if (IsMinimized) return;
         var isMaximized = (SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
         DeviceSettings.Store.SetInt(MaximizedKey, isMaximized ? 1 : 0);
         if (isMaximized) return;
