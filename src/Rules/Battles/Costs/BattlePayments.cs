@@ -41,7 +41,7 @@ public sealed class BattlePayments(
 
     /// Of what is no kind of energy.
     public int AmountOf(BattleCurrencyType currency) => currency == BattleCurrencyType.SeasonalBossCurrency
-        ? Player.GetInventoryReference(ITEM_ID_SEASONAL_BOSS_CURRENCY, PurchaseableItemTypes.SeasonalBossBattleCurrency).itemAmount
+        ? Player.itemAmount(PurchaseableItemTypes.SeasonalBossBattleCurrency, ITEM_ID_SEASONAL_BOSS_CURRENCY)
         : island.CurrentCurrencyAmount(currency);
 
     bool TryPayEnergy(BattleInfo battle, IPlayerEnergyManager energy, int price)
