@@ -14,8 +14,8 @@ public sealed class CharacterBackgroundView : Component, IUpdate
 {
     const float FadeSeconds = .1f;
 
-    /// The wider the stage, the larger the land is drawn, and the further down it ends in the dark.
-    const float Height = 1062, AboveEdge = 860, Dusk = 130;
+    /// The wider the stage, the larger the land is drawn, and the further down it ends in the dark. The bosses' hall has less ground than the others.
+    const float Height = 1062, HallHeight = 867, AboveEdge = 860, DuskHeight = 130;
 
     static readonly SKColor initialBackgroundColor = new(38, 52, 85);
 
@@ -23,18 +23,21 @@ public sealed class CharacterBackgroundView : Component, IUpdate
     float light = 1;
 
     public required Painting backgroundImage { get; init; }
+    public required Painting dusk { get; init; }
 
     /// Reaches beyond the lower edge of a scene, and above a low one.
     public static CharacterBackgroundView Build(IPlaced scene)
     {
-        var image = scene.Child("Land").Add(new Painting()).Foot(Height).Move(y: AboveEdge - Height);
-        scene.Fade().Foot(Dusk).Move(y: AboveEdge - Height - 2);
-        return image.Object.Add(new CharacterBackgroundView { backgroundImage = image });
+        var image = scene.Child("Land").Add(new Painting());
+        var background = image.Object.Add(new CharacterBackgroundView { backgroundImage = image, dusk = scene.Fade() });
+        background.EndAt(Height);
+        return background;
     }
 
     public void Setup(ICharacter character)
     {
         backgroundImage.Show(new Landscape(CharacterFactionIcons.GetBackground(character.Faction)));
+        EndAt(character.Faction.IsHeroesFaction() ? Height : HallHeight);
         backgroundImage.Enabled = true;
         drawing = Task.WhenAll(Foresight.Prepare(Object));
         if (!drawing.IsCompleted && !Object.Scene!.Pictures.IsPatient) (light, backgroundImage.Enabled) = (0, false);
@@ -46,6 +49,12 @@ public sealed class CharacterBackgroundView : Component, IUpdate
         backgroundImage.Enabled = true;
         light = Math.Min(1, light + (float)Loop.UnscaledDelta / FadeSeconds);
         backgroundImage.Tint = new(Lit(initialBackgroundColor.Red), Lit(initialBackgroundColor.Green), Lit(initialBackgroundColor.Blue));
+    }
+
+    void EndAt(float height)
+    {
+        backgroundImage.Foot(height).Move(y: AboveEdge - height);
+        dusk.Foot(DuskHeight).Move(y: AboveEdge - height - 2);
     }
 
     byte Lit(byte dark) => (byte)float.Lerp(dark, 255, light);
