@@ -21,11 +21,12 @@ public static partial class GameConsts
             _ => WithoutTopRarity("Summon.BoostedSummon".Translate()),
         };
 
-        public static string BoostedRarityTooltipText((ObjectRarity? Top, ObjectRarity? Second) rarities) => rarities switch
+        public static string BoostedRarityTooltipText((ObjectRarity? Top, ObjectRarity? Second) rarities, bool isDragon) => rarities switch
         {
-            ({ } top, { } second) => "SummonEventTooltip.RarityBoostTextMultiple"
+            ({ } top, { } second) => (isDragon ? "SummonEventTooltip.RarityBoostTextMultiple.Dragon" : "SummonEventTooltip.RarityBoostTextMultiple")
                 .Translate(("rarity", GetBoostedRarityTooltipText(top)), ("secondaryRarity", GetBoostedRarityTooltipText(second))),
-            ({ } top, null) => "SummonEventTooltip.RarityBoostText".Translate(("rarity", GetBoostedRarityTooltipText(top))),
+            ({ } top, null) => (isDragon ? "SummonEventTooltip.RarityBoostText.Dragon" : "SummonEventTooltip.RarityBoostText")
+                .Translate(("rarity", GetBoostedRarityTooltipText(top))),
             _ => WithoutTopRarity("SummonEventTooltip.BoostedSummon".Translate()),
         };
 
