@@ -73,9 +73,10 @@ public sealed class ToastTests
     public void Quests_that_move_on_during_a_summon_are_told_after_it() => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {
         var (signals, quests) = (game.Kingdom.Get<IProjectContextSignalBus>(), game.Kingdom.Get<IPlayerSideQuestManager>());
-        signals.Fire(new SummonAnimationStateChangedSignal(isPlaying: true));
-        for (var i = 0; i < 2; i++)
+        for (var i = 0; i < 2; i++)                               // the second summon follows at once
         {
+            signals.Fire(new SummonAnimationStateChangedSignal(isPlaying: false));
+            signals.Fire(new SummonAnimationStateChangedSignal(isPlaying: true));
             quests.PlayerPerformedSummon(1);
             Assert.Empty(SeenAfter(game, 1, "Summon *"));
         }

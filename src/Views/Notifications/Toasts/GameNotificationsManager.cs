@@ -37,9 +37,7 @@ public sealed class GameNotificationsManager(
         listening.To<SummonAnimationStateChangedSignal>(signals, change =>
         {
             isSummonAnimationPlaying = change.isPlaying;
-            if (isSummonAnimationPlaying || afterSummon is not { } present) return;
-            afterSummon = null;
-            present();
+            if (!isSummonAnimationPlaying) game.Loop.Later(0, PresentWhatWaits, unscaled: true);      // the next summon may follow at once
         });
         foreach (var source in missions) ListenTo(source);
     }
@@ -70,6 +68,21 @@ public sealed class GameNotificationsManager(
         free ??= Create(template);
         free.AnimationDelaySeconds = delay;
         free.Init(payload);
+    }
+
+    /// At once, or after the last of several summons.
+    internal void AfterSummon(Action present)
+    {
+        if (isSummonAnimationPlaying) afterSummon += present;
+        else present();
+    }
+
+    void PresentWhatWaits()
+    {
+        if (isSummonAnimationPlaying || !container.IsAlive) return;
+        var present = afterSummon;
+        afterSummon = null;
+        present?.Invoke();
     }
 
     GameNotificationViewBase Create(TemplateRef<GameNotificationViewBase> template)
@@ -139,17 +152,13 @@ public sealed class GameNotificationsManager(
         {
             var isFirst = batch.IsEmpty;
             batch.Add(report, unlocks.IsUnlocked(UnlockItemType.QuestProgressNotifications));
-            if (isFirst && !batch.IsEmpty) game.Loop.Later(0, PresentBatch, unscaled: true);
+            if (isFirst && !batch.IsEmpty) game.Loop.Later(0, () => AfterSummon(PresentBatch), unscaled: true);
         }
 
+        // All that has moved on until then.
         void PresentBatch()
         {
             if (!container.IsAlive) return;
-            if (isSummonAnimationPlaying)                         // what moves on until its end is told at once
-            {
-                afterSummon += PresentBatch;
-                return;
-            }
             var (requests, shown) = batch.Take();
             foreach (var request in requests.Take(shown))
                 if (source.CreatePayload(request) is { } payload) Present(source.Template, payload);

@@ -1,5 +1,4 @@
 using Game.LiveEvents;
-using Game.Summons.Reveal;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 
@@ -7,30 +6,15 @@ namespace Game.Notifications.Toasts;
 
 /// Tells of points for live events. While somebody is being summoned they wait.
 public sealed class LiveEventPointsToasts(
-    GameNotificationsManager toasts, LiveEventTypeToIconCollection icons, IProjectContextSignalBus signals, ILiveEventsManager liveEvents,
+    GameNotificationsManager toasts, LiveEventTypeToIconCollection icons, ILiveEventsManager liveEvents,
     ILiveEventCustomAppearanceDataProvider looks) : ListeningService
 {
-    readonly List<LiveEventPointsAddedArgs> waiting = [];
-    bool isSummonAnimationPlaying;
-
-    public override void Initialize()
-    {
-        listening.To(() => liveEvents.OnPointsAdded += Tell, () => liveEvents.OnPointsAdded -= Tell);
-        listening.To<SummonAnimationStateChangedSignal>(signals, change =>
-        {
-            isSummonAnimationPlaying = change.isPlaying;
-            if (isSummonAnimationPlaying) return;
-            waiting.ForEach(Present);
-            waiting.Clear();
-        });
-    }
+    public override void Initialize() => listening.To(() => liveEvents.OnPointsAdded += Tell, () => liveEvents.OnPointsAdded -= Tell);
 
     /// Points that no longer count are only told where a guild shares them.
     void Tell(LiveEventPointsAddedArgs points)
     {
-        if (points is { wasOvercap: true, liveEvent.IsGuildEvent: false }) return;
-        if (isSummonAnimationPlaying) waiting.Add(points);
-        else Present(points);
+        if (points is not { wasOvercap: true, liveEvent.IsGuildEvent: false }) toasts.AfterSummon(() => Present(points));
     }
 
     void Present(LiveEventPointsAddedArgs points)
