@@ -19,7 +19,7 @@ public sealed class GuildsList : Component, ISmartScrollDataProvider
     [Inject] readonly IGuildProfileUIController guildProfile = null!;
     [Inject] readonly IInternetConnectionManager connection = null!;
     GuildItemData[] guilds = [];
-    int paginationPage = PAGINATION_RESET_VALUE, request;
+    int paginationPage = PAGINATION_RESET_VALUE, latestPage, request;
 
     public required SceneObject loadingIndicator { get; init; }
     public required SmartScroll list { get; init; }
@@ -60,7 +60,7 @@ public sealed class GuildsList : Component, ISmartScrollDataProvider
             LoadGuilds();
             return;
         }
-        paginationPage = PAGINATION_RESET_VALUE;
+        (paginationPage, latestPage) = (PAGINATION_RESET_VALUE, 0);
         Load(() => guildBackend.SearchGuilds(searchInput.Text.Trim())).Forget();
     }
 
@@ -68,7 +68,7 @@ public sealed class GuildsList : Component, ISmartScrollDataProvider
     {
         searchInput.Text = "";
         ShowSearchState();
-        paginationPage = Math.Max(PAGINATION_RESET_VALUE, paginationPage - 1);      // the same page, or the first one after a search
+        paginationPage = latestPage - 1;                          // the same page, or the first one after a search
         LoadGuilds();
     }
 
@@ -98,7 +98,7 @@ public sealed class GuildsList : Component, ISmartScrollDataProvider
 
     void Restart()
     {
-        paginationPage = PAGINATION_RESET_VALUE;
+        (paginationPage, latestPage) = (PAGINATION_RESET_VALUE, 0);
         LoadGuilds();
     }
 
@@ -111,7 +111,7 @@ public sealed class GuildsList : Component, ISmartScrollDataProvider
     /// An empty page after others is the end: the first one comes again.
     async Task<Result<GuildItemData[]>> LoadPage()
     {
-        var (own, page) = (request, (paginationPage + 1) % MAX_PAGES);
+        var (own, page) = (request, latestPage = (paginationPage + 1) % MAX_PAGES);
         var answer = await guildBackend.GetGuildsForUser(
             joinTypeFilter.Chosen is > 0 and var type ? (GuildJoinType)(type - 1) : null,
             difficultyFilter.Chosen is > 0 and var difficulty ? (GuildBossDifficulty)(difficulty - 1) : null,
