@@ -14,7 +14,12 @@ public sealed class ArenaReminders(RuzOriMode arena, TowersArenaMode raids, IDev
         listening.To<TowersArenaScoreChangedSignal>(signals, _ => Remind(raids));
         listening.To<ArenaBattleSettledSignal>(signals, _ => RemindOfBoth());       // whoever has no points can't lose any
         listening.To<LanguageChangedSignal>(signals, _ => RemindOfBoth());
+        foreach (var mode in (ArenaMode[])[arena, raids])
+            listening.To(() => mode.Stats.OnCycleInProgress += RemindAnew, () => mode.Stats.OnCycleInProgress -= RemindAnew);
     }
+
+    /// The cycles are known by now, and the save may come from another device.
+    void RemindAnew(bool isNewSinceLastSession, DateTime endDate) => RemindOfBoth();
 
     void RemindOfBoth()
     {
