@@ -44,7 +44,7 @@ public class LocalizationTests
     public void No_French_line_begins_with_a_mark()
     {
         using var stretch = Texts.Replace(GameLanguages.French);
-        Assert.Equal("a commencé\u00A0!", "General.SeasonStarted.TitleSuffix".Translate());
+        Assert.Equal("– c’est parti\u00A0!", "General.SeasonStarted.TitleSuffix".Translate());
         Assert.Equal("Tu as\u00A0:", "Consumables.Tooltip.YouHave".Translate().With(':'));
     }
 
