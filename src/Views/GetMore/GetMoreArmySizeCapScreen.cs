@@ -57,7 +57,7 @@ public sealed class GetMoreArmySizeCapScreen : ModalPopup, IUIControllerViewVoid
     void RefreshUi()
     {
         var isForSale = army.IsEmpireArmyCapMaxedOut;
-        titlePlace.Clear().Ribbon(army.CanRecruitMoreHeroes(1) ? "Empire.Capacity" : "GetMore.ArmyCapReached", textSize: 44).Fill();
+        titlePlace.Clear().Ribbon(army.CanRecruitMoreHeroes(1) ? "GetMore.ArmyCap" : "GetMore.ArmyCapReached", textSize: 44).Fill();
         descriptionText.Text = (isForSale ? "GetMore.ExpandArmyCapDescription" : "GetMore.ExpandArmyCapViaUpgradeDescription").Translate();
         (currentCap.Text, upgradedCap.Text) = ($"{army.CurrentArmyCap}", $"{army.NextUpgradeArmyCap}");
         foreach (var part in new[] { upgradedCap.Object, separatorContainer, purchaseWithGoldButton.Object }) part.SetActive(isForSale);
