@@ -8,7 +8,7 @@ namespace Engine.Platform;
 /// The window opens as large as it was left.
 public sealed unsafe partial class Window
 {
-    const string WidthKey = "Window.Width", HeightKey = "Window.Height", MaximizedKey = "Window.IsMaximized";
+    const string WidthKey = "WindowWidth", HeightKey = "WindowHeight", MaximizedKey = "WindowIsMaximized";
     const int Least = 240;
 
     /// The first time it is as upright as the stage.
