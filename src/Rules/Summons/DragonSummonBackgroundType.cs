@@ -12,4 +12,5 @@ public enum DragonSummonBackgroundType
     SolarTower,
     Oasis,
     TaintedFall,
+    Christmas2026,
 }

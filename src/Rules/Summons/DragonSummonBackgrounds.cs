@@ -16,6 +16,7 @@ public static class DragonSummonBackgrounds
         DragonSummonBackgroundType.SolarTower => new("desert", "dragon-egg-sun"),
         DragonSummonBackgroundType.Oasis => new("beach", "dragon-egg-oasis"),
         DragonSummonBackgroundType.TaintedFall => new("tainted", "dragon-egg-tainted"),
+        DragonSummonBackgroundType.Christmas2026 => new("dawn-winter", "dragon-egg-winter", HasLowHorizon: true),
         _ => new("dragon-hall", "dragon-egg-common"),
     };
 }
