@@ -52,6 +52,8 @@ public sealed class ShopItemSingleView : Component
         cover.Paint(new CellVeil(TickSize: 0)).Fill();
         var price = card.ActionButton("", Palette.Blue, textSize: 27).Bottom(184, 62, y: 10);
         price.Object.Name = "Price";
+        var expiry = card.Countdown().Top(y: -26);                // between a section's title and the picture
+        expiry.Object.Scale = new(.8f);
         return root.Add(new ShopItemSingleView
         {
             ground = ground,
@@ -66,7 +68,7 @@ public sealed class ShopItemSingleView : Component
             purchasedCover = cover,
             purchasedLabel = cover.Text("Shop.SoldOut", Letters.Title(28)).AutoSize(18).Top(178, 36, y: 12).Object,
             purchasedTimer = cover.Countdown().Center(y: -14),
-            expiryTimer = card.Countdown().Top(y: -22),
+            expiryTimer = expiry,
         });
     }
 
