@@ -26,24 +26,27 @@ public sealed class Newcomer : Component
     public required LoadCharacterAvatar heroContainer { get; init; }
     public required Button heroClickableArea { get; init; }
     public required Group figure { get; init; }
+    public required Group body { get; init; }
     public required RewardCell shardRewardCell { get; init; }
 
-    /// From nothing to a black figure, from 0 to 1.
+    /// From nothing to a black figure or a cell, from 0 to 1.
     public float Shape { set => figure.Alpha = value; }
 
-    /// From black to all its colours.
-    public float Colours { set => figure.Material = value >= 1 ? null : shades[(int)(Math.Max(0, value) * Shades)]; }
+    /// From black to all its colours, which a cell always has.
+    public float Colours { set => body.Material = value >= 1 ? null : shades[(int)(Math.Max(0, value) * Shades)]; }
 
     /// The feet stand in the middle of its lower edge.
     public static Newcomer Build(IPlaced at)
     {
         var area = at.Child("Newcomer").Add(new TouchArea()).Bottom(460, 560);
         var figure = area.Child("Figure").Fill().Add(new Group());
+        var body = figure.Child("Body").Fill().Add(new Group());
         return area.Object.Add(new Newcomer
         {
             heroClickableArea = area.Touchable(),
             figure = figure,
-            heroContainer = figure.Child("Feet").Bottom(0, 0).Add(new LoadCharacterAvatar()),
+            body = body,
+            heroContainer = body.Child("Feet").Bottom(0, 0).Add(new LoadCharacterAvatar()),
             shardRewardCell = figure.EmptyRewardCell(size: 290).Bottom(y: 120),
         });
     }
