@@ -9,6 +9,7 @@ namespace Game.Widgets.Lists;
 /// A list of any length: only the rows in sight exist, and are used again for those that come.
 public sealed class SmartScroll : Component, ILateUpdate
 {
+    public const float UsualBuffer = 80;
     const int Nothing = -1;
     readonly List<float> itemPositions = [];
     readonly List<Row> rows = [];
@@ -27,7 +28,7 @@ public sealed class SmartScroll : Component, ILateUpdate
     public required IReadOnlyList<TemplateRef<Component>> itemTemplates { get; init; }
 
     /// Rows are ready so far above and below the edges.
-    public float displayBuffer { get; set; } = 80;
+    public float displayBuffer { get; set; } = UsualBuffer;
     public float itemSpacing { get; init; } = 10;
 
     /// So many rows at most are filled in one frame.

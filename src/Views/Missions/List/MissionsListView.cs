@@ -117,6 +117,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerViewVoidP
     void Settle()
     {
         claimedItems.Clear();
+        smartScroll.displayBuffer = SmartScroll.UsualBuffer;
         settled++;
     }
 
@@ -195,6 +196,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerViewVoidP
         if (visibleItems.Find(item => item.Quest == quest) is not { } row) return;
         row.AnimateClaimRewards(rewards);
         claimedItems.Add(row);
+        smartScroll.displayBuffer += row.Object.Size.Y + smartScroll.itemSpacing;              // whoever moves up into its room is there by then
         if (claimedItems.Count == 1) _ = Run(CloseUp);
     }
 
@@ -219,6 +221,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerViewVoidP
     async Task SlideUp(CancellationToken token)
     {
         var (way, moves) = (0f, new List<(SceneObject Row, float Start, float Way)>());
+        smartScroll.PopulateWithVisible(visibleItems);
         foreach (var item in visibleItems)
             if (claimedItems.Contains(item)) way += item.Object.Size.Y + smartScroll.itemSpacing;
             else if (way > 0) moves.Add((item.Object, item.Object.Position.Y, way));
