@@ -26,6 +26,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
 {
     const int MostTabs = 8, LongestSeal = 5;
     const float HeroScale = 3.1f, DragonScale = 2.2f, HeroX = 192;
+    const float GalleryWidth = 362, GalleryBesideHero = 300;
 
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
     [Inject] readonly IRewardTypeToDiamondsConverter worth = null!;
@@ -84,7 +85,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
             titleText = root.Text("", Letters.Title(44)).Wrapped().Aligned(Align.Start).AutoSize(24).TopLeft(430, 66, x: 28, y: 14),
             subtitleText = root.Text("", Letters.Bright(23)).Aligned(Align.Start).AutoSize(15).TopLeft(430, 30, x: 30, y: 80),
             descriptionText = root.Text("", Letters.Bright(20)).Rich().Wrapped().Aligned(Align.Start, Align.Start).AutoSize(14).TopLeft(430, 50, x: 30, y: 110),
-            rewardsGallery = OfferPanelRewardsGalleryView.Build(root, isFromLeft: true, largestCell: 124).BottomLeft(362, 150, x: 28, y: 124),
+            rewardsGallery = OfferPanelRewardsGalleryView.Build(root, isFromLeft: true, largestCell: 124),
             mainTimer = timer,
             timerContainerForPack = waiting,
             nextPackRewardCell = waiting.EmptyRewardCell(84).Left(),
@@ -126,6 +127,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         subtitleText.Says(holder.ArrowTabsCount > 0 ? "" : offer.SubtitleText);
         descriptionText.RichText = holder.ArrowTabsCount > 0 ? "" : offer.DescriptionText;
         ShowRibbon(offer);
+        rewardsGallery.BottomLeft(holder.CharacterAvatar is null ? GalleryWidth : GalleryBesideHero, 150, x: 28, y: 124);       // leaves his weapon free
         if (rewardsGallery.Object.SetActiveState(offer.ShouldShowRewardsGallery)) rewardsGallery.Init(offer.Rewards);
         if (mainTimer.Object.SetActiveState(offer.ShouldShowTimer)) mainTimer.SetRefreshMethod(() => offer.TimeRemainingSeconds, isStrict: true, onTimerFinished: offer.HandleOfferFinished);
         bonusOffer.AllowBonuses = offer.AnalyticsId == GameConsts.Shop.Offers.OFFER_STARTER_ID;
