@@ -3,14 +3,19 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// A dialog that is closed, as it was last seen: it shrinks and fades over whatever comes next, and takes no touches.
-sealed class Afterimage(SKPicture veil, SKPicture dialog, float density, double since) : IDisposable
+/// Where something is on its way, it waits for that, though not for long.
+sealed class Afterimage(SKPicture veil, SKPicture dialog, float density, double closed, Func<bool>? isNextComing) : IDisposable
 {
-    const float Seconds = .16f, LeastSize = .86f;
+    const float Seconds = .16f, LeastSize = .86f, Patience = .5f;
     readonly Light light = new();
+    readonly double end = closed + Patience;
+    double since = closed;
 
     /// False when nothing is left of it.
     public bool Draw(SKCanvas target, double now)
     {
+        if (isNextComing?.Invoke() == true && now < end) since = now;
+        else isNextComing = null;
         var age = (float)(now - since);
         if (age >= Seconds) return false;
         var gone = age * age / (Seconds * Seconds);

@@ -65,7 +65,7 @@ public sealed partial class ScreensStackManager(
             return;
         }
         var wasTop = entry == Top;
-        if (wasTop && !screen.IsFullScreen) stage.SeeOff(screen.Object);
+        if (wasTop && !screen.IsFullScreen) stage.SeeOff(screen.Object, IsScreenAboutToShow ? () => IsScreenAboutToShow : null);
         Close(entry, screensStack);
         ForgetDestroyedScreens();
         if (IsEmpty) AnnounceEmptyStack();
