@@ -2,9 +2,8 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
-using Game.Art;
 using Game.Heroes.Card;
-using Game.Kit.Surfaces;
+using Game.Kit;
 using Game.PartySelection;
 using Game.Screens;
 using Game.Screens.Controllers;
@@ -23,7 +22,7 @@ public sealed class BattleDoor(
     IGameSceneManager scenes, IScreensStackManager stack, ILoadingProgressOverlay overlay, ILowMemoryHandler memory, IBattleStageAnalyticsManager analytics,
     IInfoTooltipUIController tooltip, IProjectContextSignalBus signals, Stage stage, Touches touches, FrameLoop loop)
 {
-    const double INTRO_BATTLE_FLAMES_DURATION = 3.5, ScreensPatience = 5;
+    const double INTRO_BATTLE_FLAMES_DURATION = 3.5, ScreensPatience = 5, DarkPatience = .5;
 
     /// The player comes back to these.
     static readonly string[] screensToKeepSceneNames = [HeroCardScene.Name, PartySelectionScene.Name, BattleStageInfoScene.Name];
@@ -70,16 +69,17 @@ public sealed class BattleDoor(
         memory.ReleaseResourcesAndPerformGC(force: true);
     }
 
-    /// Through the dark, which lifts when the result stands behind it. Until then no key closes what nobody sees.
+    /// The field, dark and out of focus, stays before the player's eyes until the result stands behind it. Until then no key closes what nobody sees.
     async Task FadeIntoResult()
     {
-        var dark = stage.Root.Paint(new PageGround()).Solid().Fill().OnCanvas(SortingLayer.UITopFeedback).Object;
+        var dark = stage.Root.Child("Dark").Fill().OnCanvas(SortingLayer.UITopFeedback);
         var curtain = dark.Add(new Curtain { canvas = dark.Get<Canvas>()!, group = dark.Add(new Group()) });
+        var field = dark.Veil();
         curtain.IsClosed = true;
         var inputLock = touches.Lock();
         try
         {
-            await loop.Delay(Curtain.ClosingSeconds, unscaled: true);
+            await loop.Until(() => field.IsOpaque, DarkPatience);
             await UnloadBattleScene();
             await PreloadScreens();
             memory.ReleaseResourcesAndPerformGC(force: true);
