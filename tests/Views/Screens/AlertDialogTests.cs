@@ -37,6 +37,15 @@ public class AlertDialogTests
         Assert.InRange(going.Button, open.Button, 160);
         Assert.Equal((255, 255), After(.15));
 
+        dialog = LoadOkDialog("Done");
+        Assert.Equal(open, After(.5));
+        using (game.Stack.AnnounceScreen())
+        {
+            dialog.Close();
+            Assert.Equal(open, After(.3));                        // waits for what is coming
+        }
+        Assert.Equal((255, 255), After(.2));
+
         (int Veil, int Button) After(double seconds)
         {
             game.Host.Run(seconds);
