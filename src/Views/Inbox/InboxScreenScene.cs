@@ -17,7 +17,7 @@ public static class InboxScreenScene
         var sleeper = root.Figure("griffin-asleep", height: 260).Top(y: -45).Hidden();
         sleeper.Icon("sleep", 84).TopRight(x: -30, y: 120).Bobs(height: 9, seconds: 3);
         root.Icon("mail", 110).Top(x: -95, y: 185);
-        var dialog = root.Dialog("Inbox.Title", width: 660, height: 900).Solid().Tall(672, top: 310, bottom: 50);
+        var dialog = root.Dialog("Inbox.Title", width: 660, height: 900).Tall(672, top: 310, bottom: 50);
         var field = dialog.SunkField().Tall(624, top: 72, bottom: 196);
         var list = field.SmartScroll(spacing: 14, new TemplateRef<Component>(InboxMessageRowView.Build)).Fill(sides: 0, ends: 4);
         (list.TopPadding, list.bottomPadding) = (14, 14);

@@ -13,7 +13,7 @@ public static class ChooseLanguageScene
     {
         root.Fill();
         var veil = root.Veil().Touchable();
-        var dialog = root.Dialog("General.Language", width: 653, height: LanguageGrid.Height + 124).Solid();
+        var dialog = root.Dialog("General.Language", width: 653, height: LanguageGrid.Height + 124);
         return root.Add(new ChooseLanguagePopupView { background = veil, cells = LanguageGrid.Build(dialog).Move(y: -88), closeButton = dialog.CloseButton() });
     }
 }

@@ -54,7 +54,7 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
         root.Fill();
         root.Purse(right: PillarsOfPowerScene.Medals);
         var veil = root.Veil();
-        var dialog = root.Dialog("", width: 620, height: HeightWithConversion).Solid();
+        var dialog = root.Dialog("", width: 620, height: HeightWithConversion);
         dialog.Icon("arrow", 56).Top(y: 116).Mirrored();
         return root.Add(new PillarsStatsUpgradePopupView
         {

@@ -13,7 +13,7 @@ public static class QuickGoMenuScene
     public static QuickGoMenuView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
-        var dialog = root.Dialog("QuickGo.Title", width: 640, height: 500).Solid();
+        var dialog = root.Dialog("QuickGo.Title", width: 640, height: 500);
         var field = dialog.SunkField().Tall(592, top: 84, bottom: 34);
         return root.Add(new QuickGoMenuView
         {

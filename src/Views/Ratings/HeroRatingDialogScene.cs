@@ -16,7 +16,7 @@ public static class HeroRatingDialogScene
     {
         root.Fill();
         var veil = root.Veil();
-        var dialog = root.Dialog("HeroCard.Rating.YourVote", width: 627, height: 440).Solid();
+        var dialog = root.Dialog("HeroCard.Rating.YourVote", width: 627, height: 440);
         var stars = dialog.SunkField().Top(556, 130, y: 210).Row(spacing: 0).Fill();
 
         return root.Add(new HeroRatingDialogView

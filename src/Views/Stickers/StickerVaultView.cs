@@ -110,7 +110,7 @@ public static class StickerVaultScene
     {
         var veil = root.Fill().Veil();
         root.Purse(left: [TopPanelCurrency.StickerStarDust], right: [TopPanelCurrency.Diamond, TopPanelCurrency.Gold]);
-        var dialog = root.Dialog("Stickers.VaultTitle", width: 660, height: 920).Solid();
+        var dialog = root.Dialog("Stickers.VaultTitle", width: 660, height: 920);
         dialog.Text("Stickers.VaultHint", Letters.Body(26)).AutoSize(18).Top(560, 40, y: 76);
         var list = dialog.Viewport().Tall(620, top: 122, bottom: 30).Column(spacing: 8, ends: 6).Scrolls();
         return root.Add(new StickerVaultView { background = veil.Touchable(), closeButtons = [dialog.CloseButton()], rows = list.Object });

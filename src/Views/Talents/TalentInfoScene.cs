@@ -20,7 +20,7 @@ public static class TalentInfoScene
         root.Fill();
         root.Purse(right: []);
         var veil = root.Veil();
-        var dialog = root.Dialog("", width: 627, height: 740).Solid();
+        var dialog = root.Dialog("", width: 627, height: 740);
         var title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).First();
         var description = dialog.SunkField().Top(548, 196, y: 364).Text("", Letters.Body(25)).Rich().Wrapped().AutoSize(15).Fill(sides: 18, ends: 12);
         description.Object.Add(new ClickableRichTextLinks { targetText = description, clickableObject = description.Touchable(new ClickableObject()) });

@@ -29,7 +29,7 @@ public sealed class FreeTextDialogView : BaseDialog
     {
         root.Fill();
         var veil = root.Veil().Touchable();
-        var dialog = root.Dialog(title, width: 660, height: 940).Solid();
+        var dialog = root.Dialog(title, width: 660, height: 940);
         var page = dialog.Viewport().Tall(580, top: 84, bottom: 148).Column(spacing: 0, ends: 8).Scrolls();
         return root.Add(new FreeTextDialogView
         {

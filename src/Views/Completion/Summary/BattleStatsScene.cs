@@ -14,7 +14,7 @@ public static class BattleStatsScene
     public static BattleStatsView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
-        var dialog = root.Dialog("BattleStats.Title", width: 672, height: 964).Solid();
+        var dialog = root.Dialog("BattleStats.Title", width: 672, height: 964);
         var rows = dialog.Column(spacing: 10).Top(616, 0, y: 86);
         return root.Add(new BattleStatsView
         {

@@ -15,7 +15,7 @@ static class BuilderWords
         var veil = root.Fill().Veil().Touchable();
         var holder = root.Child("Hobb").Center(width, height, y: -90);
         holder.Figure("hobb", height: 300).Top(y: -370);
-        var dialog = holder.Dialog(title, width, height).Solid();
+        var dialog = holder.Dialog(title, width, height);
         return (dialog, [veil, dialog.CloseButton()]);
     }
 }

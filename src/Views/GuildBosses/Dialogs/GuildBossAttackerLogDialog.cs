@@ -66,7 +66,7 @@ public static class GuildBossAttackerLogScene
     public static GuildBossAttackerLogView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
-        var dialog = root.Dialog("Guilds.AttackerLog", width: 672, height: 980).Solid();
+        var dialog = root.Dialog("Guilds.AttackerLog", width: 672, height: 980);
         var field = dialog.SunkField().Fill(sides: 24, ends: 39).Move(y: -15);
         var list = field.SmartScroll(spacing: 12, new TemplateRef<Component>(GuildBossAttackerLogItemView.Build)).Fill(sides: 0, ends: 4);
         (list.TopPadding, list.bottomPadding, list.MostNewRows) = (12, 12, 1);          // each has six heroes

@@ -80,7 +80,7 @@ public static class GuildBossRewardsScene
     public static GuildBossRewardsView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
-        var dialog = root.Dialog("General.Rewards", width: 660, height: 860).Solid();
+        var dialog = root.Dialog("General.Rewards", width: 660, height: 860);
         return root.Add(new GuildBossRewardsView
         {
             background = veil.Touchable(),

@@ -55,7 +55,7 @@ public static class DeckShopDialogScene
     public static DeckShopDialogView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
-        var dialog = root.Dialog("LiveEvents.DeckShop.Title", width: 690, height: 430).Solid();
+        var dialog = root.Dialog("LiveEvents.DeckShop.Title", width: 690, height: 430);
         root.Purse(right: [TopPanelCurrency.DeckCurrency, TopPanelCurrency.Diamond]);
         return root.Add(new DeckShopDialogView
         {

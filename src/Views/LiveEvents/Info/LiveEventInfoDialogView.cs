@@ -205,7 +205,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
                 .Clicked += viewModel.LiveEventRewardsGridViewModel.PurchasePaidTierClicked;
         }
         dusk.Top(WidestStage, height, y: PanelTop + ExtraHeight);
-        darkness.Tall(WidestStage, top: PanelTop + ExtraHeight + height);
+        darkness.Tall(WidestStage, top: PanelTop + ExtraHeight + height - 2);
         sheet.Object.Parent!.Tall(712, top: PanelTop + ExtraHeight + height + TongueHeight + 6);
         if (tongues is not null) RefreshBadges();
     }

@@ -16,7 +16,7 @@ public static class ChanceRewardPreviewScene
     public static ChanceRewardPreviewPopupView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
-        var dialog = root.Dialog("", width: 640, height: 900).Solid();
+        var dialog = root.Dialog("", width: 640, height: 900);
         dialog.Paint(new Glow(0xFFD76A, .8f)).Top(340, 340, y: 30);
         return root.Add(new ChanceRewardPreviewPopupView
         {

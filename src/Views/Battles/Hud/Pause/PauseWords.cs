@@ -13,7 +13,7 @@ public static class PauseWords
     {
         var root = at.Child("Pause").Fill().Hidden();
         var veil = root.Veil().Touchable();
-        var dialog = root.Dialog("Battle.Menu.Pause", width: 620, height: 400).Solid();
+        var dialog = root.Dialog("Battle.Menu.Pause", width: 620, height: 400);
         var pause = root.Add(new PauseBattleContainer
         {
             speed = speed,
