@@ -37,6 +37,7 @@ partial record ArenaPlayerProfileViewModel
     public Task AcceptGuildJoinRequest(CancellationToken token) => Run(new(
         Title: "Guilds.AcceptRequest".Translate(),
         Call: () => from.Guilds.AcceptJoinRequest(OwnGuildId, arenaPlayerId!, token),
+        Changed: () => arenaPlayer.UpdateFromGuildDataWithoutNotify(LocalArenaPlayer?.guildItemData),
         Succeeded: () => CharacterAlertDialog.LoadOkDialog("Guilds.ResponseAccepted".Translate(), "Guilds.AcceptRequest".Translate()),
         Failed: GuildDialogHelper.GuildAcceptJoinRequestErrorDialog,
         Done: () => OnGuildJoinRequestProcessed?.Invoke()), token);
