@@ -7,7 +7,7 @@ using Infrastructure.Content;
 /// Writes the tuning of the dungeons. To be run whenever their enemies or boards, the yardstick's heroes or the rules of the battle have changed.
 static class DungeonTuner
 {
-    const double Goal = .8;
+    const double Goal = .8, Tolerance = .08;
     const int FirstSeed = 1000;
 
     [Benchmark("dungeons tune", "corrects the enemies' level everywhere, or in one DUNGEON, or only on some LEVELS such as 3,7; FILE is content/dungeons/tuning.json")]
@@ -21,7 +21,11 @@ static class DungeonTuner
         DataLoader.Open(GameContent.Read(ContentFile.Root, out _));
         var trials = all();
         HashSet<int> wanted = [.. levels.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
-        var tuned = trials.Where(trial => (name is "" or "all" || trial.Name == name) && (wanted.Count == 0 || wanted.Contains(trial.Number))).SideBySide(trial => Tune(trial, battles));
+        var chosen = trials.Where(trial => (name is "" or "all" || trial.Name == name) && (wanted.Count == 0 || wanted.Contains(trial.Number)));
+        var attempts = chosen.SideBySide(trial => Try(trial, battles));
+        var tuned = attempts.Keys.GroupBy(trial => (trial.Name, trial.Difficulty))
+            .SelectMany(ladder => ladder.OrderBy(trial => trial.Number).Zip(Climb(ladder.OrderBy(trial => trial.Number).Select(trial => attempts[trial]))))
+            .ToDictionary(pair => pair.First, pair => (pair.Second.Correction, pair.Second.BlitzTurns));
         var rows = trials.GroupBy(trial => trial.Name).Select(ladder =>
         {
             var known = DataLoader.Rows<DungeonTuning>().GetValueOrDefault(ladder.Key, DungeonTuning.None);
@@ -38,22 +42,31 @@ static class DungeonTuner
 
     static string List(IEnumerable<int> numbers) => $"[{string.Join(", ", numbers)}]";
 
-    /// Where no level fits, as at the end of a rank, it is tried with other numbers of guards.
-    static (StageCorrection Correction, int BlitzTurns) Tune(PlaceTrial trial, int battles)
+    /// Other numbers of guards are tried, too: no level fits at the end of a rank, and one more guard would let the level fall from one battle to the next.
+    static Attempt[] Try(PlaceTrial trial, int battles) => [.. ((int[])[0, -1, 1]).Select(more =>
     {
-        const double Tolerance = .08;
-        var best = (Miss: double.MaxValue, Correction: default(StageCorrection), BlitzTurns: 0);
-        foreach (var more in (int[])[0, -1, 1])
+        var correction = new StageCorrection(more, LevelsThatFit(trial, more, battles));
+        var fought = Enumerable.Range(FirstSeed - battles, battles).Select(seed => trial.Fight(trial.Party(), trial.Enemies(correction), seed)).ToList();
+        var turns = fought.Where(battle => battle.IsWon).Select(battle => battle.Turns).Order().ToList();
+        return new Attempt(correction, trial.Strength + correction.Levels, Math.Abs(fought.Average(battle => battle.IsWon ? 1 : 0) - Goal), turns.ElementAtOrDefault(turns.Count / 4));
+    })];
+
+    /// The way up on which battles fit and levels rise, with the usual guards where that makes no difference.
+    static List<Attempt> Climb(IEnumerable<Attempt[]> ladder)
+    {
+        List<(double Cost, List<Attempt> Way)> ways = [(0, [])];
+        foreach (var attempts in ladder)
+            ways = [.. attempts.Select(next => ways.Select(way => (Cost: way.Cost + Cost(way.Way.LastOrDefault(), next), Way: way.Way.Append(next).ToList())).MinBy(way => way.Cost))];
+        return ways.MinBy(way => way.Cost).Way;
+
+        static double Cost(Attempt? last, Attempt next)
         {
-            var correction = new StageCorrection(more, LevelsThatFit(trial, more, battles));
-            var fought = Enumerable.Range(FirstSeed - battles, battles).Select(seed => trial.Fight(trial.Party(), trial.Enemies(correction), seed)).ToList();
-            var miss = Math.Abs(fought.Average(battle => battle.IsWon ? 1 : 0) - Goal);
-            var turns = fought.Where(battle => battle.IsWon).Select(battle => battle.Turns).Order().ToList();
-            if (miss < best.Miss) best = (miss, correction, turns.ElementAtOrDefault(turns.Count / 4));
-            if (miss <= Tolerance) break;
+            var fall = last is null ? 0 : Math.Max(0, last.Level - next.Level) / (double)last.Level;
+            return 3 * Math.Max(0, next.Miss - Tolerance) + 10 * fall + (next.Correction.Enemies == 0 ? 0 : .02);
         }
-        return (best.Correction, best.BlitzTurns);
     }
+
+    sealed record Attempt(StageCorrection Correction, int Level, double Miss, int BlitzTurns);
 
     /// First by halves, then up after a win and down after a defeat, in such steps that it comes to rest where the goal is met.
     static int LevelsThatFit(PlaceTrial trial, int more, int battles)
