@@ -22,7 +22,7 @@ public static class TalentTreeScene
         root.Purse(right: []);
         var tree = root.Viewport().Tall(720, top: 280).Child("Tree").Scrolls();
         root.HeadShade().Head(420);
-        root.Text("HeroCard.Talents", Letters.Title(62)).Aligned(Align.Start).AutoSize(36).TopLeft(420, 84, x: 204, y: 124);
+        root.Text("HeroCard.Talents", Letters.Title(62)).Aligned(Align.Start).AutoSize(36).TopLeft(420, 84, x: 204, y: 124).Object.Add(new PageName());
 
         return root.Add(new TalentTreeView
         {

@@ -54,11 +54,12 @@ public sealed class CharacterArtifactSetsDisplayView : Component
         bonusText?.Text = complete.Count > 0 ? string.Join("\n\n", complete.Select(Describe)) : isReadOnly ? "" : "HeroCard.Artifacts.NoSetsDescription".Translate();
     }
 
+    /// Who wears a set several times has its bonus as often.
     string Describe((int SetId, int Count) worn)
     {
         if (sets.GetSetData(worn.SetId) is not { } set) return "";
-        var name = worn.Count > 1 ? $"{set.LocalizedName} ×{worn.Count}" : set.LocalizedName;
-        return $"{name.With(':')} {set.BonusStatus.DescriptionWithNoMarkup}";
+        var times = worn.Count > 1 ? $" ×{worn.Count}" : "";
+        return $"{set.LocalizedName.With(':')} {set.BonusStatus.DescriptionWithNoMarkup}{times}";
     }
 
     protected override void OnCreate() => noSetsButton.Clicked += () => tooltips.ShowTooltipUsingPayload(new(noSetsButton.Object, new()

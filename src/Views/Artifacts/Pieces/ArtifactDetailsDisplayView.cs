@@ -17,7 +17,7 @@ namespace Game.Artifacts.Pieces;
 /// One piece in full, and what can be done with it. It only tells what was asked for.
 public sealed class ArtifactDetailsDisplayView : Component
 {
-    public const float Width = 318, Height = 340;
+    public const float Width = 318, Height = 350;
 
     /// So many levels of the player before glyphs open, their button stands there already.
     const int ENCHANT_PREVIEW_LEVELS = 10;

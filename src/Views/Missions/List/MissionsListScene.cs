@@ -14,7 +14,7 @@ public static class MissionsListScene
 {
     public const string Name = "MissionsListScene";
 
-    const float HeadHeight = 155, WallHeight = 130;
+    const float HeadHeight = 155, WallHeight = 172;
 
     [Scene(Name)]
     public static MissionsListView Build(SceneObject root)
