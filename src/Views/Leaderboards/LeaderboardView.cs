@@ -48,7 +48,7 @@ public abstract class LeaderboardView : Component
         Uncover();
         var own = args.isOk ? args.localPlayerLeaderboardItemViewModel : null;
         if (own != null) parts.localPlayerScoreView.Init(own, ViewModel.OnLeaderboardItemClicked);
-        parts.localPlayerScoreView.Object.SetActive(own != null);
+        parts.Show(ownRow: own != null);
         if (args.isOk) parts.smartScroll.Init(args.dataProvider);
         var trouble = !args.isOk ? ErrorMessage : args.dataProvider.ItemCount == 0 ? EmptyMessage : null;
         parts.errorText.Text = trouble ?? "";

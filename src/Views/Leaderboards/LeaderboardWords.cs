@@ -7,7 +7,18 @@ using Game.Widgets.Lists;
 namespace Game.Leaderboards;
 
 /// What a LeaderboardView fills.
-public sealed record LeaderboardParts(SmartScroll smartScroll, LiveEventLeaderboardItemView localPlayerScoreView, SceneObject errorContainer, Label errorText);
+public sealed record LeaderboardParts(SceneObject Board, SmartScroll smartScroll, LiveEventLeaderboardItemView localPlayerScoreView, SceneObject errorContainer, Label errorText)
+{
+    public const float OwnRow = LiveEventLeaderboardItemView.Height + 16;
+
+    /// Without a row of the player's own the list goes down to the end.
+    public void Show(bool ownRow)
+    {
+        var below = ownRow ? OwnRow : 0;
+        Board.Fill(sides: 0, ends: below / 2).Move(y: below / 2);
+        localPlayerScoreView.Object.SetActive(ownRow);
+    }
+}
 
 public static class LeaderboardWords
 {
@@ -16,12 +27,11 @@ public static class LeaderboardWords
         /// Fills its place: the list, and the player's own row below it. The icon stands beside all points.
         public LeaderboardParts Leaderboard(string scoreIcon, bool isOnDark = false)
         {
-            const float own = LiveEventLeaderboardItemView.Height + 16;
-            var list = at.Child("Board").Fill(sides: 0, ends: own / 2).Move(y: own / 2);
+            var list = at.Child("Board").Fill();
             var trouble = at.Nothing("trophy", "", isOnDark).Hidden();
             return new(
-                list.SmartScroll(spacing: 6, LiveEventLeaderboardItemView.Template(scoreIcon)).Fill(),
-                LiveEventLeaderboardItemView.Build(at.Child("Own").Foot(own).Child("Row"), scoreIcon).Hidden(),
+                list, list.SmartScroll(spacing: 6, LiveEventLeaderboardItemView.Template(scoreIcon)).Fill(),
+                LiveEventLeaderboardItemView.Build(at.Child("Own").Foot(LeaderboardParts.OwnRow).Child("Row"), scoreIcon).Hidden(),
                 trouble, trouble.GetAll<Label>(includeInactive: true).Single());
         }
     }
