@@ -57,7 +57,7 @@ partial class PinchableScrollRect
             0 => MaxZoom,
             var level => Math.Clamp(level, MinZoom, MaxZoom),
         };
-        var height = signal.topYOffset - 1 ?? Middle;
+        var height = signal.topYOffset - 1 ?? FocusHeight;
         if (!await Travel(() => SightOf(target, zoom), FOCUS_ANIMATION_DURATION_SECONDS, share => share * share, height)) return;
         if (willSaveNextFocus && savedSight is { } saved)
         {
@@ -83,7 +83,7 @@ partial class PinchableScrollRect
 
     Task TravelBack(MapSight saved, IPlaced? target) => target is null
         ? Travel(() => saved, FOCUS_ANIMATION_DURATION_SECONDS, Curve.Soft.At, Middle)
-        : Travel(() => SightOf(target, float.Lerp(MinZoom, MaxZoom, POST_CONSTRUCTION_ZOOM_LEVEL)), POST_CONSTRUCTION_RESTORE_DURATION_SECONDS, Curve.Soft.At, Middle);
+        : Travel(() => SightOf(target, float.Lerp(MinZoom, MaxZoom, POST_CONSTRUCTION_ZOOM_LEVEL)), POST_CONSTRUCTION_RESTORE_DURATION_SECONDS, Curve.Soft.At, FocusHeight);
 
     /// Whoever moves it himself is led back to there, and not to where he was before.
     void ForgetWayBack()

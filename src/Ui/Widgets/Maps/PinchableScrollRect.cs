@@ -29,6 +29,9 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     /// At the beginning; as near as can be, if nothing is said.
     public float DefaultZoom { get => field > 0 ? field : MaxZoom; init; }
 
+    /// At which share of the view, from below, something stands to which the map is led.
+    public float FocusHeight { get; init; } = Middle;
+
     /// Things on the map that keep their size, nearly.
     public IReadOnlyList<SceneObject> fixedScaleSceneObjects { get; init; } = [];
     public float fixedSceneObjectScaleFactorCap { get; init; } = 1.2f;

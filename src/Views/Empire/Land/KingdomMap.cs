@@ -30,6 +30,7 @@ static class KingdomMap
             MinZoom = FarthestZoom,
             DefaultZoom = FirstZoom,
             MaxZoom = NearestZoom,
+            FocusHeight = .6f,                                    // above the errand and the button to the battles
             IsElastic = false,
             Beyond = new(Hem, 0),
             IsTouchTarget = true,
