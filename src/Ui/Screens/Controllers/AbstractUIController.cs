@@ -131,7 +131,7 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
         return deps.screenLoader.Unload(SceneName);
     }
 
-    async Task LoadWhilePlayerWaits()
+    protected async Task LoadWhilePlayerWaits()
     {
         using var wait = deps.screenLoader.MakeWait(isCovered: LoadingOverlayMode != LoadingOverlayMode.None);
         await ReleaseUnusedScreens();

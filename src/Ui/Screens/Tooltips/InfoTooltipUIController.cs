@@ -1,10 +1,11 @@
 using Engine;
 using Game.Screens.Controllers;
+using Game.Tutorials;
 
 namespace Game.Screens.Tooltips;
 
 /// One card at a time. A tap on the owner of the open card closes it and asks for it again: that leaves it closed.
-public sealed class InfoTooltipUIController(UIControllerInjectedDependencies deps, IScreensStackManager stack, FrameLoop loop)
+public sealed class InfoTooltipUIController(UIControllerInjectedDependencies deps, IScreensStackManager stack, ITutorialService tutorials, FrameLoop loop)
     : AbstractUIController<InfoTooltipView, InfoTooltipPayload>(deps), IInfoTooltipUIController, IMostUsedScreen
 {
     const int TIMING_BETWEEN_TOOLTIPS_MS = 100;
@@ -22,7 +23,7 @@ public sealed class InfoTooltipUIController(UIControllerInjectedDependencies dep
 
     public async Task Show(InfoTooltipPayload payload)
     {
-        var place = Below;
+        var (place, isLesson) = (Below, tutorials.IsTutorialPlaying);
         while (isOpening || IsShowing) await loop.Next();
         var wanted = (payload.OwnerRectTransform.Id, payload.Properties.SubUID);
         if (last.Equals(wanted) && (loop.UnscaledTime - lastTimeClosed) * 1000 < TIMING_BETWEEN_TOOLTIPS_MS)
@@ -30,9 +31,14 @@ public sealed class InfoTooltipUIController(UIControllerInjectedDependencies dep
             last = default;
             return;
         }
-        if (!payload.OwnerRectTransform.IsAlive || Below != place) return;      // the player has gone on meanwhile
-        (last, isOpening) = (wanted, true);
-        try { await base.Show(payload); }
+        isOpening = true;
+        try
+        {
+            if (view is null) await LoadWhilePlayerWaits();
+            if (!payload.OwnerRectTransform.IsAlive || Below != place || tutorials.IsTutorialPlaying != isLesson) return;     // the player has gone on meanwhile
+            last = wanted;
+            await base.Show(payload);
+        }
         finally { isOpening = false; }
     }
 
