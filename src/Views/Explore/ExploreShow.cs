@@ -49,7 +49,7 @@ public sealed class ExploreShow : Component, IExploreShow
 
     public void AnnounceRecruit() => Announcement.ShowWithMessage("Explore.NewHeroJoined".Translate(), Palette.Blue, pace: .35f);
 
-    public void Say(ExploreObject speaker, string text, float seconds) => Visuals.ViewOf(speaker).Say(text, seconds, Visuals.playerController.Place);
+    public void Say(ExploreObject speaker, string text, float seconds) => Visuals.ViewOf(speaker).Say(text, seconds);
 
     /// If somebody else speaks, they wait for their turn.
     public async Task TellStory(IReadOnlyList<StoryState> lines)

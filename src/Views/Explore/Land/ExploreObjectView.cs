@@ -16,15 +16,15 @@ using Infrastructure.Wiring;
 namespace Game.Explore.Land;
 
 /// Shows an object of a land, and tells it of the player: who comes, who leaves, who taps.
-public sealed class ExploreObjectView : Component
+public sealed class ExploreObjectView : Component, ILateUpdate
 {
     const string Battle = "battle";
     const float AboveHeads = 190, SignSize = 66, BubbleWidth = 372, BubbleAir = 14;
 
     [Inject] readonly ISagaProgressManager saga = null!;
     [Inject] readonly ICharacterFactory characters = null!;
-    SceneObject? bubble, sign;
-    float bubbleAside;
+    SceneObject? sign;
+    Painting? bubble;
     int sayings;
 
     public required ExploreObject One { get; init; }
@@ -62,22 +62,24 @@ public sealed class ExploreObjectView : Component
         Person.Object.SetActive(One.IsEnabled);
         if (!await Person.LoadHero(cancellation, pool, poolTag, One.Data.shouldLookRight && !IsStage)) return;
         if (sign is not null) Raise(sign);
-        if (bubble is not null) RaiseBubble(bubble);
     }
 
-    /// For a while, or until it says something else. Nothing is cut off at the edge for whoever stands there and reads.
-    public void Say(string text, float seconds, Vector2 reader)
+    /// For a while, or until it says something else.
+    public void Say(string text, float seconds)
     {
-        bubble?.Destroy();
+        bubble?.Object.Destroy();
         var turn = ++sayings;
-        bubbleAside = WayIntoSight(reader.X * LandLayout.Tile);
-        var speech = Object.Parent!.Speech(text, Side.Down, from: .5f - bubbleAside / BubbleWidth);
-        bubble = speech.OnCanvas(SortingLayer.UI).Object;
-        speech.Center(BubbleWidth, 100);
-        bubble.Pivot = new(.5f, 0);
-        RaiseBubble(bubble);
-        speech.Pops();
+        bubble = Object.Parent!.Speech(text, Side.Down).OnCanvas(SortingLayer.UI).Center(BubbleWidth, 100);
+        bubble.Object.Pivot = new(.5f, 0);
+        PlaceBubble(bubble);
+        bubble.Pops();
         if (seconds > 0) Loop.Later(seconds, () => EndSaying(turn), token: DestroyToken);
+    }
+
+    /// Whoever reads may walk on, and so may the speaker.
+    public void LateUpdate()
+    {
+        if (bubble is not null) PlaceBubble(bubble);
     }
 
     protected override void OnCreate()
@@ -92,7 +94,7 @@ public sealed class ExploreObjectView : Component
 
     protected override void OnDestroy()
     {
-        bubble?.Destroy();
+        bubble?.Object.Destroy();
         if (Person is { } person) person.Object.Destroy();
     }
 
@@ -139,20 +141,22 @@ public sealed class ExploreObjectView : Component
     }
 
     void Raise(SceneObject raised) => raised.Position = new(0, Person is null ? 46 : Height + 52);
-    void RaiseBubble(SceneObject raised) => raised.Position = Mouth + new Vector2(bubbleAside, Height + 48);
 
-    /// As far as the tail still reaches the mouth.
-    float WayIntoSight(float middle)
+    /// Above the mouth, and aside from it where the words would be cut off at the edge. Whoever is out of sight isn't heard.
+    void PlaceBubble(Painting bubble)
     {
         var (least, most) = Object.GetInParents<Camera>()!.Seen;
-        var room = (most.X - least.X - BubbleWidth) / 2 - BubbleAir;
-        return Math.Clamp(Math.Clamp(Mouth.X, middle - room, middle + room) - Mouth.X, -.4f * BubbleWidth, .4f * BubbleWidth);
+        var (mouth, margin) = (Mouth, BubbleWidth / 2 + BubbleAir);
+        var aside = Math.Clamp(mouth.X, least.X + margin, most.X - margin) - mouth.X;
+        bubble.Object.Position = mouth + new Vector2(aside, Height + 48);
+        bubble.PointTail(Side.Down, from: Math.Clamp(.5f - aside / BubbleWidth, .1f, .9f));
+        bubble.Object.SetActive(mouth.X > least.X && mouth.X < most.X);
     }
 
     void EndSaying(int turn)
     {
         if (turn != sayings) return;
-        bubble?.Destroy();
+        bubble?.Object.Destroy();
         bubble = null;
     }
 
