@@ -5,7 +5,7 @@ namespace Game.Explore;
 /// The tiles of a land. Tile (0, 0) is the lower left one; its middle has the place (0.5, 0.5).
 public sealed class ExploreGround
 {
-    public const char Entry = '@', Water = '~', Cliff = '-';
+    public const char Entry = '@', Water = '~', Cliff = '-', Stairs = '=';
 
     /// On these one walks; so one does on places with a name.
     const string Open = ".,:'\"=";

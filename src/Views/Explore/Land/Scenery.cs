@@ -14,18 +14,27 @@ static class Scenery
     public static void Build(SceneObject things, SceneObject walls, ExploreZoneData zone, Ground physics)
     {
         var (land, ground) = (ExploreLand.All[zone.Name], zone.Ground);
+        var (width, height) = (2 * (ground.Width + LandLayout.Beyond) * LandLayout.Tile, 2 * (ground.Height + LandLayout.Beyond) * LandLayout.Tile);
+        var stairs = new TileMap(new(LandLayout.Tile));
+        things.Child("Stairs").Center(width, height).Add(stairs);      // under the feet of all who climb them
         for (var y = -LandLayout.Beyond; y < ground.Height + LandLayout.Beyond; y++)
         {
             var row = new TileMap(new(LandLayout.Tile));
             for (var x = -LandLayout.Beyond; x < ground.Width + LandLayout.Beyond; x++)
             {
-                if (!land.Things.TryGetValue($"{GroundPiece.SignAt(ground, x, y)}", out var looks)) continue;
+                var sign = GroundPiece.SignAt(ground, x, y);
+                if (!land.Things.TryGetValue($"{sign}", out var looks)) continue;
                 var thing = new Thing(looks, y);
+                if (sign == ExploreGround.Stairs)
+                {
+                    stairs[(x, y)] = thing;
+                    continue;
+                }
                 var chosen = thing.Chosen(x);
                 if (chosen != "" && !(chosen is "tuft" or "flower" && IsShore(ground, x, y))) row[(x, 0)] = thing;
             }
             var place = things.Standing("Row", new(0, y));
-            place.Child("Tiles").Center(2 * (ground.Width + LandLayout.Beyond) * LandLayout.Tile, 2 * Tallest).Add(row);
+            place.Child("Tiles").Center(width, 2 * Tallest).Add(row);
             Wall(walls, ground, y, physics);
         }
     }
