@@ -69,6 +69,7 @@ public sealed class CharacterPreviewsContainerView : Component
             if (place >= characters.Count) continue;
             var enemy = characters[place];
             var isLeader = place == 0 && (characters.Count % 2 == 1 || enemy.Type == CharacterTypes.CharacterTypeBoss);
+            holder.characterStars.Object.Scale = new(Closeness);
             holder.Bottom(x: MiddleOf(place), y: 86 + Math.Abs(Seat(place)) * 6);
             holder.InitFromPool(token, PoolTag, enemy, new()
             {
@@ -93,11 +94,14 @@ public sealed class CharacterPreviewsContainerView : Component
     static int Seat(int place) => (place + 1) / 2 * (place % 2 == 0 ? 1 : -1);
 
     /// Giants take more room; where there isn't enough, all move closer.
+    float Closeness => Math.Min(1, RowWidth / characters.Sum(WidthOf));
+
+    static float WidthOf(ICharacter enemy) => enemy.IsBigCharacter ? BigWidth : Width;
+
     float MiddleOf(int place)
     {
-        var widths = characters.Select(enemy => enemy.IsBigCharacter ? BigWidth : Width).ToList();
-        var before = widths.Where((_, other) => Seat(other) < Seat(place)).Sum();
-        return (before + (widths[place] - widths.Sum()) / 2) * Math.Min(1, RowWidth / widths.Sum());
+        var before = characters.Where((_, other) => Seat(other) < Seat(place)).Sum(WidthOf);
+        return (before + (WidthOf(characters[place]) - characters.Sum(WidthOf)) / 2) * Closeness;
     }
 
     void Release()
