@@ -21,7 +21,8 @@ public sealed record StoryBackdrop(int Episode, string[]? Props) : Still
         var land = Land.Of(Episode);
         var haze = land.Foam.Light(.3);
         new Veil(0, Horizon, [land.Sea[0].Dark(.5), land.Sea[1].Mix(haze, .35), haze], [0, .6f, 1], null).Draw(canvas);
-        new Art.Landscapes.Light(610, 470, 260, [0xFFFBE0, 0xFFF3C0, haze, haze], [0, .22f, .24f, 1], [1, .95f, .5f, 0]).Draw(canvas);
+        var (x, y) = Props is null ? (470, 672) : (610, 470);          // below a title it rises between the hills
+        new Art.Landscapes.Light(x, y, 260, [0xFFFBE0, 0xFFF3C0, haze, haze], [0, .22f, .24f, 1], [1, .95f, .5f, 0]).Draw(canvas);
         new Shape("-60,720! 40,590 170,640 300,560 450,660 600,620 760,570 900,720!", land.Sea[1].Mix(haze, .45), land.Sea[1].Mix(haze, .7)).Draw(canvas);
         land.DrawSea(canvas, Horizon, size.Y);
 
