@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Art;
 using Game.Kit;
@@ -16,7 +17,8 @@ namespace Game.Widgets.Stories;
 /// Shows who speaks and what he says. A touch anywhere leads on, and so does Enter.
 public sealed class CharacterStoryDialogView : Component, IUpdate
 {
-    const float MouthPlace = .76f, SpeakerHeight = 360, SpeakerOffset = 200;
+    public const float SpeakerHeight = 360;
+    const float MouthPlace = .76f, SpeakerOffset = 200;
     [Inject] readonly IAudioManager audio = null!;
     [Inject] readonly Keyboard keyboard = null!;
     [Inject] readonly Touches touches = null!;
@@ -45,6 +47,9 @@ public sealed class CharacterStoryDialogView : Component, IUpdate
 
     /// Under a screen that has come over it nobody reads.
     bool IsOnTop => !touches.IsLocked && touches.At(actionButton.PointAt(actionButton.GetCenterWorldPoint())).FirstOrDefault()?.IsInside(Object) == true;
+
+    /// On a low stage he is smaller, and leaves more to see.
+    public static float SpeakerHeightOn(float stageHeight) => SpeakerHeight * FitLowStage.ScaleAt(stageHeight);
 
     /// The box grows with its words, or they shrink into it.
     public void ToggleDynamicHeight(bool isDynamic)
@@ -103,7 +108,8 @@ public sealed class CharacterStoryDialogView : Component, IUpdate
     {
         speech.Show(new SpeechBox(Palette.Ivory, Side.Up, isRight ? MouthPlace : 1 - MouthPlace));
         speakerPlace.Position = speakerPlace.Position with { X = isRight ? SpeakerOffset : -SpeakerOffset };
-        speakerPlace.Scale = new(isRight ? -1 : 1, 1);
+        var scale = SpeakerHeightOn(Object.Size.Y) / SpeakerHeight;
+        speakerPlace.Scale = new(isRight ? -scale : scale, scale);
         if (id == shownCharacterId) return;
         shownCharacterId = id;
         speakerPlace.Clear();

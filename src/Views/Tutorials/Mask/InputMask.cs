@@ -15,7 +15,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
 {
     const double SECONDS_UNTIL_SKIP_OPTION_APPEARS = 5;
     const float LightMargin = 12, HandAside = .22f, LeastLight = 84, GlideSeconds = .35f, AfterglowSeconds = .3f;
-    const float SpeechHeight = 180, SpeakerHeight = 360, SpeechGap = 70, TitleHeight = 240;
+    const float SpeechHeight = 180, SpeechGap = 70, TitleHeight = 200;
 
     [Inject] readonly TutorialService tutorials = null!;
     [Inject] readonly Keyboard keyboard = null!;
@@ -38,6 +38,8 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
 
     /// For the speech: how high it stands when nothing else is said.
     public required float UsualSpeechHeight { get; init; }
+
+    float SpeakerHeight => CharacterStoryDialogView.SpeakerHeightOn(Object.Size.Y);
 
     public void SetTutorialItems(TutorialsItemData items)
     {
@@ -134,12 +136,13 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     }
 
     /// The speaker never covers what he speaks of: he stands above it, or below where there is no room.
+    /// On a low stage he is smaller, and what that leaves above him belongs to the title of the page.
     float SpeechOffset(SKRect place)
     {
         var height = Object.Size.Y;
         var (above, below) = (height - place.Top + SpeechGap, height - place.Bottom - SpeechGap - SpeechHeight - SpeakerHeight);
         if (UsualSpeechHeight >= above || UsualSpeechHeight <= below) return 0;
-        return (above + SpeechHeight + SpeakerHeight <= height ? above : Math.Max(below, SpeechGap / 2)) - UsualSpeechHeight;
+        return (above + SpeechHeight + CharacterStoryDialogView.SpeakerHeight <= height ? above : Math.Max(below, SpeechGap / 2)) - UsualSpeechHeight;
     }
 
     void PointToElement()
