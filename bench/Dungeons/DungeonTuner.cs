@@ -23,8 +23,9 @@ static class DungeonTuner
         HashSet<int> wanted = [.. levels.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
         var chosen = trials.Where(trial => (name is "" or "all" || trial.Name == name) && (wanted.Count == 0 || wanted.Contains(trial.Number)));
         var attempts = chosen.SideBySide(trial => Try(trial, battles));
-        var tuned = attempts.Keys.GroupBy(trial => (trial.Name, trial.Difficulty))
-            .SelectMany(ladder => ladder.OrderBy(trial => trial.Number).Zip(Climb(ladder.OrderBy(trial => trial.Number).Select(trial => attempts[trial]))))
+        var tuned = attempts.Keys.GroupBy(trial => trial.Name)
+            .Select(ladder => ladder.OrderBy(trial => trial.Difficulty).ThenBy(trial => trial.Number).ToList())
+            .SelectMany(ladder => ladder.Zip(Climb(ladder.Select(trial => attempts[trial]))))
             .ToDictionary(pair => pair.First, pair => (pair.Second.Correction, pair.Second.BlitzTurns));
         var rows = trials.GroupBy(trial => trial.Name).Select(ladder =>
         {

@@ -6,11 +6,14 @@ namespace Tests.Battles;
 
 public sealed class BattleClockTests
 {
+    readonly FixedClock time = new() { Now = new(2026, 5, 4, 12, 0, 0) };
+    readonly BattleClock clock;
+
+    public BattleClockTests() => clock = new(time);
+
     [Fact]
     public void Pauses_do_not_count_and_a_clock_that_is_set_back_makes_nobody_faster()
     {
-        var time = new FixedClock { Now = new(2026, 5, 4, 12, 0, 0) };
-        var clock = new BattleClock(time);
         time.Now = time.Now.AddMinutes(3);
         clock.Pause();
         time.Now = time.Now.AddMinutes(10);
@@ -24,8 +27,6 @@ public sealed class BattleClockTests
     [Fact]
     public void Nothing_sets_it_going_again_after_the_last_blow()
     {
-        var time = new FixedClock { Now = new(2026, 5, 4, 12, 0, 0) };
-        var clock = new BattleClock(time);
         time.Now = time.Now.AddMinutes(3);
         clock.Stop();
         clock.Resume();

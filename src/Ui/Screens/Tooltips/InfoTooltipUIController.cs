@@ -35,7 +35,7 @@ public sealed class InfoTooltipUIController(UIControllerInjectedDependencies dep
         try
         {
             if (view is null) await LoadWhilePlayerWaits();
-            if (!payload.OwnerRectTransform.IsAlive || Below != place || tutorials.IsTutorialPlaying != isLesson) return;     // the player has gone on meanwhile
+            if (view is null || !payload.OwnerRectTransform.IsAlive || Below != place || tutorials.IsTutorialPlaying != isLesson) return;     // the player has gone on meanwhile
             last = wanted;
             await base.Show(payload);
         }

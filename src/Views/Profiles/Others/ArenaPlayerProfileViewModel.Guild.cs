@@ -54,6 +54,7 @@ partial record ArenaPlayerProfileViewModel
         Question: () => CharacterAlertDialog.LoadDialog("Guilds.ConfirmRemove".Translate(), "Guilds.RemovePlayer".Translate(), "Guilds.Remove".Translate(), "Cancel",
             CharacterAlertDialog.DialogSentiment.Negative),
         Call: () => from.Guilds.RemovePlayer(OwnGuildId, arenaPlayerId!, token),
+        Changed: () => arenaPlayer.UpdateFromGuildDataWithoutNotify(null),
         Succeeded: () => CharacterAlertDialog.LoadOkDialog("Guilds.PlayerRemoved".Translate(), "Guilds.RemovePlayer".Translate()),
         Failed: _ => CharacterAlertDialog.LoadSomethingWentWrongDialog(),
         Done: () => OnGuildRemovePlayerProcessed?.Invoke()), token);
