@@ -11,9 +11,6 @@ public interface ILoadingProgressOverlay : ILoadingOverlay
     void UpdateProgress(float progress);
     bool IsDisplaying();
 
-    /// Nothing shows through it any more: what lies behind may change.
-    bool HidesAll { get; }
-
     /// A scene that hides the screen by itself appears only when these tasks have ended; false is a failure.
     void PushTaskToWaitFor(Task<bool> task);
     Task<bool> WaitForTasks();

@@ -20,8 +20,6 @@ namespace Game.Explore;
 /// A land that the player walks through. It appears when everybody is there.
 public sealed class ExploreScreen : Component
 {
-    static readonly float[] lastSteps = [.98f, .99f, 1];
-
     [Inject] readonly ExploreEngine engine = null!;
     [Inject] readonly ExploreMapObject map = null!;
     [Inject] readonly IExploreOrchestrator explore = null!;
@@ -75,27 +73,17 @@ public sealed class ExploreScreen : Component
         {
             var dialog = new PreloadScreenTwoWaySignal(BattleStageInfoScene.Name);
             signals.TryFire(dialog);
-            await Task.WhenAll(dialog.Preloaded, engine.StartupSequence(DestroyToken), DrawLand(), FillBar());
+            await Task.WhenAll(dialog.Preloaded, engine.StartupSequence(DestroyToken), DrawLand());
+            overlay.UpdateProgress(1);
         }
         finally { overlay.StopLoading(); }
         if (IsAlive) map.Begin();
     }
 
-    /// While the last ones come.
-    async Task FillBar()
-    {
-        await Loop.Next();
-        foreach (var step in lastSteps)
-        {
-            overlay.UpdateProgress(step);
-            await Loop.Next();
-        }
-    }
-
-    /// In the next frame the camera looks at the party.
+    /// By the end of the frame the camera looks at the party.
     async Task DrawLand()
     {
-        await Loop.Next();
+        await Loop.EndOfFrame();
         await Foresight.Draw(Object);
     }
 }

@@ -69,12 +69,11 @@ public class NavigationTests
         Assert.False(game.Touches.IsLocked || navigation.IsLoadingInProgress());
     }
 
-    /// It is built while that closes.
     [Fact]
-    public void A_scene_takes_its_place_only_when_the_loading_screen_hides_all()
+    public void A_scene_takes_its_place_behind_the_loading_screen()
     {
         var wasHidden = false;
-        navigation.OnSceneLoaded += (_, _) => wasHidden = overlay.HidesAll;
+        navigation.OnSceneLoaded += (_, _) => wasHidden = overlay.IsDisplaying();
         Load(new("Inn", LoadMode.Additive, loadingScreenMode: LoadingScreenMode.ProgressManualHide));
         Assert.True(wasHidden);
     }

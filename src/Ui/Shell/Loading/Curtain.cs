@@ -5,14 +5,11 @@ using Infrastructure.Localization;
 
 namespace Game.Shell.Loading;
 
-/// Covers the stage softly and uncovers it again. What lies behind can be touched as soon as it goes.
+/// Covers the stage at once, as the player waits for what comes behind it, and uncovers it softly. What lies behind can be touched as soon as it goes.
 public sealed class Curtain : Component
 {
     public const float Seconds = .25f;
-
-    /// The player waits for what comes behind it, so it closes faster than it opens.
-    public const float ClosingSeconds = .05f;
-    CancellationTokenSource? move;
+    CancellationTokenSource? opening;
 
     public required Canvas canvas { get; init; }
     public required Group group { get; init; }
@@ -24,19 +21,19 @@ public sealed class Curtain : Component
         {
             if (field == value) return;
             field = group.BlocksTouches = value;
-            move?.Cancel();
-            move = new();
-            _ = Loop.Begin(() => Move(value ? 1 : 0, move.Token));
+            opening?.Cancel();
+            if (value) (canvas.Visible, group.Alpha) = (true, 1);
+            else _ = Loop.Begin(() => Open((opening = new()).Token));
         }
     }
 
-    /// Before the loading screen. Scenes change only when nothing shows through it any more.
+    /// With the loading screen. Scenes change once it has been seen.
     public static Task Close(ILoadingProgressOverlay overlay, FrameLoop loop, string descriptionKey)
     {
         var wasCovered = overlay.IsDisplaying();
         overlay.LoadingDescription = descriptionKey.Translate();
         overlay.StartLoading();
-        return wasCovered ? Task.CompletedTask : loop.Delay(ClosingSeconds, unscaled: true);
+        return wasCovered ? Task.CompletedTask : loop.Next();
     }
 
     protected override void OnCreate()
@@ -45,11 +42,9 @@ public sealed class Curtain : Component
         group.Alpha = 0;
     }
 
-    async Task Move(float goal, CancellationToken token)
+    async Task Open(CancellationToken token)
     {
-        canvas.Visible = true;
-        var start = group.Alpha;
-        await AnimationUtils.Over(goal == 1 ? ClosingSeconds : Seconds, share => group.Alpha = float.Lerp(start, goal, share), token, unscaled: true);
-        canvas.Visible = IsClosed;
+        await AnimationUtils.Over(Seconds, share => group.Alpha = 1 - share, token, unscaled: true);
+        canvas.Visible = false;
     }
 }

@@ -37,8 +37,6 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     public float CurrentProgress => slider.Part;
     public bool IsLoading => IsDisplaying();
 
-    public bool HidesAll => IsDisplaying() && curtain.group.Alpha == 1;
-
     public bool IsDisplaying() => IsAlive && curtain.IsClosed;
 
     public void StartLoading()

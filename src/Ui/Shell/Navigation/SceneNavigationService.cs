@@ -108,7 +108,7 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
         _ => args.allowedParentScenes.Select(GetLoadedSceneContainer).FirstOrDefault(container => container is not null),
     };
 
-    /// A scene is built while the loading screen closes, and takes its place once that hides all.
+    /// Behind the loading screen, a scene takes its place only when the tasks have ended for which that waits.
     async Task<Result<Container, LoadSceneError>> Load(LoadSceneArgs args, Container? parent)
     {
         var (isCovered, waits) = (args.loadingScreenMode != LoadingScreenMode.None, args.loadingScreenMode == LoadingScreenMode.ProgressAutoHide);
@@ -122,7 +122,6 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
         for (; load is { IsDone: false, Progress: < 1 }; await loop.Next()) Tell(args, .95f * load.Progress);
         Tell(args, .97f);
         var isGood = !waits || await loadingProgressOverlay.WaitForTasks();
-        if (isCovered && !loadingProgressOverlay.HidesAll) await loop.Until(() => loadingProgressOverlay.HidesAll || !loadingProgressOverlay.IsDisplaying());
         load.MayJoin = true;
         try { await load.Done; }
         catch (Exception e)
