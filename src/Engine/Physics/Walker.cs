@@ -5,10 +5,16 @@ namespace Engine.Physics;
 /// A circle that walks over the ground, and slides along what stands in its way.
 public sealed class Walker(Ground ground, float radius) : Component, IFixedUpdate
 {
+    /// Whoever gains less than this share of a step stands before a wall.
+    const float Little = .05f;
+
     readonly List<Collider> inside = [];
 
     /// Where it wants to go, in units a second.
     public Vector2 Velocity { get; set; }
+
+    /// So far it steps aside where there is a way on beside the wall before it.
+    public float Aside { get; init; }
 
     public void FixedUpdate()
     {
@@ -19,14 +25,41 @@ public sealed class Walker(Ground ground, float radius) : Component, IFixedUpdat
 
     void Step(Vector2 way)
     {
-        var place = this.WorldPosition + way;
-        foreach (var obstacle in ground.Colliders)
-            if (!obstacle.IsTrigger) place += obstacle.WayOut(place, radius) ?? default;
+        var from = this.WorldPosition;
+        var place = Slide(from + way);
+        if (Aside > 0 && way != default && Vector2.Dot(place - from, way) < Little * way.LengthSquared()) place = StepAside(from, way, wall: from + way - place) ?? place;
         this.WorldPosition = place;
         for (var i = inside.Count - 1; i >= 0; i--)
             if (inside[i] is var area && (!area.IsOn || area.WayOut(place, radius) is null)) Leave(area);
         for (var i = 0; i < ground.Colliders.Count; i++)          // who hears of it may add and remove others
             if (ground.Colliders[i] is { IsTrigger: true } area && area.WayOut(place, radius) is not null && !inside.Contains(area)) Enter(area);
+    }
+
+    Vector2 Slide(Vector2 place)
+    {
+        foreach (var obstacle in ground.Colliders)
+            if (!obstacle.IsTrigger) place += obstacle.WayOut(place, radius) ?? default;
+        return place;
+    }
+
+    /// Along the wall towards the nearer opening. None where no way leads on: there it stands still.
+    Vector2? StepAside(Vector2 from, Vector2 way, Vector2 wall)
+    {
+        var (step, ahead) = (Vector2.Normalize(new(wall.Y, -wall.X)) * way.Length(), Vector2.Normalize(way) * radius);
+        var (right, left) = (StepsToOpening(from, step, ahead), StepsToOpening(from, -step, ahead));
+        return right is null && left is null ? null : Slide(left is null || right <= left ? from + step : from - step);
+    }
+
+    int? StepsToOpening(Vector2 from, Vector2 step, Vector2 ahead)
+    {
+        for (var steps = 1; (steps - 1) * step.Length() < Aside; steps++)
+        {
+            var place = Slide(from + step);
+            if (Vector2.Dot(place - from, step) < step.LengthSquared() / 2) return null;
+            if (Slide(place + ahead) == place + ahead) return steps;
+            from = place;
+        }
+        return null;
     }
 
     void Enter(Collider area)

@@ -32,6 +32,30 @@ public class WalkerTests
         Assert.InRange(Vector2.Distance(new(x, y), walker.WorldPosition), 0, 6);
     }
 
+    /// Up against a wall with a gap of 40 at 0, from below it. Whoever finds no way stands still.
+    [Theory]
+    [InlineData(8, 0, true)]
+    [InlineData(25, 0, true)]
+    [InlineData(-25, 0, true)]
+    [InlineData(25, 20, true)]
+    [InlineData(60, 0, false)]
+    [InlineData(25, 0, false, "barred")]
+    [InlineData(0, 0, false, "barred")]
+    public void It_steps_aside_into_a_gap_beside_its_way(float x, float right, bool isThrough, string gap = "open")
+    {
+        var walker = game.Scene.Root.Child("Walker").Move(x).Add(new Walker(ground, radius: 10) { Aside = 20 });
+        foreach (var side in new[] { -1, 1 }) game.Scene.Root.Child("Wall").Center(200, 40, 120 * side, 60).Add(new Collider(ground));
+        if (gap == "barred") game.Scene.Root.Child("Fence").Center(40, 40, y: 60).Add(new Collider(ground) { IsRound = true });
+        walker.Velocity = new(right, 200);
+
+        game.Run(seconds: .6);
+        var place = walker.WorldPosition;
+        game.Run(seconds: .1);
+
+        Assert.Equal(isThrough, place.Y > 80);
+        if (!isThrough) Assert.InRange(Vector2.Distance(place, walker.WorldPosition), 0, .01f);
+    }
+
     [Fact]
     public void Areas_tell_once_who_comes_and_goes_unless_they_are_gone()
     {
