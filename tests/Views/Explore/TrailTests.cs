@@ -29,6 +29,24 @@ public class TrailTests
         Assert.True(float.IsFinite(trail.Place.X + trail.Place.Y + trail.Velocity.Length()));
     }
 
+    /// However far the second stops behind the first: the third stays behind him.
+    [Fact]
+    public void Three_who_stop_stand_in_a_row()
+    {
+        for (var run = 0; run < 50; run++)
+        {
+            var leader = Vector2.Zero;
+            Trail second = new(leader, Vector2.UnitY), third = new(second.Place, Vector2.UnitY);
+            for (var i = 0; i < 90; i++)
+            {
+                var velocity = i < 30 ? new Vector2(3, 4) : default;
+                second.Follow(leader += velocity * Frame, velocity, Frame);
+                third.Follow(second.Place, second.Velocity, Frame);
+            }
+            Assert.InRange(Vector2.Distance(leader, third.Place), 1.8f, 2.4f);
+        }
+    }
+
     [Theory]
     [InlineData(100, 0, 10, 0)]
     [InlineData(-100, 0, -8, 0)]

@@ -13,7 +13,6 @@ public sealed class Trail(Vector2 leader, Vector2 direction)
 
     readonly float haste = Between(SPEED_JITTER_MIN, SPEED_JITTER_MAX);
     Vector2 lastDirection = direction, drift, leaderAtStop;
-    Vector2? lastLeader;
     float stopSpacing = 1;
 
     public Vector2 Place { get; private set; } = leader - direction * FOLLOW_DISTANCE;
@@ -31,9 +30,7 @@ public sealed class Trail(Vector2 leader, Vector2 direction)
 
     public void Follow(Vector2 leader, Vector2 leaderVelocity, float seconds)
     {
-        var way = Moves(leaderVelocity) ? leaderVelocity : Moves(leader - (lastLeader ?? leader)) ? leader - lastLeader!.Value : lastDirection;
-        lastDirection = Vector2.Normalize(way);
-        lastLeader = leader;
+        if (Moves(leaderVelocity)) lastDirection = Vector2.Normalize(leaderVelocity);
         var turned = Vector2.Lerp(Direction, lastDirection, 1 - MathF.Exp(-seconds / DIRECTION_SMOOTH_TIME));
         if (Moves(turned)) Direction = Vector2.Normalize(turned);
         Goal = leader - Direction * FOLLOW_DISTANCE;
