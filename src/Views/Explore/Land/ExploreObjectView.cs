@@ -19,7 +19,8 @@ namespace Game.Explore.Land;
 public sealed class ExploreObjectView : Component, ILateUpdate
 {
     const string Battle = "battle";
-    const float AboveHeads = 190, SignSize = 66, BubbleWidth = 372, BubbleAir = 14;
+    const float AboveHeads = 190, SignSize = 66;
+    const float BubbleWidth = 372, BubbleHeight = 100, BubbleAir = 14, TailRoom = 48, Hat = 30, TopBar = 97;
 
     [Inject] readonly ISagaProgressManager saga = null!;
     [Inject] readonly ICharacterFactory characters = null!;
@@ -69,7 +70,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     {
         bubble?.Object.Destroy();
         var turn = ++sayings;
-        bubble = Object.Parent!.Speech(text, Side.Down).OnCanvas(SortingLayer.UI).Center(BubbleWidth, 100);
+        bubble = Object.Parent!.Speech(text, Side.Down).OnCanvas(SortingLayer.UI, order: 1).Center(BubbleWidth, BubbleHeight);
         bubble.Object.Pivot = new(.5f, 0);
         PlaceBubble(bubble);
         bubble.Pops();
@@ -142,15 +143,17 @@ public sealed class ExploreObjectView : Component, ILateUpdate
 
     void Raise(SceneObject raised) => raised.Position = new(0, Person is null ? 46 : Height + 52);
 
-    /// Above the mouth, and aside from it where the words would be cut off at the edge. Whoever is out of sight isn't heard.
+    /// Above the speaker, or below him where the top bar leaves no room over his face; and aside from him where the words would be cut off at the edge. Whoever is out of sight isn't heard.
     void PlaceBubble(Painting bubble)
     {
         var (least, most) = Object.GetInParents<Camera>()!.Seen;
-        var (mouth, margin) = (Mouth, BubbleWidth / 2 + BubbleAir);
+        var (mouth, margin, top) = (Mouth, BubbleWidth / 2 + BubbleAir, most.Y - TopBar - BubbleAir);
         var aside = Math.Clamp(mouth.X, least.X + margin, most.X - margin) - mouth.X;
-        bubble.Object.Position = mouth + new Vector2(aside, Height + 48);
-        bubble.PointTail(Side.Down, from: Math.Clamp(.5f - aside / BubbleWidth, .1f, .9f));
-        bubble.Object.SetActive(mouth.X > least.X && mouth.X < most.X);
+        var above = Math.Min(Height + TailRoom, top - BubbleHeight - mouth.Y);
+        var isAbove = above >= (Person is null ? TailRoom : Height - Hat);
+        bubble.Object.Position = mouth + new Vector2(aside, isAbove ? above : -BubbleHeight - TailRoom);
+        bubble.PointTail(isAbove ? Side.Down : Side.Up, from: Math.Clamp(.5f - aside / BubbleWidth, .1f, .9f));
+        bubble.Object.SetActive(mouth.X > least.X && mouth.X < most.X && mouth.Y + Height > least.Y && mouth.Y < top);
     }
 
     void EndSaying(int turn)
