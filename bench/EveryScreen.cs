@@ -206,10 +206,15 @@ static class EveryScreen
 
         public Opening Open(Sample sample)
         {
+            if (sample.Below is { } below)
+            {
+                below(game);
+                FinishPictures(game);
+            }
             (complete, steadyFrames, isAsked, hasRun, scene) = (null, 0, false, false, sample.Scene);
             (work, allWork, next) = (Processor(), Environment.CpuUsage.TotalTime.TotalMilliseconds, Frame);
             clock.Restart();
-            sample.Show(game);
+            sample.Appear(game);
             isAsked = true;
             while (!IsOpen) game.Host.Run(seconds: 1 / 60.0);
             clock.Stop();

@@ -6,6 +6,7 @@ using Game.GuildBosses.Tab;
 using Game.Guilds.Hall;
 using Game.QuickGo;
 using Game.Screens.Controllers;
+using Infrastructure.Clocks;
 using Tests.Guilds;
 using Tests.Screens;
 
@@ -23,9 +24,18 @@ public sealed class GuildBossSceneTests : SceneTests
         },
         new(GuildBossListScene.Name) { Opening = game => OpenList(game, GuildBossCategory.DailyGuildBoss) },
         new(GuildBossListScene.Name) { Name = "GuildBossListScene-Rider", Opening = game => OpenList(game, GuildBossCategory.WeeklyGuildBoss) },
-        new(GuildBossRewardsScene.Name) { Opening = game => game.Open(() => game.Kingdom.Get<GuildBossRewardsDialogUIController>().Show(Place(game))) },
+        new(GuildBossRewardsScene.Name)
+        {
+            Below = game => OpenList(game, GuildBossCategory.DailyGuildBoss),
+            Opening = game => game.Open(() => game.Kingdom.Get<GuildBossRewardsDialogUIController>().Show(Place(game, GuildBossCategory.DailyGuildBoss))),
+        },
         new(GuildBossAttackerLogScene.Name)
         {
+            Below = game =>
+            {
+                if (game.Kingdom.Get<ITimeProvider>().Now.DayOfWeek == DayOfWeek.Monday) game.Pass(TimeSpan.FromHours(30));      // by then some have fought
+                OpenList(game, GuildBossCategory.WeeklyGuildBoss);
+            },
             Opening = game => game.Open(() => game.Kingdom.Get<GuildBossAttackerLogDialogUIController>().Show(Place(game, GuildBossCategory.WeeklyGuildBoss))),
             Then = game => game.Settled(),
         },
@@ -43,10 +53,8 @@ public sealed class GuildBossSceneTests : SceneTests
         game.Await<GuildBossListItem>();
     }
 
-    static GuildBossPlace Place(PlayedGame game, GuildBossCategory category = GuildBossCategory.DailyGuildBoss)
+    static GuildBossPlace Place(PlayedGame game, GuildBossCategory category)
     {
-        if (category == GuildBossCategory.WeeklyGuildBoss) game.Pass(TimeSpan.FromHours(30));             // by then some have fought
-        OpenList(game, category);
         var cycle = game.Kingdom.Get<IGuildBossDataManager>().GetCurrentCycleData(category)!;
         return new(category, cycle.id!, cycle.bossType, GuildBossDifficulty.Easy, 1_000_000, null);
     }

@@ -15,6 +15,9 @@ public sealed record Sample(string Scene, Func<PlayedGame, object>? Payload = nu
     /// Of its picture; for several samples of one scene.
     public string Name { get; init; } = Scene;
 
+    /// What the player has opened before, and sees below it.
+    public Action<PlayedGame>? Below { get; init; }
+
     /// In place of loading the scene and handing it the payload: a signal, a controller, a dialog that has no scene.
     public Action<PlayedGame>? Opening { get; init; }
 
@@ -35,8 +38,14 @@ public sealed record Sample(string Scene, Func<PlayedGame, object>? Payload = nu
         Then?.Invoke(game);
     }
 
+    internal void Show(PlayedGame game)
+    {
+        Below?.Invoke(game);
+        Appear(game);
+    }
+
     /// Its scene may be there already.
-    internal void Show(PlayedGame game) => (Opening ?? Present)(game);
+    internal void Appear(PlayedGame game) => (Opening ?? Present)(game);
 
     /// Its scene stays for the next time.
     internal void Close(PlayedGame game)
