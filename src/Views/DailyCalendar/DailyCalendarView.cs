@@ -62,7 +62,7 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
         while (buttons.Count < calendars.Calendars.Count) buttons.Add(pickerButton.Create(picker));
         ShowToday();
         picker.LayOutNow();
-        picker.Normalized = new(Math.Max(0, calendars.Calendars.Index().FirstOrDefault(each => each.Item == shown).Index - .5f) / Math.Max(1, buttons.Count - 1), 0);
+        picker.Normalized = new(calendars.Calendars.Index().FirstOrDefault(each => each.Item == shown).Index / Math.Max(1f, buttons.Count - 1), 0);
     }
 
     protected override void OnDisable()

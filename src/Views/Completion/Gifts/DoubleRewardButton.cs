@@ -38,9 +38,11 @@ public sealed class DoubleRewardButton : Component, IUpdate
         var place = at.Child("DoubleReward").Bottom(450, 100, y: 200);
         var sign = place.Icon("film", 76).Hidden();
         sign.Icon("tick", 44).BottomRight(44, 44, x: 14, y: -8);
+        var button = place.CappedButton("Ads.Double".Translate(), "General.Watch", Palette.Purple, textSize: 32).Fill().Hidden();
+        button.Object.Add(new ToastFloor());
         return place.Add(new DoubleRewardButton
         {
-            button = place.CappedButton("Ads.Double".Translate(), "General.Watch", Palette.Purple, textSize: 32).Fill().Hidden(),
+            button = button,
             doubledSign = sign.Object,
         });
     }

@@ -108,7 +108,7 @@ public sealed class GameNotificationsManager(
     void PlaceOnPage(GameNotificationViewBase view)
     {
         var page = stack.TopScreen?.Object;
-        if (page?.GetAll<ToastFloor>(includeInactive: false).FirstOrDefault() is { } floor) view.Bottom(y: floor.StageSize.Y - floor.PointBounds.Min.Y + Gap);
+        if (page?.GetAll<ToastFloor>(includeInactive: false).MinBy(floor => floor.PointBounds.Min.Y) is { } floor) view.Bottom(y: floor.StageSize.Y - floor.PointBounds.Min.Y + Gap);
         else view.Top(y: page is null && scenes.Active?.Name != IGameSceneManager.EMPIRE_SCENE ? config.OffsetBelowWords : BelowTitles(page));
     }
 
