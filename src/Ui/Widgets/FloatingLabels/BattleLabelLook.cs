@@ -6,7 +6,7 @@ namespace Game.Widgets.FloatingLabels;
 /// The text, the colour and the icon of each event, by their names. Some say it all with their number, others have a text for several.
 sealed record BattleLabelLook(string? Text, string Color, string? Icon = null, string? Counted = null)
 {
-    public static BattleLabelLook Of(HeroBattleLabelType type) => type switch
+    public static BattleLabelLook Of(HeroBattleLabelType type, int amount) => type switch
     {
         HeroBattleLabelType.Heal => new(null, HEAL, "health"),
         HeroBattleLabelType.Critical => new("Battle.Label.Critical", CRITICAL, "attack"),
@@ -42,7 +42,7 @@ sealed record BattleLabelLook(string? Text, string Color, string? Icon = null, s
         HeroBattleLabelType.DamageImmunity => new("Battle.Label.DamageImmunity", DAMAGE_IMMUNITY, "defense"),
         HeroBattleLabelType.IncreaseDuration => new("Battle.Label.IncreaseDuration", INCREASE_DURATION),
         HeroBattleLabelType.DecreaseDuration => new("Battle.Label.DecreaseDuration", DECREASE_DURATION),
-        HeroBattleLabelType.MaxHealthChanged => new("Battle.Label.MaxHealth", DEFAULT, "heart-broken"),
+        HeroBattleLabelType.MaxHealthChanged => new("Battle.Label.MaxHealth", DEFAULT, amount < 0 ? "heart-broken" : "health"),
         HeroBattleLabelType.ReflectDebuff => new("Battle.Label.DebuffReflected", REFLECT_DEBUFF),
         HeroBattleLabelType.ExtendedCooldown => new("Battle.Label.ExtendedCooldown", EXTENDED_COOLDOWN, "clock"),
         _ => new(null, DEFAULT),

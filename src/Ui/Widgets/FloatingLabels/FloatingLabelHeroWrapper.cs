@@ -36,7 +36,7 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
 
     public void LoadLabelForType(IPlaced transform, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0)
     {
-        var look = BattleLabelLook.Of(labelType);
+        var look = BattleLabelLook.Of(labelType, amount);
         var counted = imageAmount == 0 ? null : look.Counted?.Translate(("shieldsAmount", imageAmount));
         var text = string.Join(' ', new[] { counted ?? look.Text?.Translate(), amount == 0 ? null : $"{amount}" }.OfType<string>());
         var icon = look.Icon is null ? null : new IconPicture(look.Icon);

@@ -15,14 +15,16 @@ public sealed partial class BattleMapVisuals
     const float MarchHaste = 2;
     readonly Dictionary<ICharacter, HeroVisuals> drawnCharacterObjects = [];
 
-    /// The fallen who are still seen to fall; one of them may have been drawn anew meanwhile.
-    readonly HashSet<HeroVisuals> dying = [];
+    /// The fallen who are still seen to fall, each with his fall.
+    readonly Dictionary<HeroVisuals, Task> dying = [];
     bool isPartyOutside;
 
     public IReadOnlyDictionary<ICharacter, HeroVisuals> DrawnCharacters => drawnCharacterObjects;
 
     public async ValueTask DrawCharacter(ICharacter character, GridPosition position, bool isEnemy, CancellationToken cancellationToken)
     {
+        // Who rises again at once is never seen twice.
+        if (drawnCharacterObjects.TryGetValue(character, out var fallen) && dying.TryGetValue(fallen, out var fall)) await fall;
         var waitsOutside = isPartyOutside && position == layout.Map.EntryPoint && !isEnemy && !character.IsDragon && !State.IsInstantBattle && !State.IsExtraCharacter(character);
         var visuals = HeroVisuals.Create(characters, character, waitsOutside ? layout.Entrance : PlaceOf(character, position));
         try { await visuals.LoadHero(heroesMemoryPool, PoolTag, !isEnemy, character == State.BossCharacter, cancellationToken); }
@@ -31,7 +33,7 @@ public sealed partial class BattleMapVisuals
             DespawnCharacterVisuals(visuals);
             throw;
         }
-        if (drawnCharacterObjects.TryGetValue(character, out var earlier) && !dying.Contains(earlier)) DespawnCharacterVisuals(earlier);
+        if (drawnCharacterObjects.TryGetValue(character, out var earlier) && !dying.ContainsKey(earlier)) DespawnCharacterVisuals(earlier);
         drawnCharacterObjects[character] = visuals;
         if (waitsOutside) return;
         Appear(visuals);
@@ -40,7 +42,7 @@ public sealed partial class BattleMapVisuals
 
     public void RemoveCharacter(ICharacter character)
     {
-        if (drawnCharacterObjects.Remove(character, out var visuals) && !dying.Contains(visuals)) DespawnCharacterVisuals(visuals);
+        if (drawnCharacterObjects.Remove(character, out var visuals) && !dying.ContainsKey(visuals)) DespawnCharacterVisuals(visuals);
     }
 
     public void CleanupDeadCharacters()
@@ -125,7 +127,7 @@ public sealed partial class BattleMapVisuals
 
     void RemoveEverybody()
     {
-        foreach (var visuals in drawnCharacterObjects.Values.Union(dying)) DespawnCharacterVisuals(visuals);
+        foreach (var visuals in drawnCharacterObjects.Values.Union(dying.Keys)) DespawnCharacterVisuals(visuals);
         drawnCharacterObjects.Clear();
         dying.Clear();
     }

@@ -38,11 +38,9 @@ public sealed partial class BattleMapVisuals
     /// Whoever has begun to fall is seen to the end, also when the wave is cleared meanwhile.
     public async ValueTask AnimateCharacterDeath(ICharacter character, CancellationToken cancellationToken)
     {
-        if (GetCharacterVisuals(character) is not { } visuals || !dying.Add(visuals)) return;
-        try
-        {
-            if (!State.IsInstantBattle) await visuals.AnimateHeroDeath(cancellationToken);
-        }
+        if (GetCharacterVisuals(character) is not { } visuals || dying.ContainsKey(visuals)) return;
+        var fall = dying[visuals] = State.IsInstantBattle ? Task.CompletedTask : visuals.AnimateHeroDeath(cancellationToken);
+        try { await fall; }
         finally
         {
             if (drawnCharacterObjects.GetValueOrDefault(character) == visuals) drawnCharacterObjects.Remove(character);

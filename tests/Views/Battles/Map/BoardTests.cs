@@ -74,16 +74,19 @@ public class BoardTests
     }
 
     [Fact]
-    public void Who_rises_again_while_he_falls_keeps_his_new_figure()
+    public void Who_rises_again_while_he_falls_is_seen_once()
     {
         using var board = new ShownBoard();
         var hero = board.Friends[0];
         var (old, death) = (board[hero], board.Begin(() => board.Visuals.AnimateCharacterDeath(hero, default)));
 
-        board.Run(() => board.Visuals.DrawCharacter(hero, new(5, 0), false, default));
+        var rise = board.Begin(() => board.Visuals.DrawCharacter(hero, new(5, 0), false, default));
+        board.Run(seconds: .1);
+        Assert.Equal(4, board.Visuals.Object.GetAll<HeroVisuals>(includeInactive: true).Count());
+
+        board.Game.Host.Run(() => rise);
         board.Game.Host.Run(() => death);
         board.Run(seconds: .1);
-
         Assert.False(old.IsAlive);
         Assert.True(board[hero].Avatar!.IsOn);
     }
