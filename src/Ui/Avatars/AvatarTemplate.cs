@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Audio;
 using Engine.Building;
@@ -22,7 +23,7 @@ public sealed class AvatarTemplate
     static readonly Tone plainGlow = 0xFFB53E;
     static readonly EffectPicture ghostTail = new("soul", null);
 
-    readonly float breadth;
+    readonly float breadth, reach;
 
     /// Reads drawings: not for the main thread.
     public AvatarTemplate(int baseId, CharacterBaseData baseData)
@@ -35,6 +36,7 @@ public sealed class AvatarTemplate
         Size = Math.Max(drawn, baseData.TileWidth > 1 ? LeastOnTwoTiles : baseData.type == CharacterTypes.CharacterTypeBoss ? LeastBoss : 0);
         ActorHeight = AvatarAnimationParams.HumanHeight * Size / drawn;
         breadth = (figure?.ShadowBounds.Width ?? HumanBreadth) / DrawnHeight * ActorHeight;
+        reach = (figure?.Reach() ?? DrawnHeight) / DrawnHeight * ActorHeight;
         Glow = Cast.GlowOf(Name) ?? plainGlow;
         HasHead = figure?.Bones.Any(bone => bone.Name == "head") == true;
         HasGhostTail = Cast.Heroes.ContainsKey(Name);
@@ -63,6 +65,9 @@ public sealed class AvatarTemplate
 
     /// How much smaller it stands alone on a stage that a human of this scale fills, so that giants have room, and whoever is broad.
     public float ShareOfStage(float scale, float giantHeight) => Math.Min(Size > Tall ? giantHeight / Size : 1, Broadest / (breadth * scale));
+
+    /// The same in a frame, which would cut off a hat.
+    public float ShareOfFrame(float scale, Vector2 room) => Math.Min(1, Math.Min(room.X / breadth, room.Y / reach) / scale);
 
     public static Task<AvatarTemplate> Load(int baseId)
     {

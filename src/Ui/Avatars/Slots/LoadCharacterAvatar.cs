@@ -27,10 +27,10 @@ public sealed class LoadCharacterAvatar : Component, IUpdate
     public int CharacterBaseId => Avatar?.CharacterId ?? 0;
     public bool IsDead { get; private set; }
 
-    /// One load after the other. None if it was called off. Whoever stands alone on a stage tells how high a giant may be on it.
+    /// One load after the other. None if it was called off. A stage for one tells how high a giant may be on it, or how much room its frame leaves.
     public async Task<AvatarAnimationParams?> LoadFromPool(CancellationToken cancellationToken, IHeroesMemoryPool heroesMemoryPool, int baseId, string poolTag,
         ICharacter? character, bool shouldLookRight = true, float scale = 1, Vector2 position = default, bool isDead = false,
-        bool shouldIgnoreLruCap = false, bool shouldFadeIn = true, float? giantHeight = null)
+        bool shouldIgnoreLruCap = false, bool shouldFadeIn = true, float? giantHeight = null, Vector2? room = null)
     {
         while (isLoadingFromPool && !cancellationToken.IsCancellationRequested) await Loop.Next();
         if (cancellationToken.IsCancellationRequested) return null;
@@ -44,7 +44,8 @@ public sealed class LoadCharacterAvatar : Component, IUpdate
                 character = character,
                 locationPosition = position,
                 scale = scale,
-                fit = giantHeight is { } height ? template => Object.Scale = new(template.ShareOfStage(scale, height)) : null,
+                fit = giantHeight is { } height ? template => Object.Scale = new(template.ShareOfStage(scale, height))
+                    : room is { } frame ? template => Object.Scale = new(template.ShareOfFrame(scale, frame)) : null,
                 isDead = isDead,
                 shouldLookRight = shouldLookRight,
                 setupMaskInteractions = true,

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
@@ -25,8 +26,9 @@ namespace Game.Offers.Panels;
 public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPanelViewModelHolder>
 {
     const int MostTabs = 8, LongestSeal = 5;
-    const float HeroScale = 3.1f, DragonScale = 2.2f, HeroX = 192;
+    const float HeroScale = 2.9f, DragonScale = 2.2f, HeroX = 186;
     const float GalleryWidth = 362, GalleryBesideHero = 300;
+    static readonly Vector2 heroRoom = new(270, 392);
 
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
     [Inject] readonly IRewardTypeToDiamondsConverter worth = null!;
@@ -81,7 +83,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
             background = scenery,
             giftButtons = parcels,
             mainReward = stage.Child("MainReward").Add(new Painting()).Center(220, 220, x: HeroX, y: -12),
-            heroHolder = stage.Child("Feet").Bottom(0, 0, x: HeroX, y: 22).Add(new LoadCharacterAvatar()),
+            heroHolder = stage.Child("Feet").Bottom(0, 0, x: HeroX, y: 18).Add(new LoadCharacterAvatar()),
             titleText = root.Text("", Letters.Title(44)).Wrapped().Aligned(Align.Start).AutoSize(24).TopLeft(430, 66, x: 28, y: 14),
             subtitleText = root.Text("", Letters.Bright(23)).Aligned(Align.Start).AutoSize(15).TopLeft(430, 30, x: 30, y: 80),
             descriptionText = root.Text("", Letters.Bright(20)).Rich().Wrapped().Aligned(Align.Start, Align.Start).AutoSize(14).TopLeft(430, 50, x: 30, y: 110),
@@ -177,7 +179,8 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
     /// The panel may show another offer by the time that he comes.
     async Task LoadHero(ICharacter hero, string poolTag)
     {
-        await heroHolder.LoadFromPool(DestroyToken, heroesMemoryPool, hero.BaseId, poolTag, hero, shouldLookRight: false, hero.IsDragon ? DragonScale : HeroScale, shouldIgnoreLruCap: true);
+        await heroHolder.LoadFromPool(DestroyToken, heroesMemoryPool, hero.BaseId, poolTag, hero, shouldLookRight: false, hero.IsDragon ? DragonScale : HeroScale,
+            shouldIgnoreLruCap: true, room: heroRoom);
         if (heroHolder.CharacterBaseId != ViewModel?.CharacterAvatar?.BaseId) heroHolder.ClearCharacter();
     }
 
