@@ -28,7 +28,7 @@ public sealed class AccessoriesHuntLiveEventRules : LiveEventRules
     {
         if (typeToPointsByRank is null) yield break;
         foreach (var (type, points) in typeToPointsByRank)
-            if (points is { Count: > 0 }) yield return new(GameConsts.LiveEvents.ACCESSORIES_EVENT_HELP_TITLE(type, IsDeck), [.. Rows(points)]);
+            if (points is { Count: > 0 }) yield return new(GameConsts.LiveEvents.ACCESSORIES_EVENT_HELP_TITLE(type, IsDeck), [.. Rows(points)], type);
         foreach (var section in ArtifactsEventOrTournamentRules.ExplainSubStats(extraPointsBySubstats, IsDeck)) yield return section;
     }
 

@@ -1,3 +1,5 @@
+using Game.Artifacts;
+
 namespace Game.LiveEvents.Points;
 
 /// What a live event gives points for, and how it explains that.
@@ -12,7 +14,8 @@ public interface ILiveEventRules
 /// The icon is a place in the list of the kind of event.
 public readonly record struct RuleHelpRowData(int IconIndex, string Label, int Value);
 
-public readonly record struct RulesHelpSectionData(string Title, IReadOnlyList<RuleHelpRowData> Columns);
+/// The picture of a piece of gear that the section is about stands in place of the rows' own.
+public readonly record struct RulesHelpSectionData(string Title, IReadOnlyList<RuleHelpRowData> Columns, ArtifactType? Piece = null);
 
 public abstract class LiveEventRules : ILiveEventRules
 {

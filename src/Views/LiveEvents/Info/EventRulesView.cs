@@ -10,6 +10,7 @@ using Game.LiveEvents.Looks;
 using Game.LiveEvents.Panel;
 using Game.LiveEvents.Points;
 using Game.Missions;
+using Game.StaticData.Icons;
 using Game.TowersArena;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
@@ -45,9 +46,9 @@ public sealed class EventRulesView : Component
         foreach (var section in rules)
         {
             AddTitle(section.Title);
-            if (rules.Count == 1 && section.Columns is [var only]) AddPanel().LoadSingleInfo(IconOf(shown, only), shown.CountPoints(only.Value), shown.PointsIcon);
+            if (rules.Count == 1 && section.Columns is [var only]) AddPanel().LoadSingleInfo(IconOf(shown, section, only), shown.CountPoints(only.Value), shown.PointsIcon);
             else
-                foreach (var row in section.Columns) AddRow(shown, row);
+                foreach (var row in section.Columns) AddRow(shown, row, IconOf(shown, section, row));
         }
         if (footer != "") AddText(footer);
     }
@@ -67,7 +68,8 @@ public sealed class EventRulesView : Component
 
     LiveEventSingleInfoPanel AddPanel() => LiveEventSingleInfoPanel.Build(sections.Child("Advice").Top(Width, 76));
 
-    string? IconOf(LiveEventsPanelViewModel shown, RuleHelpRowData rule) => icons.Find(shown.LiveEvent.MissionType, rule.IconIndex);
+    string? IconOf(LiveEventsPanelViewModel shown, RulesHelpSectionData section, RuleHelpRowData rule) =>
+        section.Piece is { } piece ? IconNames.Word(piece) : icons.Find(shown.LiveEvent.MissionType, rule.IconIndex);
 
     void AddTitle(string title) => sections.Text("", Letters.Strong(28)).Says(title).Rich().Wrapped().Top(Width, 0);
 
@@ -77,10 +79,10 @@ public sealed class EventRulesView : Component
         label.Object.SizeDelta = new(Width, label.Preferred.Y + 6);
     }
 
-    void AddRow(LiveEventsPanelViewModel shown, RuleHelpRowData rule)
+    void AddRow(LiveEventsPanelViewModel shown, RuleHelpRowData rule, string? icon)
     {
         var row = sections.Child("Rule").Top(Width, RowHeight).ListRow(RowHeight).Fill();
-        if (IconOf(shown, rule) is { } icon) row.Icon(icon, 50).Left(x: 12, y: 2);
+        if (icon is not null) row.Icon(icon, 50).Left(x: 12, y: 2);
         row.Text("", Letters.Strong(24)).Says(rule.Label).Rich().AutoSize(15).Aligned(Align.Start).Left(320, 46, x: 76, y: 2);
         row.Icon(shown.PointsIcon, 40).Right(x: -12, y: 2);
         row.Text("", Letters.Strong(24)).Says(shown.CountPoints(rule.Value)).AutoSize(14).Aligned(Align.End).Right(150, 46, x: -58, y: 2);
