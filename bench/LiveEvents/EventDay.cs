@@ -57,7 +57,7 @@ sealed record EventDay(int Day, int Level, int HeroRank, double LevelUps, double
         var tournament = device.Get<ILiveEventsManager>().AllLiveEvents.FirstOrDefault(one => one is { IsTournament: true, IsLive: true })?.MissionType;
         var dungeon = Dungeons.FirstOrDefault(dungeon => tournament != null && dungeon.Type.GetMissionType() == tournament);
         var isCrypt = dungeon?.Type.ToCategory() == RovuvodeCategory.Accessories;
-        var isOpen = dungeon?.RepeatingTimeframes.Count is null or 0 || dungeon.RepeatingTimeframes.Any(open => open.day == (int)device.Get<ITimeProvider>().Now.DayOfWeek);
+        var isOpen = dungeon?.IsOpenOn(device.Get<ITimeProvider>().Now.DayOfWeek) != false;
         Do(ArtifactsADay - DungeonPieces, () => Find(ArtifactType.Helmet, new("Stage"), GearRank - 1));
         if (!isCrypt || !isOpen) Do(DungeonPieces, () => Find(ArtifactType.Helmet, Source(dungeon is { } mountain && !isCrypt ? mountain : null)));
         if (Level >= 35 && (!isCrypt || isOpen)) Do(isCrypt ? CryptPieces : CryptPieces / 2, () => Find(ArtifactType.Ring, Source(isCrypt ? dungeon : null)));

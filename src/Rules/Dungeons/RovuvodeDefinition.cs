@@ -26,6 +26,7 @@ public sealed class RovuvodeDefinition
     /// When it is open; without any it is always.
     public IReadOnlyList<RepeatingTimeframe> RepeatingTimeframes { get; init; } = [];
     public bool IsTimedDungeon => RepeatingTimeframes.Count > 0;
+    public bool IsOpenOn(DayOfWeek day) => !IsTimedDungeon || RepeatingTimeframes.Any(window => window.day == (int)day);
 
     public PerDifficultyData<IReadOnlyList<EnergyRange>> EnergyRangesPerDifficulty { get; init; } = new();
     public PerDifficultyData<StageGuideDataObject?> PerDifficultyGuide { get; init; } = new();

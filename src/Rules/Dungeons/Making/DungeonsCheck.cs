@@ -23,7 +23,7 @@ sealed class DungeonsCheck(IGameStaticDataContainer content) : IContentCheck
         .. Index.Dungeons.SelectMany(Check),
         .. from category in Enum.GetValues<RovuvodeCategory>()
            from day in Enum.GetValues<DayOfWeek>()
-           where !Index.Dungeons.Any(dungeon => dungeon.Type.ToCategory() == category && IsOpen(dungeon, day))
+           where !Index.Dungeons.Any(dungeon => dungeon.Type.ToCategory() == category && dungeon.IsOpenOn(day))
            select $"dungeons/dungeons.json: on {day} all of {category} are closed",
         .. from feature in openByLevel
            where !PlayerLadder.Levels.Any(level => level.Benefits.UnlockedFeatures.Contains(feature))
@@ -36,8 +36,6 @@ sealed class DungeonsCheck(IGameStaticDataContainer content) : IContentCheck
            where !dungeon.RewardIcons.Any(prize => prize.itemId == summon.cost?.currency.ToItemId())
            select $"dungeons/dungeons.json: {dungeon.AnalyticsName} doesn't pay for {summon.analyticsName}, which opens with his season",
     ];
-
-    static bool IsOpen(RovuvodeDefinition dungeon, DayOfWeek day) => !dungeon.IsTimedDungeon || dungeon.RepeatingTimeframes.Any(window => window.day == (int)day);
 
     IEnumerable<string> Check(RovuvodeDefinition dungeon)
     {

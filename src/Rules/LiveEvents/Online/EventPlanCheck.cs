@@ -2,12 +2,15 @@ using Game.Artifacts;
 using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Cloud;
+using Game.Dungeons;
+using Game.Dungeons.Making;
 using Game.LiveEvents.Points;
 using Game.Missions;
 using Game.Offers.Online;
 using Game.Players.Seasons;
 using Game.Rewards.Items;
 using Game.Rewards.Personalized;
+using Game.StaticData;
 using Game.StaticData.Economy;
 using Game.Summons;
 using Game.Wording;
@@ -18,7 +21,8 @@ namespace Game.LiveEvents.Online;
 
 /// What the game relies on in every event, at all levels for which the plan has its own.
 sealed class EventPlanCheck(
-    EventPlan plan, OfferPlan offers, RewardTypeToDiamondsConversionDataObject values, GameEconomyDataObject economy, Rows<CharacterBaseData> characters, ConsumableItems items, SeasonConfigsContainer calendar) : IContentCheck
+    EventPlan plan, OfferPlan offers, RewardTypeToDiamondsConversionDataObject values, GameEconomyDataObject economy, Rows<CharacterBaseData> characters, ConsumableItems items, SeasonConfigsContainer calendar,
+    IGameStaticDataContainer content) : IContentCheck
 {
     const string File = "online/events.json";
     const int ShortestTournament = 2, LongestTournament = 4, HeroRanks = 6;
@@ -31,7 +35,7 @@ sealed class EventPlanCheck(
             return [$"{File}: there is no kind {unknown}"];
         if (plan.Prizes.Values.SelectMany(row => row).Concat(plan.Ranks.SelectMany(rank => rank.Goods)).FirstOrDefault(good => good != EventBook.Star && !offers.Goods.ContainsKey(good)) is { } missing)
             return [$"{File}: there is no good {missing}"];
-        return [.. Calendar(), .. Deck(), .. Kinds(), .. Events()];
+        return [.. Calendar(), .. ClosedDoors(), .. Deck(), .. Kinds(), .. Events()];
     }
 
     /// On every day everybody finds an event and a tournament, and nothing twice.
@@ -51,6 +55,16 @@ sealed class EventPlanCheck(
             foreach (var (run, kind) in runs.Where(one => plan.Kinds[one.Kind].FromLevel > level)) yield return $"{File}: at level {level} {kind} isn't open on day {run.Day}, and nothing stands in for it";
         }
     }
+
+    /// Who follows a tournament to its dungeon can always fight there.
+    IEnumerable<string> ClosedDoors() =>
+        from run in plan.Runs
+        from kind in new[] { run.Kind, run.Instead }.OfType<MissionType>()
+        let places = content.Table<DungeonIndex>().Dungeons.Where(dungeon => dungeon.LiveEventTypes.Contains(kind)).ToList()
+        where places.Count > 0
+        from day in Enumerable.Range(run.Day, run.Days).Select(day => (DayOfWeek)((day + (int)DayOfWeek.Monday) % 7))
+        where !places.Exists(dungeon => dungeon.IsOpenOn(day))
+        select $"{File}: {kind} also runs on a {day}, when its dungeon is closed";
 
     IEnumerable<string> Deck()
     {
