@@ -23,7 +23,7 @@ namespace Game.Rewards;
 /// What can be seen of a cell. Most rewards need only a ground, a picture and an amount; the rest is built when it is first asked for.
 public sealed class RewardCellFace
 {
-    const float UsualSize = 115, GlowOpacity = .6f, BelowTag = 15;
+    const float UsualSize = 115, GlowOpacity = .6f, BelowTag = 15, BelowCornerTag = 19;
 
     static readonly Spray sparks = new()
     {
@@ -140,7 +140,11 @@ public sealed class RewardCellFace
             Write(Use(ref floating, () => NewTag().Top(y: -15)), label.Label!, tone);
             topText?.Top(y: BelowTag);
         }
-        else Write(Use(ref corner, () => NewTag().TopLeft(x: -6, y: -12)), label.Label!, tone);
+        else
+        {
+            Write(Use(ref corner, () => NewTag().TopLeft(x: -6, y: -12)), label.Label!, tone);
+            topText?.Top(y: BelowCornerTag);
+        }
     }
 
     public void ShowMarks(bool isSold, bool isNew)
