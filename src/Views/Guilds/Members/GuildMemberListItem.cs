@@ -21,6 +21,7 @@ public sealed class GuildMemberListItem : Component
 {
     public const float Height = 104;
     const int FewStars = 3;
+    const float WidestLevel = 92;
 
     [Inject] readonly ArenaPlayerProfileViewModel.Factory profiles = null!;
     [Inject] readonly IArenaPlayerProfileUIController profileScreen = null!;
@@ -136,7 +137,11 @@ public sealed class GuildMemberListItem : Component
         playerAvatarCell.Init(player.CharacterData);
         playerAvatarCell.SetPrestige(player.Prestige);
         var level = player.GetStatData(StatType.PlayerLevel, []).value;
-        if (levelTag.Object.SetActiveState(level is not null)) levelTag.Init(level!, Palette.Purple);
+        if (levelTag.Object.SetActiveState(level is not null))
+        {
+            levelTag.Init(level!, Palette.Purple);
+            levelTag.Object.Scale = new(Math.Min(1, WidestLevel / levelTag.Object.Size.X));      // "100 (P1)" would touch the words beside it
+        }
         if (!displayPlayerStatus || player.LastSeenTime == 0) return;
 
         nameText.Says(player.PlayerName);
