@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Drawing;
 using Game.Bars;
 using Game.Chat;
 using Game.Kit;
@@ -64,7 +65,10 @@ public sealed class ToastTests
         var toast = game.Host.Scene.Root.GetAll<LiveEventPointsAddedNotificationView>(includeInactive: false).Single();
         Assert.All(game.Host.Scene.Root.GetAll<CurrencyBar>(includeInactive: false), bar => Assert.True(toast.Bounds.Max.Y < bar.Bounds.Min.Y));
 
-        new Sample(ChatScreenScene.Name).Open(game);              // it makes way for a page that opens below it
+        var place = toast.Bounds.Min.Y;
+        new Sample(ChatScreenScene.Name).Show(game);              // it makes way for a page that opens below it, and doesn't jump
+        game.Until(() => toast.Bounds.Min.Y != place, "make way");
+        Assert.True(toast.mainButton.Object.Get<Group>()!.Alpha < .5f);
         game.See("Big Catch").Host.Run(seconds: .1);
         Assert.True(toast.Bounds.Max.Y < game.Host.Scene.Root.GetAll<PageName>(includeInactive: false).Single().Bounds.Min.Y);
     });

@@ -68,6 +68,9 @@ public abstract class GameNotificationViewBase : Component, IUpdate
 
     public void Postpone(double seconds) => (enterAt, exitAt) = (enterAt + seconds, exitAt + seconds);
 
+    /// At another place by now: it glides in there, and doesn't jump.
+    public void EnterAgain() => presence = 0;
+
     public void Update()
     {
         var (now, body) = (Loop.UnscaledTime, mainButton.Object);

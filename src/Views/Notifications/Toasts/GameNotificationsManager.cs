@@ -101,13 +101,18 @@ public sealed class GameNotificationsManager(
     void PlaceAll()
     {
         foreach (var (_, view) in notificationViews)
-            if (view is { IsAlive: true, IsAnimating: true, ShouldApplyYOffset: true }) PlaceOnPage(view);
+        {
+            if (view is not { IsAlive: true, IsAnimating: true, ShouldApplyYOffset: true }) continue;
+            var before = view.Object.PointBounds.Min.Y;
+            PlaceOnPage(view);
+            if (Math.Abs(view.Object.PointBounds.Min.Y - before) > 1) view.EnterAgain();
+        }
     }
 
     /// Purse, titles and the way back stay free.
     void PlaceOnPage(GameNotificationViewBase view)
     {
-        var page = stack.TopScreen?.Object;
+        var page = Enumerable.Range(0, stack.ScreenCount).Select(stack.GetScreenAt).LastOrDefault(screen => !screen.IsTransientPopup)?.Object;
         if (page?.GetAll<ToastFloor>(includeInactive: false).MinBy(floor => floor.PointBounds.Min.Y) is { } floor) view.Bottom(y: floor.StageSize.Y - floor.PointBounds.Min.Y + Gap);
         else view.Top(y: page is null && scenes.Active?.Name != IGameSceneManager.EMPIRE_SCENE ? config.OffsetBelowWords : BelowTitles(page));
     }
