@@ -123,8 +123,9 @@ public sealed partial class OffersManager(
     {
         var language = localization.CurrentLanguage;
         if (language == lastUpdatedLanguage) return;
+        lastUpdatedLanguage = null;
         backendOffers.Forget();
         await Refresh(backendRefreshType: BackendOffersRefreshType.ForceRefresh);
-        if (backendOffers.HasAny) lastUpdatedLanguage = language;
+        if (backendOffers.HasAny && language == localization.CurrentLanguage) lastUpdatedLanguage = language;      // he may have changed his mind meanwhile
     }
 }

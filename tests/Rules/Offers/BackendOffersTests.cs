@@ -1,6 +1,8 @@
 using Game.Offers;
 using Game.Shop;
 using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;
@@ -88,6 +90,20 @@ public sealed class BackendOffersTests : IDisposable
         Refresh(force: true);
         Assert.Equal(before.Order(), Ids().Order());
         Assert.NotEqual(title, Single()[0].DisplayName);
+    }
+
+    [Fact]
+    public void Whoever_tries_another_language_while_the_line_is_down_finds_his_offers_again()
+    {
+        using var manager = home.Create<OffersManager>(offers);
+        manager.Initialize();
+        foreach (var (language, isAway) in new[] { (GameLanguages.German, false), (GameLanguages.French, true), (GameLanguages.German, false) })
+        {
+            using var words = Texts.Replace(language);
+            world.IsAway = isAway;
+            home.Get<IProjectContextSignalBus>().Fire(new LanguageChangedSignal(language));
+            Assert.Equal(isAway, Ids().Count == 0);
+        }
     }
 
     [Fact]
