@@ -3,17 +3,26 @@ using Game.Players.Levels;
 using Game.Saves;
 using Game.StaticData.Tables;
 using Infrastructure.Clocks;
+using Infrastructure.Wiring;
 using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Players.Energy;
 
 public sealed class EnergyManagerProvider(
     ILocalPlayerProvider players, EnergyConfiguration configuration, IPLayerProgressionConfigProvider levels,
-    IPlayerEnergyNotifier notifier, ITimeProvider clock, IAnalyticsManager analytics) : IEnergyManagerProvider
+    IPlayerEnergyNotifier notifier, ITimeProvider clock, IAnalyticsManager analytics) : IEnergyManagerProvider, IInitializable
 {
     readonly PerEnergyTypeData<PlayerEnergyManager?> managers = [];
 
-    public IPlayerEnergyManager GetEnergyManager(EnergyType type) => managers[type] ?? (managers.SettableInstance[type] = Create(type));
+    /// The kingdom may come from another device.
+    public void Initialize() => players.RunAfterReady(() =>
+    {
+        foreach (var type in Enum.GetValues<EnergyType>()) Find(type).RemindAgain();
+    });
+
+    public IPlayerEnergyManager GetEnergyManager(EnergyType type) => Find(type);
+
+    PlayerEnergyManager Find(EnergyType type) => managers[type] ?? (managers.SettableInstance[type] = Create(type));
 
     PlayerEnergyManager Create(EnergyType type)
     {

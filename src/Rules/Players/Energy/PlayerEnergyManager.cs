@@ -58,6 +58,12 @@ public sealed class PlayerEnergyManager(
 
     public void IncreaseDailyEnergyPurchases() => data.dailyEnergyPurchases++;
 
+    /// At the moment that the last change named, for a device that hasn't heard of it.
+    internal void RemindAgain()
+    {
+        if (!IsCapped) Remind(EnergyCap - data.energyRemaining, (int)(configuration.secondsToGain - SecondsSinceLastUpdate));
+    }
+
     /// More is cheaper again, and may be sold out no longer: whoever shows that is told.
     public void ResetDailyData()
     {
@@ -80,9 +86,11 @@ public sealed class PlayerEnergyManager(
             data.refilledUntilTimestamp = wait == 0 ? Math.Max(until, sure.toRoundedTimestamp()) : until;      // while it was full, no time was saved up
             data.refilledByGuess = Math.Min(data.refilledByGuess + refilled, data.energyRemaining);
         }
-        notifier.UpdateNotifications(type, MissingEnergy, EnergyCap, CurrentSecondsToNextGain, configuration.secondsToGain);
+        Remind(MissingEnergy, CurrentSecondsToNextGain);
         onEnergyChanged?.Invoke();
     }
+
+    void Remind(int missing, int secondsToNextGain) => notifier.UpdateNotifications(type, missing, EnergyCap, secondsToNextGain, configuration.secondsToGain);
 
     /// The true time is known again. What is spent already is waited for instead; what was won or bought stays.
     void TakeBackWhatCameTooEarly()
