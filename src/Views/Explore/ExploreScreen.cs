@@ -38,7 +38,8 @@ public sealed class ExploreScreen : Component
     protected override void OnCreate()
     {
         NextMissionView.Build(TaskPlace, isInLand: true);
-        this.CharacterStoryDialog(story).OnCanvas(SortingLayer.UI, ScreensStackManager.STARTING_BASE_SORTING_INDEX - 1);       // below every screen
+        var speech = this.CharacterStoryDialog(story).OnCanvas(SortingLayer.UI, ScreensStackManager.STARTING_BASE_SORTING_INDEX - 1);       // below every screen
+        speech.skipButton.TopRight(x: -12, y: 110);                   // below the errand
         LeaveButton.Clicked += () => explore.EndExplore().Forget();
         PartyButton.Clicked += engine.OnEditPartyRequested;
         var waiting = PartyButton.Object.Add(new PanelNotificationController());

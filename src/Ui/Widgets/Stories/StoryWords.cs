@@ -16,6 +16,10 @@ public static class StoryWords
 
     static readonly Tone shade = 0x1C0E30;
 
+    /// Over the last coin of the purse: below it stand titles, and the crosses of dialogs.
+    public static ActionButton SkipButton(this IPlaced at) =>
+        at.ActionButton("General.Skip", Palette.Slate, textSize: 28, icon: "speed").TopRight(176, 60, x: -12, y: 14);
+
     /// Fills the stage as long as somebody speaks.
     public static CharacterStoryDialogView CharacterStoryDialog(this IPlaced at, CharacterStoryDialogViewModel viewModel)
     {
@@ -31,7 +35,7 @@ public static class StoryWords
             ViewModel = viewModel,
             actionButton = touch,
             nextMark = speech.Icon("arrow", 34).BottomRight(x: -60, y: 18).Mirrored().Swings(new(8, 0), seconds: .9f).Object,
-            skipButton = root.ActionButton("General.Skip", Palette.Slate, textSize: 28, icon: "speed").TopRight(200, 64, x: -24, y: 122),
+            skipButton = root.SkipButton(),
             generalBackground = shadow,
             content = content,
             speakerPlace = speaker,

@@ -1,23 +1,33 @@
 using Game.Screens.Controllers;
+using Infrastructure.Signals;
 
 namespace Game.Summons.Reveal;
 
-public sealed class SummonAnimationUIController(UIControllerInjectedDependencies deps)
+public sealed class SummonAnimationUIController(UIControllerInjectedDependencies deps, IProjectContextSignalBus signals)
     : AbstractUIController<SummonAnimationManager, VoidPayload>(deps), ISummonAnimationUIController
 {
     public override string SceneName => SummonAnimationScene.Name;
 
     public async Task Reveal(SummonReveal reveal)
     {
-        if (!IsShowing) await Show(default);
+        await Open();
         view?.Reveal(reveal);
     }
 
     public async Task<bool> RevealMany(SummonReveal reveal)
     {
-        if (!IsShowing) await Show(default);
+        await Open();
         return view is not null && await view.RevealMany(reveal);
     }
 
     public void CloseCurrentAnimation() => view?.CloseIfShowing();
+
+    /// What the call moves on is told after it, also while its scene is still loading.
+    async Task Open()
+    {
+        if (IsShowing) return;
+        signals.TryFire(new SummonAnimationStateChangedSignal(isPlaying: true));
+        try { await Show(default); }
+        finally { if (!IsShowing) signals.TryFire(new SummonAnimationStateChangedSignal(isPlaying: false)); }
+    }
 }

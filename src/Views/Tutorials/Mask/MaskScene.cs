@@ -31,9 +31,7 @@ public static class MaskScene
             UsualSpeechHeight = StoryWords.SpeechFoot,
             facadeButton = root.Child("Facade").Add(new TouchArea()).Touchable(new InTheLight()).Hidden(),
             tutorialHand = root.PointingHand().Hidden(),
-
-            // Over the last coin of the purse: below it stand titles, and the crosses of dialogs.
-            tapToSkip = root.ActionButton("General.Skip", Palette.Slate, textSize: 28, icon: "speed").TopRight(176, 60, x: -12, y: 14).Hidden(),
+            tapToSkip = root.SkipButton().Hidden(),
         });
     }
 }
