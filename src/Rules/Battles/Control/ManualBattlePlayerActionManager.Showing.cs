@@ -48,7 +48,7 @@ public partial class ManualBattlePlayerActionManager
             if (availability != CharacterAvailabilityState.AlreadyActed) Visuals.ToggleCharacterAppearance(character, availability != CharacterAvailabilityState.CanAct);
     }
 
-    void ShowPanels()
+    protected void ShowPanels()
     {
         battleUI.UpdateBottomBar(IsBottomBarAllowed);
         if (infoTile != null) ShowInfo(infoTile);

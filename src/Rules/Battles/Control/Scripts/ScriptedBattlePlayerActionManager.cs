@@ -100,6 +100,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
         isSkipping = true;
         GiveBackControls();
         FinishStep();
+        ShowPanels();
         DrawHighlights();
     }
 
