@@ -25,6 +25,7 @@ public sealed class GameNotificationsManager(
     readonly List<(TemplateRef<GameNotificationViewBase> Template, GameNotificationViewBase View)> notificationViews = [];
     readonly SceneObject container = new SceneObject("Toasts").Fill().OnCanvas(SortingLayer.UITopFeedback, AboveDialogs);
 
+    int? pageId;
     bool isSummonAnimationPlaying;
     Action? afterSummon;
 
@@ -98,8 +99,13 @@ public sealed class GameNotificationsManager(
         return view;
     }
 
+    /// When only a tip has closed, they stay where they left it free.
     void PlaceAll()
     {
+        var page = Enumerable.Range(0, stack.ScreenCount).Select(stack.GetScreenAt).LastOrDefault(screen => !screen.IsTransientPopup);
+        var hasOnlyTipClosed = page?.Object.Id == pageId && page == stack.TopScreen;
+        pageId = page?.Object.Id;
+        if (hasOnlyTipClosed) return;
         foreach (var (_, view) in notificationViews)
         {
             if (view is not { IsAlive: true, IsAnimating: true, ShouldApplyYOffset: true }) continue;
@@ -112,7 +118,7 @@ public sealed class GameNotificationsManager(
     /// Purse, titles and the way back stay free.
     void PlaceOnPage(GameNotificationViewBase view)
     {
-        var page = Enumerable.Range(0, stack.ScreenCount).Select(stack.GetScreenAt).LastOrDefault(screen => !screen.IsTransientPopup)?.Object;
+        var page = stack.TopScreen?.Object;
         if (page?.GetAll<ToastFloor>(includeInactive: false).MinBy(floor => floor.PointBounds.Min.Y) is { } floor) view.Bottom(y: floor.StageSize.Y - floor.PointBounds.Min.Y + Gap);
         else view.Top(y: page is null && scenes.Active?.Name != IGameSceneManager.EMPIRE_SCENE ? config.OffsetBelowWords : BelowTitles(page));
     }
