@@ -59,6 +59,10 @@ static class DungeonBalance
         bool IsInBalance(PlaceTrial trial) => Wins(trial) is >= FewestWins and <= MostWins;
     }
 
+    /// That so many battles are won as a level in balance asks for, where each of them is won with this RATE.
+    public static double Chance(double rate) => Enumerable.Range(FewestWins, MostWins - FewestWins + 1)
+        .Sum(wins => Enumerable.Range(1, wins).Aggregate(Math.Pow(1 - rate, Battles - wins), (chance, win) => chance * rate * (Battles - wins + win) / win));
+
     /// Half way down or to the rim, with the same two companions, and at the level at which the others win as often as they lose.
     static void PrintAnswers(PlaceTrial[] trials)
     {

@@ -1,5 +1,4 @@
 using Game.Campaign.Episodes;
-using Game.Characters.Growth;
 using Game.Dungeons.Making;
 using Game.StaticData;
 using Infrastructure.Content;
@@ -7,26 +6,24 @@ using Infrastructure.Content;
 /// Writes the tuning of the dungeons. To be run whenever their enemies or boards, the yardstick's heroes or the rules of the battle have changed.
 static class DungeonTuner
 {
-    const double Goal = .8, Tolerance = .08;
-    const int FirstSeed = 1000;
+    const int Rounds = 4, FirstSeed = 500;
+    const double UnusualGuards = .01;
+
+    /// No level may fit at the end of a rank, or only a lower one than before: then more or fewer guards help.
+    static readonly int[] guards = [0, -1, 1];
 
     [Benchmark("dungeons tune", "corrects the enemies' level everywhere, or in one DUNGEON, or only on some LEVELS such as 3,7; FILE is content/dungeons/tuning.json")]
-    public static void Write(string file, int battles = 60, string dungeon = "", string levels = "") => Write(file, LadderTrial.All, battles, dungeon, levels);
+    public static void Write(string file, int battles = 30, string dungeon = "", string levels = "") => Write(file, LadderTrial.All, battles, dungeon, levels);
 
     [Benchmark("island tune", "the same for the battles of the islands; FILE is content/island/tuning.json")]
-    public static void WriteIslands(string file, int battles = 60, string island = "", string levels = "") => Write(file, IslandTrial.All, battles, island, levels);
+    public static void WriteIslands(string file, int battles = 30, string island = "", string levels = "") => Write(file, IslandTrial.All, battles, island, levels);
 
     static void Write(string file, Func<IReadOnlyList<PlaceTrial>> all, int battles, string name, string levels)
     {
         DataLoader.Open(GameContent.Read(ContentFile.Root, out _));
         var trials = all();
         HashSet<int> wanted = [.. levels.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
-        var chosen = trials.Where(trial => (name is "" or "all" || trial.Name == name) && (wanted.Count == 0 || wanted.Contains(trial.Number)));
-        var attempts = chosen.SideBySide(trial => Try(trial, battles));
-        var tuned = attempts.Keys.GroupBy(trial => trial.Name)
-            .Select(ladder => ladder.OrderBy(trial => trial.Difficulty).ThenBy(trial => trial.Number).ToList())
-            .SelectMany(ladder => ladder.Zip(Climb(ladder.Select(trial => attempts[trial]))))
-            .ToDictionary(pair => pair.First, pair => (pair.Second.Correction, pair.Second.BlitzTurns));
+        var tuned = Tune([.. trials.Where(trial => (name is "" or "all" || trial.Name == name) && (wanted.Count == 0 || wanted.Contains(trial.Number)))], battles);
         var rows = trials.GroupBy(trial => trial.Name).Select(ladder =>
         {
             var known = DataLoader.Rows<DungeonTuning>().GetValueOrDefault(ladder.Key, DungeonTuning.None);
@@ -43,52 +40,53 @@ static class DungeonTuner
 
     static string List(IEnumerable<int> numbers) => $"[{string.Join(", ", numbers)}]";
 
-    /// Other numbers of guards are tried, too: no level fits at the end of a rank, and one more guard would let the level fall from one battle to the next.
-    static Attempt[] Try(PlaceTrial trial, int battles) => [.. ((int[])[0, -1, 1]).Select(more =>
+    /// The levels of a dungeon rise from battle to battle, while those of an island lie side by side. What is chosen is fought again until luck no longer chooses.
+    static Dictionary<PlaceTrial, (StageCorrection Correction, int BlitzTurns)> Tune(IReadOnlyList<PlaceTrial> trials, int battles)
     {
-        var correction = new StageCorrection(more, LevelsThatFit(trial, more, battles));
-        var fought = Enumerable.Range(FirstSeed - battles, battles).Select(seed => trial.Fight(trial.Party(), trial.Enemies(correction), seed)).ToList();
+        var ladders = trials.GroupBy(trial => trial is IslandTrial ? (object)trial : trial.Name)
+            .Select(ladder => ladder.OrderBy(trial => trial.Difficulty).ThenBy(trial => trial.Number).ToList()).ToList();
+        var curves = trials.SelectMany(trial => guards.Select(more => (trial, more))).SideBySide(one => new WinCurve(one.trial, one.more, battles));
+        for (var round = 0; round < Rounds; round++)
+            Chosen().SideBySide(one => curves[(one.Trial, one.Choice.Correction.Enemies)].Fight(one.Choice.Level, battles));
+        return Chosen().SideBySide(one => (one.Choice.Correction, one.Trial.HasBlitzGoal ? BlitzTurns(one.Trial, one.Choice.Correction, battles) : 0))
+            .ToDictionary(one => one.Key.Trial, one => one.Value);
+
+        List<(PlaceTrial Trial, Choice Choice)> Chosen() => [.. ladders.SelectMany(ladder => ladder.Zip(Climb(ladder.Select(Choices))))];
+
+        IEnumerable<Choice> Choices(PlaceTrial trial) =>
+            from more in guards
+            from one in curves[(trial, more)].Rates()
+            select new Choice(one.Correction, one.Level, 1 - DungeonBalance.Chance(one.Rate) + (more == 0 ? 0 : UnusualGuards));
+    }
+
+    /// A quarter of the victories are that quick.
+    static int BlitzTurns(PlaceTrial trial, StageCorrection correction, int battles)
+    {
+        var fought = Enumerable.Range(FirstSeed, battles).Select(seed => trial.Fight(trial.Party(), trial.Enemies(correction), seed));
         var turns = fought.Where(battle => battle.IsWon).Select(battle => battle.Turns).Order().ToList();
-        return new Attempt(correction, trial.Strength + correction.Levels, Math.Abs(fought.Average(battle => battle.IsWon ? 1 : 0) - Goal), turns.ElementAtOrDefault(turns.Count / 4));
-    })];
+        return turns.ElementAtOrDefault(turns.Count / 4);
+    }
 
-    /// The way up on which battles fit and levels rise, with the usual guards where that makes no difference.
-    static List<Attempt> Climb(IEnumerable<Attempt[]> ladder)
+    /// The way up on which levels rise and as many as possible are in balance, with the usual guards where that makes no difference.
+    static IEnumerable<Choice> Climb(IEnumerable<IEnumerable<Choice>> ladder)
     {
-        List<(double Cost, List<Attempt> Way)> ways = [(0, [])];
-        foreach (var attempts in ladder)
-            ways = [.. attempts.Select(next => ways.Select(way => (Cost: way.Cost + Cost(way.Way.LastOrDefault(), next), Way: way.Way.Append(next).ToList())).MinBy(way => way.Cost))];
-        return ways.MinBy(way => way.Cost).Way;
+        List<Way> ways = [new(0, null, null)];
+        foreach (var choices in ladder)
+            ways = [.. choices.Select(next =>
+            {
+                var before = ways.MinBy(way => way.Cost + Fall(way.Last, next))!;
+                return new Way(before.Cost + Fall(before.Last, next) + next.Cost, next, before);
+            })];
+        return Steps(ways.MinBy(way => way.Cost)).Reverse();
 
-        static double Cost(Attempt? last, Attempt next)
+        static double Fall(Choice? last, Choice next) => last is null || last.Level <= next.Level ? 0 : 1 + 10 * (last.Level - next.Level) / (double)last.Level;
+
+        static IEnumerable<Choice> Steps(Way? way)
         {
-            var fall = last is null ? 0 : Math.Max(0, last.Level - next.Level) / (double)last.Level;
-            return 3 * Math.Max(0, next.Miss - Tolerance) + 10 * fall + (next.Correction.Enemies == 0 ? 0 : .02);
+            for (; way?.Last is { } last; way = way.Before) yield return last;
         }
     }
 
-    sealed record Attempt(StageCorrection Correction, int Level, double Miss, int BlitzTurns);
-
-    /// First by halves, then up after a win and down after a defeat, in such steps that it comes to rest where the goal is met.
-    static int LevelsThatFit(PlaceTrial trial, int more, int battles)
-    {
-        const int Halvings = 7, BattlesPerHalving = 8;
-        var (party, usual, seed, rest) = (trial.Party(), trial.Strength, FirstSeed, new List<double>());
-        var (low, high) = (.4 * usual, (double)GrowthLadders.HIGHEST_ENEMY_LEVEL);
-        for (var i = 0; i < Halvings; i++)
-        {
-            var middle = Math.Sqrt(low * high);
-            if (Enumerable.Range(0, BattlesPerHalving).Count(_ => IsWon(middle)) > Goal * BattlesPerHalving) low = middle;
-            else high = middle;
-        }
-        var level = Math.Sqrt(low * high);
-        for (var i = 0; i < battles; i++)
-        {
-            level = Math.Clamp(level * (1 + (IsWon(level) ? 1 - Goal : -Goal) / (6 + i / 3)), 1, GrowthLadders.HIGHEST_ENEMY_LEVEL);
-            if (i >= battles / 4) rest.Add(level);
-        }
-        return (int)Math.Round(rest.Average()) - usual;
-
-        bool IsWon(double at) => trial.Fight(party, trial.Enemies(new(more, (int)Math.Round(at) - usual)), seed++).IsWon;
-    }
+    sealed record Choice(StageCorrection Correction, int Level, double Cost);
+    sealed record Way(double Cost, Choice? Last, Way? Before);
 }

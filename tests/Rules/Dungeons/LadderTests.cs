@@ -41,6 +41,16 @@ public sealed class LadderTests : IDisposable
     }
 
     [Fact]
+    public void The_enemies_of_a_seasons_boss_never_become_weaker_on_the_way_up()
+    {
+        foreach (var boss in home.Get<IRovuvodeDefinitionProvider>().GetAll(RovuvodeCategory.SeasonalBoss))
+        {
+            var levels = RovuvodeCategory.SeasonalBoss.Difficulties.SelectMany(difficulty => boss.Stages.Select(stage => stage.EnemyDefinition(difficulty).Level)).ToList();
+            Assert.True(levels.SequenceEqual(levels.Order()), $"{boss.Type}: {string.Join(' ', levels)}");
+        }
+    }
+
+    [Fact]
     public void The_first_victory_pays_more_and_a_later_one_not_again()
     {
         var diamonds = home.Player.diamonds;

@@ -1,0 +1,75 @@
+using Game.Campaign.Episodes;
+using Game.Characters;
+using Game.Characters.Growth;
+
+/// How often a battle against so many guards is won, from level to level.
+sealed class WinCurve
+{
+    const int FirstSeed = 1000, Halvings = 6, BattlesPerHalving = 6, Steps = 12;
+    const double Seldom = .6, Often = .95;
+
+    readonly SortedDictionary<int, (int Won, int Fought)> results = [];
+    readonly PlaceTrial trial;
+    readonly CharacterData[] party;
+    readonly int guards;
+    int seed = FirstSeed;
+
+    /// Looks by halves for the levels that may fit, and fights so many battles at each of them.
+    public WinCurve(PlaceTrial trial, int guards, int battles)
+    {
+        (this.trial, this.guards, party) = (trial, guards, trial.Party());
+        var (low, high) = (.4 * trial.Strength, (double)GrowthLadders.HIGHEST_ENEMY_LEVEL);
+        for (var i = 0; i < Halvings; i++)
+        {
+            var middle = Math.Sqrt(low * high);
+            if (Wins((int)Math.Round(middle), BattlesPerHalving) > Seldom * BattlesPerHalving) low = middle;
+            else high = middle;
+        }
+        var start = (int)Math.Round(Math.Sqrt(low * high));
+        Explore(start, 1, rate => rate >= Seldom);
+        Explore(Next(start, -1), -1, rate => rate <= Often);
+
+        void Explore(int level, int way, Func<double, bool> mayFitBeyond)
+        {
+            for (var step = 0; step < Steps && level is >= 1 and <= GrowthLadders.HIGHEST_ENEMY_LEVEL; step++, level = Next(level, way))
+                if (!mayFitBeyond(Fight(level, battles))) break;
+        }
+    }
+
+    /// The more battles, the surer: tells how often all of them there have been won.
+    public double Fight(int level, int battles)
+    {
+        var (won, fought) = results.GetValueOrDefault(level);
+        results[level] = (won += Wins(level, battles), fought += battles);
+        return won / (double)fought;
+    }
+
+    /// Between two levels of the same rank it lies between theirs.
+    public IEnumerable<(StageCorrection Correction, int Level, double Rate)> Rates()
+    {
+        var known = results.Keys.Select((level, place) => (Level: level, Rate: RateAt(place))).ToList();
+        foreach (var (here, next) in known.Zip([.. known.Skip(1), known[^1]]))
+        {
+            yield return (CorrectionTo(here.Level), here.Level, here.Rate);
+            for (var level = here.Level + 1; level < next.Level && IsSameRank(level, next.Level); level++)
+                yield return (CorrectionTo(level), level, double.Lerp(here.Rate, next.Rate, (level - here.Level) / (double)(next.Level - here.Level)));
+        }
+    }
+
+    /// No higher level is won more often: where it seems so, that was luck, and they share their battles.
+    double RateAt(int place) => Enumerable.Range(0, place + 1).Min(from => Enumerable.Range(place + 1, results.Count - place).Max(to =>
+    {
+        var shared = results.Values.Take(from..to).ToList();
+        return shared.Sum(result => result.Won) / (double)shared.Sum(result => result.Fought);
+    }));
+
+    StageCorrection CorrectionTo(int level) => new(guards, level - trial.Strength);
+
+    int Wins(int level, int battles) => Enumerable.Range(0, battles).Count(_ => trial.Fight(party, trial.Enemies(CorrectionTo(level)), seed++).IsWon);
+
+    /// About a twentieth on, but not past the end of a rank, where enemies grow by leaps.
+    static int Next(int level, int way) =>
+        Enumerable.Range(1, Math.Max(1, level / 20)).Select(step => level + way * step).TakeWhile(next => IsSameRank(level, next)).LastOrDefault(level + way);
+
+    static bool IsSameRank(int one, int other) => GrowthLadders.RankForLevel(one) == GrowthLadders.RankForLevel(other);
+}
