@@ -2,7 +2,6 @@ using Game.Artifacts;
 using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Cloud;
-using Game.Dungeons;
 using Game.Dungeons.Making;
 using Game.LiveEvents.Points;
 using Game.Missions;
