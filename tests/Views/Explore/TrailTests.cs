@@ -29,21 +29,29 @@ public class TrailTests
         Assert.True(float.IsFinite(trail.Place.X + trail.Place.Y + trail.Velocity.Length()));
     }
 
-    /// However far the second stops behind the first: the third stays behind him.
+    /// However the ones before him come to rest: nobody hides another, and nobody goes on shuffling.
     [Fact]
-    public void Three_who_stop_stand_in_a_row()
+    public void Five_who_stop_stand_still_in_a_row()
     {
         for (var run = 0; run < 50; run++)
         {
-            var leader = Vector2.Zero;
-            Trail second = new(leader, Vector2.UnitY), third = new(second.Place, Vector2.UnitY);
-            for (var i = 0; i < 90; i++)
+            var (leader, row) = (Vector2.Zero, new Trail[4]);
+            for (var i = 0; i < row.Length; i++) row[i] = new(i == 0 ? leader : row[i - 1].Place, Vector2.UnitY);
+            Walk(new(3, 4), seconds: 1);
+            Walk(default, seconds: 1.5f);
+            var places = row.Select(one => one.Place).ToList();
+            Assert.All(places.Skip(1), (place, i) => Assert.InRange(Vector2.Distance(place, i == 0 ? leader : places[i - 1]), 1.5f, 2.5f));
+            Walk(default, seconds: 1);
+            Assert.All(row, (one, i) => Assert.InRange(Vector2.Distance(one.Place, places[i]), 0, .01f));
+
+            void Walk(Vector2 velocity, float seconds)
             {
-                var velocity = i < 30 ? new Vector2(3, 4) : default;
-                second.Follow(leader += velocity * Frame, velocity, Frame);
-                third.Follow(second.Place, second.Velocity, Frame);
+                for (var time = 0f; time < seconds; time += Frame)
+                {
+                    leader += velocity * Frame;
+                    for (var i = 0; i < row.Length; i++) row[i].Follow(i == 0 ? leader : row[i - 1].Place, i == 0 ? velocity : row[i - 1].Velocity, Frame);
+                }
             }
-            Assert.InRange(Vector2.Distance(leader, third.Place), 1.8f, 2.4f);
         }
     }
 

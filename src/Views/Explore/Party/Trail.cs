@@ -7,12 +7,15 @@ namespace Game.Explore.Party;
 public sealed class Trail(Vector2 leader, Vector2 direction)
 {
     public const float FOLLOW_DISTANCE = 1.05f;
-    const float MIN_STACK_DISTANCE = .65f, FOLLOW_SMOOTH_TIME = .12f, DIRECTION_SMOOTH_TIME = .1f, MAX_FOLLOW_SPEED = 12, SEPARATION_PUSH = .35f;
+    const float MIN_STACK_DISTANCE = .65f, FOLLOW_SMOOTH_TIME = .12f, MAX_FOLLOW_SPEED = 12, SEPARATION_PUSH = .35f;
     const float SPEED_JITTER_MIN = .9f, SPEED_JITTER_MAX = 1.15f, STOP_SPACING_VARIATION_MIN = .95f, STOP_SPACING_VARIATION_MAX = 1.08f;
     const float STOP_ENTER_SPEED = .08f, STOP_EXIT_SPEED = .18f, STOP_POSITION_TOLERANCE = .12f, Moving = .0001f;
 
+    /// On so much of a way whoever follows turns round, at full speed in a tenth of a second. The little steps with which the one before him comes to rest turn nobody.
+    const float DIRECTION_SMOOTH_LENGTH = .5f;
+
     readonly float haste = Between(SPEED_JITTER_MIN, SPEED_JITTER_MAX);
-    Vector2 lastDirection = direction, drift, leaderAtStop;
+    Vector2 drift, leaderAtStop;
     float stopSpacing = 1;
 
     public Vector2 Place { get; private set; } = leader - direction * FOLLOW_DISTANCE;
@@ -25,14 +28,13 @@ public sealed class Trail(Vector2 leader, Vector2 direction)
     public Vector2 Direction { get; private set; } = direction;
     public bool IsStopped { get; private set; }
 
-    static bool Moves(Vector2 way) => way.LengthSquared() > Moving;
     static float Between(float least, float most) => float.Lerp(least, most, Scatter.Next());
 
     public void Follow(Vector2 leader, Vector2 leaderVelocity, float seconds)
     {
-        if (Moves(leaderVelocity)) lastDirection = Vector2.Normalize(leaderVelocity);
-        var turned = Vector2.Lerp(Direction, lastDirection, 1 - MathF.Exp(-seconds / DIRECTION_SMOOTH_TIME));
-        if (Moves(turned)) Direction = Vector2.Normalize(turned);
+        var turn = MathF.Atan2(Direction.X * leaderVelocity.Y - Direction.Y * leaderVelocity.X, Vector2.Dot(Direction, leaderVelocity));
+        var share = 1 - MathF.Exp(-seconds * leaderVelocity.Length() / DIRECTION_SMOOTH_LENGTH);
+        Direction = Vector2.Normalize(Vector2.Transform(Direction, Matrix3x2.CreateRotation(turn * share)));
         Goal = leader - Direction * FOLLOW_DISTANCE;
 
         if (IsStopped)
