@@ -123,6 +123,7 @@ public sealed class HudTests : IDisposable
         var taps = 0;
         Hud.ToggleUIElements(isIntro: false, isScripted: true, isAutoBattle: false, isBossBattle: false, canSkipTutorial: true, isPortalBattle: false);
         Hud.ShowTutorialHand(Hud.AutoBattleButton, HandPositions.TopLeft, () => taps++);
+        Assert.False(Hud.hint.ActiveSelf);                        // one hand at a time
         Game.SavePicture("Hud-tutorial");
         Tap(PlaceOf(Hero));
         Assert.Equal((0, null), (taps, State.ActingCharacter));

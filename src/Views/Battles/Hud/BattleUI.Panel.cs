@@ -110,7 +110,10 @@ partial class BattleUI
     {
         var isEmpty = !BattleCharacterInfoPanel.IsOn && !battleDragonInfoPanel.IsOn && !battleTileInfoPanel.IsOn;
         partyOverview.Object.SetActive(isEmpty);
-        hint.SetActive(isEmpty);
+        RefreshHint();
         turnLabel.Object.SetActive(isEmpty && !battleBottomContainer.IsOn);
     }
+
+    /// In a lesson somebody else says what to click.
+    void RefreshHint() => hint.SetActive(partyOverview.Object.ActiveSelf && !isScripted);
 }

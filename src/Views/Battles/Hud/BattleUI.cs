@@ -36,7 +36,7 @@ public sealed partial class BattleUI : Component, IBattleUI
     [Inject] readonly IMultiBattleManager multiBattleManager = null!;
     [Inject] readonly Application application = null!;
     [Inject] readonly IAudioManager audioManager = null!;
-    bool isIntro;
+    bool isIntro, isScripted;
 
     public event Action? OnSkipTutorial, OnAutoBattleActivated;
 
@@ -62,7 +62,7 @@ public sealed partial class BattleUI : Component, IBattleUI
 
     public void ToggleUIElements(bool isIntro, bool isScripted, bool isAutoBattle, bool isBossBattle, bool canSkipTutorial, bool isPortalBattle)
     {
-        this.isIntro = isIntro;
+        (this.isIntro, this.isScripted) = (isIntro, isScripted);
         battleFlowButtonsContainer.SetActive(!isIntro);
         battleFlowRightButtonsContainer.SetActive(!isIntro && (!isScripted || isAutoBattle));
         classDiagramPanel.Object.SetActive(!isIntro && !isScripted);
@@ -71,6 +71,7 @@ public sealed partial class BattleUI : Component, IBattleUI
         portalBattleProgressBar.Object.SetActive(isPortalBattle);
         battleCameraController.Covered = battleCameraController.Covered with { Top = isPortalBattle ? 196 : isBossBattle ? 156 : 118 };
         if (!isIntro) ToggleCharacterInfoPanelBlockingUi(isScripted);
+        RefreshHint();
     }
 
     public async ValueTask AdjustCameraPositionToWave(BattleMapWaveData wave, bool shouldAnimate, CancellationToken cancellationToken)
