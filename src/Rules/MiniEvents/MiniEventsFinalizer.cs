@@ -57,14 +57,15 @@ public sealed class MiniEventsFinalizer(
         }
         if (missed.Count == 0) return;
         if (calendar.AlbumAt(viewModel.End.AddSeconds(-1)) is { } album) missed = missed.ConvertAll(reward => reward.InAlbum(album.AlbumId));
-        mutator.MutateRewardsInPlace(missed, allowArtifactsToExceedLimit: true);
+        List<PlayerReward> brought = [];
+        brought.AddOrIncreaseAmount(mutator.MutateRewards(missed, allowArtifactsToExceedLimit: true));               // several packs may have become gold
         player.AddMessageToCache(new(player.NextMessageKey(KeyOf(viewModel)))
         {
             displayText = "Inbox.Message.MiniEvent.MissedRewards.Title".Translate(("eventName", viewModel.LocalizedTitle)),
             infoPath = "Inbox.Message.MiniEvent.MissedRewards.Body".Translate(),
             type = ArenaMessage.Types.ClaimableAnnouncement,
             time = clock.Now.toRoundedTimestamp(),
-            rewards = [.. missed],
+            rewards = [.. brought],
         }, increaseActionCounter: true);
     }
 

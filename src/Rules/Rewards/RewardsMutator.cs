@@ -2,13 +2,14 @@ using Game.Artifacts;
 using Game.Rewards.Items;
 using Game.Rewards.Progressive;
 using Game.Stages;
+using Game.Stickers;
 using Infrastructure.Chance;
 
 namespace Game.Rewards;
 
 public sealed class RewardsMutator(
     IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, IProgressiveRewardsManager progressiveRewards, IMultiBattleManager battles,
-    IArtifactSellingFilterApplicator filter) : IRewardsMutator
+    IArtifactSellingFilterApplicator filter, LateStickers late) : IRewardsMutator
 {
     public List<PlayerReward> MutateRewards(IEnumerable<PlayerReward> rewards, bool allowArtifactsToExceedLimit)
     {
@@ -29,6 +30,7 @@ public sealed class RewardsMutator(
 
     IEnumerable<PlayerReward> Resolve(PlayerReward reward)
     {
+        if (late.PayFor(reward) is { amount: > 0 } pay) return [pay];
         if (reward.IsMysteryXpTome) return [PlayerReward.RandomXpTome(reward.amount)];
         if (reward.IsRandomDragonFood) return [ConsumableItemSystem.ResolveRandomDragonFood(reward)];
         if (reward.IsAnvilReward) return Forge(reward);

@@ -29,8 +29,31 @@ public static class StickerRewards
     }
 }
 
-/// What comes too late for its album turns into gold and diamonds. Only the player at this device has albums.
-sealed class StickerRewardGrant(Lazy<IStickerAlbumManager> lazyAlbums, Lazy<IStickerAlbumCatalog> catalog)
+/// What comes too late for its album turns into gold and diamonds.
+public sealed class LateStickers(Lazy<IStickerAlbumManager> albums, Lazy<IStickerAlbumCatalog> catalog)
+{
+    /// One that names none is for the album of these days, or else for the last one.
+    public int AlbumOf(PlayerReward reward) => reward.StickerAlbumId != 0 ? reward.StickerAlbumId : albums.Value.ActiveAlbum?.AlbumId ?? catalog.Value.LastAlbumId;
+
+    /// Null where it comes in time.
+    public PlayerReward? PayFor(PlayerReward reward)
+    {
+        if (!reward.IsOfAlbum || AlbumOf(reward) is var album && albums.Value.IsActive(album)) return null;
+        return reward.rewardType switch
+        {
+            RewardType.StickerPack => new(RewardType.gold, albums.Value.GetGoldForExpiredPacks(album, reward.StickerPackRarity, reward.amount)),
+            RewardType.StickerCard => new(RewardType.gold, albums.Value.GetGoldForExpiredSticker(album, reward.StickerId, reward.amount)),
+            RewardType.StickerStarDust => new(RewardType.gold, albums.Value.GetGoldForExpiredStarDust(album, reward.amount)),
+            _ => PayForJokers(album, reward.amount),
+        };
+    }
+
+    public PlayerReward PayForJokers(int album, int amount) =>
+        new(RewardType.diamond, Math.Max(0, amount) * (albums.Value.GetAlbumConfig(album)?.JokerDiamondValue ?? StickerAlbumConfigObject.DEFAULT_JOKER_DIAMOND_VALUE));
+}
+
+/// Only the player at this device has albums.
+sealed class StickerRewardGrant(Lazy<IStickerAlbumManager> lazyAlbums, LateStickers late)
     : RewardGrant(RewardType.StickerPack, RewardType.StickerJoker, RewardType.StickerCard, RewardType.StickerStarDust)
 {
     IStickerAlbumManager Albums => lazyAlbums.Value;
@@ -38,36 +61,35 @@ sealed class StickerRewardGrant(Lazy<IStickerAlbumManager> lazyAlbums, Lazy<ISti
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {
         if (!player.isMainLocalPlayer) return true;
-        var album = AlbumOf(reward);
+        var album = late.AlbumOf(reward);
         switch (reward.rewardType)
         {
             case RewardType.StickerPack when !Albums.TryAddPendingPacks(album, reward.StickerPackRarity, reward.amount):
-                Pay(RewardType.gold, Albums.GetGoldForExpiredPacks(album, reward.StickerPackRarity, reward.amount), "ExpiredStickerPack");
+                Pay(late.PayFor(reward), "ExpiredStickerPack");
                 break;
             case RewardType.StickerJoker:
-                Pay(RewardType.diamond, Albums.AddJokers(album, reward.amount) * (Albums.GetAlbumConfig(album)?.JokerDiamondValue ?? StickerAlbumConfigObject.DEFAULT_JOKER_DIAMOND_VALUE),
-                    "UnusableStickerJoker");
+                Pay(late.PayForJokers(album, Albums.AddJokers(album, reward.amount)), "UnusableStickerJoker");
                 break;
             case RewardType.StickerCard when reward.amount > 0:
                 if (Albums.IsActive(album)) Albums.AddStickers(album, [.. Enumerable.Repeat(reward.StickerId, reward.amount)]);
-                else Pay(RewardType.gold, Albums.GetGoldForExpiredSticker(album, reward.StickerId, reward.amount), "ExpiredSticker");
+                else Pay(late.PayFor(reward), "ExpiredSticker");
                 break;
             case RewardType.StickerStarDust when !Albums.TryAddStarDust(album, reward.amount):
-                Pay(RewardType.gold, Albums.GetGoldForExpiredStarDust(album, reward.amount), "ExpiredStickerStarDust");
+                Pay(late.PayFor(reward), "ExpiredStickerStarDust");
                 break;
         }
         return true;
 
-        void Pay(RewardType type, int amount, string details)
+        void Pay(PlayerReward? instead, string details)
         {
-            if (amount >= 1) player.CollectReward(new(type, amount), source, shouldSave: false, details);
+            if (instead?.amount >= 1) player.CollectReward(instead, source, shouldSave: false, details);
         }
     }
 
     public override void TakeBack(IPlayer player, PlayerReward reward)
     {
         if (!player.isMainLocalPlayer) return;
-        var (album, amount) = (AlbumOf(reward), reward.amount);
+        var (album, amount) = (late.AlbumOf(reward), reward.amount);
         var missing = reward.rewardType switch
         {
             RewardType.StickerPack when !Albums.TryRemovePendingPacks(album, reward.StickerPackRarity, amount) => $"{amount} pending {reward.StickerPackRarity} sticker packs not found in album {album}.",
@@ -78,7 +100,4 @@ sealed class StickerRewardGrant(Lazy<IStickerAlbumManager> lazyAlbums, Lazy<ISti
         };
         if (missing != null) VududuzLogger.LogReportedError($"TakeReward: {missing}");
     }
-
-    /// One that names none is for the album of these days, or else for the last one.
-    int AlbumOf(PlayerReward reward) => reward.StickerAlbumId != 0 ? reward.StickerAlbumId : Albums.ActiveAlbum?.AlbumId ?? catalog.Value.LastAlbumId;
 }

@@ -16,6 +16,7 @@ sealed class StickersInstaller : ProjectInstaller
         services.BindAll<StickerAlbumFinalizer>();
         services.Bind<StickerCompletionScreen>();
         services.Bind<IPlayerAmountSource, StickerAmounts>();
+        services.Bind<LateStickers>();
         services.Bind<RewardGrant, StickerRewardGrant>();
     }
 }

@@ -41,7 +41,11 @@ public sealed class AlbumYearTests : IDisposable
             Return(season);
             Assert.False(Albums.TryGetSave(Album, out _));            // it begins empty
             Assert.DoesNotContain(Album, albums);
-            foreach (var earlier in albums) Assert.Equal(2500, GoldFor(PlayerReward.PlayerStickerPackReward(earlier, ObjectRarity.Rare)));
+            foreach (var late in albums.Select(earlier => PlayerReward.PlayerStickerPackReward(earlier, ObjectRarity.Rare)))
+            {
+                Assert.Equal([new(RewardType.gold, 2500)], home.Get<IRewardsMutator>().MutateReward(late, allowArtifactsToExceedLimit: true));         // so that is shown, too
+                Assert.Equal(2500, GoldFor(late));
+            }
             albums.Add(Album);
 
             GoldFor(new PlayerReward(RewardType.StickerPack, 12, (int)ObjectRarity.Common));
