@@ -68,7 +68,7 @@ public static class MainProfileScene
             playerPower = Stat(stats, place: 1, "attack", "General.Power"),
             heroes = Stat(stats, place: 2, "army", "GetMore.HeroesTitle"),
             dragons = Stat(stats, place: 3, "dragon-egg-featured", "Faction.Dragons"),
-            guild = Stat(stats, place: 4, "guild", "Chat.Guild"),
+            guild = Stat(stats, place: 4, "guild", "Chat.Guild").Wrapped().AutoSize(15),
             arenaTier = Stat(stats, place: 5, "trophy", "Playmode.Arena"),
         });
     }
