@@ -14,6 +14,13 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
     /// With the way there, where the best is done from another tile.
     public (BattlePlayerAbilityInput? Input, float Score) TryUsingStrongestActiveAbility(ICharacter character, bool hasMovement, Predicate<CharacterAbility>? abilityFilter = null)
     {
+        if (FindStrongest(character, hasMovement, abilityFilter) is not { } plan) return (null, int.MinValue);
+        return (plan.Ability == character.MoveAbility ? MoveActionByTarget(character, plan.Target) : Use(plan), plan.Score);
+    }
+
+    /// A walk, when no ability does any good from anywhere.
+    public ActionPlan? FindStrongest(ICharacter character, bool hasMovement, Predicate<CharacterAbility>? abilityFilter = null)
+    {
         var planner = battle.Planner;
         planner.PlanFor(character, hasMovement);
         var origin = battle.BattleMapManager.GetCharacterPositions(character).Origin;
@@ -28,8 +35,8 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
                 if (planner.Plan(ability, tile.Position) is { IsMeaningless: false, AffectsOnlyAvoidedTargets: false } plan && IsBetter(plan)) best = plan;
         }
 
-        if (best is { } chosen) return (Use(chosen), chosen.Score);
-        return hasMovement && hasAbility && planner.FindBestPlace() is { } place ? (MoveActionByTarget(character, place.Position), place.Score) : (null, int.MinValue);
+        if (best != null || !hasMovement || !hasAbility || planner.FindBestPlace() is not var (place, score)) return best;
+        return new(character.MoveAbility!, place, place, score, IsMeaningless: false, AffectsOnlyAvoidedTargets: false);
 
         bool IsBetter(ActionPlan plan) => best is not { } known || plan.Score > known.Score
             || plan.Score == known.Score && IBattleMapManager.GetAirDistance(origin, plan.Target) < IBattleMapManager.GetAirDistance(origin, known.Target);
@@ -41,7 +48,7 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
         actionOption = new() { targetPosition = goal, path = battle.Planner.PathTo(goal) },
     };
 
-    BattlePlayerAbilityInput Use(ActionPlan plan) => new()
+    public BattlePlayerAbilityInput Use(ActionPlan plan) => new()
     {
         ability = plan.Ability,
         actionOption = new()

@@ -31,7 +31,7 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
         battle.Planner.Look(State.ActingTeamTurnCharacters[0]);
         State.ActingCharacter = FindForcedCharacter();
         if (HasRemainingScriptedActions) return Repeat(earlierDecisions![battle.Decisions.Count], State.ActingCharacter != null);
-        return State.ActingCharacter is { } forced ? FindAction(forced).Input ?? SKIP_CHARACTER_TURN_PLAYER_INPUT : ChooseCharacter();
+        return State.ActingCharacter is { } forced ? FindAction(forced) ?? SKIP_CHARACTER_TURN_PLAYER_INPUT : ChooseCharacter();
     }
 
     BattlePlayerAbilityInput Repeat(BattleDecision decision, bool isForced)
@@ -44,30 +44,31 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
     /// Everybody who still has a turn says what it would do best; the best of all is done. Who has just acted goes on if it can.
     BattlePlayerAbilityInput ChooseCharacter()
     {
-        var (best, bestScore, chosen) = (SKIP_TEAM_TURN_PLAYER_INPUT, float.MinValue, (ICharacter?)null);
+        var (best, bestScore, chosen) = (default(ActionPlan), float.MinValue, (ICharacter?)null);
         foreach (var character in State.ActingTeamTurnCharacters)
         {
             if (character.ContextData.IsCharacterDisabled) continue;
             State.ActingCharacter = character;
-            var (input, score) = FindAction(character);
+            if (utils.FindStrongest(character, State.HasMovementPerCharacter[character]) is not { Score: var score } plan) continue;
             if (character == previousActingCharacter) score *= ActionPredictionScoreConsts.UsingPreviousCharacterMultiplier;
             if (score > 0 && ShouldWaitForOthers(character)) score *= ActionPredictionScoreConsts.ExtraTurnCasterDeferralMultiplier;
-            if (input != null && score > bestScore) (best, bestScore, chosen) = (input, score, character);
+            if (score > bestScore) (best, bestScore, chosen) = (plan, score, character);
         }
-        if (chosen != null) State.ActingCharacter = previousActingCharacter = chosen;
+        if (chosen == null) return SKIP_TEAM_TURN_PLAYER_INPUT;
+        State.ActingCharacter = previousActingCharacter = chosen;
+        if (best.StandPosition is not { } stand) return utils.Use(best);
 
         // What needs walking first is answered by the walk alone: afterwards everything is thought over again.
-        return best.actionOption?.path is [.., var stand] path
-            ? new() { ability = chosen!.MoveAbility, actionOption = new() { targetPosition = stand, path = path } }
-            : best;
+        battle.Planner.PlanFor(chosen, hasMovement: true);
+        return utils.MoveActionByTarget(chosen, stand);
     }
 
-    (BattlePlayerAbilityInput? Input, float Score) FindAction(ICharacter character)
+    BattlePlayerAbilityInput? FindAction(ICharacter character)
     {
         var hasMovement = State.HasMovementPerCharacter[character];
         foreach (var action in AutomationBattleActionProvider.ForcedControlledActions)
-            if (character.ContextData.HoldsModifier(action.ForcedControlledModifier)) return (action.Decide(character, hasMovement, utils), float.MaxValue);
-        return utils.TryUsingStrongestActiveAbility(character, hasMovement);
+            if (character.ContextData.HoldsModifier(action.ForcedControlledModifier)) return action.Decide(character, hasMovement, utils);
+        return utils.TryUsingStrongestActiveAbility(character, hasMovement).Input;
     }
 
     /// Nobody else decides for those whose will is taken, for summoned ones and for extras.
