@@ -80,8 +80,10 @@ public sealed partial class Character : ExperienceHolder, ICharacter
     void LearnAbilities()
     {
         if (BaseData.characterAbilities is not { Count: > 0 } abilities) return;
-        foreach (var talent in services.TalentsDataProvider?.GetTalentsForCharacter(this).OfType<CharacterTalentBaseData>() ?? []) ContextData.AddTalent(new CharacterTalent(talent, this));
-        foreach (var trait in BaseData.characterTraits ?? []) ContextData.AddTrait(new CharacterTrait(trait, this));
+        var (traits, talents) = (BaseData.characterTraits ?? [], services.TalentsDataProvider?.GetTalentsForCharacter(this) ?? []);
+        ContextData.MakeRoomFor(abilities.Count, traits.Count, talents.Count);
+        foreach (var talent in talents) if (talent != null) ContextData.AddTalent(new CharacterTalent(talent, this));
+        foreach (var trait in traits) ContextData.AddTrait(new CharacterTrait(trait, this));
         foreach (var ability in abilities) ContextData.AddAbility(new CharacterAbility(ability, this));
         foreach (var aura in BaseData.characterAuras) ContextData.AddAura(aura);
         ContextData.MoveAbility = new CharacterAbility(MoveAbility.Data, this);

@@ -29,6 +29,15 @@ public sealed partial class CharacterContextData
     public IReadOnlyList<CharacterTalent> AllCharacterTalents => talents.All;
     public IReadOnlyList<CharacterAura> AllCharacterAuras => auras;
 
+    /// So that the lists don't grow step by step: every battle brings new enemies.
+    public void MakeRoomFor(int abilitiesCount, int traitsCount, int talentsCount)
+    {
+        abilities.MakeRoomFor(abilitiesCount);
+        traits.MakeRoomFor(traitsCount);
+        talents.MakeRoomFor(talentsCount);
+        everything.Capacity = abilitiesCount + traitsCount + talentsCount;
+    }
+
     public void AddAbility(CharacterAbility ability) => Add(abilities, ability);
 
     public void AddTrait(CharacterTrait trait)

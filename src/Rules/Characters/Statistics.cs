@@ -3,7 +3,7 @@ using Game.Characters.Statuses;
 
 namespace Game.Characters;
 
-/// What a character has done and suffered in one wave.
+/// What a character has done and suffered in one wave. Most lists stay empty, and are made only when somebody wants them.
 public sealed class Statistics
 {
     public readonly record struct Record(ICharacter Character, CharacterAbilityBase? Ability, float Delta, bool IsAdjacent, CharacterStatusBaseData? Status = null);
@@ -11,18 +11,18 @@ public sealed class Statistics
     /// It came later than the party.
     public bool IsSpawnedCharacter { get; init; }
 
-    public List<Record> DamageDealtRecords { get; } = [];
-    public List<Record> DamageTakenRecords { get; } = [];
-    public List<Record> HealthHealedRecords { get; } = [];
-    public List<Record> HealthGivenRecords { get; } = [];
-    public List<Record> EnemiesKilledRecords { get; } = [];
-    public List<Record> KilledByEnemyRecords { get; } = [];
-    public List<Record> AttackedAnEnemyRecords { get; } = [];
-    public List<Record> SummonedMinionRecords { get; } = [];
-    public List<Record> GaveExtraTurnRecords { get; } = [];
-    public List<Record> AppliedStatusRecords { get; } = [];
-    public List<Record> GainedShieldsRecords { get; } = [];
-    public List<Record> DestroyedShieldsRecords { get; } = [];
+    public List<Record> DamageDealtRecords => field ??= [];
+    public List<Record> DamageTakenRecords => field ??= [];
+    public List<Record> HealthHealedRecords => field ??= [];
+    public List<Record> HealthGivenRecords => field ??= [];
+    public List<Record> EnemiesKilledRecords => field ??= [];
+    public List<Record> KilledByEnemyRecords => field ??= [];
+    public List<Record> AttackedAnEnemyRecords => field ??= [];
+    public List<Record> SummonedMinionRecords => field ??= [];
+    public List<Record> GaveExtraTurnRecords => field ??= [];
+    public List<Record> AppliedStatusRecords => field ??= [];
+    public List<Record> GainedShieldsRecords => field ??= [];
+    public List<Record> DestroyedShieldsRecords => field ??= [];
 
     public float DamageDealt => DamageDealtRecords.Sum(record => record.Delta);
     public float DamageTaken => DamageTakenRecords.Sum(record => record.Delta);

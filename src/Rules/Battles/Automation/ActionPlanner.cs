@@ -13,8 +13,7 @@ public sealed class ActionPlanner
     readonly BattleEngineUtils battle;
     readonly Surroundings surroundings;
     readonly Reaches reaches;
-    readonly PlaceScores places, placesOfOthers;
-    readonly Surroundings surroundingsOfOthers;
+    readonly PlaceScores places;
     readonly MovementRange range = new();
     readonly DistanceField ways = new();
     readonly CharacterAbilityExecutionDTO context = new();
@@ -40,11 +39,13 @@ public sealed class ActionPlanner
         surroundings = new(battle);
         reaches = new(battle);
         places = new(battle, surroundings, reaches);
-        surroundingsOfOthers = new(battle);
-        placesOfOthers = new(battle, surroundingsOfOthers, new(battle));
     }
 
     IBattleMapManager Map => battle.BattleMapManager;
+
+    /// Asked only about those who come, or are moved.
+    Surroundings SurroundingsOfOthers => field ??= new(battle);
+    PlaceScores PlacesOfOthers => field ??= new(battle, SurroundingsOfOthers, new(battle));
 
     /// No farther than a walk and an ability go together, whatever stands in the way.
     public TileSet WithinTurn
@@ -187,11 +188,11 @@ public sealed class ActionPlanner
         if (newcomer != actor || abilityOfNewcomer != ability)
         {
             (newcomer, abilityOfNewcomer) = (actor, ability);
-            surroundingsOfOthers.Look(ofTheSide);
-            placesOfOthers.LookFor(actor);
-            placesOfOthers.Consider(ability);
+            SurroundingsOfOthers.Look(ofTheSide);
+            PlacesOfOthers.LookFor(actor);
+            PlacesOfOthers.Consider(ability);
         }
-        return Map.GetTileData(position) == null ? 0 : placesOfOthers[Map.Area.NumberOf(position), isInstant];
+        return Map.GetTileData(position) == null ? 0 : PlacesOfOthers[Map.Area.NumberOf(position), isInstant];
     }
 
     /// Where walking alone would bring the character.

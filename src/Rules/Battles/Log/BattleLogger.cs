@@ -10,7 +10,7 @@ namespace Game.Battles.Log;
 public sealed partial class BattleLogger(BattleEngineUtils battle)
 {
     /// Nobody reads what was before.
-    const int MostPages = 40, PageSize = 250;
+    const int MostPages = 200, PageSize = 50;
 
     readonly List<Event[]> pages = [];
     int written = PageSize;

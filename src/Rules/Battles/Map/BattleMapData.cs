@@ -3,6 +3,7 @@ namespace Game.Battles.Map;
 public sealed class BattleMapData
 {
     WaveArea[]? areas;
+    Dictionary<GridPosition, BattleMapTileData>? tiles;
 
     public IReadOnlyList<BattleMapTileData> TileList { get; init; } = [];
     public IReadOnlyList<BattleMapWaveData> Waves { get; init; } = [];
@@ -15,4 +16,6 @@ public sealed class BattleMapData
 
     /// The ground of each wave, surveyed when the first battle needs it.
     public IReadOnlyList<WaveArea> Areas => areas ??= [.. Waves.Select(wave => new WaveArea(this, wave))];
+
+    public BattleMapTileData? this[GridPosition position] => (tiles ??= TileList.ToDictionary(tile => tile.Position)).GetValueOrDefault(position);
 }

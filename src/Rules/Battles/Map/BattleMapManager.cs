@@ -1,4 +1,4 @@
-using System.Collections.Immutable;
+using System.Runtime.InteropServices;
 using Game.Battles.Flow;
 using Game.Battles.States;
 using Game.Characters;
@@ -9,7 +9,6 @@ public sealed partial class BattleMapManager(BattleEngineUtils battle, BattleMap
 {
     readonly ICharacter?[] occupants = new ICharacter?[TileSet.Capacity];
     readonly Dictionary<GridPosition, ICharacter> occupantsOutside = [];
-    readonly Dictionary<GridPosition, BattleMapTileData> tiles = map.TileList.ToDictionary(tile => tile.Position);
     readonly HashSet<ICharacter> placed = [];
 
     public event Action<ICharacter, CharacterPositions>? OnCharacterPositionChanged;
@@ -31,7 +30,7 @@ public sealed partial class BattleMapManager(BattleEngineUtils battle, BattleMap
 
         placed.Add(character);
         foreach (var position in positions) SetOccupant(position, character);
-        Placements = Placements.With(character, new([.. positions]));
+        Placements = Placements.With(character, new(ImmutableCollectionsMarshal.AsImmutableArray(positions)));
     }
 
     public void SetCharacterPosition(ICharacter character, GridPosition origin)
@@ -65,7 +64,7 @@ public sealed partial class BattleMapManager(BattleEngineUtils battle, BattleMap
     public BattleMapTileData? GetTileData(GridPosition position, bool allowDragons = false)
     {
         if (Area.Contains(position)) return Area[position];
-        return ShouldIgnoreMapBounds || allowDragons && GetCharacterOnTile(position) is { IsDragon: true } ? tiles.GetValueOrDefault(position) : null;
+        return ShouldIgnoreMapBounds || allowDragons && GetCharacterOnTile(position) is { IsDragon: true } ? map[position] : null;
     }
 
     public void GetTileData(ICharacter character, List<BattleMapTileData> result)

@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using System.Runtime.InteropServices;
 using Game.Characters;
 
 namespace Game.Battles.States;
@@ -15,7 +16,9 @@ public sealed class Placements(ImmutableArray<CharacterPositions?> positions)
     public Placements With(ICharacter character, CharacterPositions place)
     {
         var number = character.ContextData.Number;
-        var enough = number < positions.Length ? positions : positions.AddRange(new CharacterPositions?[number + 1 - positions.Length]);
-        return new(enough.SetItem(number, place));
+        var changed = new CharacterPositions?[Math.Max(positions.Length, number + 1)];
+        positions.CopyTo(changed);
+        changed[number] = place;
+        return new(ImmutableCollectionsMarshal.AsImmutableArray(changed));
     }
 }

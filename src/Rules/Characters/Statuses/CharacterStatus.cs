@@ -6,7 +6,7 @@ namespace Game.Characters.Statuses;
 public sealed class CharacterStatus(CharacterStatusBaseData data) : CharacterAbilityBase(data)
 {
     public CharacterStatusBaseData BaseData { get; } = data;
-    public List<StatusSource> Sources { get; } = [];
+    public List<StatusSource> Sources { get; } = new(capacity: 1);
 
     public override int Cooldown => 0;
     public override int MaxUsesPerTeamTurn => 0;
