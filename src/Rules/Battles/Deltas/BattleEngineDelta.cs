@@ -16,6 +16,7 @@ public sealed class BattleEngineDelta
     readonly Dictionary<ICharacter, (CharacterPositions? Start, CharacterPositions End)> places = [];
     readonly Dictionary<AttackDelta, int> attacked = [];
     readonly Dictionary<ICharacter, List<CharacterStatusBaseData>> statusesApplied = [], statusesRemoved = [], statusesBlocked = [];
+    readonly Stack<List<CharacterStatusBaseData>> spareLists = new();
     readonly List<(ICharacter Character, ConditionActionPushOrPull Action)> pushed = [];
     readonly List<(ICharacter Character, bool IsNew)> added = [];
     readonly List<ICharacter> blockers = [], healed = [], extraTurns = [], dead = [], revived = [];
@@ -63,9 +64,9 @@ public sealed class BattleEngineDelta
         stepsMoved.Clear();
         places.Clear();
         attacked.Clear();
-        statusesApplied.Clear();
-        statusesRemoved.Clear();
-        statusesBlocked.Clear();
+        Clear(statusesApplied);
+        Clear(statusesRemoved);
+        Clear(statusesBlocked);
         pushed.Clear();
         added.Clear();
         blockers.Clear();
@@ -114,10 +115,20 @@ public sealed class BattleEngineDelta
 
     static void Add<T>(Dictionary<T, int> sums, T key, int change) where T : notnull => sums[key] = sums.GetValueOrDefault(key) + change;
 
-    static void Add(Dictionary<ICharacter, List<CharacterStatusBaseData>> lists, ICharacter target, CharacterStatusBaseData status)
+    void Add(Dictionary<ICharacter, List<CharacterStatusBaseData>> lists, ICharacter target, CharacterStatusBaseData status)
     {
-        if (!lists.TryGetValue(target, out var list)) lists[target] = list = [];
+        if (!lists.TryGetValue(target, out var list)) lists[target] = list = spareLists.Count > 0 ? spareLists.Pop() : [];
         list.Add(status);
+    }
+
+    void Clear(Dictionary<ICharacter, List<CharacterStatusBaseData>> lists)
+    {
+        foreach (var list in lists.Values)
+        {
+            list.Clear();
+            spareLists.Push(list);
+        }
+        lists.Clear();
     }
 
     static void AddOnce(List<ICharacter> characters, ICharacter character)

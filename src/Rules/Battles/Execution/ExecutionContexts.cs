@@ -1,15 +1,18 @@
+using Game.Battles.Deltas;
 using Game.Battles.Flow;
+using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
 
 namespace Game.Battles.Execution;
 
-/// Execution contexts are many and short-lived, so they are used again and again. One that was handed out stays as it is until
-/// the turn of the character is over.
+/// Execution contexts, and the aims of reactions, are many and short-lived, so they are used again and again. What was handed out
+/// stays as it is until the turn of the character is over.
 public sealed class ExecutionContexts(BattleEngineUtils battle)
 {
     readonly List<CharacterAbilityExecutionDTO> contexts = [];
-    int used;
+    readonly List<BattleActionOption> aims = [];
+    int used, usedAims;
 
     public CharacterAbilityExecutionDTO Create(ICharacter character, BattleActionOption option, CharacterAbilityBase ability)
     {
@@ -19,5 +22,13 @@ public sealed class ExecutionContexts(BattleEngineUtils battle)
         return context;
     }
 
-    public void DespawnAll() => used = 0;
+    public BattleActionOption Aim(ICharacter? target, GridPosition position, BattleEngineDelta? cause)
+    {
+        if (usedAims == aims.Count) aims.Add(new());
+        var aim = aims[usedAims++];
+        (aim.target, aim.targetPosition, aim.path, aim.isMovementSeparate, aim.cause) = (target, position, null, false, cause);
+        return aim;
+    }
+
+    public void DespawnAll() => used = usedAims = 0;
 }

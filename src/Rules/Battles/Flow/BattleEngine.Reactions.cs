@@ -18,6 +18,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
 
     readonly IBattleEngineTrigger[] triggers;
     readonly StatusCleaner statusCleaner;
+    readonly Stack<List<CharacterStatus>> spareLists = new();
     int reactionDepth, reactionsLeft, reactions;
 
     public bool Listens(TriggerKind kind) => battle.Listeners.WaitFor(kind);
@@ -66,9 +67,11 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
         await SetOff(kind, context.CharacterAbilities, arePassivesBlocked, delta, actor, target, cancellationToken);
 
         // Statuses that come meanwhile wait for the next event.
-        var waiting = (List<CharacterStatus>?)null;
-        foreach (var status in context.CharacterStatuses) if (status.Trigger?.IsOf(kind) == true) (waiting ??= []).Add(status);
-        if (waiting != null) await SetOff(kind, waiting, false, delta, actor, target, cancellationToken);
+        var waiting = spareLists.Count > 0 ? spareLists.Pop() : [];
+        foreach (var status in context.CharacterStatuses) if (status.Trigger?.IsOf(kind) == true) waiting.Add(status);
+        if (waiting.Count > 0) await SetOff(kind, waiting, false, delta, actor, target, cancellationToken);
+        waiting.Clear();
+        spareLists.Push(waiting);
     }
 
     async ValueTask SetOff<T>(TriggerKind kind, List<T> effects, bool arePassivesBlocked, BattleEngineDelta? delta, ICharacter actor, ICharacter? target,
@@ -114,7 +117,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
     {
         if (effect is { RangeType: CharacterAbilityRangeType.Self, TargetType: CharacterAbilityTargetType.Ally or CharacterAbilityTargetType.AnyCharacter }) target ??= actor;
         var place = target == null ? default : battle.BattleMapManager.GetCharacterPositions(target).Origin;
-        return new() { target = target, targetPosition = place, cause = delta };
+        return battle.ExecutionContexts.Aim(target, place, delta);
     }
 
     /// A bonus that several sets of artifacts give acts once for each.
