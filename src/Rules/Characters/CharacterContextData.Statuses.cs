@@ -106,12 +106,14 @@ public sealed partial class CharacterContextData
 
         if (data.MaxDuration > 0 && source.IsRemovable) source.duration = Math.Min(source.duration, data.MaxDuration);
         status.Sources.Add(source);
-        if (data.OvershadowsStatuses.Count > 0) Remove(held => Contains(data.OvershadowsStatuses, held.DisplayName), notify: false);
+        if (data.OvershadowsStatuses.Count > 0) Overshadow(data.OvershadowsStatuses);
         NotifyStatusesChanged();
         LimitHealth();
         OnStatusAdded?.Invoke(status);
         return isNew ? StatusAdditionResult.Added : StatusAdditionResult.Existing;
     }
+
+    void Overshadow(IReadOnlyList<CharacterStatusBaseData> unwanted) => Remove(held => Contains(unwanted, held.DisplayName), notify: false);
 
     /// Of several entries with one name the oldest goes, here and by a list.
     public bool RemoveStatusByName(string displayName) => GetStatusByName(displayName) is { } held && Remove(status => status == held).Count > 0;

@@ -18,5 +18,10 @@ public sealed class DragonAuras(IAurasConfig config) : IStatSource
         return null;
     }
 
-    float Weigh(ICharacter dragon, IPlayer player) => dragon.AuraModifier * config.GetFactionMultiplier(player.Party.Count(member => member.Faction == dragon.Faction));
+    float Weigh(ICharacter dragon, IPlayer player)
+    {
+        var count = 0;
+        foreach (var member in player.Party) if (member.Faction == dragon.Faction) count++;
+        return dragon.AuraModifier * config.GetFactionMultiplier(count);
+    }
 }

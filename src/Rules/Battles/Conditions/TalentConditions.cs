@@ -53,8 +53,11 @@ public sealed class TalentConditionHasSpecificStatuses : TalentCondition
 {
     public IReadOnlyList<CharacterStatusBaseData> statuses { get; init; } = [];
 
-    public override bool CheckCondition(ICharacter character, BattleEngineUtils utils) =>
-        statuses.Any(status => character.ContextData.GetStatusByName(status.DisplayName) != null);
+    public override bool CheckCondition(ICharacter character, BattleEngineUtils utils)
+    {
+        foreach (var status in statuses) if (character.ContextData.GetStatusByName(status.DisplayName) != null) return true;
+        return false;
+    }
 }
 
 public sealed class TalentConditionHasStatusType : TalentCondition

@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using Game.Battles.Atomics;
 using Game.Battles.Saves;
 using Game.Battles.Triggers;
@@ -61,13 +62,13 @@ public sealed partial class BattleEngine
     }
 
     /// With the dragon, which never acts by itself but has statuses and cooldowns.
-    IEnumerable<ICharacter> ActingTeam => TeamOf(State.IsEnemyTurn);
-    IEnumerable<ICharacter> NonActingTeam => TeamOf(!State.IsEnemyTurn);
+    ImmutableArray<ICharacter> ActingTeam => TeamOf(State.IsEnemyTurn);
+    ImmutableArray<ICharacter> NonActingTeam => TeamOf(!State.IsEnemyTurn);
 
-    IEnumerable<ICharacter> TeamOf(bool isEnemy)
+    ImmutableArray<ICharacter> TeamOf(bool isEnemy)
     {
-        foreach (var character in isEnemy ? State.EnemyActingCharacters : State.FriendlyActingCharacters) yield return character;
-        if ((isEnemy ? State.EnemyDragon : State.FriendlyDragon) is { } dragon) yield return dragon;
+        var (team, dragon) = isEnemy ? (State.EnemyActingCharacters, State.EnemyDragon) : (State.FriendlyActingCharacters, State.FriendlyDragon);
+        return dragon == null ? team : team.Add(dragon);
     }
 
     void InitActingTeam()
@@ -169,7 +170,7 @@ public sealed partial class BattleEngine
         }
     }
 
-    static void DecreaseDurations(IEnumerable<ICharacter> team, StatusDurationDecreaseTime time)
+    static void DecreaseDurations(ImmutableArray<ICharacter> team, StatusDurationDecreaseTime time)
     {
         foreach (var character in team) character.ContextData.DecreaseStatusDurations(time);
     }

@@ -31,7 +31,7 @@ public sealed class OnAttackTrigger(BattleEngineUtils battle) : BattleEngineTrig
         if (usedRanged) await OfferToAll<BattleTriggerOnHeroUsedRangedAttack>(executor, delta, attacker, cancellationToken);
         if (executor.Listens<BattleTriggerOnHeroUsedMassAttack>() && delta.UsedAbility?.IsAttackingActionOfTargetingType(AbilityTargetingType.Mass) == true)
             await OfferToAll<BattleTriggerOnHeroUsedMassAttack>(executor, delta, attacker, cancellationToken);
-        if (attacks.Count > 1 && DidActionHitMultipleEnemies(attacker, attacks.Keys))
+        if (attacks.Count > 1 && DidActionHitMultipleEnemies(attacker, attacks))
             await OfferToAll<BattleTriggerOnAttackedMultipleEnemiesInSingleAction>(executor, delta, attacker, cancellationToken);
     }
 
@@ -56,6 +56,15 @@ public sealed class OnAttackTrigger(BattleEngineUtils battle) : BattleEngineTrig
                 await executor.ExecuteTrigger<BattleTriggerOnAllyWasAttacked>(delta, ally, attacker, cancellationToken);
     }
 
-    bool DidActionHitMultipleEnemies(ICharacter attacker, IEnumerable<AttackDelta> attacks) =>
-        attacks.Select(attack => attack.target).Where(target => !State.IsSameTeam(attacker, target)).Distinct().Skip(1).Any();
+    bool DidActionHitMultipleEnemies(ICharacter attacker, Dictionary<AttackDelta, int> attacks)
+    {
+        var first = (ICharacter?)null;
+        foreach (var (attack, _) in attacks)
+        {
+            if (attack.target == first || State.IsSameTeam(attacker, attack.target)) continue;
+            if (first != null) return true;
+            first = attack.target;
+        }
+        return false;
+    }
 }

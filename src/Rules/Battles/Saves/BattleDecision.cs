@@ -24,7 +24,9 @@ public readonly record struct BattleDecision(
         var marker = Array.IndexOf(markers, input);
         if (marker >= 0) return new(actor, MOVE - 1 - marker, default, -1, null, false);
 
-        var ability = state.ActingCharacter!.ContextData.CharacterAbilities.FindIndex(ability => ability == input.ability);
+        var abilities = state.ActingCharacter!.ContextData.CharacterAbilities;
+        var ability = abilities.Count - 1;
+        while (ability >= 0 && abilities[ability] != input.ability) ability--;
         var option = input.actionOption!;
         var target = option.target == null ? -1 : state.TurnSafeCharactersAndDragons.IndexOf(option.target);
         return new(actor, ability, option.targetPosition, target, option.path, option.isMovementSeparate, state.IsGuaranteedKillAction);

@@ -120,7 +120,9 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
     {
         TurnSafeCharacters = ActingCharacters;
         battle.Listeners.Invalidate();
-        TurnSafeCharactersAndDragons = [.. new[] { FriendlyDragon, EnemyDragon }.OfType<ICharacter>(), .. ActingCharacters];
+        TurnSafeCharactersAndDragons = ActingCharacters;
+        if (EnemyDragon != null) TurnSafeCharactersAndDragons = TurnSafeCharactersAndDragons.Insert(0, EnemyDragon);
+        if (FriendlyDragon != null) TurnSafeCharactersAndDragons = TurnSafeCharactersAndDragons.Insert(0, FriendlyDragon);
     }
 
     public void AddSpawnedCharacter(ICharacter actor, ICharacter spawnedCharacter)

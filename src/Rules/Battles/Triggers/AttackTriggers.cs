@@ -55,6 +55,11 @@ public sealed class BattleTriggerOnAllyAttackedAnEnemy : BattleTrigger
         return false;
     }
 
-    static bool IsWithin(int range, CharacterPositions one, CharacterPositions other) =>
-        one.Positions.Any(from => other.Positions.Any(to => IBattleMapManager.GetAirDistance(from, to) <= range));
+    static bool IsWithin(int range, CharacterPositions one, CharacterPositions other)
+    {
+        foreach (var from in one.Positions)
+            foreach (var to in other.Positions)
+                if (IBattleMapManager.GetAirDistance(from, to) <= range) return true;
+        return false;
+    }
 }

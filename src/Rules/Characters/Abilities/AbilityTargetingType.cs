@@ -11,11 +11,14 @@ public static class AbilityTargetingTypeExtensions
     extension(CharacterAbilityBase ability)
     {
         /// The first targeted action tells.
-        public AbilityTargetingType GetAbilityType(bool damagingActionsOnly) => ability.Steps.SelectMany(step => step.Actions)
-            .OfType<BattleAtomicActionTargeted>()
-            .Where(action => !damagingActionsOnly || action is BattleAtomicActionAttack or BattleAtomicActionChangeHealth { IsDamaging: true })
-            .Select(action => TypeOf(action.TargetSelectionStrategy))
-            .FirstOrDefault(type => type != AbilityTargetingType.Unknown);
+        public AbilityTargetingType GetAbilityType(bool damagingActionsOnly)
+        {
+            foreach (var step in ability.Steps)
+                foreach (var action in step.Actions)
+                    if (action is BattleAtomicActionTargeted targeted && TypeOf(targeted.TargetSelectionStrategy) is not AbilityTargetingType.Unknown and var type
+                        && (!damagingActionsOnly || action is BattleAtomicActionAttack or BattleAtomicActionChangeHealth { IsDamaging: true })) return type;
+            return AbilityTargetingType.Unknown;
+        }
 
         public bool IsAttackingActionOfTargetingType(AbilityTargetingType type) => ability.GetAbilityType(true) == type;
     }
