@@ -4,19 +4,20 @@ namespace Game.Characters;
 
 public sealed partial class CharacterContextData
 {
-    readonly Dictionary<int, Statistics> statsPerWave = [];
+    readonly List<Statistics> statsOfWaves = [];
 
-    public IEnumerable<Statistics> StatsOfWaves => statsPerWave.Values;
+    public IEnumerable<Statistics> StatsOfWaves => statsOfWaves;
 
-    public float DamageDealt => statsPerWave.Values.Sum(stats => stats.DamageDealt);
-    public float DamageTaken => statsPerWave.Values.Sum(stats => stats.DamageTaken);
-    public float HealthHealed => statsPerWave.Values.Sum(stats => stats.HealthHealed);
-    public float HealthGiven => statsPerWave.Values.Sum(stats => stats.HealthGiven);
+    public float DamageDealt => statsOfWaves.Sum(stats => stats.DamageDealt);
+    public float DamageTaken => statsOfWaves.Sum(stats => stats.DamageTaken);
+    public float HealthHealed => statsOfWaves.Sum(stats => stats.HealthHealed);
+    public float HealthGiven => statsOfWaves.Sum(stats => stats.HealthGiven);
 
     public Statistics GetOrCreateStatsForWave(IBattleState battleState)
     {
-        if (!statsPerWave.TryGetValue(battleState.Wave, out var stats))
-            statsPerWave[battleState.Wave] = stats = new() { IsSpawnedCharacter = battleState.GetSpawnParent(character) != null || battleState.IsExtraCharacter(character) };
+        foreach (var known in statsOfWaves) if (known.Wave == battleState.Wave) return known;
+        var stats = new Statistics { Wave = battleState.Wave, IsSpawnedCharacter = battleState.GetSpawnParent(character) != null || battleState.IsExtraCharacter(character) };
+        statsOfWaves.Add(stats);
         return stats;
     }
 }

@@ -8,6 +8,8 @@ public sealed class Statistics
 {
     public readonly record struct Record(ICharacter Character, CharacterAbilityBase? Ability, float Delta, bool IsAdjacent, CharacterStatusBaseData? Status = null);
 
+    public int Wave { get; init; }
+
     /// It came later than the party.
     public bool IsSpawnedCharacter { get; init; }
 
