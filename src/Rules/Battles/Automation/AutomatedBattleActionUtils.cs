@@ -45,18 +45,13 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
     public BattlePlayerAbilityInput MoveActionByTarget(ICharacter character, GridPosition goal) => new()
     {
         ability = character.MoveAbility,
-        actionOption = new() { targetPosition = goal, path = battle.Planner.PathTo(goal) },
+        actionOption = battle.ExecutionContexts.Aim(null, goal, battle.Planner.PathTo(goal)),
     };
 
     public BattlePlayerAbilityInput Use(ActionPlan plan) => new()
     {
         ability = plan.Ability,
-        actionOption = new()
-        {
-            target = battle.BattleMapManager.GetCharacterOnTile(plan.Target),
-            targetPosition = plan.Target,
-            path = plan.StandPosition is { } stand ? battle.Planner.PathTo(stand) : null,
-            isMovementSeparate = true,
-        },
+        actionOption = battle.ExecutionContexts.Aim(battle.BattleMapManager.GetCharacterOnTile(plan.Target), plan.Target,
+            plan.StandPosition is { } stand ? battle.Planner.PathTo(stand) : null, isMovementSeparate: true),
     };
 }

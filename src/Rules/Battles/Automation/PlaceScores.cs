@@ -14,9 +14,12 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
     readonly record struct Place(float Score, float ScoreWhenAlone, float Buffs, float Allies);
 
     readonly Place[] places = new Place[TileSet.Capacity];
-    readonly TileSet[] reach = new TileSet[TileSet.Capacity];
     readonly float[] scores = new float[TileSet.Capacity];
     TileSet known, knownScores, lonely;
+
+    /// From where each of the fighters is in reach.
+    TileSet[] reach = [];
+
     ICharacter actor = null!;
     WaveArea area = null!;
     CharacterAbility? ability;
@@ -58,6 +61,7 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
         if (ability == null) return;
         var fighters = surroundings.Fighters;
         lonely = ~default(TileSet);
+        if (reach.Length < fighters.Length) reach = new TileSet[fighters.Length];
         for (var i = 0; i < fighters.Length; i++)
         {
             reach[i] = default;

@@ -6,8 +6,8 @@ using Game.Characters.Abilities;
 
 namespace Game.Battles.Execution;
 
-/// Execution contexts, and the aims of reactions, are many and short-lived, so they are used again and again. What was handed out
-/// stays as it is until the turn of the character is over.
+/// Execution contexts, and the aims of reactions and of the auto-battle, are many and short-lived, so they are used again and
+/// again. What was handed out stays as it is until the turn of the character is over.
 public sealed class ExecutionContexts(BattleEngineUtils battle)
 {
     readonly List<CharacterAbilityExecutionDTO> contexts = [];
@@ -22,11 +22,12 @@ public sealed class ExecutionContexts(BattleEngineUtils battle)
         return context;
     }
 
-    public BattleActionOption Aim(ICharacter? target, GridPosition position, BattleEngineDelta? cause)
+    public BattleActionOption Aim(ICharacter? target, GridPosition position, IReadOnlyList<GridPosition>? path = null, bool isMovementSeparate = false,
+        BattleEngineDelta? cause = null)
     {
         if (usedAims == aims.Count) aims.Add(new());
         var aim = aims[usedAims++];
-        (aim.target, aim.targetPosition, aim.path, aim.isMovementSeparate, aim.cause) = (target, position, null, false, cause);
+        (aim.target, aim.targetPosition, aim.path, aim.isMovementSeparate, aim.cause) = (target, position, path, isMovementSeparate, cause);
         return aim;
     }
 

@@ -117,7 +117,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
     {
         if (effect is { RangeType: CharacterAbilityRangeType.Self, TargetType: CharacterAbilityTargetType.Ally or CharacterAbilityTargetType.AnyCharacter }) target ??= actor;
         var place = target == null ? default : battle.BattleMapManager.GetCharacterPositions(target).Origin;
-        return battle.ExecutionContexts.Aim(target, place, delta);
+        return battle.ExecutionContexts.Aim(target, place, cause: delta);
     }
 
     /// A bonus that several sets of artifacts give acts once for each.
