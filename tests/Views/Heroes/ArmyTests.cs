@@ -35,7 +35,7 @@ public sealed class ArmyTests : IDisposable
         Game.Tap("Heroes").Tap("Funnel").Tap("Ranks").Tap("Rank 3");
         Assert.Equal(["kaya"], Listed);
         Game.Tap("Rank 3").Click(360, 1300);
-        Game.Miss("Rank 6").Tap("Wisdom").See("No hero answers to this description.").Tap("Clear").Tap("Sort").Tap("Name").Tap("Direction");
+        Game.Miss("Rank 6").Tap("Wisdom").See("No hero here.").Tap("Clear").Tap("Sort").Tap("Name").Tap("Direction");
         Assert.Equal(["ambrose", "kaya", "lioba", "pip", "aldric", "robin"], Listed);
         Game.Tap("HeroCell#3").Until(() => Game.Stack.ScreenCount == 2, "the card").Press(Key.Escape);
         Assert.Equal("ambrose", Listed.First());
