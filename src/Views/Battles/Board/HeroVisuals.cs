@@ -34,6 +34,9 @@ public sealed class HeroVisuals : Component, ILateUpdate
     public AvatarAnimationParams? Avatar { get; private set; }
     public HeroAnimations HeroAnimations => Avatar!.Animations;
 
+    /// It has done what it could in this turn.
+    public bool IsGrey { get; private set; }
+
     public float Height => Avatar!.Height * Avatar.Object.Scale.Y;
 
     public bool IsSeen
@@ -111,6 +114,7 @@ public sealed class HeroVisuals : Component, ILateUpdate
     /// It ends its blow before it turns grey. With its colours it gets back what it is made of.
     public void ToggleGrayScale(bool isGrayScale)
     {
+        IsGrey = isGrayScale;
         isGreyDue = isGrayScale && Avatar?.Animations.IsIdleOrGone() == false;
         if (!isGreyDue) SetAppearance(isGrayScale ? HeroMaterialTypes.Grayscale : (HeroMaterialTypes)Hero.AppearanceMaterialType);
     }

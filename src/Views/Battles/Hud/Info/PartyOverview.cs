@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Drawing;
 using Engine.Input;
+using Game.Battles.Board;
 using Game.Battles.Flow;
 using Game.Characters;
 using Game.Kit;
@@ -9,10 +10,11 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Info;
 
-/// How the party fares, while the player looks at nobody else. A tap on a face is one on the hero.
+/// How the party fares, while the player looks at nobody else. A face is as grey as its hero on the field, and a tap on it is one on him.
 public sealed class PartyOverview : Component, IUpdate
 {
     [Inject] readonly BattleEngineUtils battle = null!;
+    [Inject] readonly BattleMapVisuals board = null!;
     [Inject] readonly IColorsLibrary colorsLibrary = null!;
 
     public sealed record Seat(Button Button, Painting Portrait, ProgressBar HealthBar, SceneObject Skull);
@@ -25,12 +27,10 @@ public sealed class PartyOverview : Component, IUpdate
 
     public void Update()
     {
-        var state = battle.BattleState;
         for (var i = 0; i < Math.Min(Party.Count, Seats.Length); i++)
         {
             var (hero, seat) = (Party[i], Seats[i]);
-            var hasActed = !state.IsEnemyTurn && state.HasMovementPerCharacter.ContainsKey(hero) && !state.ActingTeamTurnCharacters.Contains(hero);
-            seat.Portrait.Material = hasActed || !hero.IsAlive ? Material.Greyscale : null;
+            seat.Portrait.Material = !hero.IsAlive || board.DrawnCharacters.GetValueOrDefault(hero) is { IsGrey: true } ? Material.Greyscale : null;
             seat.HealthBar.Part = hero.HealthPercentage;
             seat.Button.Interactable = hero.IsAlive;
             seat.Skull.SetActive(!hero.IsAlive);
