@@ -41,6 +41,9 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
     const int FeaturedScore = 100_000, SeasonScore = 10_000, RarityScore = 100;
     const float DragonScale = 2.7f, DragonHeight = 1.4f;
 
+    /// On the lowest stage the mugs on the bar would stand behind the words.
+    const float MugsBelowWords = 30;
+
     [Inject] readonly IPlayerSummonManager summonManager = null!;
     [Inject] readonly SummonCalls calls = null!;
     [Inject] readonly SummonEventCards eventCards = null!;
@@ -132,6 +135,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         var nest = DragonSummonBackgrounds.Get(summon.Config.dragonBackgroundType);
         background.Show(new Landscape(isDragon ? nest.Background : "tavern"));
         background.StandInRoom(hasLowHorizon: !isDragon || nest.HasLowHorizon);
+        if (!isDragon) background.Move(y: -MugsBelowWords);
         title.Clear().BigTitle("", size: 76).Fill();
         description.Text = summon.Config.DescriptionText;
         if (summon.Config.cost is { } cost) topPanel.SetState(new([], [cost.currency.ToTopPanelCurrency(), TopPanelCurrency.Diamond]));
