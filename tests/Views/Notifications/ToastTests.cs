@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Drawing;
+using Engine.Typography;
 using Game.Bars;
 using Game.Chat;
 using Game.Kit;
@@ -7,9 +8,12 @@ using Game.Missions;
 using Game.Notifications;
 using Game.Notifications.Toasts;
 using Game.Players.Energy;
+using Game.Screens.Tooltips;
 using Game.Summons.Reveal;
 using Infrastructure.Signals;
+using Tests.Completion;
 using Tests.Empire;
+using Tests.Heroes;
 using Tests.Screens;
 using Xunit;
 
@@ -71,6 +75,34 @@ public sealed class ToastTests
         Assert.True(toast.mainButton.Object.Get<Group>()!.Alpha < .5f);
         game.See("Big Catch").Host.Run(seconds: .1);
         Assert.True(toast.Bounds.Max.Y < game.Host.Scene.Root.GetAll<PageName>(includeInactive: false).Single().Bounds.Min.Y);
+    });
+
+    /// Above the buttons of a defeat, until a tip needs that place.
+    [Fact]
+    public void It_makes_way_only_for_a_tip_that_it_would_cover_and_then_leaves_the_title_free() => KingdomJourneyTests.Play(day: 7, (game, _) =>
+    {
+        game.Present(game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).Settled();
+        Earn(game, "Big Catch", 30);
+        game.See("Big Catch").Host.Run(seconds: .3);
+        var root = game.Host.Scene.Root;
+        var toast = root.GetAll<LiveEventPointsAddedNotificationView>(includeInactive: false).Single();
+        var place = toast.Bounds;
+        var title = root.GetAll<ArchedLabel>(includeInactive: false).First(label => label.Text == "Defeat!").Object;
+
+        ShowTip(title);
+        Assert.Equal(place, toast.Bounds);
+        ShowTip(root.GetAll<ToastFloor>(includeInactive: false).First().Object);
+        Assert.NotEqual(place, toast.Bounds);
+        Assert.All([title, root.GetAll<InfoTooltipContent>(includeInactive: false).Single().Object],
+            other => Assert.False(toast.PointBounds.Min.Y < other.PointBounds.Max.Y && toast.PointBounds.Max.Y > other.PointBounds.Min.Y));
+
+        void ShowTip(SceneObject owner)
+        {
+            var tips = game.Kingdom.Get<IInfoTooltipManager>();
+            game.Do(tips.DismissTooltip);
+            game.Do(() => tips.ShowTooltipUsingPayload(new(owner, new() { Title = "Stunned", Description = "Misses the next turn." })));
+            game.See("Stunned").Host.Run(seconds: .2);
+        }
     });
 
     [Fact]

@@ -19,6 +19,9 @@ public sealed class InfoTooltipContent : Component
 
     public event Action<InfoTooltipContent>? OnTooltipClicked;
 
+    /// Its upper and lower edge on the stage, also while it springs up.
+    public (float Top, float Bottom) Reach { get; private set; }
+
     public required Painting ground { get; init; }
     public required ClickableObject clickableObject { get; init; }
 
@@ -48,6 +51,7 @@ public sealed class InfoTooltipContent : Component
     /// With its pivot at its point, so that it springs up from there.
     void Place(Vector2 corner, Vector2 size, float point, bool pointsUp)
     {
+        Reach = (corner.Y, corner.Y + size.Y);
         ground.Show(new TipCard(point / size.X, PointsDown: !pointsUp));
         Object.TopLeft(size.X, size.Y, corner.X + point, corner.Y + (pointsUp ? 0 : size.Y)).Pivot = new(point / size.X, pointsUp ? 1 : 0);
     }

@@ -6,6 +6,7 @@ using Engine.Typography;
 using Game.Campaign;
 using Game.Kit;
 using Game.Screens;
+using Game.Screens.Tooltips;
 using Game.Shell;
 using Game.Summons.Reveal;
 using Infrastructure.Signals;
@@ -28,6 +29,9 @@ public sealed class GameNotificationsManager(
     int? pageId;
     bool isSummonAnimationPlaying;
     Action? afterSummon;
+
+    /// Below all tips.
+    SceneObject? Page => Enumerable.Range(0, stack.ScreenCount).Select(stack.GetScreenAt).LastOrDefault(screen => !screen.IsTransientPopup)?.Object;
 
     public void Initialize()
     {
@@ -102,9 +106,9 @@ public sealed class GameNotificationsManager(
     /// When only a tip has closed, they stay where they left it free.
     void PlaceAll()
     {
-        var page = Enumerable.Range(0, stack.ScreenCount).Select(stack.GetScreenAt).LastOrDefault(screen => !screen.IsTransientPopup);
-        var hasOnlyTipClosed = page?.Object.Id == pageId && page == stack.TopScreen;
-        pageId = page?.Object.Id;
+        var page = Page;
+        var hasOnlyTipClosed = page?.Id == pageId && page == stack.TopScreen?.Object;
+        pageId = page?.Id;
         if (hasOnlyTipClosed) return;
         foreach (var (_, view) in notificationViews)
         {
@@ -115,24 +119,28 @@ public sealed class GameNotificationsManager(
         }
     }
 
-    /// Purse, titles and the way back stay free.
+    /// Purse, titles, the way back and a tip stay free.
     void PlaceOnPage(GameNotificationViewBase view)
     {
-        var page = stack.TopScreen?.Object;
-        if (page?.GetAll<ToastFloor>(includeInactive: false).MinBy(floor => floor.PointBounds.Min.Y) is { } floor) view.Bottom(y: floor.StageSize.Y - floor.PointBounds.Min.Y + Gap);
-        else view.Top(y: page is null && scenes.Active?.Name != IGameSceneManager.EMPIRE_SCENE ? config.OffsetBelowWords : BelowTitles(page));
+        var (page, tip) = (Page, (stack.TopScreen as InfoTooltipView)?.mainTooltip.Reach);
+        var floor = page?.GetAll<ToastFloor>(includeInactive: false).Min(floor => (float?)floor.PointBounds.Min.Y) - Gap;
+        if (floor is { } foot && (tip is not { } card || !IsInTheWay(card, foot - Height))) view.Bottom(y: container.StageSize.Y - foot);
+        else view.Top(y: BelowTitles(page, tip));
     }
 
-    float BelowTitles(SceneObject? page)
+    float BelowTitles(SceneObject? page, (float Top, float Bottom)? tip)
     {
-        float top = -config.NotificationOffsetY;
-        if (page is null) return top;
-        var names = page.GetAll<PageName>(includeInactive: false).Select(name => name.PointBounds);
-        var cloths = page.GetAll<ArchedLabel>(includeInactive: false).Select(title => title.Object.Parent!.PointBounds);
-        foreach (var (min, max) in names.Concat(cloths).OrderBy(title => title.Min.Y))
-            if (min.Y < top + Height && max.Y > top) top = max.Y + Gap;
-        return top;
+        float place = page is null && scenes.Active?.Name != IGameSceneManager.EMPIRE_SCENE ? config.OffsetBelowWords : -config.NotificationOffsetY;
+        var names = page?.GetAll<PageName>(includeInactive: false).Select(name => name.PointBounds) ?? [];
+        var cloths = page?.GetAll<ArchedLabel>(includeInactive: false).Select(title => title.Object.Parent!.PointBounds) ?? [];
+        var taken = names.Concat(cloths).Select(title => (Top: title.Min.Y, Bottom: title.Max.Y));
+        if (tip is { } card) taken = taken.Append(card);
+        foreach (var one in taken.OrderBy(one => one.Top))
+            if (IsInTheWay(one, place)) place = one.Bottom + Gap;
+        return place;
     }
+
+    static bool IsInTheWay((float Top, float Bottom) other, float place) => other.Top < place + Height && other.Bottom > place;
 
     /// It stays longer than they were told.
     void LetOthersWaitFor(GameNotificationViewBase longer)
