@@ -26,6 +26,9 @@ public partial class ManualBattlePlayerActionManager(
 
     protected virtual bool IsBottomBarAllowed => true;
 
+    /// The player has the choice now: at other times nothing takes the panels away again.
+    protected bool IsAsking { get; private set; }
+
     protected BattleInfo Info => battle.BattleInfo;
     protected IBattleState State => battle.BattleState;
     protected IBattleMapManager Map => battle.BattleMapManager;
@@ -67,6 +70,7 @@ public partial class ManualBattlePlayerActionManager(
         var keepsPanels = false;
         try
         {
+            IsAsking = true;
             ShowPanels();
             PopulateHighlights();
             DrawHighlights();
@@ -78,6 +82,7 @@ public partial class ManualBattlePlayerActionManager(
         }
         finally
         {
+            IsAsking = false;
             if (!keepsPanels) battleUI.HideDynamicHudElements(shouldHideCharacterInfo: InspectedCharacter is not { } inspected || !HasInfoPanel(inspected));
             ClearHighlightsAndPredictions();
         }

@@ -100,7 +100,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
         isSkipping = true;
         GiveBackControls();
         FinishStep();
-        ShowPanels();
+        if (IsAsking) ShowPanels();
         DrawHighlights();
     }
 
