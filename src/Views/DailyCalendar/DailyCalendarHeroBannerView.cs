@@ -19,7 +19,7 @@ namespace Game.DailyCalendar;
 public sealed class DailyCalendarHeroBannerView : Component
 {
     public const float Width = 632, Height = 330;
-    const float HeroScale = 2.35f, SkillSize = 62, Left = 22;
+    const float HeroScale = 2.35f, HeroWidth = 240, HeroHeight = 304, SkillSize = 62, Left = 22;
     const int MostHighlights = 3;
 
     [Inject] readonly ICharacterFactory characters = null!;
@@ -67,7 +67,8 @@ public sealed class DailyCalendarHeroBannerView : Component
         if (shown is not null) rarityLabel.Init(shown.Rarity.Translate(), Palette.Rarity(shown.Rarity));
         if (shown is null) hero.ClearCharacter();
         else if (hero.CharacterBaseId != shown.BaseId)
-            hero.LoadFromPool(DestroyToken, heroes, shown.BaseId, nameof(DailyCalendarHeroBannerView), shown, shouldLookRight: false, HeroScale, shouldIgnoreLruCap: true).Forget();
+            hero.LoadFromPool(DestroyToken, heroes, shown.BaseId, nameof(DailyCalendarHeroBannerView), shown, shouldLookRight: false, HeroScale,
+                shouldIgnoreLruCap: true, room: new(HeroWidth, HeroHeight)).Forget();
         foreach (var (place, (skill, text)) in highlights.Index())
         {
             var ability = shown?.ContextData is { } all && place < banner.Highlights.Count
