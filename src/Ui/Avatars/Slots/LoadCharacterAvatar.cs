@@ -63,7 +63,8 @@ public sealed class LoadCharacterAvatar : Component, IUpdate
 
     /// Anybody by his number, as the rows of lists show him.
     public void LoadAsListPanelCharacter(int characterId, CharacterAvatarConfiguration avatarConfig, IHeroesMemoryPool heroesMemoryPool, string poolTag)
-        => LoadFromPool(DestroyToken, heroesMemoryPool, characterId, poolTag, null, shouldLookRight: false, avatarConfig.Scale, avatarConfig.PositioningDelta).Forget();
+        => LoadFromPool(DestroyToken, heroesMemoryPool, characterId, poolTag, null, shouldLookRight: false, avatarConfig.Scale, avatarConfig.PositioningDelta,
+            room: avatarConfig.Room).Forget();
 
     public void ClearCharacter()
     {

@@ -22,9 +22,10 @@ namespace Game.Summons.List;
 /// Somebody who can be put together from shards, or come out of a fusion, before his home.
 public sealed class CharacterListItemView : Component
 {
-    const float Height = 236;
+    const float Height = 236, GuestWidth = 300, GuestHeight = 192;
 
-    static readonly CharacterAvatarConfiguration heroAvatarConfig = new(default, 1.75f), dragonAvatarConfig = new(default, 1.35f);
+    static readonly CharacterAvatarConfiguration heroAvatarConfig = new(default, 1.75f, new(GuestWidth, GuestHeight));
+    static readonly CharacterAvatarConfiguration dragonAvatarConfig = new(default, 1.35f, new(GuestWidth, GuestHeight));
 
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
 

@@ -29,6 +29,9 @@ public sealed class SummonListItemView : Component
     const float Height = 236, FeaturedHeight = 330, Foot = 108, FootUnderPanel = 24;
     const float FeaturedScale = 2.9f, FeaturedDragonScale = 1.75f, LowDragonScale = 1.25f;
 
+    /// Whoever stands in the panel may be as broad as this, and as high as the panel but for its frame and the ground before his feet.
+    const float GuestWidth = 300, AroundGuests = 40;
+
     /// In the middle stands the foremost.
     static readonly (float X, float Scale)[] places = [(80, 1.35f), (250, 1.35f), (165, 1.6f)];
 
@@ -63,6 +66,8 @@ public sealed class SummonListItemView : Component
     public required SceneObject milestonesGround { get; init; }
     public required SummonSegmentedProgressBarView milestones { get; init; }
 
+    float PanelHeight => shown!.State is PanelState.Regular or PanelState.BoostedEvent ? Height : FeaturedHeight;
+
     public void Init(SummonListItemViewModel viewModel, Action<SummonInstanceData> onItemSelected, Action<SummonInstanceData> onLimitTimerExpired)
     {
         (shown, selected, expired) = (viewModel, onItemSelected, onLimitTimerExpired);
@@ -80,9 +85,8 @@ public sealed class SummonListItemView : Component
 
         var hasMilestones = milestonesGround.SetActiveState(summon.HasMilestoneBar);
         if (hasMilestones) milestones.Init(milestonesOf.Create(summon));
-        var height = viewModel.State is PanelState.Regular or PanelState.BoostedEvent ? Height : FeaturedHeight;
-        panel.Top(SummonListScene.PanelWidth, height);
-        Object.SizeDelta = new(SummonListScene.PanelWidth, height + (hasMilestones ? Foot - FootUnderPanel : 0));
+        panel.Top(SummonListScene.PanelWidth, PanelHeight);
+        Object.SizeDelta = new(SummonListScene.PanelWidth, PanelHeight + (hasMilestones ? Foot - FootUnderPanel : 0));
 
         long SecondsLeft() => summonManager.GetSecondsUntilSummonEndTime(summon);
     }
@@ -132,7 +136,7 @@ public sealed class SummonListItemView : Component
         else if (slot.CharacterBaseId != character.BaseId)
             slot.LoadFromPool(
                 (coming ??= new()).Token, heroesMemoryPool, character.BaseId, nameof(SummonListView), character,
-                shouldLookRight, scale, shouldIgnoreLruCap: true).Forget();
+                shouldLookRight, scale, shouldIgnoreLruCap: true, room: new(GuestWidth, PanelHeight - AroundGuests)).Forget();
     }
 
     static SummonListItemView Build(SceneObject root)
