@@ -5,6 +5,7 @@ using Game.Characters;
 using Game.Inbox;
 using Game.Players.Messages;
 using Game.Rewards;
+using Game.Shop;
 using Game.StaticData.Economy;
 using Game.Summons;
 using Infrastructure.Clocks;
@@ -67,6 +68,16 @@ public class InboxTests : IDisposable
         inbox.ClearOldMessages();
         Assert.Equal(["claimed", "new"], inbox.Messages.Select(message => message.key));
         Assert.False(inbox.AddMessageToCache(FromServer("late", ageInDays: 7), increaseActionCounter: false));
+    }
+
+    [Fact]
+    public void What_was_paid_for_waits_longer_than_a_week()
+    {
+        inbox.AddMessageToCache(
+            new($"{IAPCollector.DELAYED_PURCHASE_MSG_KEY_PREFIX}pack.1") { type = ArenaMessage.Types.Rewards, time = home.Clock.Now.toTimestamp() }, increaseActionCounter: false);
+        home.Clock.Now += TimeSpan.FromDays(30);
+        inbox.ClearOldMessages();
+        Assert.False(inbox.ShouldWarnMessageBeDeletedSoon(Assert.Single(inbox.Messages)));
     }
 
     [Fact]

@@ -18,6 +18,7 @@ public sealed class GuildShopDiamondPurchaseController(
     IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, IGuildShopManager shop, PersistedPendingIAPsCollection orders,
     IProjectContextSignalBus signals, IGuildShopPurchaseDialogs? dialogs = null) : ListeningService, IGuildShopDiamondPurchaseController
 {
+    public const string LETTER_KEY_PREFIX = "guildshop.diamond_pack.";
     const int MESSAGE_TIMEOUT_SECONDS = 20;
 
     readonly Dictionary<string, Buyer> buyers = [];
@@ -102,7 +103,7 @@ public sealed class GuildShopDiamondPurchaseController(
             return;
         }
         var now = clock.Now.toTimestamp();
-        player.AddMessageToCache(new($"guildshop.diamond_pack.{order.iapId}.{now}")
+        player.AddMessageToCache(new($"{LETTER_KEY_PREFIX}{order.iapId}.{now}")
         {
             rewards = [.. rewards],
             type = ArenaMessage.Types.Rewards,

@@ -1,7 +1,9 @@
 using Game.Analytics;
+using Game.Guilds.GuildShop;
 using Game.Inbox;
 using Game.Rewards;
 using Game.Saves;
+using Game.Shop;
 using Game.StaticData.Economy;
 using Game.Wording;
 using Infrastructure.Clocks;
@@ -36,7 +38,7 @@ public sealed class PlayerMessagesManager(
     /// The unclaimed ones first, the newest first.
     public List<ArenaMessage> GetInboxMessages() => [.. Data.msgCache.Where(IsShown).OrderBy(message => message.isClaimed).ThenByDescending(message => message.time)];
 
-    public bool ShouldWarnMessageBeDeletedSoon(ArenaMessage message) => !message.isClaimed && Age(message) > lifetime - warning;
+    public bool ShouldWarnMessageBeDeletedSoon(ArenaMessage message) => !message.isClaimed && !WasPaidFor(message) && Age(message) > lifetime - warning;
 
     public bool AddMessageToCache(ArenaMessage message, bool increaseActionCounter)
     {
@@ -105,10 +107,10 @@ public sealed class PlayerMessagesManager(
         onMessageListUpdated?.Invoke();
     }
 
-    /// Those that the server still holds go when it knows that they are gone.
+    /// Those that the server still holds go when it knows that they are gone. What the player has paid for waits as long as it takes.
     public void ClearOldMessages()
     {
-        var old = Data.msgCache.FindAll(message => Age(message) > lifetime);
+        var old = Data.msgCache.FindAll(message => Age(message) > lifetime && !WasPaidFor(message));
         foreach (var message in old.Where(IsFromServer)) _ = Acknowledge(message.key!, thenForget: true);
         if (Data.msgCache.RemoveAll(message => old.Contains(message) && !IsFromServer(message)) > 0) onMessageListUpdated?.Invoke();
     }
@@ -149,6 +151,10 @@ public sealed class PlayerMessagesManager(
     TimeSpan Age(ArenaMessage message) => clock.Now - message.time.localTimeFromTimestamp();
 
     static bool IsFromServer(ArenaMessage message) => !message.isDeletionAllowed && !message.isClientMessage;
+
+    static bool WasPaidFor(ArenaMessage message) =>
+        new[] { IAPCollector.DELAYED_PURCHASE_MSG_KEY_PREFIX, GuildShopDiamondPurchaseController.LETTER_KEY_PREFIX }
+            .Any(prefix => message.key?.StartsWith(prefix, StringComparison.Ordinal) == true);
 
     static bool IsShown(ArenaMessage message) => Enum.IsDefined(message.type) && message.type != ArenaMessage.Types.SystemMessage;
 }
