@@ -79,7 +79,6 @@ public sealed class BackendOffers(
     {
         if (!ids.Add(dto.id)) return;
         var data = OfferData.CreateFromBackendOffer(dto, unlocks.BackendOffersStageId, mapper);
-        FillUp(data);
         if (!data.IsInStock(data.GetPurchasedAmount(purchased))) return;
         analytics.ReportOfferReceived(player, dto);
         TryBegin(data);
@@ -97,14 +96,10 @@ public sealed class BackendOffers(
 
     IOfferPanelViewModel? Part(OfferData data)
     {
-        FillUp(data);
         if (TryBegin(data) is not { } offer) return null;
         var panel = panels.Create(offer, OfferDesignation.Popup);
         return panel.Init() ? panel : null;
     }
-
-    /// Nobody tells the online world of a purchase: a restart would refill what was bought.
-    void FillUp(OfferData data) => data.purchasedAmount = Math.Max(data.purchasedAmount, purchased.GetCountPurchased(data.UniqueIdWithFallback));
 
     Offer? TryBegin(OfferData data) => broker.RegisterOfferIAP(data) is var offer && conditions.StartOfferIfAllowed(offer, context: null) ? offer : null;
 

@@ -26,10 +26,12 @@ public partial class OfferData
         background = "",
     };
 
-    public bool IsInStock(int countPurchased) => maxPurchaseAmount == 0 || (IsCountedOnline ? purchasedAmount : countPurchased) < maxPurchaseAmount;
-    public int GetPurchasedAmount(PurchasedLocalOffers purchased) => IsCountedOnline ? purchasedAmount : purchased.GetCountPurchased(UniqueIdWithFallback);
+    public bool IsInStock(int countPurchased) => maxPurchaseAmount == 0 || countPurchased < maxPurchaseAmount;
 
-    /// The store keeps a count of its own, from which an offer is filled up that arrives again.
+    /// Nobody tells the online world of a purchase. So the player's own count holds, too: an offer may arrive again at any time, even while it is being bought.
+    public int GetPurchasedAmount(PurchasedLocalOffers purchased) =>
+        Math.Max(IsCountedOnline ? purchasedAmount : 0, purchased.GetCountPurchased(UniqueIdWithFallback));
+
     public int IncrementPurchaseCount(PurchasedLocalOffers purchased)
     {
         var logged = purchased.LogOfferPurchased(UniqueIdWithFallback);

@@ -61,7 +61,7 @@ public sealed class BackendOffersTests : IDisposable
     {
         Refresh();
         home.Player.AddDiamonds(10_000);
-        var offer = Single().First(offer => offer.Data is { tier: > 0, maxPurchaseAmount: 1, packBuilderData: null });
+        var offer = SoldOnce();
         Assert.Null(home.Get<PurchaseService>().TryPurchase(offer));
         Assert.False(offer.IsAvailableForPurchase);
 
@@ -71,6 +71,18 @@ public sealed class BackendOffersTests : IDisposable
         offers = home.Create<BackendOffers>(world);
         Refresh();
         Assert.DoesNotContain(Single(), again => again.Id == offer.Id);
+    }
+
+    [Fact]
+    public void What_arrives_again_while_it_is_being_bought_is_sold_out_too()
+    {
+        Refresh();
+        home.Player.AddDiamonds(10_000);
+        var offer = SoldOnce();
+        offers.Forget();
+        Refresh(force: true);
+        Assert.Null(home.Get<PurchaseService>().TryPurchase(offer));
+        Assert.False(Single().Single(again => again.Id == offer.Id).IsAvailableForPurchase);
     }
 
     [Fact]
@@ -122,5 +134,6 @@ public sealed class BackendOffersTests : IDisposable
 
     bool Refresh(bool force = false) => offers.Refresh(force).GetAwaiter().GetResult();
     IReadOnlyList<Offer> Single() => [.. home.Get<IAPBroker>().OfferIAPs.Where(offer => offer is { Data.isBackendOffer: true, IsSubOffer: false })];
+    Offer SoldOnce() => Single().First(offer => offer.Data is { tier: > 0, maxPurchaseAmount: 1, packBuilderData: null });
     IReadOnlyList<string> Ids() => [.. home.Get<IAPBroker>().OfferIAPs.Where(offer => offer.Data.isBackendOffer).Select(offer => offer.Id)];
 }
