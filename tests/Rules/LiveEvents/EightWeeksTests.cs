@@ -2,6 +2,7 @@ using Game.LiveEvents;
 using Game.Missions;
 using Game.Passes;
 using Game.Rewards;
+using Game.Stickers;
 using Tests.Cloud;
 using Xunit;
 
@@ -89,12 +90,16 @@ public sealed class EightWeeksTests : IDisposable
 
     void Take(string id, IEnumerable<PlayerReward> rewards) => Add(arrived.TryGetValue(id, out var known) ? known : arrived[id] = [], rewards);
 
-    static void Add(Dictionary<(RewardType, int), int> sum, IEnumerable<PlayerReward> rewards)
+    void Add(Dictionary<(RewardType, int), int> sum, IEnumerable<PlayerReward> rewards)
     {
-        foreach (var reward in rewards)
+        foreach (var given in rewards)
         {
+            var reward = given.rewardType == RewardType.StickerPack ? PaidFor(given) : given;            // whether it comes in time for its album depends on the day
             var key = (reward.rewardType, reward.rewardType == RewardType.item ? 0 : reward.itemId);        // which tome or food it is may only be drawn when it comes
             sum[key] = sum.GetValueOrDefault(key) + reward.amount;
         }
     }
+
+    PlayerReward PaidFor(PlayerReward packs) =>
+        new(RewardType.gold, device.Get<IStickerAlbumManager>().GetGoldForExpiredPacks(device.Get<LateStickers>().AlbumOf(packs), packs.StickerPackRarity, packs.amount));
 }
