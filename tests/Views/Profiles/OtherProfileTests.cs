@@ -60,6 +60,18 @@ public sealed class OtherProfileTests
     }
 
     [Fact]
+    public void Who_was_muted_before_becoming_a_mate_can_be_heard_again()
+    {
+        game.Player.MuteOnlinePlayer("somebody", toMute: true);
+        Online.localArenaPlayer!.guild = new() { guildId = "home" };
+        using var mate = game.Profile("somebody");
+        Online.GetPlayer("somebody").guild = new() { guildId = "home" };
+        Assert.True(mate.CanMute);
+        mate.ToggleMute();
+        Assert.Equal((false, false), (mate.IsPlayerMuted, mate.CanMute));
+    }
+
+    [Fact]
     public void A_mate_is_promoted_once_however_often_the_button_is_pressed()
     {
         game.GoOnline();

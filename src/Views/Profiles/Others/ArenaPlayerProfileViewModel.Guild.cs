@@ -26,8 +26,8 @@ partial record ArenaPlayerProfileViewModel
     public bool CanInviteToGuild => ProfileInteractionMode == ProfileInteractionMode.None && IsAnother
         && LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: true } && !arenaPlayer.HasGuild;
 
-    /// Mates hear each other.
-    public bool CanMute => ProfileInteractionMode != ProfileInteractionMode.GuildJoinRequest && IsAnother && !IsViewedPlayerInLocalGuild;
+    /// Mates hear each other: whoever was muted before he became one can be heard again.
+    public bool CanMute => ProfileInteractionMode != ProfileInteractionMode.GuildJoinRequest && IsAnother && (!IsViewedPlayerInLocalGuild || IsPlayerMuted);
 
     bool IsViewedPlayerInLocalGuild => LocalArenaPlayer?.GuildId is { Length: > 0 } own && own == arenaPlayer.GuildId;
     bool CanManageDisplayedGuildMember => ProfileInteractionMode == ProfileInteractionMode.GuildMemberHandling && IsAnother && IsViewedPlayerInLocalGuild;
