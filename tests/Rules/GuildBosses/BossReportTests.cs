@@ -180,6 +180,17 @@ public sealed class BossReportTests : IDisposable
     }
 
     [Fact]
+    public void A_report_that_nobody_tries_any_more_goes_out_when_the_line_is_back()
+    {
+        var battle = Begin(Daily);
+        device.GoOnline(false);
+        End(battle, Dealt);
+        device.Pass(600).GoOnline(true);
+        Settle();
+        Assert.Equal(Dealt, Own(Daily));
+    }
+
+    [Fact]
     public void Who_has_fought_the_spider_finds_her_in_the_book_though_she_still_stands()
     {
         var battle = Begin(Daily);

@@ -34,7 +34,8 @@ public sealed class GuildBossBattleOutputHandler(
     ISaveGameService saves, IBattleCompletedHandler battles, IGuildBossBackendServices backend, ITimeProvider clock, IGuildBossDataManager bosses, ILocalPlayerProvider players,
     ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals, IBattleStageAnalyticsManager stageAnalytics, IAnalyticsManager analytics,
     IDeviceNotificationsHelper reminders, ILocalArenaPlayerProvider online, IGuildBossCrashRecoveryService recovery, GuildBossesDataObject content, GuildBossChests chests,
-    IPlayerSideQuestManager missions, IBookOfHeroesKnownDataHelper book, IGuildBossReportShow? show = null) : IBattleEvent, IInitializable, IDisposable
+    IPlayerSideQuestManager missions, IBookOfHeroesKnownDataHelper book, IInternetConnectionManager connection, IGuildBossReportShow? show = null)
+    : IBattleEvent, IInitializable, IDisposable
 {
     const double REPORT_LOADING_TIMEOUT_SECONDS = 60, RETRY_TIMEOUT_SECONDS = 30;
 
@@ -53,6 +54,7 @@ public sealed class GuildBossBattleOutputHandler(
         battles.SubscribeBattleEvent(this);
         if (players.LocalPlayer == null) return;
         listening.To<LanguageChangedSignal>(signals, _ => RemindAgain());
+        listening.To(() => connection.OnInternetConnectionChanged += ReportAgain, () => connection.OnInternetConnectionChanged -= ReportAgain);
         PerformReportRetries().Forget();
         TryRecoverCrashedBattle().Forget();
         RemindAgain();                                            // the save may come from another device
@@ -62,6 +64,12 @@ public sealed class GuildBossBattleOutputHandler(
     {
         listening.Dispose();
         battles.UnsubscribeBattleEvent(this);
+    }
+
+    /// After a long silence nobody tries any more, and the server hears of a day that is over only for a while.
+    void ReportAgain()
+    {
+        if (connection.IsConnectedToInternet) PerformReportRetries().Forget();
     }
 
     /// Defeat or not, the damage counts. A battle that broke is left to the recovery.
