@@ -81,6 +81,19 @@ public sealed class GuildActivitiesTests
         Assert.Empty(home.Player.data.GuildActivitiesData.UpdateData.CompletedActivities);
     }
 
+    [Fact]
+    public void What_the_server_has_not_heard_is_told_when_the_player_looks_again()
+    {
+        using var home = new Household(new(), content: RealContent.Tables);
+        var (server, tasks) = (new Server { IsSilent = true }, home.Player.data.GuildActivitiesData.UpdateData);
+        tasks.CompleteActivity(home.Clock.Today, 3);
+        using var activities = home.Create<GuildActivitiesManager>(server, new Member());
+        activities.Initialize();
+        server.IsSilent = false;
+        activities.RefreshData();
+        Assert.Empty(tasks.CompletedActivities);
+    }
+
     sealed class Server : IGuildActivitiesBackendServices
     {
         public long Current { get; init; }

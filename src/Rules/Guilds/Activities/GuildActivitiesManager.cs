@@ -56,9 +56,10 @@ public sealed class GuildActivitiesManager(
     public bool ShouldShowNotification() =>
         HasChestToCollect || HasGuild && quests.GetActiveSideQuests(SideQuestType.GuildActivity, activeSideQuests).Exists(quest => quest.status == QuestStatus.Completed);
 
+    /// What the server hasn't heard yet goes out first, before another day begins a new list. The answer tells how full the chest is, too.
     public void RefreshData()
     {
-        if (!IsLoadingData) UpdateDataFromBackend().Forget();
+        if (!IsLoadingData) (Data?.UpdateData.DateWithoutTime != null ? ReportCompletionToBackend() : UpdateDataFromBackend()).Forget();
     }
 
     public ChanceReward? GetChest(bool shouldCollect)
@@ -75,9 +76,7 @@ public sealed class GuildActivitiesManager(
     {
         if (!isPlayerReady || !isArenaPlayerReady) return;
         quests.OnSideQuestClaimed += HandleSideQuest;
-        if (!HasGuild) return;
-        if (Data!.UpdateData.DateWithoutTime != null) ReportCompletionToBackend().Forget();
-        else RefreshData();
+        if (HasGuild) RefreshData();
     }
 
     /// The chest of another guild has another age, and nobody has helped to fill it before coming.
@@ -100,7 +99,7 @@ public sealed class GuildActivitiesManager(
         analytics.ReportGuildActivitiesCompleted($"{quest.questID}");
     }
 
-    /// What the server hasn't heard stays in the save, and goes out with the next task or at the next start.
+    /// What the server hasn't heard stays in the save, and goes out with the next task or look at them, or at the next start.
     Task ReportCompletionToBackend() => Exchange(async () =>
     {
         var (guild, update) = (online.LocalArenaPlayer?.GuildId, Data!.UpdateData);
