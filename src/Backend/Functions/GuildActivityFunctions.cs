@@ -11,6 +11,9 @@ sealed class GuildActivityFunctions(GuildBook guilds, Tasks tasks, BackendStore 
     const long Day = 24 * 60 * 60 * 1000;
     const int TasksInList = 10, DaysKept = 8;
 
+    /// So long before that of UTC in the farthest summer time. With less, two days there would be one where the clocks go forward between them.
+    const long EarliestMidnight = (13 * 60 + 45) * 60 * 1000;
+
     [Function("guilds-activities-getState")]
     public JsonNode? GetState(Call call) => State(Home(call));
 
@@ -20,7 +23,7 @@ sealed class GuildActivityFunctions(GuildBook guilds, Tasks tasks, BackendStore 
     {
         var guild = Home(call);
         var start = call.Number("localDate");
-        var day = call.Believes(start, Day) ? (start + Day / 2) / Day : call.Now / Day;      // midnight somewhere on earth
+        var day = call.Believes(start, Day) ? (start + EarliestMidnight) / Day : call.Now / Day;      // midnight somewhere on earth
         var path = Tasks.PathOf(call.UserId, day);
         var done = store.Read(path)?.AsObject() ?? [];
         SortedSet<long> affected = [];

@@ -181,6 +181,21 @@ public sealed class GuildCallTests
         JsonObject Report(long day, params int[] tasks) => crowd.Ask(0, "guilds-activities-reportCompleted", ("localDate", day), ("completedActivities", tasks));
     }
 
+    /// In Auckland, at whose summer's beginning two midnights lie 23 hours apart.
+    [Fact]
+    public void Where_clocks_go_forward_the_next_day_has_tasks_of_its_own()
+    {
+        using var crowd = new Crowd(1);
+        crowd.Found(0, "Busy", joinType: 1);
+        var noon = new DateTimeOffset(2026, 5, 3, 12, 0, 0, TimeSpan.Zero);
+        Assert.Equal(1, Points(noon));
+        crowd.Pass(TimeSpan.FromDays(1));
+        Assert.Equal(2, Points(noon.AddHours(23)));
+
+        int Points(DateTimeOffset midnight) =>
+            (int)crowd.Ask(0, "guilds-activities-reportCompleted", ("localDate", midnight.ToUnixTimeMilliseconds()), ("completedActivities", new[] { 0 }))["pointsTowardsCurrentChest"]!;
+    }
+
     [Fact]
     public void Mates_get_their_gift_once_and_the_buyer_hears_at_every_call()
     {
