@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Game.Cloud;
+using Game.Guilds.Activities;
 using Game.Guilds.Joining;
 using Game.Identity;
 using Game.LiveEvents.GuildEvents;
@@ -11,7 +12,7 @@ namespace Game.Guilds;
 
 /// What the player does with the own guild: founds it, changes it, leaves it.
 public sealed class GuildDeeds(IGuildBackendServices guilds, ILocalPlayerProvider players, ILocalArenaPlayerProvider online, IGuildChangeIntervalChecker interval,
-    IGuildInteractionManager interactions, IGuildEventsManager events, ISaveGameService saves, IAnalyticsManager analytics)
+    IGuildInteractionManager interactions, IGuildEventsManager events, IGuildActivitiesManager activities, ISaveGameService saves, IAnalyticsManager analytics)
 {
     public const int FoundingPrice = 100;
 
@@ -41,12 +42,13 @@ public sealed class GuildDeeds(IGuildBackendServices guilds, ILocalPlayerProvide
         return answer;
     }
 
-    /// What the guild has reached in events that are over comes along. False when the server doesn't let the player go: then nothing has changed.
+    /// What the guild has reached in events that are over comes along, and so does a full chest. False when the server doesn't let the player go: then nothing has changed.
     public async Task<bool> Leave()
     {
         using var operation = interactions.Begin();
-        if (operation == null || online.LocalArenaPlayer?.GuildId is not { } guildId || !await events.FinalizeEndedEventsBeforeLeavingGuild(CancellationToken.None)
-            || !(await guilds.LeaveGuild(guildId)).IsOk) return false;
+        if (operation == null || online.LocalArenaPlayer?.GuildId is not { } guildId || !await events.FinalizeEndedEventsBeforeLeavingGuild(CancellationToken.None)) return false;
+        await activities.CatchUp();
+        if (!(await guilds.LeaveGuild(guildId)).IsOk) return false;
         online.RemoveGuildForLocalPlayer();
         saves.Save();
         analytics.ReportLeaveGuild(guildId);

@@ -42,6 +42,26 @@ public sealed class GuildActivitiesTests
         Assert.Null(activities.GetChest(shouldCollect: true));
     }
 
+    [Fact]
+    public void Whoever_leaves_takes_along_the_chest_that_has_become_full_unseen()
+    {
+        using var sky = new Sky();
+        var device = sky.Playing(isWhole: true);
+        var guilds = device.Get<IGuildBackendServices>();
+        var lively = device.Run(() => guilds.GetGuildsForUser(GuildJoinType.Open)).Value[0].guildId!;
+        Assert.True(device.Run(() => guilds.JoinGuild(lively)).IsOk);
+        device.Pass(1);
+        var task = device.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.GuildActivity, [])[0];
+        device.Do(() =>
+        {
+            task.status = QuestStatus.Completed;
+            device.Get<MissionClaims>().Claim(task);
+        }).Pass(2);
+        sky.Clock.Now = sky.Clock.Now.AddDays(10);
+        Assert.True(device.Run(() => device.Get<GuildDeeds>().Leave()));
+        Assert.True(device.Data.GuildActivitiesData.hasChestToCollect);
+    }
+
     /// The chest that the player knows, whether he has helped to fill it, what the server answers; then whether a chest waits, and whether he has helped with the next.
     [Theory]
     [InlineData(0, false, 5, new long[] { 5 }, false, true)]

@@ -56,11 +56,13 @@ public sealed class GuildActivitiesManager(
     public bool ShouldShowNotification() =>
         HasChestToCollect || HasGuild && quests.GetActiveSideQuests(SideQuestType.GuildActivity, activeSideQuests).Exists(quest => quest.status == QuestStatus.Completed);
 
-    /// What the server hasn't heard yet goes out first, before another day begins a new list. The answer tells how full the chest is, too.
     public void RefreshData()
     {
-        if (!IsLoadingData) (Data?.UpdateData.DateWithoutTime != null ? ReportCompletionToBackend() : UpdateDataFromBackend()).Forget();
+        if (!IsLoadingData) CatchUp().Forget();
     }
+
+    /// What the server hasn't heard yet goes out first, before another day begins a new list. The answer tells how full the chest is, too.
+    public Task CatchUp() => Data?.UpdateData.DateWithoutTime != null ? ReportCompletionToBackend() : UpdateDataFromBackend();
 
     public ChanceReward? GetChest(bool shouldCollect)
     {

@@ -22,6 +22,9 @@ public interface IGuildActivitiesManager
 
     void RefreshData();
 
+    /// Ends with the server's answer. Whoever is about to leave the guild asks once more: afterwards nobody tells whether its chest was full.
+    Task CatchUp();
+
     /// Null where there is none. Giving what a collected one holds is the caller's part, within the same transaction.
     ChanceReward? GetChest(bool shouldCollect);
 }

@@ -1,5 +1,6 @@
 using Game.Campaign;
 using Game.Cloud;
+using Game.Guilds.Activities;
 using Game.Identity;
 using Game.LiveEvents.GuildEvents;
 using Game.Players;
@@ -14,7 +15,7 @@ namespace Game.Guilds.Joining;
 public sealed class GuildJoinHandler(
     IGuildBackendServices guilds, IBackendServices backend, IGuildChangeIntervalChecker interval, IGuildInteractionManager interactions, IGuildJoinDialogs dialogs,
     IUnlockConditionsManager unlocks, IInternetConnectionManager connection, ILocalArenaPlayerProvider online, ILocalPlayerProvider players,
-    IGuildEventsManager events, ISaveGameService saves)
+    IGuildEventsManager events, IGuildActivitiesManager activities, ISaveGameService saves)
     : IGuildJoinHandler
 {
     int Power => PowerCalculationHelper.CalcArmyStrength(players.LocalPlayer?.AllCharacters, players.LocalPlayer?.AllDragons);
@@ -90,8 +91,11 @@ public sealed class GuildJoinHandler(
     /// nobody looks. The server judges by the power that it knows, so it gets a fresh one before.
     async Task<Result<EmptyResult>> Send(Func<Task<Result<EmptyResult>>> call)
     {
-        if (online.LocalArenaPlayer is { HasGuild: true } && !await events.FinalizeEndedEventsBeforeLeavingGuild(CancellationToken.None))
-            return new(new("The last guild cannot be asked"), ResultErrorReportMode.None);
+        if (online.LocalArenaPlayer is { HasGuild: true })
+        {
+            if (!await events.FinalizeEndedEventsBeforeLeavingGuild(CancellationToken.None)) return new(new("The last guild cannot be asked"), ResultErrorReportMode.None);
+            await activities.CatchUp();
+        }
         var told = await backend.ExecuteRemoteFunctionWithData<EmptyResult>("users-updateUserData", backend.Parameters(("totalArmyPower", Power)));
         return told.IsOk ? await call() : told;
     }
