@@ -1,4 +1,5 @@
 using Infrastructure.Cloud;
+using Infrastructure.Device;
 
 namespace Network;
 
@@ -70,6 +71,14 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
     }
 
     public Task<string?> RequestAuthorizationCode() => Ask<string?>(nameof(IQuestions.IssueCode));
+
+    /// Who left while it was open with which account the game goes on is again who the device remembers.
+    void ReturnToRememberedUser()
+    {
+        var remembered = DeviceSettings.Store.GetString(ISaveOwners.LastUserSetting);
+        if (token.Admission is not { } last || last.UserId == remembered) return;
+        if (token.Past.LastOrDefault(known => known.UserId == remembered) is { } owner) token.Keep(owner);
+    }
 
     void Leave()
     {

@@ -20,6 +20,7 @@ public sealed partial class RemoteCloud : ICloudInOne, IDisposable
     {
         this.context = context;
         token = new(disk, folder);
+        ReturnToRememberedUser();
         files = new(new SocketsHttpHandler { ConnectTimeout = TimeSpan.FromSeconds(10) }) { BaseAddress = server.Uri, Timeout = TimeSpan.FromSeconds(60) };
         line = new(server.Uri, Post);
         line.Opened += OnOpened;

@@ -211,6 +211,19 @@ public sealed class BrokenLineTests
         Assert.Equal(userId, device.Start().UserId);
     }
 
+    [Fact]
+    public void Who_leaves_without_choosing_between_two_kingdoms_is_back_in_the_own_one()
+    {
+        using var sky = new Sky(isServed: true);
+        var (other, device) = (sky.Playing(linkedAs: "Rowan").Play(xp: 80).Pass(), sky.Playing().Play(xp: 4).Pass());
+        var own = device.UserId;
+        device.Connect("Rowan", maySwitch: true);
+        Until(device, () => device.Conflict != null);
+        Assert.Equal(other.UserId, device.UserId);
+        device.Start();
+        Assert.Equal((own, 4), (device.UserId, device.Data.playerXp));
+    }
+
     static void BreakLine(Sky sky, Device device, Action? whileAway = null)
     {
         sky.Server!.Close();
