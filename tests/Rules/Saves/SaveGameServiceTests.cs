@@ -124,6 +124,17 @@ public sealed class SaveGameServiceTests : IDisposable
     }
 
     [Fact]
+    public void A_game_that_begins_anew_is_written_however_often_the_other_was_saved()
+    {
+        Assert.True(writer.StartFrom(new() { playerData = new([new(2, 1, 1, 0)], clock), savesCounter = 500 }));
+        writer.BeginAnew();
+        player.TriggerReady();
+        state.gold = 7;
+        saving.AppGoingToBackgroundSave();
+        Assert.Equal(7, OnDisk().playerData.gold);
+    }
+
+    [Fact]
     public void A_game_that_goes_on_unsaved_is_told_of_once()
     {
         player.TriggerReady();

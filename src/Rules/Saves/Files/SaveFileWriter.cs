@@ -37,7 +37,15 @@ public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITime
         return Write(save, shouldUpdateVersionAndTimestamp, isOwn: false);
     }
 
-    public void BeginAnew() => folder.KeepPresent();
+    public void BeginAnew()
+    {
+        lock (gate)
+        {
+            (writtenCounter, lastValues) = (0, null);            // the other game may have been saved more often
+            folder.KeepPresent();
+        }
+    }
+
     public void KeepBeforeMigration() => folder.KeepBeforeMigration();
 
     /// What the player has at this moment. Costs the frame a millisecond or two.
