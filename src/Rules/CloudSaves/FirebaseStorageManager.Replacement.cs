@@ -64,6 +64,7 @@ public sealed partial class FirebaseStorageManager
             return "cloud_save_corrupt";
         }
         if (SaveSyncUtils.VerifyMetaDataMatchesContent(theirs, save) is [_, ..] mismatches) return ReportMismatch(string.Join("; ", mismatches), theirs, ours);
+        if (!save.CanBePlayed()) return "cloud_save_not_playable";
 
         if (players.LocalPlayer?.savedData is { } played)
         {

@@ -62,14 +62,9 @@ public sealed class StartupComparison(
     async Task<Outcome> Download(string me, MetaData metaData, PlayerSaveData? local, string reason)
     {
         var bytes = await storage.GetSaveDataFromCloud();
-        if (bytes == null || !loader.LoadFromSerializedData(bytes, out var save))
-        {
-            VududuzLogger.LogError("Failed to load cloud data!");
-            analytics.Report("FailedRestoringCloudData");
-            if (bytes != null) await ClearSupportMark(metaData);  // it would ask for a restart in every run
-            return Outcome.Kept;
-        }
+        if (bytes == null || !loader.LoadFromSerializedData(bytes, out var save)) return await KeepLocal(metaData, hasArrived: bytes != null);
         if (save.IsFromNewerVersion()) return Outcome.Blocked;
+        if (local != null && !save.CanBePlayed()) return await KeepLocal(metaData, hasArrived: true);      // perhaps the player has begun anew because of it
 
         var remoteTime = save.playerData.lastSaveTime;
         if (metaData.IsForcedBySupport && !save.playerData.userIDsHistory.Contains(me)) save.playerData.userIDsHistory.Add(me);
@@ -81,6 +76,14 @@ public sealed class StartupComparison(
         DeviceSettings.Store.SaveNow();
         await ClearSupportMark(metaData);
         return Outcome.Replaced;
+    }
+
+    async Task<Outcome> KeepLocal(MetaData metaData, bool hasArrived)
+    {
+        VududuzLogger.LogError("Failed to load cloud data!");
+        analytics.Report("FailedRestoringCloudData");
+        if (hasArrived) await ClearSupportMark(metaData);         // it would ask for a restart in every run
+        return Outcome.Kept;
     }
 
     Task ClearSupportMark(MetaData metaData) =>

@@ -3,6 +3,7 @@ using Game.StaticData;
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
 using Infrastructure.Versions;
+using MemoryPack;
 
 namespace Game.Saves;
 
@@ -42,4 +43,10 @@ public partial class PlayerSaveData
         if (HasMigrationToRun()) BugsnagWrapper.Breadcrumb($"Migrating from v{version} to v{AppVersion.Text}");
         return new MigrationRunner(Migrations.Migrations.GetAllPermanentMigrations(), Migrations.Migrations.GetAllMigrations()).Run(this);
     }
+
+    /// Brings it to its present form. False when the game cannot go on from it.
+    public bool MakePlayable() => PerformDataMigrationsIfNeeded() && ValidateSavedDataForState(this);
+
+    /// Whether that would succeed. Tried on a copy.
+    public bool CanBePlayed() => MemoryPackSerializer.Deserialize<PlayerSaveData>(MemoryPackSerializer.Serialize(this))!.MakePlayable();
 }

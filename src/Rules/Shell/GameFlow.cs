@@ -45,11 +45,11 @@ public sealed partial class GameFlow(
         }
         if (save.IsFromNewerVersion()) return Refuse(GameStart.WrittenByNewerVersion, SavingBlock.WrittenByNewerVersion);
         if (save.HasMigrationToRun()) disk.KeepBeforeMigration();     // an attempt that fails writes nothing: the next one copies the same
-        return MakePlayable(save) ? Continue(save) : Refuse(GameStart.Unreadable, SavingBlock.NotPlayable);
+        return save.MakePlayable() ? Continue(save) : Refuse(GameStart.Unreadable, SavingBlock.NotPlayable);
     }
 
     /// The newest one that can be played, where the present one can't.
-    public PlayerSaveData? FindOlderSave() => files.LoadOlderSaves().FirstOrDefault(save => !save.IsFromNewerVersion() && MakePlayable(save));
+    public PlayerSaveData? FindOlderSave() => files.LoadOlderSaves().FirstOrDefault(save => !save.IsFromNewerVersion() && save.MakePlayable());
 
     /// The present save stays beside it.
     public GameStart GoBackTo(PlayerSaveData older)
@@ -117,8 +117,6 @@ public sealed partial class GameFlow(
         if (clock.Now.toRoundedTimestamp() >= data.nextTimeToIncrementPlayDays) analytics.SetPlayerPlayingDays(++data.numOfDaysPlaying);
         data.nextTimeToIncrementPlayDays = clock.Now.Date.AddDays(1).toRoundedTimestamp();
     }
-
-    static bool MakePlayable(PlayerSaveData save) => save.PerformDataMigrationsIfNeeded() && PlayerSaveData.ValidateSavedDataForState(save);
 
     GameStart Continue(PlayerSaveData save)
     {

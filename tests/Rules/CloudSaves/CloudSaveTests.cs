@@ -160,6 +160,8 @@ public sealed class CloudSaveTests : IDisposable
     [InlineData("newer program", false, "update", 0)]
     [InlineData("damaged", true, null, 0)]
     [InlineData("damaged", false, null, 0)]
+    [InlineData("not playable", true, null, 0)]
+    [InlineData("not playable", false, null, 0)]
     [InlineData("other metadata", true, null, 0)]
     [InlineData("forced", true, "General.SupportSaveDetected", 0)]
     [InlineData("forced", false, null, 50)]
@@ -170,6 +172,7 @@ public sealed class CloudSaveTests : IDisposable
         var save = device.InCloud!;
         (save.playerData.playerXp, save.savesCounter) = (50, kind == "forced" ? 1 : 30);
         save.version = kind switch { "newer program" => "99.0.0", "older program" => "0.9.0", _ => save.version };
+        if (kind == "not playable") save.playerData.characters[0].level = 0;
         var metaData = FirebaseStorageManager.GetMetaData(save);
         metaData["device_guid"] = "another";
         if (kind == "other metadata") metaData["gold"] = "5";
