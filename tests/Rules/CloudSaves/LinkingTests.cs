@@ -157,6 +157,18 @@ public sealed class LinkingTests : IDisposable
         Assert.Equal(5, device.InCloud!.playerData.playerXp);
     }
 
+    [Fact]
+    public void Where_the_other_kingdom_does_not_arrive_none_takes_the_place_of_the_other()
+    {
+        var (other, device) = (sky.Playing(linkedAs: "Ansa").Play(xp: 80).Pass(), sky.Playing().Play(xp: 4).Pass());
+        var own = device.UserId;
+        device.Cloud.StateChanged += () => device.Line.IsSilent = true;
+        device.Connect("Ansa", maySwitch: true).Pass(150);
+        Assert.Equal(["Cloud.SaveDidNotArrive"], device.LastWords);
+        device.Start();
+        Assert.Equal((own, 4, 80), (device.UserId, device.Data.playerXp, other.InCloud!.playerData.playerXp));
+    }
+
     [Theory]
     [InlineData(true, 0, false)]
     [InlineData(true, -1, true)]

@@ -16,13 +16,18 @@ public sealed class CloudConflictManager(IFirebaseStorageManager storage, IFireb
     /// The player has not chosen yet.
     public bool IsConflictOpen { get; set; }
 
+    /// The account may have a save, but the last download has not brought it.
+    public bool DidCloudSaveStayAway { get; private set; }
+
     public PlayerSaveData? GetLocalSaveData() => loader.Load(out var save) ? save : null;
 
     /// Null when there is none that can be played. One of a newer program comes as it is.
     public async Task<PlayerSaveData?> DownloadCloudSaveData()
     {
         await storage.RefreshSavedFileMetaData();
-        if (await storage.GetSaveDataFromCloud() is not { Length: > 0 } bytes || !loader.LoadFromSerializedData(bytes, out var save)) return null;
+        var bytes = await storage.GetSaveDataFromCloud();
+        DidCloudSaveStayAway = bytes == null && storage.Status != FileStatus.NoFile;
+        if (bytes is not { Length: > 0 } || !loader.LoadFromSerializedData(bytes, out var save)) return null;
         if (save.IsFromNewerVersion()) return save;
         if (save.PerformDataMigrationsIfNeeded()) return PlayerSaveData.IsSavedDataVersionValid(save, "CloudConflictChecker") ? save : null;
         VududuzLogger.LogReportedError("Error while performing migration to cloud data, see breadcrumbs.");

@@ -107,11 +107,16 @@ public sealed class CloudConnectionViewModel(
         onRefreshRequired?.Invoke(args);
     }
 
-    /// Without two saves there is nothing to choose.
+    /// Without two saves there is nothing to choose. While one is only on its way, nothing is decided: the next start is again with the account from before.
     async Task OpenConflict()
     {
         conflicts.IsConflictOpen = true;
-        if (conflicts.GetLocalSaveData() is not { } local || await conflicts.DownloadCloudSaveData() is not { } cloud) conflicts.IsConflictOpen = false;
+        if (conflicts.GetLocalSaveData() is not { } local) conflicts.IsConflictOpen = false;
+        else if (await conflicts.DownloadCloudSaveData() is not { } cloud)
+        {
+            if (conflicts.DidCloudSaveStayAway) signals.TryFire(new CloudRestartRequiredSignal("Cloud.SaveDidNotArrive"));
+            else conflicts.IsConflictOpen = false;
+        }
         else if (cloud.IsFromNewerVersion()) storage.BlockSessionForNewerCloudVersion("AccountSwitch", cloud.version);
         else OnConflictResolutionRequired?.Invoke(new(local, cloud));
     }
