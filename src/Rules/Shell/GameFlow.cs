@@ -164,8 +164,9 @@ public sealed partial class GameFlow(
 
     void GoOn(IPlayer player, string? writer, DateTime lastVisit)
     {
-        var welcome = economy.welcomeBackData;
-        if ((clock.Now - lastVisit).Days >= welcome.ThresholdInDays && player.daysSinceWelcomeBackReward >= welcome.OncePerDays)
+        var (welcome, daysSinceLast) = (economy.welcomeBackData, player.daysSinceWelcomeBackReward);
+        var isLongAgo = daysSinceLast < 0 || daysSinceLast >= welcome.OncePerDays;       // below 0 after a clock that stood ahead
+        if ((clock.Now - lastVisit).Days >= welcome.ThresholdInDays && isLongAgo)
         {
             inbox.AddWelcomeBackMessage(welcome);
             player.data.lastWelcomeBackRewardTime = clock.Now.toTimestamp();
