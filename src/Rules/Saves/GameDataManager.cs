@@ -41,6 +41,8 @@ public sealed partial class GameDataManager(
             // For whoever repents and asks the support. Without it nothing goes.
             if (saver.TryGetUploadSnapshot() is { } last && !await backend.StorageManager.UploadBackupSaveFile(last.bytes, last.metaData)) return false;
             blocks.Add(SavingBlock.Deleting);                     // no upload may bring back what is being deleted
+            DeviceSettings.Store.SetString(RestoredSaveGuard.DeletedUserSetting, backend.UserId ?? "");
+            DeviceSettings.Store.SaveNow();
             var isGone = await backend.DeleteAccount();
             blocks.Lift(SavingBlock.Deleting);
             if (!isGone) return false;
