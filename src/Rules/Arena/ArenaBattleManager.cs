@@ -58,6 +58,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         var record = book.GetBattleSdo(card.id, cycleId);
         var (formerResult, formerEnd) = (record?.battleResult ?? BattleResult.None, record?.endTime ?? 0);
         if (record != null) Mark(record, battleInfo);
+        mode.ManagerService.TakePayment(cycleId, card.id);        // what the server has counted late was another attack on him
         mode.ManagerService.CurrentBattleId = card.id;
         if (battleStarter.StartBattle(battleInfo)) return true;
 

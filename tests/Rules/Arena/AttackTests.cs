@@ -102,6 +102,20 @@ public sealed class AttackTests
     }
 
     [Theory, InlineData(false), InlineData(true)]
+    public async Task A_win_of_which_nobody_has_heard_is_not_taken_for_the_defeat_before_it(bool isRaids)
+    {
+        using var day = new ArenaDay(isRaids);
+        var card = (await day.Opponents())[0];
+        day.IsSilent = true;
+        await day.Fight(card, BattleInfoResult.Defeat);
+        day.IsSilent = false;
+        await day.Mode.Manager.ReportUnreportedBattles(default);
+        day.IsSilent = true;
+        var end = await day.Fight(card);
+        Assert.Equal((false, day.Mode.Codes.ClientBattleErrorEndedBattleNotReported), (end.Payment is not null, end.ErrorCode));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
     public async Task Whoever_cannot_pay_or_whose_battle_breaks_owes_nothing(bool isRaids)
     {
         using var day = new ArenaDay(isRaids);
