@@ -7,6 +7,7 @@ using Game.Rewards;
 using Game.Rewards.Items;
 using Game.StaticData.Economy;
 using Game.Summons;
+using Game.Summons.Running;
 using Infrastructure.Clocks;
 using Tests.Infrastructure;
 using Xunit;
@@ -93,6 +94,26 @@ public class SeasonTests
 
         void Give(SummonCurrency egg, int amount) => home.Player.AddItemToInventory(PurchaseableItemTypes.Collectible, egg.ToItemId(), amount);
         int Left(SummonCurrency egg) => home.Player.itemAmount(PurchaseableItemTypes.Collectible, egg.ToItemId());
+    }
+
+    [Fact]
+    public void Eggs_that_hatch_while_their_season_ends_are_paid_before_the_rest_becomes_gold()
+    {
+        using var home = new Household();
+        home.Clock.Now = may;
+        home.Player.AddItemToInventory(PurchaseableItemTypes.Collectible, SummonCurrency.DRAGON_ICE.ToItemId(), 5);
+        var (seasons, runner, answer) = (new FakeSeasons(), new SummonRunner(null!), new TaskCompletionSource<bool>());
+        home.Create<SeasonFinalizer>(Calendar([Season("spring", 0, 10, SummonCurrency.DRAGON_ICE)], home.Clock), seasons, runner).Initialize();
+        _ = runner.RunExclusive(default, () => answer.Task, false);
+        home.Clock.Now = may.AddDays(10);
+        seasons.End();
+        Assert.Equal((5, 0), (Left(), home.Player.data.msgCache.Count));
+
+        answer.SetResult(true);
+        Assert.True(SpinWait.SpinUntil(() => home.Player.data.msgCache.Count == 1, TimeSpan.FromMinutes(1)));
+        Assert.Equal(0, Left());
+
+        int Left() => home.Player.itemAmount(PurchaseableItemTypes.Collectible, SummonCurrency.DRAGON_ICE.ToItemId());
     }
 
     [Fact]

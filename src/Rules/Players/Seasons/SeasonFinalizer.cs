@@ -3,8 +3,10 @@ using Game.Rewards.Items;
 using Game.Saves;
 using Game.StaticData.Economy;
 using Game.Summons;
+using Game.Summons.Running;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Players.Seasons;
@@ -12,12 +14,12 @@ namespace Game.Players.Seasons;
 /// The eggs of a season that is over become gold, unless one that runs takes them too.
 public sealed class SeasonFinalizer(
     ISeasonManager seasons, ISeasonConfigManager configs, ILocalPlayerProvider players, ISaveGameService saves,
-    ITimeProvider clock, GameEconomyDataObject economy) : IInitializable
+    ITimeProvider clock, GameEconomyDataObject economy, SummonRunner summons) : IInitializable
 {
     public void Initialize()
     {
         players.RunWhenLocalPlayerReady(TryFinalizeAllSeasons);
-        seasons.OnSeasonEnded += () => players.RunWhenLocalPlayerReady(TryFinalizeAllSeasons);
+        seasons.OnSeasonEnded += () => players.RunWhenLocalPlayerReady(player => FinalizeAfterSummons(player).Forget());
     }
 
     public void TryFinalizeAllSeasons(IPlayer player)
@@ -30,6 +32,13 @@ public sealed class SeasonFinalizer(
             if (SeasonalCurrencies(season).Except(stillOfUse).Sum(currency => TakeAway(player, currency)) is > 0 and var eggs)
                 Compensate(player, season, eggs);
     }
+
+    /// Eggs that are just hatching are paid first: they don't become gold as well.
+    Task FinalizeAfterSummons(IPlayer player) => summons.RunExclusive(default, () =>
+    {
+        TryFinalizeAllSeasons(player);
+        return Task.FromResult(true);
+    }, false);
 
     static IEnumerable<SummonCurrency> SeasonalCurrencies(SeasonConfig season) =>
         season.SummonConfigs.Select(summon => summon.cost?.currency ?? default).Where(currency => currency.IsExclusivelySeasonalDragonSummonCurrency()).Distinct();
