@@ -110,6 +110,7 @@ public sealed class PlayerMessagesManager(
     /// Those that the server still holds go when it knows that they are gone. What the player has paid for waits as long as it takes.
     public void ClearOldMessages()
     {
+        if (clock.GuessedSince != null) return;                   // by a clock that stands ahead, unclaimed gifts would go as well
         var old = Data.msgCache.FindAll(message => Age(message) > lifetime && !WasPaidFor(message));
         foreach (var message in old.Where(IsFromServer)) _ = Acknowledge(message.key!, thenForget: true);
         if (Data.msgCache.RemoveAll(message => old.Contains(message) && !IsFromServer(message)) > 0) onMessageListUpdated?.Invoke();
