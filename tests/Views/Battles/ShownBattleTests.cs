@@ -7,6 +7,7 @@ using Game.PartySelection;
 using Game.Shell;
 using Game.Shop;
 using Game.Stages;
+using Game.Widgets.Stories;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
 using Tests.Heroes;
@@ -100,6 +101,7 @@ public class ShownBattleTests
             DialogsPerWave = [new() { startDialog = [new() { characterId = 18, characterSaying = "Who goes there?" }] }],
         };
         using var battle = new ShownBattle(game, _ => order);
+        battle.RunUntil(() => battle.Services.Get<CharacterStoryDialogViewModel>().ShouldDisplay);
         game.Game.Host.Run(seconds: 8);
         game.Game.SavePicture("Battle-Story");
         Assert.Empty(battle.Battle.Decisions);
