@@ -12,7 +12,7 @@ static class DungeonTuner
     /// No level may fit at the end of a rank, or only a lower one than before: then more or fewer guards help.
     static readonly int[] guards = [0, -1, 1];
 
-    [Benchmark("dungeons tune", "corrects the enemies' level everywhere, or in one DUNGEON, or only on some LEVELS such as 3,7; FILE is content/dungeons/tuning.json")]
+    [Benchmark("dungeons tune", "corrects the enemies' level everywhere, or in one DUNGEON, or only on some LEVELS such as 3,7 or hard; FILE is content/dungeons/tuning.json")]
     public static void Write(string file, int battles = 30, string dungeon = "", string levels = "") => Write(file, LadderTrial.All, battles, dungeon, levels);
 
     [Benchmark("island tune", "the same for the battles of the islands; FILE is content/island/tuning.json")]
@@ -22,11 +22,12 @@ static class DungeonTuner
     {
         DataLoader.Open(GameContent.Read(ContentFile.Root, out _));
         var trials = all();
-        HashSet<int> wanted = [.. levels.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
-        var tuned = Tune([.. trials.Where(trial => (name is "" or "all" || trial.Name == name) && (wanted.Count == 0 || wanted.Contains(trial.Number)))], battles);
+        var wanted = levels.Split(',', StringSplitOptions.RemoveEmptyEntries).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        var tuned = Tune([.. trials.Where(trial => name is "" or "all" || trial.Name == name)],
+            trial => wanted.Count == 0 || wanted.Contains($"{trial.Number}") || wanted.Contains($"{trial.Difficulty}"), battles);
         var rows = trials.GroupBy(trial => trial.Name).Select(ladder =>
         {
-            var known = DataLoader.Rows<DungeonTuning>().GetValueOrDefault(ladder.Key, DungeonTuning.None);
+            var known = Known(ladder.Key);
             var all = ladder.Select(trial => (trial.Difficulty, Found: tuned.TryGetValue(trial, out var found) ? found
                 : (Correction: known.CorrectionAt(trial.Difficulty, trial.Number - 1), BlitzTurns: known.BlitzTurnsAt(trial.Number - 1)))).ToList();
             return $"  \"{ladder.Key}\": {{\n    \"levels\": {PerDifficulty(correction => correction.Levels)},\n    \"enemies\": {PerDifficulty(correction => correction.Enemies)},\n"
@@ -38,25 +39,36 @@ static class DungeonTuner
         File.WriteAllText(file, $"{{\n  // Written by the benchmark that tunes them: a list for each difficulty.\n{string.Join(",\n", rows)}\n}}\n");
     }
 
+    static DungeonTuning Known(string name) => DataLoader.Rows<DungeonTuning>().GetValueOrDefault(name, DungeonTuning.None);
+
     static string List(IEnumerable<int> numbers) => $"[{string.Join(", ", numbers)}]";
 
     /// The levels of a dungeon rise from battle to battle, while those of an island lie side by side. What is chosen is fought again until luck no longer chooses.
-    static Dictionary<PlaceTrial, (StageCorrection Correction, int BlitzTurns)> Tune(IReadOnlyList<PlaceTrial> trials, int battles)
+    /// Levels that aren't to be tuned stay as they are, and the others rise from and to them.
+    static Dictionary<PlaceTrial, (StageCorrection Correction, int BlitzTurns)> Tune(PlaceTrial[] trials, Func<PlaceTrial, bool> isWanted, int battles)
     {
         var ladders = trials.GroupBy(trial => trial is IslandTrial ? (object)trial : trial.Name)
             .Select(ladder => ladder.OrderBy(trial => trial.Difficulty).ThenBy(trial => trial.Number).ToList()).ToList();
-        var curves = trials.SelectMany(trial => guards.Select(more => (trial, more))).SideBySide(one => new WinCurve(one.trial, one.more, battles));
+        var curves = trials.Where(isWanted).SelectMany(trial => guards.Select(more => (Trial: trial, More: more))).DistinctBy(one => one.Trial.Battle(one.More))
+            .SideBySide(one => new WinCurve(one.Trial, one.More, battles)).ToDictionary(one => one.Key.Trial.Battle(one.Key.More), one => one.Value);
         for (var round = 0; round < Rounds; round++)
-            Chosen().SideBySide(one => curves[(one.Trial, one.Choice.Correction.Enemies)].Fight(one.Choice.Level, battles));
+            Chosen().Select(one => (Curve: curves[one.Trial.Battle(one.Choice.Correction.Enemies)], one.Choice.Level)).Distinct().GroupBy(one => one.Curve)
+                .SideBySide(same => same.Select(one => one.Curve.Fight(one.Level, battles)).ToList());
         return Chosen().SideBySide(one => (one.Choice.Correction, one.Trial.HasBlitzGoal ? BlitzTurns(one.Trial, one.Choice.Correction, battles) : 0))
             .ToDictionary(one => one.Key.Trial, one => one.Value);
 
-        List<(PlaceTrial Trial, Choice Choice)> Chosen() => [.. ladders.SelectMany(ladder => ladder.Zip(Climb(ladder.Select(Choices))))];
+        List<(PlaceTrial Trial, Choice Choice)> Chosen() =>
+            [.. ladders.SelectMany(ladder => ladder.Zip(Climb(ladder.Select(Choices)))).Where(one => isWanted(one.First))];
 
-        IEnumerable<Choice> Choices(PlaceTrial trial) =>
-            from more in guards
-            from one in curves[(trial, more)].Rates()
-            select new Choice(one.Correction, one.Level, 1 - DungeonBalance.Chance(one.Rate) + (more == 0 ? 0 : UnusualGuards));
+        IEnumerable<Choice> Choices(PlaceTrial trial)
+        {
+            if (isWanted(trial))
+                return from more in guards
+                       from one in curves[trial.Battle(more)].Rates()
+                       select new Choice(trial.CorrectionTo(one.Level, more), one.Level, 1 - DungeonBalance.Chance(one.Rate) + (more == 0 ? 0 : UnusualGuards));
+            var known = Known(trial.Name).CorrectionAt(trial.Difficulty, trial.Number - 1);
+            return [new(known, trial.Strength + known.Levels, 0)];
+        }
     }
 
     /// A quarter of the victories are that quick.

@@ -24,6 +24,9 @@ sealed record LadderTrial(string Name, DungeonPlan Plan, RovuvodeStageData Level
     public override double Way => (double)Place.Number / Place.Of;
     public override bool IsGuardedBy(string name) => Name == name;
 
+    /// From some level on heroes can't grow any more.
+    public override object Battle(int guards) => (Name, Difficulty, HeroLevel, Enemies(new(guards, 0)).Waves.Sum(wave => wave.EnemyIds.Count));
+
     public override StageEnemyDefinitions Enemies(StageCorrection correction) => DungeonMaker.Enemies(Plan, Place, correction);
 
     public override AutoBattles.Outcome Fight(IEnumerable<CharacterData> heroes, StageEnemyDefinitions enemies, int seed)

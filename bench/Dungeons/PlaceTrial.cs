@@ -28,7 +28,7 @@ abstract record PlaceTrial(string Name, SagaDifficulty Difficulty, int Number, i
 
     /// By the name of the dungeon, or of the boss.
     public abstract bool IsGuardedBy(string name);
-    int HeroLevel => Math.Min(GrowthLadders.HIGHEST_HERO_LEVEL, Strength);
+    protected int HeroLevel => Math.Min(GrowthLadders.HIGHEST_HERO_LEVEL, Strength);
 
     protected Outfit Outfit
     {
@@ -39,6 +39,11 @@ abstract record PlaceTrial(string Name, SagaDifficulty Difficulty, int Number, i
             return new(from.Rank + (int)(share * (to.Rank - from.Rank)), from.PieceLevel + (int)(share * (to.PieceLevel - from.PieceLevel)));
         }
     }
+
+    /// The same for all levels on which the same heroes meet the same enemies with so many more guards.
+    public virtual object Battle(int guards) => (this, guards);
+
+    public StageCorrection CorrectionTo(int level, int guards) => new(guards, level - Strength);
 
     /// Those who would wait there with another tuning.
     public abstract StageEnemyDefinitions Enemies(StageCorrection correction);

@@ -45,14 +45,14 @@ sealed class WinCurve
     }
 
     /// Between two levels of the same rank it lies between theirs.
-    public IEnumerable<(StageCorrection Correction, int Level, double Rate)> Rates()
+    public IEnumerable<(int Level, double Rate)> Rates()
     {
         var known = results.Keys.Select((level, place) => (Level: level, Rate: RateAt(place))).ToList();
         foreach (var (here, next) in known.Zip([.. known.Skip(1), known[^1]]))
         {
-            yield return (CorrectionTo(here.Level), here.Level, here.Rate);
+            yield return (here.Level, here.Rate);
             for (var level = here.Level + 1; level < next.Level && IsSameRank(level, next.Level); level++)
-                yield return (CorrectionTo(level), level, double.Lerp(here.Rate, next.Rate, (level - here.Level) / (double)(next.Level - here.Level)));
+                yield return (level, double.Lerp(here.Rate, next.Rate, (level - here.Level) / (double)(next.Level - here.Level)));
         }
     }
 
@@ -63,9 +63,8 @@ sealed class WinCurve
         return shared.Sum(result => result.Won) / (double)shared.Sum(result => result.Fought);
     }));
 
-    StageCorrection CorrectionTo(int level) => new(guards, level - trial.Strength);
-
-    int Wins(int level, int battles) => Enumerable.Range(0, battles).Count(_ => trial.Fight(party, trial.Enemies(CorrectionTo(level)), seed++).IsWon);
+    int Wins(int level, int battles) =>
+        Enumerable.Range(0, battles).Count(_ => trial.Fight(party, trial.Enemies(trial.CorrectionTo(level, guards)), seed++).IsWon);
 
     /// About a twentieth on, but not past the end of a rank, where enemies grow by leaps.
     static int Next(int level, int way) =>

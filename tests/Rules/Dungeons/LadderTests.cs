@@ -41,12 +41,13 @@ public sealed class LadderTests : IDisposable
     }
 
     [Fact]
-    public void The_enemies_of_a_seasons_boss_never_become_weaker_on_the_way_up()
+    public void The_enemies_of_a_dungeon_never_become_weaker_on_the_way_up()
     {
-        foreach (var boss in home.Get<IRovuvodeDefinitionProvider>().GetAll(RovuvodeCategory.SeasonalBoss))
+        foreach (var dungeon in home.Get<IRovuvodeDefinitionProvider>().GetAll())
         {
-            var levels = RovuvodeCategory.SeasonalBoss.Difficulties.SelectMany(difficulty => boss.Stages.Select(stage => stage.EnemyDefinition(difficulty).Level)).ToList();
-            Assert.True(levels.SequenceEqual(levels.Order()), $"{boss.Type}: {string.Join(' ', levels)}");
+            var levels = dungeon.Type.ToCategory().Difficulties
+                .SelectMany(difficulty => dungeon.Stages.Select(stage => stage.EnemyDefinition(difficulty).Level)).ToList();
+            Assert.True(levels.SequenceEqual(levels.Order()), $"{dungeon.Type}: {string.Join(' ', levels)}");
         }
     }
 
