@@ -1,4 +1,3 @@
-using Game.Campaign.Episodes;
 using Game.Characters;
 using Game.Characters.Growth;
 
