@@ -71,6 +71,19 @@ public sealed class LinkingTests : IDisposable
         Assert.Equal(isSignedIn ? old.UserId : null, fresh.Backend.UserId);
     }
 
+    [Fact]
+    public void The_kingdom_of_a_deleted_account_goes_on_but_takes_no_other_ones_place()
+    {
+        var (old, other, device) = (sky.Playing(linkedAs: "Ansa").Play(xp: 80), sky.Playing(linkedAs: "Rowan").Play(xp: 5).Pass(), sky.Add());
+        foreach (var (path, bytes) in old.Disk.Files) device.Disk.Files[path] = bytes;
+        device.Settings.SetString(RestoredSaveGuard.DeletedUserSetting, old.UserId);
+        device.SwitchOn(shouldLoad: false);
+        device.Pass().Do(() => Assert.False(device.Get<IRestoredSaveGuard>().IsGuardingSignIn));
+        device.Connect("Rowan", maySwitch: true).Pass();
+        Assert.Equal(new(CloudSyncConnectionState.NotConnected, GameConsts.Cloud.ProviderLinkedToOtherAccount), device.LinkState);
+        Assert.Equal(5, other.InCloud!.playerData.playerXp);
+    }
+
     [Theory]
     [InlineData("cancelled")]
     [InlineData("silent")]

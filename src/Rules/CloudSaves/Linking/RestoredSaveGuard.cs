@@ -11,13 +11,14 @@ public sealed class RestoredSaveGuard(IBackendServices backend, ISystemValues va
     /// The device setting that names whose account was last to be deleted. Perhaps it is gone, and nobody has heard the answer.
     public const string DeletedUserSetting = "DeletedUser";
 
-    public bool IsGuardingSignIn => !backend.IsAuthenticated && GetProtectedOwnerUids().Count > 0;
+    /// Nobody can sign in to an account that is gone: the kingdom goes on with a new one. Yet it takes no other kingdom's place.
+    public bool IsGuardingSignIn =>
+        !backend.IsAuthenticated && GetProtectedOwnerUids() is [.., var owner] && owner != DeviceSettings.Store.GetString(DeletedUserSetting);
 
     public IReadOnlyList<string> GetProtectedOwnerUids()
     {
         if (!values.RestoredSaveGuardEnabled) return [];
         var save = players.LocalPlayer?.savedData ?? (loader.Load(out var found) ? found : null);
-        var owners = SaveOwnership.GetOwnerUids(save, GameFlow.userIdFromPrefs is var last and not GameFlow.LocalUserId ? last : null);
-        return owners.LastOrDefault() == DeviceSettings.Store.GetString(DeletedUserSetting) ? [] : owners;
+        return SaveOwnership.GetOwnerUids(save, GameFlow.userIdFromPrefs is var last and not GameFlow.LocalUserId ? last : null);
     }
 }
