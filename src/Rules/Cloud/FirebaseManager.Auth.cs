@@ -1,3 +1,4 @@
+using Game.CloudSaves.Linking;
 using Game.Players;
 using Game.Saves;
 using Game.Shell;
@@ -34,6 +35,7 @@ public sealed partial class FirebaseManager
         {
             state.IsLoggedIn = true;
             diagnostics.OnLoginSucceeded();
+            RestoredSaveGuard.NoteAlive(UserId);
             outcome = (true, (response as Dictionary<object, object?>)?.GetValueOrDefault("isBetaUpgrade") is true);
         }, onFailure: error =>
         {

@@ -15,6 +15,14 @@ public sealed class RestoredSaveGuard(IBackendServices backend, ISystemValues va
     public bool IsGuardingSignIn =>
         !backend.IsAuthenticated && GetProtectedOwnerUids() is [.., var owner] && owner != DeviceSettings.Store.GetString(DeletedUserSetting);
 
+    /// The deletion has failed: the save is this account's as before.
+    public static void NoteAlive(string? userId)
+    {
+        if (DeviceSettings.Store.GetString(DeletedUserSetting) != userId) return;
+        DeviceSettings.Store.Delete(DeletedUserSetting);
+        DeviceSettings.Store.Save();
+    }
+
     public IReadOnlyList<string> GetProtectedOwnerUids()
     {
         if (!values.RestoredSaveGuardEnabled) return [];
