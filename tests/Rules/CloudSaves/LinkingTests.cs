@@ -183,6 +183,24 @@ public sealed class LinkingTests : IDisposable
     }
 
     [Theory]
+    [InlineData("damaged")]
+    [InlineData("not playable")]
+    public void A_kingdom_that_cannot_be_played_here_is_neither_offered_nor_replaced(string kind)
+    {
+        var (other, device) = (sky.Playing(linkedAs: "Ansa"), sky.Playing().Play(xp: 4).Pass());
+        var (own, path, save) = (device.UserId, other.SavePath, other.InCloud!);
+        save.playerData.characters[0].level = 0;
+        byte[] bytes = kind == "damaged" ? [1, 2, 3] : CloudSaveTests.Pack(save);
+        sky.World.Transact(() => sky.World.Store.PutObject(path, bytes, FirebaseStorageManager.GetMetaData(save)));
+
+        device.Connect("Ansa", maySwitch: true).Pass();
+        Assert.Null(device.Conflict);
+        Assert.Equal(["Cloud.SaveDidNotArrive"], device.LastWords);
+        Assert.Equal((own, 4), (device.Start().UserId, device.Data.playerXp));
+        Assert.Equal(bytes, sky.World.Store.ReadObject(path));
+    }
+
+    [Theory]
     [InlineData(true, 0, false)]
     [InlineData(true, -1, true)]
     [InlineData(false, 0, true)]

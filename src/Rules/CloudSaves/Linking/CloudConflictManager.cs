@@ -16,7 +16,7 @@ public sealed class CloudConflictManager(IFirebaseStorageManager storage, IFireb
     /// The player has not chosen yet.
     public bool IsConflictOpen { get; set; }
 
-    /// The account may have a save, but the last download has not brought it.
+    /// The account has a save, or may have one, but the last download has brought none that can be played. Another device may still have it whole.
     public bool DidCloudSaveStayAway { get; private set; }
 
     public PlayerSaveData? GetLocalSaveData() => loader.Load(out var save) ? save : null;
@@ -26,12 +26,9 @@ public sealed class CloudConflictManager(IFirebaseStorageManager storage, IFireb
     {
         await storage.RefreshSavedFileMetaData();
         var bytes = await storage.GetSaveDataFromCloud();
-        DidCloudSaveStayAway = bytes == null && storage.Status != FileStatus.NoFile;
-        if (bytes is not { Length: > 0 } || !loader.LoadFromSerializedData(bytes, out var save)) return null;
-        if (save.IsFromNewerVersion()) return save;
-        if (save.PerformDataMigrationsIfNeeded()) return PlayerSaveData.IsSavedDataVersionValid(save, "CloudConflictChecker") ? save : null;
-        VududuzLogger.LogReportedError("Error while performing migration to cloud data, see breadcrumbs.");
-        return null;
+        var found = bytes is { Length: > 0 } && loader.LoadFromSerializedData(bytes, out var save) ? MakeReady(save) : null;
+        DidCloudSaveStayAway = found == null && storage.Status != FileStatus.NoFile;
+        return found;
     }
 
     /// The cloud save that was shown has been dealt with: no later comparison takes it for news.
@@ -56,6 +53,15 @@ public sealed class CloudConflictManager(IFirebaseStorageManager storage, IFireb
             || !long.TryParse(number, CultureInfo.InvariantCulture, out var generation)) return Task.CompletedTask;
         BugsnagWrapper.Breadcrumb("Unfinished conflict resolution detected, discarding cloud data.");
         return Delete(generation);
+    }
+
+    static PlayerSaveData? MakeReady(PlayerSaveData save)
+    {
+        if (save.IsFromNewerVersion()) return save;
+        if (save.PerformDataMigrationsIfNeeded())
+            return PlayerSaveData.IsSavedDataVersionValid(save, "CloudConflictChecker") && PlayerSaveData.ValidateSavedDataForState(save) ? save : null;
+        VududuzLogger.LogReportedError("Error while performing migration to cloud data, see breadcrumbs.");
+        return null;
     }
 
     async Task Delete(long generation)

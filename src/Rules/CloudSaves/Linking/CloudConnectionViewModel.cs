@@ -107,7 +107,7 @@ public sealed class CloudConnectionViewModel(
         onRefreshRequired?.Invoke(args);
     }
 
-    /// Without two saves there is nothing to choose. While one is only on its way, nothing is decided: the next start is again with the account from before.
+    /// Without two saves there is nothing to choose. Where one doesn't arrive whole, nothing is decided: the next start is with the account from before.
     async Task OpenConflict()
     {
         conflicts.IsConflictOpen = true;
