@@ -17,7 +17,17 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 
     public async Task SignInAnonymously() => Admit(await Ask<Admission>(nameof(IQuestions.SignUp)));
 
-    public async Task<CloudUser> SignIn(CloudCredential credential) => Admit(await Ask<Admission>(nameof(IQuestions.SignIn), credential))!;
+    /// One that the server gets to only when nobody waits for it any more changes nothing: it hears at once who really plays here.
+    public async Task<CloudUser> SignIn(CloudCredential credential)
+    {
+        try { return Admit(await Ask<Admission>(nameof(IQuestions.SignIn), credential))!; }
+        catch (CloudException e) when (e.Code == CloudException.Unavailable)
+        {
+            if (CurrentUser != null && token.Admission is { } own) line.Say(nameof(IQuestions.Resume), 0, own.UserId, own.Token);
+            else line.Say(nameof(IQuestions.SignOut), 0);
+            throw;
+        }
+    }
 
     /// Also when the line has broken since.
     public async Task ReturnToPreviousUser()
