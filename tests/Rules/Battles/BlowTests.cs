@@ -1,6 +1,7 @@
 using Game.Battles.Actions;
 using Game.Battles.Actions.Shields;
 using Game.Battles.Actions.Statuses;
+using Game.Battles.Automation;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Xunit;
@@ -80,6 +81,17 @@ public class BlowTests
         Assert.Equal((500f, 1000, 1000), (board.StatsOf('A').HealthGiven, board['A'].CurrHealth, board['A'].MaxHealth));
     }
 
+    [Theory]
+    [InlineData(0f, true)]
+    [InlineData(0.4f, false)]
+    public void No_kill_is_foretold_that_a_guard_prevents(float share, bool isKill)
+    {
+        var board = With("A.bc", "", "").Play('c', 'b',
+            new BattleAtomicActionApplyStatus { status = Board.Status("guarded", ModifierType.HpLink, share), duration = 3, targetSelectionStrategy = Board.Single });
+        board['b'].CurrHealth = 45;
+        Assert.Equal(isKill, Foretell(board, strike).isGuaranteedKill);
+    }
+
     /// From afar the target would be spared one of the two hits.
     [Fact]
     public void Whoever_charges_strikes_from_where_it_arrives()
@@ -87,6 +99,16 @@ public class BlowTests
         var board = With("A...b", "", "NonAdjacentAttacksModifier - 1").Play('A', 'b', new BattleAtomicActionMoveToTarget { targetSelectionStrategy = Board.Single },
             new BattleAtomicActionAttack { attacksCount = 2, targetSelectionStrategy = Board.Single });
         Assert.Equal((3, 2), (board.PlaceOf('A').X, board.StatsOf('A').AttacksMade));
+    }
+
+    /// What would happen to b.
+    static ActionPredictionResultPerTarget Foretell(Board board, params BattleAtomicAction[] actions)
+    {
+        using var scope = board.UseContent();
+        var (ability, result) = (new CharacterAbility(Board.Ability(actions), board['A']), new ActionPredictionResult());
+        var dto = board.Battle.ExecutionContexts.Create(board['A'], new() { target = board['b'], targetPosition = board.PlaceOf('b') }, ability);
+        ability.PredictResult(dto, result, default, 0, 0);
+        return result.GetTargetResult(board['b'])!;
     }
 
     static Board With(string drawing, string ofAttacker, string ofTarget, int seed = 0) => new(drawing, (letter, plain) => plain with

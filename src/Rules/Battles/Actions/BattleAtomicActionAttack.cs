@@ -114,6 +114,7 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
         var shields = ignoreShield ? 0 : Math.Max(0, target.CurrShields + expected.shieldDelta);
         var shieldHits = Math.Min(hits, shields);
         var (most, least) = (0L, 0L);
+        FindLinked(target, out var linkedShare);
         if (shieldHits > 0) Predict(shieldHits, isHittingShield: true);
         if (shieldHits > 0 && isActionGuaranteed) expected.shieldDelta -= shieldHits;
         if (hits > shieldHits && target.CurrHealth + expected.minHealthDelta > 0) Predict(hits - shieldHits, isHittingShield: false);
@@ -130,10 +131,12 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
         {
             var (range, guaranteed) = dto.Utils.AtomicActionUtils.PredictAttackHitDamage(dto, actor, dto.ActorPositions, target, isHittingShield, ignoreDefense, cannotBeBlocked,
                 GetDamageMultiplier(dto), dto.Ability.RangeType, targetSelectionStrategy);
-            UpdateTargetResultWithDamage(actor, target, expected, range.min, range.max, count, isActionGuaranteed);
-            most += (long)count * range.max;
-            least += (long)count * guaranteed;
+            UpdateTargetResultWithDamage(actor, target, expected, LeftForTarget(range.min), LeftForTarget(range.max), count, isActionGuaranteed);
+            most += (long)count * LeftForTarget(range.max);
+            least += (long)count * LeftForTarget(guaranteed);
         }
+
+        int LeftForTarget(int damage) => damage > 1 ? damage - Share(linkedShare, damage) : damage;
     }
 
     static void UpdateTargetResultWithDamage(ICharacter actor, ICharacter target, ActionPredictionResultPerTarget expected, int min, int max, int hits, bool isActionGuaranteed)
@@ -163,12 +166,14 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
 
     static int Share(float share, int of) => (int)MathF.Round(share * of);
 
-    /// Whoever takes a part of the target's wounds.
+    /// Whoever takes a part of the target's wounds. Who has stolen the guard of another guards nobody.
     static ICharacter? FindLinked(ICharacter target, out float share)
     {
         share = 0;
-        if (target.ContextData.GetStatusByModifierType(ModifierType.HpLink) is not { Sources: [{ character: { IsAlive: true } linked }, ..] } status) return null;
-        share = status.BaseData.Modifiers.First(modifier => modifier.ModifierType == ModifierType.HpLink).Value;
+        if (target.ContextData.GetStatusByModifierType(ModifierType.HpLink) is not { Sources: [{ character: { IsAlive: true } linked }, ..] } status
+            || linked == target) return null;
+        var modifiers = status.BaseData.Modifiers;
+        for (var i = 0; i < modifiers.Count && share == 0; i++) if (modifiers[i].ModifierType == ModifierType.HpLink) share = modifiers[i].Value;
         return linked;
     }
 
