@@ -1,4 +1,6 @@
 using Game.Battles;
+using Game.Battles.Actions;
+using Game.Characters.Abilities;
 using Xunit;
 
 namespace Tests.Battles;
@@ -9,6 +11,22 @@ public class AutoBattleTests
     public void Strong_heroes_win_three_waves()
     {
         for (var seed = 0; seed < 50; seed++) Assert.Equal(BattleInfoResult.Victory, TrialBattle.Fight(seed).BattleInfo.result);
+    }
+
+    /// Nobody is wounded, and no enemy in reach.
+    [Fact]
+    public void Nobody_bleeds_for_nothing()
+    {
+        var transfusion = new CharacterAbilityBaseData
+        {
+            Id = "transfusion",
+            DisplayName = "transfusion",
+            Category = AbilityCategory.Support,
+            TargetType = CharacterAbilityTargetType.Ally,
+            RangeType = CharacterAbilityRangeType.Any,
+            Steps = [new() { Actions = [new BattleAtomicActionChangeHealthSelf { healthMultiplier = -0.1f }, new BattleAtomicActionChangeHealth { targetSelectionStrategy = Board.Single }] }],
+        };
+        Assert.Null(new Board("AB......c", Board.Teach('A', transfusion)).Play().Ask('A', hasMovement: false).ability);
     }
 
     /// Another number means another rule: whoever changes it says so.

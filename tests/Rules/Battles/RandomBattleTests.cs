@@ -50,7 +50,7 @@ public class RandomBattleTests
                 (result.locationScore, result.selfActionScore) = (map.CalcLocationPredictionScore(stand, false, actor, ability), own);
                 var score = result.GetScore(actor, ability.Cooldown);
                 if (stand == plan.StandPosition) Assert.Equal(score, plan.Score);
-                else if (!result.IsResultMeaningless()) Assert.True(score <= plan.Score, $"seed {seed}: {ability} on {target} from {stand}: {score} > {plan.Score}");
+                else if (!result.IsResultMeaningless(actor)) Assert.True(score <= plan.Score, $"seed {seed}: {ability} on {target} from {stand}: {score} > {plan.Score}");
             }
 
             bool CanUseFrom(GridPosition stand) => map.CalcTargetReachability(actor, new([stand]), target, ability.RangeType, ability.Category, ability) == TargetReachability.InReach

@@ -104,18 +104,19 @@ public sealed class ActionPredictionResult
     public static bool DoesCharacterHasKillStreak(ICharacter character) => character.ContextData.CharacterAbilities.Exists(ability =>
         ability.Trigger is BattleTriggerOnEnemyDeathByThisActor && (ability.HasActionOfType<BattleAtomicActionGainTurns>() || ability.HasActionOfType<BattleAtomicActionAttack>()));
 
-    public bool IsResultMeaningless()
+    /// Nothing comes of it, except perhaps what the actor pays.
+    public bool IsResultMeaningless(ICharacter actor)
     {
         if (!generalResult.IsResultMeaningless()) return false;
-        foreach (var part in targetResults) if (!part.IsResultMeaningless()) return false;
+        foreach (var part in targetResults) if (!part.IsResultMeaningless() && !(part.target == actor && part.IsMereLoss)) return false;
         return true;
     }
 
     /// The player wants to see a blow fail, too.
-    public bool IsResultMeaninglessForManualPlay()
+    public bool IsResultMeaninglessForManualPlay(ICharacter actor)
     {
         foreach (var part in targetResults) if (part.isHitAbsorbedByUnkillable) return false;
-        return IsResultMeaningless();
+        return IsResultMeaningless(actor);
     }
 
     public bool AffectsOnlyAvoidedTargets()

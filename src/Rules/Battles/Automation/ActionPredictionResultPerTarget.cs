@@ -27,6 +27,8 @@ public sealed class ActionPredictionResultPerTarget
         this.score += isActionGuaranteed ? weighted : ActionPredictionScoreConsts.NonGuaranteedMultiplier * weighted;
     }
 
+    public bool IsMereLoss => score == 0 && maxHealthDelta <= 0 && shieldDelta <= 0;
+
     public bool IsResultMeaningless() =>
         minHealthDelta == 0 && maxHealthDelta == 0 && shieldDelta == 0 && !isGuaranteedKill && !isMaybeKill && score == 0;
 

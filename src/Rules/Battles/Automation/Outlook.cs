@@ -17,7 +17,7 @@ sealed class Outlook
     public void Judge(ICharacter actor, CharacterAbility ability, bool isForPlayer)
     {
         Score = Prediction.GetEffectsScore(actor, ability.Cooldown);
-        IsMeaningless = isForPlayer ? Prediction.IsResultMeaninglessForManualPlay() : Prediction.IsResultMeaningless();
+        IsMeaningless = isForPlayer ? Prediction.IsResultMeaninglessForManualPlay(actor) : Prediction.IsResultMeaningless(actor);
         AffectsOnlyAvoidedTargets = Prediction.AffectsOnlyAvoidedTargets();
     }
 
