@@ -12,6 +12,7 @@ using Game.Saves;
 using Game.Screens;
 using Game.Screens.Dialogs;
 using Game.StaticData;
+using Game.Tutorials;
 using Infrastructure.Signals;
 using Tests.Analytics;
 using Tests.Infrastructure;
@@ -213,6 +214,18 @@ public class PopupTests
         Assert.Equal("Restart needed", game.Shown<CharacterAlertDialog>()!.DialogTitle.Text);
     }
 
+    [Fact]
+    public void A_restart_is_told_after_the_lesson_that_lets_no_dialog_open()
+    {
+        var lessons = game.Kingdom.Get<TutorialService>();
+        Open(new Taught { background = new() });
+        lessons.SetIsWaitingForNextTutorial(true);
+        game.Kingdom.Get<IProjectContextSignalBus>().Fire(new ClientRestartRequiredSignal());
+        lessons.SetIsWaitingForNextTutorial(false);
+        game.Host.Run(seconds: .1);
+        Assert.Equal("Restart needed", game.Shown<CharacterAlertDialog>()?.DialogTitle.Text);
+    }
+
     T Open<T>(T popup) where T : ModalPopup
     {
         var root = new SceneObject("Popup");
@@ -236,6 +249,12 @@ public class PopupTests
     }
 
     sealed class Popup : ModalPopup;
+
+    sealed class Taught : ModalPopup
+    {
+        public override TutorialScreenType? TutorialScreenType => Game.Tutorials.TutorialScreenType.Tavern;
+    }
+
     sealed class Book : TabbedModalPopup;
     sealed class Panel : PresentableScreen;
 

@@ -3,15 +3,17 @@ using Game.Maintenance;
 using Game.Players.Messages;
 using Game.Saves;
 using Game.Support;
+using Game.Tutorials;
 using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Screens.Dialogs;
 
 /// Tells the player what the rules can only signal. Where they run without a scene, nobody is told.
-sealed class TroubleAlerts(IProjectContextSignalBus signals, [Optional] Scene? game) : ListeningService
+sealed class TroubleAlerts(Lazy<ITutorialService> lessons, IProjectContextSignalBus signals, [Optional] Scene? game) : ListeningService
 {
     bool hasToldOfDisk;
 
@@ -19,8 +21,8 @@ sealed class TroubleAlerts(IProjectContextSignalBus signals, [Optional] Scene? g
     {
         if (game is null) return;
         listening.To<SavingTroubleSignal>(signals, TellOfDisk);
-        listening.To<ClientRestartRequiredSignal>(signals, AskForRestart);
-        listening.To<MaintenanceSignal>(signals, TellOfRepairs);
+        listening.To<ClientRestartRequiredSignal>(signals, _ => TellOutsideLessons(() => CharacterAlertDialog.LoadForceResetDialog()));
+        listening.To<MaintenanceSignal>(signals, repairs => TellOutsideLessons(() => TellOfRepairs(repairs)));
         listening.To<SupportMailCopiedSignal>(signals, TellOfClipboard);
     }
 
@@ -29,7 +31,20 @@ sealed class TroubleAlerts(IProjectContextSignalBus signals, [Optional] Scene? g
         if (signal.refusal is null || hasToldOfDisk) return;
         hasToldOfDisk = true;
         var (title, text) = DiskTrouble.Describe(signal.refusal, VududuzAndroidUtils.FilesDirPath);
-        CharacterAlertDialog.LoadCriticalErrorDialog(text, title);
+        TellOutsideLessons(() => CharacterAlertDialog.LoadCriticalErrorDialog(text, title));
+    }
+
+    /// A lesson lets no such dialog open, and each of them comes only once.
+    void TellOutsideLessons(Action tell)
+    {
+        if (lessons.Value.IsTutorialPlaying) TellAfterLesson(tell).Forget();
+        else tell();
+    }
+
+    async Task TellAfterLesson(Action tell)
+    {
+        await game!.Loop.Until(() => !lessons.Value.IsTutorialPlaying);
+        tell();
     }
 
     /// What is over within half an hour is not counted in hours.
@@ -39,6 +54,4 @@ sealed class TroubleAlerts(IProjectContextSignalBus signals, [Optional] Scene? g
 
     static void TellOfClipboard(SupportMailCopiedSignal mail)
         => CharacterAlertDialog.LoadCriticalErrorDialog("Loading.MailCopied".Translate(("address", mail.address)), "General.Support".Translate());
-
-    void AskForRestart(ClientRestartRequiredSignal signal) => CharacterAlertDialog.LoadForceResetDialog();
 }
