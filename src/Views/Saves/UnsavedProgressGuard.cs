@@ -25,7 +25,7 @@ public sealed class UnsavedProgressGuard(Scene game, Application application, IS
         sign = trouble.isDiskRefusing ? new TemplateRef<NotSavedSign>(NotSavedSign.Build).Create(game.Root) : null;
     }
 
-    /// Who closes the window a second time means it.
+    /// Who closes the window a second time means it. Where the question can't open, as in a lesson, it is enough that he has seen the sign.
     bool MayQuit()
     {
         if (question is { IsAlive: true }) return true;
@@ -36,6 +36,6 @@ public sealed class UnsavedProgressGuard(Scene game, Application application, IS
             "General.NotSaved.Question".Translate(), "General.NotSaved".Translate(), "Loading.OfflineStart.Quit".Translate(), "Cancel",
             CharacterAlertDialog.DialogSentiment.Negative, forceDialogToDisplayOnTopOfEverything: true);
         question.onAccept += application.Quit;
-        return false;
+        return sign is not null && !question.IsDisplayedInStack;
     }
 }

@@ -73,6 +73,20 @@ public sealed class SaveAlertTests
         Assert.True(IsQuitting);
     }
 
+    [Fact]
+    public void Where_no_question_can_open_the_window_closes_once_the_sign_was_seen()
+    {
+        PlayUntilSaved(gold: 7);
+        Get<UnsavedProgressGuard>().Watch();
+        CharacterAlertDialog.LoadForceResetDialog();
+        disk.Refusal = _ => new IOException("no space");
+        Get<Application>().AskToQuit();
+        game.Host.Run(seconds: .5);
+        Assert.False(IsQuitting);
+        Get<Application>().AskToQuit();
+        Assert.True(IsQuitting);
+    }
+
     T Get<T>() where T : class => game.Host.Services.Get<T>();
 
     Task<bool> Start()
