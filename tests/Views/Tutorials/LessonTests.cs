@@ -72,20 +72,23 @@ public sealed class LessonTests : IDisposable
         Game.Until(() => Lessons.TutorialWasPlayed(TutorialType.ThirdStage), "go on");
     }
 
-    [Fact]
-    public void Who_leaves_before_a_lesson_begins_is_not_held_by_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_leaves_before_a_lesson_begins_is_not_held_by_it(bool isPrepared)
     {
         Sample.OpenKingdom(Game);
         Lessons.SubscribeScenario(TutorialType.ThirdStage, new()
         {
             tutorialType = TutorialType.ThirdStage,
             starterTag = "cellar",
-            preparationSteps = [new TutorialStepWaitForSeconds { secondsToWait = 60 }],
-            tutorialSteps = [new TutorialStepDebug()],
+            preparationSteps = [new TutorialStepWaitForSeconds { secondsToWait = isPrepared ? 0 : 60 }],
+            tutorialSteps = [new TutorialStepTag { stepId = "nowhere", dynamicStep = new TutorialStepDebug() }],
         });
         var cellar = Game.Host.Scene.Root.Child("Cellar");
         Game.Do(() => cellar.StartsLesson("cellar"));
         Game.Do(() => _ = Lessons.TryPlayTutorial(TutorialType.ThirdStage));
+        Game.Host.Run(seconds: .2);
         Assert.True(Lessons.IsTutorialPlaying);
         Game.Do(() => cellar.SetActive(false));
         CheckOver(TutorialType.ThirdStage, wasPlayed: false);

@@ -36,7 +36,7 @@ sealed class ScenarioRun(
             await PlaySteps();
             return End.Done;
         }
-        catch (OperationCanceledException) when (aborted.IsCancellationRequested) { return isPrepared ? End.Skipped : End.NotPrepared; }
+        catch (OperationCanceledException) when (aborted.IsCancellationRequested) { return isLitOrOver ? End.Skipped : End.NotPrepared; }
         catch (Exception e)
         {
             VududuzLogger.LogReportedError($"Could not complete tutorial {scenario.tutorialType} due to {e.Message} stack trace: {e.StackTrace}");
@@ -67,11 +67,12 @@ sealed class ScenarioRun(
         await Frames.Current.Until(() => isLitOrOver || !navigation.IsDisplayingLoadingProgressOverlay && --framesLeft < 0);
     }
 
-    /// What covers its place before it has begun goes first, such as the result of a battle over the home; or the player has left already. The lesson is offered again after that.
+    /// What covers its place before anything is lit goes first, such as the result of a battle over the home; or the player has left already, as from a map
+    /// that was still being drawn. The lesson is offered again after that: nobody could skip it, and it would let no screen open.
     async Task GiveWay()
     {
-        await Frames.Current.Until(() => isPrepared || isPlaceLost());
-        if (!isPrepared) aborted.Cancel();
+        await Frames.Current.Until(() => isLitOrOver || isPlaceLost());
+        if (!isLitOrOver) aborted.Cancel();
     }
 
     async Task Prepare(TutorialStep step)
