@@ -43,7 +43,7 @@ public sealed record SacrificeCompletePopupViewModel(AltarType ViewType, ICharac
         => CharacterBefore.AuraModifier == CharacterAfter.AuraModifier ? [] : CharacterAfter.ContextData.CharacterAuras.Except(UnlockedAuras);
 
     public string? AbilityUpgradeBenefitText => UpgradedAbility is { } ability
-        ? GameConsts.CharacterAbilityUpgrades.GetUpgradeDescription(ability.AbilityFixedData.Upgrades[CharacterAfter.GetAbilityLevel(ability) - 1])
+        ? GameConsts.CharacterAbilityUpgrades.GetUpgradeDescription(ability.AbilityFixedData.Upgrades[CharacterAfter.GetAbilityLevel(ability) - 1], ability.AbilityFixedData)
         : null;
 
     public bool IsStatChangePositive(CharacterStatType stat) => Gain(stat) > 0;

@@ -21,7 +21,9 @@ public static partial class GameConsts
             public static string HealthPercentValue(float healthMultiplier) => $"{MathF.Round(MathF.Abs(healthMultiplier * 100))}";
 
             public static string ChangeHealthUpgradeValue(float upgradeValue, bool isHeal) => upgradeValue.IsZero() ? ""
-                : (isHeal ? "Abilities.ChangeHealthHealUpgradeClause" : "Abilities.ChangeHealthReduceUpgradeClause").Translate(("value", HealthPercentValue(upgradeValue)));
+                : (isHeal ? "Abilities.ChangeHealthHealUpgradeClause"
+                    : upgradeValue < 0 ? "Abilities.ChangeHealthSpareUpgradeClause"
+                    : "Abilities.ChangeHealthReduceUpgradeClause").Translate(("value", HealthPercentValue(upgradeValue)));
             public static string ReviveMaxHealthUpgradeValue(float upgradeValue)
                 => upgradeValue.IsZero() ? "" : "Abilities.ReviveMaxHealthUpgradeClause".Translate(("value", (int)MathF.Round(upgradeValue)));
 

@@ -1,3 +1,4 @@
+using Game.Battles.Actions;
 using Game.Characters.Abilities;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
@@ -10,8 +11,8 @@ public static partial class GameConsts
 {
     public static class CharacterAbilityUpgrades
     {
-        /// "Damage +10%".
-        public static string GetUpgradeDescription(AbilityUpgradeData upgrade)
+        /// "Damage +10%". Only the ability itself tells whether it heals or hurts.
+        public static string GetUpgradeDescription(AbilityUpgradeData upgrade, CharacterAbilityBaseData? ability = null)
         {
             var value = upgrade.Value;
             return (upgrade.UpgradeComponentId, upgrade.InternalId) switch
@@ -19,6 +20,7 @@ public static partial class GameConsts
                 (AbilityCooldown, _) => $"{"Abilities.Cooldown".Translate()} -{Values.TurnsDuration((int)value)}",
                 (AtomicActionApplyStatus, 1) => $"{"Abilities.BuffDebuffDuration".Translate()} +{Values.TurnsDuration((int)value)}",
                 (AtomicActionSpawn, 0) => $"{"Abilities.SummonedLevel".Translate()} +{value}",
+                (AtomicActionChangeHealth, 0) when Hurts(ability) => More("Abilities.HealthLost", (float)Math.Floor((decimal)value * 100)),
                 (AtomicActionChangeHealth or AtomicActionChangeHealthSelf, 0) => More("Abilities.Heal", (float)Math.Floor((decimal)value * 100)),
                 (AtomicActionAttack, 1) => More("General.Damage", value),
                 (AtomicActionApplyStatus, 0) => More("Abilities.BuffDebuffChance", value),
@@ -29,7 +31,11 @@ public static partial class GameConsts
                 _ => throw new ArgumentOutOfRangeException(nameof(upgrade), upgrade, null),
             };
 
-            static string More(string key, float percent) => $"{key.Translate()} {$"+{percent.ToString(Texts.Language.GetCulture())}".InPercent()}";
+            static string More(string key, float percent)
+                => $"{key.Translate()} {$"{(percent < 0 ? "" : "+")}{percent.ToString(Texts.Language.GetCulture())}".InPercent()}";
         }
+
+        static bool Hurts(CharacterAbilityBaseData? ability)
+            => ability?.Steps.SelectMany(step => step.Actions).OfType<BattleAtomicActionChangeHealth>().FirstOrDefault() is { IsDamaging: true };
     }
 }

@@ -1,7 +1,9 @@
+using Game.Battles.Actions;
 using Game.Battles.Triggers;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Wording;
+using Tests.Battles;
 using Xunit;
 using static Game.Wording.GameConsts.AbilityDesc;
 
@@ -18,6 +20,16 @@ public class AbilityDescriptionTests
 
     [Theory, MemberData(nameof(Phrases))]
     public void Values_are_told(string phrase, string expected) => Assert.Equal(expected, phrase);
+
+    [Theory]
+    [InlineData(CharacterAbilityTargetType.Ally, "HP lost -10%")]
+    [InlineData(CharacterAbilityTargetType.Enemy, "HP lost +10%")]
+    public void A_better_skill_costs_friends_less_blood_and_enemies_more(CharacterAbilityTargetType target, string expected)
+    {
+        var wound = new BattleAtomicActionChangeHealth { healthMultiplier = -.1f, targetSelectionStrategy = Board.Single };
+        var ability = new CharacterAbilityBaseData { TargetType = target, Steps = [new() { Actions = [wound] }] };
+        Assert.Equal(expected, GameConsts.CharacterAbilityUpgrades.GetUpgradeDescription(ability.Upgrades[0], ability));
+    }
 
     [Theory]
     [InlineData("ModifyAttack * 1.25", "ATK <nobr>+25%</nobr>")]

@@ -11,14 +11,18 @@ static class UsualUpgrades
 
     public static AbilityUpgradeData[] Of(CharacterAbilityBaseData ability)
     {
-        var upgrades = ability.Steps.SelectMany(step => step.Actions).SelectMany(Of).DistinctBy(upgrade => upgrade.UpgradeComponentId).ToArray();
+        var upgrades = ability.Steps.SelectMany(step => step.Actions).SelectMany(action => Of(action, ability.TargetType))
+            .DistinctBy(upgrade => upgrade.UpgradeComponentId).ToArray();
         return [.. upgrades, .. upgrades, .. ability.Cooldown >= SHORTEST_COOLDOWN ? new AbilityUpgradeData[] { new(AbilityCooldown, 0, 1) } : []];
     }
 
-    static AbilityUpgradeData[] Of(BattleAtomicAction action) => action switch
+    static AbilityUpgradeData[] Of(BattleAtomicAction action, CharacterAbilityTargetType target) => action switch
     {
         BattleAtomicActionAttack => [new(AtomicActionAttack, DAMAGE, 10)],
         BattleAtomicActionApplyStatus { chance: < 90 } => [new(AtomicActionApplyStatus, CHANCE, 5)],
+        // A friend who pays with blood pays less.
+        BattleAtomicActionChangeHealth { IsDamaging: true, TargetSelectionStrategy: var whom }
+            when (whom.AffectedTargetType ?? target) == CharacterAbilityTargetType.Ally => [new(AtomicActionChangeHealth, 0, -.1f)],
         BattleAtomicActionChangeHealth => [new(AtomicActionChangeHealth, 0, .1f)],
         _ => [],
     };

@@ -83,6 +83,6 @@ public sealed class AbilitiesTooltipProvider(IColorsLibrary colors) : IAbilities
         var level = "LevelShort".Translate().ToUpper(Texts.Language.GetCulture());
         return [.. ability.AbilityFixedData.Upgrades.Select((upgrade, i) => new InfoTooltipListItem(
             i < ability.UpgradeLevel ? AttackTypeIcons.IconUnlocked : AttackTypeIcons.IconLocked,
-            $"{$"{level}{i + FirstUpgradedLevel}".With(':')} {CharacterAbilityUpgrades.GetUpgradeDescription(upgrade)}"))];
+            $"{$"{level}{i + FirstUpgradedLevel}".With(':')} {CharacterAbilityUpgrades.GetUpgradeDescription(upgrade, ability.AbilityFixedData)}"))];
     }
 }
