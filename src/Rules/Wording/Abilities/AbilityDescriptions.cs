@@ -84,7 +84,13 @@ public static partial class AbilityDescriptions
     static string DescribeLimits(CharacterAbilityBaseData ability) => Lines(
         ability.HardCooldown ? "Phrases.Limit.HardCooldown".Say().Sentence() : "",
         ability.StartWithCooldown ? "Phrases.Limit.StartsWithCooldown".Say().Sentence() : "",
-        ability.MaxUses > 0 ? "Phrases.Limit.Uses".Say(("amount", ability.MaxUses)).Sentence() : "");
+        ability.MaxUses > 0 ? "Phrases.Limit.Uses".Say(("amount", ability.MaxUses)).Sentence() : "",
+        ability.MaxUsesPerTeamTurn switch
+        {
+            1 when ability is CharacterTalentBaseData => "Abilities.OncePerAnyTeamTurn".Say().Sentence(),        // the others tell it beside their name
+            > 1 and var most => "Phrases.Limit.TurnUses".Say(("amount", most)).Sentence(),
+            _ => "",
+        });
 
     static string DescribeEnd(CharacterStatusBaseData status) => Lines(
         status.MaxDuration > 0 ? "Abilities.StatusMaxDuration".Translate(("amount", status.MaxDuration)) : "",
