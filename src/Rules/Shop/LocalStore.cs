@@ -1,4 +1,3 @@
-using Game.Analytics;
 using Game.Players;
 using Game.Saves;
 using Game.Wording;
@@ -12,7 +11,7 @@ namespace Game.Shop;
 /// The trader behind everything that is priced by a product. He takes diamonds, and one order at a time.
 public sealed class LocalStore(
     ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, PersistedPendingIAPsCollection orders, IAPCollector collector,
-    IAnalyticsManager analytics, IProjectContextSignalBus signals) : IInitializable
+    IProjectContextSignalBus signals) : IInitializable
 {
     bool isDelivering;
 
@@ -53,7 +52,7 @@ public sealed class LocalStore(
         isDelivering = true;
         try
         {
-            if (await collector.Collect(order, resumed)) analytics.ReportPurchasedCharacters(order.heroRewards ?? []);
+            await collector.Collect(order, resumed);
         }
         finally
         {
