@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
-using Game.Kit;
 using Game.Widgets.Stories;
 using Infrastructure.Wiring;
 
