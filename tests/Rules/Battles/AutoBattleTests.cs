@@ -1,5 +1,6 @@
 using Game.Battles;
 using Game.Battles.Actions;
+using Game.Battles.Automation;
 using Game.Characters.Abilities;
 using Xunit;
 
@@ -27,6 +28,24 @@ public class AutoBattleTests
             Steps = [new() { Actions = [new BattleAtomicActionChangeHealthSelf { healthMultiplier = -0.1f }, new BattleAtomicActionChangeHealth { targetSelectionStrategy = Board.Single }] }],
         };
         Assert.Null(new Board("AB......c", Board.Teach('A', transfusion)).Play().Ask('A', hasMovement: false).ability);
+    }
+
+    /// Such as a powder keg, which nobody strikes for its own sake.
+    [Fact]
+    public void Nobody_bleeds_for_a_blow_at_a_bystander()
+    {
+        var allIn = new CharacterAbilityBaseData
+        {
+            Id = "all in",
+            DisplayName = "all in",
+            TargetType = CharacterAbilityTargetType.Enemy,
+            RangeType = CharacterAbilityRangeType.Unlimited,
+            Steps = [new() { Actions = [new BattleAtomicActionChangeHealthSelf { healthMultiplier = -0.1f }, new BattleAtomicActionAttack { targetSelectionStrategy = Board.Single }] }],
+        };
+        var board = new Board("A.b", (letter, plain) => letter == 'A'
+            ? plain with { characterAbilities = [allIn] }
+            : plain with { AutomationSchemaData = new() { Flags = [AutomationSchemaFlags.AvoidAsTarget] } });
+        Assert.Null(board.Play().Ask('A', hasMovement: false).ability);
     }
 
     /// Another number means another rule: whoever changes it says so.

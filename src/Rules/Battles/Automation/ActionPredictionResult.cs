@@ -108,7 +108,7 @@ public sealed class ActionPredictionResult
     public bool IsResultMeaningless(ICharacter actor)
     {
         if (!generalResult.IsResultMeaningless()) return false;
-        foreach (var part in targetResults) if (!part.IsResultMeaningless() && !(part.target == actor && part.IsMereLoss)) return false;
+        foreach (var part in targetResults) if (!IsMeaningless(part, actor)) return false;
         return true;
     }
 
@@ -119,16 +119,19 @@ public sealed class ActionPredictionResult
         return IsResultMeaningless(actor);
     }
 
-    public bool AffectsOnlyAvoidedTargets()
+    public bool AffectsOnlyAvoidedTargets(ICharacter actor)
     {
         if (!generalResult.IsResultMeaningless()) return false;
         var affectsAny = false;
         foreach (var part in targetResults)
         {
-            if (part.IsResultMeaningless()) continue;
+            if (IsMeaningless(part, actor)) continue;
             if (!part.target!.IsAIFlagSet(AutomationSchemaFlags.AvoidAsTarget)) return false;
             affectsAny = true;
         }
         return affectsAny;
     }
+
+    static bool IsMeaningless(ActionPredictionResultPerTarget part, ICharacter actor) =>
+        part.IsResultMeaningless() || part.target == actor && part.IsMereLoss;
 }

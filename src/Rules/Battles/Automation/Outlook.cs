@@ -18,7 +18,7 @@ sealed class Outlook
     {
         Score = Prediction.GetEffectsScore(actor, ability.Cooldown);
         IsMeaningless = isForPlayer ? Prediction.IsResultMeaninglessForManualPlay(actor) : Prediction.IsResultMeaningless(actor);
-        AffectsOnlyAvoidedTargets = Prediction.AffectsOnlyAvoidedTargets();
+        AffectsOnlyAvoidedTargets = Prediction.AffectsOnlyAvoidedTargets(actor);
     }
 
     /// For those to whom a victim near by is worth more.
