@@ -17,24 +17,14 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
 
     public async Task SignInAnonymously() => Admit(await Ask<Admission>(nameof(IQuestions.SignUp)));
 
-    /// One that the server gets to only when nobody waits for it any more changes nothing: it hears at once who really plays here.
-    public async Task<CloudUser> SignIn(CloudCredential credential)
-    {
-        try { return Admit(await Ask<Admission>(nameof(IQuestions.SignIn), credential))!; }
-        catch (CloudException e) when (e.Code == CloudException.Unavailable)
-        {
-            if (CurrentUser != null && token.Admission is { } own) line.Say(nameof(IQuestions.Resume), 0, own.UserId, own.Token);
-            else line.Say(nameof(IQuestions.SignOut), 0);
-            throw;
-        }
-    }
+    public async Task<CloudUser> SignIn(CloudCredential credential) => Admit(await AskToEnter<Admission>(nameof(IQuestions.SignIn), credential))!;
 
     /// Also when the line has broken since.
     public async Task ReturnToPreviousUser()
     {
         var last = previous;
         if (last == null) SignOut();
-        else if (await Ask<Admission?>(nameof(IQuestions.Resume), last.UserId, last.Token) is { } known) Admit(known with { Token = last.Token });
+        else if (await AskToEnter<Admission?>(nameof(IQuestions.Resume), last.UserId, last.Token) is { } known) Admit(known with { Token = last.Token });
         else throw new CloudException(CloudException.PermissionDenied, "Permission denied");
         previous = null;
         EndPastTokens();
@@ -81,6 +71,18 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
     }
 
     public Task<string?> RequestAuthorizationCode() => Ask<string?>(nameof(IQuestions.IssueCode));
+
+    /// A change of users that the server gets to only when nobody waits for it any more changes nothing: it hears at once who really plays here.
+    async Task<T> AskToEnter<T>(string question, params object?[] arguments)
+    {
+        try { return await Ask<T>(question, arguments); }
+        catch (CloudException e) when (e.Code == CloudException.Unavailable)
+        {
+            if (CurrentUser != null && token.Admission is { } own) line.Say(nameof(IQuestions.Resume), 0, own.UserId, own.Token);
+            else line.Say(nameof(IQuestions.SignOut), 0);
+            throw;
+        }
+    }
 
     /// Who left while it was open with which account the game goes on is again who the device remembers.
     void ReturnToRememberedUser()
