@@ -19,7 +19,8 @@ public sealed class RewardsMutator(
         {
             if (reward is { IsArtifactReward: true, WasArtifactMarkedForSell: false })
             {
-                var isWanted = !battles.IsMultiBattleRunning || filter.ShouldKeepArtifact(reward.ToPersistedArtifact(artifacts));
+                // What may exceed the limit was bought or earned elsewhere: a series sells only what its battles bring.
+                var isWanted = allowArtifactsToExceedLimit || !battles.IsMultiBattleRunning || filter.ShouldKeepArtifact(reward.ToPersistedArtifact(artifacts));
                 if (isWanted && room > 0) room--;
                 else Sell(reward, canBeBoughtBack: isWanted);
             }

@@ -1,5 +1,6 @@
 using Game.Artifacts;
 using Game.Artifacts.Selling;
+using Game.Battles.Costs;
 using Game.Campaign;
 using Game.Rewards;
 using Game.Stages;
@@ -51,6 +52,16 @@ public sealed class SellingFilterTests : IDisposable
         Assert.False(applied.ShouldKeepArtifact(piece));
         home.Player.data.ArtifactSellingFilterData.isEnabled = false;
         Assert.True(applied.ShouldKeepArtifact(piece));
+    }
+
+    [Theory, InlineData(false, true), InlineData(true, false)]
+    public void A_series_sells_what_its_battles_bring_and_nothing_that_was_bought_meanwhile(bool wasBought, bool isSold)
+    {
+        home.Player.data.ArtifactSellingFilterData.SetArtifactRankFilter(2, shouldKeep: false);
+        home.Get<IMultiBattleManager>().StartMultiBattle(
+            MultiBattleConfigType.Campaign, 5, home.Ended(new(home.AllStages[0].stageObject!, SagaDifficulty.Normal)), BattleCurrencyType.Energy);
+        var piece = PlayerReward.PlayerArtifactReward(1, 2, ArtifactType.Weapon, extraSubModifiers: 0);
+        Assert.Equal(isSold, Assert.Single(home.Get<IRewardsMutator>().MutateReward(piece, allowArtifactsToExceedLimit: wasBought)).WasArtifactMarkedForSell);
     }
 
     [Fact]
