@@ -78,6 +78,11 @@ public sealed class SummonEventTests
         var letter = Assert.Single(inn.Player.data.msgCache);
         Assert.Equal((Inn.ShardLegend, 10 + 20 + 5), (Assert.Single(letter.rewards!).itemId, letter.rewards![0].amount));
         Assert.Equal((1, 5), (inn.Summon.currentMilestoneIndex, inn.Summon.milestoneRewardWins));
+
+        inn.Begin(About(Inn.ShardLegend));                        // the same event again, after a wrong clock perhaps
+        inn.Summon.milestoneRewardWins = 10;
+        inn.Begin(next);
+        Assert.Equal([35, 10], inn.Player.data.msgCache.Select(one => one.rewards![0].amount));
     }
 
     [Fact]

@@ -173,7 +173,7 @@ public sealed class FeaturedSummonEvents(
             summon.AdvanceMilestone();
         }
         if (rewards.Count == 0) return;
-        var isSent = player.AddMessageToCache(new(SHARD_POOL_UNCLAIMED_MILESTONES_MESSAGE_KEY_PREFIX + last.id)
+        var isSent = player.AddMessageToCache(new(player.NextMessageKey(SHARD_POOL_UNCLAIMED_MILESTONES_MESSAGE_KEY_PREFIX + last.id))
         {
             type = Inbox.ArenaMessage.Types.Announcement,
             time = GameClock.Current.Now.toTimestamp(),
