@@ -66,6 +66,19 @@ public sealed class BossReportTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_killed_battle_counts_when_the_line_is_back_though_another_one_follows()
+    {
+        Begin(Daily);
+        sky.Clock.Now = sky.Clock.Now.AddSeconds(3);
+        device.Do(() => device.Get<IGuildBossBattles>().UpdateBossDamage(Dealt, didKill: false, 1_000_000));
+        device.GoOnline(false).Do(() => device.Get<Container>().Create<GuildBossBattleOutputHandler>().Initialize()).Pass(20);
+        device.GoOnline(true).Pass(1);
+        End(Begin(Daily), Dealt);
+        Settle();
+        Assert.Equal(2 * Dealt, Own(Daily));
+    }
+
     /// Where yesterday's result was still open and led into another battle, or the rider's last evening is over. From Monday noon, in hours.
     [Theory]
     [InlineData(Daily, 0, 14, 0)]

@@ -218,6 +218,7 @@ public sealed class GuildBossBattleOutputHandler(
             await GiveUp();
             return;
         }
+        await Frames.Current.Until(() => connection.IsConnectedToInternet);          // else the next battle takes its place in the file
         var cycle = await backend.GetCurrentCycleData(pending.category);
         if (!cycle.IsOk) return;                                  // the next start tries again
         // A day that had begun before the battle may not have been known yet.
