@@ -7,7 +7,7 @@ public interface IGuildShopDiamondPurchaseController
 {
     bool CanHandle(Offer? offer);
 
-    /// Neither of the two when it was refused. One that takes too long is still open: it is finished later, even after the next start, and then comes by letter.
+    /// Neither of the two when it was refused. One that takes too long is still open: it is finished later, even after the next start, and comes by letter if the shop is closed by then.
     Task<(bool didPurchase, bool didTimeout)> PurchaseAsync(Offer? offer, CancellationToken screenClosed);
 }
 
