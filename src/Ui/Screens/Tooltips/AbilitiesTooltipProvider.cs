@@ -45,8 +45,8 @@ public sealed class AbilitiesTooltipProvider(IColorsLibrary colors) : IAbilities
         var type = ability.GetAbilityType(damagingActionsOnly: false);
         var target = AbilityDesc.GetTargetTypeTitle(type);
         var (banner, color) = Lock(ability);
-        return new(                                               // what only holds, as a thick skin does, has no reach
-            ability.Steps.Count == 0 ? "" : TooltipLink.To("rangeType", ability.RangeType, ability.RangeType.GetDisplayName()),
+        return new(                                               // what only holds, as a thick skin does, or comes by itself, has no reach to choose by
+            ability.Steps.Count == 0 || !ability.IsActiveAbility ? "" : TooltipLink.To("rangeType", ability.RangeType, ability.RangeType.GetDisplayName()),
             shortVersion || target == "" ? target : TooltipLink.To("target", type, target),
             Hits(ability, shortVersion), Turns(ability, shortVersion), AttackTypeIcons.GetTargetTypeSprite(type), banner, color);
     }
