@@ -13,9 +13,13 @@ public sealed partial class Session
 
     public string IssueToken() => world.Transact(() => world.Tokens.Issue(User().UserId));
 
-    /// Null where the token opens nothing, or nothing any more.
-    public CloudUser? Resume(string userId, string token) =>
-        world.Transact(() => world.Tokens.Opens(userId, token) ? world.Accounts.Find(userId) : null) is { } user ? Enter(user) : null;
+    /// Null where the token opens nothing, or nothing any more. Refused where the player has deleted the account from another device.
+    public CloudUser? Resume(string userId, string token)
+    {
+        var user = world.Transact(() => world.Accounts.WasDeleted(userId) ? throw new CloudException(CloudException.ObjectNotFound, "The account has been deleted")
+            : world.Tokens.Opens(userId, token) ? world.Accounts.Find(userId) : null);
+        return user == null ? null : Enter(user);
+    }
 
     /// False where nobody knows the user, as in another world: there it may open a door still.
     public bool EndToken(string userId, string token) => world.Transact(() =>

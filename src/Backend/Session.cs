@@ -28,7 +28,8 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
         return user;
     }
 
-    public string FindOwner(CloudCredential credential) => world.Transact(() => world.Accounts.OwnerOf(credential)).UserId;
+    /// Empty for a name that nobody has yet.
+    public string FindOwner(CloudCredential credential) => world.Transact(() => world.Accounts.FindOwner(credential)) ?? "";
 
     public CloudUser Link(CloudCredential credential) => world.Transact(() => world.Accounts.Link(User().UserId, credential));
 

@@ -92,6 +92,14 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
         if (token.Past.LastOrDefault(known => known.UserId == remembered) is { } owner) token.Keep(owner);
     }
 
+    /// From another device: the kingdom on this one goes on with a new account.
+    void NoteDeletion()
+    {
+        DeviceSettings.Store.SetString(ISaveOwners.DeletedUserSetting, token.Admission!.UserId);
+        DeviceSettings.Store.SaveNow();
+        Become(null);
+    }
+
     void Leave()
     {
         Admit(null);

@@ -95,6 +95,7 @@ public sealed partial class RemoteCloud : ICloudInOne, IDisposable
             if (resuming != null && await resuming is { } known) Admit(known);
             else if (resuming != null) Become(null);              // the token stays: tomorrow the right world may be open again
         }
+        catch (CloudException e) when (e.Code == CloudException.ObjectNotFound) { NoteDeletion(); }
         catch (CloudException) { }                                // the line has broken again
         finally                                                   // the start of the game waits for it, whatever has failed
         {

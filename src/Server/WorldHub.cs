@@ -49,11 +49,7 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
         Visit.Admit(question, session => MayEnter(session, credential, address) ? session.SignIn(credential) : throw Busy(), isNew: true);
     }
 
-    public void FindOwner(int question, CloudCredential credential)
-    {
-        var address = Visit.Address;
-        Visit.Ask(question, session => MayEnter(session, credential, address) ? session.FindOwner(credential) : throw Busy());
-    }
+    public void FindOwner(int question, CloudCredential credential) => Visit.Ask(question, session => session.FindOwner(credential));
 
     public void Link(int question, CloudCredential credential) => Visit.Admit(question, session => session.Link(credential), isNew: false);
 

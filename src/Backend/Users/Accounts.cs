@@ -37,6 +37,9 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     /// Whether the credential would sign in without a new user.
     public bool HasOwner(CloudCredential credential) => codes.TryGetValue(credential.Code, out var issued) && OwnerOfName(issued.Name) != null;
 
+    /// Null for a name that nobody has yet: asking signs nobody up.
+    public string? FindOwner(CloudCredential credential) => OwnerOfName(Redeem(credential));
+
     /// A name that nobody has yet gets a new user.
     public CloudUser OwnerOf(CloudCredential credential)
     {
@@ -66,6 +69,9 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         if (NameOf(userId) is { } name) store.Delete(PathOf(name));
         store.DeleteAllOf(userId, KeptSaves.Backup);
     }
+
+    /// The last save stays behind for the support.
+    public bool WasDeleted(string userId) => CanBeId(userId) && Find(userId) == null && store.SavesOf(userId).Exists(save => save.FileName == KeptSaves.Backup);
 
     /// The last one used comes first.
     public List<string> KnownNames() =>

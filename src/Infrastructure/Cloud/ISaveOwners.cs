@@ -6,6 +6,9 @@ public interface ISaveOwners
     /// The device setting that names who was signed in last.
     const string LastUserSetting = "userid";
 
+    /// The device setting that names whose account was last to be deleted. Perhaps it is gone, and nobody has heard the answer.
+    const string DeletedUserSetting = "DeletedUser";
+
     /// The oldest first.
     IReadOnlyList<string> GetProtectedOwnerUids();
 }

@@ -3,6 +3,7 @@ using Game.Cloud;
 using Game.CloudSaves;
 using Game.CloudSaves.Linking;
 using Infrastructure.Clocks;
+using Infrastructure.Cloud;
 using Infrastructure.Device;
 using Infrastructure.Logging;
 using Infrastructure.Waiting;
@@ -41,7 +42,7 @@ public sealed partial class GameDataManager(
             // For whoever repents and asks the support. Without it nothing goes.
             if (saver.TryGetUploadSnapshot() is { } last && !await backend.StorageManager.UploadBackupSaveFile(last.bytes, last.metaData)) return false;
             blocks.Add(SavingBlock.Deleting);                     // no upload may bring back what is being deleted
-            DeviceSettings.Store.SetString(RestoredSaveGuard.DeletedUserSetting, backend.UserId ?? "");
+            DeviceSettings.Store.SetString(ISaveOwners.DeletedUserSetting, backend.UserId ?? "");
             DeviceSettings.Store.SaveNow();
             var isGone = await backend.DeleteAccount();
             blocks.Lift(SavingBlock.Deleting);

@@ -76,7 +76,7 @@ public sealed class LinkingTests : IDisposable
     {
         var (old, other, device) = (sky.Playing(linkedAs: "Ansa").Play(xp: 80), sky.Playing(linkedAs: "Rowan").Play(xp: 5).Pass(), sky.Add());
         foreach (var (path, bytes) in old.Disk.Files) device.Disk.Files[path] = bytes;
-        device.Settings.SetString(RestoredSaveGuard.DeletedUserSetting, old.UserId);
+        device.Settings.SetString(ISaveOwners.DeletedUserSetting, old.UserId);
         device.SwitchOn(shouldLoad: false);
         device.Pass().Do(() => Assert.False(device.Get<IRestoredSaveGuard>().IsGuardingSignIn));
         device.Connect("Rowan", maySwitch: true).Pass();

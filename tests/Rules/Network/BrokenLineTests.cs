@@ -1,9 +1,11 @@
 using System.Text.Json.Nodes;
 using Game.Cloud;
+using Game.CloudSaves.Linking;
 using Game.Guilds;
 using Game.LiveEvents;
 using Game.LiveEvents.GuildEvents;
 using Game.Players.Energy;
+using Game.Saves;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Tests.Cloud;
@@ -222,6 +224,18 @@ public sealed class BrokenLineTests
         Assert.Equal(other.UserId, device.UserId);
         device.Start();
         Assert.Equal((own, 4), (device.UserId, device.Data.playerXp));
+    }
+
+    [Fact]
+    public void Who_has_deleted_the_account_on_another_device_is_not_kept_out()
+    {
+        using var sky = new Sky(isServed: true);
+        var (device, other) = (sky.Playing(linkedAs: "Dora").Pass(), sky.Playing());
+        var old = device.UserId;
+        other.Connect("Dora", maySwitch: true);
+        Until(other, () => other.Conflict != null || other.UserId == old);
+        Assert.True(other.Run(() => other.Get<IGameDataManager>().DeleteAccount()));
+        device.Start().Do(() => Assert.False(device.Get<IRestoredSaveGuard>().IsGuardingSignIn));
     }
 
     static void BreakLine(Sky sky, Device device, Action? whileAway = null)
