@@ -129,7 +129,7 @@ public sealed class SummonJourneyTests : IDisposable
     [Fact]
     public void The_banner_of_the_tavern_counts_down_to_the_end_of_whatever_event_runs()
     {
-        Game.Tap("CloseButton").See("Shards of a legend!");
+        Game.HearAll().See("Shards of a legend!");
         Game.Pass(TimeSpan.FromDays(7));
         Game.HearAll().See("Shards of a legend!").Miss("0M 0S");       // behind a dialog the houses wait
     }
