@@ -75,7 +75,8 @@ public sealed partial class PlayerArtifactsManager
 
     public void ReRollSubModifier(ArtifactInstanceData artifact, int index, bool isFullReRoll)
     {
-        if (isFullReRoll) artifact.subModifiers![index] = CreateNewSubModifier(artifact, forceNew: index < artifact.SubModifierUpgradesStartIndex);
+        var isRepeat = index >= artifact.SubModifierUpgradesStartIndex;
+        if (isFullReRoll) artifact.subModifiers![index] = Make(isRepeat ? GetRepeatedArtifactModifier(artifact) : GetUniqueArtifactModifier(artifact), 0);
         else artifact.subModifiers![index].UpdateValue(0);
         UpgradeSubModifier(artifact, artifact.subModifiers[index]);
     }
@@ -112,8 +113,11 @@ public sealed partial class PlayerArtifactsManager
     {
         var (count, distinct) = (artifact.subModifiers?.Count ?? 0, artifact.SubModifierUpgradesStartIndex);
         var isRepeat = !forceNew && (count < 2 * artifact.ExtraSubModifiers || distinct >= UNIQUE_SUB_MODIFIERS_MAX_COUNT);
-        return Make(isRepeat ? artifact.subModifiers!.RandomElement(distinct)!.GetFromCharacterModifier() : GetUniqueArtifactModifier(artifact), 0);
+        return Make(isRepeat ? GetRepeatedArtifactModifier(artifact) : GetUniqueArtifactModifier(artifact), 0);
     }
+
+    static ArtifactModifier GetRepeatedArtifactModifier(ArtifactInstanceData artifact) =>
+        artifact.subModifiers!.RandomElement(artifact.SubModifierUpgradesStartIndex)!.GetFromCharacterModifier();
 
     ArtifactModifier GetUniqueArtifactModifier(ArtifactInstanceData artifact) =>
         artifactData.GetArtifactCreationData(artifact.artifactType).possibleSubModifiers

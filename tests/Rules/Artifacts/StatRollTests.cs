@@ -76,9 +76,11 @@ public sealed class StatRollTests : IDisposable
         Assert.Equal(after, MemoryPackSerializer.Serialize(Upgrade(MemoryPackSerializer.Deserialize<ArtifactInstanceData>(before)!)));
     }
 
-    /// Once they were made without stats.
-    [Fact]
-    public void Artifacts_of_old_saves_get_their_stats_at_the_start()
+    /// Once they were made without stats. At level 8 the last of three raises one of the others.
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(8, 2)]
+    public void Artifacts_of_old_saves_get_their_stats_at_the_start(int level, int distinct)
     {
         var boots = home.Player.data.artifacts[7] = new()
         {
@@ -86,11 +88,12 @@ public sealed class StatRollTests : IDisposable
             artifactSetId = 1,
             artifactType = ArtifactType.Boots,
             rank = 2,
+            level = level,
             subModifiers = [.. Enumerable.Range(0, 3).Select(_ => new CharacterModifier(0, 0, 0))],
         };
         foreach (var migration in home.Get<IReadOnlyList<IPostInitPermanentMigration>>()) migration.Apply();
         AssertValid(boots);
-        Assert.Distinct(boots.subModifiers!.Select(modifier => modifier.GetFromCharacterModifier()));
+        Assert.Equal(distinct, boots.subModifiers!.Select(modifier => modifier.GetFromCharacterModifier()).Distinct().Count());
     }
 
     ArtifactInstanceData Give(ArtifactType type, int hammers)
