@@ -22,6 +22,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
     readonly List<(long Counter, TaskCompletionSource Done)> waiting = [];
     TaskCompletionSource? next, nextRefusal;
     long offeredCounter;
+    long? forcedCounter;
     bool isDue, isForced, isDiskRefusing;
 
     public SaveGameService(
@@ -87,6 +88,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
         if (!Blocks.IsSavingEnabled) skipped?.Note();
         if (!Blocks.IsSavingEnabled || !PlayerSaveData.IsSavedDataValid(save)) return;
         var snapshot = writer.Take(save);
+        if (isForced) (forcedCounter, isForced) = (snapshot.savesCounter, false);      // the save before it may still be on its way to the disk
         if (next != null) waiting.Add((snapshot.savesCounter, next));
         next = null;
         queue.Put(snapshot);
@@ -119,8 +121,10 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
     void OfferToCloud(long counter)
     {
         if (counter == offeredCounter || localPlayerProvider.LocalPlayer?.savedData is not { } save) return;
-        var isUrgent = urgency.IsDue(save, isForced);
-        (offeredCounter, isForced) = (counter, false);
+        var hasForced = forcedCounter <= counter;
+        var isUrgent = urgency.IsDue(save, hasForced);
+        if (hasForced) forcedCounter = null;
+        offeredCounter = counter;
         signals.TryFire(new RequestCloudSaveSignal(save, isUrgent));
     }
 

@@ -64,6 +64,27 @@ public sealed class SaveGameServiceTests : IDisposable
     }
 
     [Fact]
+    public async Task The_cloud_hears_which_save_is_urgent_while_the_disk_still_writes_the_one_before()
+    {
+        player.TriggerReady();
+        saving.Save();
+        await Until(() => heard.Count == 1);
+        using ManualResetEventSlim isDiskFree = new();
+        var calls = disk.Calls;
+        disk.Refusal = _ =>
+        {
+            isDiskFree.Wait(10_000);
+            return null;
+        };
+        saving.Save();
+        await Until(() => disk.Calls > calls);
+        saving.Save(forceCloudSave: true);
+        isDiskFree.Set();
+        await Until(() => heard.Count == 3);
+        Assert.Equal("to the cloud, saved, to the cloud", string.Join(", ", heard));
+    }
+
+    [Fact]
     public async Task Progress_waits_for_a_disk_that_refuses()
     {
         player.TriggerReady();
