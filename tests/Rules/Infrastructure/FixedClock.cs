@@ -7,4 +7,5 @@ public sealed class FixedClock : ITimeProvider
 {
     public DateTime Now { get; set; }
     public DateTime Today => Now.Date;
+    public DateTime? GuessedSince { get; set; }
 }

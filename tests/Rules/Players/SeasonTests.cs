@@ -97,6 +97,23 @@ public class SeasonTests
     }
 
     [Fact]
+    public void Eggs_stay_until_the_end_of_their_season_is_certain()
+    {
+        using var home = new Household();
+        home.Player.AddItemToInventory(PurchaseableItemTypes.Collectible, SummonCurrency.DRAGON_ICE.ToItemId(), 5);
+        var finalizer = home.Create<SeasonFinalizer>(Calendar([Season("spring", 0, 10, SummonCurrency.DRAGON_ICE)], home.Clock));
+        (home.Clock.Now, home.Clock.GuessedSince) = (may.AddDays(40), may.AddDays(9));
+        finalizer.TryFinalizeAllSeasons(home.Player);
+        Assert.Equal(5, Left());
+
+        home.Clock.GuessedSince = may.AddDays(10);
+        finalizer.TryFinalizeAllSeasons(home.Player);
+        Assert.Equal(0, Left());
+
+        int Left() => home.Player.itemAmount(PurchaseableItemTypes.Collectible, SummonCurrency.DRAGON_ICE.ToItemId());
+    }
+
+    [Fact]
     public void Eggs_that_hatch_while_their_season_ends_are_paid_before_the_rest_becomes_gold()
     {
         using var home = new Household();

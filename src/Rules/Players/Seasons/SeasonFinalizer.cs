@@ -26,7 +26,8 @@ public sealed class SeasonFinalizer(
     {
         seasons.Refresh();
         using var _ = saves.BeginTransaction();
-        var over = configs.AllSeasons.Where(season => season.EndDate.IsInPastOrEqual(clock)).ToList();
+        var sure = (clock.GuessedSince ?? clock.Now).toTimestamp();      // by a clock that stands ahead, eggs that can still hatch would go as well
+        var over = configs.AllSeasons.Where(season => season.EndDate <= sure).ToList();
         var stillOfUse = configs.AllSeasons.Except(over).Where(season => season.StartDate.IsInPastOrEqual(clock)).SelectMany(SeasonalCurrencies).ToHashSet();
         foreach (var season in over)
             if (SeasonalCurrencies(season).Except(stillOfUse).Sum(currency => TakeAway(player, currency)) is > 0 and var eggs)
