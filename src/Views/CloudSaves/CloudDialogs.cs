@@ -39,7 +39,17 @@ sealed class CloudDialogs(
 
     public Task<string?> AskForPassword(string name, bool wasWrong) => Ask(() => nameDialog.AskForPassword(name, wasWrong));
 
-    async Task<string?> Ask(Func<Task<string?>> ask)
+    public Task<bool> AskForNewKingdom(string name) => Ask(() =>
+    {
+        var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
+        var text = "Cloud.NameIsNew".Translate(("name", Markup.Literal(name)));
+        var dialog = LoadDialog(text, okStringLeft: "Loading.NewGame".Translate(), cancelStringLeft: "Cancel");
+        dialog.onAccept += () => answer.TrySetResult(true);
+        dialog.OnScreenClosingEvent += () => answer.TrySetResult(false);
+        return answer.Task;
+    });
+
+    async Task<T> Ask<T>(Func<Task<T>> ask)
     {
         var wasWaiting = connecting != null;
         ToggleConnecting(false);

@@ -40,6 +40,7 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
     /// What the player answers when asked for a name.
     public string? Name { get; set; }
     public string? Password { get; set; } = "open sesame";
+    public bool WantsNewKingdom { get; set; } = true;
     /// Keys of the texts that have asked for a restart in this run, or "update".
     public List<string> LastWords { get; } = [];
     public ConflictResolutionArgs? Conflict { get; private set; }
@@ -172,6 +173,7 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
 
     Task<string?> IPlatformNamePicker.Pick(IReadOnlyList<string> knownNames) => Task.FromResult(Name);
     Task<string?> IPlatformNamePicker.AskForPassword(string name, bool wasWrong) => Task.FromResult(wasWrong ? null : Password);
+    Task<bool> IPlatformNamePicker.AskForNewKingdom(string name) => Task.FromResult(WantsNewKingdom);
 
     NetworkReachability Reachability => IsOnline ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;
 

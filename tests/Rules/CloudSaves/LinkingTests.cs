@@ -46,6 +46,20 @@ public sealed class LinkingTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Ansa", false, true)]
+    [InlineData("Anssa", false, false)]
+    [InlineData("Anssa", true, true)]
+    public void Where_there_is_no_kingdom_a_free_name_begins_one_only_with_the_players_yes(string name, bool isWanted, bool isSignedIn)
+    {
+        sky.Playing(linkedAs: "Ansa");
+        var device = sky.Add();
+        device.WantsNewKingdom = isWanted;
+        device.SwitchOn(shouldLoad: false);
+        device.Pass().Connect(name, maySwitch: true).Pass();
+        Assert.Equal((isSignedIn, ""), (device.Backend.IsAuthenticated, device.LinkState!.errorMessage));
+    }
+
+    [Theory]
     [InlineData(0, 2)]
     [InlineData(61, 1)]
     public void A_code_holds_once_and_for_a_minute(int secondsLater, int uses)

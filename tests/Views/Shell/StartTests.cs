@@ -45,6 +45,8 @@ public sealed class StartTests : IDisposable
         game.Press(Key.Escape).Tap("English").SavePicture("Start-Languages");
         game.Tap("I agree").See("Find my kingdom").SavePicture("Start-Menu");
         game.Tap("Find my kingdom").See("WritingField").Settled().Press(Key.Escape).Miss("WritingField");
+        game.Tap("Find my kingdom").See("WritingField").Settled().Type("Rowan").Press(Key.Enter).See("The name Rowan has no kingdom yet*").Settled().SavePicture("Start-NewName");
+        game.Tap("Cancel").Miss("The name Rowan*").Miss("One moment...");
         var button = game.Shown<StartMenu>()!.newGameButton;
         button.Click();
         button.Click();

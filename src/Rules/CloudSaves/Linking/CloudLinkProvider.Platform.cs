@@ -35,6 +35,13 @@ public sealed partial class CloudLinkProvider : IInitializable
         }
     }
 
+    /// Where there is no kingdom, a name that nobody has would begin one, also if it is only mistyped.
+    async Task<bool> IsNameMeant()
+    {
+        if (cloud.Auth.CurrentUser != null || loader.Load(out _) || SocialName is not { } name || await GetFirebaseCredential() is not { } credential) return true;
+        return await cloud.Auth.FindOwner(credential).Within(frames) != "" || await picker.Value.AskForNewKingdom(name);
+    }
+
     async Task<SignInStatus> SignIn(Func<Task<SignInStatus>> signIn)
     {
         var status = SignInStatus.InternalError;

@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Game.Cloud;
+using Game.Saves;
 using Game.Wording;
 using Infrastructure.Cloud;
 using Infrastructure.Logging;
@@ -11,7 +12,7 @@ using static Game.CloudSaves.Linking.LinkWithCloudProviderResult;
 namespace Game.CloudSaves.Linking;
 
 public sealed partial class CloudLinkProvider(
-    ICloud cloud, IFirebaseManager backend, CloudAccountLinker linker, IRestoredSaveGuard guard, IInternetConnectionManager connection,
+    ICloud cloud, IFirebaseManager backend, CloudAccountLinker linker, IRestoredSaveGuard guard, IInternetConnectionManager connection, IDataFileLoader loader,
     IProjectContextSignalBus signals, IAnalyticsManager analytics, IFrames frames, Lazy<IPlatformNamePicker> picker) : ICloudLinkProvider
 {
     const double SecondsForReady = 300;
@@ -85,6 +86,7 @@ public sealed partial class CloudLinkProvider(
         await backend.ReloadCurrentUser();
         var wasConnected = IsCloudSyncEnabled;
         var signIn = wasConnected ? SignInStatus.Success : await AuthenticateWithCloudProvider(isSilent);
+        if (signIn == SignInStatus.Success && !isSilent && !await IsNameMeant()) signIn = SignInStatus.Canceled;
         var result = Success;
         if (!IsAccountLinkedWithProvider)
         {

@@ -24,4 +24,6 @@ public interface IPlatformNamePicker
 {
     Task<string?> Pick(IReadOnlyList<string> knownNames);
     Task<string?> AskForPassword(string name, bool wasWrong);
+    /// Nobody has this name yet: perhaps it is mistyped.
+    Task<bool> AskForNewKingdom(string name);
 }
