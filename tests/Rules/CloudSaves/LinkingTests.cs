@@ -25,6 +25,7 @@ public sealed class LinkingTests : IDisposable
     [InlineData(true, "Ansa", false, "", CredentialOwnedByOtherAccount, "same", "LinkWithCloudKeptOtherAccountLink")]
     [InlineData(false, "Ansa", false, "other", Success, "other", "linkType=new")]
     [InlineData(false, "Ansa", true, "stranger", CredentialOwnedByOtherAccount, "same", "saveOwnerUid=stranger")]
+    [InlineData(false, "Free", true, "stranger", Failure, "same", "reason=Credential owner lookup failed")]
     [InlineData(false, "Ansa", false, "", Success, "other", "linkType=new")]
     [InlineData(false, "Free", false, "", Success, "new", "linkType=new")]
     [InlineData(true, "", true, "", Failure, "same", "reason=Credential is null")]

@@ -69,12 +69,10 @@ public sealed class CloudAccountLinker(ICloud cloud, IFirebaseStateProvider stat
 
     async Task<string> FindCredentialOwner(CloudCredential credential)
     {
-        try { return await cloud.Auth.FindOwner(credential).Within(frames); }
-        catch (Exception e)
-        {
-            analytics.ReportLinkWithException(e, Provider, state.State);
-            throw new LinkFailure("Credential owner lookup failed");
-        }
+        var owner = "";
+        try { owner = await cloud.Auth.FindOwner(credential).Within(frames); }
+        catch (Exception e) { analytics.ReportLinkWithException(e, Provider, state.State); }
+        return owner != "" ? owner : throw new LinkFailure("Credential owner lookup failed");
     }
 
     async Task<LinkWithCloudProviderResult> SwitchTo(CloudCredential credential, LinkWithCloudProviderResult result)
