@@ -96,8 +96,8 @@ public sealed class CloudConnectionViewModel(
         }
         catch (Exception e)
         {
-            conflicts.IsConflictOpen = false;
             VududuzLogger.LogReportedException(e, nameof(CloudConnectionViewModel));
+            if (conflicts.IsConflictOpen) signals.TryFire(new CloudRestartRequiredSignal("Cloud.SaveDidNotArrive"));
         }
         var mover = args.didSwitchAccounts && !conflicts.IsConflictOpen ? players.LocalPlayer : null;
         if (mover != null) SaveOwnership.LeaveGuildBehind(mover.data);
@@ -111,7 +111,7 @@ public sealed class CloudConnectionViewModel(
     async Task OpenConflict()
     {
         conflicts.IsConflictOpen = true;
-        if (conflicts.GetLocalSaveData() is not { } local) conflicts.IsConflictOpen = false;
+        if ((players.LocalPlayer?.savedData ?? conflicts.GetLocalSaveData()) is not { } local) conflicts.IsConflictOpen = false;
         else if (await conflicts.DownloadCloudSaveData() is not { } cloud)
         {
             if (conflicts.DidCloudSaveStayAway) signals.TryFire(new CloudRestartRequiredSignal("Cloud.SaveDidNotArrive"));
