@@ -39,7 +39,11 @@ sealed class FileDoor(WorldHost host, Limits limits) : IDisposable
         if (!lease.IsAcquired) return Results.StatusCode(StatusCodes.Status429TooManyRequests);
         if (request.Headers.Authorization.ToString().Split(' ', '.') is not ["Bearer", var userId, var token]) return Results.Unauthorized();
         var session = host.NewSession(limits.OfASession);
-        if (await host.Do(_ => session.Resume(userId, token)) == null) return Results.Unauthorized();
+        try
+        {
+            if (await host.Do(_ => session.Resume(userId, token)) == null) return Results.Unauthorized();
+        }
+        catch (CloudException) { return Results.Unauthorized(); }      // the account has been deleted
         using var bytes = new MemoryStream();
         await request.Body.CopyToAsync(bytes);
         try { return await host.Do(_ => work(session, bytes.ToArray())); }

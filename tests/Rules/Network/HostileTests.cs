@@ -98,6 +98,21 @@ public sealed class HostileTests : IDisposable
     }
 
     [Fact]
+    public async Task A_deleted_account_opens_no_file()
+    {
+        await using var game = await RawGame.Enter(sky.Server!.Address);
+        var folder = KeptSaves.FolderOf(game.UserId);
+        sky.Transact(() => sky.World.Store.PutObject($"{folder}/{KeptSaves.Backup}", [1, 2, 3], new Dictionary<string, string>()));
+        Assert.Equal("true", await game.Ask(nameof(IQuestions.DeleteAccount)));
+
+        using var http = new HttpClient();
+        using var request = new HttpRequestMessage(HttpMethod.Get, new Uri(sky.Server.Address.Uri, $"{Doors.Files}/{folder}/{KeptSaves.Regular}"));
+        request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", $"{game.UserId}.{game.Token}");
+        using var answer = await http.SendAsync(request);
+        Assert.Equal(HttpStatusCode.Unauthorized, answer.StatusCode);
+    }
+
+    [Fact]
     public async Task A_flood_holds_up_only_the_one_who_sends_it()
     {
         await using var honest = await RawGame.Enter(sky.Server!.Address);
