@@ -93,9 +93,9 @@ public sealed partial class RemoteCloud : ICloudAuth, IPlatformAccount
     }
 
     /// From another device: the kingdom on this one goes on with a new account.
-    void NoteDeletion()
+    void NoteDeletion(string userId)
     {
-        DeviceSettings.Store.SetString(ISaveOwners.DeletedUserSetting, token.Admission!.UserId);
+        DeviceSettings.Store.SetString(ISaveOwners.DeletedUserSetting, userId);
         DeviceSettings.Store.SaveNow();
         Become(null);
     }

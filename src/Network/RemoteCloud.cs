@@ -88,14 +88,16 @@ public sealed partial class RemoteCloud : ICloudInOne, IDisposable
     /// What comes first decides who everybody after it is.
     async void OnOpened()
     {
+        var kept = token.Admission;
         try
         {
-            var resuming = token.Admission is { } kept ? line.Ask<Admission?>(nameof(IQuestions.Resume), kept.UserId, kept.Token) : null;
+            var resuming = kept == null ? null : line.Ask<Admission?>(nameof(IQuestions.Resume), kept.UserId, kept.Token);
             foreach (var (listener, subscription) in subscriptions) line.Say(nameof(IQuestions.Listen), listener, subscription.Query);
-            if (resuming != null && await resuming is { } known) Admit(known);
+            var known = resuming == null ? null : await resuming;
+            if (known != null && token.Admission != null) Admit(known);      // else the player has left meanwhile
             else if (resuming != null) Become(null);              // the token stays: tomorrow the right world may be open again
         }
-        catch (CloudException e) when (e.Code == CloudException.ObjectNotFound) { NoteDeletion(); }
+        catch (CloudException e) when (e.Code == CloudException.ObjectNotFound && kept != null) { NoteDeletion(kept.UserId); }
         catch (CloudException) { }                                // the line has broken again
         finally                                                   // the start of the game waits for it, whatever has failed
         {
