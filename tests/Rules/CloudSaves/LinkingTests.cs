@@ -167,6 +167,15 @@ public sealed class LinkingTests : IDisposable
         Assert.True(other.Get<ICloudLinkProvider>().IsCloudSyncEnabled);
     }
 
+    [Fact]
+    public void Who_plays_on_without_a_save_on_the_disk_still_chooses()
+    {
+        var (other, device) = (sky.Playing(linkedAs: "Ansa").Play(xp: 4).Pass(), sky.Playing().Play(xp: 80).Pass());
+        device.Disk.Files.Clear();
+        device.Connect("Ansa", maySwitch: true).Pass(130);
+        Assert.Equal((80, 4), (device.Conflict?.localSaveData.playerData.playerXp, other.InCloud!.playerData.playerXp));
+    }
+
     /// There is nothing to choose, but guild, tournaments and letters are still the former user's.
     [Fact]
     public void Who_moves_to_an_account_without_a_save_restarts_and_goes_on_there()
