@@ -34,6 +34,15 @@ public class TurnTests
         Assert.Equal(2, board.StatsOf('A').AttacksMade);
     }
 
+    /// Else the watch would let the first one pass who walks on.
+    [Fact]
+    public void What_lasts_for_an_action_is_over_when_all_have_arrived()
+    {
+        var watch = Board.Reaction(new BattleTriggerOnEnemyEnteredRange(), new BattleAtomicActionAttackWithDefaultAbility());
+        var board = new Board("e\nA\n.\n.\n.", Board.Teach('e', watch)).Play();
+        Assert.Equal((1, 0), (board.StatsOf('e').AttacksMade, board['A'].ContextData.CharacterStatuses.Count));
+    }
+
     [Theory]
     [InlineData("", 1)]
     [InlineData("BlockExtraTurns", 0)]

@@ -90,6 +90,7 @@ public sealed partial class BattleEngine
             battle.DeltaManager.Delta.ReportCharacterPositionChanged(character, SetsOutFrom(character) ?? place, place);
             await ExecuteDeltaTriggersAsNeededAndCleanStatuses(cancellationToken);
         }
+        statusCleaner.Clean(isActionOver: true);                  // who was struck on the way in can be struck again
     }
 
     async ValueTask ExecuteWaveStartTriggers(int wave, CancellationToken cancellationToken)
