@@ -1,7 +1,9 @@
 using Game.Battles.Actions.Shields;
 using Game.Battles.Deltas;
 using Game.Battles.Flow;
+using Game.Battles.Map;
 using Game.Battles.Reactions;
+using Game.Battles.States;
 using Game.Battles.Triggers;
 using Game.Characters;
 using Game.Characters.Abilities;
@@ -102,6 +104,16 @@ public class ReactionTests
     {
         var watch = Board.Reaction(new BattleTriggerOnEnemyEnteredRange(), new BattleAtomicActionAddShields { targetSelectionStrategy = Board.Self });
         Assert.Equal(noticed, new Board(drawing, Board.Teach('e', watch)).Play()['e'].CurrShields);
+    }
+
+    /// It covers the last two tiles of the wave before, and the blade has the place in front of them.
+    [Fact]
+    public void Nobody_stands_beside_the_dragon_behind_the_party()
+    {
+        var map = battle.BattleMapManager;
+        map.InitializeWave(1);
+        var dragon = new CharacterPositions([new(4, 6), new(4, 7)]);
+        Assert.Equal((new GridPosition(4, 8), false), (map.GetCharacterPositions(blade).Origin, map.IsAdjacent(blade, dragon)));
     }
 
     static BattleEngineDelta ActionOf(ICharacter actor) => new() { ActingCharacter = actor };
