@@ -40,5 +40,6 @@ public sealed class CharacterAuraCondition
         _ => false,
     };
 
-    static bool Owns(IPlayer? player, ICharacter character) => (character.IsDragon ? player?.AllDragons : player?.AllCharacters)?.Contains(character) == true;
+    /// A side brings one dragon, which isn't in its list.
+    static bool Owns(IPlayer? player, ICharacter character) => character.IsDragon ? player?.Dragon == character : player?.AllCharacters.Contains(character) == true;
 }
