@@ -134,6 +134,12 @@ public sealed class GrantTests : IDisposable
             Assert.Contains(promised, promise => promise.reward.IsSimilarReward(drawn) && promise.min <= drawn.amount && drawn.amount <= promise.max));
     }
 
+    [Theory]
+    [InlineData(ChanceRewardType.ArenaChest, 10, ObjectRarity.Legendary)]
+    [InlineData(ChanceRewardType.GuildBoss, 12, ObjectRarity.Uncommon)]
+    public void A_chest_is_the_rarer_the_higher_its_level(ChanceRewardType type, int level, ObjectRarity rarity) =>
+        Assert.Equal(rarity, new ChanceReward(new() { type = type, var1Match = level }, home.Get<IRewardDataContainer>(), home.Get<IRewardsMutator>()).Rarity);
+
     [Fact]
     public void A_pack_gives_each_of_its_days_when_it_has_come()
     {

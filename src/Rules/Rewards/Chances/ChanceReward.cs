@@ -13,8 +13,11 @@ public sealed class ChanceReward(ChanceRewardBaseData definition, IRewardDataCon
     public string Description => definition.descriptionTemplate == "" ? "" : definition.descriptionTemplate.Translate(("rewardsCount", NumberOfRewards));
     public int NumberOfRewards => definition.rewardBundles.Sum(bundle => bundle.amountToDraw);
     public PlayerReward AsPlayerReward => PlayerReward.PlayerChanceBoxReward(definition.type, definition.var1Match);
-    /// The second kind of a type counts from 11.
-    public ObjectRarity Rarity => definition.var1Match % 10 is >= 2 and var level ? ObjectRarity.Uncommon + (Math.Min(level, 5) - 2) : ObjectRarity.Common;
+
+    /// The chests of the guilds' second boss count from 11.
+    public ObjectRarity Rarity => (definition.type == ChanceRewardType.GuildBoss ? definition.var1Match % 10 : definition.var1Match) is >= 2 and var level
+        ? ObjectRarity.Uncommon + (Math.Min(level, 5) - 2)
+        : ObjectRarity.Common;
 
     public string? ClosedSprite => definition.spritePack.closedSpriteRef;
     public string? OpenSprite => definition.spritePack.openedSpriteRef;
