@@ -45,10 +45,10 @@ public static class GoldSystem
         return 0;
     }
 
-    /// Heroes and artifacts first, each by itself; of the rest, one for each kind.
+    /// First heroes, artifacts and builders who stay for ever, each by itself; of the rest, one for each kind.
     public static List<PlayerReward> GetMergedRewards(IEnumerable<PlayerReward> allRewards)
     {
-        var byKind = allRewards.ToLookup(reward => reward.rewardType is RewardType.hero or RewardType.Artifact);
+        var byKind = allRewards.ToLookup(reward => reward.StandsAlone);
         var merged = byKind[true].ToList();
         foreach (var group in byKind[false].GroupBy(reward => reward, PlayerReward.SimilarityComparerInstance))
         {

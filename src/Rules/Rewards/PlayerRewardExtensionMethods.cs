@@ -3,7 +3,7 @@ using static Infrastructure.Formatting.GameStringShortenFormatCondition;
 
 namespace Game.Rewards;
 
-/// Lists in which like rewards become one. Heroes and artifacts each stay by themselves.
+/// Lists in which like rewards become one, unless they stand alone.
 public static class PlayerRewardExtensionMethods
 {
     const int RETIRED_TYPE = 21;
@@ -13,7 +13,7 @@ public static class PlayerRewardExtensionMethods
 
     public static void AddOrIncreaseAmount(this List<PlayerReward> rewards, PlayerReward reward, bool copyOnNew = true)
     {
-        if (!StandsAlone(reward) && rewards.Find(reward.IsSimilarReward) is { } known) known.amount += reward.amount;
+        if (!reward.StandsAlone && rewards.Find(other => !other.StandsAlone && reward.IsSimilarReward(other)) is { } known) known.amount += reward.amount;
         else rewards.Add(copyOnNew ? reward.GetCopy() : reward);
     }
 
@@ -25,7 +25,7 @@ public static class PlayerRewardExtensionMethods
     public static void AddMultipliedReward(this List<PlayerReward> rewards, PlayerReward reward, int multiplier)
     {
         multiplier = Math.Max(1, multiplier);
-        if (StandsAlone(reward)) rewards.AddRange(Enumerable.Range(0, multiplier).Select(_ => reward.GetCopy()));
+        if (reward.StandsAlone) rewards.AddRange(Enumerable.Range(0, multiplier).Select(_ => reward.GetCopy()));
         else
         {
             var product = reward.GetCopy();
@@ -55,6 +55,4 @@ public static class PlayerRewardExtensionMethods
         if (lowest == highest || highest == int.MinValue) return lowest > 0 ? lowest.ToGameString(From100K) : null;
         return $"{lowest.ToGameString(From100K)}-{highest.ToGameString(From100K)}";
     }
-
-    static bool StandsAlone(PlayerReward reward) => reward.rewardType is RewardType.hero or RewardType.Artifact;
 }

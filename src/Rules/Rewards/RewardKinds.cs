@@ -1,5 +1,6 @@
 using Game.Rewards.Items;
 using Game.Rewards.Progressive;
+using Game.Wording;
 
 namespace Game.Rewards;
 
@@ -33,6 +34,10 @@ public static class RewardKinds
         public bool IsRandomDragonFood =>
             reward.itemId is ConsumableItemSystem.ITEM_ID_RANDOM_LARGE_DRAGON_FOOD or ConsumableItemSystem.ITEM_ID_RANDOM_HUGE_DRAGON_FOOD
             && reward.IsItemOf(PurchaseableItemTypes.InstantItem);
+
+        /// Two of them never become one: their amounts are ranks, or stand for ever.
+        public bool StandsAlone => reward is { rewardType: RewardType.hero or RewardType.Artifact }
+            or { rewardType: RewardType.EmpireBuilder, amount: GameConsts.Empire.PERMANENT_BUILDER_REWARD_AMOUNT_INDICATOR };
 
         public bool HasPersistedArtifact => reward.persistedArtifact != null;
         public bool IsContainerResolvedReward => reward is ContainerResolvedPlayerReward;

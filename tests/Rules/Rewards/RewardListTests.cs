@@ -31,6 +31,17 @@ public class RewardListTests
     }
 
     [Fact]
+    public void A_builder_for_ever_is_not_counted_together_with_others()
+    {
+        PlayerReward[] builders = [new(EmpireBuilder, -1), new(EmpireBuilder, 60), new(EmpireBuilder, -1), new(EmpireBuilder, 60)];
+        Assert.Equal([-1, -1, 120], GoldSystem.GetMergedRewards(builders).Select(reward => reward.amount));
+
+        List<PlayerReward> list = [];
+        list.AddOrIncreaseAmount(builders, copyOnNew: true);
+        Assert.Equal([-1, 120, -1], list.Select(reward => reward.amount));
+    }
+
+    [Fact]
     public void Rewards_stand_in_the_order_of_their_worth()
     {
         PlayerReward[] inOrder =
