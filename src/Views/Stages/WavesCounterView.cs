@@ -6,6 +6,7 @@ using Game.Campaign;
 using Game.Dungeons;
 using Game.Kit;
 using Game.Rewards;
+using Game.Rewards.Items;
 using Game.Screens.Tooltips;
 using Game.StaticData.Tables;
 using Game.Wording;
@@ -63,6 +64,9 @@ public sealed class WavesCounterView : Component
     static string Describe(int number, PortalWaveConfig wave, PlayerReward reward)
     {
         var (fewest, most) = wave.WeightedAmounts.GetMinMax();
-        return $"<b>{"Campaign.Wave".Translate()} {number}:</b> {(fewest == most ? $"{fewest}" : $"{fewest}-{most}")} x {reward.NameWithoutQuantity}";
+        var rune = reward.IsItemOf(PurchaseableItemTypes.TalentItem)
+            ? GameConsts.InlineSprites.SpriteForTalentItem(ConsumableItemSystem.ItemIdToTalentRoleCategoryAndType(reward.itemId))
+            : null;
+        return $"<b>{"Campaign.Wave".Translate()} {number}:</b>{rune} {(fewest == most ? $"{fewest}" : $"{fewest}-{most}")} x {reward.NameWithoutQuantity}";
     }
 }
