@@ -30,6 +30,9 @@ public sealed partial class BattleInfo
     public StageStars? stageStars { get; set; }
     public RewardsBoosterType rewardsBoosterType { get; set; }
 
+    /// With which it is fought. From the result on the other one is that of the next battle.
+    public RewardsBoosterType boosterAtStart { get; set; }
+
     public bool PopulateEnemiesWithRecommendedArtifacts { get; set; }
     public int? TowerAttackNumber { get; set; }
 

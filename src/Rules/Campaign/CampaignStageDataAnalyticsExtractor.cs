@@ -23,7 +23,7 @@ sealed class CampaignStageDataAnalyticsExtractor(IEpisodeMapLookupService stages
         var stars = battleInfo.result == BattleInfoResult.NotSet ? progress.GetOrCreateStageProgress(id, battleInfo.difficulty).stageStars : battleInfo.stageStars;
         return
         [
-            ("RewardsBooster", battleInfo.rewardsBoosterType.Multiplier()),
+            ("RewardsBooster", battleInfo.boosterAtStart.Multiplier()),
             ("Stage", stage),
             ("Episode?", episode),
             ("Difficulty", $"{battleInfo.difficulty}"),

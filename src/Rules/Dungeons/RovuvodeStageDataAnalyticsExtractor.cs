@@ -20,7 +20,7 @@ sealed class RovuvodeStageDataAnalyticsExtractor(IRovuvodeDefinitionProvider dun
         var (dungeon, level, _) = dungeons.GetDetailsByStageData((RovuvodeStageData)battleInfo.StageData!);
         return
         [
-            ("RewardsBooster", battleInfo.rewardsBoosterType.Multiplier()),
+            ("RewardsBooster", battleInfo.boosterAtStart.Multiplier()),
             ("Dungeon", dungeon.AnalyticsName),
             ("Level", $"{level + 1:d2}"),
             ("Difficulty", $"{battleInfo.difficulty}"),

@@ -19,6 +19,7 @@ sealed class BattleStartingHandler(
     void Count(BattleStartingSignal signal)
     {
         var battle = signal.BattleInfo;
+        battle.boosterAtStart = battle.rewardsBoosterType;
         var attempts = CountAttempt(battle);
         Aside.Run(() => analytics.ReportStageStarting(battle, attempts, attempts == null ? null : battle.DidCompleteBefore));
     }

@@ -111,6 +111,18 @@ public sealed class OutcomeTests : IDisposable
     }
 
     [Fact]
+    public void A_victory_is_reported_with_the_booster_that_it_has_used_up()
+    {
+        var battle = home.Ended(new(stage, SagaDifficulty.Normal) { rewardBoosterType = Five });
+        home.Get<IProjectContextSignalBus>().Fire(new BattleStartingSignal(battle));
+        home.Settle(battle);
+
+        var report = home.Get<IReadOnlyList<IBattleInfoAnalyticsExtractor>>().Single(mode => mode.StageType == stage.StageType).ParamsForStage(battle);
+        Assert.Equal(5, report.Single(entry => entry.Key == "RewardsBooster").Value);
+        Assert.Equal(RewardsBoosterType.None, battle.rewardsBoosterType);
+    }
+
+    [Fact]
     public void A_mission_that_fails_costs_neither_the_rewards_nor_the_result()
     {
         var gold = home.Player.gold;
