@@ -1,6 +1,8 @@
+using Game.Ads;
 using Game.Offers;
 using Game.Offers.Panels;
 using Game.Shop;
+using Tests.Ads;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;
@@ -98,6 +100,17 @@ public sealed class OfferPanelTests : IDisposable
         var panel = bargains.Single(data, designation);
         for (var i = 0; i < bought; i++) panel.Offer.ActivateIAP(home.Player);
         Assert.Equal((above, text), (panel.BuyButtonTopText, panel.ShouldShowPurchaseButton ? panel.FreeText : panel.CollectButtonLeftText));
+    }
+
+    [Fact]
+    public void Nobody_can_press_Watch_while_there_is_nothing_to_watch()
+    {
+        var data = bargains.Data("offer", "Offer");
+        (data.tier, data.currency) = (0, PurchaseCurrency.RewardedAd);
+        var waiting = bargains.Single(data);
+        var withAds = home.Get<OfferPanelDependencies>() with { AdsManager = new WatchedAds(AdsResult.RewardPlayer) };
+        var ready = new OfferPanelViewModel(waiting.Offer, OfferDesignation.Shop, withAds);
+        Assert.Equal((false, true), (waiting.IsPurchaseInteractable, ready.IsPurchaseInteractable));
     }
 
     [Theory]

@@ -34,7 +34,7 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
     public PlayerReward? RewardPack => Offer.Rewards.FirstOrDefault(reward => reward.rewardType == RewardType.dailyPack);
 
     public bool IsAdGated => Offer.currency == PurchaseCurrency.RewardedAd;
-    public override bool ShouldShowInShop => shouldShowInShop && (!IsAdGated || Deps.AdsManager.IsAdReady(AdPlacements.PLACEMENT_REWARDED_OFFER));
+    public override bool ShouldShowInShop => shouldShowInShop && !LacksAd;
     public override bool IsDailyOffer => Data.IsDailyOffer;
     public override bool IsCollectingOffer => Offer.IsCollectingOffer;
     public override long NextUnlock => Offer.RewardsPack?.nextUnlock ?? 0;
@@ -54,7 +54,8 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
     public override string FreeText => IsAdGated ? "General.Watch".Translate() : base.FreeText;
 
     public bool ShouldShowPurchaseButton => IsAdGated || (IsCollectingOffer || IsFreeNow ? Offer.IsSubOffer && IsFree : true);
-    public bool IsPurchaseInteractable => ShouldShowPurchaseButton && Offer.IsInStock && !IsLocked && !IsExpired && Composite?.IsPurchaseAllowed(this) != false;
+    public bool IsPurchaseInteractable =>
+        ShouldShowPurchaseButton && Offer.IsInStock && !IsLocked && !IsExpired && !LacksAd && Composite?.IsPurchaseAllowed(this) != false;
 
     /// Another one has to be bought before.
     public bool IsLocked => Composite?.IsLocked(this) == true;
@@ -88,6 +89,9 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
 
     bool IsFreeNow => IsFree && !DidPurchase && !IsAdGated;
     bool IsPackCollectable => IsPack && NextUnlockedTierSeconds == 0;
+
+    /// While one is shown, or the next one is on its way.
+    bool LacksAd => IsAdGated && !Deps.AdsManager.IsAdReady(AdPlacements.PLACEMENT_REWARDED_OFFER);
 
     public PassType? TryGetPassType() => Offer.TryGetPassType();
     public int? TryGetLiveEventNumericId() => Offer.TryGetLiveEventNumericId();
