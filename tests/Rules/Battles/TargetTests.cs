@@ -4,6 +4,7 @@ using Game.Battles.Map;
 using Game.Battles.Targets;
 using Game.Characters;
 using Game.Characters.Abilities;
+using Game.Characters.Definitions;
 using Infrastructure.Chance;
 using Xunit;
 
@@ -70,7 +71,7 @@ public class TargetTests
     [InlineData("switch", "...\nAb.", 1)]
     public void A_giant_is_moved_only_where_all_of_it_has_room(string deed, string drawing, int x)
     {
-        var board = new Board(drawing, (letter, plain) => letter == 'b' ? plain with { TileWidth = 2, TileHeight = 2 } : plain).Play('A', 'b', deed switch
+        var board = new Board(drawing, Grow).Play('A', 'b', deed switch
         {
             "push" => new BattleAtomicActionPush { distance = 5, targetSelectionStrategy = Board.Single },
             "pull" => new BattleAtomicActionPull { targetSelectionStrategy = Board.Single },
@@ -78,6 +79,14 @@ public class TargetTests
         });
         Assert.Equal(x, board.PlaceOf('b').X);
         board.CheckPlaces();
+    }
+
+    [Fact]
+    public void Chance_picks_a_giant_no_more_often_than_others()
+    {
+        var blow = new BattleAtomicActionAttack { targetSelectionStrategy = new BattleAtomicActionTargetSelectionStrategyRandom() };
+        var hits = Enumerable.Range(0, 120).Count(seed => !new Board("......\nA.b.cd", Grow, seed).Play('A', 'A', blow)['b'].IsFullyHealed);
+        Assert.InRange(hits, 22, 58);                             // a third; by its tiles it would be two thirds
     }
 
     [Fact]
@@ -91,4 +100,6 @@ public class TargetTests
         battle.BattleMapManager.InitializeWave(0);
         Board.CheckPlaces(battle);
     }
+
+    static CharacterBaseData Grow(char letter, CharacterBaseData plain) => letter == 'b' ? plain with { TileWidth = 2, TileHeight = 2 } : plain;
 }

@@ -33,6 +33,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     public void SelectTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant)
     {
         SelectCandidates(dto, targets, isTargetRelevant, dto.Utils.BattleMapManager.GetCharacterPositions(dto.Character));
+        FilterDistinctTargets(dto, targets);
         Mix(dto, targets);
         FilterTargets(dto, targets);
         if (targets.Count > 0) dto.Utils.Tally?.Count(this, targetSelectionFilter);
@@ -42,6 +43,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     public void SelectPredictionTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant)
     {
         SelectCandidates(dto, targets, isTargetRelevant, dto.ActorPositions);
+        FilterDistinctTargets(dto, targets);
         FilterTargets(dto, targets);
     }
 
@@ -63,7 +65,6 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     {
         if (AffectedTargetType is { } type) PutValidTargetsFirst(dto, targets, type);
         if (targetSelectionFilter != null) Filter(dto, targets, targetSelectionFilter);
-        FilterDistinctTargets(dto, targets);
     }
 
     static void Filter(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, BattleAtomicActionTargetSelectionFilter filter)
@@ -96,7 +97,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
         if (valid == 0) targets.Clear();
     }
 
-    /// Of a big character the chosen tile counts, else the nearest.
+    /// Of a big character the chosen tile counts, else the nearest. Chance is asked afterwards, or it would pick a giant for each of its tiles.
     void FilterDistinctTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {
         for (var i = 0; i < targets.Count; i++)
