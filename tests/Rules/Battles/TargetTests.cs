@@ -82,6 +82,13 @@ public class TargetTests
     }
 
     [Fact]
+    public void A_giant_isnt_beside_itself()
+    {
+        var board = new Board("......\nA.b.c.", Grow).Play('A', 'b', new BattleAtomicActionAttack { targetSelectionStrategy = shapes["only around"] });
+        Assert.Equal((true, false), (board['b'].IsFullyHealed, board['c'].IsFullyHealed));
+    }
+
+    [Fact]
     public void Chance_picks_a_giant_no_more_often_than_others()
     {
         var blow = new BattleAtomicActionAttack { targetSelectionStrategy = new BattleAtomicActionTargetSelectionStrategyRandom() };
