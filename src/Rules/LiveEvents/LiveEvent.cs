@@ -40,7 +40,7 @@ public sealed class LiveEvent(LiveEventData data, LiveEventProgress progress, IT
     public int TotalEventRuntimeHours => (int)TimeSpan.FromMilliseconds(data.endTime - data.startTime).TotalHours;
 
     /// Begun hours count; below 0 after the end.
-    public int HoursLeft => (int)Math.Ceiling((EndTime.localTimeFromTimestamp() - timeProvider.Now).TotalHours);
+    public int HoursLeft => (int)Math.Ceiling(-data.SinceEnd(timeProvider).TotalHours);
 
     /// The booster has a reward beside each free one.
     public bool HasValidPaidTier => data.HasPaidTier && PersonalTiers.Count == PaidPersonalTiers.Count;
