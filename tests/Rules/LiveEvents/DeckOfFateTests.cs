@@ -103,6 +103,17 @@ public sealed class DeckOfFateTests : IDisposable
     }
 
     [Fact]
+    public void A_card_brings_its_prize_even_if_somebody_who_hears_of_it_fails()
+    {
+        home.Player.SetDeckCurrency("deck", Cost);
+        var diamonds = home.Player.data.diamonds;
+        Manager.OnCardCollected += _ => throw new InvalidOperationException("Broken on purpose");
+        var prize = Manager.TryFlipCard(deck, 0)!.Reward.amount;
+        Assert.Equal(diamonds + prize, home.Player.data.diamonds);
+        Assert.Equal(0, home.Player.GetDeckCurrency("deck"));
+    }
+
+    [Fact]
     public void The_order_of_a_deck_outlives_the_game()
     {
         home.Player.SetDeckCurrency("deck", Cards * Cost);

@@ -107,7 +107,7 @@ public sealed class DeckCardRewardManager(ILocalPlayerProvider players, DeckProg
             VududuzLogger.LogReportedError($"Attempting to save card reward at index {deck.cardsCollected} to {collectedIndex} but it has already been collected. "
                 + $"Current index: {turned[collectedIndex]}");
         deck.cardsCollected++;
-        OnCardCollected?.Invoke(liveEventData.id!);
+        Aside.Run(() => OnCardCollected?.Invoke(liveEventData.id!));
     }
 
     public PlayerReward? GetRewardAtIndex(LiveEventData liveEventData, int rewardIndex)
