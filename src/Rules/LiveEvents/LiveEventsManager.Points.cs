@@ -85,8 +85,8 @@ public sealed partial class LiveEventsManager
         }
         else if (backendScore == local) return;
         else counts.SetSingleCounterActionCount(liveEvent.MissionType, backendScore, liveEvent.Id, liveEvent.Type);
+        ReconcileProgress(liveEvent, backendScore);               // whoever hears of the score counts the prizes that it has reached
         OnBackendScoreSynced?.Invoke(new(liveEvent));
-        ReconcileProgress(liveEvent, backendScore);
     }
 
     int GetCurrentTotalPoints(LiveEventData data) => counts.GetActionCount(data.missionType, data.type, data.id);

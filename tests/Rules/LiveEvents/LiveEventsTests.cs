@@ -75,6 +75,16 @@ public sealed class LiveEventsTests : IDisposable
         }));
     }
 
+    /// As when another device has earned them.
+    [Fact]
+    public void Points_that_only_the_server_knows_reach_their_prizes_before_anybody_shows_them()
+    {
+        var (tournament, prizes) = (Tournament, 0);
+        Events.OnBackendScoreSynced += _ => prizes = tournament.Progress.UnclaimedCount;
+        device.Do(() => Events.SyncWithBackendScore(tournament, tournament.PersonalTiers[1].target));
+        Assert.Equal(2, prizes);
+    }
+
     [Fact]
     public void What_was_reached_and_not_taken_comes_by_letter_a_day_after_the_end_and_only_once()
     {

@@ -186,7 +186,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     void RefreshHead()
     {
         var panel = viewModel.Panel;
-        if (IsFocused) told.Points = panel.Scores.Points;         // else the page below learns of them when the player is back
+        if (IsFocused && shown == EventPage.Leaderboard) told.Points = panel.Scores.Points;      // the ranks have told of them; other pages have yet to learn
         head.Clear().BigTitle(panel.Title, size: 58, arch: 6).Top(600, 84, y: 92);
         EventClock.Build(head, panel).TopLeft(x: 18, y: 196);
         if (panel.IsEventBoostAvailable && LiveEvent.IsLive) PanelBoostedBadgeView.Build(head, LiveEvent).TopLeft(x: 18, y: 250);
