@@ -29,7 +29,7 @@ public sealed class GuildContributionLeaderboardViewModel(
         return () =>
         {
             (members, scoreIcon) = (state?.members ?? [], events.Create(liveEvent).PointsIcon);
-            if (state is null) Show(isOk: false, []);
+            if (members.Count == 0) Show(isOk: false, []);        // the sum may be known from before, but not who gave it
             else RebuildItems();
         };
     }
