@@ -49,7 +49,11 @@ public abstract class LeaderboardView : Component
         var own = args.isOk ? args.localPlayerLeaderboardItemViewModel : null;
         if (own != null) parts.localPlayerScoreView.Init(own, ViewModel.OnLeaderboardItemClicked);
         parts.Show(ownRow: own != null);
-        if (args.isOk) parts.smartScroll.Init(args.dataProvider);
+        if (args.isOk)
+        {
+            parts.smartScroll.Init(args.dataProvider, shouldRefresh: false);
+            parts.smartScroll.Refresh(shouldResetScroll: !parts.smartScroll.Object.ActiveSelf);       // names that come late leave it where it is
+        }
         var trouble = !args.isOk ? ErrorMessage : args.dataProvider.ItemCount == 0 ? EmptyMessage : null;
         parts.errorText.Text = trouble ?? "";
         parts.errorContainer.SetActive(trouble != null);
