@@ -114,6 +114,22 @@ public sealed class GuildActivitiesTests
         Assert.Empty(tasks.CompletedActivities);
     }
 
+    [Fact]
+    public void A_task_claimed_before_the_online_world_answers_counts_for_the_guild()
+    {
+        using var home = new Household(new(), content: RealContent.Tables);
+        var (server, member) = (new Server { IsSilent = true }, new Member { IsAwaited = true });
+        using var activities = home.Create<GuildActivitiesManager>(server, member);
+        activities.Initialize();
+        var task = home.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.GuildActivity, [])[2];
+        task.status = QuestStatus.Completed;
+        home.Get<MissionClaims>().Claim(task);
+        server.IsSilent = false;
+        member.Come();
+        Assert.Equal([2, 2], server.Heard);
+        Assert.False(home.Player.data.GuildActivitiesData.UpdateData.hasData);
+    }
+
     sealed class Server : IGuildActivitiesBackendServices
     {
         public long Current { get; init; }
@@ -136,8 +152,11 @@ public sealed class GuildActivitiesTests
 
     sealed class Member : ILocalArenaPlayerProvider
     {
+        Action<ArenaPlayer>? whenReady;
+
         public event Action<string?>? OnArenaPlayerGuildChanged;
 
+        public bool IsAwaited { get; init; }
         public ArenaPlayer LocalArenaPlayer { get; } = new() { guild = new() { guildId = "first" } };
         public Task<ArenaPlayer> LocalArenaPlayerAsync => Task.FromResult(LocalArenaPlayer);
 
@@ -147,7 +166,13 @@ public sealed class GuildActivitiesTests
             OnArenaPlayerGuildChanged?.Invoke(guildId);
         }
 
-        public void RunWhenLocalPlayerReady(Action<ArenaPlayer> onReady) => onReady(LocalArenaPlayer);
+        public void RunWhenLocalPlayerReady(Action<ArenaPlayer> onReady)
+        {
+            whenReady += onReady;
+            if (!IsAwaited) Come();
+        }
+
+        public void Come() => whenReady?.Invoke(LocalArenaPlayer);
         public Task RefreshCurrentPlayer() => Task.CompletedTask;
         public void SetGuildForLocalPlayer(GuildItemData guildItemData) { }
         public void RemoveGuildForLocalPlayer() { }

@@ -38,6 +38,7 @@ public sealed class GuildActivitiesManager(
         players.RunAfterReady(() =>
         {
             isPlayerReady = true;
+            quests.OnSideQuestClaimed += HandleSideQuest;          // also before the online world answers: the save knows the guild
             RunIfPlayerIsFullyReady();
         });
         online.RunWhenLocalPlayerReady(_ =>
@@ -76,9 +77,7 @@ public sealed class GuildActivitiesManager(
 
     void RunIfPlayerIsFullyReady()
     {
-        if (!isPlayerReady || !isArenaPlayerReady) return;
-        quests.OnSideQuestClaimed += HandleSideQuest;
-        if (HasGuild) RefreshData();
+        if (isPlayerReady && isArenaPlayerReady && HasGuild) RefreshData();
     }
 
     /// The chest of another guild has another age, and nobody has helped to fill it before coming.
