@@ -118,7 +118,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
     {
         if (view is null || online.LocalArenaPlayer is not { HasGuild: true, IsGuildLeader: false } player) return;
         await player.UpdateGuildData(guilds);
-        if (view is not { IsDisplayedInStack: true } page || players.LocalPlayer is not { data: var data }) return;
+        if (view is not { IsOn: true } page || players.LocalPlayer is not { data: var data }) return;      // off during a battle, too
         if (!LeaderAbsence.IsToBeTold(player, data.lastInactiveGuildLeaderWarningTimestamp, clock.Now)) return;
         data.lastInactiveGuildLeaderWarningTimestamp = clock.Now.toRoundedTimestamp();
         OnUpdateMainTabBarNotification?.Invoke();
