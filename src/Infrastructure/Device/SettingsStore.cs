@@ -61,12 +61,12 @@ public sealed class SettingsStore(string? path = null, string? copyOf = null)
         if (!File.Exists(path)) return [];
         try
         {
-            using var json = JsonDocument.Parse(File.ReadAllText(path));      // the serializer's first use would hold up the first picture
+            using var json = JsonDocument.Parse(new Disk().Read(path));      // the serializer's first use would hold up the first picture
             var values = new Dictionary<string, string>();
             foreach (var setting in json.RootElement.EnumerateObject()) values[setting.Name] = setting.Value.GetString()!;
             return values;
         }
-        catch (Exception e) when (e is JsonException or InvalidOperationException or IOException)
+        catch (Exception e) when (e is JsonException or InvalidOperationException or IOException or UnauthorizedAccessException)
         {
             VududuzLogger.LogError($"The settings in {path} cannot be read and start anew: {e.Message}");
             return [];
