@@ -53,9 +53,7 @@ public sealed class PassPointsSliderView : Component
         pass = shown;
         shownScore = pass.CalculatedCycleScore;
         passIcon.ShowIcon(configurations.GetPassPointsIcon(pass.PassType));
-        var level = Ordinary(pass.GetCurrentLevel());
-        bar.SetState(StateOf(shownScore, level));
-        ShowNext(level);
+        ShowAtOnce(Ordinary(pass.GetCurrentLevel()));
     }
 
     public void Refresh()
@@ -65,8 +63,7 @@ public sealed class PassPointsSliderView : Component
         shownScore = score;
         if (score < before)
         {
-            bar.SetState(StateOf(score, last));
-            ShowNext(last);
+            ShowAtOnce(last);
             return;
         }
         var levels = pass.CurrentCycleDefinition.ProgressionConfig.GetLevelDefinitionsForScoreRange(before, score);
@@ -79,6 +76,14 @@ public sealed class PassPointsSliderView : Component
         scoreSlider.Init(bar);
         scoreSlider.slider.Clickable().Clicked += () => Explain(scoreSlider.Object, "Pass.ProgressBarToolTip");
         currentLevelText.Clickable().Clicked += () => Explain(currentLevelText.Object, IsLast(Ordinary(pass!.GetCurrentLevel())) ? "Pass.RepeatingTierTooltip" : "Pass.TierLevelToolTip");
+    }
+
+    /// What is still on its way would go on, even for another pass.
+    void ShowAtOnce(BattlePassLevelDefinition level)
+    {
+        scoreSlider.CancelPendingAnimationPlayback();
+        bar.SetState(StateOf(shownScore, level));
+        ShowNext(level);
     }
 
     void Explain(SceneObject target, string words) => tooltips.ShowTooltipUsingPayload(new(target, new()

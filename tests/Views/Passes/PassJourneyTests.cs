@@ -53,6 +53,18 @@ public sealed class PassJourneyTests : IDisposable
     }
 
     [Fact]
+    public void Points_on_their_way_never_reach_the_bar_of_another_pass()
+    {
+        Enter("BattlePass");
+        Pass.AddBattlePassPoints(7);
+        game.Press(Key.Escape).Until(() => game.Stack.TopScreen is PassesScreenView, "all passes").Tap("DragonPass").Settled().Host.Run(seconds: 2);
+
+        var dragon = started.Get<IPassManagerProvider>().GetManager(PassType.DragonPass);
+        var level = dragon.GetCurrentLevel();
+        Assert.Equal($"{dragon.CalculatedCycleScore - level.MinScore}/{level.PointsForNextLevel}", game.Shown<BattlePassScreenView>()!.pointsSliderView.scoreSlider.slider.Label.Text);
+    }
+
+    [Fact]
     public void A_season_that_ends_before_the_eyes_of_the_player_says_so()
     {
         Enter("DragonPass");
