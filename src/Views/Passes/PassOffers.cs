@@ -5,6 +5,7 @@ using Game.Shell;
 using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
+using Infrastructure.Waiting;
 
 namespace Game.Passes;
 
@@ -12,8 +13,10 @@ namespace Game.Passes;
 public sealed class PassOffers(
     IOffersManager offers, OfferPopupCoordinator popups, IPassManagerProvider passes, PassConfigurationsHolder configurations, ITimeProvider clock, ISupportMail? support = null)
 {
+    /// A track may have come by letter since the last look at the offers: that one isn't sold again.
     public void Present(PassType pass, CancellationToken token = default)
     {
+        offers.Refresh(backendRefreshType: BackendOffersRefreshType.SkipRefresh).Forget();
         var found = offers.GetRelevantPassOffers(pass);
         if (found.Count == 0) TellUnavailable();
         else popups.TryShowOfferPopup(token, found is [var premium, var elite, ..] ? Both(pass, premium, elite) : found[0], shouldWaitForEmptyScreenStack: false);

@@ -4,6 +4,7 @@ using Game.Battles;
 using Game.Characters;
 using Game.Missions;
 using Game.Missions.List;
+using Game.Offers;
 using Game.Passes;
 using Tests.Players;
 using Tests.Screens;
@@ -109,6 +110,16 @@ public sealed class PassJourneyTests : IDisposable
 
         bool IsAnyClosed() => game.Shown<BattlePassScreenView>()!.missionsTabView.Object.GetAll<MissionsListItem>(includeInactive: false)
             .Any(task => task.buttonBadge.ActiveSelf);
+    }
+
+    [Fact]
+    public void Whoever_got_a_track_as_a_gift_is_sold_only_the_way_to_the_next_one()
+    {
+        Enter("BattlePass");
+        game.Tap("Tab").Settled();
+        Pass.CollectPass(isElite: false);
+        game.Tap("BuyPass").Until(() => game.Stack.TopScreen is OfferScreenView, "an offer");
+        Assert.Equal("client.battlepass.upgrade.15", Assert.Single(started.Get<IOffersManager>().GetRelevantPassOffers(PassType.BattlePass)).Offer.BundleId);
     }
 
     void WinStage()
