@@ -108,6 +108,16 @@ public sealed class OtherProfileTests
     }
 
     [Fact]
+    public void Who_is_opened_before_he_is_known_gets_name_and_face_with_his_record()
+    {
+        _ = game.Player;
+        using var wren = game.Profile("somebody");
+        wren.SetupWithExistingData(wren.CharacterData.id, wren.PlayerName);
+        Online.GetPlayer("somebody").UpdateFromPublicProfile(new() { name = "Wren", avatar = new() { id = 18 } });
+        Assert.Equal(("Wren", 18), (wren.PlayerName, wren.CharacterData.id));
+    }
+
+    [Fact]
     public void A_profile_that_never_comes_is_closed_with_a_word()
     {
         _ = game.Kingdom;

@@ -133,7 +133,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
         var (sender, message, messagesToReport) = (CurrentProfile!, Message, OnMessagesToReportRequested);
         openedProfile?.Dispose();
         openedProfile = arenaPlayerProfileViewModelFactory.Create(message.userId);
-        if (sender.IsPlayerReady) openedProfile.SetupWithExistingData(characterId, sender.PlayerName);
+        openedProfile.SetupWithExistingData(characterId, sender.PlayerName);
         arenaPlayerProfileUIController.Show(openedProfile, ReportSource, () => ReportOf(messagesToReport?.Invoke(message)));
     }
 

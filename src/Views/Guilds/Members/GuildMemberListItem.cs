@@ -127,7 +127,7 @@ public sealed class GuildMemberListItem : Component
         player.ProfileInteractionMode = ProfileInteractionMode.GuildMemberHandling;
         player.OnGuildRemovePlayerProcessed += onProcessed;
         player.OnGuildMemberRoleProcessed += onProcessed;
-        player.SetupWithExistingData(playerAvatarCell.CharacterId, nameText.Text);
+        player.SetupWithExistingData(avatarId: 0, nameText.Text);      // the face comes with the record, the name is known before
         profileScreen.Show(player, "Guild Member");
     }
 

@@ -78,7 +78,11 @@ public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileVi
     public ArenaPlayerProfileListItemData GetStatData(StatType statType, IReadOnlyList<string> icons)
         => new(StatLabel(statType), IsKnown(statType) ? StatValue(statType) : null, icons.ElementAtOrDefault((int)statType), !IsKnown(statType));
 
-    public void SetupWithExistingData(int avatarId, string? playerDisplayName) => (existingAvatarId, existingPlayerDisplayName) = (avatarId, playerDisplayName);
+    /// Whoever opens it before the record has come knows neither name nor face.
+    public void SetupWithExistingData(int avatarId, string? playerDisplayName)
+    {
+        if (playerDisplayName != ArenaPlayer.UNKNOWN_NAME) (existingAvatarId, existingPlayerDisplayName) = (avatarId, playerDisplayName);
+    }
 
     public void ToggleMute()
     {
