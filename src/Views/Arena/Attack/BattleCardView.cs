@@ -35,7 +35,7 @@ public sealed class BattleCardView : Component
     [Inject] readonly IArenaPlayerProfileUIController profiles = null!;
     [Inject] readonly IColorsLibrary colors = null!;
     BattleCardModel? shown;
-    IArenaPlayerProfileViewModel? profile;
+    IArenaPlayerProfileViewModel? profile, openedProfile;
     Action<BattleCardModel>? onAttackPressed;
     bool isLog;
 
@@ -123,7 +123,11 @@ public sealed class BattleCardView : Component
         }
     }
 
-    protected override void OnDestroy() => ForgetPlayer();
+    protected override void OnDestroy()
+    {
+        ForgetPlayer();
+        (openedProfile as IDisposable)?.Dispose();
+    }
 
     void ShowFaces(BattleCardModel card, DateTime? time)
     {
@@ -142,12 +146,14 @@ public sealed class BattleCardView : Component
     void ShowPlayer(BattleCardModel card)
     {
         ForgetPlayer();
-        profile = string.IsNullOrEmpty(card.playerFirebaseId) ? null
-            : !card.IsBot ? players.Create(card.playerFirebaseId)
-            : (mode.Manager.CurrentCycleProgress as RuzOriCycleSDO)?.BotArenaData?.GetValueOrDefault(card.playerFirebaseId) is { } bot ? bots.Create(bot) : null;
+        profile = ProfileOf(card);
         profile?.OnArenaPlayerDetailsUpdated += ShowAvatar;
         ShowAvatar();
     }
+
+    IArenaPlayerProfileViewModel? ProfileOf(BattleCardModel card) => string.IsNullOrEmpty(card.playerFirebaseId) ? null
+        : !card.IsBot ? players.Create(card.playerFirebaseId)
+        : (mode.Manager.CurrentCycleProgress as RuzOriCycleSDO)?.BotArenaData?.GetValueOrDefault(card.playerFirebaseId) is { } bot ? bots.Create(bot) : null;
 
     void ShowAvatar()
     {
@@ -163,10 +169,13 @@ public sealed class BattleCardView : Component
         profile = null;
     }
 
+    /// The profile has a view model of its own: this row may soon show somebody else.
     void ShowProfile()
     {
-        if (profile is null || shown is not { } card) return;
-        profiles.Show(profile, mode is TowersArena.TowersArenaMode ? "Raids Arena Battle Card" : "Arena Battle Card",
+        if (shown is not { } card || ProfileOf(card) is not { } player) return;
+        (openedProfile as IDisposable)?.Dispose();
+        openedProfile = player;
+        profiles.Show(player, mode is TowersArena.TowersArenaMode ? "Raids Arena Battle Card" : "Arena Battle Card",
             () => BattleLogger.DescribeParty(card.party));
     }
 
