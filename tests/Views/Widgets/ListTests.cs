@@ -89,6 +89,20 @@ public class ListTests
     }
 
     [Fact]
+    public void A_list_that_jumps_under_the_finger_is_dragged_on_from_there()
+    {
+        var list = List();
+        game.Touches.Down(360, 800);
+        game.Touches.Move(360, 780);
+        game.Run(seconds: .1);
+        list.ScrollToItem(50);
+        game.Run(seconds: .1);
+        game.Touches.Move(360, 770);
+        game.Run(seconds: .1);
+        Assert.Equal(list.GetItemPosition(50) + 10, list.ScrollRect.Object.Position.Y, tolerance: 1f);
+    }
+
+    [Fact]
     public void Two_lists_share_their_rows()
     {
         var (one, other) = (List("rows"), List("rows"));

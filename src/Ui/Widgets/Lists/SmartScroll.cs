@@ -132,11 +132,7 @@ public sealed class SmartScroll : Component, ILateUpdate
 
     float Within(float offset) => Math.Clamp(offset, 0, Math.Max(TotalContentHeight - ViewHeight, 0));
 
-    void MoveTo(float offset)
-    {
-        ScrollRect.Stop();
-        ScrollRect.Object.Position = ScrollRect.Object.Position with { Y = offset };
-    }
+    void MoveTo(float offset) => ScrollRect.Put(ScrollRect.Object.Position with { Y = offset });
 
     /// What a new row shows may end others; they go in the next frame.
     void UpdateItems(ISmartScrollDataProvider data)
