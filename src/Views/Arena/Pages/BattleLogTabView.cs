@@ -51,6 +51,7 @@ public sealed class BattleLogTabView : ArenaPage
     protected override void OnCreate()
     {
         list = new(smartScroll, isLog: true, _ => { });
+        Listen(() => mode.Stats.OnCycleEnded += Forget, () => mode.Stats.OnCycleEnded -= Forget);       // also while another page is shown
         toggles.Changed += filter =>
         {
             Show();
@@ -62,7 +63,6 @@ public sealed class BattleLogTabView : ArenaPage
     {
         ListenWhileOn<ArenaBattleSettledSignal>(Refresh);
         ListenWhileOn(() => mode.Stats.OnCycleInProgress += HandleCycle, () => mode.Stats.OnCycleInProgress -= HandleCycle);
-        ListenWhileOn(() => mode.Stats.OnCycleEnded += Forget, () => mode.Stats.OnCycleEnded -= Forget);
         ListenWhileOn(() => mode.Stats.OnServerError += HandleSilence, () => mode.Stats.OnServerError -= HandleSilence);
         Refresh();
     }
@@ -77,7 +77,7 @@ public sealed class BattleLogTabView : ArenaPage
     void Forget()
     {
         lastOnlineLogs = [];
-        Show();
+        if (IsOn) Show();
     }
 
     void Refresh()
