@@ -125,6 +125,16 @@ public class MapTests
     }
 
     [Fact]
+    public void What_is_shown_at_once_is_not_left_for_what_the_map_was_led_to()
+    {
+        Fire(new FocusPinchableScrollRectSignal(map.Object.Child("Other")));
+        Run(.1);
+        map.FocusOnChild(hut.WorldPosition);
+        Run(.5);
+        Assert.Equal(Vector2.Zero, HutPlace);
+    }
+
+    [Fact]
     public void A_finger_that_came_too_early_takes_the_map_where_it_arrives()
     {
         var before = HutPlace;

@@ -25,7 +25,12 @@ partial class PinchableScrollRect
     /// The next way back leads to where the map is led now.
     public void OverwriteSavedPositionOnNextFocusComplete() => willSaveNextFocus = true;
 
-    public void FocusOnChild(Vector2 position) => Position = GetFocusPoint(position);
+    /// At once, wherever the map was being led.
+    public void FocusOnChild(Vector2 position)
+    {
+        Position = GetFocusPoint(position);
+        EndJourney();
+    }
 
     /// When the frames that lay it out have passed.
     public async void FocusOnChild(IPlaced child, int frameDelay)
