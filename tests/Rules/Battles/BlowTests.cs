@@ -101,6 +101,13 @@ public class BlowTests
         Assert.Equal((3, 2), (board.PlaceOf('A').X, board.StatsOf('A').AttacksMade));
     }
 
+    [Fact]
+    public void A_charge_downhill_foretells_the_blow_from_below()
+    {
+        var (board, charge) = (With("A...b 10000", "MoveBetweenElevations", "").Play(), new BattleAtomicActionMoveToTarget { targetSelectionStrategy = Board.Single });
+        Assert.Equal((-90, -60), (Foretell(board, strike).minHealthDelta, Foretell(board, charge, strike).minHealthDelta));
+    }
+
     /// What would happen to b.
     static ActionPredictionResultPerTarget Foretell(Board board, params BattleAtomicAction[] actions)
     {

@@ -21,7 +21,7 @@ public sealed class BattleAtomicActionMove : BattleAtomicAction
 
     public override void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed)
     {
-        if (FindPath(dto) is { } path) dto.PredictionDelta.ReportActorMove(path.Count, isActionGuaranteed);
+        if (FindPath(dto) is { } path) dto.PredictionDelta.ReportActorMove(path.Count, dto.BattleActionOption.targetPosition, isActionGuaranteed);
     }
 
     /// Whoever chose the goal may know the way already.

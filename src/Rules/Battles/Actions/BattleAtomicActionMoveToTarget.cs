@@ -19,7 +19,7 @@ public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITarget
     bool AimsAtEmptyTiles => targetSelectionStrategy.AffectedTargetType == CharacterAbilityTargetType.EmptyTile;
     IsTargetRelevant IsRelevant => AimsAtEmptyTiles ? isEmpty : CanBeTargeted;
 
-    /// Its way begins where the actor stands now.
+    /// With that tile only the height at which it ends may change.
     public override bool DependsOnActorTile => targetSelectionStrategy.DependsOnActorTile;
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.5f;
@@ -41,11 +41,11 @@ public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITarget
     {
         targetSelectionStrategy.SelectPredictionTargets(dto, dto.Targets, IsRelevant);
         var target = dto.Utils.BattleMapManager.GetCharacterOnTile(dto.BattleActionOption.targetPosition);
-        if (CalcBestPathToBestTarget(dto, isPredicted: true) is not { } path) return;
+        if (CalcBestPathToBestTarget(dto, isPredicted: true) is not [.., var goal] path) return;
 
         if (target != null)
             result.GetOrCreateTargetResult(target).AddScore(dto.Character, AutomationSchemaFactorType.MoveToTarget, isActionGuaranteed, ActionPredictionScoreConsts.MovementMultiplier);
-        dto.PredictionDelta.ReportActorMove(path.Count, isActionGuaranteed);
+        dto.PredictionDelta.ReportActorMove(path.Count, goal, isActionGuaranteed);
     }
 
     /// Null when nobody can be reached, or when the actor already stands there. Whoever was chosen is remembered for later actions.
@@ -55,7 +55,7 @@ public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITarget
         dto.ClearPreviousTargets(true, true);
         if (AimsAtEmptyTiles && !actor.CanMove) return null;
 
-        var (path, aim) = (dto.Way, dto.BattleActionOption.targetPosition);
+        var (path, start, aim) = (dto.Way, dto.ActorPositions.Origin, dto.BattleActionOption.targetPosition);
         foreach (var tile in dto.Targets)
         {
             var target = map.GetCharacterOnTile(tile.Position);
@@ -63,12 +63,12 @@ public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITarget
             if (AimsAtEmptyTiles)
             {
                 if (tile.TileConfig.doesBlockSpawning || target != null) continue;
-                map.GetMovementPath(actor, map.GetCharacterPositions(actor).Origin, tile.Position, actor.MovementType, false, MovementStoppingTilesEffects.Stop, path: path);
+                map.GetMovementPath(actor, start, tile.Position, actor.MovementType, false, MovementStoppingTilesEffects.Stop, path: path);
                 if (path.Count == 0) continue;
             }
             else
             {
-                if (target == null || map.GetShortestPathToTarget(actor, target, path) == null) continue;
+                if (target == null || map.GetShortestPathToTarget(actor, target, path, start) == null) continue;
                 path.RemoveAt(path.Count - 1);
                 if (!actor.CanMove && path.Count > 0) continue;
             }

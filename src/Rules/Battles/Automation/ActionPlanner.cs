@@ -1,3 +1,4 @@
+using Game.Battles.Actions;
 using Game.Battles.Execution;
 using Game.Battles.Flow;
 using Game.Battles.Map;
@@ -257,9 +258,18 @@ public sealed class ActionPlanner
         return outlook;
     }
 
-    /// From where the ability would do the same.
+    /// From where the ability would do the same. A charge may end higher on one side of its target than on the other.
     TileSet FindPlacesLike(TileSet stand, GridPosition origin, CharacterAbility ability) =>
-        ability.DependsOnActorTile ? default : Map.Area.LevelWith(Map.Area.NumberOf(origin)) & surroundings.AsNearAs(stand);
+        ability.DependsOnActorTile || ability.HasActionOfType<BattleAtomicActionMoveToTarget>() && !IsLevelAroundTarget() ? default
+        : Map.Area.LevelWith(Map.Area.NumberOf(origin)) & surroundings.AsNearAs(stand);
+
+    /// That of the last prediction: some abilities choose it themselves.
+    bool IsLevelAroundTarget()
+    {
+        var beside = option.target == null ? default : surroundings.TilesBeside(option.target);
+        foreach (var tile in beside) if (!(beside & ~Map.Area.LevelWith(tile)).IsEmpty) return false;
+        return true;
+    }
 
     /// The own tiles are a target only for what one does to oneself.
     TileSet GetReach(CharacterAbility ability, int tile, out TileSet hidden)

@@ -45,7 +45,7 @@ sealed class Surroundings(BattleEngineUtils battle)
     static bool DoesNearnessMatterTo(ICharacter character) => character.ContextData.HoldsModifier(ModifierType.NonAdjacentAttacksModifier)
         || character.ContextData.HoldsModifier(ModifierType.NonAdjacentDamageModifier) || character.ContextData.HoldsModifier(ModifierType.MeleeDamageModifier);
 
-    TileSet TilesBeside(ICharacter character)
+    public TileSet TilesBeside(ICharacter character)
     {
         var (map, beside) = (battle.BattleMapManager, default(TileSet));
         foreach (var tile in map.TilesOf(map.GetCharacterPositions(character))) beside |= map.Area.Near(tile);

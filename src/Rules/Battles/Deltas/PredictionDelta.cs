@@ -1,14 +1,20 @@
+using Game.Battles.Map;
+
 namespace Game.Battles.Deltas;
 
-/// What a predicted action would have changed, for the conditions of its later steps.
+/// What a predicted action would have changed, for its later steps.
 public sealed class PredictionDelta
 {
     /// Of the actor: sure and possible.
     public int minStepsTaken, maxStepsTaken;
     public int guaranteedRevives, possibleRevives;
 
-    public void ReportActorMove(int steps, bool isGuaranteed)
+    /// Where a move would have taken the actor.
+    public GridPosition? arrival;
+
+    public void ReportActorMove(int steps, GridPosition goal, bool isGuaranteed)
     {
+        arrival = goal;
         maxStepsTaken += steps;
         if (isGuaranteed) minStepsTaken += steps;
     }
@@ -19,5 +25,9 @@ public sealed class PredictionDelta
         if (isGuaranteed) guaranteedRevives++;
     }
 
-    public void Clear() => minStepsTaken = maxStepsTaken = guaranteedRevives = possibleRevives = 0;
+    public void Clear()
+    {
+        minStepsTaken = maxStepsTaken = guaranteedRevives = possibleRevives = 0;
+        arrival = null;
+    }
 }

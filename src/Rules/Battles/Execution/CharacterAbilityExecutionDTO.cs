@@ -58,9 +58,11 @@ public sealed class CharacterAbilityExecutionDTO
     public Dictionary<ICharacter, BattleAttackHitResult> HitResults { get; } = [];
     public PredictionDelta PredictionDelta { get; } = new();
 
-    /// Where the actor stands when the ability takes effect.
+    /// Where the actor stands when the ability takes effect. A prediction goes along with a charge.
     public CharacterPositions ActorPositions =>
-        BattleActionOption.path is [.., var stand] ? Utils.BattleMapManager.Area.PlaceAt(stand) : Utils.BattleMapManager.GetCharacterPositions(Character);
+        PredictionDelta.arrival is { } arrival ? Utils.BattleMapManager.Area.PlaceAt(arrival)
+        : BattleActionOption.path is [.., var stand] ? Utils.BattleMapManager.Area.PlaceAt(stand)
+        : Utils.BattleMapManager.GetCharacterPositions(Character);
 
     public void Init(BattleEngineUtils utils, ICharacter character, BattleActionOption battleActionOption, CharacterAbilityBase ability)
     {
