@@ -57,12 +57,12 @@ sealed class ArenaInstaller : ProjectInstaller
     }
 }
 
-sealed class ArenaAtHomeInstaller : KingdomInstaller
+public sealed class ArenaAtHomeInstaller : KingdomInstaller
 {
     public override void Install(Container services)
     {
         services.Bind<ArenaCycles>();
         services.Bind<ArenaReminders>();
-        services.Bind<DefensePartySyncer>();
+        services.Bind<DefensePartySyncer>().At(-1);               // hears which towers were finished while the game was closed
     }
 }

@@ -26,7 +26,7 @@ sealed class EmpireInstaller : ProjectInstaller
     }
 }
 
-sealed class KingdomLifeInstaller : KingdomInstaller
+public sealed class KingdomLifeInstaller : KingdomInstaller
 {
     // Whatever else starts with the kingdom finds the castle standing and the night's work paid.
     public override void Install(Container services) => services.Bind<KingdomLife>().At(0);

@@ -7,6 +7,7 @@ using Game.Empire;
 using Game.Empire.Catalogue;
 using Game.Heroes.Card;
 using Game.Players;
+using Game.Shell;
 using Game.TowersArena;
 using Infrastructure.Signals;
 using Infrastructure.Values;
@@ -116,6 +117,24 @@ public sealed class DefenseUploadTests : IDisposable, IBackendServices
         Assert.Equal([(int)CharacterClasses.Wisdom], Towers().Distinct());
 
         IEnumerable<int> Towers() => heard.Where(call => call.Function == Tower).Select(call => (int)call.Sent["towerClass"]!);
+    }
+
+    [Fact]
+    public void A_tower_that_was_finished_while_the_game_was_closed_is_sent_at_its_new_level()
+    {
+        var tower = home.Get<IEmpireConfigProvider>().GetStructureInstances(EmpireStructureType.DefenseTower)[0];
+        var site = home.Get<IEmpireManager>().GetStructureData(tower);
+        (site.level, site.construction) = (1, new EmpireConstructionSaveData { completeAtRoundedTimestamp = 1, targetLevel = 2 });
+        var save = home.Player.data.TowersArenaSaveData;
+        save.hasSeededInitialDefenseParties = true;
+        save.pendingDefensePartyUploads.Clear();
+
+        using var kingdom = new Container(IGameSceneManager.EMPIRE_SCENE, scene);
+        new ArenaAtHomeInstaller().Install(kingdom);
+        new KingdomLifeInstaller().Install(kingdom);
+        kingdom.Start();
+        Assert.Equal((tower.StructureClass, 2), heard.Where(call => call.Function == Tower)
+            .Select(call => ((CharacterClasses?)(int)call.Sent["towerClass"]!, (int)call.Sent["towerLevel"]!)).Distinct().Single());
     }
 
     void Open() => scene.Create<DefensePartySyncer>().Initialize();
