@@ -7,6 +7,7 @@ partial class ScreensStackManager
     public void PresentSubScreen(PresentableScreen parent, PresentableScreen screen, object? state = null)
     {
         if (IsApplicationQuitting || FindParent(parent, $"present sub-screen {screen.Name}") is not { } entry) return;
+        CloseTooltips();
         Present(screen, state, entry.SubScreens, entry);
         if (entry.Screen.IsFocused) Find(screen, entry.SubScreens)?.GainFocus();
         RefreshMainTabBar(mayAppear: false);
@@ -23,7 +24,11 @@ partial class ScreensStackManager
     public void CloseSubScreen(PresentableScreen parent, PresentableScreen screen)
     {
         if (IsApplicationQuitting || FindParent(parent, $"close sub-screen {screen.Name}") is not { } entry) return;
-        if (Find(screen, entry.SubScreens) is { } shown) Close(shown, entry.SubScreens);
+        if (Find(screen, entry.SubScreens) is { } shown)
+        {
+            CloseTooltips();
+            Close(shown, entry.SubScreens);
+        }
         else screen.Object.SetActive(false);
         RefreshMainTabBar(mayAppear: false);
         RefreshTopPanel();

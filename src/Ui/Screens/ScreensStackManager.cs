@@ -47,6 +47,7 @@ public sealed partial class ScreensStackManager(
             VududuzLogger.LogError($"Trying to present a screen that is not allowed during tutorial - {screen.Name}");
             return;
         }
+        CloseTooltips();
         if (!screen.IsTransientPopup) Top?.LoseFocus();
         Present(screen, state, screensStack, parent: null);
         Top?.GainFocus();
@@ -59,6 +60,7 @@ public sealed partial class ScreensStackManager(
     public void CloseScreen(PresentableScreen screen)
     {
         if (IsApplicationQuitting || screen is { IsAlive: false } or { IsSystemModal: true }) return;
+        if (!screen.IsTransientPopup) CloseTooltips();
         if (Find(screen, screensStack) is not { } entry)
         {
             VududuzLogger.LogError($"Trying to close screen {screen.Name} that is not in stack");
@@ -96,7 +98,6 @@ public sealed partial class ScreensStackManager(
 
     void Present(PresentableScreen screen, object? state, List<ScreenStackEntry> level, ScreenStackEntry? parent)
     {
-        signalBus.TryFireEmpty<CloseAllTooltipsSignal>();
         if (!screen.IsAlive) return;
         screen.Parent = parent?.Screen;
         screen.IsDisplayedInStack = true;
@@ -117,8 +118,10 @@ public sealed partial class ScreensStackManager(
         entry.AnnounceEnd();
         if (entry.Screen.IsSingleInstance && Find(entry.Screen, level) is { } older) older.Sort();
         else entry.End();
-        signalBus.TryFireEmpty<CloseAllTooltipsSignal>();
     }
+
+    /// Before the focus changes hands: the screen below a tooltip has kept it.
+    void CloseTooltips() => signalBus.TryFireEmpty<CloseAllTooltipsSignal>();
 
     void Uncover(ScreenStackEntry top, bool getsFocus)
     {

@@ -54,6 +54,7 @@ public class ScreensStackTests
             place.Add(page);
             (page == inner ? a.Object : game.Scene.Root).Add(place);
         }
+        signals.Subscribe<CloseAllTooltipsSignal>(_ => pages['t'].CloseIfShowing());
     }
 
     /// +A opens, -A closes, +A/p opens a panel in it, &lt; is the key that leads back, 0 closes all, x destroys. A number is the place, * has
@@ -65,6 +66,8 @@ public class ScreensStackTests
     [InlineData("+A +i", "A500 i550*")]                           // stands in it
     [InlineData("+A +t", "A500* t550*")]                          // passes by, and leaves the focus
     [InlineData("+A +t -t", "A500*")]
+    [InlineData("+A +t +d", "A500 d550*")]                        // goes before others come
+    [InlineData("+A +B +t -B", "A500*")]
     [InlineData("+A +d +B -d", "A500~ B600*")]
     [InlineData("+A +d +B -d +d -d +K", "A500~ B600~ K650*")]
     [InlineData("+A +B +d -B", "A500 d600*")]
