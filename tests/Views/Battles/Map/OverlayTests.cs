@@ -34,6 +34,14 @@ public sealed class OverlayTests : IDisposable
         Assert.Equal((100f / Target.MaxHealth, 0, 0), (bar.Part, bar.Second, bar.Third));
     }
 
+    [Fact]
+    public void Who_could_have_more_health_is_no_longer_seen_as_unhurt()
+    {
+        var healthier = CharacterStatusBaseData.CreateTechnicalStatusData("Healthier", default, [CharacterModifier.Parse("ModifyMaxHealth * 1.25", null)]);
+        Target.ContextData.AddStatus(healthier, new() { statusLifespan = StatusLifespan.Infinite }, true, true);
+        Assert.Equal((float)Target.CurrHealth / Target.MaxHealth, Overlay.healthBar.hpBar.slider.Part);
+    }
+
     [Theory]
     [InlineData(-8, "")]
     [InlineData(-3, "-3")]

@@ -40,7 +40,6 @@ public sealed class HealthBar : Component
     {
         var (now, lost) = (Plain, health - character.CurrHealth);
         health = character.CurrHealth;
-        RefreshDisabled();
         if (!hpBar.IsOn) Set(now);
         else if (lost <= 0) hpBar.ViewModel!.AnimateState(now);
         else
@@ -49,6 +48,7 @@ public sealed class HealthBar : Component
             Set(held);
             hpBar.ViewModel!.AnimateStateChanges([new(held, held, LossStaysSeconds), new(held, now)]);
         }
+        RefreshDisabled();
     }
 
     public void Predict(ActionPredictionResultPerTarget? prediction)
@@ -67,8 +67,10 @@ public sealed class HealthBar : Component
             : new(0, Most, character.CurrHealth - most, null, most - sure, potential, sure, guaranteed));
     }
 
+    /// Whoever could have more health than before is no longer seen as unhurt.
     public void RefreshDisabled()
     {
+        if (State.maxValue != Most) Set(Plain);
         disabledHpBar.Amount = 1 - (float)character.MaxHealth / Most;
         disabledHpBar.Enabled = disabledHpBar.Amount > 0;
     }
