@@ -20,6 +20,7 @@ public sealed class AnimatedValueLabel : Component, IUpdate
     public void SetValue(float value)
     {
         start = goal = value;
+        label.Object.Scale = new(1);
         Show(value);
     }
 
