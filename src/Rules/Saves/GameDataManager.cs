@@ -40,7 +40,7 @@ public sealed partial class GameDataManager(
         if (backend.IsAuthenticated)
         {
             // For whoever repents and asks the support. Without it nothing goes.
-            if (saver.TryGetUploadSnapshot() is { } last && !await backend.StorageManager.UploadBackupSaveFile(last.bytes, last.metaData)) return false;
+            if (await saver.GetUploadSnapshot(frames) is { } last && !await backend.StorageManager.UploadBackupSaveFile(last.bytes, last.metaData)) return false;
             blocks.Add(SavingBlock.Deleting);                     // no upload may bring back what is being deleted
             DeviceSettings.Store.SetString(ISaveOwners.DeletedUserSetting, backend.UserId ?? "");
             DeviceSettings.Store.SaveNow();

@@ -1,4 +1,5 @@
 using Game.CloudSaves;
+using Infrastructure.Waiting;
 
 namespace Game.Saves;
 
@@ -28,6 +29,14 @@ public interface IDataFileSaver
 
     /// The newest save as it goes to the cloud, even when the disk is full. Null before the first, and while the next is being packed.
     SaveCopy? TryGetUploadSnapshot();
+
+    /// For whoever gets no second chance: waits while the next is being packed. Null before the first.
+    async Task<SaveCopy?> GetUploadSnapshot(IFrames frames)
+    {
+        SaveCopy? newest;
+        while ((newest = TryGetUploadSnapshot()) == null && LatestSummary != null) await frames.Next();
+        return newest;
+    }
 
     void DeleteSaveAndBackup();
 }

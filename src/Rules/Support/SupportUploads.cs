@@ -7,11 +7,12 @@ using Game.Saves;
 using Game.Saves.Files;
 using Infrastructure.Json;
 using Infrastructure.Logging;
+using Infrastructure.Waiting;
 
 namespace Game.Support;
 
 /// Puts what the support will want to look at into the player's cloud storage. Offline it does nothing.
-sealed class SupportUploads(ArenaManager identity, IFirebaseManager backend, IDataFileSaver saver, SaveFolder folder)
+sealed class SupportUploads(ArenaManager identity, IFirebaseManager backend, IDataFileSaver saver, SaveFolder folder, IFrames frames)
 {
     const string META_DATA_STAGE_TITLE_KEY = "stage_title", META_DATA_DIFFICULTY_KEY = "difficulty", BattleEntry = "battle.json";
 
@@ -19,7 +20,7 @@ sealed class SupportUploads(ArenaManager identity, IFirebaseManager backend, IDa
 
     public async Task Upload(BattleEngine? battle)
     {
-        if (!identity.allowOnlineInteractions || saver.TryGetUploadSnapshot() is not { } save) return;
+        if (!identity.allowOnlineInteractions || await saver.GetUploadSnapshot(frames) is not { } save) return;
         await Task.WhenAll(UploadSupportFile(save), battle is null ? Task.CompletedTask : UploadBattleSaveFile(battle, save));
     }
 
