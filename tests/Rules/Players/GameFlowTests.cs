@@ -71,6 +71,7 @@ public class GameFlowTests
             Assert.Equal(GameStart.Unreadable, second.Start);
             second.Flow.CreateNewGame();
             second.Get<IMutableLocalPlayerProvider>().TriggerReady();
+            Assert.True(second.Get<IDataFileLoader>().Load(out _));       // for a mail to the support
             second.Flow.SetInitialParty(BRAM);
         }
         Assert.Contains(disk.Names, name => name.Contains("replaced") && disk.Read(name).SequenceEqual(old));

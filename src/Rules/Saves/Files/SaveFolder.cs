@@ -17,6 +17,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     readonly Lock gate = new();
     readonly string main = Path.Combine(folder, PLAYER_DATA_FILE_NAME);
     string? mainSum;                                             // null: the next save doesn't follow from the main file
+    bool beginsAnew;                                             // nor will it when somebody has read that file meanwhile
 
     string backup => main + ".sdmbak";
     string sums => main + ".sums";
@@ -71,7 +72,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
             {
                 if (isWhole && open(bytes) is { } save)
                 {
-                    if (path == main) mainSum = SumOf(bytes);
+                    if (path == main) mainSum = beginsAnew ? null : SumOf(bytes);
                     else Restore(bytes, new(hadMain, IsDayCopy: path != backup));
                     return save;
                 }
@@ -128,7 +129,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     /// Whatever comes next doesn't follow from the present save, which is put aside.
     public void KeepPresent()
     {
-        lock (gate) mainSum = null;
+        lock (gate) (mainSum, beginsAnew) = (null, true);
     }
 
     /// For a save from elsewhere that the player or the cloud has chosen. The present one is put aside and doesn't come back by itself.
@@ -159,7 +160,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         disk.Write(main + ".temp", save);
         WriteSums(sum, mainSum ?? (disk.Exists(main) ? SumOf(disk.Read(main)) : null));     // before the exchange: a save whose sum isn't named counts as damaged
         disk.Rename(main + ".temp", main, mainSum != null || !disk.Exists(main) ? backup : Aside(main, "replaced"));
-        mainSum = sum;
+        (mainSum, beginsAnew) = (sum, false);
         disk.KeepNames(folder);
         CompletedWrites++;
     }
