@@ -44,6 +44,7 @@ public sealed partial class GameFlow(
             return disk.HasLocalData ? Refuse(GameStart.Unreadable, SavingBlock.NotPlayable) : CreateNewGame();
         }
         if (save.IsFromNewerVersion()) return Refuse(GameStart.WrittenByNewerVersion, SavingBlock.WrittenByNewerVersion);
+        if (files.WentBackTo != null) reminders.ClearNotifications();     // what they wait for was going on in a later save
         if (save.HasMigrationToRun()) disk.KeepBeforeMigration();     // an attempt that fails writes nothing: the next one copies the same
         return save.MakePlayable() ? Continue(save) : Refuse(GameStart.Unreadable, SavingBlock.NotPlayable);
     }
@@ -55,6 +56,7 @@ public sealed partial class GameFlow(
     public GameStart GoBackTo(PlayerSaveData older)
     {
         disk.BeginAnew();
+        reminders.ClearNotifications();
         return Continue(older);
     }
 

@@ -1,5 +1,6 @@
 using Game.Characters;
 using Game.Migrations;
+using Game.Notifications;
 using Game.Players;
 using Game.Rewards;
 using Game.Saves;
@@ -112,7 +113,10 @@ public class GameFlowTests
         using (var home = new Household(disk, monday.AddDays(3)))
         {
             Assert.Equal(GameStart.Unreadable, home.Start);
+            var reminders = home.Get<IDeviceNotificationsHelper>();
+            reminders.RegisterNotification("Built", 3600, IDeviceNotificationsHelper.NOTIF_CONSTRUCTION, "tower", "Tower");
             home.Flow.GoBackTo(home.Flow.FindOlderSave()!);
+            Assert.Null(reminders.SecondsUntilNotification(IDeviceNotificationsHelper.NOTIF_CONSTRUCTION, "tower"));
             home.Get<IMutableLocalPlayerProvider>().TriggerReady();
         }
         using var later = new Household(disk, monday.AddDays(3));
