@@ -115,7 +115,7 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
             var cost = DataLoader.GameEconomyData.dragonUpgradeCosts.GetCostPerRarity(entry.Character.Rarity).GetCostPerRank(1).shardsCost;
             var amounts = AmountsOf(entry.Character.Rarity);
             var few = Array.FindAll(amounts, amount => amount.Value < cost);
-            var (shards, whole) = (few.Sum(amount => amount.Weight), amounts.Except(few).Sum(amount => amount.Weight));
+            var (shards, whole) = (few.Sum(amount => amount.Weight), amounts.Where(amount => amount.Value >= cost).Sum(amount => amount.Weight));
             if (amounts.Length == 0) whole = 1;                    // nothing but the dragon can come
             var (share, usual) = ((float)entry.Weight / entry.Total * entry.Odds.Chance, 1f / (entry.Total - entry.Weight + 1) * entry.Odds.Before);
             if (whole > 0) rows.Add((entry, Row(entry.Reward, whole, (1, 1))));
