@@ -84,7 +84,8 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
     async Task Test()
     {
         lastTest = clock.Now;
-        var isReached = await Succeeds(cloud.Reaches(testAddresses[failedTests % testAddresses.Length])) && (!isSilent || await Succeeds(AnswersQuestions()));
+        var isReached = await Succeeds(cloud.Reaches(testAddresses[failedTests % testAddresses.Length])) && (!isSilent || await Succeeds(AnswersQuestions()))
+            && cloud.Reachability != NetworkReachability.NotReachable;      // it may have gone since it answered
         if (isReached) isSilent = false;
         else failedTests++;
         lastReachability = cloud.Reachability;
