@@ -35,9 +35,12 @@ public sealed class FirebaseRemoteConfigManager(ICloud cloud, IFrames frames, IP
             VududuzLogger.LogWarning($"Could not fetch firebase remote config - using defaults, reason: {e.Message}");
         }
 
-        client?.SetEnabledFromRemoteConfig(values.MixpanelClientEnabled);
+        if (AllowFetched)                                         // else what an earlier run has heard still holds
+        {
+            client?.SetEnabledFromRemoteConfig(values.MixpanelClientEnabled);
+            analytics.TrackOfferPopupAndGiftExperiment(values.ShouldAllowFreeGiftsOnOffers, values.LoginToFirstOfferPopupIntervalSeconds, values.OffersPopupDelaySeconds);
+        }
         signals.TryFire(new ValuesFetchedSignal());
-        analytics.TrackOfferPopupAndGiftExperiment(values.ShouldAllowFreeGiftsOnOffers, values.LoginToFirstOfferPopupIntervalSeconds, values.OffersPopupDelaySeconds);
         listeners?.Invoke(values);
         listeners = null;
     }

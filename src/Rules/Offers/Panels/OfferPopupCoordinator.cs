@@ -89,7 +89,11 @@ public sealed class OfferPopupCoordinator(
             TryShowOfferPopup(leaving.Token, offer, shouldWaitForEmptyScreenStack: false);
     }
 
-    void Follow(ISystemValues values) => SetPopupIntervalSeconds(values.LoginToFirstOfferPopupIntervalSeconds, values.OffersPopupDelaySeconds);
+    /// Where the server hasn't answered, what an earlier run has heard still holds.
+    void Follow(ISystemValues values)
+    {
+        if (remoteConfig.AllowFetched) SetPopupIntervalSeconds(values.LoginToFirstOfferPopupIntervalSeconds, values.OffersPopupDelaySeconds);
+    }
 
     void Remember(IBaseOfferPanelViewModel offer)
     {
