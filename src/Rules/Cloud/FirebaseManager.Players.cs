@@ -75,6 +75,7 @@ public sealed partial class FirebaseManager
 
         (localPlayer.pushToken, localPlayer.appsflyerId) = (UserDeviceToken, Appsflyerid);
         localPlayer.UpdateParty();
+        localPlayer.CountArmy();                                  // the server's record, which tells it too, may still be on its way
         var parameters = backend.GetFunctionParamsDict();
         foreach (var (key, value) in localPlayer.GetDictionaryForSave()) parameters[key] = value;
         (parameters["advertiserId"], parameters["osVersion"]) = ("", DeviceFacts.System);      // a desktop has no advertising id

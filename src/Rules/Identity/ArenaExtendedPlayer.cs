@@ -26,7 +26,7 @@ public sealed class ArenaExtendedPlayer : ArenaPlayer
 
     public void UpdateParty() => UpdatePartyFromSpecificPlayer(player);
 
-    /// The server hears of the army only at the login, and it grows all the time.
+    /// The server hears of the army only now and then, and it grows all the time.
     public void CountArmy()
     {
         if (player is not { } own) return;

@@ -119,8 +119,10 @@ public sealed class CallTests : IDisposable
         device.Connect("Rowan").Pass().Run(() => device.Get<Game.CloudSaves.Linking.ICloudSocialNameSetter>().TrySetName(device.Player));
         device.Run(() => Code(device, "users-characterGlobalStatuses-update",
             ("globalStatuses", """[{"statModifier":{"characterModifierType":1,"modifyOperationType":1,"value":1.5},"filters":[{"classId":[1]}]}]""")));
+        device.Run(() => device.Backend.SaveCurrentPlayer(new(device.Player!, device.UserId)));      // before anything has come from the server
         other.Do(() => other.Get<ArenaManager>().RefreshPlayerFullDetails(device.UserId)).Pass(1);
         Assert.Equal(("Rowan", 1, 1.5f), (seen.displayName, seen.charactersAmount, Assert.Single(seen.globalStatuses!).statModifier!.Value));
+        Assert.NotEqual(0, seen.totalArmyPower);
         Assert.Equal(0, device.Data.nameChanges);
     }
 
