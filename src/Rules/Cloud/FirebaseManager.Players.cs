@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Game.Identity;
 using Infrastructure.Cloud;
+using Infrastructure.Device;
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
 using Infrastructure.Waiting;
@@ -9,11 +10,10 @@ namespace Game.Cloud;
 
 public sealed partial class FirebaseManager
 {
-    const string USERS_NODE = "users", USERS_PUBLIC_NODE = "users-public";
+    const string USERS_NODE = "users", USERS_PUBLIC_NODE = "users-public", UNSENT_PREF_KEY = "UnsentPref.";
     const int MAX_TRACKED_PLAYERS = 4096, ShortestSearch = 4, SearchHits = 3;
 
     readonly HashSet<string> trackedPlayers = [], legacyFallbackPlayers = [];
-    readonly Dictionary<string, bool> unsentPrefs = [];
 
     public event Action<ArenaPlayer>? OnArenaPlayerUpdated;
 
@@ -109,30 +109,40 @@ public sealed partial class FirebaseManager
     public void SetPlayerPref(string prefName, bool value)
     {
         if (!IsDBReady) return;
-        unsentPrefs[prefName] = value;
-        SendPlayerPref(prefName).Forget();
+        var path = PrefPath(prefName);
+        DeviceSettings.Store.SetString(UNSENT_PREF_KEY + path, $"{value}");
+        DeviceSettings.Store.Save();
+        SendPlayerPref(path).Forget();
     }
 
     public async Task<bool> GetPlayerPref(string prefName, bool defaultValue)
     {
-        if (unsentPrefs.TryGetValue(prefName, out var unsent)) return unsent;
-        try { return IsDBReady && bool.TryParse((await Read(PrefPath(prefName))).Json, out var value) ? value : defaultValue; }
+        if (!IsDBReady) return defaultValue;
+        var path = PrefPath(prefName);
+        if (UnsentPref(path) is { } unsent)
+        {
+            SendPlayerPref(path).Forget();                        // the run that has chosen it may be over
+            return unsent;
+        }
+        try { return bool.TryParse((await Read(path)).Json, out var value) ? value : defaultValue; }
         catch (Exception e) when (e is CloudException or TimeoutException) { return defaultValue; }
     }
 
     /// What is chosen while the server is away holds, and goes there when it is back. So does what was on its way when the line broke.
-    async Task SendPlayerPref(string prefName)
+    async Task SendPlayerPref(string path)
     {
         await frames.Sees(() => connection.IsConnectedToInternet, double.PositiveInfinity);
-        if (!unsentPrefs.TryGetValue(prefName, out var value)) return;
-        try { await InternalDatabaseRef!.Write(PrefPath(prefName), value); }
+        if (UnsentPref(path) is not { } value) return;
+        try { await InternalDatabaseRef!.Write(path, value); }
         catch (CloudException e) when (e.Code != CloudException.PermissionDenied)
         {
             await frames.Delay(Patience.UsualSeconds, unscaled: true);
-            await SendPlayerPref(prefName);
+            await SendPlayerPref(path);
             return;
         }
-        if (unsentPrefs.TryGetValue(prefName, out var latest) && latest == value) unsentPrefs.Remove(prefName);
+        if (UnsentPref(path) != value) return;
+        DeviceSettings.Store.Delete(UNSENT_PREF_KEY + path);
+        DeviceSettings.Store.Save();
     }
 
     void EstablishDatabaseConnection()
@@ -189,6 +199,8 @@ public sealed partial class FirebaseManager
     }
 
     string PrefPath(string prefName) => $"{USERS_NODE}/prefs/{UserId}/{prefName}";
+
+    static bool? UnsentPref(string path) => bool.TryParse(DeviceSettings.Store.GetString(UNSENT_PREF_KEY + path), out var value) ? value : null;
 
     static ArenaPlayer? PlayerOf(DataSnapshot record)
     {

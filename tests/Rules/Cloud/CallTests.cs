@@ -248,6 +248,7 @@ public sealed class CallTests : IDisposable
         var device = sky.Playing(isWhole: true).GoOnline(breaksOnTheWay).Pass(1);
         device.Do(() => device.Backend.SetPlayerPref("bells", false)).GoOnline(false).Pass(1);
         Assert.False(device.Run(() => device.Backend.GetPlayerPref("bells", defaultValue: true)));
+        Assert.False(device.Start().Run(() => device.Backend.GetPlayerPref("bells", defaultValue: true)));
         device.GoOnline(true).Pass(65);
         Assert.Equal("false", sky.World.Store.ReadText($"users/prefs/{device.UserId}/bells"));
     }
