@@ -83,7 +83,7 @@ public partial class Player
         }
         character.SetInReservesStatus();
         UpdateCharactersData();
-        if (isNew) onPlayerCharactersAmountChanged?.Invoke();
+        if (isNew) Tell(onPlayerCharactersAmountChanged);
     }
 
     public void RemoveCharacterFromPlayer(ICharacter character, bool force = false, bool shouldMarkAsSacrificed = false, bool shouldDeleteArtifacts = false)
@@ -107,10 +107,10 @@ public partial class Player
         services.RecentCharacters.RemoveCharacter(character);
         data.MultiBattleCharactersQueueSerialIds.Remove(character.SerialId);
         if (data.TrainingGroundsData.SlotOf(character) is { } place) (place.characterSerialId, place.startTime) = (0, 0);
-        onPlayerCharactersAmountChanged?.Invoke();
-        services.Missions.UpdateCurrentQueryMissionIfApplicable();
+        Tell(onPlayerCharactersAmountChanged);
+        Aside.Run(services.Missions.UpdateCurrentQueryMissionIfApplicable);
         if (IsLocal) services.Analytics.RefreshArmySizeProperty(this);
-        OnCharacterRemovedFromPlayer?.Invoke(character);
+        Tell(OnCharacterRemovedFromPlayer, listener => listener(character));
     }
 
     public void SpreadExperience(IReadOnlyDictionary<int, int> experience)
@@ -139,12 +139,12 @@ public partial class Player
         Register(character);
         if (character.IsDragon)
         {
-            OnDragonJoinedPlayer?.Invoke(character);
+            Tell(OnDragonJoinedPlayer, listener => listener(character));
             return;
         }
         FollowGrowth(character);
-        OnCharacterJoinedPlayer?.Invoke(character, muteEvent);
-        onPlayerCharactersAmountChanged?.Invoke();
+        Tell(OnCharacterJoinedPlayer, listener => listener(character, muteEvent));
+        Tell(onPlayerCharactersAmountChanged);
     }
 
     /// Those who join a copy in battle must not get the number of somebody at home.

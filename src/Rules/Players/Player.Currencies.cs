@@ -94,10 +94,12 @@ public partial class Player
     void TellDepleted(InventoryItemDepletedSignal what) => Aside.Run(() => services.Signals.TryFire(what));
 
     /// What was begun, such as a summon that is paid, goes on even if one of them fails, and the others hear it all the same.
-    static void Tell(Action? listeners)
+    static void Tell<T>(T? listeners, Action<T> call) where T : Delegate
     {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Aside.Run(listener);
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Aside.Run(() => call(listener));
     }
+
+    static void Tell(Action? listeners) => Tell(listeners, listener => listener());
 
     static bool IsMinus(int amount, string what)
     {

@@ -25,8 +25,8 @@ public partial class Player
         UpdatePartyMembers(updatePositions: false);
         data.characters = [.. allCharacters.Select(hero => hero.Data), .. strangers];
         data.dragons = [.. allDragons.Select(dragon => dragon.Data), .. strangeDragons];
-        onPartyChanged?.Invoke();
-        onPartyMembersChanged?.Invoke();
+        Tell(onPartyChanged);
+        Tell(onPartyMembersChanged);
     }
 
     public void SetParty(IEnumerable<ICharacter> members)

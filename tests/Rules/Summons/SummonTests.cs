@@ -171,8 +171,10 @@ public sealed class SummonTests : IDisposable
         var hasHeard = false;
         inn.Player.onPlayerInventoryChanged += () => throw new InvalidOperationException("Broken on purpose");
         inn.Player.onPlayerInventoryChanged += () => hasHeard = true;
+        inn.Player.OnCharacterJoinedPlayer += (_, _) => throw new InvalidOperationException("Broken on purpose");
         Assert.Single(inn.Call()!.Rewards);
         Assert.True(hasHeard);
+        Assert.Equal(inn.Player.AllCharacters.Count, inn.Player.data.characters.Count);
     }
 
     [Fact]
