@@ -10,6 +10,7 @@ using Game.StaticData;
 using Game.StaticData.Economy;
 using Game.Tavern;
 using Game.Workshops.TrainingGrounds;
+using Infrastructure.Logging;
 
 namespace Game.Fusion;
 
@@ -132,23 +133,25 @@ public sealed class FusionScreenViewModel(
         using (saves.BeginTransaction())
         {
             if (!Player.SpendGold(GoldCostOf(recipe), GAME_SOURCE)) return null;
-            foreach (var hero in consumed)
-            {
-                Player.RemoveCharacterFromPlayer(hero, force: true, shouldMarkAsSacrificed: true);
-                analytics.ReportCharacterSacrifice(result, hero, GAME_SOURCE);
-            }
-            missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountSacrificeHeroes, consumed.Length));
+            foreach (var hero in consumed) Player.RemoveCharacterFromPlayer(hero, force: true, shouldMarkAsSacrificed: true);
+            Aside.Run(() => ReportSacrifices(result, consumed));
 
             given = Give(reward, result, $"{config.PrimaryCharacterId}");
-            analytics.ReportCharacterFusion(Prize, result);
             if (recipe.IsPrimary) CurrEvent.timesCompleted++;
             else CurrEvent.timesSubFusionsCompleted++;
             Player.data.FusedAmountPerCharacterId[result.BaseId] = Player.data.FusedAmountPerCharacterId.GetValueOrDefault(result.BaseId) + 1;
-            missions.NotifyQueryMissions();
+            Aside.Run(() => analytics.ReportCharacterFusion(Prize, result));
+            Aside.Run(missions.NotifyQueryMissions);
         }
         ReadRecipes();
         if (recipe.IsPrimary && !config.IsUnlimited) OnCloseRequired?.Invoke();
         return new([given]);
+    }
+
+    void ReportSacrifices(ICharacter result, IReadOnlyList<ICharacter> consumed)
+    {
+        foreach (var hero in consumed) analytics.ReportCharacterSacrifice(result, hero, GAME_SOURCE);
+        missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountSacrificeHeroes, consumed.Count));
     }
 
     SummonedReward Give(PlayerReward reward, ICharacter result, string eventCharacter)
@@ -156,7 +159,7 @@ public sealed class FusionScreenViewModel(
         var hadHero = reward.IsCharacterReward && Player.HasCharacterInArmy(reward.itemId);
         if (reward.IsCharacterReward)
         {
-            analytics.ReportRecruit(result, GAME_SOURCE, eventCharacter);
+            Aside.Run(() => analytics.ReportRecruit(result, GAME_SOURCE, eventCharacter));
             Player.AddCharacterToPlayer(result, forceToReserves: true);
         }
         else Player.CollectReward(reward, new(GAME_SOURCE, details: eventCharacter));
