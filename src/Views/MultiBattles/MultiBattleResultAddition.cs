@@ -1,15 +1,20 @@
 using Engine.Building;
 using Game.Completion.Results;
+using Game.Stages;
 
 namespace Game.MultiBattles;
 
-/// In a series the countdown takes the place of the result's buttons.
-sealed class MultiBattleResultAddition : IResultAddition
+/// In a series the countdown takes the place of the result's buttons. After its last battle nobody cheers under the sum.
+sealed class MultiBattleResultAddition(IMultiBattleManager series) : IResultAddition
 {
     public void AddTo(CompletionScreenView result)
     {
         var footer = new TemplateRef<MultiBattleFooterView>(MultiBattleFooterView.Build).Create(result.Page, isActive: false);
-        result.Loaded += _ => ShowButtons(!footer.Begin());
+        result.Loaded += _ =>
+        {
+            if (series is { IsMultiBattleRunning: false, HasSummaryDataToShow: true }) result.ShouldCelebrate = false;
+            ShowButtons(!footer.Begin());
+        };
         footer.Stopped += () => ShowButtons(true);
 
         void ShowButtons(bool isShown)

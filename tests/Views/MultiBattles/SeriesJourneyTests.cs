@@ -55,6 +55,7 @@ public sealed class SeriesJourneyTests : IDisposable
         game.Tap("Battle: 2/3").See("Back").Host.Run(seconds: .3);
         game.Tap("Stop").See("Victories", BattleSeconds).See("2/2").Host.Run(seconds: .3);
         Assert.Null(started.Player.data.pendingMultiBattleSummaryData);
+        Assert.False(game.Shown<CompletionScreenView>()!.ShouldCelebrate);
 
         game.Tap("Done").Tap("Next").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the next dialog");
         game.Press(Key.Escape).See("Stage12");
