@@ -82,7 +82,7 @@ public sealed class ArtifactDeeds(
         return gold;
     }
 
-    public int BuyBackTotalCost(IEnumerable<ArtifactInstanceData> toBuy) => toBuy.Sum(artifacts.GetBuyBackCost);
+    public int BuyBackTotalCost(IEnumerable<ArtifactInstanceData> toBuy) => artifacts.GetBuyBackCost(toBuy);
 
     public ArtifactRefusal ObstacleToBuyBack(IReadOnlyList<ArtifactInstanceData> toBuy)
     {

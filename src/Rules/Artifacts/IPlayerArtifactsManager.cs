@@ -58,8 +58,8 @@ public interface IPlayerArtifactsManager
     /// In the order in which they were sold.
     IReadOnlyList<SoldArtifactData> GetBuyBackableArtifacts();
 
-    /// 0 for what wasn't sold.
-    int GetBuyBackCost(ArtifactInstanceData artifact);
+    /// Of all together. 0 for what wasn't sold.
+    int GetBuyBackCost(params IEnumerable<ArtifactInstanceData> artifacts);
 
     /// The caller pays.
     bool BuyBackArtifact(ArtifactInstanceData artifact);

@@ -47,16 +47,14 @@ public sealed partial class PlayerArtifactsManager
         return sold;
     }
 
-    public int GetBuyBackCost(ArtifactInstanceData artifact) => FindSoldArtifactEntry(artifact) is { } entry ? BuyBackPrice(entry) : 0;
+    public int GetBuyBackCost(params IEnumerable<ArtifactInstanceData> artifacts) => FindSoldArtifactEntries(artifacts).Sum(BuyBackPrice);
 
     public bool BuyBackArtifact(ArtifactInstanceData artifact) => BuyBackArtifacts([artifact], out _) > 0;
 
     public int BuyBackArtifacts(IReadOnlyList<ArtifactInstanceData> artifacts, out int totalCost)
     {
         totalCost = 0;
-        if (Data.soldArtifacts is not { Count: > 0 } sold) return 0;
-        var wanted = artifacts.Select(artifact => artifact.serialId).ToHashSet();
-        var back = sold.FindAll(entry => entry.artifact is { } artifact && wanted.Remove(artifact.serialId));
+        var back = FindSoldArtifactEntries(artifacts);
         if (back.Count == 0) return 0;
 
         var count = UnequippedArtifactsCount;
@@ -65,7 +63,7 @@ public sealed partial class PlayerArtifactsManager
             totalCost += BuyBackPrice(entry);
             Data.artifacts[entry.artifact!.serialId] = entry.artifact;
         }
-        sold.RemoveAll(new HashSet<SoldArtifactData>(back).Contains);
+        Data.soldArtifacts!.RemoveAll(new HashSet<SoldArtifactData>(back).Contains);
         ChangeCount(count + back.Count);
         signals.TryFire(new ArtifactListChangedSignal(isAdded: true, back[0].artifact!, new GameSource(BuyBack.GOLD_SINK), isBuyBack: true));
         saves.Save();
@@ -90,7 +88,12 @@ public sealed partial class PlayerArtifactsManager
         if (Data.soldArtifacts is { Count: > BuyBack.MAX_ENTRIES } sold) sold.RemoveRange(0, sold.Count - BuyBack.MAX_ENTRIES);
     }
 
-    SoldArtifactData? FindSoldArtifactEntry(ArtifactInstanceData artifact) => Data.soldArtifacts?.Find(entry => entry.artifact?.serialId == artifact.serialId);
+    /// In one go: there may be thousands of both.
+    List<SoldArtifactData> FindSoldArtifactEntries(IEnumerable<ArtifactInstanceData> artifacts)
+    {
+        var wanted = artifacts.Select(artifact => artifact.serialId).ToHashSet();
+        return Data.soldArtifacts?.FindAll(entry => entry.artifact is { } artifact && wanted.Remove(artifact.serialId)) ?? [];
+    }
 
     /// In double precision, where halves end a little above: 15 gold make 17.
     static int BuyBackPrice(SoldArtifactData entry) => (int)Math.Round(entry.sellValue * (double)BuyBack.PRICE_MULTIPLIER);
