@@ -101,6 +101,16 @@ public sealed class WorkshopJourneyTests : IDisposable
     }
 
     [Fact]
+    public void An_order_tells_all_that_it_needs_also_when_the_gold_is_missing()
+    {
+        Focus(Forge);
+        Game.Do(() => Player.data.goldSpent = Player.data.gold);
+        Game.Tap("Floating0").See("Order").Settled().Tap("Order").See("StartJob").Settled();
+
+        Assert.Equal(3, Game.Shown<WorkshopStartDialogView>()!.needs.Children.Count);
+    }
+
+    [Fact]
     public void A_house_in_which_somebody_works_can_still_be_hurried()
     {
         Order(Forge);

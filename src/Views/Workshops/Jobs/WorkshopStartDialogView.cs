@@ -112,10 +112,9 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
     void ShowNeeds()
     {
         needs.Clear();
-        Button? firstWay = null;
-        foreach (var need in Workshop.Requirements(Level)) firstWay ??= structureRows.Requirement(needs, need, WorkshopStartScene.Width);
+        var ways = Workshop.Requirements(Level).Select(need => structureRows.Requirement(needs, need, WorkshopStartScene.Width)).ToList();
         if (hand is { IsAlive: true }) hand.Object.Destroy();                 // that of an earlier opening, too
-        hand = request.HasHand ? (firstWay ?? startButton).HandBesideWords() : null;
+        hand = request.HasHand ? (ways.Find(way => way is not null) ?? startButton).HandBesideWords() : null;
     }
 
     bool GetWhatIsMissing()
