@@ -91,11 +91,11 @@ partial class Workshop
         return JobOutcome.Done;
     }
 
-    /// The kingdom opens, or its clock was set back: whoever waits for the end is told of it at the right time.
+    /// The kingdom opens, or its clock was set back: whoever waits for the end is told of it at the right time. What was ready may be running again.
     internal void FollowClock()
     {
         if (RunningLevel is { } level) Schedule(level);
-        else Announce();
+        Announce();
     }
 
     /// The kingdom closes.
