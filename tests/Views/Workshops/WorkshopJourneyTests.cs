@@ -175,6 +175,10 @@ public sealed class WorkshopJourneyTests : IDisposable
         started.OpenPartySelection();
         var place = Game.Host.Scene.Root.GetAll<AllHeroesCell>(includeInactive: false).ToList().FindIndex(cell => cell.Character == hero);
         Game.Settled().Tap($"AllHeroesCell#{place + 1}").See($"{hero.DisplayName} is training*").Settled().Tap("Remove").Until(() => !training.IsCharacterTraining(hero), "be free");
+
+        GoHome(Game);
+        Game.Tap("Builders").Settled().Tap("TrainingSlot").See("Choose hero").Settled();
+        Assert.False(Game.Shown<TrainingGroundsScreenView>()!.slotViews[0].heroHolder.Object.ActiveSelf);
     }
 
     [Fact]

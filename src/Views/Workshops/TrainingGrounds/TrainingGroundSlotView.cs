@@ -145,8 +145,12 @@ public sealed class TrainingGroundSlotView : Component
         upgradeButton.Clicked += () => AskToUpgrade(upgradeButton);
     }
 
-    /// All avatars of the screen go back with it.
-    protected override void OnDisable() => displayedCharacter = null;
+    /// All avatars of the screen go back with it. Who is here now may be gone when it opens again.
+    protected override void OnDisable()
+    {
+        displayedCharacter = null;
+        heroHolder.Object.SetActive(false);
+    }
 
     void ShowProgress()
     {
