@@ -28,17 +28,17 @@ partial class Workshop
     /// For diamonds beside the goods: what comes can be collected as soon as it is settled.
     public JobOutcome StartAtOnce(int level) => Begin(level, isAtOnce: true);
 
-    /// Ends the job now, for diamonds.
+    /// Ends the job now, for diamonds. One that has ended while the player was asked costs none.
     public JobOutcome Skip(int level)
     {
-        if (GetActiveStateForLevel(level) != WorkshopState.Running) return JobOutcome.NothingToDo;
+        if (GetActiveStateForLevel(level) is not (WorkshopState.Running or WorkshopState.Ready)) return JobOutcome.NothingToDo;
         if (!HasRoom(level)) return JobOutcome.ArmyIsFull;
         var (cost, total, remaining) = (GetDiamondSkipCost(level), GetTotalSecondsForLevel(level), GetSecondsRemainingForLevel(level));
         using (services.Saves.BeginTransaction())
         {
             if (!Player.SpendDiamonds(cost, Texts.SkipSink)) return JobOutcome.DiamondsMissing;
             diamondsPaid += cost;
-            Times[level] = Times[level] with { endTimestamp = Now };
+            Times[level] = Times[level] with { endTimestamp = Math.Min(Times[level].endTimestamp, Now) };
             ReportSkip(level, total, remaining, cost);
             Forget(level);
         }

@@ -32,7 +32,7 @@ public sealed class WorkshopTests
     [InlineData("start 1 | wait 300 | quit 0 | start 1 | collect 1", "NothingToDo", Idle, 1, 1)]
     [InlineData("start 1 | quit 9999999 | collect 1 | collect 1", "NothingToDo", Idle, 1, 1)]
     [InlineData("start 1 | wait 100 | cancel 1 | start 1 | wait 300 | collect 1", "", Idle, 1, 1)]
-    [InlineData("start 1 | wait 240 | skip 1 | skip 1 | collect 1", "NothingToDo", Idle, 1, 1, 1)]
+    [InlineData("start 1 | wait 240 | skip 1 | skip 1 | collect 1", "", Idle, 1, 1, 1)]
     [InlineData("atonce 1 | quit 0 | collect 1", "", Idle, 1, 1, 5)]
     [InlineData("start 1 | wait -86400 | wait 300 | collect 1", "", Idle, 1, 1)]
     [InlineData("silent | start 1 | wait 300 | collect 1 | answer | start 1 | wait 300 | collect 1", "?", Idle, -1, 1)]

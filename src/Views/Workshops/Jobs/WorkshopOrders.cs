@@ -42,10 +42,9 @@ public sealed class WorkshopOrders(IConfirmationDialogHelper questions, MapScree
             else if (AskForDiamonds(workshop, () => workshop.GetDiamondSkipCost(level), FinishNow) is { } question) question.onReject += () => SkipOrStop(workshop, level);
         }
 
-        /// It may have ended while the question was open: then nothing is paid.
         void FinishNow()
         {
-            if (workshop.GetActiveStateForLevel(level) == WorkshopState.Ready || Answer(workshop.Skip(level))) Collect(workshop, level);
+            if (Answer(workshop.Skip(level))) Collect(workshop, level);
         }
 
         void Stop()
