@@ -16,16 +16,12 @@ public sealed class WorkshopOrders(IConfirmationDialogHelper questions, MapScree
     public bool Start(Workshop workshop, int level) => Answer(workshop.Start(level));
 
     /// For diamonds, which are asked about first.
-    public void StartAtOnce(Workshop workshop, int level, Action onStarted)
+    public void StartAtOnce(Workshop workshop, int level, Action onStarted) => AskForDiamonds(workshop, level, () => workshop.AtOnceCost(level), () =>
     {
-        if (!workshop.HasRoom(level)) Answer(JobOutcome.ArmyIsFull);
-        else AskForDiamonds(workshop, () => workshop.AtOnceCost(level), () =>
-        {
-            if (!Answer(workshop.StartAtOnce(level))) return;
-            onStarted();
-            Collect(workshop, level);
-        });
-    }
+        if (!Answer(workshop.StartAtOnce(level))) return;
+        onStarted();
+        Collect(workshop, level);
+    });
 
     /// Finish it for diamonds, or give it up. A question that ends without an answer leads back to this one.
     public void SkipOrStop(Workshop workshop, int level)
@@ -38,8 +34,7 @@ public sealed class WorkshopOrders(IConfirmationDialogHelper questions, MapScree
         void Skip()
         {
             if (workshop.GetActiveStateForLevel(level) != WorkshopState.Running) return;
-            if (!workshop.HasRoom(level)) Answer(JobOutcome.ArmyIsFull);
-            else if (AskForDiamonds(workshop, () => workshop.GetDiamondSkipCost(level), FinishNow) is { } question) question.onReject += () => SkipOrStop(workshop, level);
+            if (AskForDiamonds(workshop, level, () => workshop.GetDiamondSkipCost(level), FinishNow) is { } question) question.onReject += () => SkipOrStop(workshop, level);
         }
 
         void FinishNow()
@@ -60,14 +55,14 @@ public sealed class WorkshopOrders(IConfirmationDialogHelper questions, MapScree
 
     async Task CollectAsync(Workshop workshop, int level) => Answer(await workshop.Collect(level));
 
-    /// None where the player has silenced the question, or hasn't enough.
-    CharacterAlertDialog? AskForDiamonds(Workshop workshop, Func<int> cost, Action buy)
+    /// None where the player has silenced the question, hasn't enough, or has no room for whoever comes.
+    CharacterAlertDialog? AskForDiamonds(Workshop workshop, int level, Func<int> cost, Action buy)
     {
         var words = WorkshopWords.Of(workshop.House);
-        if (players.LocalPlayer!.diamonds >= cost())
-            return questions.LoadSkippableUpdatableDiamondsConfirmationDialog(
-                cost, $"{words.Keys}.{words.AtOnceKey}.Body".Translate(), words.Preference, buy, $"{words.Keys}.{words.AtOnceKey}.Title".Translate(), DialogSentiment.Positive);
-        LoadDiamondsNeededDialog(cost());
+        if (players.LocalPlayer!.diamonds < cost()) LoadDiamondsNeededDialog(cost());
+        else if (!workshop.HasRoom(level)) Answer(JobOutcome.ArmyIsFull);
+        else return questions.LoadSkippableUpdatableDiamondsConfirmationDialog(
+            cost, $"{words.Keys}.{words.AtOnceKey}.Body".Translate(), words.Preference, buy, $"{words.Keys}.{words.AtOnceKey}.Title".Translate(), DialogSentiment.Positive);
         return null;
     }
 
