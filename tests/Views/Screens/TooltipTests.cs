@@ -110,13 +110,17 @@ public sealed class TooltipTests : GameWithContent
     }
 
     [Fact]
-    public void Two_cards_come_one_after_the_other_and_go_with_key_wheel_or_owner()
+    public void Cards_come_one_after_the_other_and_go_with_key_page_wheel_or_owner()
     {
-        var owners = Enumerable.Range(0, 3).Select(i => Owner(100 + 100 * i, 300, plain)).ToArray();
+        var owners = Enumerable.Range(0, 4).Select(i => Owner(100 + 100 * i, 300, plain)).ToArray();
         game.Open(() => Task.FromResult(owners.Select(owner => Show(owner, plain with { Title = owner.Name })).Count()));
         HashSet<string> seen = [];
 
-        foreach (var close in new Action[] { () => game.Host.Keyboard.Press(Key.Escape), () => game.Host.Touches.Turn(360, 1400, 50), () => Array.ForEach(owners, owner => owner.Destroy()) })
+        foreach (var close in new Action[]
+        {
+            () => game.Host.Keyboard.Press(Key.Escape), () => game.Host.Keyboard.Press(Key.Right),
+            () => game.Host.Touches.Turn(360, 1400, 50), () => Array.ForEach(owners, owner => owner.Destroy()),
+        })
         {
             game.Host.Run(seconds: .3);
             Assert.Equal(1, game.Stack.ScreenCount);
@@ -125,7 +129,7 @@ public sealed class TooltipTests : GameWithContent
         }
 
         game.Host.Run(seconds: .3);
-        Assert.Equal(3, seen.Count);
+        Assert.Equal(4, seen.Count);
         Assert.True(game.Stack.IsEmpty);
     }
 

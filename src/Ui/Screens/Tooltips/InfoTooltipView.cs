@@ -23,6 +23,7 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
     [Inject] readonly ICharacterFactory characterFactory = null!;
     [Inject] readonly HeroCardViewModel.Factory cards = null!;
     [Inject] readonly Touches touches = null!;
+    [Inject] readonly Keyboard keyboard = null!;
     InfoTooltipPayload payload = null!;
     string? openLink;
     double shownAt;
@@ -38,9 +39,10 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
 
     public void UpdatePayload(InfoTooltipPayload payload) => this.payload = payload;
 
+    /// Whoever turns a page by key has something else before him.
     public void Update()
     {
-        if (!payload.OwnerRectTransform.IsAlive || payload.Properties.IsBrief && Loop.UnscaledTime > shownAt + BriefSeconds) Close();
+        if (!payload.OwnerRectTransform.IsAlive || keyboard.PageStep != 0 || payload.Properties.IsBrief && Loop.UnscaledTime > shownAt + BriefSeconds) Close();
     }
 
     void IDragHandler.OnDrag(Pointer pointer, Vector2 way) => CloseIfShowing();
