@@ -107,6 +107,20 @@ public sealed class HeroCardJourneyTests : IDisposable
         Assert.Empty(game.Host.Errors);
     }
 
+    /// Also one for which he has to wait in a battle.
+    [Fact]
+    public void Each_ability_that_he_can_choose_shows_itself_on_his_card()
+    {
+        var hero = game.Preview("seraphine");
+        var panel = game.OpenCard(hero, CardViewMode.Tavern).sheet.abilities;
+        List<string> played = [];
+        panel.OnAbilitySelected += ability => played.Add(ability.DisplayName);
+
+        foreach (var item in panel.abilitiesPanel.abilityItems) game.Do(item.button.Click);
+
+        Assert.Equal(hero.ContextData.AllCharacterAbilities.Where(ability => ability.IsActiveAbility).Select(ability => ability.DisplayName), played);
+    }
+
     [Fact]
     public void Nobody_has_more_abilities_or_traits_than_the_card_shows()
     {

@@ -38,7 +38,8 @@ public sealed class AbilitySelectionPanel : Component
             .Take(abilityItems.Length).ToList();
         foreach (var (item, ability) in abilityItems.Zip(abilities))
         {
-            var (state, isGuaranteedKill) = GetAbilityState(ability, actionableAbilities);
+            // On a card nobody waits as in a battle: each ability can be tapped to show itself.
+            var (state, isGuaranteedKill) = panelType == PanelType.ViewOnly ? (AbilityState.Usable, false) : GetAbilityState(ability, actionableAbilities);
             item.Init(ability, panelType, state, isGuaranteedKill, shouldDisplayLevels, shouldDisplayLevelsInTooltip, shouldDisplayCounterOverlays);
         }
         foreach (var item in abilityItems.Skip(abilities.Count)) item.Object.SetActive(false);
