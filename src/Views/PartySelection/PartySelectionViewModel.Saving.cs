@@ -1,5 +1,6 @@
 using Game.Characters;
 using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
 
 namespace Game.PartySelection;
 
@@ -49,10 +50,13 @@ partial class PartySelectionViewModel
         Draft.Persist();
         if (previous is null) return;
 
-        var facts = diagnostics.BuildEventParams(key, trigger, Battle.BattleConfigKey, TitleText,
-            subscribedAfterBattleStart: subscribedAtRealtime >= diagnostics.LastBattleStartTime, Draft.Heroes.Count, previous, persistedParty: Draft.Heroes, now);
-        services.analytics.ReportGenericEvent(StructurePartyPersistDiagnostics.ANALYTICS_EVENT_NAME, new Dictionary<string, object?>(facts));
-        facts["stackTrace"] = string.Concat(Environment.StackTrace.Take(LongestStackTrace));
-        BugsnagWrapper.Breadcrumb($"Structure party {key} persisted {trigger} during battle start", metadata: facts);
+        Aside.Run(() =>
+        {
+            var facts = diagnostics.BuildEventParams(key, trigger, Battle.BattleConfigKey, TitleText,
+                subscribedAfterBattleStart: subscribedAtRealtime >= diagnostics.LastBattleStartTime, Draft.Heroes.Count, previous, persistedParty: Draft.Heroes, now);
+            services.analytics.ReportGenericEvent(StructurePartyPersistDiagnostics.ANALYTICS_EVENT_NAME, new Dictionary<string, object?>(facts));
+            facts["stackTrace"] = string.Concat(Environment.StackTrace.Take(LongestStackTrace));
+            BugsnagWrapper.Breadcrumb($"Structure party {key} persisted {trigger} during battle start", metadata: facts);
+        });
     }
 }
