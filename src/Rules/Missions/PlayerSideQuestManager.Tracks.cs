@@ -142,22 +142,18 @@ public sealed partial class PlayerSideQuestManager
 
         ForgetMissions(type);
         var start = StartOf(record.activeSectionIndex, all);
-        var isAnyOpen = false;
+        SideQuest? open = null;
         for (var i = 0; i < definitions.Count; i++)
         {
             if (i == progresses.Count) progresses.Add(Begin(definitions[i].missionType, QuestStatus.NotStarted));
             var (data, mission) = GetSideQuestDataAndMission(definitions[i], type, i);
             var quest = new SideQuest(data, progresses[i], start + i) { mission = mission };
             quests[type].Add(quest);
-            if (isAnyOpen) (quest.status, quest.progress.isLocked) = (QuestStatus.NotStarted, true);
-            else if (quest.status != QuestStatus.Claimed)
-            {
-                isAnyOpen = true;
-                record.activeQuestIndex = i;
-                Open(quest);
-            }
+            if (open is not null) (quest.status, quest.progress.isLocked) = (QuestStatus.NotStarted, true);
+            else if (quest.status != QuestStatus.Claimed) (open, record.activeQuestIndex) = (quest, i);
         }
         record.activeQuestSubdivisionId = definitions.ElementAtOrDefault(record.activeQuestIndex)?.subdivisionId;
+        if (open is not null) Open(open);                         // last: whoever hears that it is done already may claim it at once
     }
 
     /// What is met already is done as it opens.

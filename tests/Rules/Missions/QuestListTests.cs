@@ -200,6 +200,21 @@ public sealed class QuestListTests : IDisposable
         Assert.Equal(["CountLootGold 0/3 InProgress"], List(ProgressionTemplate));
     }
 
+    [Fact]
+    public void A_step_that_is_done_as_its_section_opens_may_be_claimed_at_once()
+    {
+        var done = new MissionDto { missionType = QueryUpgradeHeroesToLevel, level = 1, goals = [new() { target = 1 }] };
+        Restart(new()
+        {
+            dailyMissionConfigs = tables.dailyMissionConfigs,
+            weeklyMissionConfigs = tables.weeklyMissionConfigs,
+            exploreMissionSections = [Section(Counting("first", 1)), Section(done, Counting("second", 1), Counting("third", 1))],
+        });
+        Quests.OnSideQuestComplete += (quest, _, _) => Claims.Claim(quest);
+        Deed(1);
+        Assert.Equal(["CountLootGold 0/1 InProgress", "CountLootGold 0/1 NotStarted"], List(ExploreTemplate));
+    }
+
     void Deed(int amount) => Quests.NotifyCountMission(new CountGenericMissionPayload(CountLootGold, amount));
     SideQuest Find(SideQuestType type, MissionType mission) => Quests.GetActiveSideQuests(type, []).Find(quest => quest.questID == mission)!;
 
