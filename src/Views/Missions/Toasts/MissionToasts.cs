@@ -37,7 +37,8 @@ sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProv
         // This very quest: a list may hold several of a type.
         if (request.Quest is not SideQuest quest || !quests.GetActiveSideQuests(quest.type, []).Contains(quest)) return null;
         var (name, description) = quests.GetLocalizedNameAndDescription(quest);
+        var count = Math.Min(request.CurrentProgress, request.Target);
         return new MissionNotificationPayload(quest, quest.type.IsProgressionLikeType() || description == "" ? name : description,
-            Math.Max(0, request.CurrentProgress - request.Increment), Math.Min(request.CurrentProgress, request.Target), request.Target, quest.rewards);
+            Math.Clamp(request.CurrentProgress - request.Increment, 0, count), count, request.Target, quest.rewards);
     }
 }
