@@ -110,6 +110,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerViewVoidP
     {
         base.OnGainedFocus();
         tabs.Chosen = Array.IndexOf(Types, viewModel.QuestType);
+        Settle();
         Refresh(shouldResetScroll: true);
     }
 
