@@ -5,6 +5,7 @@ using Engine.Input;
 using Engine.Layout;
 using Game.Empire;
 using Game.Kit;
+using Game.Screens;
 using Game.Tutorials;
 using Game.Widgets.Badges;
 using Infrastructure.Wiring;
@@ -42,7 +43,14 @@ public sealed class MainBattleButtonView : Component
         ListenWhileOn<EmpireStructureConstructionStartingSignal>(RefreshNotification);
         ListenWhileOn<EmpireStructureUpgradeCanceledSignal>(RefreshNotification);
         ListenWhileOn<EmpireStructureUpgradedSignal>(RefreshNotification);
+        ListenWhileOn<ScreenStackChangedSignal>(RefreshBackHome);
         RefreshNotification();
+    }
+
+    /// Not all that called him tells when the player has seen it, as a new island.
+    void RefreshBackHome(ScreenStackChangedSignal change)
+    {
+        if (change.ScreenCount == 0) RefreshNotification();
     }
 
     void RefreshNotification()
