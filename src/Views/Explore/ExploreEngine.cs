@@ -112,6 +112,7 @@ public sealed class ExploreEngine(
     {
         var (chosen, party) = (new List<ICharacter>(), new ICharacter?[currentPartyByPosition.Length]);
         PartyQuery.SelectPartyByAssignments(Player.AllCharacters, progress.GetAssignmentsForPartyKeyPrefix(PartyKeyPrefix), chosen);
+        if (chosen.Count == 0) return;                            // others were chosen, for a fight elsewhere
         foreach (var hero in chosen.Where(hero => hero.Position >= 0 && hero.Position < party.Length)) party[hero.Position] = hero;
         List<int> changed = [.. Enumerable.Range(0, party.Length).Where(slot => party[slot] != currentPartyByPosition[slot])];
         foreach (var slot in changed)

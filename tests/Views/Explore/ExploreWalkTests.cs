@@ -59,6 +59,15 @@ public sealed class ExploreWalkTests : IDisposable
     }
 
     [Fact]
+    public void The_party_stays_while_others_are_chosen_for_a_fight_elsewhere()
+    {
+        Enter("aldric", "pip");
+        Game.Do(() => started.Get<IProjectContextSignalBus>().TryFireEmpty<PartySelectionAcceptedSignal>());
+        Game.Walk(Key.Up, seconds: 1);
+        Assert.Equal(["aldric", "pip"], Walkers);
+    }
+
+    [Fact]
     public void The_goal_is_shown_until_a_key_leads_back()
     {
         _ = started.Player;
