@@ -64,6 +64,9 @@ public interface IStickerAlbumManager
 
     int GetMissingStickerCount(int albumId);
 
+    /// Nobody holds more than he can use.
+    int GetJokerRoom(int albumId);
+
     /// How many of them can't be held.
     int AddJokers(int albumId, int amount);
     bool TryRemoveJokers(int albumId, int amount);

@@ -10,14 +10,16 @@ partial class StickerAlbumManager
 
     public int GetJokerCount(int albumId) => TryGetSave(albumId, out var save) ? Math.Max(0, save.jokers) : 0;
 
-    /// Nobody holds more than he can use.
+    public int GetJokerRoom(int albumId) => IsActive(albumId) && GetAlbumConfig(albumId) is { } album
+        ? Math.Max(0, Math.Min(album.MaxHeldJokers, GetMissingStickerCount(albumId)) - GetJokerCount(albumId))
+        : 0;
+
     public int AddJokers(int albumId, int amount)
     {
         if (amount < 1) return 0;
-        if (GetAlbumConfig(albumId) is not { } album || !IsActive(albumId)) return amount;
-        var (save, held) = (GetSave(albumId), GetJokerCount(albumId));
-        var added = Math.Clamp(Math.Min(album.MaxHeldJokers, GetMissingStickerCount(albumId)) - held, 0, amount);
-        save.jokers = held + added;
+        if (!IsActive(albumId)) return amount;
+        var (save, added) = (GetSave(albumId), Math.Min(GetJokerRoom(albumId), amount));
+        save.jokers = GetJokerCount(albumId) + added;
         BugsnagWrapper.Breadcrumb($"Sticker jokers: album {albumId} +{added} held ({save.jokers}), {amount - added} unusable");
         AlbumChanged?.Invoke(albumId);
         return amount - added;

@@ -35,10 +35,12 @@ public sealed class LateStickers(Lazy<IStickerAlbumManager> albums, Lazy<ISticke
     /// One that names none is for the album of these days, or else for the last one.
     public int AlbumOf(PlayerReward reward) => reward.StickerAlbumId != 0 ? reward.StickerAlbumId : albums.Value.ActiveAlbum?.AlbumId ?? catalog.Value.LastAlbumId;
 
-    /// Null where it comes in time.
+    /// Null where it comes in time, and a joker finds room.
     public PlayerReward? PayFor(PlayerReward reward)
     {
-        if (!reward.IsOfAlbum || AlbumOf(reward) is var album && albums.Value.IsActive(album)) return null;
+        if (!reward.IsOfAlbum) return null;
+        var album = AlbumOf(reward);
+        if (reward.IsStickerJokerReward ? albums.Value.GetJokerRoom(album) > 0 : albums.Value.IsActive(album)) return null;
         return reward.rewardType switch
         {
             RewardType.StickerPack => new(RewardType.gold, albums.Value.GetGoldForExpiredPacks(album, reward.StickerPackRarity, reward.amount)),

@@ -47,6 +47,18 @@ public sealed class AlbumTests
     }
 
     [Fact]
+    public void A_joker_without_room_is_shown_as_the_diamonds_that_it_brings()
+    {
+        using var player = new AlbumPlayer(AlbumPlayer.Album(nine));
+        var late = player.Home.Create<LateStickers>(new Lazy<IStickerAlbumManager>(player.Albums));
+        PlayerReward joker = new(RewardType.StickerJoker, 1, itemId: 0, var1: Id);
+        player.Save.jokers = 1;
+        Assert.Null(late.PayFor(joker));
+        player.Save.jokers = 2;
+        Assert.True(late.PayFor(joker) is { rewardType: RewardType.diamond, amount: 1000 });
+    }
+
+    [Fact]
     public async Task An_opening_takes_the_oldest_packs_and_pays_each_full_page_once()
     {
         using var player = new AlbumPlayer(AlbumPlayer.Album([1, 1], [5, 5, 5, 5, 5, 5]));
