@@ -10,6 +10,7 @@ public sealed class TutorialHandContainer : Component, IUpdate, ILateUpdate
 {
     [Inject] readonly Keyboard keyboard = null!;
     Func<Vector2>? point;
+    IPlaced? guarded;
     Action? onBgClicked;
 
     /// Places of the world are seen as this one is.
@@ -28,15 +29,11 @@ public sealed class TutorialHandContainer : Component, IUpdate, ILateUpdate
     public void SetupBlockingBg(Action onBgClicked, bool showHand, IPlaced? buttonTransform, HandPositions handPosition = HandPositions.BottomRight)
     {
         HideTutorialHand();
-        this.onBgClicked = onBgClicked;
+        (this.onBgClicked, guarded) = (onBgClicked, buttonTransform);
         blockingBg.Object.SetActive(true);
-        if (buttonTransform is not null)
-        {
-            clickCatcher.Object.SetActive(true);
-            clickCatcher.Object.SizeDelta = buttonTransform.Object.Size;
-            clickCatcher.WorldPosition = buttonTransform.GetCenterWorldPoint();
-        }
+        clickCatcher.Object.SetActive(guarded is not null);
         if (showHand) ShowTutorialHand(buttonTransform ?? this, handPosition);
+        else LateUpdate();
     }
 
     /// At something of the user interface, wherever it goes.
@@ -44,7 +41,7 @@ public sealed class TutorialHandContainer : Component, IUpdate, ILateUpdate
 
     public void HideTutorialHand()
     {
-        (point, onBgClicked) = (null, null);
+        (point, guarded, onBgClicked) = (null, null, null);
         hand.Object.SetActive(false);
         blockingBg.Object.SetActive(false);
         clickCatcher.Object.SetActive(false);
@@ -56,10 +53,15 @@ public sealed class TutorialHandContainer : Component, IUpdate, ILateUpdate
         if (blockingBg.Object.ActiveSelf && !clickCatcher.Object.ActiveSelf && !hand.Object.ActiveSelf && keyboard.WentDown(Key.Enter)) GoOn();
     }
 
+    /// Another size of the window moves the button, too.
     public void LateUpdate()
     {
-        if (point is null) return;
-        hand.WorldPosition = this.WorldAt(point());
+        if (guarded is not null)
+        {
+            clickCatcher.Object.SizeDelta = guarded.Object.Size;
+            clickCatcher.WorldPosition = guarded.GetCenterWorldPoint();
+        }
+        if (point is not null) hand.WorldPosition = this.WorldAt(point());
     }
 
     protected override void OnCreate()

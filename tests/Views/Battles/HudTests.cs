@@ -127,6 +127,8 @@ public sealed class HudTests : IDisposable
         Game.SavePicture("Hud-tutorial");
         Tap(PlaceOf(Hero));
         Assert.Equal((0, null), (taps, State.ActingCharacter));
+        Game.Host.Stage.Resize(.7f);                              // the hand goes with the button, and so does the place for taps
+        Game.Host.Run(seconds: .2);
         Game.Click(Hud.autoBattleButton);
         Assert.Equal(1, taps);
     }
