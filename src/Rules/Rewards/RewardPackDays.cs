@@ -23,11 +23,11 @@ public sealed class RewardPackDays(ILocalPlayerProvider players, ISaveGameServic
 
     public bool TryCollect(PlayerRewardsPackData pack)
     {
-        if (GetCollectableDay(pack) is not { } day || pack.GetNextRewardTier().tier?.rewards is not [_, ..] rewards) return false;
+        if (GetCollectableDay(pack) is not { } day) return false;
         IReadOnlyList<PlayerReward> given;
         using (saves.BeginTransaction())
         {
-            given = gifts.HandleRewards(rewards, "DailyDiamondsPack", shouldShowCompletionScreen: false);
+            given = gifts.HandleRewards(pack.GetNextRewardTier().tier!.rewards ?? [], "DailyDiamondsPack", shouldShowCompletionScreen: false);
             players.LocalPlayer!.CollectRewardPack(pack);
         }
         gifts.ShowRewardsCompletionScreen(given);
