@@ -20,7 +20,8 @@ public partial class Player
         }
         else
         {
-            this.RemoveRewardsPack(id);
+            // One with days to come was paid for, too: it goes on, and the new one waits for its end.
+            data.rewardPacks.RemoveAll(other => other.id == id && other.GetNextRewardTier().tier == null);
             data.rewardPacks.Add(rewardsPack);
         }
         OnPlayerDailyPackAdded?.Invoke(id);

@@ -153,6 +153,19 @@ public sealed class GrantTests : IDisposable
         Assert.Empty(home.Player.data.rewardPacks);
     }
 
+    /// Its last day brings nothing, but has to be taken as well.
+    [Fact]
+    public void A_pack_that_comes_while_the_same_runs_waits_for_its_end()
+    {
+        var (days, gold) = (home.Get<RewardPackDays>(), home.Player.gold);
+        home.Player.CollectReward(new(dailyPack, 1, 90), new("Test"));
+        Assert.True(days.TryCollect(home.Player.GetRewardPack("week")!));
+        home.Player.CollectReward(new(dailyPack, 1, 90), new("Test"));
+        home.Clock.Now += TimeSpan.FromDays(2);
+        for (var day = 0; day < 2; day++) Assert.True(days.TryCollect(home.Player.GetRewardPack("week")!));
+        Assert.Equal((gold + 10, 1), (home.Player.gold, home.Player.data.rewardPacks.Count));
+    }
+
     [Theory, InlineData(0, 0), InlineData(1, 25), InlineData(99, 500)]
     public void The_forge_makes_room_for_artifacts(int level, int more)
     {
