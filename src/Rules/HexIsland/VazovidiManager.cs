@@ -63,6 +63,7 @@ public sealed partial class VazovidiManager(
             FollowClock();
             return;
         }
+        if (clock.GuessedSince?.toTimestamp() < Data.cycleEnd) return;         // by a clock that stands ahead, the way over this one would be lost
         if (config.cycleLengthInDays < 1)
         {
             VududuzLogger.LogError("Cycle length is not set properly, cannot reset for next cycle.");

@@ -89,7 +89,7 @@ public sealed partial class MiniEventsManager(
                 if (definition.TriggerCondition != SeasonControlled) services.Quests.ResetMiniEventMissions(definition.Type);
             }
             else if (IsOver(record)) FinalizeUnseen(definition, record);
-            else if (definition.TriggerCondition != SeasonControlled)
+            else if (definition.TriggerCondition != SeasonControlled && record.endtimeStamp.isInFuture(Clock))
             {
                 record.endtimeStamp = Math.Min(record.endtimeStamp, EndFromNow(definition));        // the clock once stood ahead, and others wait for its end
                 Show(definition, record, start: null);
@@ -195,7 +195,9 @@ public sealed partial class MiniEventsManager(
     }), midnight);
 
     long EndFromNow(MiniEventDataObject definition) => Clock.Now.AddHours(definition.DurationHours).toRoundedTimestamp();
-    bool IsOver(MiniEventSaveData record) => record.endtimeStamp <= Clock.Now.toTimestamp();
+
+    /// For good: what only a guessed time has ended may still go on when the true one is known.
+    bool IsOver(MiniEventSaveData record) => record.endtimeStamp <= (Clock.GuessedSince ?? Clock.Now).toTimestamp();
     bool IsRunning(MiniEventDataObject definition) => active.Exists(one => one.IsOfData(definition));
 
     bool AreDependenciesOver(MiniEventDataObject definition) =>

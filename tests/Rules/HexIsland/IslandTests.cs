@@ -148,6 +148,17 @@ public sealed class IslandTests : IDisposable
     }
 
     [Fact]
+    public void No_island_sinks_by_a_time_that_is_only_guessed()
+    {
+        Take();
+        var sure = home.Clock.Now;
+        (home.Clock.Now, home.Clock.GuessedSince) = (sure.AddDays(14), sure);
+        Island.ResetForNextCycleIfNeeded();
+        (home.Clock.Now, home.Clock.GuessedSince) = (sure, null);
+        Assert.Equal((true, true), (Island.IsCycleValid(), Island.IsTileCompleted(Island.CurrentMap.StartTile)));
+    }
+
+    [Fact]
     public void What_is_left_when_it_really_sinks_comes_though_a_clock_ahead_had_sunk_it_before()
     {
         foreach (var days in (int[])[14, -14, 14])

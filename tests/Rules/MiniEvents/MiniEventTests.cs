@@ -122,6 +122,21 @@ public sealed class MiniEventTests : IDisposable
     }
 
     [Fact]
+    public void One_that_only_a_guessed_time_has_ended_goes_on_when_the_true_one_is_known()
+    {
+        Win(FirstStage);
+        var sure = home.Clock.Now;
+        (home.Clock.Now, home.Clock.GuessedSince) = (sure.AddDays(10), sure);
+        using (var ahead = home.Create<MiniEventsManager>())
+        {
+            ahead.Initialize();
+            Assert.Empty(ahead.ActiveEventsViewModels);
+        }
+        Return(until: sure);
+        Assert.Equal([SideQuestType.MiniEventStarter], Running);
+    }
+
+    [Fact]
     public void Each_sells_its_offer_once()
     {
         using var grown = GrownPlayer.AtHome(1);
