@@ -52,7 +52,7 @@ public sealed class Checkout(PurchaseService purchases, IAdsManager ads, IAnalyt
     {
         if (isWatching || !item.IsOnSale(quantity: 1) || !ads.IsAdReady(placement)) return;
         isWatching = true;
-        isWatching &= ads.ShowRewardedVideo(placement, end =>
+        ads.ShowRewardedVideo(placement, end =>
         {
             isWatching = false;
             if (end.result != AdsResult.RewardPlayer) return;

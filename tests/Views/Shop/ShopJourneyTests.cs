@@ -73,7 +73,7 @@ public sealed class ShopJourneyTests
     });
 
     [Theory]
-    [InlineData(AdsResult.RewardPlayer, 100)]
+    [InlineData(AdsResult.RewardPlayer, 200)]
     [InlineData(AdsResult.VideoStopped, 0)]
     public void Only_an_advertisement_that_was_watched_pays(AdsResult result, int gain) => Play((game, player) =>
     {
@@ -82,7 +82,8 @@ public sealed class ShopJourneyTests
             new() { uniqueId = "ad", currency = PurchaseCurrency.RewardedAd, rewardedAdPlacement = "rewardedoffer", rewards = [new(RewardType.gold, 100)] }, clock));
         game.Open(() =>
         {
-            game.Kingdom.Create<Checkout>(new WatchedAds(result)).Choose(new(item, new(), clock));
+            var checkout = game.Kingdom.Create<Checkout>(new WatchedAds(result));
+            for (var time = 0; time < 2; time++) checkout.Choose(new(item, new(), clock));
             return Task.CompletedTask;
         });
         Assert.Equal(gain, player.gold - gold);

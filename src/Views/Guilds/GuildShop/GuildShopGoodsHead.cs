@@ -102,7 +102,7 @@ sealed class GuildShopGoodsHead : Component
             return;
         }
         isWatching = true;
-        isWatching &= ads.ShowRewardedVideo(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH, end =>
+        ads.ShowRewardedVideo(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH, end =>
         {
             isWatching = false;
             if (end.result == AdsResult.RewardPlayer)
