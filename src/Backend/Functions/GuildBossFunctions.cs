@@ -49,8 +49,9 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
     JsonObject Summary(Call call, BossCycle cycle, int difficulty)
     {
         var deeds = bosses.DeedsOf(call.UserId, cycle.id);
-        var boss = (guilds.HomeOf(call.UserId) ?? deeds.guildId) is { } guild ? bosses.WoundsOf(guild, cycle, call.Now).bosses[difficulty] : new();
-        return new() { ["cycleId"] = cycle.id, ["totalDamage"] = boss.total, ["didKill"] = boss.didKill, ["playerTotalDamage"] = deeds.damage[difficulty] };
+        var guildId = guilds.HomeOf(call.UserId) ?? deeds.guildId;
+        var boss = guildId == null ? new() : bosses.WoundsOf(guildId, cycle, call.Now).bosses[difficulty];
+        return new() { ["cycleId"] = cycle.id, ["totalDamage"] = boss.total, ["didKill"] = IsSlainFor(deeds, guildId, boss), ["playerTotalDamage"] = deeds.damage[difficulty] };
     }
 
     /// With the guild for which the player last fought in it.
@@ -77,7 +78,7 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
                 [cycle.Boss] = Each(difficulty => new()
                 {
                     ["totalDamage"] = wounds.bosses[difficulty].total,
-                    ["didKill"] = wounds.bosses[difficulty].didKill,
+                    ["didKill"] = IsSlainFor(deeds, guildId, wounds.bosses[difficulty]),
                     ["playerTotalDamage"] = deeds.damage[difficulty],
                 }),
             },
@@ -91,6 +92,9 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds)
             },
         };
     }
+
+    /// It doubles his chest: not for what he has dealt for another guild.
+    static bool IsSlainFor(BossDeeds deeds, string? guildId, BossWounds.Boss boss) => boss.didKill && (deeds.guildId ?? guildId) == guildId;
 
     static JsonObject Each(Func<int, JsonObject> make) => new(BossBook.Difficulties.Select((name, difficulty) => KeyValuePair.Create<string, JsonNode?>(name, make(difficulty))));
 }

@@ -81,6 +81,22 @@ public sealed class BossCallTests : IDisposable
     }
 
     [Fact]
+    public void A_boss_whom_the_new_guild_has_slain_counts_for_who_fights_for_it()
+    {
+        crowd.Found(Stranger, "Owls");
+        Report(Stranger, int.MaxValue, "first");
+        Report(Mate, 300, "second");
+        crowd.Call(Mate, "guilds-leave", ("guildId", crowd.Home(Mate)));
+        crowd.Pass(TimeSpan.FromHours(2));
+        Assert.Null(crowd.Call(Mate, "guilds-join", ("guildId", crowd.Home(Stranger))));
+        Assert.Equal((int.MaxValue, false), (Easy(Mate).Total, IsSlain()));
+        Report(Mate, 1, "third");
+        Assert.True(IsSlain());
+
+        bool IsSlain() => (bool)State(Mate)["bossDataPerType"]!["Spider"]!["Easy"]!["didKill"]!;
+    }
+
+    [Fact]
     public void Only_the_guild_sees_who_has_fought_and_its_rows_add_up()
     {
         Report(Member, 300, "first");
