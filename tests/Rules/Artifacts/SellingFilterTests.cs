@@ -3,6 +3,7 @@ using Game.Artifacts.Selling;
 using Game.Battles.Costs;
 using Game.Campaign;
 using Game.Rewards;
+using Game.Rewards.Chances;
 using Game.Stages;
 using Game.Stages.Earnings;
 using Tests.Campaign;
@@ -58,10 +59,20 @@ public sealed class SellingFilterTests : IDisposable
     public void A_series_sells_what_its_battles_bring_and_nothing_that_was_bought_meanwhile(bool wasBought, bool isSold)
     {
         home.Player.data.ArtifactSellingFilterData.SetArtifactRankFilter(2, shouldKeep: false);
-        home.Get<IMultiBattleManager>().StartMultiBattle(
-            MultiBattleConfigType.Campaign, 5, home.Ended(new(home.AllStages[0].stageObject!, SagaDifficulty.Normal)), BattleCurrencyType.Energy);
+        StartSeries();
         var piece = PlayerReward.PlayerArtifactReward(1, 2, ArtifactType.Weapon, extraSubModifiers: 0);
         Assert.Equal(isSold, Assert.Single(home.Get<IRewardsMutator>().MutateReward(piece, allowArtifactsToExceedLimit: wasBought)).WasArtifactMarkedForSell);
+    }
+
+    [Fact]
+    public void A_series_sells_nothing_from_a_chest()
+    {
+        for (var rank = 1; rank <= 6; rank++) home.Player.data.ArtifactSellingFilterData.SetArtifactRankFilter(rank, shouldKeep: false);
+        StartSeries();
+        var chest = home.Get<IChanceRewardDataManager>().ConvertToChanceReward(PlayerReward.PlayerChanceBoxReward(ChanceRewardType.GuildBoss, 4))!;
+        var pieces = Enumerable.Range(0, 20).SelectMany(_ => chest.DrawRewards()).Where(reward => reward.IsArtifactReward).ToList();
+        Assert.NotEmpty(pieces);
+        Assert.DoesNotContain(pieces, piece => piece.WasArtifactMarkedForSell);
     }
 
     [Fact]
@@ -79,4 +90,7 @@ public sealed class SellingFilterTests : IDisposable
         filter.SelectArtifactType(ArtifactType.Helmet);
         Assert.True(filter.WillKeepSomething());
     }
+
+    void StartSeries() => home.Get<IMultiBattleManager>().StartMultiBattle(
+        MultiBattleConfigType.Campaign, 5, home.Ended(new(home.AllStages[0].stageObject!, SagaDifficulty.Normal)), BattleCurrencyType.Energy);
 }
