@@ -59,10 +59,11 @@ public sealed class LessonJourneyTests : IDisposable
         Assert.Equal((0, 4), (Brews, started.Player.AllCharacters.Count));
     }
 
-    [Fact]
-    public void The_new_friend_comes_along_to_the_fourth_stage()
+    /// Or to the fifth, for those who have gone from the third to the fourth without seeing the map.
+    [Theory, InlineData(3), InlineData(4)]
+    public void The_new_friend_comes_along_to_the_next_stage(int wonStages)
     {
-        ComeHome(wonStages: 3, had: TutorialType.Summon);
+        ComeHome(wonStages, had: TutorialType.Summon);
         Join("bertha");
         started.Player.data.lastShownCutsceneEpisodeIndex = 1;
         Game.Tap("Battle");
