@@ -109,7 +109,8 @@ partial class Workshop
         using (services.Saves.BeginTransaction())
         {
             if (RefundOf(CostsOf(level)) is [_, ..] refund)
-                Player.AddMessageToPlayer($"{Texts.LetterKey}.{level}", $"{Texts.LetterText}.Title".Translate(), $"{Texts.LetterText}.Body".Translate(), [.. refund]);
+                Player.AddMessageToPlayer(
+                    Player.NextMessageKey($"{Texts.LetterKey}.{level}"), $"{Texts.LetterText}.Title".Translate(), $"{Texts.LetterText}.Body".Translate(), [.. refund]);
             TakeResult(level);
             ClearJob(level);
         }

@@ -60,6 +60,14 @@ public sealed class WorkshopTests
     }
 
     [Fact]
+    public void Every_job_that_the_house_can_no_longer_do_is_paid_back()
+    {
+        using var village = new Village(Forge);
+        foreach (var order in new[] { "start 1", "shrink", "start 1", "shrink" }) village.Do(order);
+        Assert.Equal((0, 600, 600), (village.Jobs, village.GoldSpent, village.GoldInLetters));
+    }
+
+    [Fact]
     public void A_restart_brings_the_same_guest_and_the_same_gear()
     {
         foreach (var house in new[] { Forge, RecruitmentCenter, DragonPit })
@@ -192,7 +200,7 @@ public sealed class WorkshopTests
             this.house = house;
             Open(null);
             using var transaction = home.Saves.BeginTransaction();
-            home.Get<IEmpireManager>().GetStructureData(home.Get<IEmpireManager>().Structures.First(place => place.StructureType == house).Instance).level = 1;
+            House.level = 1;
             home.Recruit(RealContent.IdOf("pip"));                // a save without heroes is no save
             home.Player.data.gold = Purse;
             home.Player.data.diamonds = Purse;
@@ -204,6 +212,7 @@ public sealed class WorkshopTests
         public IReadOnlyList<string> Reported => heard.Events;
         public int Results { get; private set; }
         public int GoldSpent => Purse - (int)home.Player.gold;
+        public int GoldInLetters => home.Player.data.msgCache.SelectMany(letter => letter.rewards ?? []).Sum(reward => reward.rewardType == RewardType.gold ? reward.amount : 0);
 
         /// What the orders that were done have cost at once.
         public int DiamondsOwed { get; private set; }
@@ -220,6 +229,9 @@ public sealed class WorkshopTests
             DragonPit => $"{home.Player.data.DragonPitManagerData.PendingSummonRewardsPerLevel.GetValueOrDefault(1)?.reward!.itemId}",
             _ => "",
         };
+
+        EmpireStructureSaveDataBase House =>
+            home.Get<IEmpireManager>().GetStructureData(home.Get<IEmpireManager>().Structures.First(place => place.StructureType == house).Instance);
 
         public T Get<T>() where T : class => home.Get<T>();
 
@@ -243,6 +255,11 @@ public sealed class WorkshopTests
                 case ["wait", var seconds]:
                     home.Clock.Now += TimeSpan.FromSeconds(int.Parse(seconds));
                     _ = Workshop.GetActiveStateForLevel(1);                      // as the kingdom does when its clock was set back
+                    break;
+                case ["shrink"]:                                             // while nobody is at home
+                    House.level = 0;
+                    using (var life = home.Create<KingdomLife>()) life.Initialize();
+                    House.level = 1;
                     break;
                 case ["silent"]: isSilent = true; break;
                 case ["answer"]: isSilent = false; break;
