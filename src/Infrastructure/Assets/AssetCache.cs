@@ -40,7 +40,7 @@ public sealed class AssetCache<T> where T : class
     public void UnloadSingleAsset(string owner, AssetRef<T> objectRef)
     {
         if (Find(objectRef) is not { } entry || !entry.Owners.Remove(owner)) return;
-        if (entry.Owners.Count == 0)
+        if (entry.Owners.Count == 0 && entry.Waiting == 0)
         {
             entry.Handle.Release();
             entries.Remove(objectRef.Address!);
@@ -56,7 +56,9 @@ public sealed class AssetCache<T> where T : class
     /// What has failed is forgotten, so that the next one who asks tries again.
     async Task Deliver(Entry entry, string owner, Action<T?, CancellationToken>? onLoaded, CancellationToken token)
     {
+        entry.Waiting++;
         await entry.Handle.Done();
+        entry.Waiting--;
         if (entry.Handle.IsGood) entry.Owners.Add(owner);
         else if (Find(entry.Reference) == entry) entries.Remove(entry.Reference.Address!);
         try { onLoaded?.Invoke(entry.Handle.Result, token); }
@@ -66,5 +68,8 @@ public sealed class AssetCache<T> where T : class
     sealed record Entry(AssetRef<T> Reference, LoadHandle<T> Handle)
     {
         public HashSet<string> Owners { get; } = [];
+
+        /// Whoever gives up as soon as it has come takes nothing from those who are told after it.
+        public int Waiting { get; set; }
     }
 }

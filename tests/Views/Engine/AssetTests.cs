@@ -30,6 +30,17 @@ public class AssetTests
     }
 
     [Fact]
+    public void Who_gives_up_at_once_takes_nothing_from_those_who_wait()
+    {
+        var map = new AssetRef<Map>("wanted");
+        Ask("inn", map, then: () => cache.UnloadAssets("inn"));
+        Ask("mill", map);
+        Finish("wanted", load => load.SetResult(new()));
+        Assert.Equal(["inn has True", "mill has True"], told);
+        Assert.True(cache.IsCached("mill", map) && !cache.IsCached("inn", map));
+    }
+
+    [Fact]
     public void What_failed_is_tried_again()
     {
         var map = new AssetRef<Map>("lost");
@@ -41,12 +52,16 @@ public class AssetTests
         Assert.True(cache.IsCached("inn", map));
     }
 
-    LoadHandle<Map>? Ask(string owner, AssetRef<Map> map)
+    LoadHandle<Map>? Ask(string owner, AssetRef<Map> map, Action? then = null)
     {
         LoadHandle<Map>? handle = null;
         game.Scene.Loop.Begin(() =>
         {
-            handle = cache.LoadAsset(owner, map, (loaded, _) => told.Add($"{owner} has {loaded is not null}"));
+            handle = cache.LoadAsset(owner, map, (loaded, _) =>
+            {
+                told.Add($"{owner} has {loaded is not null}");
+                then?.Invoke();
+            });
             return Task.CompletedTask;
         });
         return handle;
