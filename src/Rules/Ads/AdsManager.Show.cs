@@ -190,7 +190,7 @@ partial class AdsManager
     async Task ReconcileAfterAdResume(string placement, CancellationToken token)
     {
         await frames.Delay(AD_RESUME_RECONCILE_SECONDS, unscaled: true, token);
-        if (!isShowing) return;
+        if (!isShowing || service.IsOnStage) return;              // it may have been put up only after the player came back
         if (Find(placement) is { IsShowing: true } shower)
         {
             analytics.ReportAdStalledShowResolved(placement, ElapsedMs);

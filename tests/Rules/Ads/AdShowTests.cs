@@ -39,15 +39,19 @@ public sealed class AdShowTests
         Assert.True(house.Manager.IsAdReady(Placement));
     }
 
-    /// A stage in the game's own window is still playing when the player comes back to it.
-    [Fact]
-    public void Coming_back_to_the_own_stage_is_no_end()
+    /// A stage in the game's own window is still playing when the player comes back to it. Where memory is short, it may even be put up only then.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Coming_back_to_the_own_stage_is_no_end(bool hasBegun)
     {
-        using var house = new AdHouse(new() { IsOnStage = true });
+        using var house = new AdHouse(new() { IsOnStage = hasBegun });
         var answers = new List<AdCompletedResultArgs>();
         house.Load();
         house.Manager.ShowRewardedVideo(Placement, answers.Add);
-        Tell(house, "displayed pause 60 resume 30");
+        Tell(house, "pause 60 resume");
+        house.Service.IsOnStage = true;
+        Tell(house, "displayed 30");
         Assert.Empty(answers);
         Tell(house, "paid reward");
         Assert.Equal(AdsResult.RewardPlayer, Assert.Single(answers).result);
