@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Explore;
 
-/// Leads back into the land in which the player was when the game was closed, or in which a new game begins.
+/// Leads back into the land in which the player was when the game was closed or the kingdom opened anew, or in which a new game begins.
 public sealed class ExploreSceneIntroLoader(ICampaignSceneUIController campaign, ILocalPlayerProvider players, IExploreOrchestrator explore, Scenes scenes, FrameLoop loop)
     : IExploreSceneIntroLoader, IInitializable
 {
@@ -17,7 +17,9 @@ public sealed class ExploreSceneIntroLoader(ICampaignSceneUIController campaign,
 
     async Task Return(IPlayer player)
     {
-        if (player.data.shouldLoadIntoExplore && !explore.IsInExplore)
+        var wasAway = player.data.shouldLoadIntoExplore;
+        if (explore.IsInExplore) await explore.EndExplore();      // the land went with the kingdom from before
+        if (wasAway)
         {
             player.data.shouldLoadIntoExplore = campaign.TryStartExploreFromCurrentZone();
             await loop.Until(() => !explore.IsInExplore || scenes.Find(IGameSceneManager.EXPLORE_SCENE) is not null);

@@ -83,6 +83,18 @@ public sealed class ExploreWalkTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_changes_the_language_on_the_way_walks_on()
+    {
+        _ = started.Player;
+        Game.Do(started.Get<GameFlow>().BeginOnTheRoad);
+        Enter("aldric");
+        Game.ReopenKingdom();
+        Game.AwaitLand();
+        Assert.True(Explore.IsInExplore);
+        Assert.Empty(Game.Host.Errors);
+    }
+
+    [Fact]
     public void The_shop_is_open_on_the_way_and_leads_back()
     {
         Enter("aldric");
