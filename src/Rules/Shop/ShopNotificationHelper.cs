@@ -17,8 +17,9 @@ public sealed class ShopNotificationHelper(ILocalPlayerProvider players, NonFiat
         .Select(item => clock.Now.toTimestamp() + 1000 * Math.Max(item.LimitTimeRemainingSeconds, item.LockTimeRemainingSeconds))
         .Concat(RewardPacks.Select(pack => pack.nextUnlock)).Where(time => time.isInFuture(clock)).DefaultIfEmpty().Min();
 
+    /// One of each kind: the next waits for its end.
     IEnumerable<PlayerRewardsPackData> RewardPacks =>
-        players.LocalPlayer?.data.rewardPacks.Where(pack => !quietPacks.Contains(pack.id) && pack.GetNextRewardTier().tier != null) ?? [];
+        players.LocalPlayer?.data.rewardPacks.Where(pack => !quietPacks.Contains(pack.id) && pack.GetNextRewardTier().tier != null).DistinctBy(pack => pack.id) ?? [];
 
     bool HasRewardPack => RewardPacks.Any(pack => pack.nextUnlock.isInPast(clock));
 

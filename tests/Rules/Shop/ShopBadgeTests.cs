@@ -63,4 +63,12 @@ public sealed class ShopBadgeTests : IDisposable
         home.Player.data.rewardPacks.Add(new() { id = id, tiers = [new([new(RewardType.gold, 5)], 1)] });
         Assert.Equal(hasBadge, home.Get<ShopNotificationHelper>().DoesShopTabHaveNotification(new() { displayName = "", type = ShopLayoutData.TabData.Type.LocalOffers }));
     }
+
+    [Fact]
+    public void A_pack_that_waits_for_the_end_of_another_has_no_badge()
+    {
+        foreach (var nextUnlock in (long[])[long.MaxValue / 2_000_000, 0])
+            home.Player.data.rewardPacks.Add(new() { id = "week", nextUnlock = nextUnlock, tiers = [new([new(RewardType.gold, 5)], 1)] });
+        Assert.False(home.Get<ShopNotificationHelper>().DoesShopTabHaveNotification(new() { displayName = "", type = ShopLayoutData.TabData.Type.LocalOffers }));
+    }
 }
