@@ -63,6 +63,27 @@ public sealed class MissionsJourneyTests
     });
 
     [Fact]
+    public void Rows_that_still_move_up_leave_another_list_in_order() => KingdomJourneyTests.Play(day: 7, (game, _) =>
+    {
+        game.Kingdom.Get<IPlayerSideQuestManager>().PlayerPerformedSummon(20);
+        game.Tap("Quests").See("All quests of the day").Settled();
+        var (board, rows) = (game.Shown<MissionsListView>()!, new List<MissionsListItem>());
+        game.Do(Rows()[0].actionButton.Click);
+        var second = Rows()[1].Object.Position.Y;
+        game.Until(() => Rows()[1].Object.Position.Y != second, "move up");
+
+        game.Do(() => board.tabs.Chosen = 1);
+        game.Host.Run(seconds: 1);
+        Assert.Equal(Rows().Select((_, place) => -board.smartScroll.GetItemPosition(place)), Rows().Select(row => row.Object.Position.Y));
+
+        List<MissionsListItem> Rows()
+        {
+            board.smartScroll.PopulateWithVisible(rows);
+            return rows;
+        }
+    });
+
+    [Fact]
     public void A_quest_leads_to_the_campaign_and_a_victory_is_told_at_once() => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {
         game.Tap("Quests").See("Win 10 battles*").Settled();

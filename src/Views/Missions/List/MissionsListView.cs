@@ -221,13 +221,13 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerViewVoidP
     /// All that remain take the room of those that went, one after another.
     async Task SlideUp(CancellationToken token)
     {
-        var (way, moves) = (0f, new List<(SceneObject Row, float Start, float Way)>());
+        var (way, moves, before) = (0f, new List<(SceneObject Row, float Start, float Way)>(), settled);
         smartScroll.PopulateWithVisible(visibleItems);
         foreach (var item in visibleItems)
             if (claimedItems.Contains(item)) way += item.Object.Size.Y + smartScroll.itemSpacing;
             else if (way > 0) moves.Add((item.Object, item.Object.Position.Y, way));
 
-        for (var time = 0f; time < SlideSeconds + SlideDelay * moves.Count; time += Loop.UnscaledDelta)
+        for (var time = 0f; settled == before && time < SlideSeconds + SlideDelay * moves.Count; time += Loop.UnscaledDelta)
         {
             foreach (var (place, (row, start, rise)) in moves.Index())
                 row.Position = row.Position with { Y = start + rise * Curve.Soft.At(Math.Clamp((time - SlideDelay * place) / SlideSeconds, 0, 1)) };
