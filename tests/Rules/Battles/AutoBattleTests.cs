@@ -1,6 +1,7 @@
 using Game.Battles;
 using Game.Battles.Actions;
 using Game.Battles.Automation;
+using Game.Battles.Conditions;
 using Game.Characters.Abilities;
 using Xunit;
 
@@ -46,6 +47,26 @@ public class AutoBattleTests
             ? plain with { characterAbilities = [allIn] }
             : plain with { AutomationSchemaData = new() { Flags = [AutomationSchemaFlags.AvoidAsTarget] } });
         Assert.Null(board.Play().Ask('A', hasMovement: false).ability);
+    }
+
+    /// The walk and the charge make four steps, though neither does alone.
+    [Fact]
+    public void Whoever_strikes_twice_after_three_steps_takes_a_run_up()
+    {
+        var strike = new BattleAtomicActionAttack { targetSelectionStrategy = Board.Single };
+        var runUp = new CharacterAbilityBaseData
+        {
+            Id = "run-up",
+            DisplayName = "run-up",
+            TargetType = CharacterAbilityTargetType.Enemy,
+            RangeType = CharacterAbilityRangeType.Unlimited,
+            Steps =
+            [
+                new() { Actions = [new BattleAtomicActionMoveToTarget { targetSelectionStrategy = Board.Single }, strike] },
+                new() { Conditions = [new BattleStepConditionStepsMovedDuringAction { steps = 3 }], Actions = [strike] },
+            ],
+        };
+        Assert.Equal(2, new Board("..Ab", (_, plain) => plain with { characterAbilities = [runUp] }).Play().Ask('A').actionOption?.path?.Count);
     }
 
     /// Another number means another rule: whoever changes it says so.

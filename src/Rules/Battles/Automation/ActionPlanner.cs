@@ -291,10 +291,14 @@ public sealed class ActionPlanner
     void Predict(CharacterAbility ability, ActionPredictionResult result, GridPosition? stand)
     {
         (option.target, option.targetPosition) = (aimedAt, aim);
-        if ((stand ??= imagined) is { } position) step[0] = position;
-        option.path = stand == null ? null : step;
+        var place = stand ?? imagined;
+        if (place is { } position) step[0] = position;
+        option.path = place == null ? null : step;
         context.Init(battle, actor, option, ability);
-        ability.PredictResult(context, result, stand ?? positions.Origin, 0, 0);
+
+        // For a run-up, the walk counts as well.
+        if (stand is { } goal) context.PredictionDelta.ReportActorMove(range.StepsTo(Map.Area.NumberOf(goal)), goal, isGuaranteed: true);
+        ability.PredictResult(context, result, place ?? positions.Origin, 0, 0);
     }
 
     ActionPlan ToPlan(CharacterAbility ability, Outlook outlook, GridPosition? stand, float placeScore) =>

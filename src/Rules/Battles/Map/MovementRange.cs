@@ -26,10 +26,12 @@ public sealed class MovementRange
         else Walk(free, map.PassableFor(actor) & ~area.Stopping, actor.CurrentMoveRange, actor.CanMoveBetweenElevations);
     }
 
+    public int StepsTo(int tile) => isDirect ? 1 : distances[tile];
+
     public List<GridPosition> PathTo(int tile)
     {
         if (isDirect) return [area.PositionOf(tile)];
-        var path = new List<GridPosition>(distances[tile]);
+        var path = new List<GridPosition>(StepsTo(tile));
         for (; tile != start; tile = previous[tile]) path.Add(area.PositionOf(tile));
         path.Reverse();
         return path;
