@@ -78,10 +78,8 @@ public sealed class PassPointsSliderView : Component
         currentLevelText.Clickable().Clicked += () => Explain(currentLevelText.Object, IsLast(Ordinary(pass!.GetCurrentLevel())) ? "Pass.RepeatingTierTooltip" : "Pass.TierLevelToolTip");
     }
 
-    /// What is still on its way would go on, even for another pass.
     void ShowAtOnce(BattlePassLevelDefinition level)
     {
-        scoreSlider.CancelPendingAnimationPlayback();
         bar.SetState(StateOf(shownScore, level));
         ShowNext(level);
     }

@@ -29,7 +29,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
     {
         DeInit();
         ViewModel = viewModel;
-        viewModel.OnSliderStateChangeRequired += Show;
+        viewModel.OnSliderStateChangeRequired += Jump;
         viewModel.OnSliderAnimationRequired += Play;
         Object.Scale = Object.Scale with { Y = viewModel.CustomHeightMultiplier };
         Show(viewModel.CurrentState);
@@ -39,7 +39,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
     {
         CancelPendingAnimationPlayback();
         if (ViewModel is null) return;
-        ViewModel.OnSliderStateChangeRequired -= Show;
+        ViewModel.OnSliderStateChangeRequired -= Jump;
         ViewModel.OnSliderAnimationRequired -= Play;
         ViewModel = null;
     }
@@ -66,6 +66,13 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
 
     protected override void OnEnable() => Begin(0);
     protected override void OnDestroy() => DeInit();
+
+    /// What was still on its way would bring the old state back.
+    void Jump(State state)
+    {
+        CancelPendingAnimationPlayback();
+        Show(state);
+    }
 
     void Play(IReadOnlyList<StateChange> newChanges)
     {

@@ -75,9 +75,5 @@ public sealed class HealthBar : Component
         disabledHpBar.Enabled = disabledHpBar.Amount > 0;
     }
 
-    void Set(State state)
-    {
-        hpBar.CancelPendingAnimationPlayback();
-        hpBar.ViewModel!.SetState(state);
-    }
+    void Set(State state) => hpBar.ViewModel!.SetState(state);
 }
