@@ -2,6 +2,7 @@ using Game.Battles;
 using Game.Battles.Map;
 using Game.Campaign;
 using Infrastructure.Clocks;
+using Infrastructure.Logging;
 
 namespace Game.HexIsland;
 
@@ -65,11 +66,11 @@ partial class VazovidiManager
         {
             GetProgressCollectionData(difficulty).starsCollected++;
             Data.LatestTilePositionPerDifficulty.SettableInstance[difficulty] = place;
-            signals.TryFire(new VazovidiProgressionUpdatedSignal());
+            Aside.Run(() => signals.TryFire(new VazovidiProgressionUpdatedSignal()));
         }
         BattleCompletionStats? best = stats is null ? null : tile.topCompletionStats;
         if (stats is { } now) tile.topCompletionStats = BattleCompletionStats.GetBest(tile.topCompletionStats, now);
-        signals.TryFire(new VazovidiTileMarkedCompletedSignal(place, difficulty, tile));
+        Aside.Run(() => signals.TryFire(new VazovidiTileMarkedCompletedSignal(place, difficulty, tile)));          // its prize comes only now
         return best;
     }
 

@@ -33,7 +33,7 @@ public sealed class MiniEventsFinalizer(
         if (viewModel.WasFinalized || viewModel.GetTimeRemainingSeconds() > 0 && !(viewModel is { DidClaimCompleteAllMissions: true, ShouldEndWhenAllQuestsClaimed: true })) return;
         using var _ = saves.BeginTransaction();
         viewModel.MarkAsFinalized();
-        signals.TryFire(new MiniEventFinalizedSignal(viewModel.Type));
+        Aside.Run(() => signals.TryFire(new MiniEventFinalizedSignal(viewModel.Type)));
         SendMissedRewards(viewModel);
         quests.UnloadMiniEventMissions(viewModel.Type);
     }

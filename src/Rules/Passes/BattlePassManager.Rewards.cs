@@ -34,7 +34,7 @@ public sealed partial class BattlePassManager
     {
         using (saves.BeginTransaction())
             foreach (var (track, level) in taken) CurrentCycleProgress?.perLevelData.GetValueOrDefault(level)?.MarkRewardAsCollected(track);
-        signals.TryFire(changed);
+        TellOfChange();
     }
 
     IEnumerable<PlayerReward> RewardsReadyToCollect =>

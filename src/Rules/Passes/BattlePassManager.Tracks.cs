@@ -49,14 +49,14 @@ public sealed partial class BattlePassManager
             progress.extraGoldMultiplierPercentage += percent;
             progress.extraXpMultiplierPercentage += percent;
         }
-        signals.TryFire(changed);
+        TellOfChange();
     }
 
     public void RemoveGlobalBonus()
     {
         if (!IsCurrentCycleAvailable || CurrentCycleProgress is not { } progress) return;
         progress.extraGoldMultiplierPercentage = progress.extraXpMultiplierPercentage = progress.extraDragonFoodMultiplierPercentage = 0;
-        signals.TryFire(changed);
+        TellOfChange();
     }
 
     /// Levels that are reached already bring what the new track has for them.
@@ -68,7 +68,7 @@ public sealed partial class BattlePassManager
             progress.subscriptionState = state;
             PersistEligibleRewards(progress);
         }
-        signals.TryFire(changed);
+        TellOfChange();
         analytics.ReportPremiumPass(passType, state);
     }
 }

@@ -61,7 +61,7 @@ public sealed partial class BattlePassManager(
             PersistEligibleRewards(progress);
             ReportTierUps(before, GetCurrentLevel());
         }
-        signals.TryFire(changed);
+        TellOfChange();
     }
 
     public bool MarkCurrentCycleAsVisited()
@@ -69,7 +69,7 @@ public sealed partial class BattlePassManager(
         MarkCurrentCycleAsAnnounced();
         if (CurrentCycleProgress is not { didVisit: false } progress) return false;
         progress.didVisit = true;
-        signals.TryFire(changed);
+        TellOfChange();
         return true;
     }
 
@@ -93,6 +93,9 @@ public sealed partial class BattlePassManager(
         sources[passType] = Wording.GameConsts.Pass.Analytics.PremiumPassSources.SEASON_BONUS;
         CollectPass(isElite: false);
     }
+
+    /// What was marked as taken is given only afterwards.
+    void TellOfChange() => Aside.Run(() => signals.TryFire(changed));
 
     void ReportTierUps(BattlePassLevelDefinition before, BattlePassLevelDefinition after)
     {

@@ -35,7 +35,7 @@ partial class StickerAlbumManager
             save.starDust += dust;
             grants.Add(new(id, isNew, dust));
         }
-        AlbumChanged?.Invoke(albumId);
+        TellOfChange(albumId);
         return grants;
     }
 
@@ -47,7 +47,7 @@ partial class StickerAlbumManager
         save.starDust = Math.Max(0, save.starDust - dust);
         if (owned == amount) save.ownedCounts.Remove(stickerId);
         else save.ownedCounts[stickerId] = owned - amount;
-        AlbumChanged?.Invoke(albumId);
+        TellOfChange(albumId);
         return true;
     }
 
@@ -112,7 +112,7 @@ partial class StickerAlbumManager
         GetSave(albumId).claimedSetRewards.Add(setId);
         completion = Completion(albumId, set);
         BugsnagWrapper.Breadcrumb($"Sticker set {setId} rewards claimed in album {albumId}");
-        AlbumChanged?.Invoke(albumId);
+        TellOfChange(albumId);
         return true;
     }
 

@@ -42,7 +42,7 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
         var packs = GetSave(albumId).pendingPacks;
         packs.AddRange(Enumerable.Repeat((int)rarity, amount));
         BugsnagWrapper.Breadcrumb($"Sticker packs queued: album {albumId} {rarity} x{amount} (pending {packs.Count})");
-        AlbumChanged?.Invoke(albumId);
+        TellOfChange(albumId);
         return true;
     }
 
@@ -52,7 +52,7 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
         if (amount <= 0) return true;
         if (!TryGetSave(albumId, out var save) || save.pendingPacks.Count(pack => pack == (int)rarity) < amount) return false;
         for (; amount > 0; amount--) save.pendingPacks.RemoveAt(save.pendingPacks.LastIndexOf((int)rarity));
-        AlbumChanged?.Invoke(albumId);
+        TellOfChange(albumId);
         return true;
     }
 
@@ -60,7 +60,7 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
     {
         if (count <= 0 || !TryGetSave(albumId, out var save)) return;
         save.pendingPacks.RemoveRange(0, Math.Min(count, save.pendingPacks.Count));
-        AlbumChanged?.Invoke(albumId);
+        TellOfChange(albumId);
     }
 
     public int GetGoldForExpiredPacks(int albumId, ObjectRarity rarity, int amount)
@@ -77,7 +77,7 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
         var save = GetSave(albumId);
         save.starDust += amount;
         BugsnagWrapper.Breadcrumb($"Sticker Star Dust: album {albumId} +{amount} ({save.starDust})");
-        AlbumChanged?.Invoke(albumId);
+        TellOfChange(albumId);
         return true;
     }
 
@@ -86,7 +86,7 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
         if (amount <= 0) return true;
         if (!TryGetSave(albumId, out var save) || save.starDust < amount) return false;
         save.starDust -= amount;
-        AlbumChanged?.Invoke(albumId);
+        TellOfChange(albumId);
         return true;
     }
 
@@ -110,9 +110,12 @@ public sealed partial class StickerAlbumManager(ILocalPlayerProvider players, IS
         save.vaultPurchases[offerId] = save.GetVaultPurchases(offerId) + 1;
         rewards = CopyRewards(offer.Rewards, albumId);
         BugsnagWrapper.Breadcrumb($"Sticker vault offer {offerId} bought in album {albumId} for {offer.Cost} Star Dust");
-        AlbumChanged?.Invoke(albumId);
+        TellOfChange(albumId);
         return true;
     }
+
+    /// What was paid or claimed is given only afterwards.
+    void TellOfChange(int albumId) => Aside.Run(() => AlbumChanged?.Invoke(albumId));
 
     /// Of one's own, and for this album.
     public static List<PlayerReward> CopyRewards(IEnumerable<PlayerReward>? rewards, int albumId) => [.. (rewards ?? []).Select(reward => reward.InAlbum(albumId))];

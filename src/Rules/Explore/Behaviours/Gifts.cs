@@ -2,6 +2,7 @@ using Game.Characters;
 using Game.Rewards;
 using Infrastructure.Chance;
 using Infrastructure.Formatting;
+using Infrastructure.Logging;
 
 namespace Game.Explore.Behaviours;
 
@@ -14,7 +15,7 @@ public sealed class ExploreCollectRewardBehaviour : ExploreBehaviour
         var reward = new PlayerReward(at.Data.Reward!);
         if (at.Data.randomizeAmount) reward.amount = (GameRandom.NextFloat(1 - REWARD_AMOUNT_FACTOR, 1 + REWARD_AMOUNT_FACTOR) * reward.amount).SafeRound();
         at.Map.Services.Players.LocalPlayer!.CollectReward(reward, new("Explore"));
-        at.Map.Show.ShowReward(at, reward);
+        Aside.Run(() => at.Map.Show.ShowReward(at, reward));        // else it would lie there again
         return true;
     }
 }
@@ -26,7 +27,7 @@ public sealed class ExploreRecruitBehaviour : ExploreBehaviour
     {
         var hero = at.Map.Services.Characters.CreateWithBaseInitials(at.Data.Character!.id, player: null);
         at.Map.Services.Players.LocalPlayer!.CollectReward(PlayerReward.PlayerRewardHero(hero.BaseId, hero.Level, hero.Rank), new("Explore"));
-        at.Map.Show.AnnounceRecruit();
+        Aside.Run(at.Map.Show.AnnounceRecruit);
         return true;
     }
 }

@@ -71,7 +71,7 @@ public sealed class GuildActivitiesManager(
         if (!shouldCollect) return chest;
         if (!HasChestToCollect) return null;
         Data!.hasChestToCollect = false;
-        OnDataUpdated?.Invoke();
+        Aside.Run(() => OnDataUpdated?.Invoke());
         return chest;
     }
 

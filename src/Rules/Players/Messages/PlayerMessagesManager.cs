@@ -58,7 +58,7 @@ public sealed class PlayerMessagesManager(
             orders.CarryOut(message, Player);
             saves.Save();
         }
-        onMessageListUpdated?.Invoke();
+        Tell();
         return true;
     }
 
@@ -104,7 +104,7 @@ public sealed class PlayerMessagesManager(
     public void NotifyMessageListUpdatedAndSave()
     {
         saves.Save();
-        onMessageListUpdated?.Invoke();
+        Tell();
     }
 
     /// Those that the server still holds go when it knows that they are gone. What the player has paid for waits as long as it takes.
@@ -113,7 +113,7 @@ public sealed class PlayerMessagesManager(
         if (clock.GuessedSince != null) return;                   // by a clock that stands ahead, unclaimed gifts would go as well
         var old = Data.msgCache.FindAll(message => Age(message) > lifetime && !WasPaidFor(message));
         foreach (var message in old.Where(IsFromServer)) _ = Acknowledge(message.key!, thenForget: true);
-        if (Data.msgCache.RemoveAll(message => old.Contains(message) && !IsFromServer(message)) > 0) onMessageListUpdated?.Invoke();
+        if (Data.msgCache.RemoveAll(message => old.Contains(message) && !IsFromServer(message)) > 0) Tell();
     }
 
     void AddAnnouncement(string key, string title, string text, IEnumerable<PlayerReward> rewards) => AddMessageToCache(new(key)
@@ -150,6 +150,9 @@ public sealed class PlayerMessagesManager(
     }
 
     TimeSpan Age(ArenaMessage message) => clock.Now - message.time.localTimeFromTimestamp();
+
+    /// Whoever writes a letter marks afterwards what it brings, so that it isn't sent again.
+    void Tell() => Aside.Run(() => onMessageListUpdated?.Invoke());
 
     static bool IsFromServer(ArenaMessage message) => !message.isDeletionAllowed && !message.isClientMessage;
 
