@@ -4,7 +4,7 @@ using Infrastructure.Logging;
 
 namespace Game.Missions;
 
-/// From a deed to counters, and from there to the quests. A deed raises each counter once.
+/// From a deed to counters, and from there to the quests. A deed raises each counter once. It is done, and paid for, whoever fails to count it.
 public sealed partial class PlayerSideQuestManager
 {
     /// Opened just now and measured at once, which is no progress.
@@ -12,24 +12,12 @@ public sealed partial class PlayerSideQuestManager
 
     public void NotifyCountMission(ICountMissionPayload payload)
     {
-        if (LocalPlayer is null) return;
-        Offer(payload, SideQuestData.ALL_PASS_TYPES);
-        foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES)
-            if (GetActiveSideQuest(type) is { status: QuestStatus.InProgress } quest) Offer(payload, quest);
-        Offer(payload, SideQuestData.ALL_MINI_EVENT_TYPES);
+        if (LocalPlayer is not null) Aside.Run(() => OfferToAll(payload));
     }
 
     public void NotifyQueryMissions()
     {
-        if (LocalPlayer is null) return;
-        foreach (var type in SideQuestData.ALL_MINI_EVENT_TYPES)
-        {
-            var list = quests[type];
-            for (var i = 0; i < list.Count; i++)
-                if (!list[i].progress.isLocked) UpdateQueryMission(list[i]);
-        }
-        foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES)
-            if (GetActiveSideQuest(type) is { } quest) UpdateQueryMission(quest);
+        if (LocalPlayer is not null) Aside.Run(MeasureAll);
     }
 
     public void UpdateCurrentQueryMissionIfApplicable()
@@ -54,6 +42,26 @@ public sealed partial class PlayerSideQuestManager
     void RefreshInProgressSideQuests(SideQuestType type)
     {
         foreach (var quest in quests[type].FindAll(quest => quest.status == QuestStatus.InProgress)) RefreshSideQuest(quest, 0, null, shouldNotifyProgress: true);
+    }
+
+    void OfferToAll(ICountMissionPayload payload)
+    {
+        Offer(payload, SideQuestData.ALL_PASS_TYPES);
+        foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES)
+            if (GetActiveSideQuest(type) is { status: QuestStatus.InProgress } quest) Offer(payload, quest);
+        Offer(payload, SideQuestData.ALL_MINI_EVENT_TYPES);
+    }
+
+    void MeasureAll()
+    {
+        foreach (var type in SideQuestData.ALL_MINI_EVENT_TYPES)
+        {
+            var list = quests[type];
+            for (var i = 0; i < list.Count; i++)
+                if (!list[i].progress.isLocked) UpdateQueryMission(list[i]);
+        }
+        foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES)
+            if (GetActiveSideQuest(type) is { } quest) UpdateQueryMission(quest);
     }
 
     void Offer(ICountMissionPayload payload, IReadOnlyList<SideQuestType> types)
@@ -108,7 +116,11 @@ public sealed partial class PlayerSideQuestManager
     /// A deed of which every list hears. The first quest of its type in each list takes it, if it asks for this subdivision.
     void Report(MissionType questId, int amount, string? subdivisionId = null)
     {
-        if (LocalPlayer is null || amount == 0) return;
+        if (LocalPlayer is not null && amount != 0) Aside.Run(() => TellAll(questId, amount, subdivisionId));
+    }
+
+    void TellAll(MissionType questId, int amount, string? subdivisionId)
+    {
         var isOffered = IsPassGenericActiveMission(questId, subdivisionId);
         if (isOffered) Offer(new CountGenericMissionPayload(questId, amount), SideQuestData.ALL_PASS_TYPES);
 
