@@ -2,6 +2,7 @@ using Game.Battles.Results;
 using Game.GuildBosses;
 using Game.Players;
 using Infrastructure.Clocks;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
 
@@ -25,7 +26,7 @@ public sealed class BattleOrchestrator(
         var info = currBattleInfo ?? throw new InvalidOperationException("No battle has been offered.");
         (info.status, isOpen) = (BattleStatus.InProgress, true);
         players.LocalPlayer!.playerState = PlayerStates.Battle;
-        signals.TryFire(new BattleStartingSignal(info));
+        Aside.Run(() => signals.TryFire(new BattleStartingSignal(info)));         // it is paid
         door.Value.Enter(info, onFailure: () => UpdateBattleResult(BattleInfoResult.BackendError)).Forget();
     }
 
