@@ -43,8 +43,8 @@ public sealed partial class PlayerArtifactsManager
         missions.NotifyCountMission(new CountUpgradeArtifactCountMissionPayload(artifact.level));
         if (artifact.artifactType.IsOfSetType(ArtifactSetType.Accessories)) missions.NotifyCountMission(new CountUpgradeAccessoryCountMissionPayload(artifact.level));
         missions.NotifyQueryMissions();
-        signals.TryFire(new ArtifactUpgradedSignal(artifact));
-        if (artifact.IsEquipped && Player.GetCharacterBySerialId(artifact.characterSerialId) is { } wearer) signals.TryFire(new CharacterEquipmentChangedSignal(wearer));
+        Announce(new ArtifactUpgradedSignal(artifact));
+        if (artifact.IsEquipped && Player.GetCharacterBySerialId(artifact.characterSerialId) is { } wearer) Announce(new CharacterEquipmentChangedSignal(wearer));
     }
 
     public float GetUpgradedPrimaryModifierValue(ArtifactInstanceData artifact) => PrimaryValue(artifact, artifact.level + 1);

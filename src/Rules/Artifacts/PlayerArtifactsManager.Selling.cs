@@ -23,7 +23,7 @@ public sealed partial class PlayerArtifactsManager
             (totalSellValue, count, last) = (totalSellValue + value, count + 1, artifact);
         }
         if (last == null) return 0;
-        signals.TryFire(new ArtifactListChangedSignal(isAdded: false, last));
+        Announce(new ArtifactListChangedSignal(isAdded: false, last));
         saves.Save();
         return count;
     }
@@ -65,7 +65,7 @@ public sealed partial class PlayerArtifactsManager
         }
         Data.soldArtifacts!.RemoveAll(new HashSet<SoldArtifactData>(back).Contains);
         ChangeCount(count + back.Count);
-        signals.TryFire(new ArtifactListChangedSignal(isAdded: true, back[0].artifact!, new GameSource(BuyBack.GOLD_SINK), isBuyBack: true));
+        Announce(new ArtifactListChangedSignal(isAdded: true, back[0].artifact!, new GameSource(BuyBack.GOLD_SINK), isBuyBack: true));
         saves.Save();
         return back.Count;
     }

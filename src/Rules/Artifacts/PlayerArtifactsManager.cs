@@ -83,7 +83,7 @@ public sealed partial class PlayerArtifactsManager(
         {
             ChangeCount(count - 1);
             missions.NotifyQueryMissions();
-            signals.TryFire(new CharacterEquipmentChangedSignal(character));
+            Announce(new CharacterEquipmentChangedSignal(character));
         }
         saves.Save();
     }
@@ -96,8 +96,8 @@ public sealed partial class PlayerArtifactsManager(
         artifact.characterSerialId = 0;
         ChangeCount(count + 1);
         missions.NotifyQueryMissions();
-        signals.TryFire(new ArtifactRemovedSignal());
-        if (character != null) signals.TryFire(new CharacterEquipmentChangedSignal(character));
+        Announce(new ArtifactRemovedSignal());
+        if (character != null) Announce(new CharacterEquipmentChangedSignal(character));
         saves.Save();
     }
 
@@ -107,7 +107,7 @@ public sealed partial class PlayerArtifactsManager(
         isExchanging = true;
         try { exchange(); }
         finally { isExchanging = false; }
-        if (unequippedCount != before) OnUnequippedArtifactsCountChanged?.Invoke(before);
+        if (unequippedCount != before) Aside.Run(() => OnUnequippedArtifactsCountChanged?.Invoke(before));
     }
 
     public void AddArtifactToPlayer(ArtifactInstanceData artifact, GameSource source)
@@ -122,7 +122,7 @@ public sealed partial class PlayerArtifactsManager(
         (artifact.serialId, artifact.characterSerialId) = (GetNextArtifactSerialId(), 0);
         Data.artifacts[artifact.serialId] = artifact;
         ChangeCount(count + 1);
-        signals.TryFire(new ArtifactListChangedSignal(isAdded: true, artifact, source));
+        Announce(new ArtifactListChangedSignal(isAdded: true, artifact, source));
         analytics.ReportArtifactEarned(artifact, source.source, source.details);
     }
 
@@ -136,7 +136,7 @@ public sealed partial class PlayerArtifactsManager(
             isDeleted = Data.artifacts.Remove(artifact.serialId);
             if (isDeleted) ChangeCount(count - 1);
         });
-        if (isDeleted && shouldFireSignal) signals.TryFire(new ArtifactListChangedSignal(isAdded: false, artifact));
+        if (isDeleted && shouldFireSignal) Announce(new ArtifactListChangedSignal(isAdded: false, artifact));
         return isDeleted;
     }
 
@@ -150,7 +150,7 @@ public sealed partial class PlayerArtifactsManager(
     public int DeletePlayerArtifacts(IReadOnlyList<ArtifactInstanceData> artifacts)
     {
         var deleted = artifacts.Where(artifact => DeletePlayerArtifact(artifact, shouldFireSignal: false)).ToList();
-        if (deleted is [.., var last]) signals.TryFire(new ArtifactListChangedSignal(isAdded: false, last));
+        if (deleted is [.., var last]) Announce(new ArtifactListChangedSignal(isAdded: false, last));
         return deleted.Count;
     }
 
@@ -165,8 +165,11 @@ public sealed partial class PlayerArtifactsManager(
     {
         var before = unequippedCount;
         unequippedCount = count;
-        if (!isExchanging) OnUnequippedArtifactsCountChanged?.Invoke(before);
+        if (!isExchanging) Aside.Run(() => OnUnequippedArtifactsCountChanged?.Invoke(before));
     }
+
+    /// What is sold is paid only afterwards.
+    void Announce<T>(T signal) => Aside.Run(() => signals.TryFire(signal));
 
     /// Whoever believes to wear it gives it up.
     void HandleMismatchedArtifactRemoval(ArtifactInstanceData artifact)

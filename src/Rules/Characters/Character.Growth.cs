@@ -50,7 +50,7 @@ public sealed partial class Character
     {
         Data.rank++;
         HaveGrown();
-        OnRankUp?.Invoke();
+        Aside.Run(() => OnRankUp?.Invoke());                      // what it was paid with is taken only afterwards
         if (!IsDragon) GainExperience(ExperienceNeededForNextLevel, ExperienceSource.RankUp);
     }
 
@@ -65,7 +65,7 @@ public sealed partial class Character
         }
         Data.ascensionLevel++;
         HaveGrown();
-        OnAscended?.Invoke();
+        Aside.Run(() => OnAscended?.Invoke());
     }
 
     protected override void LevelUp() => HaveGrown();

@@ -26,12 +26,12 @@ public partial class Player
         (page.level, page.isOwned) = (level, isOwned);
         if (increaseDefeatCount) page.defeatedCount++;
         if (increaseRescuedCount) page.rescuedCount++;
-        if (isNews) onNewKnownCharacter?.Invoke(page);
+        if (isNews) Tell(onNewKnownCharacter, listener => listener(page));
     }
 
     public void HandleKnownCharacterCollected(KnownHeroData knownData)
     {
         knownData.wasRevealed = true;
-        onKnownCharacterCollected?.Invoke(knownData);
+        Tell(onKnownCharacterCollected, listener => listener(knownData));
     }
 }

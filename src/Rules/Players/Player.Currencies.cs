@@ -36,7 +36,7 @@ public partial class Player
         else if (ConsumableItemSystem.ConsumableCurrencyIdToPurchasableItemType(consumableCurrencyId) is { } type)
         {
             SubtractItemFromInventory(type, consumableCurrencyId, amount);
-            if (amount > 0) services.Analytics.ReportConsumableCurrencyUsage(sink, amount, type, this.itemAmount(type, consumableCurrencyId));
+            if (amount > 0) Aside.Run(() => services.Analytics.ReportConsumableCurrencyUsage(sink, amount, type, this.itemAmount(type, consumableCurrencyId)));
         }
         return true;
     }
@@ -74,8 +74,8 @@ public partial class Player
         data.goldSpent += amount;
         Tell(onPlayerGoldChanged);
         if (amount == 0) return;
-        services.Analytics.ReportGoldsUsage(sink, amount, gold);
-        if (gold < 1) TellDepleted(new(RewardType.gold));
+        Aside.Run(() => services.Analytics.ReportGoldsUsage(sink, amount, gold));
+        if (gold < 1) Announce(new InventoryItemDepletedSignal(RewardType.gold));
     }
 
     /// Saves at once: diamonds may have cost real money.
@@ -85,13 +85,13 @@ public partial class Player
         Tell(onPlayerDiamondsChanged);
         if (amount > 0)
         {
-            services.Analytics.ReportDiamondsUsage(sink, amount, diamonds);
-            if (diamonds < 1) TellDepleted(new(RewardType.diamond));
+            Aside.Run(() => services.Analytics.ReportDiamondsUsage(sink, amount, diamonds));
+            if (diamonds < 1) Announce(new InventoryItemDepletedSignal(RewardType.diamond));
         }
         if (IsLocal) services.Saves.Save();
     }
 
-    void TellDepleted(InventoryItemDepletedSignal what) => Aside.Run(() => services.Signals.TryFire(what));
+    void Announce<T>(T signal) => Aside.Run(() => services.Signals.TryFire(signal));
 
     /// What was begun, such as a summon that is paid, goes on even if one of them fails, and the others hear it all the same.
     static void Tell<T>(T? listeners, Action<T> call) where T : Delegate

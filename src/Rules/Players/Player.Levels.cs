@@ -32,9 +32,9 @@ public partial class Player
         data.playerXp += experience;
         var (track, before) = (DisplayProgress, DisplayProgress.Level);
         if (!track.GainExperience(experience, source)) return false;
-        if (this.IsPrestiged) services.Signals.TryFire(new LocalPlayerPrestigeLeveledUpSignal(data.prestige, before, track.Level));
-        else services.Signals.TryFire(new LocalPlayerLeveledUpSignal(before, track.Level));
-        if (showLevelUpScreen) services.Signals.TryFire(new ShowLevelUpScreenSignal());
+        if (this.IsPrestiged) Announce(new LocalPlayerPrestigeLeveledUpSignal(data.prestige, before, track.Level));
+        else Announce(new LocalPlayerLeveledUpSignal(before, track.Level));
+        if (showLevelUpScreen) Announce(new ShowLevelUpScreenSignal());
         return true;
     }
 
@@ -68,7 +68,7 @@ public partial class Player
     void Celebrate(IReadOnlyList<PlayerReward> rewards, string source)
     {
         CollectEach(rewards, new(source));
-        OnCollectedRewards?.Invoke();
+        Tell(OnCollectedRewards);
         services.MultiBattles.ReportPlayerLevelUp(rewards);
     }
 }

@@ -21,8 +21,8 @@ public partial class Player
             var grant = services.Rewards.For(reward);
             if (grant == null) ReportUnsupported(reward, source);
             else if (!grant.Give(this, reward, source)) return;
-            if (IsLocal && source.source != null)
-                services.Analytics.ReportRewardEarned(reward, source.source, grant?.Balance(this, reward), source.details);
+            if (IsLocal && source.source is { } giver)
+                Aside.Run(() => services.Analytics.ReportRewardEarned(reward, giver, grant?.Balance(this, reward), source.details));
         }
         if (!IsLocal) return;
         data.actionsCounter++;
@@ -36,7 +36,7 @@ public partial class Player
             CollectEach(rewards, source, sourceDetails);
             this.ClearEarnedRewards();
         }
-        OnCollectedRewards?.Invoke();
+        Tell(OnCollectedRewards);
     }
 
     public void RefundReward(PlayerReward rewardToTake)
@@ -45,11 +45,11 @@ public partial class Player
         else VududuzLogger.LogWarning("Refund type not supported");
     }
 
-    /// What a battle keeps for the player stays there.
+    /// What a battle keeps for the player stays there. One that fails keeps back none of the others, since all count as taken.
     void CollectEach(IReadOnlyList<PlayerReward> rewards, GameSource source, string? sourceDetails = null)
     {
         using var _ = SavingOnce();
-        foreach (var reward in rewards) CollectReward(reward, source, sourceDetails: sourceDetails);
+        foreach (var reward in rewards) Aside.Run(() => CollectReward(reward, source, sourceDetails: sourceDetails));
     }
 
     /// What should have become something else on its way here is lost to the player.

@@ -1,3 +1,5 @@
+using Infrastructure.Logging;
+
 namespace Game.Rewards;
 
 /// Knows how levels are gained; where the numbers lie is the affair of those who derive from it.
@@ -67,7 +69,7 @@ public abstract class ExperienceHolder : IExperienceHolder
 
     bool SpendExperienceOnLevels(ExperienceSource source)
     {
-        onXpChanged?.Invoke(this, source);
+        if (onXpChanged != null) TellXpChanged(source);
         var before = Level;
         while (HasMoreLevels && ExperienceTowardsNextLevelData >= ExperienceForNextLevel)
         {
@@ -82,6 +84,9 @@ public abstract class ExperienceHolder : IExperienceHolder
     {
         levelData++;
         LevelUp();
-        onLevelUp?.Invoke(this);
+        if (onLevelUp != null) Aside.Run(() => onLevelUp?.Invoke(this));
     }
+
+    /// What it was paid with is taken only afterwards.
+    void TellXpChanged(ExperienceSource source) => Aside.Run(() => onXpChanged?.Invoke(this, source));
 }

@@ -2,6 +2,7 @@ using Game.Players;
 using Game.Saves;
 using Game.Wording;
 using Infrastructure.Clocks;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
@@ -34,7 +35,7 @@ public sealed class LocalStore(
             player.SpendDiamonds(product.LocalizedPrice, item.AnalyticsIdWithFallback);
             player.data.purchasesCounter.Increment(PurchaseCurrency.Fiat);
             orders.Add(order);
-            item.ActivateIAP(player, 1);
+            Aside.Run(() => item.ActivateIAP(player, 1));          // it tells others, too
         }
         Deliver(order, item, resumed: null).Forget();
         return null;

@@ -9,6 +9,7 @@ using Game.Rewards.Items;
 using Game.Saves;
 using Game.StaticData.Economy;
 using Game.Wording;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.Shop;
@@ -38,7 +39,7 @@ public sealed class PurchaseService(
 
             if (item.inappCurrencyPrice > 0) player.SpendCurrency(item.currency, item.inappCurrencyPrice * quantity, item.AnalyticsIdWithFallback, item.ConsumableItemId);
             player.data.purchasesCounter.Increment(item.inappCurrencyPrice == 0 ? null : item.currency);
-            item.ActivateIAP(player, quantity);
+            Aside.Run(() => item.ActivateIAP(player, quantity));                     // it tells others, too
             player.CollectRewards(goods, new(source), details);
             isDoubled = DoubleRewardPlacement(item).GetAdPlacementName() is { } placement && ads.TrySkipRewardedAd(placement);
             if (isDoubled) player.CollectRewards([.. goods.Select(good => good.Anew())], new(source), details);

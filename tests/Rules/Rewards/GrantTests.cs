@@ -4,6 +4,7 @@ using Game.Empire;
 using Game.Passes;
 using Game.Players;
 using Game.Players.Boosts;
+using Game.Players.Energy;
 using Game.Players.Seasons;
 using Game.Rewards;
 using Game.Rewards.Chances;
@@ -11,6 +12,7 @@ using Game.Rewards.Items;
 using Game.StaticData;
 using Game.StaticData.Tables;
 using Infrastructure.Content;
+using Infrastructure.Signals;
 using MemoryPack;
 using Tests.Passes;
 using Tests.Players;
@@ -76,6 +78,17 @@ public sealed class GrantTests : IDisposable
 
         home.Player.RefundRewards(rewards);
         Assert.Equal(samples[type].CanBeTakenBack, !Saved().SequenceEqual(after));
+    }
+
+    [Fact]
+    public void Somebody_who_fails_over_one_reward_keeps_back_none_of_the_others()
+    {
+        var (energy, level) = (home.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE), home.Player.Level);
+        energy.onEnergyChanged += () => throw new InvalidOperationException("Broken on purpose");
+        home.Get<IProjectContextSignalBus>().Subscribe<LocalPlayerLeveledUpSignal>(_ => throw new InvalidOperationException("Broken on purpose"));
+        var lesson = new PlayerReward(item, home.Player.ExperienceNeededForNextLevel, ConsumableItemSystem.PLAYER_XP_ITEM_ID, PurchaseableItemTypes.InstantItem);
+        home.Player.CollectRewards([lesson, samples[RewardType.energy].Reward, samples[item].Reward], new("Test"));
+        Assert.Equal((level + 1, 2), (home.Player.Level, home.Player.itemAmount(PurchaseableItemTypes.Potion, 940)));
     }
 
     [Fact]

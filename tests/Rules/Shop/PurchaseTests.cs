@@ -62,6 +62,17 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void What_is_paid_comes_also_when_somebody_who_hears_of_it_fails()
+    {
+        Give(diamonds: 20, gold: 0);
+        var item = Item("shop.gold-1");
+        ((ShopItemInstance)item).instanceData.Purchased += _ => throw new InvalidOperationException("Broken on purpose");
+        Player.OnCollectedRewards += () => throw new InvalidOperationException("Broken on purpose");
+        Assert.Null(Buy(item));
+        Assert.Equal((0, 10_000), (Player.diamonds, Player.gold));
+    }
+
+    [Fact]
     public void A_double_tap_on_the_last_one_buys_it_once()
     {
         var item = Item("shop.free-daily-brew");

@@ -4,6 +4,7 @@ using Game.Rewards;
 using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 
 namespace Game.Empire.Structures;
 
@@ -121,7 +122,7 @@ public partial class StructureManager
     {
         var costs = NextCosts;
         Player.Pay(costs, "BuildStructure");
-        Deps.analyticsManager.ReportBuildingUpgradeStarted(StructureType, NextLevel, costs, isInstantBuild);
+        Aside.Run(() => Deps.analyticsManager.ReportBuildingUpgradeStarted(StructureType, NextLevel, costs, isInstantBuild));
     }
 
     void MoveEnd(long end)

@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Infrastructure.Clocks;
+using Infrastructure.Logging;
 
 namespace Game.Players.Energy;
 
@@ -69,7 +70,7 @@ public sealed class PlayerEnergyManager(
     {
         if (data.dailyEnergyPurchases == 0) return;
         data.dailyEnergyPurchases = 0;
-        onEnergyChanged?.Invoke();
+        Tell();
     }
 
     void Change(int delta)
@@ -87,8 +88,11 @@ public sealed class PlayerEnergyManager(
             data.refilledByGuess = Math.Min(data.refilledByGuess + refilled, data.energyRemaining);
         }
         Remind(MissingEnergy, CurrentSecondsToNextGain);
-        onEnergyChanged?.Invoke();
+        Tell();
     }
+
+    /// A battle that is paid begins whoever fails over the new balance.
+    void Tell() => Aside.Run(() => onEnergyChanged?.Invoke());
 
     void Remind(int missing, int secondsToNextGain) => notifier.UpdateNotifications(type, missing, EnergyCap, secondsToNextGain, configuration.secondsToGain);
 
@@ -101,6 +105,6 @@ public sealed class PlayerEnergyManager(
         data.energyRemaining -= early;
         data.lastUpdatedRoundedTimestamp = early > 0 || until > now ? until : Math.Min(data.lastUpdatedRoundedTimestamp, now);
         (data.refilledUntilTimestamp, data.refilledByGuess) = (until > now ? until : 0, 0);
-        if (early > 0) onEnergyChanged?.Invoke();
+        if (early > 0) Tell();
     }
 }
