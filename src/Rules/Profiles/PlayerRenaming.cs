@@ -3,6 +3,7 @@ using Game.Missions;
 using Game.Players;
 using Game.Saves;
 using Game.Shop;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 using static Game.Wording.GameConsts.ArenaValues;
 
@@ -24,7 +25,7 @@ public sealed class PlayerRenaming(ArenaManager identity, ILocalPlayerProvider p
             if (!player.TrySpend(PurchaseCurrency.Diamonds, price, "NameChange")) return false;
             answer = identity.ChangePlayerName(name, shouldIncrementNameChanges: true);
         }
-        signals.TryFire(new PlayerChangedNameSignal());
+        Aside.Run(() => signals.TryFire(new PlayerChangedNameSignal()));          // the diamonds may have to come back
         if (await answer is not false)
         {
             missions.NotifyQueryMissions();

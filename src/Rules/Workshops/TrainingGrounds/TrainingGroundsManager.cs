@@ -129,7 +129,7 @@ public sealed class TrainingGroundsManager(
     void Announce()
     {
         AwaitNextLevel();
-        OnTrainingStateChanged?.Invoke();
+        Aside.Run(() => OnTrainingStateChanged?.Invoke());        // a place that is paid for grows only afterwards
     }
 
     /// Badges and lists don't look all the time: they are told when somebody is ready.
