@@ -139,7 +139,7 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
                 if (eventsById.TryGetValue(id, out var config)) Run(config, season.Config.EndDate);
         foreach (var config in eventsById.Values)
             if (config.Schedule.IsActive(deps.Clock)) Run(config, config.Schedule.EndTime);
-        Instances.RemoveAll(instance => instance.isTimed && !running.Contains(instance.eventId));
+        Instances.RemoveAll(instance => instance.isTimed && !running.Contains(instance.eventId) && !MayGoOn(instance));
         shownLast.Clear();                                        // one may end at another time now
         inOrder.Clear();
         AwaitNextBoundary();
@@ -147,13 +147,16 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
         void Run(T config, long end)
         {
             // A season comes round every year: what is left of the last time is no progress in this one.
-            if (Find(config) is { } old && old.EndTime < end && old.EndTime.Value.isInPast(deps.Clock)) Instances.Remove(old);
+            if (Find(config) is { } old && old.EndTime < end && old.EndTime.Value.isInPast(deps.Clock) && !MayGoOn(old)) Instances.Remove(old);
             if (Find(config) is { } known) known.EndTime = end;
             else if (IsOpen(config)) Instances.Add(new(config.Id, end));
             else return;
             running.Add(config.Id);
         }
     }
+
+    /// What only a guessed time has ended: its steps still count when the true one is known.
+    bool MayGoOn(FusionEventInstance instance) => deps.Clock.GuessedSince?.toTimestamp() < instance.endTime;
 
     FusionEventInstance? Find(T config) => Instances.Find(instance => instance.eventId == config.Id);
 

@@ -47,8 +47,8 @@ public sealed class StickerAlbumFinalizer(
         foreach (var albumId in ended) FinalizeAlbum(player, albumId);
     }
 
-    /// One whose season lies ahead is not: the clock may have been set back.
-    bool IsOver(int albumId) => catalog.GetSeason(albumId) is not { } season || season.EndDate.IsInPastOrEqual(clock);
+    /// One whose season lies ahead is not: the clock may have been set back. By one that stands ahead, jokers and packs that are still of use would go as well.
+    bool IsOver(int albumId) => catalog.GetSeason(albumId) is not { } season || season.EndDate <= (clock.GuessedSince ?? clock.Now).toTimestamp();
 
     public StickerAlbumPayout FinalizeAlbum(IPlayer player, int albumId)
     {

@@ -100,6 +100,19 @@ public sealed class FusionTests : IDisposable
         Assert.Equal(1, later.Player.data.FusionEventInstances.Find(instance => instance.eventId == 11)?.timesCompleted);
     }
 
+    [Fact]
+    public void Steps_still_count_when_only_a_guessed_time_has_ended_their_season()
+    {
+        home.Player.data.GetSagaProgressData(SagaDifficulty.Normal).GetStageProgress("8-6").MarkAsCompleted(StageStars.OneStar);
+        Assert.Equal("11 13", Shown(may.AddDays(10)));
+        home.Player.data.FusionEventInstances.Find(instance => instance.eventId == 11)!.timesSubFusionsCompleted = 2;
+        home.Clock.GuessedSince = may.AddDays(11);
+        Assert.Equal("13", Shown(may.AddDays(40)));
+        home.Clock.GuessedSince = null;
+        Assert.Equal("11 13", Shown(may.AddDays(12)));
+        Assert.Equal(2, home.Player.data.FusionEventInstances.Find(instance => instance.eventId == 11)!.timesSubFusionsCompleted);
+    }
+
     string Shown(DateTime now)
     {
         home.Clock.Now = now;

@@ -167,7 +167,11 @@ public sealed class AlbumTests
 
         player.EndSeason(days: -5);                                   // the clock was set back
         Assert.False(player.Save.isFinalized);
+        player.Home.Clock.GuessedSince = player.Home.Clock.Now;
         player.EndSeason(days: 10);
+        Assert.False(player.Save.isFinalized);
+        player.Home.Clock.GuessedSince = null;
+        player.EndSeason();
         player.EndSeason();
         var letter = Assert.Single(player.Home.Player.data.msgCache, message => message.key == "stickerAlbum.finalized.401");
         Assert.Equal([new(RewardType.gold, 21500), new(RewardType.diamond, 2000), new(RewardType.gold, 1), new(RewardType.gold, 1000)], letter.rewards!);

@@ -34,8 +34,12 @@ public sealed class SummonEventTests
 
         inn.Begin(About(Inn.Legend, GuaranteedHero));
         Assert.True(inn.Summon.featuredSummonEventData!.IsActive);
+        (inn.Clock.GuessedSince, inn.Summon.summonsSinceLastGuaranteedHero) = (inn.Clock.Now, 3);
         inn.Clock.Now += TimeSpan.FromDays(1);
         inn.Summons.RefreshFeaturedSummonEvents();
+        Assert.Equal((false, 3), (inn.Summon.featuredSummonEventData!.IsActive, inn.Summon.summonsSinceLastGuaranteedHero));
+        inn.Clock.GuessedSince = null;
+        inn.Get<FeaturedSummonEvents>().Attach(inn.Player, null);
         Assert.Null(inn.Summon.featuredSummonEventData);
     }
 

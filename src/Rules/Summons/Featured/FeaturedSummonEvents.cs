@@ -61,23 +61,32 @@ public sealed class FeaturedSummonEvents(
         foreach (var summon in data.summonsData)
         {
             var received = data.allFeaturedSummonEvents.Find(one => one.summonId == summon.Config.fixedId && one.IsRelevant(clock));
-            TrySendUnclaimedFeaturedHeroMilestonesToInbox(player, summon, received);
-            var present = summon.featuredSummonEventData;
-            if (received == null || present is not { IsRelevant: true } || present.eventDto!.id != received.id)
-            {
-                summon.featuredSummonEventData = received == null ? null : Create(summon, received, seasonalHeroes);
-                summon.summonsSinceLastGuaranteedHero = 0;
-            }
-            else if (IsOutdated(present, received))
-            {
-                summon.featuredSummonEventData = Create(summon, received, seasonalHeroes);
-                summon.featuredSummonEventData?.didShowAnnouncement = present.didShowAnnouncement;
-            }
+            if (!MayGoOn(summon, received)) Attach(player, summon, received, seasonalHeroes);
             if (summon.Config.isHeroPoolSummon) summon.Config.shouldHideInTavern = !summon.IsHeroPoolAvailable;
         }
         SyncAllBoostedHeroMultipliers(data);
         AwaitNextBoundary(data);
     }
+
+    static void Attach(IPlayer player, SummonInstanceData summon, FeaturedSummonEventDto? received, IReadOnlyCollection<int>? seasonalHeroes)
+    {
+        TrySendUnclaimedFeaturedHeroMilestonesToInbox(player, summon, received);
+        var present = summon.featuredSummonEventData;
+        if (received == null || present is not { IsRelevant: true } || present.eventDto!.id != received.id)
+        {
+            summon.featuredSummonEventData = received == null ? null : Create(summon, received, seasonalHeroes);
+            summon.summonsSinceLastGuaranteedHero = 0;
+        }
+        else if (IsOutdated(present, received))
+        {
+            summon.featuredSummonEventData = Create(summon, received, seasonalHeroes);
+            summon.featuredSummonEventData?.didShowAnnouncement = present.didShowAnnouncement;
+        }
+    }
+
+    /// What only a guessed time has ended: the tries for its hero still count when the true one is known.
+    bool MayGoOn(SummonInstanceData summon, FeaturedSummonEventDto? received) =>
+        summon.featuredSummonEventData?.eventDto is { } last && last.id != received?.id && clock.GuessedSince?.toTimestamp() < last.endTime;
 
     async Task LoadFeaturedSummonEvents()
     {
