@@ -86,7 +86,7 @@ public sealed class LocalOffers(
     /// An offer can't have begun in the future.
     void FollowClock(OfferData offer)
     {
-        if (offer is { hours: >= 1, wasOfferedToPlayer: true }) offer.endTime = Math.Min(offer.endTime, clock.Now.AddHours(offer.hours).toTimestamp());
+        if (offer is { hours: >= 1, wasOfferedToPlayer: true }) offer.endTime = Math.Min(offer.endTime, clock.Now.toTimestamp() + offer.hours * TimeSpan.MillisecondsPerHour);
     }
 
     static void Keep(List<OfferData> saved, OfferData record)

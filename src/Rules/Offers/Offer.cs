@@ -81,7 +81,7 @@ public sealed partial class Offer(
 
     public void InitEndTime()
     {
-        if (Data.hours >= 1) Data.endTime = clock.Now.AddHours(Data.hours).toTimestamp();
+        if (Data.hours >= 1) Data.endTime = clock.Now.toTimestamp() + Data.hours * TimeSpan.MillisecondsPerHour;
         else if (Data.offeringStartTime.IsInPastOrEqual(clock) && Data.offeringEndTime.isInFuture(clock)) Data.endTime = Data.offeringEndTime;
     }
 

@@ -21,7 +21,7 @@ public sealed class CycleTimer : Component, IUpdate
     public required SceneObject connectingIndicator { get; init; }
 
     long SecondsLeft => mode.Stats.IsCycleInProgress ? mode.Stats.SecondsRemaining
-        : mode.Manager.SessionInitModel?.GetRelevantEvent(clock.Now) is { } next ? (long)(next.StartDate - clock.Now).TotalSeconds
+        : mode.Manager.SessionInitModel?.GetRelevantEvent(clock.Now) is { } next ? next.StartDate.toTimestamp().LocalSecondsUntilTimestamp(clock)
         : players.LocalPlayer?.data.ruzOriProgressData is { } progress ? Math.Max(0, progress.downTimeEndTimestamp - clock.Now.toTimestamp()) / 1000
         : 0;
 

@@ -19,7 +19,8 @@ public sealed class GuildChangeIntervalChecker(ILocalPlayerProvider players, Gam
     {
         if (players.LocalPlayer is not { data: { guildJoinLockStartRoundedTimestamp: > 0 } data }) return 0;
         data.guildJoinLockStartRoundedTimestamp = Math.Min(data.guildJoinLockStartRoundedTimestamp, clock.Now.toRoundedTimestamp());      // the clock once stood ahead
-        return (long)Math.Ceiling((data.guildJoinLockStartRoundedTimestamp.localTimeFromTimestamp().AddHours(configuration.guildJoinIntervalHours) - clock.Now).TotalSeconds);
+        var end = data.guildJoinLockStartRoundedTimestamp + configuration.guildJoinIntervalHours * TimeSpan.MillisecondsPerHour;
+        return (long)Math.Ceiling((end - clock.Now.toTimestamp()) / 1000.0);
     }
 
     public void StartWait() => players.LocalPlayer!.data.guildJoinLockStartRoundedTimestamp = clock.Now.toRoundedTimestamp();

@@ -91,7 +91,7 @@ public sealed class RovuvodeItemView : AnimatedListItem
             icon: isOpen ? "clock" : "lock").TopRight(x: -14, y: 14).Object.Size.X;
     }
 
-    long SecondsUntil(DateTime? time) => time is { } end ? Math.Max(0, (long)(end - clock.Now).TotalSeconds) : 0;
+    long SecondsUntil(DateTime? time) => time?.toTimestamp().LocalSecondsUntilTimestamp(clock) ?? 0;
 
     /// A second later the other state has surely begun.
     async Task RefreshSoon()

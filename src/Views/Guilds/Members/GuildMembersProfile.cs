@@ -159,7 +159,7 @@ public sealed class GuildMembersProfile : Component
 
     void TellWhenToRecruit()
     {
-        var seconds = (long)(nextRecruitMessageTimestamp.localTimeFromTimestamp() - clock.Now).TotalSeconds;
+        var seconds = nextRecruitMessageTimestamp.LocalSecondsUntilTimestamp(clock);
         if (isPostingRecruitMessage || seconds < 1) return;
         tooltips.ShowTooltipUsingPayload(new(recruitButton.Object, new()
         {

@@ -48,7 +48,7 @@ public sealed class GuildJoinRequestListItem : Component
     {
         Forget();
         (userId, this.onProcessed) = (request.userId, onProcessed);
-        var secondsLeft = (long)Math.Floor((request.expirationDate.localTimeFromTimestamp() - clock.Now).TotalSeconds);
+        var secondsLeft = request.expirationDate.LocalSecondsUntilTimestamp(clock);
         var isSoon = secondsLeft < GameConsts.Guilds.JoinRequest.EXPIRATION_SOON_THRESHOLD_SECONDS;
         expirationText.RichText = colors.ApplyColors(GameConsts.Guilds.JoinRequest.GetJoinRequestExpiredText(secondsLeft, isSoon ? soonExpirationColor : normalExpirationColor));
 
