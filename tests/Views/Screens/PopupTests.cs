@@ -13,6 +13,7 @@ using Game.Screens;
 using Game.Screens.Dialogs;
 using Game.StaticData;
 using Game.Tutorials;
+using Infrastructure.Clocks;
 using Infrastructure.Signals;
 using Tests.Analytics;
 using Tests.Infrastructure;
@@ -130,6 +131,8 @@ public class PopupTests
         Assert.Null(Ask());
         Assert.Equal(("over yes over yes over free over", 5), (Told, player.diamonds));
         Assert.Equal("You are 5 diamonds short.", game.Shown<CharacterAlertDialog>()!.DialogText.Text);
+        Assert.False(helper.ShouldSkipConfirmation("forge"));
+        player.data.SkippableConfirmationTimestamps["forge"] = clock.Now.AddDays(30).toTimestamp();
         Assert.False(helper.ShouldSkipConfirmation("forge"));
         clock.Now += TimeSpan.FromSeconds(1);
         Assert.NotNull(Ask());

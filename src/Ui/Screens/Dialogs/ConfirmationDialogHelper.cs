@@ -10,8 +10,13 @@ public sealed class ConfirmationDialogHelper(ITimeProvider timeProvider, ILocalP
 {
     Dictionary<string, long>? SilentUntil => localPlayerProvider.LocalPlayer?.data.SkippableConfirmationTimestamps;
 
-    public bool ShouldSkipConfirmation(string preferenceKey) => timeProvider.Now.toTimestamp() < SilentUntil?.GetValueOrDefault(preferenceKey);
-    public void SaveSkipConfirmation(string preferenceKey) => SilentUntil?[preferenceKey] = timeProvider.Today.AddDays(1).toTimestamp();
+    long Midnight => timeProvider.Today.AddDays(1).toTimestamp();
+
+    /// A clock that once stood ahead silences no question for longer than today.
+    public bool ShouldSkipConfirmation(string preferenceKey) =>
+        SilentUntil?.GetValueOrDefault(preferenceKey) is { } end && timeProvider.Now.toTimestamp() < end && end <= Midnight;
+
+    public void SaveSkipConfirmation(string preferenceKey) => SilentUntil?[preferenceKey] = Midnight;
 
     public CharacterAlertDialog? LoadSkippableDiamondsConfirmationDialog(
         int diamonds, string dialogText, string preferenceKey, Action? onAccept, string? dialogTitle,
