@@ -17,6 +17,6 @@ sealed class VazovidiStageDataAnalyticsExtractor(IVazovidiManager island) : IBat
         ("Stage", battleInfo.StageData!.AnalyticsTitle),
         ("StageType", battleInfo.StageData is VazovidiStageData { HasBossEnemy: true } ? "Boss" : battleInfo.ActiveStartRules is { HasRules: true } ? "Tower" : "Battle"),
         ("Difficulty", $"{battleInfo.difficulty}"),
-        ("RewardsBooster", battleInfo.rewardsBoosterType.Multiplier()),
+        ("RewardsBooster", battleInfo.boosterAtStart.Multiplier()),
     ];
 }

@@ -152,7 +152,9 @@ public sealed class OutcomeTests : IDisposable
             home.Create<GameProgressManager>(heard), home.Create<BattleStageRewardHandler>(new StageMissionReports(heard))));
 
         battles.Execute(Victory, home.Ended(new(stage, SagaDifficulty.Normal)));
-        battles.Execute(Defeat, home.Ended(new(real, SagaDifficulty.Normal) { rewardBoosterType = Five }, Defeat, killed: 0));
+        var lost = home.Ended(new(real, SagaDifficulty.Normal), Defeat, killed: 0);
+        lost.boosterAtStart = Five;
+        battles.Execute(Defeat, lost);
 
         Assert.Equal(["Normal Fixture", "Victory", "CountLootGold 100", "CountEarnGoldInCampaign 100", "0 PVE", "Defeat", "25 PVE"], heard.Deeds);
     }

@@ -22,20 +22,19 @@ public sealed class BattleCompletedHandler(
         using var _ = saves.BeginTransaction();
         var isBroken = result == BattleInfoResult.BackendError;
         var countsLevels = !isBroken && !currBattleInfo.IsIntroBattle;
-        var booster = currBattleInfo.rewardsBoosterType;          // the result takes it out of the order when it was the last
 
         if (isBroken) payments.Refund(currBattleInfo);
         if (countsLevels) Aside.Run(() => levelUps.CapturePreRewardsState(currBattleInfo));
         foreach (var battleEvent in events.OrderByDescending(battleEvent => battleEvent.Priority).ToArray()) battleEvent.HandleBattleEvent(result, currBattleInfo);
         if (countsLevels) Aside.Run(levelUps.AnalyzeAndNotifyPostBattleState);
-        if (!isBroken) Aside.Run(() => CountForMissions(currBattleInfo, booster));
+        if (!isBroken) Aside.Run(() => CountForMissions(currBattleInfo));
     }
 
     /// A lost battle has cost its energy too.
-    void CountForMissions(BattleInfo battle, RewardsBoosterType booster)
+    void CountForMissions(BattleInfo battle)
     {
         var (currency, price) = costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty);
-        if (currency?.ToEnergyType() is { } energy) missions.PlayerSpentEnergy(energy, price * booster.Multiplier());
+        if (currency?.ToEnergyType() is { } energy) missions.PlayerSpentEnergy(energy, price * battle.boosterAtStart.Multiplier());
         if (battle.StageData is TowersArenaBattleStageData) missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountTowersArenaBattlesPlayed, 1));
     }
 }

@@ -24,6 +24,6 @@ sealed class TowerAttackStageDataAnalyticsExtractor : IBattleInfoAnalyticsExtrac
     public IEnumerable<(string Key, object? Value)> ParamsForStage(BattleInfo battleInfo) =>
     [
         ("StageId", battleInfo.StageData!.StageID), ("StageTitle", battleInfo.StageData.TitleLocalized), ("BattleScenery", $"{battleInfo.StageData.BattleScenery}"),
-        ("Difficulty", $"{battleInfo.difficulty}"), ("RewardsBooster", battleInfo.rewardsBoosterType.Multiplier()), ("AttackNumber?", battleInfo.TowerAttackNumber),
+        ("Difficulty", $"{battleInfo.difficulty}"), ("RewardsBooster", battleInfo.boosterAtStart.Multiplier()), ("AttackNumber?", battleInfo.TowerAttackNumber),
     ];
 }
