@@ -30,6 +30,7 @@ public class TargetTests
         ["row"] = new BattleAtomicActionTargetSelectionStrategyStraightLine(),
         ["chain"] = new BattleAtomicActionTargetSelectionStrategyChain { chainSize = 5 },
         ["in range"] = new BattleAtomicActionTargetSelectionStrategyAllWithinRange(),
+        ["anybody in range"] = new BattleAtomicActionTargetSelectionStrategyRandomTargetInRange { affectedTargetType = CharacterAbilityTargetType.AnyCharacter },
         ["beside"] = new BattleAtomicActionTargetSelectionStrategyAdjacent { affectedTargetType = CharacterAbilityTargetType.Ally, shouldIncludeSelf = false },
         ["nearest"] = new BattleAtomicActionTargetSelectionStrategyNearestTarget(),
         ["far ones"] = new BattleAtomicActionTargetSelectionStrategyMass { targetSelectionFilter = new BattleAtomicActionTargetSelectionFilterTargetInRange { range = 4 } },
@@ -81,10 +82,12 @@ public class TargetTests
         board.CheckPlaces();
     }
 
-    [Fact]
-    public void A_giant_isnt_beside_itself()
+    [Theory]
+    [InlineData('A', "only around")]
+    [InlineData('b', "anybody in range")]
+    public void A_giant_isnt_beside_itself(char actor, string shape)
     {
-        var board = new Board("......\nA.b.c.", Grow).Play('A', 'b', new BattleAtomicActionAttack { targetSelectionStrategy = shapes["only around"] });
+        var board = new Board("......\nA.b.c.", Grow).Play(actor, 'b', new BattleAtomicActionAttack { targetSelectionStrategy = shapes[shape] });
         Assert.Equal((true, false), (board['b'].IsFullyHealed, board['c'].IsFullyHealed));
     }
 

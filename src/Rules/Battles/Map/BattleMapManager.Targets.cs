@@ -10,6 +10,7 @@ public sealed partial class BattleMapManager
 {
     readonly List<BattleMapTileData> chain = [];
 
+    /// A giant has tiles beside its own: without the origin, none of them counts.
     public void GetTargetsInAoeRange(CharacterAbilityExecutionDTO dto, CharacterPositions origins, int range, CharacterAbilityTargetType targetType,
         bool shouldIncludeOrigin, bool shouldIgnoreBlocks, IsTargetRelevant? isTargetRelevant, List<BattleMapTileData> result, bool shouldIgnoreValidity)
     {
@@ -20,7 +21,8 @@ public sealed partial class BattleMapManager
             if (shouldIncludeOrigin) AddTile(dto, origin, targetType, isTargetRelevant, result, shouldIgnoreValidity);
             if (Area[origin] == null) continue;
             foreach (var tile in tiles[..Spread(Area.NumberOf(origin), range, shouldIgnoreBlocks, TileUtils.ALL_TILE_DIRECTIONS, tiles)])
-                AddTile(dto, Area.PositionOf(tile), targetType, isTargetRelevant, result, shouldIgnoreValidity);
+                if (Area.PositionOf(tile) is var position && (shouldIncludeOrigin || !origins.Positions.Contains(position)))
+                    AddTile(dto, position, targetType, isTargetRelevant, result, shouldIgnoreValidity);
         }
     }
 

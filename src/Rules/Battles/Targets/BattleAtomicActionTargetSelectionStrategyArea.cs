@@ -18,7 +18,6 @@ public abstract class BattleAtomicActionTargetSelectionStrategyArea : BattleAtom
     protected abstract int Range(CharacterAbilityExecutionDTO dto);
     protected abstract bool ShouldIncludeOrigin { get; }
     protected virtual bool ShouldIgnoreBlocks => true;
-    protected virtual ICharacter? FindCenter(CharacterAbilityExecutionDTO dto) => dto.Character;
     protected virtual CharacterPositions GetOrigins(CharacterAbilityExecutionDTO dto, CharacterPositions actorPositions) => actorPositions;
 
     protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
@@ -31,15 +30,6 @@ public abstract class BattleAtomicActionTargetSelectionStrategyArea : BattleAtom
     protected override void Mix(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {
         if (shouldShuffleTargets) targets.Shuffle(dto.Utils.Random);
-    }
-
-    /// A giant has tiles beside its own, and the actor may be found where it still stands.
-    protected override void FilterTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
-    {
-        var spared = ShouldIncludeOrigin ? null : FindCenter(dto);
-        for (var i = targets.Count - 1; i >= 0 && spared != null; i--)
-            if (dto.Utils.BattleMapManager.GetCharacterOnTile(targets[i].Position) == spared) targets.RemoveAt(i);
-        base.FilterTargets(dto, targets);
     }
 }
 
@@ -61,6 +51,14 @@ public sealed class BattleAtomicActionTargetSelectionStrategyAdjacent : BattleAt
     protected override bool ShouldIncludeOrigin => shouldIncludeSelf;
     protected override bool ShouldIgnoreBlocks => false;
     protected override int Range(CharacterAbilityExecutionDTO dto) => range;
+
+    /// The actor may be found where it still stands.
+    protected override void FilterTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
+    {
+        for (var i = targets.Count - 1; i >= 0 && !shouldIncludeSelf; i--)
+            if (dto.Utils.BattleMapManager.GetCharacterOnTile(targets[i].Position) == dto.Character) targets.RemoveAt(i);
+        base.FilterTargets(dto, targets);
+    }
 }
 
 /// Around the tile that was aimed at.
@@ -75,9 +73,11 @@ public sealed class BattleAtomicActionTargetSelectionStrategyAoe : BattleAtomicA
     protected override bool ShouldIncludeOrigin => shouldIncludeTarget;
     protected override int Range(CharacterAbilityExecutionDTO dto) => aoeSize;
 
-    protected override ICharacter? FindCenter(CharacterAbilityExecutionDTO dto) => dto.Utils.BattleMapManager.GetCharacterOnTile(dto.BattleActionOption.targetPosition);
-
-    protected override CharacterPositions GetOrigins(CharacterAbilityExecutionDTO dto, CharacterPositions actorPositions) => FindCenter(dto) is { IsBigCharacter: true } giant
-        ? dto.Utils.BattleMapManager.GetCharacterPositions(giant)
-        : dto.Utils.BattleMapManager.Area.PlaceAt(dto.BattleActionOption.targetPosition);
+    protected override CharacterPositions GetOrigins(CharacterAbilityExecutionDTO dto, CharacterPositions actorPositions)
+    {
+        var target = dto.BattleActionOption.targetPosition;
+        return dto.Utils.BattleMapManager.GetCharacterOnTile(target) is { IsBigCharacter: true } giant
+            ? dto.Utils.BattleMapManager.GetCharacterPositions(giant)
+            : dto.Utils.BattleMapManager.Area.PlaceAt(target);
+    }
 }
