@@ -110,7 +110,7 @@ public sealed class OfferPanelTests : IDisposable
         var waiting = bargains.Single(data);
         var withAds = home.Get<OfferPanelDependencies>() with { AdsManager = new WatchedAds(AdsResult.RewardPlayer) };
         var ready = new OfferPanelViewModel(waiting.Offer, OfferDesignation.Shop, withAds);
-        Assert.Equal((false, true), (waiting.IsPurchaseInteractable, ready.IsPurchaseInteractable));
+        Assert.Equal((false, true), (waiting.IsButtonInteractable, ready.IsButtonInteractable));
     }
 
     [Theory]

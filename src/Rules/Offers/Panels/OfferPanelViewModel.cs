@@ -54,8 +54,8 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
     public override string FreeText => IsAdGated ? "General.Watch".Translate() : base.FreeText;
 
     public bool ShouldShowPurchaseButton => IsAdGated || (IsCollectingOffer || IsFreeNow ? Offer.IsSubOffer && IsFree : true);
-    public bool IsPurchaseInteractable =>
-        ShouldShowPurchaseButton && Offer.IsInStock && !IsLocked && !IsExpired && !LacksAd && Composite?.IsPurchaseAllowed(this) != false;
+    public bool IsPurchaseInteractable => ShouldShowPurchaseButton && Offer.IsInStock && !IsLocked && !IsExpired && Composite?.IsPurchaseAllowed(this) != false;
+    public bool IsButtonInteractable => !ShouldShowPurchaseButton || IsPurchaseInteractable && !LacksAd;
 
     /// Another one has to be bought before.
     public bool IsLocked => Composite?.IsLocked(this) == true;

@@ -29,7 +29,7 @@ static class OfferPanelWords
         {
             var isPriced = offer.ShouldShowPurchaseButton;
             button.Object.SetActive(isPriced || offer.ShouldShowCollectButton);
-            button.Interactable = !isPriced || offer.IsPurchaseInteractable;
+            button.Interactable = offer.IsButtonInteractable;
             button.ShowPriceOf(offer, isPriced ? offer.FreeText : offer.CollectButtonLeftText, isPriced ? offer.BuyButtonTopText : "");
             if (isPriced && offer.IsAdGated) button.SetIcon("film");
         }
