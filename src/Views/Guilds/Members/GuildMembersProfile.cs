@@ -154,7 +154,9 @@ public sealed class GuildMembersProfile : Component
         0 => "General.CheckConnection",
         GuildErrors.GuildIsFull => "Guilds.AcceptJoinRequestErrorGuildFull",
         ChatErrors.Banned => "Guilds.YouAreBannedFromChat",
-        _ => "Guilds.RecruitCooldown",
+        ChatErrors.ModeratedMessage => "Guilds.ChatModeratedMessageError",
+        ChatErrors.RecruitingCooldown => "Guilds.RecruitCooldown",
+        _ => "Guilds.GenericErrorMessage",
     };
 
     void TellWhenToRecruit()
