@@ -18,6 +18,7 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
 
     [Inject] readonly ChatMessagePlayersHolder chatMessagePlayersHolder = null!;
     [Inject] readonly IFirebaseManager firebase = null!;
+    [Inject] readonly IInternetConnectionManager connection = null!;
     readonly Dictionary<ChatMessage, (string Text, string? Error, float Height)> heights = [];
     readonly Label measured = new() { Style = ChatPlayerMessageView.Words };
     IChatMessageDisplayViewModel? viewModel;
@@ -33,6 +34,7 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
 
     public required SmartScroll smartScroll { get; init; }
     public required SceneObject emptyStateContainer { get; init; }
+    public required SceneObject unheardContainer { get; init; }
     public required Button scrollToBottomButton { get; init; }
     public required Group contentCanvasGroup { get; init; }
 
@@ -51,6 +53,7 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
             smartScroll = list,
             contentCanvasGroup = list.ScrollRect.Object.Add(new Group()),
             emptyStateContainer = area.Nothing("chat", "Chat.Empty", isOnDark: true),
+            unheardContainer = area.Nothing("cloud", "General.CheckConnection", isOnDark: true),
             scrollToBottomButton = area.IconButton("arrow", Palette.Blue).BottomRight(64, 64, x: -20, y: 20).Turned(90),
         });
     }
@@ -126,6 +129,8 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
     protected override void OnEnable()
     {
         if (viewModel is not null) smartScroll.Refresh(shouldResetScroll: false);
+        ListenWhileOn(() => connection.OnInternetConnectionChanged += TellIfEmpty, () => connection.OnInternetConnectionChanged -= TellIfEmpty);
+        TellIfEmpty();
         ListenWhileOn(() => Scroll.Taken += Unpin, () => Scroll.Taken -= Unpin);
         ListenWhileOn(() => Scroll.Dropped += PinAtBottom, () => Scroll.Dropped -= PinAtBottom);
     }
@@ -144,10 +149,17 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
     void Refresh()
     {
         smartScroll.Refresh(shouldResetScroll: false);
-        emptyStateContainer.SetActive(ItemCount == 0);
+        TellIfEmpty();
         if (!isPinnedToBottom || ItemCount == 0) return;
         smartScroll.ScrollToItem(ItemCount - 1);
         if (IsOn) viewModel!.MarkLastMessageAsRead();              // it comes before the player's eyes
+    }
+
+    /// Whoever hears nobody doesn't know whether somebody has spoken.
+    void TellIfEmpty()
+    {
+        emptyStateContainer.SetActive(ItemCount == 0 && connection.IsConnectedToInternet);
+        unheardContainer.SetActive(ItemCount == 0 && !connection.IsConnectedToInternet);
     }
 
     void Unpin() => isPinnedToBottom = false;
