@@ -59,7 +59,9 @@ public sealed class GuildJoinRequestsDialogView : ModalPopup, IUIControllerViewV
         var isKnown = await requests.UpdateJoinRequests();
         if (!IsOn) return;
         Refresh();
-        if (!isKnown) SetAlertDialog(CharacterAlertDialog.LoadSomethingWentWrongDialog());
+        if (isKnown) return;
+        emptyStateContainer.SetActive(false);                     // somebody may be at the door
+        SetAlertDialog(CharacterAlertDialog.LoadSomethingWentWrongDialog());
     }
 
     void Refresh()
