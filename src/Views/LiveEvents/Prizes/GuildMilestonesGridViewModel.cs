@@ -1,6 +1,7 @@
 using Game.LiveEvents.GuildEvents;
 using Game.Passes;
 using Game.Rewards;
+using Game.Screens.Dialogs;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
@@ -90,9 +91,11 @@ public sealed class GuildMilestonesGridViewModel : IMilestoneRewardsGridViewMode
     async Task Claim(int tier, RewardCell cell)
     {
         if (!claimsInProgress.Add(tier)) return;
+        var token = showing?.Token ?? CancellationToken.None;
         try
         {
-            if (await guildEvents.ClaimGuildTier(liveEvent, tier, showing?.Token ?? CancellationToken.None) is { } rewards) OnAnimatedRewardClaimed?.Invoke(new(tier, rewards, cell));
+            if (await guildEvents.ClaimGuildTier(liveEvent, tier, token) is { } rewards) OnAnimatedRewardClaimed?.Invoke(new(tier, rewards, cell));
+            else if (!token.IsCancellationRequested && guildEvents.CanClaimGuildTier(liveEvent, tier)) CharacterAlertDialog.LoadSomethingWentWrongDialog();
         }
         finally
         {
