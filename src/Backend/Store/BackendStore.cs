@@ -5,7 +5,7 @@ using Microsoft.Data.Sqlite;
 namespace Backend.Store;
 
 /// All that the online world remembers: JSON records at paths, files with their last versions, and marks for what happens only once.
-/// Whatever belongs to a user has the user's id as a step of its path or key, so that it goes with the account.
+/// Whatever belongs to a user has the user's id as a step of its path or key, or in its field "userId", so that it goes with the account.
 public sealed partial class BackendStore : IDisposable
 {
     const int BytesForARecord = 3 * 4096;                         // its page, and those of two indexes
@@ -113,7 +113,8 @@ public sealed partial class BackendStore : IDisposable
     internal void DeleteAllOf(string userId, string keptFile)
     {
         var step = $"/{userId}/";
-        changed.UnionWith(Rows(Command("DELETE FROM node WHERE instr(path || '/', $1) RETURNING path", step), row => row.GetString(0)));
+        changed.UnionWith(Rows(
+            Command("DELETE FROM node WHERE instr(path || '/', $1) OR json_extract(json, '$.userId') = $2 RETURNING path", step, userId), row => row.GetString(0)));
         Execute("DELETE FROM object WHERE instr(path, $1) AND path NOT LIKE '%/' || $2", step, keptFile);
         Execute("DELETE FROM seen WHERE instr('/' || key || '/', $1)", step);
     }

@@ -158,10 +158,11 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void A_deleted_account_leaves_no_byte_in_the_file()
     {
-        var onDisk = new Sky(StoreFile.Open(FilePath));
+        var onDisk = new Sky(StoreFile.Open(FilePath), isPeopled: false);
         var session = new Session(onDisk.World);
         var id = session.SignInAnonymously().UserId;
         session.Call("main-users-login", """{ "name": "Forgotten" }""");
+        session.Call("main-chats-addChatMessage", """{ "channel": "global", "group": "main", "text": "Forgotten" }""");
         session.Call("main-promos-redeemPromoCode", """{ "code": "GIFT" }""");
         for (var i = 0; i < 7; i++) session.Put($"UserSaveFiles/{id}/data.sdm", Encoding.ASCII.GetBytes(string.Concat(Enumerable.Repeat("Forgotten", 2000))), noMetadata);
         session.DeleteAccount();
