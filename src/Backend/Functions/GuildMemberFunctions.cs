@@ -20,12 +20,13 @@ sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People peopl
         return null;
     }
 
+    /// Whoever has changed guilds since the last request means the new one: else nobody could accept it.
     [Function("guilds-addJoinRequest")]
     public JsonNode? AddJoinRequest(Call call)
     {
-        var guild = OpenTo(call, joinType: 1);
-        if (guilds.RequestOf(guild.guildId, call.UserId, call.Now) != null) return null;
-        var request = new JsonObject { ["expirationDate"] = call.Now + RequestLife, ["from"] = guilds.HomeOf(call.UserId) };
+        var (guild, home) = (OpenTo(call, joinType: 1), guilds.HomeOf(call.UserId));
+        if (guilds.RequestOf(guild.guildId, call.UserId, call.Now) is { } known && (string?)known["from"] == home) return null;
+        var request = new JsonObject { ["expirationDate"] = call.Now + RequestLife, ["from"] = home };
         if (!guild.members.Any(member => GuildOrder.MayLead(member.Value.rank) && !People.IsSimulated(member.Key)))
             request["answerAt"] = call.Now + (long)((1 + 9 * people.Chance(call.UserId, "answer", $"{guild.guildId}{call.Now / Day}")) * Minute);
         guilds.Ask(guild.guildId, call.UserId, request);

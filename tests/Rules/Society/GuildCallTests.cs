@@ -125,6 +125,21 @@ public sealed class GuildCallTests
     }
 
     [Fact]
+    public void Who_has_found_another_guild_meanwhile_can_ask_again()
+    {
+        using var crowd = Guild(out var id);
+        crowd.Call(Leader, "guilds-update", [("guildId", id), .. Crowd.Form("Test", joinType: 1)]);
+        Assert.Null(crowd.Call(Stranger, "guilds-addJoinRequest", ("guildId", id)));
+        Assert.Null(crowd.Found(Stranger, "Other"));
+        Assert.Equal(504, Accept());
+        Assert.Null(crowd.Call(Stranger, "guilds-addJoinRequest", ("guildId", id)));
+        Assert.Null(Accept());
+        Assert.Equal(id, crowd.Home(Stranger));
+
+        int? Accept() => crowd.Call(Leader, "guilds-acceptJoinRequest", ("guildId", id), ("targetUserId", crowd[Stranger]));
+    }
+
+    [Fact]
     public void A_guild_on_request_takes_who_is_accepted_or_invited()
     {
         using var crowd = new Crowd(4);
