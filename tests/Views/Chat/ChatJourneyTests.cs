@@ -1,14 +1,17 @@
 using System.Text.Json.Nodes;
 using Backend.Chats;
 using Backend.Local;
+using Engine;
 using Engine.Building;
 using Engine.Input;
 using Game.Chat;
+using Game.Chat.Messages;
 using Game.Cloud;
 using Game.Home;
 using Game.Identity;
 using Game.Profiles.Others;
 using Game.Settings;
+using Game.Widgets.Lists;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Tests.Empire;
@@ -82,4 +85,54 @@ public sealed class ChatJourneyTests
         world.Transact(() => world.Store.Write($"chats/guilds/{guild}/{time}", new JsonObject { ["text"] = "To the spider!", ["type"] = 0, ["userId"] = "somebody", ["time"] = time }));
         game.See("To the spider!");
     });
+
+    [Fact]
+    public void Older_messages_come_in_above_without_moving_what_is_read() => KingdomJourneyTests.Play(day: 7, (game, player) =>
+    {
+        var (talk, place) = (new Talk(), game.Host.Scene.Root.GetAll<KingdomScreen>(includeInactive: false).Single().Object.Child("Panel").Fill());
+        game.Do(() => ChatMessagesDisplayView.Build(place).InitWithViewModel(talk));
+        game.Settled();
+        var list = place.GetAll<SmartScroll>(includeInactive: false).Single().ScrollRect;
+        game.Do(() =>
+        {
+            list.OnWheel(default, way: 1);                        // from here on the list doesn't keep to its end
+            list.Normalized = new(0, .985f);
+        });
+        game.Until(() => talk.Older is not null, "ask for more").Settled();
+        var read = place.GetAll<ChatPlayerMessageView>(includeInactive: false).Skip(2).First().Message;
+
+        var height = HeightOf(read);
+        game.Do(talk.Hear);
+        game.Settled();
+        Assert.Equal(height, HeightOf(read), tolerance: 1f);
+
+        float HeightOf(ChatMessage message) => place.GetAll<ChatPlayerMessageView>(includeInactive: false).Single(row => row.Message == message).WorldPosition.Y;
+    });
+
+    sealed class Talk : IChatMessageDisplayViewModel
+    {
+        readonly List<ChatMessage> messages = [.. Enumerable.Range(0, 200).Select(Say)];
+
+        public event Action? OnDataChanged;
+
+        public TaskCompletionSource<int>? Older { get; private set; }
+        public int ItemCount => messages.Count;
+        public bool ShouldShowGuildTags => false;
+        public string ReportSource => "";
+        public bool CanLoadOlderMessages => Older is null;
+
+        public ChatMessage GetMessage(int index) => messages[index];
+        public void MarkLastMessageAsRead() { }
+        public List<string> GetMessagesToReport(ChatMessage messageToReport) => [];
+        public Task<int> LoadOlderMessages(CancellationToken cancellationToken) => (Older = new()).Task;
+
+        public void Hear()
+        {
+            messages.InsertRange(0, Enumerable.Range(0, 50).Select(Say));
+            OnDataChanged?.Invoke();
+            Older!.SetResult(50);
+        }
+
+        static ChatMessage Say(int number) => new() { text = $"Word {number}", userId = "somebody", time = number };
+    }
 }

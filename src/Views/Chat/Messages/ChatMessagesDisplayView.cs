@@ -181,7 +181,9 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
         try
         {
             var count = await asked.LoadOlderMessages(token);
-            if (!token.IsCancellationRequested && count > 0 && asked == viewModel) smartScroll.ScrollToItem(count);
+            if (token.IsCancellationRequested || count == 0 || asked != viewModel) return;
+            // What the player reads stays before his eyes, wherever he has got to meanwhile.
+            smartScroll.Restore(Scroll.Object.Position.Y + Enumerable.Range(0, count).Sum(place => GetHeight(place) + smartScroll.itemSpacing));
         }
         finally { isLoadingOlderMessages = false; }
     }
