@@ -25,6 +25,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
     : AbstractUIController<GuildScreensContainerView, VoidPayload>(deps), IGuildScreenUIController, IMainTabPage, IMostUsedScreen, IRoute<ShowGuildTabSignal>
 {
     const double LongestLook = 5;
+    readonly UIControllerInjectedDependencies deps = deps;
     bool isShowing;
 
     public event Action? OnUpdateMainTabBarNotification;
@@ -100,6 +101,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
     {
         if (online.LocalArenaPlayer is not { HasGuild: true })
         {
+            using var wait = deps.screenLoader.MakeWait(isCovered: true);       // the page would close whatever he went on to
             var refresh = online.RefreshCurrentPlayer();
             refresh.Forget();
             await Task.WhenAny(refresh, frames.Delay(LongestLook, unscaled: true));
