@@ -1,23 +1,20 @@
-using Engine;
 using Game.Cloud;
 using Game.Identity;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
-using Game.Shell;
 using Infrastructure.Localization;
 using Infrastructure.Waiting;
 
 namespace Game.Guilds.Joining;
 
-sealed class GuildJoinDialogs(
-    Lazy<IGuildScreenUIController> screens, ILocalArenaPlayerProvider online, IGuildBackendServices guilds, Scenes scenes, FrameLoop loop) : IGuildJoinDialogs
+sealed class GuildJoinDialogs(Lazy<IGuildScreenUIController> screens, ILocalArenaPlayerProvider online, IGuildBackendServices guilds) : IGuildJoinDialogs
 {
     public void TellWait(long seconds) => GuildDialogHelper.GuildIntervalConditionNotMetDialog(seconds, isCreate: false);
     public void TellLocked(string lockedText) => GuildDialogHelper.GuildLockedErrorDialog(lockedText);
     public void TellFull() => GuildDialogHelper.GuildFullErrorDialog();
     public void TellTooWeak(int requiredPower, int playerPower) => GuildDialogHelper.GuildPowerRequirementNotMetDialog(requiredPower, playerPower);
     public void TellNotConnected() => CharacterAlertDialog.LoadNotConnectedDialog();
-    public void TellError(ErrorData error) => GuildDialogHelper.GuildJoinErrorDialog(error);
+    public void TellError(ErrorData error) => Refuse(error).Forget();
 
     public async Task<bool> ConfirmSwitch(string guildName, bool isRequest)
     {
@@ -30,12 +27,17 @@ sealed class GuildJoinDialogs(
 
     public Task TellRequestSent() => GuildDialogHelper.GuildJoinRequestSentDialog().Answer();
 
-    /// Whoever has gone to battle before the server answered fights it to the end first.
     public async Task Welcome(string guildName)
     {
-        await loop.Until(() => scenes.Find(IGameSceneManager.BATTLE_SCENE) is null);
+        await CharacterAlertDialog.EndOfBattle();
         await GuildDialogHelper.GuildJoinedDialog(guildName).Answer();
         screens.Value.ShowGuildScreen(UIControllerShowMode.Show, handleMainTabBar: true).Forget();
+    }
+
+    static async Task Refuse(ErrorData error)
+    {
+        await CharacterAlertDialog.EndOfBattle();
+        GuildDialogHelper.GuildJoinErrorDialog(error);
     }
 
     /// Somebody may have joined since the last look.

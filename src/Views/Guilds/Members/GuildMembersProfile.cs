@@ -145,6 +145,7 @@ public sealed class GuildMembersProfile : Component
             return;
         }
         recruitButton.Interactable = true;
+        await CharacterAlertDialog.EndOfBattle();
         CharacterAlertDialog.LoadDialog(WhyNobodyIsCalled(answer.Error.code).Translate(), cancelStringLeft: "Cancel");
     }
 
@@ -178,6 +179,8 @@ public sealed class GuildMembersProfile : Component
         leaveButton.IsLoading = true;
         var hasLeft = await deeds.Leave();
         if (IsAlive) leaveButton.IsLoading = false;
-        if (!hasLeft) CharacterAlertDialog.LoadSomethingWentWrongDialog();
+        if (hasLeft) return;
+        await CharacterAlertDialog.EndOfBattle();
+        CharacterAlertDialog.LoadSomethingWentWrongDialog();
     }
 }

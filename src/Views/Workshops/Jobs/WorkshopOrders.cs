@@ -53,7 +53,12 @@ public sealed class WorkshopOrders(IConfirmationDialogHelper questions, MapScree
 
     public void Collect(Workshop workshop, int level) => CollectAsync(workshop, level).Forget();
 
-    async Task CollectAsync(Workshop workshop, int level) => Answer(await workshop.Collect(level));
+    async Task CollectAsync(Workshop workshop, int level)
+    {
+        var outcome = await workshop.Collect(level);
+        await EndOfBattle();
+        Answer(outcome);
+    }
 
     /// None where the player has silenced the question, hasn't enough, or has no room for whoever comes.
     CharacterAlertDialog? AskForDiamonds(Workshop workshop, int level, Func<int> cost, Action buy)

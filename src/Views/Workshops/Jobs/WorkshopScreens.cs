@@ -27,7 +27,7 @@ public sealed class WorkshopStartUIController(UIControllerInjectedDependencies d
 public sealed class WorkshopScreens(ForgeScreenUIController forge, RecruitCenterScreenUIController recruits, DragonPitScreenUIController pit, IProjectContextSignalBus signals)
     : ListeningService
 {
-    public override void Initialize() => listening.To<WorkshopJobUndoneSignal>(signals, _ => CharacterAlertDialog.LoadSomethingWentWrongDialog());
+    public override void Initialize() => listening.To<WorkshopJobUndoneSignal>(signals, _ => TellOfUndoneJob().Forget());
 
     public void Open(EmpireStructureType house, WorkshopScreenRequest request)
     {
@@ -38,5 +38,11 @@ public sealed class WorkshopScreens(ForgeScreenUIController forge, RecruitCenter
             _ => pit,
         };
         screen.Show(new(), state: request).Forget();
+    }
+
+    static async Task TellOfUndoneJob()
+    {
+        await CharacterAlertDialog.EndOfBattle();
+        CharacterAlertDialog.LoadSomethingWentWrongDialog();
     }
 }
