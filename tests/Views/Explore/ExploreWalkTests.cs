@@ -120,8 +120,24 @@ public sealed class ExploreWalkTests : IDisposable
     public void Nobody_comes_into_a_land_in_the_midst_of_its_wood()
     {
         Come("CampaignExploreZone-E02-A", "aldric", "pip", "lioba", "morwen", "vesper");
+        AssertStandInTheOpen(people: 5);
+    }
+
+    /// Behind the last one there is only wood.
+    [Fact]
+    public void Whoever_joins_the_party_on_the_way_stands_where_one_can_stand()
+    {
+        Enter("aldric", "pip");
+        Game.Walk(Key.Left, seconds: 4).Walk(Key.Right, seconds: .3);
+        Game.Do(() => started.Recruit("lioba"));
+        Game.Until(() => Walkers.Contains("lioba"), "have joined");
+        AssertStandInTheOpen(people: 3);
+    }
+
+    void AssertStandInTheOpen(int people)
+    {
         var heroes = Game.Host.Scene.Root.GetAll<ExploreHeroController>(includeInactive: false).Where(hero => started.Player.AllCharacters.Contains(hero.Hero)).ToList();
-        Assert.Equal(5, heroes.Count);
+        Assert.Equal(people, heroes.Count);
         Assert.All(heroes, hero => Assert.True(Game.Land.Zone.Ground.IsOpen((int)hero.Place.X, (int)hero.Place.Y), $"{hero.Hero.CharClass} stands at {hero.Place}"));
     }
 

@@ -64,7 +64,7 @@ public sealed class ExploreHeroController : Component, IUpdate
     public void Init(ExplorePlayerController player, ExploreHeroController? followHero)
     {
         (this.player, this.followHero) = (player, followHero);
-        trail = followHero is null ? null : new(followHero.Place, followHero.trail?.Direction ?? player.Arrival);
+        trail = followHero is null ? null : new(followHero.Place, followHero.trail is { } before ? player.ArrivalBehind(followHero.Place, before.Direction) : player.Arrival);
         MoveTo(trail?.Place ?? player.SeenPlace);
     }
 

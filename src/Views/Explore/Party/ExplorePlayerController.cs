@@ -53,6 +53,10 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     /// The way on which somebody has come who stands here: none of those behind him stands in the wood.
     public Vector2 Arrival => arrivals.MaxBy(way => map.Zone.Ground.RoomFor(BattleInfo.MaxPartySize - 1, Place, -way * Trail.FOLLOW_DISTANCE));
 
+    /// One more has come on the way of the one before him, or turns off where that would leave him in the wood.
+    public Vector2 ArrivalBehind(Vector2 leader, Vector2 direction) => arrivals.Prepend(direction)
+        .Where(way => map.Zone.Ground.RoomFor(1, leader, -way * Trail.FOLLOW_DISTANCE) > 0).DefaultIfEmpty(direction).MaxBy(way => Vector2.Dot(way, direction));
+
     /// From now on the place is remembered.
     public void SetPosition(Vector2 place)
     {
