@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Typography;
 using Game.Kit;
+using Game.Widgets.Timers;
 
 namespace Game.CloudSaves;
 
@@ -27,7 +28,7 @@ public static class CloudWords
             var lines = row.Child("Lines").Fill(sides: 141, ends: 0).Move(x: -46);
             return row.Object.Add(new ProfileCloudSectionView
             {
-                lastCloudSave = lines.Text("", Letters.Strong(25)).Aligned(Align.Start).AutoSize(15).Head(34).Move(y: -10),
+                lastCloudSave = lines.Text("", Letters.Strong(25)).Aligned(Align.Start).AutoSize(15).Head(34).Move(y: -10).Ages("Cloud.Saved"),
                 connectionStateLabel = lines.Text("", Letters.Body(21)).Aligned(Align.Start).AutoSize(14).Head(30).Move(y: -43),
                 connectButton = row.ActionButton("Cloud.Connect", Palette.Blue, textSize: 26).Right(165, 64, x: -13, y: 2),
             });

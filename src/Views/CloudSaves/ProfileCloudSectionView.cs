@@ -5,6 +5,7 @@ using Game.Kit;
 using Game.Players;
 using Game.Saves;
 using Game.Screens.Dialogs;
+using Game.Widgets.Timers;
 using Game.Wording;
 using Infrastructure.Localization;
 using Infrastructure.Waiting;
@@ -20,7 +21,7 @@ public sealed class ProfileCloudSectionView : Component
     [Inject] readonly ICloudSocialNameSetter socialName = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
 
-    public required Label lastCloudSave { get; init; }
+    public required TimeAgo lastCloudSave { get; init; }
     public required Label connectionStateLabel { get; init; }
     public required ActionButton connectButton { get; init; }
 
@@ -42,9 +43,11 @@ public sealed class ProfileCloudSectionView : Component
             socialName.TrySetName(player).Forget();
     }
 
-    void ShowLastSave() => lastCloudSave.Text = gameData.TimeElaspedSinceCloudSave is { } age
-        ? "Cloud.Saved".Translate(("time", TimeFormatter.FormatTimeAgo(age)))
-        : "profile.account.timeUnavailable".Translate();
+    void ShowLastSave()
+    {
+        lastCloudSave.label.Text = "profile.account.timeUnavailable".Translate();
+        lastCloudSave.Show(() => gameData.TimeElaspedSinceCloudSave);
+    }
 
     void ShowLink()
     {

@@ -70,7 +70,7 @@ public static class TimerWords
     }
 
     /// The label tells from now on how long ago something was.
-    public static TimeAgo Ages(this Label label) => label.Object.Add(new TimeAgo { label = label });
+    public static TimeAgo Ages(this Label label, string? words = null) => label.Object.Add(new TimeAgo { label = label, Words = words });
 
     static string WidestText => TimeFormatter.FormatTimer(Widest, shorten: true, 2)!;
 
