@@ -2,6 +2,7 @@ using Game.Missions;
 using Game.Passes;
 using Game.Players;
 using Game.Rewards;
+using Infrastructure.Clocks;
 using Infrastructure.Logging;
 using static Game.Passes.BattlePassTierRewardType;
 
@@ -174,9 +175,9 @@ public sealed partial class LiveEventsManager
         if (rewards.Count == 0) return;
         mutator.MutateRewardsInPlace(rewards, allowArtifactsToExceedLimit: true);
 
-        // A booster that was delivered late has a letter of its own beside the one that came before.
+        // A booster that was delivered late has a letter of its own beside those that came before.
         var key = $"{LIVE_EVENT_PASS_ENDED_INBOX_MESSAGE_KEY_PREFIX}.{data.id}";
-        if (isBoosterOnly && player.DoesPlayerAlreadyHaveMessage(key)) key += ".booster";
+        if (isBoosterOnly && player.DoesPlayerAlreadyHaveMessage(key)) key += $".{clock.Now.toRoundedTimestamp()}";
         using var once = saves.BeginTransaction();
         if (!player.SendMissedRewards(key, data.name, rewards, clock,
             $"Failed to add live event pass ended inbox message for liveEventId={data.id}. Rewards won't be auto-sent.", $"LiveEventPassFinalization.AddMessageFailed.{data.id}")) return;
