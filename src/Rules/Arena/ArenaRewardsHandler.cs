@@ -48,7 +48,7 @@ sealed class ArenaRewardsHandler(
     ArenaPayment PayMilestone(ArenaPayment payment, MilestoneReward milestone, PlayerReward reward, IPlayer player)
     {
         var barrel = reward.IsChanceReward ? chests.ConvertToChanceReward(reward) : null;
-        var rewards = barrel?.DrawRewards() ?? [reward];
+        var rewards = barrel?.DrawRewards() ?? [reward.Anew()];
         player.CollectRewards(rewards, new("ArenaBarrel", details: $"{payment.EventId}"));
         missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountOpenArenaBarrels, 1));
         mode.CountBarrel(missions);

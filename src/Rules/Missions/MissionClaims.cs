@@ -54,8 +54,9 @@ public sealed class MissionClaims(
     {
         using var saved = saves.BeginTransaction();
         if (quests.GetProgressionModelAt(sectionIndex, type) is not { didFinishAllQuestsInSection: true, isCollected: false, reward: { } reward }) return null;
-        analytics.ReportCollectProgressMissionsMilestone(quests.CollectProgressionReward(sectionIndex, reward, type));
-        return [reward];
+        var given = reward.Anew();
+        analytics.ReportCollectProgressMissionsMilestone(quests.CollectProgressionReward(sectionIndex, given, type));
+        return [given];
     }
 
     /// False as long as something of the old chapter isn't taken.

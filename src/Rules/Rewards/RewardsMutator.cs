@@ -15,7 +15,7 @@ public sealed class RewardsMutator(
     {
         var room = allowArtifactsToExceedLimit ? int.MaxValue : artifacts.MaxUnequippedArtifactsCount - artifacts.UnequippedArtifactsCount;
         var result = new List<PlayerReward>();
-        foreach (var reward in rewards.SelectMany(Resolve))
+        foreach (var reward in rewards.SelectMany(ResolveInContainer))
         {
             if (reward is { IsArtifactReward: true, WasArtifactMarkedForSell: false })
             {
@@ -39,10 +39,10 @@ public sealed class RewardsMutator(
         if (reward.IsProgressiveReward) return progressiveRewards.CollectProgressiveRewards(reward, reward.amount).SelectMany(ResolveInContainer);
         if (reward is { IsGlyphReward: true, GlyphType: GlyphType.RandomGlyph })
             return [PlayerReward.PlayerGlyphReward(GlyphTypeExtensions.GetRandomGlyphType(), reward.GlyphRank, reward.amount)];
-        if (reward is { IsArtifactReward: true, ArtifactType: ArtifactType.RandomArtifact, persistedArtifact: null, WasArtifactMarkedForSell: false })
+        if (reward is { IsArtifactReward: true, persistedArtifact: null, WasArtifactMarkedForSell: false })
         {
-            reward = reward.GetCopy();
-            reward.ArtifactType = ArtifactTypeExtensions.GetRandomArtifactType();
+            reward = reward.GetCopy();                            // a table's own reward would bring the very same artifact the next time
+            if (reward.ArtifactType == ArtifactType.RandomArtifact) reward.ArtifactType = ArtifactTypeExtensions.GetRandomArtifactType();
         }
         return [reward];
     }

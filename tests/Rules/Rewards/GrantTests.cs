@@ -99,6 +99,14 @@ public sealed class GrantTests : IDisposable
     }
 
     [Fact]
+    public void The_same_reward_of_a_table_brings_another_artifact_each_time()
+    {
+        var ring = PlayerReward.PlayerArtifactReward(1, 2, ArtifactType.Ring, 0);
+        for (var times = 0; times < 2; times++) home.Player.CollectRewards(home.Get<IRewardsMutator>().MutateReward(ring, allowArtifactsToExceedLimit: true), new("Test"));
+        Assert.Equal(2, home.Player.data.artifacts.Count);
+    }
+
+    [Fact]
     public void A_chest_shows_and_gives_the_artifacts_that_its_definition_names()
     {
         var any = PlayerReward.PlayerArtifactReward(1, 1, ArtifactType.RandomArtifact, 0);
