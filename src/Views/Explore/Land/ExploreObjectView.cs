@@ -27,6 +27,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     SceneObject? sign;
     Painting? bubble;
     int sayings;
+    Walker? guest;
 
     public required ExploreObject One { get; init; }
     public required Collider Area { get; init; }
@@ -102,6 +103,7 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     /// Who is spoken to turns round.
     void Enter(Walker player)
     {
+        guest = player;
         Person?.Avatar?.Animations.LookAt(player);
         One.Enter();
     }
@@ -143,14 +145,14 @@ public sealed class ExploreObjectView : Component, ILateUpdate
 
     void Raise(SceneObject raised) => raised.Position = new(0, Person is null ? 46 : Height + 52);
 
-    /// Above the speaker, or below him where the top bar leaves no room over his face; and aside from him where the words would be cut off at the edge. Whoever is out of sight isn't heard.
+    /// Above the speaker, or below him where the party stands there or the top bar leaves no room over his face; and aside from him where the words would be cut off at the edge. Whoever is out of sight isn't heard.
     void PlaceBubble(Painting bubble)
     {
         var (least, most) = Object.GetInParents<Camera>()!.Seen;
         var (mouth, margin, top) = (Mouth, BubbleWidth / 2 + BubbleAir, most.Y - TopBar - BubbleAir);
         var aside = Math.Clamp(mouth.X, least.X + margin, most.X - margin) - mouth.X;
         var above = Math.Min(Height + TailRoom, top - BubbleHeight - mouth.Y);
-        var isAbove = above >= (Person is null ? TailRoom : Height - Hat);
+        var isAbove = above >= (Person is null ? TailRoom : Height - Hat) && !(guest?.Object.Position.Y > mouth.Y + LandLayout.Tile / 2);
         bubble.Object.Position = mouth + new Vector2(aside, isAbove ? above : -BubbleHeight - TailRoom);
         bubble.PointTail(isAbove ? Side.Down : Side.Up, from: Math.Clamp(.5f - aside / BubbleWidth, .1f, .9f));
         bubble.Object.SetActive(mouth.X > least.X && mouth.X < most.X && mouth.Y + Height > least.Y && mouth.Y < top);
