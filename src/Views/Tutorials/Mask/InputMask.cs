@@ -62,7 +62,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     {
         if (inputBlocker.Object.ActiveSelf != (keyboard.Writer == this)) keyboard.Writer = inputBlocker.Object.ActiveSelf ? this : null;
         if (target is null || !light.Object.ActiveSelf) return;
-        if (Loop.UnscaledTime > doneAt + AfterglowSeconds)
+        if (Loop.UnscaledTime > doneAt + (target.Object.IsActive ? AfterglowSeconds : 0))
         {
             light.Object.SetActive(false);                        // the next step waits for something that deserves all eyes
             return;
