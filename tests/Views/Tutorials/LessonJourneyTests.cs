@@ -41,6 +41,7 @@ public sealed class LessonJourneyTests : IDisposable
         Game.See("There you are*").Settled().SavePicture("Lesson-Tavern");
         Game.Press(Key.Enter).See("Come in*").Press(Key.Enter);
         Follow(TutorialType.Summon, clicks: 6);
+        Game.See("Summon 1 hero");                                // nobody would have read it in the dark
         Assert.Equal(4, started.Player.AllCharacters.Count);
     }
 

@@ -9,15 +9,17 @@ using Game.Screens;
 using Game.Screens.Tooltips;
 using Game.Shell;
 using Game.Summons.Reveal;
+using Game.Tutorials;
 using Infrastructure.Signals;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Notifications.Toasts;
 
 /// Lets toasts enter one after another, over whatever is open. They hang outside the kingdom's scene, which is off during a battle.
 public sealed class GameNotificationsManager(
-    Scene game, Scenes scenes, IScreensStackManager stack, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks, GameNotificationsConfig config,
-    IReadOnlyList<IMissionToasts> missions) : IInitializable, IDisposable
+    Scene game, Scenes scenes, IScreensStackManager stack, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks, ITutorialService lessons,
+    GameNotificationsConfig config, IReadOnlyList<IMissionToasts> missions) : IInitializable, IDisposable
 {
     const int AboveDialogs = 100;
     const float Height = 92, Gap = 6;
@@ -75,11 +77,18 @@ public sealed class GameNotificationsManager(
         free.Init(payload);
     }
 
-    /// At once, or after the last of several summons.
+    /// At once, or after the last of several summons; and after a lesson, in whose darkness nobody would read it.
     internal void AfterSummon(Action present)
     {
         if (isSummonAnimationPlaying) afterSummon += present;
+        else if (lessons.IsTutorialPlaying) AfterLesson(present).Forget();
         else present();
+    }
+
+    async Task AfterLesson(Action present)
+    {
+        await game.Loop.Until(() => !lessons.IsTutorialPlaying);
+        if (container.IsAlive) AfterSummon(present);
     }
 
     void PresentWhatWaits()
@@ -87,7 +96,7 @@ public sealed class GameNotificationsManager(
         if (isSummonAnimationPlaying || !container.IsAlive) return;
         var present = afterSummon;
         afterSummon = null;
-        present?.Invoke();
+        if (present is not null) AfterSummon(present);
     }
 
     GameNotificationViewBase Create(TemplateRef<GameNotificationViewBase> template)
@@ -96,7 +105,11 @@ public sealed class GameNotificationsManager(
         if (view.ShouldApplyYOffset)
         {
             view.Object.Add(new FitLowStage());                   // large titles begin higher up there
-            view.OnEntering += () => PlaceOnPage(view);
+            view.OnEntering += () =>
+            {
+                PlaceOnPage(view);
+                game.Loop.Later(0, () => MakeWay(view), unscaled: true);         // a page that has just opened isn't laid out yet
+            };
         }
         view.OnMainButtonClicked += LetOthersMoveUp;
         notificationViews.Add((template, view));
@@ -110,13 +123,15 @@ public sealed class GameNotificationsManager(
         var hasOnlyTipClosed = page?.Id == pageId && page == stack.TopScreen?.Object;
         pageId = page?.Id;
         if (hasOnlyTipClosed) return;
-        foreach (var (_, view) in notificationViews)
-        {
-            if (view is not { IsAlive: true, IsAnimating: true, ShouldApplyYOffset: true }) continue;
-            var before = view.Object.PointBounds.Min.Y;
-            PlaceOnPage(view);
-            if (Math.Abs(view.Object.PointBounds.Min.Y - before) > 1) view.EnterAgain();
-        }
+        foreach (var (_, view) in notificationViews) MakeWay(view);
+    }
+
+    void MakeWay(GameNotificationViewBase view)
+    {
+        if (view is not { IsAlive: true, IsAnimating: true, ShouldApplyYOffset: true }) return;
+        var before = view.Object.PointBounds.Min.Y;
+        PlaceOnPage(view);
+        if (Math.Abs(view.Object.PointBounds.Min.Y - before) > 1) view.EnterAgain();
     }
 
     /// Purse, titles, the way back and a tip stay free.
