@@ -117,6 +117,16 @@ public sealed class HeroCardTests : IDisposable
             Advice(hero).Select(advice => (advice.Type, advice.RelevantArtifacts.Single())));
     }
 
+    [Fact]
+    public void A_beginner_is_advised_to_improve_only_what_his_own_level_allows()
+    {
+        var hero = Hero(1, 1, 0);
+        Artifact(ArtifactType.Weapon, level: 8, hero);
+        Assert.Empty(Advice(hero));
+        Artifact(ArtifactType.Boots, level: 7, hero);
+        Assert.Equal(ArtifactType.Boots, Assert.Single(Assert.Single(Advice(hero)).RelevantArtifacts));
+    }
+
     [Theory]
     [InlineData(3, 40, 0, null)]
     [InlineData(3, 40, 1, "Ascension 2 brings <link=trait_")]

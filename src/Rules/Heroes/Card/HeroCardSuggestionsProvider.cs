@@ -10,7 +10,7 @@ using static Game.Heroes.Card.HeroUpgradeSuggestionType;
 namespace Game.Heroes.Card;
 
 /// What would make a hero stronger, of all that the player can afford now.
-public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IPlayerArtifactsManager artifacts)
+public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IPlayerArtifactsManager artifacts, ArtifactDeeds deeds)
 {
     const int TargetedArtifactLevel = 12;
 
@@ -42,10 +42,11 @@ public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IP
     {
         var worn = new List<ArtifactInstanceData>();
         artifacts.PopulateEquippedArtifacts(hero, worn);
+        var aim = Math.Min(TargetedArtifactLevel, deeds.GetMaxArtifactLevelForPlayerLevel());        // beginners can't go further
         ArtifactType[] places =
         [
             .. from artifact in worn
-               where artifact.artifactType.IsOfSetType(ArtifactSetType.Artifacts) && artifact.level < TargetedArtifactLevel
+               where artifact.artifactType.IsOfSetType(ArtifactSetType.Artifacts) && artifact.level < aim
                select artifact.artifactType,
         ];
         return places is [] ? null : new(UpgradeArtifacts, "HeroCard.Suggestion.UpgradeArtifacts.Title".Translate(),
