@@ -46,6 +46,14 @@ public sealed class OfferPanelTests : IDisposable
     }
 
     [Fact]
+    public void A_part_that_is_sold_out_no_longer_counts_among_the_goods()
+    {
+        var panel = bargains.Composite(StackedUnlimited, 1, 2);
+        panel.Parts[1].Offer.ActivateIAP(home.Player);
+        Assert.Equal(panel.Parts[0].Offer.Rewards, panel.Rewards);
+    }
+
+    [Fact]
     public void A_chain_turns_to_the_next_of_its_offers_unless_the_player_looks_back()
     {
         var chain = (StringCompositeOfferViewModel)bargains.Composite(StringOffer, 1, 1, 1);
