@@ -8,6 +8,8 @@ namespace Game.Tutorials.Intros;
 public sealed class IntroTutorialPresenterUIController(UIControllerInjectedDependencies deps, IntroTutorialsDataObject intros, FrameLoop loop)
     : AbstractUIController<IntroTutorialPresenterView, IntroTutorialPresenterView.Payload>(deps), IIntroTutorialPresenterUIController
 {
+    const double LongestWait = 5;
+
     readonly UIControllerInjectedDependencies deps = deps;
 
     public override string SceneName => IntroTutorialsScene.Name;
@@ -25,11 +27,11 @@ public sealed class IntroTutorialPresenterUIController(UIControllerInjectedDepen
         runWhenClosed?.Invoke();
     }
 
-    /// The screen that it introduces is only just opening.
+    /// The screen that it introduces is only just opening, or still waits for its scenery.
     async Task ShowAbove(IntroTutorialPresenterView.Payload payload)
     {
-        using var announcement = deps.screensStackManager.AnnounceScreen();
-        await loop.Next();
+        using (deps.screensStackManager.AnnounceScreen()) await loop.Next();
+        if (deps.screensStackManager.IsScreenAboutToShow) await loop.Until(() => !deps.screensStackManager.IsScreenAboutToShow, LongestWait);
         await Show(payload);
     }
 }
