@@ -65,7 +65,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
         progress = Math.Min(progress, 1);                         // several add to it
         slider.Part = progress;
         marker.AnchorMin = marker.AnchorMax = new(progress, .5f);
-        sliderText.Text = $"{progress:0%}";
+        sliderText.Text = $"{100 * progress:0}".InPercent();
     }
 
     public void ShowSplashBackground() => loadingTopInfo.Object.SetActive(true);

@@ -155,8 +155,7 @@ public sealed class TrainingGroundSlotView : Component
     void ShowProgress()
     {
         progressSlider.Part = viewModel.Progress;
-        Span<char> percent = stackalloc char[8];
-        if (((int)(100 * progressSlider.Part)).TryFormat(percent, out var length, @"0\%")) progressSlider.Label.SetText(percent[..length]);
+        progressSlider.Label.Text = $"{(int)(100 * progressSlider.Part)}".InPercent();
     }
 
     void ShowUpgrade(SlotUpgradeStatus upgrade)
