@@ -77,7 +77,7 @@ public sealed class CompositeOfferPartView : Component
     {
         var offer = viewModel!;
         purchaseButton.ShowOffer(offer);
-        collectBadge.ShowRewardNotification(offer is { IsPurchaseInteractable: true, IsFree: true });
+        collectBadge.ShowRewardNotification(offer is { IsButtonInteractable: true, IsFree: true });
         var isGone = !offer.Offer.IsInStock || !offer.IsPurchaseInteractable && !offer.IsLocked;
         if (soldoutOverlay.Object.SetActiveState(isGone)) soldoutOverlay.Show(new CellVeil(offer.DidPurchase ? 130 : 0));
         lockIcon.SetActive(offer.IsLocked);
