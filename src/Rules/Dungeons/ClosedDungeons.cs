@@ -34,7 +34,7 @@ public sealed class ClosedDungeons(
     /// The hours in which it would have been open anyway don't count.
     Timeframe Opening(RovuvodeDefinitionModel dungeon)
     {
-        var (start, end) = (clock.Now, clock.Now.AddHours(Hours));
+        var (start, end) = (clock.Now, (clock.Now.toTimestamp() + Hours * TimeSpan.MillisecondsPerHour).localTimeFromTimestamp());
         if (dungeon.ClosestFutureTimeFrame is { } next && next.StartTime >= start && end >= next.StartTime) end = next.EndTime + (end - next.StartTime);
         return new(start, end);
     }
