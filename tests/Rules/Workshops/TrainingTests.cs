@@ -96,16 +96,6 @@ public sealed class TrainingTests : IDisposable
     }
 
     [Fact]
-    public void An_empty_place_calls_only_while_somebody_could_learn_there()
-    {
-        var grown = Train(level: 10, slotLevel: 1);
-        foreach (var other in home.Player.AllCharacters.Where(other => other != grown).ToList()) home.Player.RemoveCharacterFromPlayer(other, force: true);
-        Assert.False(Training.HasUnproductiveSlot);
-        Welcome(9);
-        Assert.True(Training.HasUnproductiveSlot);
-    }
-
-    [Fact]
     public void A_clock_that_was_set_back_stops_nobody()
     {
         var hero = Train(level: 8, slotLevel: 1);

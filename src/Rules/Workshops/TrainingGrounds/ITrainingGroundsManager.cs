@@ -10,7 +10,7 @@ public interface ITrainingGroundsManager
 
     bool IsAnyCharacterReadyForLevelUp { get; }
 
-    /// An open place stands empty, or its hero can learn no more, while somebody else still could.
+    /// An open place stands empty, or its hero can learn no more.
     bool HasUnproductiveSlot { get; }
 
     /// Whoever was there, and the hero himself where he trained before, is given what he has learnt. 0 only empties the place.

@@ -26,8 +26,7 @@ public sealed class TrainingGroundsManager(
     public event Action? OnTrainingStateChanged;
 
     public bool IsAnyCharacterReadyForLevelUp => Slots.Any(slot => HeroIn(slot) is { HasMoreLevels: true, ExperienceNeededForNextLevel: < 1 });
-    public bool HasUnproductiveSlot => Slots.Any(slot => slot.slotLevel > 0 && HeroIn(slot) is not { HasMoreLevels: true })
-        && players.LocalPlayer!.AllCharacters.Any(hero => hero.HasMoreLevels && !IsCharacterTraining(hero));
+    public bool HasUnproductiveSlot => Slots.Any(slot => slot.slotLevel > 0 && HeroIn(slot) is not { HasMoreLevels: true });
 
     TrainingGroundsSlotData[] Slots => players.LocalPlayer?.data.TrainingGroundsData.slots ?? [];
 

@@ -134,7 +134,7 @@ public sealed class TrainingGroundSlotView : Component
             SlotStatus.ReadyForLevelUp => "TrainingGrounds.LevelUp".Translate(),
             _ => "TrainingGrounds.Replace".Translate(),
         };
-        actionBadge.SetExclamationNotification(viewModel.CallsForHero);
+        actionBadge.SetExclamationNotification(status is SlotStatus.Empty or SlotStatus.LevelCap);
         ShowUpgrade(viewModel.UpgradeStatus);
     }
 

@@ -28,9 +28,6 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
         _ => SlotStatus.Training,
     };
 
-    /// Nobody learns there, and somebody could.
-    public bool CallsForHero => SlotStatus is SlotStatus.Empty or SlotStatus.LevelCap && training.HasUnproductiveSlot;
-
     public SlotUpgradeStatus UpgradeStatus => SlotLevel >= MaxSlotLevel ? SlotUpgradeStatus.MaxLevel
         : SlotLevel > 0 ? SlotUpgradeStatus.CanUpgrade
         : slotIndex == 0 || training.GetSlotData(slotIndex - 1).slotLevel > 0 ? SlotUpgradeStatus.CanUnlock

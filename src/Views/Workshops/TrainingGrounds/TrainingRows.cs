@@ -38,17 +38,12 @@ sealed class TrainingRows(
             "Empire.ConstructionPanel.Training.SlotTitle".Translate(("number", slotIndex + 1)), ActionButtonVisuals.Navigate, () => screen.Show(new VoidPayload()).Forget());
         if (slot.slotLevel == 0) return row with { Subtitle = "Empire.ConstructionPanel.Item.Locked".Translate(), ActionButtonVisuals = ActionButtonVisuals.Purchase };
         if (slot.characterSerialId == 0 || players.LocalPlayer?.GetCharacterBySerialId(slot.characterSerialId) is not { } hero)
-            return row with { Subtitle = "Empire.ConstructionPanel.Builder.Idle".Translate(), ShouldShowNotification = training.HasUnproductiveSlot };
+            return row with { Subtitle = "Empire.ConstructionPanel.Builder.Idle".Translate(), ShouldShowNotification = true };
 
         row = row with { Title = "Empire.ConstructionPanel.Training.HeroTitle".Translate(("heroName", hero.DisplayName), ("level", hero.DisplayLevel)) };
         return hero is { HasMoreLevels: true, ExperienceNeededForNextLevel: >= 1 }
             ? row with { Progress = () => new EmpireAnimatedSlider.Snapshot(Math.Max(1, hero.ExperienceForNextLevel), hero.ExperienceTowardsNextLevel, training.GetSecondsToLevelUp(hero)) }
-            : row with
-            {
-                Subtitle = "Empire.ConstructionPanel.Production.Completed".Translate(),
-                ActionButtonVisuals = ActionButtonVisuals.Completed,
-                ShouldShowNotification = hero.HasMoreLevels || training.HasUnproductiveSlot,
-            };
+            : row with { Subtitle = "Empire.ConstructionPanel.Production.Completed".Translate(), ActionButtonVisuals = ActionButtonVisuals.Completed, ShouldShowNotification = true };
     }
 
     void Tell() => signals.TryFire(new ConstructionPanelChangedSignal());
