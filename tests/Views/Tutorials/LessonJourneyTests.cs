@@ -1,6 +1,8 @@
 using Backend.Local;
+using Engine;
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Typography;
 using Game.Artifacts;
 using Game.Artifacts.Picking;
 using Game.Battles;
@@ -104,7 +106,12 @@ public sealed class LessonJourneyTests : IDisposable
         Game.Present(Game.Victory("1-4", levelUp: true) with { MainRewards = [new(RewardType.Artifact, 1, 1)] });
         Follow(TutorialType.PlayerLevelUp, clicks: 1);
         Game.Until(() => Game.Host.Onlooker.PointOf("InTheLight") is not null, "the piece in the light").Tap("InTheLight");
-        Game.Until(() => Game.Stack.TopScreen?.TutorialScreenType == TutorialScreenType.Tooltip, "what it is");
+        Game.Until(() => Game.Stack.TopScreen?.TutorialScreenType == TutorialScreenType.Tooltip, "what it is").Settled();
+
+        // Below the card lies a button that would lead away from the lesson.
+        var below = Game.Host.Scene.Root.GetAll<Label>(includeInactive: false).Single(label => label.PlainText == "Next").PointBounds.Min;
+        Game.Click(below.X + 1, below.Y + 1);
+        Game.See("Whoever wears it*").Tap("InTheLight").Until(() => Lessons.TutorialWasPlayed(TutorialType.StageRewardsArtifact), "be over");
     }
 
     [Fact]
