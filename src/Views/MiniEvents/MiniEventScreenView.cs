@@ -148,7 +148,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         lower.Tall(720, top: head);
         scenery.Clear().Landscape(PanelBackgroundsData.All.Backgrounds[one.Scenery]).Solid();
         hostPlace.Top(720, head).Clear().Figure(one.Host, HostHeight).Bottom(HostHeight * 2.6f, HostHeight * 2.2f, x: 200, y: 6).Mirrored();
-        titlePlace.Clear().BigTitle(viewModel.LocalizedTitle, size: 64).Fill();
+        titlePlace.Clear().BigTitle(viewModel.LocalizedTitle, size: 64, isAtStart: true).Fill();
         description.Text = one.LocalizedDescription;
         timerVisuals.SetRefreshMethod(one.GetTimeRemainingSeconds);
         seasonScheduleButton.Object.SetActive(viewModel.SeasonScheduleUrl != "");
