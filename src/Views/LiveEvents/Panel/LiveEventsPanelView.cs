@@ -51,7 +51,7 @@ public sealed class LiveEventsPanelView : AnimatedListItem
     void Refresh()
     {
         var one = shown!;
-        var footer = EventBars.CountRows(one) * EventBars.RowHeight + 8;
+        var footer = EventBars.CountRows(one) * EventBars.RowHeight + (one.IsDeck ? 16 : 8);     // barrels stand out of their bar
         Object.SizeDelta = new(Width, Height + footer);
         ShowGround(new(one, one.IsInactiveEventOverlayEnabled, footer));
 
