@@ -28,7 +28,7 @@ namespace Game.Missions.List;
 public sealed class MissionsListItem : Component
 {
     public const float Height = 127, OpenStepHeight = 176;
-    const float CellSize = 81, CellStep = 88, ButtonWidth = 124;
+    const float CellSize = 81, CellStep = 88, ButtonWidth = 124, LabelStart = 14;
     const int MostRewards = 2;
 
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
@@ -84,8 +84,10 @@ public sealed class MissionsListItem : Component
         var number = isStep && quest.progressionMissionIndex is { } index ? $"{$"#{index + 1}".With(':')} " : "";
         title.Style = title.Style with { Color = isLocked || isClaimed ? Palette.Quiet : Palette.Reading };
         var hasLabel = missionLabel.Object.SetActiveState(label != "" && !isLocked && !isClaimed);
+        if (hasLabel) missionLabel.Init(label, Palette.Purple);
+        var isBelowLabel = hasLabel && LabelStart + missionLabel.Object.Size.X > x;         // it may be wider than the reward below it
         title.Says(isStep ? number + colors.ApplyColors(name) : text).Rich()
-            .Left(width, hasLabel ? 46 : 52, x, y: isOpenStep ? 50 : hasLabel ? 18 : 24);       // a label may be wider than the reward below it
+            .Left(width, isBelowLabel ? 46 : 52, x, y: isOpenStep ? 50 : isBelowLabel ? 18 : 24);
         if (description.Object.SetActiveState(isOpenStep)) description.Says(text).Rich().Left(width, 58, x, y: -4);
         ShowProgress(quest, currentProgress, isStep);
         progressSlider.Left(width, 31, x, y: isOpenStep ? -56 : -25);
@@ -96,7 +98,6 @@ public sealed class MissionsListItem : Component
         lockedText.Text = isLocked ? LockedTitle(quest.data.questAvailability) ?? "" : "";
         ShowActionButton(quest, isHidden: isLocked || isClaimed);
         buttonBadge.SetActive(showButtonBadge);
-        if (hasLabel) missionLabel.Init(label, Palette.Purple);
     }
 
     /// They fly home from their cells, and the row goes. What is too large to fly is shown on a screen of its own.
@@ -141,7 +142,7 @@ public sealed class MissionsListItem : Component
             claimedState = plate.Icon("tick", 67).Right(67, 67, x: -44).Hidden().Object,
             lockedState = locked,
             lockedText = locked.Text("", Letters.Quiet(19)).Wrapped().AutoSize(13).Bottom(ButtonWidth, 46),
-            missionLabel = plate.Tag("", Palette.Purple).TopLeft(x: 14, y: -10).Hidden(),
+            missionLabel = plate.Tag("", Palette.Purple).TopLeft(x: LabelStart, y: -10).Hidden(),
             buttonBadge = button.Icon("crown", 40).TopRight(x: 10, y: -14).Hidden().Object,
         });
     }
