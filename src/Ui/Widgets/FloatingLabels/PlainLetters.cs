@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Input;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
@@ -11,6 +12,9 @@ public static class PlainLetters
     {
         field.Accepts = sign => field.IsSecret || sign == '\n' || sign.IsCharInputSupported(isNameInput);
         field.Refused += () =>
-            labels.PopQuickLabel(field, "General.LettersAllowed".Translate(("signs", StringExtensionMethods.SupportedSigns(isNameInput))), playSound: false);
+        {
+            var above = field.GetCenterWorldPoint() with { Y = field.Bounds.Max.Y };        // what is written stays readable
+            labels.PopQuickLabel(field, "General.LettersAllowed".Translate(("signs", StringExtensionMethods.SupportedSigns(isNameInput))), playSound: false, above);
+        };
     }
 }
