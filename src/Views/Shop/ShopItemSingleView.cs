@@ -52,7 +52,7 @@ public sealed class ShopItemSingleView : Component
         cover.Paint(new CellVeil(TickSize: 0)).Fill();
         var price = card.ActionButton("", Palette.Blue, textSize: 27).Bottom(184, 62, y: 10);
         price.Object.Name = "Price";
-        var expiry = card.Countdown().Top(y: -26);                // between a section's title and the picture
+        var expiry = card.Countdown().Top(y: -18);                // clear of the section's title
         expiry.Object.Scale = new(.8f);
         return root.Add(new ShopItemSingleView
         {
