@@ -5,6 +5,7 @@ using Game.Campaign;
 using Game.GuildBosses.List;
 using Game.GuildBosses.Services;
 using Game.Guilds;
+using Game.Guilds.Hall;
 using Game.Kit;
 using Game.Players;
 using Game.PlayModes;
@@ -30,7 +31,8 @@ sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager u
 
     public Component Build(SceneObject room)
     {
-        var column = room.Viewport().Fill().Column(spacing: 20, ends: 14).Scrolls();
+        var column = room.Viewport().Tall(651, bottom: -ActiveGuildScreenScene.BehindWall).Column(spacing: 20, ends: 14).Scrolls();
+        column.Padding = column.Padding with { Bottom = 14 + ActiveGuildScreenScene.BehindWall };
         Panel(GuildBossCategory.DailyGuildBoss);
         var weekly = Panel(GuildBossCategory.WeeklyGuildBoss);
         var closed = column.DarkPanel().Top(GuildBossEventListItemView.Width, 150);

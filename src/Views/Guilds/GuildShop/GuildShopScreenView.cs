@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Game.Guilds.Hall;
 using Game.Offers;
 using Game.Offers.Panels;
 using Game.Shop;
@@ -32,7 +33,7 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
 
     public static GuildShopScreenView Build(SceneObject room)
     {
-        var goods = room.Child("Goods").Tall(GoodsList.Width, top: 132, bottom: -14);
+        var goods = room.Child("Goods").Tall(GoodsList.Width, top: 132, bottom: -14 - ActiveGuildScreenScene.BehindWall);
         goods.Scale = new(GoodsShare);
         return room.Add(new GuildShopScreenView { claimPanel = GuildShopClaimCoinsView.Build(room.Child("Coins").Top(645, 130, y: 6)), field = goods });
     }
@@ -70,7 +71,7 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
     {
         list = new TemplateRef<SmartScroll>(root => root.Fill()
             .SmartScroll(spacing: 20, [new(GuildShopGoodsHead.Build), new(GoodsList.TilesRow.Build), .. panels.Templates]).Fill()).Create(field);
-        (list.TopPadding, list.bottomPadding) = (4, 20);
+        (list.TopPadding, list.bottomPadding) = (4, 20 + ActiveGuildScreenScene.BehindWall);
     }
 
     protected override void OnEnable()

@@ -15,6 +15,9 @@ public static class ActiveGuildScreenScene
 {
     public const string Name = "ActiveGuildScreenScene";
 
+    /// How far a list without a field of its own goes on below its page: else it would end in the middle of the parchment.
+    public const float BehindWall = 60;
+
     const float WallHeight = 160, GuardHeight = 160;
 
     [Scene(Name)]
