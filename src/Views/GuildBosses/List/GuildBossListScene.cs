@@ -34,7 +34,7 @@ public static class GuildBossListScene
             rows = rows,
             setsTitle = sets.Text("", Letters.Quiet(22)).Top(620, 30, y: 12),
             sets = sets.Child("Sets").Center(1, 90, y: -14).ArtifactSets(),
-            collectAllButton = root.ActionButton("General.ClaimAll", Palette.Yellow, textSize: 32).TopRight(230, 90, x: -30, y: Top - 130),
+            collectAllButton = root.ActionButton("General.ClaimAll", Palette.Yellow, textSize: 32).TopRight(190, 80, x: -14, y: Top - 112),
             waiting = sheet.Waiting(90).Object,
         });
     }
