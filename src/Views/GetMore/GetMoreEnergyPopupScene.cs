@@ -20,7 +20,7 @@ public static class GetMoreEnergyPopupScene
     {
         root.Fill();
         var veil = root.Veil().Touchable();
-        var place = root.Child("Dialog").Center(627, 690, y: -112).Pops();
+        var place = root.Child("Dialog").Center(627, 690, y: -150).Pops();
         place.Child("Trader").Top(0, 0, y: 207).Adviser("mirza");
         var dialog = place.Frame().Solid().Fill();
         var well = dialog.SunkField().Top(539, 290, y: 84);
