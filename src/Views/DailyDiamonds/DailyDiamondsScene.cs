@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Art;
 using Game.Avatars.Slots;
@@ -27,7 +28,7 @@ public static class DailyDiamondsScene
         var back = root.BackButton();
         root.Text("Kingdom.StructureDiamondMine", Letters.Title(40)).AutoSize(24).Aligned(Align.Start).TopLeft(390, 69, x: 100, y: 17);
 
-        var feet = root.Child("Miner").Tall(0, top: 100, bottom: 734).Child("Feet").Bottom(0, 0, y: 14);
+        var feet = root.Child("Miner").Tall(0, top: 100, bottom: 734).Child("Feet").Bottom(0, 0, x: -24, y: 14);
         var sleep = feet.Child("Sleep").Center(0, 0).Hidden();
         sleep.Icon("sleep", 84).Bobs(height: 9, seconds: 3);
 
@@ -36,6 +37,7 @@ public static class DailyDiamondsScene
         var cart = mine.Child("Cart").Left(110, 118, x: 12);
         var collect = mine.ActionButton("DailyDiamonds.Collect", Palette.Yellow, textSize: 30).Right(190, 88, x: -20);
         collect.Badges().ShowRewardNotification(true);
+        var store = mine.Child("Store").Add(new Row { Spacing = 14, Align = Align.Start }).TopLeft(324, 48, x: 130, y: 62);
         var depth = lower.Card().Top(Width, 176, y: 162);
         var packs = lower.Child("Packs").Top(Width, 350, y: 350);
         return root.Add(new DailyDiamondsScreenView
@@ -44,9 +46,9 @@ public static class DailyDiamondsScene
             character = feet.Add(new LoadCharacterAvatar()),
             sleepingMarks = sleep,
             mineTitle = mine.Text("", Letters.Strong(28)).Aligned(Align.Start).AutoSize(16).TopLeft(322, 40, x: 130, y: 16),
-            diamonds = mine.Text("", Letters.Number(36)).Aligned(Align.Start).TopLeft(150, 48, x: 130, y: 62),
-            mineTimer = mine.Countdown().TopLeft(x: 240, y: 64),
-            mineNotice = mine.Text("", Letters.Quiet(24)).Aligned(Align.Start).AutoSize(16).TopLeft(200, 44, x: 240, y: 64),
+            diamonds = store.Text("", Letters.Number(36)).Aligned(Align.Start),
+            mineTimer = store.Countdown(),
+            mineNotice = store.Text("", Letters.Quiet(24)).Aligned(Align.Start).AutoSize(16).Center(200, 44),
             collectButton = collect,
             mineLoad = cart.Child("Load").Add(new Painting()).Top(70, 70, y: 2),
             mineImage = cart.Paint(new PropPicture("cart", CartZoom)).Bottom(110, 64, y: 4),

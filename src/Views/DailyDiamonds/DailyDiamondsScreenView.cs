@@ -100,7 +100,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
         var state = manager.GetMineState();
         shownDiamonds = manager.DiamondsToCollect;
         mineTitle.Text = "DailyDiamonds.DiamondMineProduction".Translate(("level", manager.MineLevel));
-        diamonds.Text = state == DiamondMineState.Locked ? "" : $"{shownDiamonds}/{manager.CurrentLevel.capacity}";
+        if (diamonds.Object.SetActiveState(state != DiamondMineState.Locked)) diamonds.Text = $"{shownDiamonds}/{manager.CurrentLevel.capacity}";
         mineNotice.Text = state switch
         {
             DiamondMineState.Full => "DailyDiamonds.MineIsFull".Translate(),
