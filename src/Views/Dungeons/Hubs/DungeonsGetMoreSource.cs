@@ -17,7 +17,7 @@ namespace Game.Dungeons.Hubs;
 /// The first dungeon or portal where a thing may lie. What may lie in many of them leads to the list.
 sealed class DungeonsGetMoreSource(
     IRovuvodeDefinitionModelProvider dungeons, IRovuvodeProgressManager progress, IBattleStageRewardsCalculator<RovuvodeStageData> rewards, IUnlockConditionsManager unlocks,
-    Destinations destinations, IProjectContextSignalBus signals) : IGetMoreSource
+    Destinations destinations, ClosedDungeons closed, IProjectContextSignalBus signals) : IGetMoreSource
 {
     /// What a level gives is worked out once: there are hundreds of them.
     readonly Dictionary<(RovuvodeStageData, SagaDifficulty), (IReadOnlyList<PlayerReward> Always, IReadOnlyList<PlayerReward> FirstTime)> loot = [];
@@ -73,7 +73,7 @@ sealed class DungeonsGetMoreSource(
         () => signals.TryFire(new ShowRovuvodeLevelsSignal(dungeon, level?.LevelIndex, difficulty)))
         {
             IsLocked = !unlocks.IsUnlocked(unlock),
-            Closes = GetMoreExit.Nothing,                             // one that is closed today asks first
+            Closes = closed.CanBeOpened(dungeon) ? GetMoreExit.Nothing : GetMoreExit.AllScreens,      // one that is closed today asks first
         };
 
     GetMoreGenericListItemViewModel? List(RovuvodeCategory? category, string title, string icon, UnlockItemType unlock) => destinations.Dungeons(category) is { } way
