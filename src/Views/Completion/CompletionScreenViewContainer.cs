@@ -41,6 +41,9 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
 
     public override bool IsSingleInstance => true;
 
+    /// What it shows goes for good, and isn't only covered by a gift.
+    public bool IsClosing { get; private set; }
+
     public override bool OnBackCloseAttempt() => false;
 
     public override object? SaveState() => open[^1] = shown?.Remainder ?? open[^1];
@@ -75,7 +78,9 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
 
     protected override void OnScreenClosing()
     {
+        IsClosing = true;
         HideView();
+        IsClosing = false;
         open.RemoveAt(open.Count - 1);
     }
 

@@ -4,6 +4,7 @@ using Engine.Input;
 using Engine.Typography;
 using Game.Battles;
 using Game.Battles.Starts;
+using Game.Completion;
 using Game.Kit;
 using Game.Screens;
 using Game.Stages;
@@ -70,9 +71,11 @@ public sealed class MultiBattleFooterView : Component, IUpdate
 
     protected override void OnCreate() => stopButton.Clicked += Stop;
 
+    /// Under what the player has bought meanwhile the result only waits, and begins anew.
     protected override void OnDisable()
     {
-        if (secondsLeft is not null && !screens.IsApplicationQuitting) Stop();
+        if (secondsLeft is null || screens.IsApplicationQuitting || Object.GetInParents<CompletionScreenViewContainer>() is { IsClosing: false }) return;
+        Stop();
     }
 
     void Stop()

@@ -2,12 +2,15 @@ using Engine.Input;
 using Game.Battles;
 using Game.Battles.States;
 using Game.Campaign;
+using Game.Completion;
 using Game.Completion.Results;
 using Game.Heroes.Card;
 using Game.MultiBattles;
 using Game.Players.Energy;
+using Game.Rewards;
 using Game.Shell;
 using Game.Stages;
+using Infrastructure.Signals;
 using Tests.Campaign;
 using Tests.Heroes;
 using Tests.Infrastructure;
@@ -78,6 +81,14 @@ public sealed class SeriesJourneyTests : IDisposable
         game.Until(() => game.Stack.TopScreen is HeroCardView, "the card").Host.Run(seconds: 8);
         game.Stack.CloseScreen(Assert.IsType<HeroCardView>(game.Stack.TopScreen));
         game.See("Battle: 2/3");
+    }
+
+    [Fact]
+    public void The_series_goes_on_after_a_gift_that_covers_its_result()
+    {
+        var gift = CompletionScreenPayloadCreator.StaticCreatePayloadForRewards([new PlayerReward(RewardType.gold, 100)]);
+        game.Do(() => started.Get<IProjectContextSignalBus>().Fire(new ShowCompletionScreenSignal(gift)));
+        game.Tap("Collect").See("Battle: 2/3");
     }
 
     [Fact]
