@@ -56,14 +56,14 @@ public sealed class HeroHolder : Component
     public HeroAnimations? Animations => loadCharacterAvatar.HeroAnimations;
 
     /// The feet stand in the middle of its lower edge; the words hang below it.
-    public static HeroHolder Build(IPlaced at, float width, float height, float textSize = 21)
+    public static HeroHolder Build(IPlaced at, float width, float height, float textSize = 21, float gap = 4)
     {
         var root = at.Child("HeroHolder").Add(new TouchArea()).Center(width, height);
         var feet = root.Child("Feet").Bottom(0, 0);
         var stage = HeroStage.Build(feet.Child("Stage").Move(y: -10), width);
         var shadow = feet.Paint("Shadow", static (canvas, size) => canvas.DrawOval(SKRect.Create(size.X, size.Y), shade)).Center(width * .7f, width * .21f);
         var slot = feet.Child("Avatar").Add(new LoadCharacterAvatar());
-        var words = root.Child("Words").Add(new Column { Align = Align.Start }).Below(width, 0, gap: 4);
+        var words = root.Child("Words").Add(new Column { Align = Align.Start }).Below(width, 0, gap);
         return root.Object.Add(new HeroHolder
         {
             loadCharacterAvatar = slot,

@@ -61,7 +61,7 @@ public sealed class TrainingGroundSlotView : Component
         var stand = slot.Paint(new Pedestal(Palette.Slate, IsFree: true)).Bottom(160, 60, x: -54, y: FeetY - 34);
         var strawMan = slot.Icon("dummy", 138).Bottom(x: 88, y: FeetY - 14);
         var beaten = slot.Child("Beaten").Bottom(138, 138, x: 88, y: FeetY - 14).Icon("dummy", 138).Wiggles(angle: 9, seconds: .5f, pause: .45f);
-        var holder = HeroHolder.Build(slot, 150, 170, textSize: 21).Bottom(x: -54, y: FeetY).Hidden();
+        var holder = HeroHolder.Build(slot, 150, 170, textSize: 21, gap: 12).Bottom(x: -54, y: FeetY).Hidden();
         holder.lookLeft = false;
         var action = slot.ActionButton("", Palette.Green, textSize: 25).BottomLeft(186, 64, x: 4, y: 4);
         action.Object.Name = "Action";
@@ -82,7 +82,7 @@ public sealed class TrainingGroundSlotView : Component
             lockedContainer = slot.Icon("lock", 64).Bottom(x: -54, y: FeetY).Object,
             progressSlider = slot.ProgressBar(BarColor.Experience, part: 0, textSize: 20).BottomLeft(186, 32, x: 4, y: 48),
             actionButton = action,
-            actionBadge = action.Badges(),
+            actionBadge = action.Child("Corner").Fill().Move(y: 10).Badges(),
             upgradeButton = upgrade,
             trainingTimer = timer.Object.Add(new TextTimerVisuals { displayText = timer, digitalClockFormat = true }),
         });
