@@ -28,7 +28,7 @@ public class GuildCoinsPackShopOfferPanelView : AbstractOfferPanelView<OfferPane
     public required ActionButton calendarButton { get; init; }
     public required SimpleBadgeView calendarBadge { get; init; }
 
-    protected override string DefaultBackground => "Offer_BG_Tavern";
+    protected override string DefaultBackground => "Offer_BG_Tavern_Counter";
 
     public static GuildCoinsPackShopOfferPanelView Build(SceneObject root) => Build(root, parts => root.Add(new GuildCoinsPackShopOfferPanelView
     {
