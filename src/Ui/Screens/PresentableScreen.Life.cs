@@ -23,6 +23,7 @@ partial class PresentableScreen
     {
         if (!IsFocused) return;
         IsFocused = false;
+        if (keyboard?.Writer is { } writer && writer.Object.IsInside(Object)) keyboard.Writer = null;       // nobody writes where he can't see it
         OnLostFocus();
         OnLostFocusEvent?.Invoke();
     }

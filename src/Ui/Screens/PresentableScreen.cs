@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Drawing;
+using Engine.Input;
 using Game.Bars;
 using Game.Players;
 using Game.Screens.Sorting;
@@ -14,6 +15,7 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
 {
     readonly RenderOcclusionState renderOcclusion = new();
     [Inject] readonly ILocalPlayerProvider localPlayerProvider = null!;
+    [Inject] readonly Keyboard? keyboard = null;
     UpdateCanvasesArgs? latestUpdateCanvasesArgs;
 
     public event Action<UpdateCanvasesArgs>? OnUpdateCanvases;

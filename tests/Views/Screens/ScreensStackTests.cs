@@ -2,6 +2,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Platform;
+using Game.Kit;
 using Game.Players;
 using Game.Saves;
 using Game.Screens;
@@ -120,6 +121,21 @@ public class ScreensStackTests
         Do("+S");
         Do("-S");
         Assert.Equal("first", pages['S'].Shows);
+    }
+
+    [Fact]
+    public void Nobody_writes_on_in_a_field_over_which_something_has_opened()
+    {
+        var field = pages['A'].WritingField("");
+        Do("+A");
+        field.Write();
+        Do("+t");
+        game.Keyboard.Type("seen");
+        game.Run(seconds: .1);
+        Do("+d");
+        game.Keyboard.Type(" or not");
+        game.Run(seconds: .1);
+        Assert.Equal(("seen", false), (field.Text, field.IsWriting));
     }
 
     [Theory]
