@@ -95,6 +95,13 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
         introTutorialManager.TryPlayTutorial(IsRaids ? IntroTutorialType.TowersArena : IntroTutorialType.Arena);
     }
 
+    /// Barrels may have come while something lay over the arena. Whoever only passes through it has left again by the next frame.
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        Loop.Later(0, ShowLateBarrels, unscaled: true, DestroyToken);
+    }
+
     void RefreshWhenConnected()
     {
         if (!connection.IsConnectedToInternet) return;
@@ -105,7 +112,12 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
     async Task Refresh()
     {
         await mode.Stats.UpdateStatsFromBackend(DestroyToken);
-        if (IsAlive && IsFocused) results.ShowLateBarrels(mode);
+        ShowLateBarrels();
+    }
+
+    void ShowLateBarrels()
+    {
+        if (IsOn && IsFocused) results.ShowLateBarrels(mode);
     }
 
     void RefreshWhenBack(bool hasFocus)

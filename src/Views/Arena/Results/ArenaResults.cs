@@ -24,10 +24,11 @@ sealed class ArenaResults(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs
         if (signal.result is not (BattleInfoResult.BackendError or BattleInfoResult.NotSet) && ModeOf(signal.battleInfo) is { } mode) Settle(mode, signal.battleInfo).Forget();
     });
 
-    /// They are given already. A battle that is being settled shows its own.
+    /// They are given already. A battle that is being settled shows its own, and one that begins isn't covered.
     public void ShowLateBarrels(ArenaMode mode)
     {
-        if (settling == 0 && mode.Manager.TakeLateBarrels() is [_, ..] barrels) signals.TryFire(new ShowCompletionScreenSignal(new ContainerRewardCompletionScreenPayload(barrels)));
+        if (settling > 0 || overlay.IsDisplaying()) return;
+        if (mode.Manager.TakeLateBarrels() is [_, ..] barrels) signals.TryFire(new ShowCompletionScreenSignal(new ContainerRewardCompletionScreenPayload(barrels)));
     }
 
     static RuzOriCompletionScreenPayload CreatePayload(ArenaMode mode, BattleInfo battle, ArenaBattleEnd end)
