@@ -1,5 +1,4 @@
 using Backend.Local;
-using Engine;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
