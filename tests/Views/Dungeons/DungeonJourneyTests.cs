@@ -3,10 +3,13 @@ using Game.Battles;
 using Game.Campaign;
 using Game.Characters;
 using Game.Dungeons;
+using Game.Dungeons.List;
 using Game.Players;
 using Game.Players.Energy;
 using Game.Rewards.Items;
 using Game.Stages;
+using Infrastructure.Signals;
+using Tests.Completion;
 using Tests.Players;
 using Tests.Screens;
 using Xunit;
@@ -49,6 +52,16 @@ public sealed class DungeonJourneyTests : IDisposable
         Assert.Equal((1, energy - 6), (Progress.GetRovuvodeLevel(RovuvodeType.Wisdom, SagaDifficulty.Normal), started.Energy));
         game.Tap("Next").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the next dialog").See("Previous").Settled();
         game.Press(Key.Escape).See("Best time*").Press(Key.Escape).See("Ember Maw").Press(Key.Escape).See("Phantom Portal");
+    }
+
+    [Fact]
+    public void Who_pays_for_a_dungeon_on_a_result_leaves_the_result_behind()
+    {
+        game.Tap("Battle").Tap("Dungeons").See("Duskspire").Present(game.Victory()).Settled();
+        var duskspire = started.Get<IRovuvodeDefinitionModelProvider>().GetByType(RovuvodeType.Wisdom)!;
+        game.Ask(() => started.Get<IProjectContextSignalBus>().Fire(new ShowRovuvodeLevelsSignal(duskspire)));
+        game.See("Open Duskspire*").Settled().Tap("200").See("Level *").Press(Key.Escape).See("Ember Maw");
+        Assert.Equal(1, game.Stack.ScreenCount);
     }
 
     [Fact]

@@ -2,6 +2,7 @@ using Game.Campaign;
 using Game.Dungeons.Levels;
 using Game.PlayModes;
 using Game.QuickGo;
+using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Screens.Routing;
@@ -16,7 +17,7 @@ public sealed record ShowRovuvodeLevelsSignal(RovuvodeDefinitionModel Dungeon, i
 
 /// All ways into the dungeons. Before one that is closed, it is asked whether it shall be opened for diamonds.
 sealed class RovuvodeUIController(UIControllerInjectedDependencies deps, RovuvodeLevelsUIController levels, IRovuvodeDefinitionModelProvider dungeons, ClosedDungeons closed,
-    IUnlockConditionsManager unlocks, IPlayModesManager playModes) : AbstractUIController<RovuvodeScreenView, VoidPayload>(deps), IRoute<ShowRovuvodeSignal>, IRoute<ShowRovuvodeLevelsSignal>
+    IUnlockConditionsManager unlocks, IPlayModesManager playModes, IScreensStackManager screens) : AbstractUIController<RovuvodeScreenView, VoidPayload>(deps), IRoute<ShowRovuvodeSignal>, IRoute<ShowRovuvodeLevelsSignal>
 {
     bool isOpening;
 
@@ -56,13 +57,20 @@ sealed class RovuvodeUIController(UIControllerInjectedDependencies deps, Rovuvod
         finally { isOpening = false; }
     }
 
-    void AskToOpen(ShowRovuvodeLevelsSignal signal) => CharacterAlertDialog.LoadDiamondsSpendDialog(
-        closed.Price,
-        "Rovuvode.UnlockDialog.Content".Translate(("rovuvodeDisplayName", signal.Dungeon.DisplayName), ("rovuvodeUnlockDurationHours", closed.Hours)),
-        buy: () =>
-        {
-            if (closed.TryOpen(signal.Dungeon) || signal.Dungeon.IsTimeFrameActive) Open(signal).Forget();          // it may have opened by itself meanwhile
-        },
-        "Rovuvode.UnlockDialog.Title".Translate(),
-        CharacterAlertDialog.DialogSentiment.Positive);
+    /// Whoever pays elsewhere, as on the result of a battle, leaves that behind.
+    void AskToOpen(ShowRovuvodeLevelsSignal signal)
+    {
+        var isInList = view is { IsFocused: true };
+        CharacterAlertDialog.LoadDiamondsSpendDialog(
+            closed.Price,
+            "Rovuvode.UnlockDialog.Content".Translate(("rovuvodeDisplayName", signal.Dungeon.DisplayName), ("rovuvodeUnlockDurationHours", closed.Hours)),
+            buy: () =>
+            {
+                if (!closed.TryOpen(signal.Dungeon) && !signal.Dungeon.IsTimeFrameActive) return;          // it may have opened by itself meanwhile
+                if (!isInList) screens.CloseAllScreens();
+                Open(signal).Forget();
+            },
+            "Rovuvode.UnlockDialog.Title".Translate(),
+            CharacterAlertDialog.DialogSentiment.Positive);
+    }
 }
