@@ -87,7 +87,8 @@ public sealed partial class MultiBattleManager(
         foreach (var group in labeledRewardsGroups ?? []) sum.AddLabeled(group.Label, group.ShouldShowFirst, group.Rewards);
         sum.xpEarned += charactersBeforeXp.Sum(before => Player.GetCharacterBySerialId(before.SerialId)?.TotalXp - before.TotalXp ?? 0);
         var price = costs.Value.GetBattleCurrencyDataForStage(battleInfo.StageData, battleInfo.difficulty).amount;
-        if (isWon || battleInfo.StageData is not VazovidiStageData) sum.battleCurrencySpent += price * battleInfo.rewardsBoosterType.Multiplier();
+        var isFree = HasPlaceSunk(battleInfo) || (!isWon && battleInfo.StageData is VazovidiStageData);
+        if (!isFree) sum.battleCurrencySpent += price * battleInfo.rewardsBoosterType.Multiplier();
         KeepForNextStart([.. completionRewards, .. firstTimeOnlyRewards ?? []]);
 
         if (ReasonToStop(battleInfo) is { } reason) StopMultiBattle(reason);

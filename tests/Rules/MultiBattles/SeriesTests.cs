@@ -55,6 +55,7 @@ public sealed class SeriesTests : IDisposable
         battle.VazovidiBattleInfo = new(default, home.Clock.Now.AddMinutes(-1).toRoundedTimestamp());
         series.ReportBattleCompleted(battle, [], null, null, []);
         Assert.False(series.IsMultiBattleRunning);
+        Assert.Equal(0, series.SummaryDisplayData.battleCurrencySpent);      // nor did the last one cost a key
     }
 
     [Fact]
