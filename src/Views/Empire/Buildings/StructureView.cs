@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Input;
 using Game.Empire.Land;
+using Game.Empire.Panel;
 using Game.Empire.Production;
 using Game.Kit;
 using Game.Players;
@@ -83,6 +84,10 @@ public sealed partial class StructureView : Component, IUpdate
         Listen<EmpireStructureUpgradeCanceledSignal>(Outdate);
         Listen<LocalPlayerLeveledUpSignal>(Outdate);
         Listen<HomeScreenLeftSignal>(FloatingButtons.Hide);
+        Listen<ConstructionPanelVisibilityChangedSignal>(panel =>
+        {
+            if (panel.isVisible && FloatingButtons.IsShown) FloatingButtons.Hide();
+        });
         Listen<ScreenStackChangedSignal>(HidePayout);
         Listen<FocusOnStructureInstanceSignal>(Focus);
         Listen(() => player.onPlayerGoldChanged += Outdate, () => player.onPlayerGoldChanged -= Outdate);
