@@ -4,13 +4,14 @@ namespace Engine.Input;
 public sealed class Keyboard
 {
     readonly FrameLoop loop;
+    readonly Touches touches;
     readonly Queue<(Key Key, string? Text)> waiting = [];
     readonly HashSet<Key> wentDown = [], held = [];
 
     /// Whoever touches something else has done with writing.
     public Keyboard(FrameLoop loop, Touches touches)
     {
-        this.loop = loop;
+        (this.loop, this.touches) = (loop, touches);
         loop.Input += HandOut;
         touches.Pressed += handler =>
         {
@@ -40,8 +41,8 @@ public sealed class Keyboard
     public void Press(Key key) => waiting.Enqueue((key, null));
     public void Type(string text) => waiting.Enqueue((default, text));
 
-    /// In this frame, and nobody was writing. Escape is the key that leads back.
-    public bool WentDown(Key key) => wentDown.Contains(key);
+    /// In this frame, and nobody was writing. Escape is the key that leads back. None does anything where touches do nothing.
+    public bool WentDown(Key key) => !touches.IsLocked && wentDown.Contains(key);
 
     /// Where the arrows turn pages: one back or on, or 0.
     public int PageStep => WentDown(Key.Left) ? -1 : WentDown(Key.Right) ? 1 : 0;

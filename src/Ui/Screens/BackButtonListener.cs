@@ -5,20 +5,19 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens;
 
-/// Hands the key that leads back to whoever wants it, else to the stack. It does nothing where touches do nothing.
+/// Hands the key that leads back to whoever wants it, else to the stack.
 public sealed class BackButtonListener : Component, IUpdate
 {
     [Inject] readonly IScreensStackManager screensStackManager = null!;
     [Inject] readonly ITutorialService tutorialService = null!;
     [Inject] readonly Keyboard keyboard = null!;
-    [Inject] readonly Touches touches = null!;
 
     /// True: the key has done its work. The last one who listens decides.
     public event Func<bool>? OnBackPressed;
 
     public void Update()
     {
-        if (!keyboard.WentDown(Key.Escape) || touches.IsLocked || tutorialService.IsTutorialPlaying) return;
+        if (!keyboard.WentDown(Key.Escape) || tutorialService.IsTutorialPlaying) return;
         if (OnBackPressed?.Invoke() != true) screensStackManager.HandleBackPressed();
     }
 }

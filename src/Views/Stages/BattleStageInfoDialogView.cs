@@ -36,7 +36,6 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly SagaDifficultiesConfigObject difficulties = null!;
     [Inject] readonly Keyboard keyboard = null!;
-    [Inject] readonly Touches touches = null!;
     IBattleStageInfoViewModel viewModel = null!;
     IDisposable? following;
 
@@ -95,7 +94,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
 
     public void Update()
     {
-        if (!IsFocused || touches.IsLocked) return;
+        if (!IsFocused) return;
         if (keyboard.WentDown(Key.Left) && viewModel.ShouldShowPrevButton) LookAround(viewModel.OnPrevButtonClicked);
         else if (keyboard.WentDown(Key.Right) && viewModel.ShouldShowNextButton) LookAround(viewModel.OnNextButtonClicked);
     }

@@ -47,6 +47,23 @@ public class InputTests
         Assert.False(game.Keyboard.WentDown(Key.Escape));
     }
 
+    [Fact]
+    public void No_key_does_anything_where_touches_do_nothing()
+    {
+        var inputLock = game.Touches.Lock();
+        Assert.Equal((0, false), Press());
+        inputLock.Dispose();
+        Assert.Equal((-1, true), Press());
+
+        (int, bool) Press()
+        {
+            game.Keyboard.Press(Key.Left);
+            game.Keyboard.Press(Key.Enter);
+            game.Run(seconds: 1 / 60.0);
+            return (game.Keyboard.PageStep, game.Keyboard.WentDown(Key.Enter));
+        }
+    }
+
     [Theory]
     [InlineData("", true)]
     [InlineData("a", false)]

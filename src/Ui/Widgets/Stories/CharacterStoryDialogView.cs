@@ -46,7 +46,7 @@ public sealed class CharacterStoryDialogView : Component, IUpdate
     public required Label sayingText { get; init; }
 
     /// Under a screen that has come over it nobody reads.
-    bool IsOnTop => !touches.IsLocked && touches.At(actionButton.PointAt(actionButton.GetCenterWorldPoint())).FirstOrDefault()?.IsInside(Object) == true;
+    bool IsOnTop => touches.At(actionButton.PointAt(actionButton.GetCenterWorldPoint())).FirstOrDefault()?.IsInside(Object) == true;
 
     /// On a low stage he is smaller, and leaves more to see.
     public static float SpeakerHeightOn(float stageHeight) => SpeakerHeight * FitLowStage.ScaleAt(stageHeight);
