@@ -13,7 +13,7 @@ public sealed class WholeGameOpeningTests : IDisposable
     const string Land = "Leave", Battle = "Auto";
 
     /// In their order. Now and then he has seen enough of a battle and ends the turn.
-    const string Nearest = "Around|Collect|NextPage|HomeButton|Continue|Battle|Blocking|x1@Auto|x2@Auto|Use|target", Moves = "step|hero|End turn";
+    const string Nearest = "Around|Collect|NextPage|HomeButton|Continue|Battle|Blocking|Blocker|x1@Auto|x2@Auto|Use|target", Moves = "step|hero|End turn";
     const int MovesInATurn = 16, LongestIdle = 16, MostDeeds = 3000;
 
     readonly DirectoryInfo home = Directory.CreateTempSubdirectory("thornvale-home-");
