@@ -21,9 +21,12 @@ public sealed class InfoTooltipUIController(UIControllerInjectedDependencies dep
 
     PresentableScreen? Below => Enumerable.Range(0, stack.ScreenCount).Select(stack.GetScreenAt).LastOrDefault(screen => screen != view);
 
+    /// During a lesson only where it leads to a card.
+    bool IsAllowed => !tutorials.IsTutorialPlaying || tutorials.AllowedScreenType == TutorialScreenType.Tooltip;
+
     public async Task Show(InfoTooltipPayload payload)
     {
-        var (place, isLesson) = (Below, tutorials.IsTutorialPlaying);
+        var place = Below;
         while (isOpening || IsShowing) await loop.Next();
         var wanted = (payload.OwnerRectTransform.Id, payload.Properties.SubUID);
         if (last.Equals(wanted) && (loop.UnscaledTime - lastTimeClosed) * 1000 < TIMING_BETWEEN_TOOLTIPS_MS)
@@ -35,7 +38,7 @@ public sealed class InfoTooltipUIController(UIControllerInjectedDependencies dep
         try
         {
             if (view is null) await LoadWhilePlayerWaits();
-            if (view is null || !payload.OwnerRectTransform.IsAlive || Below != place || tutorials.IsTutorialPlaying != isLesson) return;     // the player has gone on meanwhile
+            if (view is null || !payload.OwnerRectTransform.IsAlive || Below != place || !IsAllowed) return;     // the player has gone on meanwhile
             last = wanted;
             await base.Show(payload);
         }
