@@ -43,6 +43,10 @@ public sealed class CRMOffersHelperTests
         Assert.Equal(expected, CRMOffersHelper.ValidateProcessedJsonData(document, Source).Errors);
     }
 
+    [Theory, InlineData("{"), InlineData("""{ "id": 1, "id": 2 }"""), InlineData("[]")]
+    public void A_source_that_is_no_catalogue_is_told(string source) =>
+        Assert.Equal(["Original JSON string could not be deserialized"], CRMOffersHelper.ValidateProcessedJsonData([], source).Errors);
+
     [Fact]
     public void A_pack_that_is_not_filled_equals_an_empty_one()
     {

@@ -3,7 +3,7 @@ using Infrastructure.Content;
 
 namespace Game.LiveEvents.Looks;
 
-/// What a small panel tells of an event's deeds.
+/// What deeds are worth in general. Each event brings rules of its own, and those count.
 public interface ILiveEventsConfigData
 {
     UpgradeHeroEventConfig UpgradeHeroEventConfig { get; }

@@ -11,12 +11,12 @@ public static class CRMOffersHelper
     const string Offers = "offerDefinitions", Groups = "packBuilderRewardGroups", Pack = "packBuilderData", PackGroups = "rewardsGroups";
     const string Parent = "parentId", Place = "subOrder", Rewards = "possibleRewards", Id = "id";
 
-    /// Null for a text that is no JSON.
+    /// Null for a text that is no JSON, or that says one thing twice.
     public static object? Read(string json)
     {
         try
         {
-            using var document = JsonDocument.Parse(json);
+            using var document = JsonDocument.Parse(json, new() { AllowDuplicateProperties = false });
             return Read(document.RootElement);
         }
         catch (JsonException) { return null; }
