@@ -119,6 +119,9 @@ public abstract class ArenaMode(Container services)
     /// Runs when the server has told that a cycle is over.
     internal abstract void ListenToCycleEnd(Listening listening, IProjectContextSignalBus signals, Action onCycleEnded);
 
+    /// When the clock says so. The arena waits for the server.
+    internal virtual void TellCycleEnd(IProjectContextSignalBus signals) { }
+
     /// The towers send their own, by what happens in the kingdom.
     internal virtual void UploadDefensePartyIfNeeded() { }
     internal virtual Task<bool> UploadDefenseParty() => Task.FromResult(true);

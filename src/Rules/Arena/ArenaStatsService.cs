@@ -167,11 +167,10 @@ sealed class ArenaStatsService(
         signals.TryFire(new TowersArenaActiveClassChangedSignal((int)activeClass));
     }
 
-    /// The chest comes with the server's message, which asks for it once more.
     void End()
     {
         OnCycleEnded?.Invoke();
-        mode.FinalizerService.FinalizeCycle();
+        mode.TellCycleEnd(signals);
         if (session?.GetRelevantEvent(clock.Now) == null) UpdateStatsFromBackend(CancellationToken.None).Forget();
     }
 }

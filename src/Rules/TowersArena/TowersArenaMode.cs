@@ -70,6 +70,8 @@ public sealed class TowersArenaMode(
     internal override void ListenToCycleEnd(Listening listening, IProjectContextSignalBus signals, Action onCycleEnded) =>
         listening.To<TowersArenaHandleCycleEndedSignal>(signals, _ => onCycleEnded());
 
+    internal override void TellCycleEnd(IProjectContextSignalBus signals) => signals.TryFire(new TowersArenaHandleCycleEndedSignal());
+
     internal override (int BaseId, int Rank) StandIn(CharacterClasses partyClass) => (partyClass switch
     {
         CharacterClasses.Force => 60,

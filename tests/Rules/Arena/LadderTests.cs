@@ -1,6 +1,8 @@
+using Engine;
 using Game.Arena;
 using Game.Characters;
 using Game.TowersArena;
+using Infrastructure.Signals;
 using Tests.Players;
 using Xunit;
 
@@ -47,6 +49,22 @@ public sealed class LadderTests
     [Fact]
     public void A_day_keeps_its_length_when_the_clocks_change() =>
         Assert.Equal(TimeSpan.FromDays(1), TowersArenaCycleTiming.AddRealSeconds(Local("2026-03-28T12:00Z"), 86400).ToUniversalTime() - Local("2026-03-28T12:00Z").ToUniversalTime());
+
+    [Fact]
+    public async Task The_clock_turns_the_raids_to_the_next_class_and_ends_them()
+    {
+        using var day = new ArenaDay(isRaids: true);
+        var (signals, told) = (day.Home.Get<IProjectContextSignalBus>(), new List<string>());
+        signals.Subscribe<TowersArenaActiveClassChangedSignal>(turn => told.Add($"{(CharacterClasses)turn.activeClass}"));
+        signals.Subscribe<TowersArenaHandleCycleEndedSignal>(_ => told.Add("over"));
+        await day.Mode.Stats.UpdateStatsFromBackend();
+        for (var passed = 0; passed < 7; passed++)
+        {
+            day.Home.Clock.Now = day.Home.Clock.Now.AddDays(1);
+            day.Home.Get<FrameLoop>().Step(1);
+        }
+        Assert.Equal("Force Wisdom Valor Faith Force Wisdom over Valor", string.Join(' ', told));
+    }
 
     static DateTime Local(string time) => DateTimeOffset.Parse(time).LocalDateTime;
 }

@@ -5,6 +5,7 @@ using Game.Screens.Cache;
 using Game.Screens.Controllers;
 using Game.Shell;
 using Game.Shell.Navigation;
+using Infrastructure.Signals;
 using Infrastructure.Waiting;
 using Tests.Infrastructure;
 using Xunit;
@@ -61,6 +62,20 @@ public class ControllerTests
         Assert.False(IsLoaded(Rating));
         game.Open(() => controller.Show(default));
         Assert.True(controller.IsShowing);
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void It_closes_when_all_are_asked_to()
+    {
+        var controller = Make(Rating);
+        game.Open(() => controller.Show(default));
+        game.Open(() =>
+        {
+            game.Kingdom.Get<IProjectContextSignalBus>().TryFireEmpty<CloseAllAdditiveUIControllersSignal>();
+            return Task.CompletedTask;
+        });
+        Assert.True(game.Stack.IsEmpty);
         Assert.Empty(game.Host.Errors);
     }
 
