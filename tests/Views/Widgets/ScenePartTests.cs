@@ -78,7 +78,7 @@ public sealed class ScenePartTests : IAsyncSpriteListener
     public void Clouds_follow_a_hill_by_their_share_and_within_their_limits()
     {
         var (hill, near, far) = (Root.Child("Hill"), Root.Child("Near").Move(x: 10), Root.Child("Far").Move(x: 10));
-        Root.Add(new ParallaxFollower { target = hill, parallaxObjects = [new(near, new(.5f, 0)), new(far, new(.1f, 0)) { upperLimit = new(15, 0) }] });
+        Root.Add(new ParallaxTransform { targetTransform = hill, parallaxObjects = [new(near, new(.5f, 0)), new(far, new(.1f, 0)) { upperLimit = new(15, 0) }] });
         hill.Position = new(100, 40);
         game.Run(seconds: .1);
         Assert.Equal((new Vector2(60, 0), new Vector2(15, 0)), (near.Position, far.Position));
@@ -113,6 +113,9 @@ public sealed class ScenePartTests : IAsyncSpriteListener
         guide.ResetRectPosition();
         game.Run(seconds: .4);
         Assert.Equal(0, list.Normalized.X, precision: 2);
+        Root.Add(new ScrollRectAnimator { ScrollRect = list, duration = 0 }).QueueAnimation(1);
+        game.Run(seconds: .1);
+        Assert.Equal(1, list.Normalized.X, precision: 2);
     }
 
     [Fact]

@@ -28,8 +28,8 @@ public sealed class ScrollRectAnimator : Component, IUpdate
     {
         if (!animationQueue.TryPeek(out var target)) return;
         if (time == 0) start = ScrollRect.Normalized.X;
-        time = Math.Min(time + Loop.UnscaledDelta, duration);
-        MoveTo(float.Lerp(start, target, time / duration));
+        time += Loop.UnscaledDelta;
+        MoveTo(time < duration ? float.Lerp(start, target, time / duration) : target);
         if (time < duration) return;
         animationQueue.Dequeue();
         time = 0;

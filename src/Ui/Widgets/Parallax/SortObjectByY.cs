@@ -17,5 +17,9 @@ public sealed class SortObjectByY : Component, ILateUpdate
         if (isStatic) Enabled = false;
     }
 
-    protected override void OnCreate() => canvas = Object.Get<Canvas>() ?? Object.Add(new Canvas { Layer = SortingLayer.Characters, IsGroup = true });
+    protected override void OnCreate()
+    {
+        canvas = Object.Get<Canvas>() ?? Object.Add(new Canvas { IsGroup = true });
+        canvas.Layer = SortingLayer.Characters;
+    }
 }

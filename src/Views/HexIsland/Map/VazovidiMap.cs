@@ -8,6 +8,7 @@ using Game.Battles.Map;
 using Game.Campaign;
 using Game.Kit.Surfaces;
 using Game.Rewards;
+using Game.Widgets.Colors;
 using Infrastructure.Wiring;
 
 namespace Game.HexIsland.Map;
@@ -41,7 +42,7 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
     public Vector2 GetTileWorldPosition(GridPosition place) => tiles.PlaceOf(new(place.X, place.Y));
 
     /// The picture of its prize.
-    public Still? GetTileSprite(GridPosition place) => PrizeAt(place) is { } reward ? VazovidiRewardTile.Looks.Of(reward, shown.Difficulty).Picture : null;
+    public Still? GetTileSprite(GridPosition place) => PrizeAt(place) is { } reward ? VazovidiRewardTile.Looks.Of(reward, shown.Difficulty).Sprite : null;
 
     public void Load(VazovidiMapData data)
     {
@@ -102,13 +103,13 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
         Put(place, Ground, new HexLand(ground, IsAhead: !state.IsOpen), Hexagon.Size);
         if (Mark(state.Mark) is { } mark) Put(place, Marks, mark, Hexagon.Size);
 
-        if (place == Data.StartTile) Prop(place, "tent", .55f);
+        if (place == Data.StartTile) Put(place, Things, Prop("tent", .55f));
         else if (tile is { IsBossStage: true, Stage: { } stage }) Boss(place, stage);
         else if (state.IsWon) Put(place, Things, new IconPicture("tick"), new(38, 38));
-        else if (tile is { IsRulesStage: true }) Prop(place, "watchtower", .42f);
+        else if (tile is { IsRulesStage: true }) Put(place, Things, Prop("watchtower", .42f));
         else if (state.Mark == TileOverlayType.Available) Put(place, Things, new HexPin("battle", 0x3FA0F0), new(68, 82), new(0, 32));
         else if (PrizeAt(place) is { } reward) Prize(place, reward);
-        else if (tile is null) Decorate(place, HexGround.All[$"{ground}"]);
+        else if (tile is null) Put(place, Things, Wilderness(HexGround.All[$"{ground}"]));
     }
 
     static Still? Mark(TileOverlayType? mark) => mark switch
@@ -135,17 +136,16 @@ public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
     }
 
     /// Nobody gets over it: rocks, trees, ice.
-    void Decorate(GridPosition place, HexGround ground) =>
-        Prop(place, ground.Props[new Cell(place.X, place.Y).GetRandomGenerator().Next(ground.Props.Length)], ground.Zoom, ground.Tones);
+    static RandomTileBase Wilderness(HexGround ground) => new([.. ground.Props.Select(name => Prop(name, ground.Zoom, ground.Tones))]);
 
-    void Prop(GridPosition place, string name, float zoom, Dictionary<string, Tone>? tones = null)
+    static Look Prop(string name, float zoom, Dictionary<string, Tone>? tones = null)
     {
         var picture = new PropPicture(name, zoom, tones);
-        Put(place, Things, picture, picture.Size, new(0, picture.Size.Y / 2 - 20));
+        return new(new(picture, picture.Size, new(0, picture.Size.Y / 2 - 20)));
     }
 
-    void Put(GridPosition place, int layer, Still picture, Vector2 size, Vector2 offset = default) =>
-        tiles[new(place.X, place.Y, layer)] = new Look(new(picture, size, offset));
+    void Put(GridPosition place, int layer, Still picture, Vector2 size, Vector2 offset = default) => Put(place, layer, new Look(new(picture, size, offset)));
+    void Put(GridPosition place, int layer, ITile tile) => tiles[new(place.X, place.Y, layer)] = tile;
 
     PlayerReward? PrizeAt(GridPosition place) => Data?.GetTileData(place)?.RewardPerDifficulty[shown.Difficulty];
 

@@ -20,10 +20,10 @@ public sealed class VazovidiRewardTile
     public static VazovidiRewardTile Looks { get; } = ContentFile.Table<VazovidiRewardTile>();
 
     /// A row without a picture still tells the scale.
-    public (Still Picture, float Scale) Of(PlayerReward prize, SagaDifficulty difficulty)
+    public SpriteWithScale Of(PlayerReward prize, SagaDifficulty difficulty)
     {
         var here = RewardTypeOverridesPerDifficulty[difficulty]?.FirstOrDefault(row => row.Fits(prize));
-        return (here?.Sprite is { } sprite ? new IconPicture(sprite) : RewardUtils.RewardToSprite(prize),
+        return new(here?.Sprite is { } sprite ? new IconPicture(sprite) : RewardUtils.RewardToSprite(prize),
             (here ?? RewardTypeOverrides.FirstOrDefault(row => row.Fits(prize)))?.Scale ?? DefaultRewardScale);
     }
 }

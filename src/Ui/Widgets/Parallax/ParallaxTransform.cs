@@ -4,9 +4,9 @@ using Engine;
 namespace Game.Widgets.Parallax;
 
 /// Lets things follow another one, such as a list or a camera, each by its own share of the way.
-public sealed class ParallaxFollower : Component, ILateUpdate
+public sealed class ParallaxTransform : Component, ILateUpdate
 {
-    public required IPlaced target { get; init; }
+    public required IPlaced targetTransform { get; init; }
     public required IReadOnlyList<ParallaxObject> parallaxObjects { get; init; }
 
     /// Stands where it was made, as long as the target stands at its origin.
@@ -20,6 +20,6 @@ public sealed class ParallaxFollower : Component, ILateUpdate
     public void LateUpdate()
     {
         foreach (var thing in parallaxObjects)
-            thing.transform.Position = Vector2.Clamp(thing.Home + target.Object.Position * thing.parallaxFactor, thing.lowerLimit, thing.upperLimit);
+            thing.transform.Position = Vector2.Clamp(thing.Home + targetTransform.Object.Position * thing.parallaxFactor, thing.lowerLimit, thing.upperLimit);
     }
 }
