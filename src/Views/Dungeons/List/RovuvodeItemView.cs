@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
@@ -50,12 +51,18 @@ public sealed class RovuvodeItemView : AnimatedListItem
         Refresh();
     }
 
+    /// As large as a card, without any words.
+    public static Painting Door(IPlaced at, RovuvodeDefinitionModel dungeon, bool isClosed)
+    {
+        var master = DataLoader.GetCharactersBaseDataByID(dungeon.Definition.MasterId);
+        return at.PlacePanel(PanelBackgroundsData.All.Backgrounds[dungeon.BattleScenery], name: "", hint: "",
+            master.CharClass, Cast.Figure(master.CharClass).Height > LeastGiant ? GiantHeight : FigureHeight, isClosed).Center(Width, Height);
+    }
+
     void Refresh()
     {
         var isOpen = dungeon.IsTimeFrameActive;
-        var master = DataLoader.GetCharactersBaseDataByID(dungeon.Definition.MasterId);
-        var panel = Object.Clear().PlacePanel(PanelBackgroundsData.All.Backgrounds[dungeon.BattleScenery], name: "", hint: "",
-            master.CharClass, Cast.Figure(master.CharClass).Height > LeastGiant ? GiantHeight : FigureHeight, isClosed: !isOpen).Fill();
+        var panel = Door(Object.Clear(), dungeon, isClosed: !isOpen).Fill();
         if (rifts.TryGetValue(dungeon.Type, out var tone)) ShowRift(panel, tone);
         var chip = dungeon.IsTimedDungeon ? ShowTime(panel, isOpen) : 0;
         panel.Text(dungeon.DisplayName, Letters.Title(40)).Aligned(Align.Start).AutoSize(20).TopLeft(Width - 56 - chip, 56, x: 24, y: 12);

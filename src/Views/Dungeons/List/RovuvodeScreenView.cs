@@ -104,10 +104,10 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
     void ShowLocked(string? condition, string promise)
     {
         var place = lockedStateContainer.Clear();
-        var panel = place.DarkPanel().Top(620, 520, y: 40);
-        panel.Icon(shown == RovuvodeCategory.DragonFood ? "meat" : "ring", 210).Top(y: 60);
-        panel.Icon("lock", 96).Top(x: 76, y: 190);
-        panel.Text("", Letters.Title(38)).Wrapped().AutoSize(26).Top(540, 100, y: 306).Text = promise;
-        panel.Text("", Letters.Bright(26)).Rich().Wrapped().AutoSize(20).Top(540, 80, y: 416).RichText = condition ?? "";
+        var door = RovuvodeItemView.Door(place, categories.DungeonsOf(shown).First(), isClosed: true).Top(y: 18);
+        door.Icon(shown == RovuvodeCategory.DragonFood ? "meat" : "ring", 150).Left(x: 80);
+        door.Icon("lock", 84).Bottom(y: -30);
+        place.Text("", Letters.Title(38)).Wrapped().AutoSize(26).Top(600, 90, y: 290).Text = promise;
+        place.Text("", Letters.Bright(26)).Rich().Wrapped().AutoSize(20).Top(600, 70, y: 380).RichText = condition ?? "";
     }
 }

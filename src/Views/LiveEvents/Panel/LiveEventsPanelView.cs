@@ -83,10 +83,8 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         var panel = Object.Clear().Scenery(PanelBackgroundsData.All.Backgrounds[one.Background], isShaded: true, wanted.IsClosed).Fill();
         if (one.EventCharacter is { } hero)
         {
-            var place = panel.Child("Figure").Bottom(0, 0, x: 196, y: wanted.Footer + 16).Mirrored();
             var height = hero.IsBigCharacter || hero.IsDragon ? BigFigureHeight : FigureHeight;
-            if (wanted.IsClosed) place.Figure(hero.CharClass, height, isAway: true);
-            else place.Actor(hero.CharClass, height);
+            panel.Child("Figure").Bottom(0, 0, x: 196, y: wanted.Footer + 16).Mirrored().Master(hero.CharClass, height, isAway: wanted.IsClosed);
         }
         words = panel.Child("Words").Fill();
         panel.Clickable().Clicked += () =>
