@@ -99,6 +99,21 @@ public sealed class ArtifactJourneyTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_asked_to_take_off_what_has_gone_meanwhile()
+    {
+        var hero = game.Army().MaxBy(hero => hero.EquippedArtifacts.Count)!;
+        var worn = Bag[hero.EquippedArtifacts[0]];
+        game.Open(ArtifactEquipDialogScene.Name, new ArtifactEquipRequestedSignal(worn.artifactType, hero));
+        game.Settled().Tap("Take off").See("Take off this artifact?").Settled();
+
+        game.Do(() => started.Get<IPlayerArtifactsManager>().UnEquipArtifact(hero, worn));
+
+        game.Settled().Miss("Take off this artifact?");
+        Assert.IsType<ArtifactEquipDialogView>(game.Stack.TopScreen);
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
     public void Battles_in_a_row_sell_what_the_player_does_not_want()
     {
         var series = started.Get<IMultiBattleManager>();

@@ -1,5 +1,6 @@
 using Engine.Input;
 using Game.Ads;
+using Game.Passes;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
@@ -99,6 +100,19 @@ public sealed class ShopJourneyTests
 
         game.See("Buy now").Press(Key.Escape).Settled().Press(Key.Escape).Settled();
         Assert.DoesNotContain(Enumerable.Range(0, game.Stack.ScreenCount).Select(game.Stack.GetScreenAt), screen => screen is ShopScreenView or ShopPurchaseConfirmationDialogView);
+    });
+
+    [Fact]
+    public void Whoever_comes_to_the_shop_again_from_above_it_was_led_there_last() => Play((game, _) =>
+    {
+        var (shop, goods, sources) = (game.Kingdom.Get<ShopScreenUIController>(), game.Kingdom.Get<NonFiatIAPBroker>(), game.Kingdom.Get<BattlePassPurchasePremiumSourceTracker>());
+        game.Open(() => shop.Open(new ShopRequestedSignal(new())));
+        game.Show(new PurchaseQuestion(goods.TryGetIAP("shop.gold-1")!, "Gold"));
+        sources[PassType.BattlePass] = "Elsewhere";
+
+        game.Open(() => shop.Open(new ShopRequestedSignal(new())));
+
+        Assert.Equal("Shop", sources[PassType.BattlePass]);
     });
 
     static int Brews(IPlayer player) => player.itemAmount(PurchaseableItemTypes.Collectible, ConsumableItemSystem.ITEM_ID_COMMON_SUMMON_CURRENCY);

@@ -15,6 +15,9 @@ public abstract class BaseDialog : PresentableScreen
 
     public override bool IsFullScreen => false;
 
+    /// What it asks about is settled by then, whoever did it.
+    public void CloseOn<TSignal>() => Listen<TSignal>(CloseIfShowing);
+
     public void notifyDismiss()
     {
         if (!cannotBeDismissed) onDismiss?.Invoke();

@@ -183,7 +183,11 @@ public sealed class ArtifactQuestions(
     }
 
     CharacterAlertDialog Ask(string title, string text, string yes, string no, DialogSentiment sentiment, params ArtifactInstanceData[] pieces)
-        => LoadDialog(text, title, yes, no, sentiment, content: Pieces(pieces));
+    {
+        var dialog = LoadDialog(text, title, yes, no, sentiment, content: Pieces(pieces));
+        dialog.CloseOn<ArtifactRemovedSignal>();
+        return dialog;
+    }
 
     /// The first ones. Of two, the second takes the place of the first.
     SceneObject Pieces(IReadOnlyList<ArtifactInstanceData> pieces)
