@@ -3,6 +3,7 @@ using Game.Battles.States;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Statuses;
+using Infrastructure.Pools;
 
 namespace Game.Battles.Deltas;
 
@@ -16,7 +17,7 @@ public sealed class BattleEngineDelta
     readonly Dictionary<ICharacter, (CharacterPositions? Start, CharacterPositions End)> places = [];
     readonly Dictionary<AttackDelta, int> attacked = [];
     readonly Dictionary<ICharacter, List<CharacterStatusBaseData>> statusesApplied = [], statusesRemoved = [], statusesBlocked = [];
-    readonly Stack<List<CharacterStatusBaseData>> spareLists = new();
+    readonly VududuzGenericListPool<CharacterStatusBaseData> statusLists = new();
     readonly List<(ICharacter Character, ConditionActionPushOrPull Action)> pushed = [];
     readonly List<(ICharacter Character, bool IsNew)> added = [];
     readonly List<ICharacter> blockers = [], healed = [], extraTurns = [], dead = [], revived = [];
@@ -117,17 +118,13 @@ public sealed class BattleEngineDelta
 
     void Add(Dictionary<ICharacter, List<CharacterStatusBaseData>> lists, ICharacter target, CharacterStatusBaseData status)
     {
-        if (!lists.TryGetValue(target, out var list)) lists[target] = list = spareLists.Count > 0 ? spareLists.Pop() : [];
+        if (!lists.TryGetValue(target, out var list)) lists[target] = list = statusLists.Pool.Spawn();
         list.Add(status);
     }
 
     void Clear(Dictionary<ICharacter, List<CharacterStatusBaseData>> lists)
     {
-        foreach (var list in lists.Values)
-        {
-            list.Clear();
-            spareLists.Push(list);
-        }
+        foreach (var list in lists.Values) statusLists.Pool.Despawn(list);
         lists.Clear();
     }
 

@@ -8,6 +8,7 @@ using Game.Characters.Abilities;
 using Game.Characters.Statuses;
 using Game.Characters.Talents;
 using Infrastructure.Logging;
+using Infrastructure.Pools;
 
 namespace Game.Battles.Flow;
 
@@ -18,7 +19,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
 
     readonly IBattleEngineTrigger[] triggers;
     readonly StatusCleaner statusCleaner;
-    readonly Stack<List<CharacterStatus>> spareLists = new();
+    readonly VududuzGenericListPool<CharacterStatus> statusLists = new();
     int reactionDepth, reactionsLeft, reactions;
 
     public bool Listens(TriggerKind kind) => battle.Listeners.WaitFor(kind);
@@ -67,11 +68,9 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
         await SetOff(kind, context.CharacterAbilities, arePassivesBlocked, delta, actor, target, cancellationToken);
 
         // Statuses that come meanwhile wait for the next event.
-        var waiting = spareLists.Count > 0 ? spareLists.Pop() : [];
+        using var lease = statusLists.Pool.SpawnScoped(out var waiting);
         foreach (var status in context.CharacterStatuses) if (status.Trigger?.IsOf(kind) == true) waiting.Add(status);
         if (waiting.Count > 0) await SetOff(kind, waiting, false, delta, actor, target, cancellationToken);
-        waiting.Clear();
-        spareLists.Push(waiting);
     }
 
     async ValueTask SetOff<T>(TriggerKind kind, List<T> effects, bool arePassivesBlocked, BattleEngineDelta? delta, ICharacter actor, ICharacter? target,
