@@ -1,26 +1,34 @@
 using System.Numerics;
+using Engine.Typography;
 
 namespace Engine.Layout;
 
-/// Side by side along an arc, each upright. The middle of the arc stands in the middle of the room.
+/// Side by side along an arc, each upright. It may bend while it is seen.
 public sealed class CurvedLayoutGroup : Arrangement
 {
     /// In degrees, up to a whole circle; 0 is a straight row. It runs from the right to the left, and its ends bend upwards.
-    public float ArcAngle { get; init => field = Math.Clamp(value, 0, 360); } = 180;
+    public float ArcAngle { get; set => Change(ref field, Math.Clamp(value, 0, 360)); } = 180;
 
     /// Turns the whole arc, in degrees: at 180 it runs from the left, and its ends hang down.
-    public float AnchorAngleDeg { get; init; }
-    public float Spacing { get; init; }
+    public float AnchorAngleDeg { get; set => Change(ref field, (value % 360 + 360) % 360); }
+    public float Spacing { get; set => Change(ref field, Math.Max(0, value)); }
+
+    /// Where the middle of the arc stands in the room.
+    public Align Align { get; init; } = Align.Middle;
+    public Align AlignDown { get; init; } = Align.Middle;
 
     protected override void Arrange(ReadOnlySpan<SceneObject> shown)
     {
+        var room = Vector2.Max(Vector2.Zero, Object.Size - new Vector2(Padding.Width, Padding.Height));
+        var middle = new Vector2(Padding.Left, -Padding.Top) + room * new Vector2((int)Align, -(int)AlignDown) / 2;
         var length = -Spacing;
         foreach (var child in shown) length += child.Size.X + Spacing;
         var way = -length / 2;
         foreach (var child in shown)
         {
-            child.AnchorMin = child.AnchorMax = child.Pivot = new(.5f);
-            child.Position = PlaceAt(way + child.Size.X / 2, length);
+            (child.AnchorMin, child.AnchorMax, child.Pivot) = (Vector2.UnitY, Vector2.UnitY, new(.5f));
+            child.Rotation = 0;
+            child.Position = middle + PlaceAt(way + child.Size.X / 2, length);
             way += child.Size.X + Spacing;
         }
     }
@@ -31,5 +39,11 @@ public sealed class CurvedLayoutGroup : Arrangement
         var (radius, anchor) = (length / float.DegreesToRadians(ArcAngle), float.DegreesToRadians(AnchorAngleDeg));
         var angle = anchor - way / radius;
         return radius * new Vector2(MathF.Sin(angle) - MathF.Sin(anchor), MathF.Cos(anchor) - MathF.Cos(angle));
+    }
+
+    void Change(ref float setting, float value)
+    {
+        setting = value;
+        RefreshLayout();
     }
 }

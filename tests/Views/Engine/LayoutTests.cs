@@ -25,6 +25,7 @@ public class LayoutTests
         { "snake", at => at.Add(new Grid { Columns = 2, IsSnake = true }), "0,20 20,10 20,-20 200x40" },
         { "straight curve", at => at.Add(new CurvedLayoutGroup { ArcAngle = -10, Spacing = 5 }), "50,90 75,85 110,80 200x200" },
         { "half a circle", at => at.Add(new CurvedLayoutGroup { AnchorAngleDeg = 180, Spacing = 5 }), "59.7,68 75.2,83.4 105.8,66.9 200x200" },
+        { "padded curve at the lower right", at => at.Add(new CurvedLayoutGroup { ArcAngle = 0, Align = Align.End, AlignDown = Align.End, Padding = 10 }), "145,0 165,-5 195,-10 200x200" },
     };
 
     [Theory, MemberData(nameof(Rooms))]
@@ -37,6 +38,18 @@ public class LayoutTests
         var (low, _) = room.Bounds;
         var corners = boxes.Select(box => box.Bounds.Min - low).Select(corner => FormattableString.Invariant($"{corner.X:0.#},{corner.Y:0.#}"));
         Assert.Equal((what, places), (what, $"{string.Join(' ', corners)} {room.Size.X}x{room.Size.Y}"));
+    }
+
+    [Fact]
+    public void An_arc_bends_while_it_is_seen()
+    {
+        var arc = root.Child("Arc").Center(200, 200).Add(new CurvedLayoutGroup());
+        SceneObject[] stars = [.. Enumerable.Range(0, 3).Select(_ => arc.Child("Star").Center(20, 20))];
+        arc.LayOutNow();
+        Assert.True(stars[0].Position.Y > stars[1].Position.Y);
+        arc.ArcAngle = 0;
+        arc.LayOutNow();
+        Assert.Single(stars.DistinctBy(star => star.Position.Y));
     }
 
     [Fact]
