@@ -1,6 +1,7 @@
 using Backend.Users;
 using Game.Cloud;
 using Infrastructure.Cloud;
+using Infrastructure.Json;
 using Xunit;
 
 namespace Tests.Cloud;
@@ -34,6 +35,21 @@ public sealed class RecordTests : IDisposable
 
     [Fact]
     public void What_is_looked_at_ahead_of_the_first_call_can_be_read_and_written() => BackendJson.Rehearse();
+
+    [Fact]
+    public void A_visit_is_read_from_what_the_backend_exports()
+    {
+        var visit = PlainJson.Read<FirebaseSession>("""
+            {
+              "time": 1767225600000, "gold": 500, "diamondsSpent": 30, "items": [{ "itemID": 927, "itemAmount": 2 }],
+              "characters": [{ "baseId": 10, "level": 1, "experienceTowardsNextLevel": 40 }, { "baseId": 11, "level": 1, "experienceTowardsNextLevel": 2 }],
+              "offersPurchased": [{ "id": "starter", "rewards": [{ "rewardType": 0, "amount": 100 }] }]
+            }
+            """)!;
+        Assert.Equal((1767225600000, 500, 30, 42), (visit.time, visit.gold, visit.diamondsSpent, visit.xpAmount));
+        Assert.Equal((2, 100), (visit.items![0].itemAmount, visit.offersPurchased![0].rewards![0].amount));
+        Assert.Equal(0, PlainJson.Read<FirebaseSession>("{}")!.xpAmount);
+    }
 
     [Fact]
     public void Who_has_no_public_record_is_read_from_the_full_one()

@@ -90,5 +90,15 @@ public sealed class DailyCalendarTests : IDisposable
         Assert.Equal(isOpen, season.IsUnlocked(Calendars));
     }
 
+    [Fact]
+    public void A_calendar_may_wait_for_a_visit()
+    {
+        var third = new DailyCalendarUnlockAfterPlaySessions { PlaySessionToUnlockAt = 3 };
+        home.Player.data.sessionsCount = 2;
+        Assert.False(third.IsUnlocked(Calendars));
+        home.Player.data.sessionsCount++;
+        Assert.True(third.IsUnlocked(Calendars));
+    }
+
     bool Collect() => home.Get<DailyCalendarCollector>().TryCollect(Relevant);
 }
