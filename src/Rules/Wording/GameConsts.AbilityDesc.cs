@@ -22,9 +22,9 @@ public static partial class GameConsts
         public static string DefaultSkillKeyword() => TooltipLink.To("defaultSkill", "x", "HeroCard.DefaultSkill".Translate());
         public static string TimingKeyword(BattleTiming timing) => TooltipLink.To("trigger", timing, TimingName(timing));
 
-        public static string TimingName(BattleTiming timing) => $"HeroCard.Timing.{timing}".Translate();
+        public static string TimingName(BattleTiming timing) => $"HeroCard.Timing.{timing}".TranslateFor(timing);
         public static string TimingHeader() => "HeroCard.Timing.Header".Translate();
-        public static string TimingExplanation(BattleTiming timing) => $"HeroCard.Timing.{timing}Description".Translate();
+        public static string TimingExplanation(BattleTiming timing) => $"HeroCard.Timing.{timing}Description".TranslateFor(timing);
 
         public static string DamageClause(string amount, bool showInlineSprites, string key = "Abilities.DamageClasue")
             => key.Translate(("amount", amount), ("icon", showInlineSprites ? InfoTooltips.DamageSprite ?? "" : ""));

@@ -5,6 +5,7 @@ using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using static Game.Wording.GameConsts.InlineSprites;
 using static Game.Wording.GenericInlineTextSpriteType;
+using static Game.Wording.NameExtensionMethods;
 
 namespace Game.Wording;
 
@@ -77,11 +78,11 @@ public static partial class GameConsts
         public static string GetHealthDescription(int characterMaxHealth, int characterCurrHealth)
             => $"{Written(characterCurrHealth)}/{Written(characterMaxHealth)}\n\n{StatTooltipDescription(CharacterStatType.MaxHealth)}";
 
-        public static string GetMovementTypeDescription(CharacterMoveType movementType) => $"HeroCard.Stat.{movementType}Range".Translate();
-        public static string CHARACTER_ROLE_DESCRIPTION(CharacterRole role) => $"HeroCard.RoleDescription.{role}".Translate();
-        public static string PluralizeRole(CharacterRole role) => $"Role.Plural.{role}".Translate();
-        public static string ClassTooltipDescription(CharacterClasses characterClass) => $"HeroCard.Class.{characterClass}.Description".Translate();
-        public static string FactionTooltipDescription(CharacterFaction faction) => $"HeroCard.Faction.{faction}.Description".Translate();
+        public static string GetMovementTypeDescription(CharacterMoveType movementType) => $"HeroCard.Stat.{Existing(movementType)}Range".Translate();
+        public static string CHARACTER_ROLE_DESCRIPTION(CharacterRole role) => $"HeroCard.RoleDescription.{Existing(role)}".Translate();
+        public static string PluralizeRole(CharacterRole role) => $"Role.Plural.{Existing(role)}".Translate();
+        public static string ClassTooltipDescription(CharacterClasses characterClass) => $"HeroCard.Class.{characterClass}.Description".TranslateFor(characterClass);
+        public static string FactionTooltipDescription(CharacterFaction faction) => $"HeroCard.Faction.{faction}.Description".TranslateFor(faction);
 
         public static string FactionGroupDescription(CharacterFaction faction) => "HeroCard.FactionTooltip.GroupDescription".Translate(
             ("faction", faction.Translate()), ("factionGroup", faction.ToFactionGroup().Translate()));
@@ -120,7 +121,8 @@ public static partial class GameConsts
             BossType.CampaignBosses => ("Quests.BossTypeTooltip.Regular.Title".Translate(), "Quests.BossTypeTooltip.Regular.Desc".Translate()),
             BossType.LargeSizedBosses => ("Quests.BossTypeTooltip.Large.Title".Translate(), "Quests.BossTypeTooltip.Large.Desc".Translate()),
             BossType.MysteryIsland => ("Quests.BossTypeTooltip.MysteryIsland.Title".Translate(), "Quests.BossTypeTooltip.MysteryIsland.Desc".Translate()),
-            _ => null,
+            BossType.Dragons => null,
+            _ => throw new ArgumentOutOfRangeException(nameof(bossType), bossType, null),
         };
 
         /// What each star of a stage asks for.

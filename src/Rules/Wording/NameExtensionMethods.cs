@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Game.Artifacts;
 using Game.Battles.Auras;
 using Game.Campaign;
@@ -11,6 +12,7 @@ using Game.Players.Energy;
 using Game.Rewards.Items;
 using Game.StaticData.Colors;
 using Game.Summons;
+using Infrastructure.Enums;
 using Infrastructure.Localization;
 using Sprites = Game.Wording.GameConsts.InlineSprites;
 
@@ -19,29 +21,29 @@ namespace Game.Wording;
 /// What the player calls the members of the game's enumerations.
 public static class NameExtensionMethods
 {
-    public static string Translate(this SagaDifficulty difficulty) => $"Difficulty.{difficulty}".Translate();
-    public static string Translate(this GuildBossDifficulty difficulty) => $"Difficulty.{difficulty}".Translate();
-    public static string Translate(this GuildBossCategory category) => (category == GuildBossCategory.DailyGuildBoss ? "GuildBoss.Daily" : "GuildBoss.Weekly").Translate();
+    public static string Translate(this SagaDifficulty difficulty) => $"Difficulty.{Existing(difficulty)}".Translate();
+    public static string Translate(this GuildBossDifficulty difficulty) => $"Difficulty.{difficulty}".TranslateFor(difficulty);
+    public static string Translate(this GuildBossCategory category) => (category == GuildBossCategory.DailyGuildBoss ? "GuildBoss.Daily" : "GuildBoss.Weekly").TranslateFor(category);
     public static string Translate(this FactionGroup group) => $"FactionGroup.{group}.Name".Translate();
-    public static string Translate(this PassType pass) => $"{pass}.Name".Translate();
+    public static string Translate(this PassType pass) => $"{pass}.Name".TranslateFor(pass, instead: "BattlePass.Name");
     public static string Translate(this DragonFoodColor color) => $"DragonFood.Color.{color}".Translate();
     public static string Translate(this DragonFoodSize size) => $"{"LevelShort".Translate()} {(int)size + 1}";
     public static string Translate(this PotionClass potionClass) => $"PotionClass.{potionClass}".Translate();
-    public static string Translate(this PotionType potionType) => $"Quests.PotionType.{potionType}".Translate();
-    public static string Translate(this RovuvodeCategory category) => $"RovuvodeScreen.Category{category}".Translate();
-    public static string Translate(this TalentItemType talentType) => $"Consumables.TalentType.{talentType}".Translate();
-    public static string Translate(this CharacterStatusBaseData.StatusEffectType effectType) => $"Abilities.{effectType}".Translate();
-    public static string TranslateWithThisPrefix(this DayOfWeek dayOfWeek) => $"ThisDay.{dayOfWeek}".Translate();
+    public static string Translate(this PotionType potionType) => $"Quests.PotionType.{potionType}".TranslateFor(potionType);
+    public static string Translate(this RovuvodeCategory category) => $"RovuvodeScreen.Category{Existing(category)}".Translate();
+    public static string Translate(this TalentItemType talentType) => $"Consumables.TalentType.{Existing(talentType)}".Translate();
+    public static string Translate(this CharacterStatusBaseData.StatusEffectType effectType) => $"Abilities.{effectType}".TranslateFor(effectType);
+    public static string TranslateWithThisPrefix(this DayOfWeek dayOfWeek) => $"ThisDay.{Existing(dayOfWeek)}".Translate();
 
     public static string Translate(this BossType bossType, bool wrapWithLink = false)
     {
-        var name = $"Quests.BossType.{bossType}".Translate();
+        var name = $"Quests.BossType.{bossType}".TranslateFor(bossType);
         return wrapWithLink ? TooltipLink.To("bossType", (int)bossType, name) : name;
     }
 
     public static string Translate(this ArtifactType artifactType, bool wrapWithLink = false)
     {
-        var name = $"ArtifactType.{artifactType}".Translate();
+        var name = $"ArtifactType.{Existing(artifactType)}".Translate();
         return wrapWithLink ? TooltipLink.To("artifactType", (int)artifactType, name) : name;
     }
 
@@ -73,8 +75,16 @@ public static class NameExtensionMethods
     public static string Translate(this AuraGameModeCondition gameMode, bool prefixWithIcon = false)
         => (prefixWithIcon ? Sprites.AuraGameModeSprite(gameMode) : null) + $"AuraGameModeCondition.{gameMode}".Translate();
 
-    public static string Translate(this IPlayerEnergyManager.EnergyType energyType) => $"EnergyType.{energyType}".Translate();
+    public static string Translate(this IPlayerEnergyManager.EnergyType energyType) => $"EnergyType.{energyType}".TranslateFor(energyType);
     public static string Translate(this SummonCurrency currency) => Key(currency).Translate();
+
+    /// For a value that may not exist: it is reported, and has no text unless there is another for it.
+    internal static string TranslateFor<T>(this string key, T value, string? instead = null) where T : struct, Enum
+        => Enum.IsDefined(value) ? key.Translate() : SwitchCaseUtils.UnhandledEnumValue(value, instead?.Translate() ?? "");
+
+    /// For a value that has to exist.
+    internal static T Existing<T>(T value, [CallerArgumentExpression(nameof(value))] string? name = null) where T : struct, Enum
+        => Enum.IsDefined(value) ? value : throw new ArgumentOutOfRangeException(name, value, null);
 
     static string Key(SummonCurrency currency) => currency switch
     {

@@ -1,6 +1,10 @@
 using System.Reflection;
+using Game.Artifacts;
 using Game.Characters;
 using Game.Characters.Statuses;
+using Game.GuildBosses;
+using Game.Missions;
+using Game.Passes;
 using Game.Rewards;
 using Game.StaticData;
 using Game.StaticData.Colors;
@@ -25,6 +29,17 @@ public class NameTests
             foreach (var value in Enum.GetValues(method.GetParameters()[0].ParameterType))
                 Assert.NotEqual("", method.Invoke(null, [value, .. method.GetParameters().Skip(1).Select(parameter => parameter.ParameterType == typeof(bool) ? true : (object)colors)]));
         Assert.Empty(reports.Messages);
+    }
+
+    [Fact]
+    public void What_does_not_exist_has_no_name()
+    {
+        using var reports = new Reports();
+        Assert.Equal("", ((GuildBossDifficulty)9).Translate());
+        Assert.Equal("<link=bossType_0><style=TooltipLink></style></link>", default(BossType).Translate(wrapWithLink: true));
+        Assert.Equal("Battle Pass", ((PassType)9).Translate());
+        Assert.Equal(3, reports.Messages.Count(message => message.StartsWith("Unhandled enum value")));
+        Assert.Equal("artifactType", Assert.Throws<ArgumentOutOfRangeException>(() => ((ArtifactType)99).Translate()).ParamName);
     }
 
     [Fact]
