@@ -9,9 +9,10 @@ public sealed class LanguageChooser(IProjectContextSignalBus signals) : ILocaliz
 {
     const string Setting = "language";
 
-    public GameLanguages Language => Texts.Language;
-    public string CurrentLanguage => Language.GetLanguageName();
-    public string CurrentLanguageCode => Language.GetLanguageCode();
+    public string CurrentLanguage => Texts.Language.GetLanguageName();
+    public string CurrentLanguageCode => Texts.Language.GetLanguageCode();
+
+    public GameLanguages GetCurrentLanguage() => Texts.Language;
 
     /// What the player chose last time, else what the system speaks.
     public void Restore()

@@ -74,8 +74,8 @@ public sealed class PlayerAmounts(ILocalPlayerProvider players, IProjectContextS
 
         { AsEnergy: { } type } => Recharging(services.Get<IEnergyManagerProvider>().GetEnergyManager(type), currency),
         { AsSummon: { } summon } => Item(Kind.Collectible, summon.ToItemId()),
-        { AsPotion: var (type, potionClass) } => Short(Item(Kind.Potion, PotionClassAndTypeToItemId(type, potionClass))),
-        { AsTalentItem: var (type, category) } => Short(Item(Kind.TalentItem, RoleCategoryAndTypeToItemId(type, category))),
+        _ when currency.CurrencyTypeToPotion() is var (type, potionClass) => Short(Item(Kind.Potion, PotionClassAndTypeToItemId(type, potionClass))),
+        _ when currency.CurrencyTypeToTalentItem() is var (type, category) => Short(Item(Kind.TalentItem, RoleCategoryAndTypeToItemId(type, category))),
         { AsPillarsCurrency: { } type } => Short(Item(Kind.PillarsCurrency, PillarsCurrencyTypeToItemId(type))),
         _ => null,
     };

@@ -70,7 +70,7 @@ public static class TopPanelCurrencies
         public BattleCurrencyType? AsBattleCurrency
             => Enum.GetValues<BattleCurrencyType>().Cast<BattleCurrencyType?>().FirstOrDefault(type => type!.Value.ToTopPanelCurrency() == currency);
 
-        public (PotionType type, PotionClass potionClass)? AsPotion => currency switch
+        public (PotionType type, PotionClass potionClass)? CurrencyTypeToPotion() => currency switch
         {
             >= LesserWisdomPotions and <= SuperiorValorPotions
                 => ((PotionType)((currency - LesserWisdomPotions) % 3), (PotionClass)((currency - LesserWisdomPotions) / 3)),
@@ -78,7 +78,7 @@ public static class TopPanelCurrencies
             _ => null,
         };
 
-        public (TalentItemType type, CharacterRoleCategory category)? AsTalentItem => currency is >= BasicMeleeTalentItems and <= ExpertSupportTalentItems
+        public (TalentItemType type, CharacterRoleCategory category)? CurrencyTypeToTalentItem() => currency is >= BasicMeleeTalentItems and <= ExpertSupportTalentItems
             ? ((TalentItemType)((currency - BasicMeleeTalentItems) % 3), (CharacterRoleCategory)((currency - BasicMeleeTalentItems) / 3))
             : null;
 
@@ -93,8 +93,8 @@ public static class TopPanelCurrencies
         };
 
         public CurrencyGroup Group
-            => currency.AsPotion is not null ? CurrencyGroup.Potions
-                : currency.AsTalentItem is not null ? CurrencyGroup.TalentItems
+            => currency.CurrencyTypeToPotion() is not null ? CurrencyGroup.Potions
+                : currency.CurrencyTypeToTalentItem() is not null ? CurrencyGroup.TalentItems
                 : currency.AsPillarsCurrency is not null ? CurrencyGroup.PillarsCurrency
                 : CurrencyGroup.None;
     }

@@ -150,8 +150,8 @@ public sealed class PlayerStatText : Component, IUpdate
     {
         var isMeant = CurrencyGroup switch
         {
-            CurrencyGroup.Potions => signal.currencyType.AsPotion?.type == Currency.AsPotion?.type,
-            CurrencyGroup.TalentItems => signal.currencyType.AsTalentItem?.type == Currency.AsTalentItem?.type,
+            CurrencyGroup.Potions => signal.currencyType.CurrencyTypeToPotion()?.type == Currency.CurrencyTypeToPotion()?.type,
+            CurrencyGroup.TalentItems => signal.currencyType.CurrencyTypeToTalentItem()?.type == Currency.CurrencyTypeToTalentItem()?.type,
             _ => signal.currencyType == Currency && Currency is TopPanelCurrency.Gold or TopPanelCurrency.TrainDummies,
         };
         if (!isMeant) return;

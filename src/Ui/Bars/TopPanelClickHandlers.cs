@@ -23,9 +23,9 @@ sealed class TopPanelClickHandlers(
     Way? WayTo(CurrencyGroup currencyGroup, TopPanelCurrency currency) => currencyGroup switch
     {
         CurrencyGroup.None => WayTo(currency),
-        CurrencyGroup.Potions => currency.AsPotion is { } potion ? GetMore(GetMoreType.Potion, (potion.potionClass, (PotionType?)null)) : null,
+        CurrencyGroup.Potions => currency.CurrencyTypeToPotion() is { } potion ? GetMore(GetMoreType.Potion, (potion.potionClass, (PotionType?)null)) : null,
         CurrencyGroup.PillarsCurrency => GetMore(GetMoreType.PillarsCurrency),
-        CurrencyGroup.TalentItems => currency.AsTalentItem is null ? null : WayTo(currency),
+        CurrencyGroup.TalentItems => currency.CurrencyTypeToTalentItem() is null ? null : WayTo(currency),
         _ => throw new ArgumentOutOfRangeException(nameof(currencyGroup), currencyGroup, null),
     };
 
@@ -49,8 +49,8 @@ sealed class TopPanelClickHandlers(
         { AsBattleCurrency: { } daily } => Ask(new DailyResettingCurrencyPopupViewRequestedSignal(daily)),
         { AsSummon: { } summon }
             => GetMore(ConsumableItemSystem.IsDragonSummonCurrency(summon.ToItemId()) ? GetMoreType.DragonEggs : GetMoreType.SummonTokens, summon),
-        { AsPotion: { } potion } => GetMore(GetMoreType.Potion, (potion.potionClass, (PotionType?)potion.type)),
-        { AsTalentItem: { } item } => GetMore(GetMoreType.TalentItem, (item.category, (TalentItemType?)item.type)),
+        _ when currency.CurrencyTypeToPotion() is { } potion => GetMore(GetMoreType.Potion, (potion.potionClass, (PotionType?)potion.type)),
+        _ when currency.CurrencyTypeToTalentItem() is { } item => GetMore(GetMoreType.TalentItem, (item.category, (TalentItemType?)item.type)),
         _ => null,
     };
 

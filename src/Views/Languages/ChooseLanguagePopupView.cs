@@ -28,7 +28,7 @@ public sealed class ChooseLanguagePopupView : ModalPopup, IUIControllerViewVoidP
 
     void OnCellButtonClickedHandler(GameLanguages language)
     {
-        if (language == languages.Language) return;
+        if (language == languages.GetCurrentLanguage()) return;
         var question = CharacterAlertDialog.LoadDialog("Kingdom.ChangeLanguageAlert.Content".Translate(), "Kingdom.ChangeLanguageAlert.Title".Translate(),
             "General.Continue".Translate(), "Cancel", CharacterAlertDialog.DialogSentiment.Positive);
         question.onAccept += () => Apply(language);
