@@ -11,16 +11,15 @@ sealed partial class ArenaBook
 
     public IEnumerable<Rival> Everybody(string userId, long now) => Scores().Concat(OtherPlayers(userId, kind.CycleAt(now)));
 
-    /// As the boards send it, and how strong its tower is.
-    public (JsonNode Party, int TowerLevel) DefendersOf(string rivalId, long now)
+    /// As the boards send them. All at once: one after another, ten simulated ones would hold up a frame.
+    public IReadOnlyList<JsonNode> DefendersOf(IReadOnlyList<string> rivalIds, long now)
     {
-        if (People.IsSimulated(rivalId))
-            return (JsonNode.Parse(simulated.PartyOf(rivalId, new(ClassId: kind.ClassAt(now))))!, kind.HasClasses ? content.TowerLevelAfter(simulated.DaysOf(rivalId)) : 0);
-        var gate = store.Read(PlaceOfGate(rivalId, now))!.AsObject();
-        var party = PartyOf(gate, store.Read($"{UserRecords.Full}/{rivalId}")?["globalStatuses"]);
-        party["power"] = gate["power"]?.DeepClone();
-        return (party, (int?)gate["towerLevel"] ?? 0);
+        var parties = new Queue<string>(simulated.PartiesOf([.. rivalIds.Where(People.IsSimulated)], new(ClassId: kind.ClassAt(now))));
+        return [.. rivalIds.Select(rivalId => People.IsSimulated(rivalId) ? JsonNode.Parse(parties.Dequeue())! : GuardsOf(rivalId, now))];
     }
+
+    public int TowerLevelOf(string rivalId, long now) => !kind.HasClasses ? 0
+        : People.IsSimulated(rivalId) ? content.TowerLevelAfter(simulated.DaysOf(rivalId)) : (int?)store.Read(PlaceOfGate(rivalId, now))?["towerLevel"] ?? 0;
 
     public (int Win, int Loss) PointsFor(string defenderId, int score, int attackerScore) =>
         People.IsSimulated(defenderId) ? content.ArenaPointsOf(score, attackerScore) : PointsOfDefense(score, attackerScore);
@@ -48,6 +47,14 @@ sealed partial class ArenaBook
         let ended = player["ended"]
         where isThere || (int?)ended?["cycle"] == cycle
         select new Rival(child.Key, (int)(isThere ? player["score"]! : ended!["score"]!));
+
+    JsonNode GuardsOf(string userId, long now)
+    {
+        var gate = store.Read(PlaceOfGate(userId, now))!.AsObject();
+        var party = PartyOf(gate, store.Read($"{UserRecords.Full}/{userId}")?["globalStatuses"]);
+        party["power"] = gate["power"]?.DeepClone();
+        return party;
+    }
 
     string PlaceOfGate(string userId, long now) => DefenseOf(kind, userId, kind.ClassAt(now) ?? 0);
 }

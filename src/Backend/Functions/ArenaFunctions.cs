@@ -49,9 +49,10 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
 
         var items = new JsonArray();
         var own = store.Read($"{UserRecords.Full}/{call.UserId}");
-        foreach (var rival in offered)
+        var parties = book.DefendersOf(offered.ConvertAll(rival => rival.Id), call.Now);
+        foreach (var (place, rival) in offered.Index())
         {
-            var offer = Offer(call, ArenaBook.NextId(player), rival.Id, rival.Score, score, own);
+            var offer = Offer(call, ArenaBook.NextId(player), rival, parties[place], score, own);
             items.Add(offer.DeepClone());
             offer["party"]!["artifacts"] = new JsonArray();
             store.Write(PathOf(call.UserId, (int)offer["potentialBattleId"]!), new JsonObject { ["cycle"] = kind.CycleAt(call.Now), ["battle"] = offer });
@@ -132,30 +133,26 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
         return new JsonObject { ["items"] = new JsonArray([.. book.Logs(call.UserId, call.Now).Reverse()]) };
     }
 
-    JsonObject Offer(Call call, int id, string rivalId, int rivalScore, int score, JsonNode? own)
+    JsonObject Offer(Call call, int id, Rival rival, JsonNode party, int score, JsonNode? own) => new()
     {
-        var (rival, (party, towerLevel)) = (store.Read($"{UserRecords.Full}/{rivalId}"), book.DefendersOf(rivalId, call.Now));
-        return new()
-        {
-            ["potentialBattleId"] = id,
-            ["isAttack"] = true,
-            ["defenderFirebaseId"] = rivalId,
-            ["defenderDisplayName"] = people.NameOf(rivalId),
-            ["defenderGuildTag"] = rival?["guildTag"]?.DeepClone(),
-            ["defenderScore"] = rivalScore,
-            ["attackerFirebaseId"] = call.UserId,
-            ["attackerDisplayName"] = own?["name"]?.DeepClone(),
-            ["attackerGuildTag"] = own?["guildTag"]?.DeepClone(),
-            ["attackerScore"] = score,
-            ["party"] = party,
-            ["selectedMapIndex"] = -1,
-            ["battleResult"] = None,
-            ["attackStats"] = ArenaBook.Describe(content.ArenaPointsOf(score, rivalScore)),
-            ["defendStats"] = ArenaBook.Describe(book.PointsFor(rivalId, rivalScore, score)),
-            ["partyClass"] = kind.ClassAt(call.Now) ?? 0,
-            ["towerLevel"] = towerLevel,
-        };
-    }
+        ["potentialBattleId"] = id,
+        ["isAttack"] = true,
+        ["defenderFirebaseId"] = rival.Id,
+        ["defenderDisplayName"] = people.NameOf(rival.Id),
+        ["defenderGuildTag"] = store.Read($"{UserRecords.Full}/{rival.Id}")?["guildTag"]?.DeepClone(),
+        ["defenderScore"] = rival.Score,
+        ["attackerFirebaseId"] = call.UserId,
+        ["attackerDisplayName"] = own?["name"]?.DeepClone(),
+        ["attackerGuildTag"] = own?["guildTag"]?.DeepClone(),
+        ["attackerScore"] = score,
+        ["party"] = party,
+        ["selectedMapIndex"] = -1,
+        ["battleResult"] = None,
+        ["attackStats"] = ArenaBook.Describe(content.ArenaPointsOf(score, rival.Score)),
+        ["defendStats"] = ArenaBook.Describe(book.PointsFor(rival.Id, rival.Score, score)),
+        ["partyClass"] = kind.ClassAt(call.Now) ?? 0,
+        ["towerLevel"] = book.TowerLevelOf(rival.Id, call.Now),
+    };
 
     JsonObject Enter(Call call) => book.Enter(call.UserId, call.Now);
     JsonObject EnterToSave(Call call) => book.Enter(call.UserId, call.Now, isToBeSaved: true);

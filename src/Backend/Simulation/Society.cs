@@ -28,7 +28,10 @@ sealed partial class Society(
 
     public double DaysOf(string userId) => people.DaysBehind(People.NumberOf(userId));
 
-    public string PartyOf(string userId, PartyWish wish) => content.PartyOf(people.SeedOf(userId), (int)people.DaysBehind(People.NumberOf(userId), Math.Floor(people.Age)), wish);
+    public string PartyOf(string userId, PartyWish wish) => PartiesOf([userId], wish)[0];
+
+    public IReadOnlyList<string> PartiesOf(IReadOnlyList<string> userIds, PartyWish wish) =>
+        content.PartiesOf([.. userIds.Select(userId => new SimulatedLord(people.SeedOf(userId), (int)people.DaysBehind(People.NumberOf(userId), Math.Floor(people.Age))))], wish);
 
     public IReadOnlyList<Sitting> Sittings(string userId, long from, long to) =>
         [.. people.Sittings(People.NumberOf(userId), people.DayOf(from), people.DayOf(to)).OrderBy(sitting => sitting.Start)

@@ -16,6 +16,7 @@ public interface ISimulatedWorld
 
     /// The same all day. As the boards send it; see IWorldContent.
     string PartyOf(string userId, PartyWish wish);
+    IReadOnlyList<string> PartiesOf(IReadOnlyList<string> userIds, PartyWish wish);
 
     /// When they have played, the first sitting first.
     IReadOnlyList<Sitting> Sittings(string userId, long from, long to);

@@ -19,6 +19,9 @@ public interface IWorldContent
     /// A party as the boards send it: "power", "characters", "dragon", "globalStatuses" and "artifacts" in a JSON object.
     string PartyOf(int seed, int days, PartyWish wish);
 
+    /// The same for several lords, side by side on as many threads as there are.
+    IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedLord> lords, PartyWish wish);
+
     /// The same party with nothing but what every game can read. Null where there is none.
     string? ReadParty(string party);
 
@@ -56,6 +59,9 @@ public interface IWorldContent
     /// Whether it holds a word that nobody should have to read.
     bool IsOffensive(string text);
 }
+
+/// Not a struct: the runtime would have to compile lists of them while the player waits for his rivals.
+public sealed record SimulatedLord(int Seed, int Days);
 
 public sealed record SimulatedGuild(string Name, string Tag, string Motto);
 

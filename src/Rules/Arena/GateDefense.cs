@@ -17,9 +17,17 @@ public sealed class GateDefense(
     public IReadOnlyList<ICharacter> Party => [.. PartyByPlace.OrderBy(place => place.Key).Select(place => place.Value)];
 
     /// As it is saved. Nobody moves by being looked at: he may stand elsewhere in a party that is just being chosen.
-    public IReadOnlyDictionary<int, ICharacter> PartyByPlace => players.LocalPlayer is not { } player ? new Dictionary<int, ICharacter>()
-        : progress.GetAssignmentsForPartyKey(PartyKeys.ARENA_DEFENCE, partyPresetIndex: null)
-            .Join(player.AllCharacters.Where(IsThere), saved => saved.serialId, hero => hero.SerialId, (saved, hero) => (saved.position, hero)).ToDictionary();
+    public IReadOnlyDictionary<int, ICharacter> PartyByPlace
+    {
+        get
+        {
+            Dictionary<int, ICharacter> party = [];
+            if (players.LocalPlayer is not { } player) return party;
+            foreach (var saved in progress.GetAssignmentsForPartyKey(PartyKeys.ARENA_DEFENCE, partyPresetIndex: null))
+                if (player.GetCharacterBySerialId(saved.serialId) is { IsDragon: false } hero && IsThere(hero)) party.Add(saved.position, hero);
+            return party;
+        }
+    }
 
     public ICharacter? Dragon => players.LocalPlayer?.AllDragons.FirstOrDefault(IsThere);
     public int PartyPower => PowerCalculationHelper.CalcPartyStrength(Party, Dragon);

@@ -5,23 +5,21 @@ using Game.Players;
 
 namespace Game.World;
 
-/// Gear of people whom nobody has met yet. It lies here, so that no save ever hears of it.
+/// Gear of people whom nobody has met yet. It lies here, so that no save ever hears of it. Each thread that raises a party has a wardrobe of its own.
 sealed class Wardrobe(IPlayerArtifactsManager smith) : IBotWardrobe
 {
-    readonly FakePlayer owner = new();
-    int lastSerialId;
+    readonly ThreadLocal<FakePlayer> owners = new(() => new());
 
-    public void Clear()
-    {
-        owner.data.artifacts.Clear();
-        lastSerialId = 0;
-    }
+    FakePlayer Owner => owners.Value!;
+    Dictionary<int, ArtifactInstanceData> Gear => Owner.data.artifacts;
+
+    public void Clear() => Gear.Clear();
 
     public ArtifactInstanceData CreateAndAddNewArtifactToEnemies(int artifactSetId, ArtifactType artifactType, int rank)
     {
         var artifact = smith.CreateNewArtifact(artifactSetId, artifactType, rank, extraSubModifiers: 0);
-        artifact.serialId = ++lastSerialId;
-        return owner.data.artifacts[lastSerialId] = artifact;
+        artifact.serialId = Gear.Count + 1;
+        return Gear[artifact.serialId] = artifact;
     }
 
     public void UpgradeEnemyArtifact(ArtifactInstanceData artifact, int times)
@@ -31,9 +29,9 @@ sealed class Wardrobe(IPlayerArtifactsManager smith) : IBotWardrobe
 
     public void EquipArtifactToEnemy(ICharacter enemy, ArtifactInstanceData artifact)
     {
-        enemy.Player = owner;
+        enemy.Player = Owner;
         (enemy.Data.equippedArtifacts ??= []).Add(artifact.serialId);
     }
 
-    public IEnumerable<ArtifactInstanceData> WornBy(ICharacter hero) => (hero.Data.equippedArtifacts ?? []).Select(serialId => owner.data.artifacts[serialId]);
+    public IEnumerable<ArtifactInstanceData> WornBy(ICharacter hero) => (hero.Data.equippedArtifacts ?? []).Select(serialId => Gear[serialId]);
 }

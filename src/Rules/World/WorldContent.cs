@@ -55,6 +55,7 @@ public sealed partial class WorldContent(
     }
 
     public string PartyOf(int seed, int days, PartyWish wish) => parties.Value.PartyOf(seed, days, wish);
+    public IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedLord> lords, PartyWish wish) => parties.Value.PartiesOf(lords, wish);
 
     public string? ReadParty(string party)
     {

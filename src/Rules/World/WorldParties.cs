@@ -35,12 +35,15 @@ public sealed class WorldParties(Container services, PeopleTable people, IGameSt
         return Task.Run(() => PartyOf(seed: 0, LongYear, new()));
     }
 
-    public string PartyOf(int seed, int days, PartyWish wish)
+    public IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedLord> lords, PartyWish wish)
     {
-        lock (wardrobe) return Raise(seed, days, wish);
+        _ = Bots;
+        var parties = new string[lords.Count];
+        Parallel.For(0, lords.Count, place => parties[place] = PartyOf(lords[place].Seed, lords[place].Days, wish));
+        return parties;
     }
 
-    string Raise(int seed, int days, PartyWish wish)
+    public string PartyOf(int seed, int days, PartyWish wish)
     {
         using var dice = GameRandom.ScopedOverride(seed);
         wardrobe.Clear();

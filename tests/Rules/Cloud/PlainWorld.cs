@@ -18,6 +18,7 @@ sealed class PlainWorld(bool isPeopled) : IWorldContent
     public LordFigures FiguresAfter(double days) => real.FiguresAfter(days);
     public double? DaysUntilWon(string stageId, int difficulty) => real.DaysUntilWon(stageId, difficulty);
     public string PartyOf(int seed, int days, PartyWish wish) => """{ "power": 7, "characters": [{ "extendedCharacter": { "baseId": 18, "level": 3 } }], "artifacts": [] }""";
+    public IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedLord> lords, PartyWish wish) => [.. lords.Select(lord => PartyOf(lord.Seed, lord.Days, wish))];
     public string? ReadParty(string party) => real.ReadParty(party);
     public int ArenaScoreAfter(double days) => real.ArenaScoreAfter(days);
     public int ArenaScoreAtLevel(int level) => real.ArenaScoreAtLevel(level);

@@ -30,6 +30,14 @@ public sealed class PartyTests : IDisposable
     }
 
     [Fact]
+    public void Parties_that_are_raised_side_by_side_are_those_of_lords_who_come_alone()
+    {
+        var world = home.Get<IWorldContent>();
+        var lords = Enumerable.Range(0, 40).Select(number => new SimulatedLord(number, 15 * number)).ToList();
+        Assert.Equal(lords.Select(lord => world.PartyOf(lord.Seed, lord.Days, new())), world.PartiesOf(lords, new()));
+    }
+
+    [Fact]
     public void A_lord_keeps_his_heroes_from_day_to_day()
     {
         var (kept, dragons) = (0, 0);
