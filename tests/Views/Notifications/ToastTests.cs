@@ -77,17 +77,17 @@ public sealed class ToastTests
         Assert.True(toast.Bounds.Max.Y < game.Host.Scene.Root.GetAll<PageName>(includeInactive: false).Single().Bounds.Min.Y);
     });
 
-    /// Above the buttons of a defeat, until a tip needs that place.
+    /// Above the buttons of a victory, until a tip needs that place.
     [Fact]
     public void It_makes_way_only_for_a_tip_that_it_would_cover_and_then_leaves_the_title_free() => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {
-        game.Present(game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).Settled();
+        game.Present(game.Victory()).Settled();
         Earn(game, "Big Catch", 30);
         game.See("Big Catch").Host.Run(seconds: .3);
         var root = game.Host.Scene.Root;
         var toast = root.GetAll<LiveEventPointsAddedNotificationView>(includeInactive: false).Single();
         var place = toast.Bounds;
-        var title = root.GetAll<ArchedLabel>(includeInactive: false).First(label => label.Text == "Defeat!").Object;
+        var title = root.GetAll<ArchedLabel>(includeInactive: false).First(label => label.Text == "Victory!").Object;
 
         ShowTip(title);
         Assert.Equal(place, toast.Bounds);

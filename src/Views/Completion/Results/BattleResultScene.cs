@@ -28,7 +28,6 @@ static class BattleResultScene
         var actions = page.BottomActions(closeButton: corner.CloseButton().Center());
         var home = actions.MainRow.IconButton("home", Palette.Slate, iconSize: 75).Center(BottomActionWords.RowHeight, BottomActionWords.RowHeight).Tagged("go-home");
         (home.Object.Name, home.Object.Index) = ("HomeButton", 0);
-        actions.MainRow.Add(new ToastFloor());
 
         return root.Add(new CompletionScreenView
         {
@@ -45,6 +44,7 @@ static class BattleResultScene
             centeredContentTopLabel = middle.Text("", Letters.Title(60)).Rich().AutoSize(30).Top(660, 90, y: 1000),
             centeredContentBottomLabel = middle.Text("", Letters.Bright(30)).Rich().Wrapped().AutoSize(20).Top(640, 120, y: 1104),
             bottomActionsView = actions,
+            toastFloor = actions.Child("ToastFloor").Fill().Add(new ToastFloor()).Object,
             homeButton = home,
             battleStatsButton = actions.ToolRow.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24).Center(BottomActionWords.ToolWidth, BottomActionWords.ToolHeight),
         });

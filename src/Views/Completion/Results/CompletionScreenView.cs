@@ -55,6 +55,9 @@ public sealed class CompletionScreenView : OutcomeView
     public required CompletionScreenBottomActionsView bottomActionsView { get; init; }
     public required Button homeButton { get; init; }
 
+    /// After a victory there is room for toasts above the buttons, after a defeat only below the title.
+    public required SceneObject toastFloor { get; init; }
+
     public CompletionScreenPayload Payload { get; private set; } = new(CompletionScreenViewState.StageCompletion);
 
     /// Whoever covers a victory with something of his own turns it off, when it is loaded.
@@ -91,6 +94,7 @@ public sealed class CompletionScreenView : OutcomeView
         TagSpoils();
         bottomActionsView.Load(payload.BattleStageFlowBottomActionsViewModel, HandleOnClosed);
         homeButton.Object.SetActive(payload.ShouldShowHomeButton);
+        toastFloor.SetActive(IsVictory);
         battleStatsButton.Object.SetActive(payload.CharactersData is { StartingCharacters.Count: > 0 });
         Loaded?.Invoke(payload);
     }
