@@ -42,6 +42,9 @@ public static class DateTimeExtensionMethods
 
     public static DateTime StartOfWeek(this DateTime dt, DayOfWeek startOfWeek) => dt.Date.AddDays(-((dt.DayOfWeek - startOfWeek + 7) % 7));
 
+    /// What lasts so long, also through a night in which the clocks change.
+    public static DateTime After(this DateTime date, TimeSpan time) => (date.ToUniversalTime() + time).ToLocalTime();
+
     static TimeSpan Until(long timestamp, ITimeProvider? timeProvider) => timestamp.localTimeFromTimestamp().ToUniversalTime() - Now(timeProvider).ToUniversalTime();
     static DateTime Now(ITimeProvider? timeProvider) => (timeProvider ?? GameClock.Current).Now;
 }

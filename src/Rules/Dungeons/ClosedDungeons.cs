@@ -34,8 +34,8 @@ public sealed class ClosedDungeons(
     /// The hours in which it would have been open anyway don't count.
     Timeframe Opening(RovuvodeDefinitionModel dungeon)
     {
-        var (start, end) = (clock.Now, (clock.Now.toTimestamp() + Hours * TimeSpan.MillisecondsPerHour).localTimeFromTimestamp());
-        if (dungeon.ClosestFutureTimeFrame is { } next && next.StartTime >= start && end >= next.StartTime) end = next.EndTime + (end - next.StartTime);
+        var (start, end) = (clock.Now, clock.Now.After(TimeSpan.FromHours(Hours)));
+        if (dungeon.ClosestFutureTimeFrame is { } next && next.StartTime >= start && end >= next.StartTime) end = end.After(TimeSpan.FromMilliseconds(next.endTimeMs - next.startTimeMs));
         return new(start, end);
     }
 }

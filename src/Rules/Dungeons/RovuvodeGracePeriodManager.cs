@@ -22,6 +22,6 @@ public sealed class RovuvodeGracePeriodManager(
         };
         if (grace is not var (hours, category)) return;
         foreach (var dungeon in dungeons.GetAllByCategory(category).Where(dungeon => dungeon.IsTimedDungeon))
-            dungeon.SetCustomTimeframe(new(clock.Now, clock.Now.AddHours(hours)));
+            dungeon.SetCustomTimeframe(new(clock.Now, clock.Now.After(TimeSpan.FromHours(hours))));
     }
 }

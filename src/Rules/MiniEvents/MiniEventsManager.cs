@@ -70,7 +70,7 @@ public sealed partial class MiniEventsManager(
 
     public void EndMiniEvent(IMiniEventViewModel viewModel)
     {
-        finalizer.FinalizeMiniEvent(viewModel);
+        if (viewModel.DidClaimCompleteAllMissions || IsOver(Records[viewModel.Type])) finalizer.FinalizeMiniEvent(viewModel);
         if (timers.Remove(viewModel, out var timer)) services.Scheduler.Remove(timer);
         if (viewModel is MiniEventViewModel one && active.Remove(one)) one.Dispose();
         services.Saves.Save();
@@ -181,7 +181,7 @@ public sealed partial class MiniEventsManager(
         CountLogin();
         var end = record.endtimeStamp.localTimeFromTimestamp();
         if (definition.IsLocalOffer)
-            foreach (var offer in definition.OfferDatas) content.InitOffer(offer, start ?? end.AddHours(-definition.DurationHours), end);
+            foreach (var offer in definition.OfferDatas) content.InitOffer(offer, start ?? end.After(TimeSpan.FromHours(-definition.DurationHours)), end);
         timers[viewModel] = services.Scheduler.Schedule(new(end, () => EndMiniEvent(viewModel)));
         OnActiveEventsChanged?.Invoke();
     }
@@ -194,7 +194,7 @@ public sealed partial class MiniEventsManager(
         ScheduleCountLogin();
     }), midnight);
 
-    long EndFromNow(MiniEventDataObject definition) => Clock.Now.AddHours(definition.DurationHours).toRoundedTimestamp();
+    long EndFromNow(MiniEventDataObject definition) => Clock.Now.After(TimeSpan.FromHours(definition.DurationHours)).toRoundedTimestamp();
 
     /// For good: what only a guessed time has ended may still go on when the true one is known.
     bool IsOver(MiniEventSaveData record) => record.endtimeStamp <= (Clock.GuessedSince ?? Clock.Now).toTimestamp();

@@ -1,3 +1,5 @@
+using Infrastructure.Clocks;
+
 namespace Game.TowersArena;
 
 /// Days of a cycle count from its start and last 24 hours, also where the clocks change. Only a cycle that is much too short for its days has shorter ones.
@@ -17,7 +19,7 @@ public static class TowersArenaCycleTiming
         return length <= 0 ? 0 : (int)Math.Clamp(Math.Floor(Seconds(startDate, now) / length), 0, dayCount - 1);
     }
 
-    public static DateTime AddRealSeconds(DateTime startDate, double seconds) => startDate.ToUniversalTime().AddSeconds(seconds).ToLocalTime();
+    public static DateTime AddRealSeconds(DateTime startDate, double seconds) => startDate.After(TimeSpan.FromSeconds(seconds));
 
     static double Seconds(DateTime from, DateTime to) => (to.ToUniversalTime() - from.ToUniversalTime()).TotalSeconds;
 }

@@ -1,4 +1,9 @@
+using Game.Campaign;
+using Game.Dungeons;
 using Game.Empire.Builders;
+using Game.MiniEvents;
+using Infrastructure.Signals;
+using Tests.Players;
 using Xunit;
 
 namespace Tests.Empire;
@@ -35,6 +40,19 @@ public sealed class ClockChangeTests : IDisposable
             realm.Do("look");
             return (realm["Castle"].Level, realm["Castle"].SecondsUntilNextLevel, realm.Kingdom.GetBuildersState().totalBuilders);
         }
+    }
+
+    [Fact]
+    public void Free_dungeons_and_mini_events_last_as_many_hours_as_on_other_days()
+    {
+        var start = new DateTime(2026, 10, 23, 12, 0, 0, DateTimeKind.Utc);
+        using var home = new Household(new(), start.ToLocalTime(), RealContent.Tables);
+        home.Get<RovuvodeGracePeriodManager>().Grant(UnlockItemType.Rovuvode);
+        home.Get<IProjectContextSignalBus>().TryFire(new CampaignStageCompletedSignal("CampaignStage-E01-S08", SagaDifficulty.Normal, isFirstTime: true, default));
+
+        var free = home.Get<IRovuvodeProgressManager>().GetCustomTimeframeForRovuvode(RovuvodeType.Wisdom)!;
+        var starter = Assert.Single(home.Get<IMiniEventsManager>().ActiveEventsViewModels);
+        Assert.Equal((TimeSpan.FromDays(7), TimeSpan.FromDays(3)), (free.EndTime.ToUniversalTime() - start, starter.End.ToUniversalTime() - start));
     }
 
     static void MoveTo(string? zone)

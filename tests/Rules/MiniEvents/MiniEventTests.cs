@@ -127,6 +127,7 @@ public sealed class MiniEventTests : IDisposable
         Win(FirstStage);
         var sure = home.Clock.Now;
         (home.Clock.Now, home.Clock.GuessedSince) = (sure.AddDays(10), sure);
+        home.Get<IMiniEventsManager>().EndMiniEvent(home.Get<IMiniEventsManager>().ActiveEventsViewModels[0]);
         using (var ahead = home.Create<MiniEventsManager>())
         {
             ahead.Initialize();
