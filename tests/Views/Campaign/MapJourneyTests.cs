@@ -15,6 +15,7 @@ using Game.Sounds;
 using Game.Stages;
 using Game.Tutorials;
 using Game.Widgets.Audio;
+using Infrastructure.Waiting;
 using Tests.Players;
 using Tests.Screens;
 using Xunit;
@@ -83,9 +84,17 @@ public sealed class MapJourneyTests : IDisposable
     public void A_story_is_told_once_and_then_the_request_goes_on()
     {
         started.Player.data.lastShownCutsceneEpisodeIndex = 2;
+        new Sample(CampaignScene.Name).Leave(game);               // as after a battle: it is loaded only behind the last picture
         game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E03-S02", 3)).See("Click to start");
+        var framesAtHome = 0;
+        game.Host.Scene.Loop.Begin(async () =>
+        {
+            for (; game.Stack.TopScreen is not BattleStageInfoDialogView; await game.Host.Scene.Loop.Next())
+                if (game.Stack.IsEmpty) framesAtHome++;
+        }).Forget();
         for (var page = 0; page < 4; page++) game.Tap("NextPage");
         game.Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog");
+        Assert.Equal(0, framesAtHome);
         Assert.Equal(3, Map!.EpisodeNumber);
 
         game.OpenCampaign(new(episodeIdToShow: 3));

@@ -63,12 +63,11 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
         };
     }
 
-    /// Also where the key that leads back has skipped the rest.
+    /// Also where the key that leads back has skipped the rest. The campaign takes its place as soon as it has loaded: until then the home would be seen.
     void Finish()
     {
-        using var announcement = StackManager.AnnounceScreen();
-        Close();
         if (story.originalCampaignSceneInput is { } request) signals.TryFire(new CampaignCutsceneCompletedSignal(request));
+        else Close();
     }
 
     /// Nobody can turn a page that he hasn't seen yet.
