@@ -102,11 +102,14 @@ public sealed class MapJourneyTests : IDisposable
     }
 
     [Fact]
-    public void The_story_of_a_land_that_is_entered_from_the_chart_has_its_own_music()
+    public void The_story_of_a_land_that_is_entered_from_the_chart_has_its_own_music_and_leads_into_the_land()
     {
         started.Player.data.lastShownCutsceneEpisodeIndex = 2;
         game.OpenCampaign(new(episodeIdToShow: 3) { ShowStoryMap = true }).Tap("Land3").See("Click to start").Settled();
         Assert.Equal(Tunes.Story, game.Host.Scene.Root.GetAll<AudioManager>(includeInactive: true).Single().MusicAudioSource.Clip);
+
+        game.Press(Key.Escape).See("Stage12").Settled();
+        Assert.Equal((3, 1), (Map!.EpisodeNumber, game.Stack.ScreenCount));
     }
 
     [Fact]
