@@ -35,7 +35,8 @@ public sealed class ClosedDungeons(
     Timeframe Opening(RovuvodeDefinitionModel dungeon)
     {
         var (start, end) = (clock.Now, clock.Now.After(TimeSpan.FromHours(Hours)));
-        if (dungeon.ClosestFutureTimeFrame is { } next && next.StartTime >= start && end >= next.StartTime) end = end.After(TimeSpan.FromMilliseconds(next.endTimeMs - next.startTimeMs));
+        if (dungeon.ClosestFutureTimeFrame is { } next && next.StartTime >= start && end >= next.StartTime)
+            end = end.After(TimeSpan.FromMilliseconds(next.endTimeMs - next.startTimeMs));
         return new(start, end);
     }
 }
