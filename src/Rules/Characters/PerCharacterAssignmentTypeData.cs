@@ -1,5 +1,10 @@
 using Game.StaticData.Tables;
+using Infrastructure.Enums;
 
 namespace Game.Characters;
 
-public sealed class PerCharacterAssignmentTypeData<T> : PerEnumData<CharacterAssignmentType, T>;
+public sealed class PerCharacterAssignmentTypeData<T> : PerEnumData<CharacterAssignmentType, T>
+{
+    protected override T GetUnplaced(CharacterAssignmentType type) => SwitchCaseUtils.UnhandledEnumValue<CharacterAssignmentType, T>(type);
+    protected override void SetUnplaced(CharacterAssignmentType type) => GetUnplaced(type);
+}

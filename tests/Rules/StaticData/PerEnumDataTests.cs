@@ -1,7 +1,9 @@
 using System.Reflection;
 using Game.Characters;
+using Game.Empire;
 using Game.StaticData.Tables;
 using Infrastructure.Chance;
+using Tests.Infrastructure;
 using Xunit;
 
 namespace Tests.StaticData;
@@ -21,7 +23,7 @@ public class PerEnumDataTests
         Assert.InRange(drawn[ObjectRarity.Epic].Count(), 900, 1100);
     }
 
-    /// Whatever it is for, a table holds one value for each member and refuses what is none.
+    /// Whatever it is for, a table holds one value for each member.
     [Fact]
     public void Every_table_has_a_place_for_each_of_its_members()
     {
@@ -37,6 +39,47 @@ public class PerEnumDataTests
         var members = table.Select(entry => entry.Key).ToArray();
         foreach (var member in members) table.Add(member, $"{member}");
         Assert.Equal(members.Select(member => $"{member}"), members.Select(member => table[member]));
-        Assert.Throws<ArgumentOutOfRangeException>(() => table[(TEnum)Enum.ToObject(typeof(TEnum), -5)]);
+    }
+
+    /// Reading comes first, then storing, then the count of reports.
+    [Fact]
+    public void EachTableHasItsWayWithNumbersThatHaveNoPlace()
+    {
+        Assert.Equal("refused, refused, 0", Try(new PerRarityData<string>(), 5));
+        Assert.Equal("refused, refused, 0", Try(new PerKingdomStructureTypeData<string>(), (int)KingdomStructureType.Castle));
+        Assert.Equal("refused, passed, 0", Try(new PerCharacterFactionData<string>(), 15));
+        Assert.Equal("refused, passed, 0", Try(new PerRoleCategoryData<string>(), 4));
+        Assert.Equal("passed, passed, 0", Try(new PerHeroTagData<string>(), 12));
+        Assert.Equal("passed, passed, 2", Try(new PerFactionGroupData<string>(), 4));
+        Assert.Equal("passed, passed, 2", Try(new PerTalentItemTypeData<string>(), 3));
+        Assert.Equal("passed, passed, 0", Try(new PerTalentItemTypeData<string>(), 3));
+        Assert.Equal("passed, refused, 1", Try(new PerRewardTypeData<string>(), 4));
+        Assert.Equal("passed, refused, 0", Try(new PerRewardTypeData<string>(), 21));
+    }
+
+    static string Try<TEnum>(PerEnumData<TEnum, string> table, int number) where TEnum : struct, Enum
+    {
+        using var reports = new Reports();
+        var enumValue = (TEnum)Enum.ToObject(typeof(TEnum), number);
+        var answers = $"{Outcome(() => Assert.Null(table[enumValue]))}, {Outcome(() => table.SettableInstance[enumValue] = "lost")}, {reports.All.Count}";
+        Assert.All(table, entry => Assert.Null(entry.Value));
+        return answers;
+    }
+
+    static string Outcome(Action deed)
+    {
+        try { deed(); }
+        catch (ArgumentOutOfRangeException refusal) when (refusal.ParamName == "enumValue") { return "refused"; }
+        return "passed";
+    }
+
+    [Fact]
+    public void TablesOfNumbersAreComparedByTheirValues()
+    {
+        PerRarityData<int> odds = new() { { ObjectRarity.Epic, 5 } }, same = new() { { ObjectRarity.Epic, 5 } }, other = new() { { ObjectRarity.Rare, 5 } };
+        Assert.Equal((true, odds.GetHashCode()), (odds.Equals(same), same.GetHashCode()));
+        Assert.False(odds.Equals(other));
+        Assert.False(new PerRarityData<float>().Equals(new PerRarityData<int>()));
+        Assert.False(new PerCharacterClassData<int>().Equals(new PerCharacterClassData<int>()));
     }
 }

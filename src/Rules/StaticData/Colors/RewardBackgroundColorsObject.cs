@@ -15,7 +15,8 @@ public sealed class RewardBackgroundColorsObject
     public string GetColorKey(RewardType rewardType)
     {
         if (Enum.IsDefined(rewardType) && rewardTypeBackgroundColors.TryGetValue(rewardType, out var color)) return color!;
-        VududuzLogger.LogReportedErrorOnce($"No background color found for reward type: {rewardType}", $"RewardBackgroundColorsObject-{rewardType}");
+        if (!rewardType.IsDeprecatedRewardType())
+            VududuzLogger.LogReportedErrorOnce($"No background color found for reward type: {rewardType}", $"RewardBackgroundColorsObject-{rewardType}");
         return ColorsLibraryConsts.Reward.DEFAULT;
     }
 }

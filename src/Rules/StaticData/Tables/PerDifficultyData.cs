@@ -11,6 +11,8 @@ public sealed partial class PerDifficultyData<T> : PerEnumData<SagaDifficulty, T
     /// The hardest difficulty has its place, but nobody comes by it.
     protected override IReadOnlyList<SagaDifficulty> Order => usual;
 
+    protected override bool IsComparedByValues => true;
+
     static void IMemoryPackFormatterRegister.RegisterFormatter() =>
         PerEnumDataFormatter<PerDifficultyData<T>, SagaDifficulty, T>.Register(EnumValues);
 }
