@@ -2,11 +2,13 @@ using Game.Rewards;
 using Game.Stages;
 using Game.StaticData;
 using Infrastructure.Content;
+using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Campaign;
 
 /// Every stage can be fought and has something to give, and every stage that a table names is there.
-sealed class CampaignCheck(IGameStaticDataContainer content, RewardBundlesContainer bundles, FtueRewardsDataObject firstRewards) : IContentCheck
+sealed class CampaignCheck(
+    IGameStaticDataContainer content, SagaDifficultiesConfigObject difficulties, RewardBundlesContainer bundles, FtueRewardsDataObject firstRewards) : IContentCheck
 {
     public IEnumerable<string> Mistakes() =>
     [
@@ -14,8 +16,13 @@ sealed class CampaignCheck(IGameStaticDataContainer content, RewardBundlesContai
             content.CheckBoard($"campaign/campaign.json: {stage.StageID}", stage.battleMapTemplateRef, stage.EnemyDefinition(default).Waves)),
         .. content.Campaign.Stages.Values.SelectMany(MissingBundles),
         .. HardOpensAtTheEnd(),
+        .. SagaDifficultyExtensions.SortedDifficulties.Where(difficulty => !KnowsAllSteps(difficulties.Economy[difficulty]))
+            .Select(difficulty => $"campaign/difficulties.json: {difficulty} needs a row for each rank and each ascension"),
         .. StagesNamedElsewhere().Where(named => !content.Campaign.Stages.ContainsKey(named.Stage)).Select(named => $"{named.Place}: there is no stage \"{named.Stage}\""),
     ];
+
+    static bool KnowsAllSteps(SagaDifficultyEconomyConfig? config) =>
+        config is { rankConfigs.Count: MAX_RANK, ascendConfigs.Count: MAX_ASCENSION_LEVEL + 1 };
 
     /// Hard opens when nothing is left to win on Normal, and must be announced just then.
     IEnumerable<string> HardOpensAtTheEnd()

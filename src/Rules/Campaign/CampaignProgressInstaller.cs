@@ -13,6 +13,7 @@ sealed class CampaignProgressInstaller : ProjectInstaller
         services.BindAll<UnlockConditionsManager>();
         services.BindAll<CampaignStageOutputHandler>();
         services.BindAll<SagaEpisodeSelectionManager>();
+        services.Bind<StageDataMutator>();
         services.Bind<ISagaDifficultyHolder, SagaDifficultyHolder>();
         services.Bind<IGameProgressManager, GameProgressManager>();
         services.Bind<IStageLocator, StageLocator>();

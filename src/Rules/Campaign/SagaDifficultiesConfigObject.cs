@@ -12,8 +12,5 @@ public sealed class SagaDifficultiesConfigObject
     public PerDifficultyData<SagaDifficultyUIConfig> UI { get; init; } = new();
 }
 
-/// The energy comes on top of what a stage costs anyway.
-public readonly record struct SagaDifficultyEconomyConfig(int energyDelta);
-
 /// The second colour is that of the stages that are won.
 public readonly record struct SagaDifficultyUIConfig(LibraryColor buttonColor, LibraryColor stageColor);

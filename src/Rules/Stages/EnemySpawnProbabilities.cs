@@ -3,7 +3,7 @@ using Infrastructure.Chance;
 namespace Game.Stages;
 
 /// A party that chance puts together.
-public sealed class EnemySpawnProbabilities
+public sealed record EnemySpawnProbabilities
 {
     public int MinPartySize { get; init; } = 5;
     public int MaxPartySize { get; init; } = 5;

@@ -21,6 +21,7 @@ public class ContentTests
     [InlineData("characters/heroes/hive.json", "(?s)  \"\\w+\": {\\n    \"id\": \\d+(.*?\\n  })", "$0,\n  \"twin\": {\n    \"id\": 999$1", "twin: their skills and traits differ only in numbers")]
     [InlineData("maps/haunted-path.txt", @"\.", "?", "?")]
     [InlineData("campaign/campaign.json", @"""front"": \[[^]]*]", "\"front\": []", "nobody is called \"front\"")]
+    [InlineData("campaign/difficulties.json", @",\s*{ ""newRank"": 6, ""levelDelta"": 45 }", "", "Hard needs a row for each rank")]
     [InlineData("summons/summons.json", "\"common\": 55", "\"common\": 54", "summon 1 has odds that don't add up to 100")]
     [InlineData("online/featured-summons.json", "\"odds\": { \"rare\"", "\"odds\": { \"common\"", "summon 2 has nobody for some of the odds in event 1")]
     [InlineData("fusions/fusions.json", "\"itemId\": 402 }, \"requirements\"", "\"itemId\": 403 }, \"requirements\"", "fusion 1 has a recipe 0 that doesn't give")]
