@@ -33,7 +33,7 @@ sealed class RemoteGame : IRemoteGame
 
     public IEnumerable<string> TakeHeard()
     {
-        string[] names = [.. heard.Select(sound => SoundsLibrary.All.FirstOrDefault(known => known.Value == sound).Key ?? "unnamed")];
+        string[] names = [.. heard.Select(sound => SoundsLibraryObject.All.FirstOrDefault(known => known.Value == sound).Key ?? "unnamed")];
         heard.Clear();
         return names;
     }

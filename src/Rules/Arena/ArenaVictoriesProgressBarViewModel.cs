@@ -8,7 +8,7 @@ using Infrastructure.Localization;
 namespace Game.Arena;
 
 /// The wins of a cycle or a day on their way to its barrels.
-public sealed class ArenaVictoriesProgressBarViewModel(ArenaMode mode, ColorsLibrary colors, ISimpleRewardsHandler rewards, ISaveGameService saves)
+public sealed class ArenaVictoriesProgressBarViewModel(ArenaMode mode, ColorsLibraryObject colors, ISimpleRewardsHandler rewards, ISaveGameService saves)
     : MilestonesProgressBarViewModel(colors, rewards, saves)
 {
     public override string CounterText => "Arena.Victories".Translate();

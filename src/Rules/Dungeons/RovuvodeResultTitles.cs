@@ -23,7 +23,7 @@ sealed class RovuvodeResultTitles(IRovuvodeDefinitionProvider dungeons) : IResul
         var stage = (RovuvodeStageData)battle.StageData!;
         var waves = stage.IsPortalStage && battle.SummonTurnsCleared is { Count: > 0 and var cleared }
             ? new PerformanceLine($"{cleared}/{stage.EnemyDefinition(battle.difficulty).Waves.Count} {"Completion.WavesCleared".Translate()}",
-                DataLoader.Table<ColorsLibrary>().GetColor(ColorsLibraryConsts.TEXT_SHINY_YELLOW), "portal")
+                DataLoader.Table<ColorsLibraryObject>().GetColor(ColorsLibraryConsts.TEXT_SHINY_YELLOW), "portal")
             : null;
         return ResultTitles.Defeat(NameOf(battle)) with { PerformanceSummary = waves, ForceShowPerformanceSummary = waves != null };
     }

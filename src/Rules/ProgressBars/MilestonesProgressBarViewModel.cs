@@ -6,7 +6,7 @@ using Game.StaticData.Colors;
 namespace Game.ProgressBars;
 
 /// Deeds on their way to barrels, which are given with the deed that reaches them: the bar only shows.
-public abstract class MilestonesProgressBarViewModel(ColorsLibrary colors, ISimpleRewardsHandler rewards, ISaveGameService saves) : BaseSegmentedProgressBarViewModel(rewards, saves)
+public abstract class MilestonesProgressBarViewModel(ColorsLibraryObject colors, ISimpleRewardsHandler rewards, ISaveGameService saves) : BaseSegmentedProgressBarViewModel(rewards, saves)
 {
     /// From the second kind on, a barrel is worth to be seen from afar.
     const int FirstShownLevel = 2;

@@ -15,7 +15,7 @@ public sealed class SimpleBadgeView : Component
     public required Label badgeText { get; init; }
 
     /// In a colour of the game's library.
-    public void Init(string text, string colorString) => Init(text, DataLoader.Table<ColorsLibrary>().GetColor(colorString).ToTone());
+    public void Init(string text, string colorString) => Init(text, DataLoader.Table<ColorsLibraryObject>().GetColor(colorString).ToTone());
 
     public void Init(string text, Tone color)
     {

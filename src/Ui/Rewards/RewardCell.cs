@@ -92,7 +92,7 @@ public class RewardCell : AnimatedListItem
     }
 
     public LibraryColor? GetBackgroundColor() =>
-        (options.backgroundColorKey ?? Reward?.BackgroundColorKey(Kind)) is { } key ? DataLoader.Table<ColorsLibrary>().GetColor(key) : null;
+        (options.backgroundColorKey ?? Reward?.BackgroundColorKey(Kind)) is { } key ? DataLoader.Table<ColorsLibraryObject>().GetColor(key) : null;
 
     /// It glows in its colour, and is louder when it comes.
     public void SetPremium(bool isPremium)

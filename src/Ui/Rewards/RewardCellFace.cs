@@ -134,7 +134,7 @@ public sealed class RewardCellFace
     {
         if (label is null) return;
 
-        var tone = label.LabelColorName is { Length: > 0 } key ? DataLoader.Table<ColorsLibrary>().GetColor(key).ToTone() : Palette.Green;
+        var tone = label.LabelColorName is { Length: > 0 } key ? DataLoader.Table<ColorsLibraryObject>().GetColor(key).ToTone() : Palette.Green;
         if (label.Type == ILabeledData.LabelType.FloatingBadge)
         {
             Write(Use(ref floating, () => NewTag().Top(y: -15)), label.Label!, tone);

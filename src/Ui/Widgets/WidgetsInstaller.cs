@@ -20,10 +20,10 @@ public sealed class WidgetsInstaller : ProjectInstaller
     {
         Sprites.Painter = GamePictures.Find;
         AssetLoader.Provide(Sprites.Find);
-        AssetLoader.Provide(SoundsLibrary.Find);
+        AssetLoader.Provide(SoundsLibraryObject.Find);
         services.Bind<AssetCache<Still>>();
         services.Bind<AssetCache<Sound>>();
-        services.Bind<ISoundsLibrary, SoundsLibrary>();
+        services.Bind<ISoundsLibrary, SoundsLibraryObject>();
         services.BindMethod<AudioManager>(made => made.Get<Scene>().Root.Add(new AudioManager()));
         services.Alias<IAudioManager, AudioManager>();
         services.Bind<IHeroMaterialsContainer, HeroMaterialsContainer>();

@@ -123,7 +123,7 @@ public sealed class ShopItemSingleView : Component
     {
         var first = model.Item.Rewards.FirstOrDefault();
         var color = display.backgroundImage ?? first?.BackgroundColorKey(RewardCellKind.OnePiece) ?? ColorsLibraryConsts.Reward.DEFAULT;
-        ground.Show(new PictureWell(DataLoader.Table<ColorsLibrary>().GetColor(color).ToTone()));
+        ground.Show(new PictureWell(DataLoader.Table<ColorsLibraryObject>().GetColor(color).ToTone()));
         mainImage.Object.SetActive(model.RewardToShowInCell is null);
         if (model.RewardToShowInCell is { } artifact) rewardCell.LoadReward(artifact);
         else

@@ -16,7 +16,7 @@ namespace Tests.Wording;
 
 public class NameTests
 {
-    static readonly ColorsLibrary colors = new()
+    static readonly ColorsLibraryObject colors = new()
     {
         Colors = Enum.GetValues<ObjectRarity>().ToDictionary(ColorsLibraryConsts.Character.ColorKeyForRarity, _ => new LibraryColor(0x0A, 0xB0, 0xFF, 0x80)),
     };

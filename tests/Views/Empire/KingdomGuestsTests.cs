@@ -55,7 +55,7 @@ public sealed class KingdomGuestsTests
         {
             Assert.All(seasons, season =>
             {
-                Assert.Contains(season.KingdomScreenMusic!, SoundsLibrary.All);
+                Assert.Contains(season.KingdomScreenMusic!, SoundsLibraryObject.All);
                 Assert.Contains(season.KingdomScreenOverlayTemplate, game.Kingdom.Get<Blueprints>().Names);
                 string?[] props = [.. season.KingdomStructureOverlays.Values, season.KingdomScreenSky, season.KingdomScreenSky2];
                 Assert.Empty(props.OfType<string>().Except(ContentFile.Names("drawings/props")));

@@ -96,7 +96,7 @@ public sealed class RewardLookTests : IDisposable
         Assert.All(DataLoader.GetConsumbaleItems(), item =>
         {
             Assert.True(Drawings.HasIcon(item.iconRef), item.iconRef);
-            Assert.Contains(item.rewardBackgroundColorKey, DataLoader.Table<ColorsLibrary>().Colors.Keys);
+            Assert.Contains(item.rewardBackgroundColorKey, DataLoader.Table<ColorsLibraryObject>().Colors.Keys);
         });
         Assert.All(DataLoader.Table<ChanceRewardsContainer>().chests, chest =>
             Assert.True(Drawings.HasIcon(chest.spritePack.closedSpriteRef!) && Drawings.HasIcon(chest.spritePack.openedSpriteRef!), chest.analyticsName));

@@ -28,7 +28,7 @@ public class AudioManagerTests : IDisposable
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
         speaker = new();
-        AssetLoader.Provide(SoundsLibrary.Find);
+        AssetLoader.Provide(SoundsLibraryObject.Find);
         game.Services.Bind<AssetCache<Sound>>();
         game.Scene.Root.Add(new Mixer(speaker));
         audio = game.Scene.Root.Add(new AudioManager());
@@ -135,7 +135,7 @@ public class AudioManagerTests : IDisposable
     [Fact]
     public void What_is_clicked_can_have_a_sound_of_its_own()
     {
-        game.Services.Bind<ISoundsLibrary, SoundsLibrary>();
+        game.Services.Bind<ISoundsLibrary, SoundsLibraryObject>();
         game.Services.BindInstance(audio);
         using var located = ProjectServicesLocator.Replace(game.Services);
         var heard = new List<Sound>();

@@ -21,7 +21,7 @@ public class FloatingLabelTests
 
     public FloatingLabelTests()
     {
-        var colors = new ColorsLibrary { Colors = new Dictionary<string, LibraryColor> { ["battle-label-heal"] = new(0, 255, 0, 255) } };
+        var colors = new ColorsLibraryObject { Colors = new Dictionary<string, LibraryColor> { ["battle-label-heal"] = new(0, 255, 0, 255) } };
         labels = new(new(), colors, signals, game.Scene);
         head = game.Scene.Root.Child("Head").Center(0, 0);
     }

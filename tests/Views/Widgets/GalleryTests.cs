@@ -54,7 +54,7 @@ public sealed class GalleryTests
 
     void AddLabels(SceneObject page)
     {
-        var labels = new FloatingLabelHeroWrapper(new(), DataLoader.Table<ColorsLibrary>(), game.Services.Get<IProjectContextSignalBus>(), game.Scene);
+        var labels = new FloatingLabelHeroWrapper(new(), DataLoader.Table<ColorsLibraryObject>(), game.Services.Get<IProjectContextSignalBus>(), game.Scene);
         var types = Enum.GetValues<HeroBattleLabelType>();
         for (var i = 0; i < types.Length; i++) labels.LoadLabelForType(Place(i), types[i], amount: i % 3 == 0 ? 250 : 0, imageAmount: i % 7 == 0 ? 12 : 0);
         labels.LoadLabelForStatus(Place(types.Length), new() { DisplayName = "Burning", IconRef = "burn" });

@@ -40,7 +40,7 @@ sealed class AddInboxMsgAboutNewHeroes : IPermanentMigration
 
     static string Introduce(CharacterBaseData character) => $"""
         <b><link=characterById_{character.id}><style=URLLink>{character.LocalizedName.ToUpper()}</style></link></b>
-        {"General.Rarity".Translate().With(':')} {character.charValue.Translate(iconColors: DataLoader.Table<ColorsLibrary>())}
+        {"General.Rarity".Translate().With(':')} {character.charValue.Translate(iconColors: DataLoader.Table<ColorsLibraryObject>())}
         {"General.Class".Translate().With(':')} {character.classId.Translate(wrapWithIconAndLink: true)}
         {"General.Faction".Translate().With(':')} {character.faction.Translate(wrapWithIconAndLink: true)}
         {"General.Role".Translate().With(':')} {character.Role.Translate(wrapWithIconAndLink: true)}

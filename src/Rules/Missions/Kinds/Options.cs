@@ -66,7 +66,7 @@ readonly record struct Wanted(CharacterRole? Role, CharacterClasses? Class, Char
         if (Class is { } kind) yield return (classKey, kind.Translate(wrapWithIconAndLink: true));
         if (Role is { } role) yield return (roleKey, role.Translate(wrapWithIconAndLink: true));
         if (Category is { } category) yield return (categoryKey, category.Translate(prefixWithIcon: true));
-        if (Rarity is { } rarity) yield return (rarityKey, rarity.Translate(DataLoader.Table<ColorsLibrary>()));
+        if (Rarity is { } rarity) yield return (rarityKey, rarity.Translate(DataLoader.Table<ColorsLibraryObject>()));
         if (Faction is { } faction) yield return (factionKey, faction.Translate(wrapWithIconAndLink: true));
     }
 }

@@ -17,7 +17,7 @@ public static class VfxLibrary
         => Row(Effect.All, name, "effect") is { } effect ? new(name!, effect.IsDyed ? glow : null, lingers) : null;
 
     public static ProjectileTemplate? FindProjectile(string? name) => Row(ProjectileTemplate.All, name, "projectile");
-    public static Sound? FindSound(string? name) => Row(SoundsLibrary.All, name, "sound");
+    public static Sound? FindSound(string? name) => Row(SoundsLibraryObject.All, name, "sound");
 
     /// Draws and mixes all there is on other threads: they are few and small.
     public static Task PrepareAll(PictureStore pictures)

@@ -16,7 +16,7 @@ namespace Game.LiveEvents.Deck;
 
 /// The turned cards of a deck on their way to its barrels. Each bar has one of its own.
 public sealed class DeckCardsSegmentedProgressBarViewModel(
-    DeckProgressConfigObject progress, ILocalPlayerProvider players, ColorsLibrary colors, ISimpleRewardsHandler rewards, ISaveGameService saves)
+    DeckProgressConfigObject progress, ILocalPlayerProvider players, ColorsLibraryObject colors, ISimpleRewardsHandler rewards, ISaveGameService saves)
     : MilestonesProgressBarViewModel(colors, rewards, saves)
 {
     public LiveEvent? LiveEvent { get; set; }

@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 namespace Game.StaticData.Colors;
 
 [Table("looks/colors.json")]
-public sealed partial class ColorsLibrary : IColorsLibrary
+public sealed partial class ColorsLibraryObject : IColorsLibrary
 {
     static readonly LibraryColor black = new(0, 0, 0, 255);
 

@@ -7,7 +7,7 @@ using Infrastructure.Logging;
 namespace Game.Widgets.Audio;
 
 /// All sounds and tunes of the game by their names.
-public sealed class SoundsLibrary : ISoundsLibrary
+public sealed class SoundsLibraryObject : ISoundsLibrary
 {
     static readonly Dictionary<string, Sound> sounds = new[] { typeof(Effects), typeof(Tunes) }
         .SelectMany(room => room.GetFields(BindingFlags.Static | BindingFlags.Public))
