@@ -3,6 +3,7 @@ using Game.Characters;
 using Game.Rewards.Items;
 using Game.Shop;
 using Game.Summons;
+using Infrastructure.Enums;
 using static Game.Currencies.TopPanelCurrency;
 using static Game.Players.Energy.IPlayerEnergyManager;
 
@@ -41,12 +42,12 @@ public static class TopPanelCurrencies
             ? energies[place].Bar
             : throw new ArgumentOutOfRangeException(nameof(energyType), energyType, null);
 
-    public static TopPanelCurrency ToTopPanelCurrency(this BattleCurrencyType currency) => currency switch
+    public static TopPanelCurrency ToCurrencyBarType(this BattleCurrencyType currency) => currency switch
     {
         BattleCurrencyType.VazovidiMapScrolls => VazovidiMapScrolls,
         BattleCurrencyType.VazovidiBossKeys => VazovidiBossKeys,
         BattleCurrencyType.SeasonalBossCurrency => SeasonalBossBattleCurrency,
-        _ => currency.ToEnergyType()?.ToEnergyCurrency() ?? throw new ArgumentOutOfRangeException(nameof(currency), currency, null),
+        _ => currency.ToEnergyType()?.ToEnergyCurrency() ?? SwitchCaseUtils.UnhandledEnumValue(currency, Energy),
     };
 
     public static TopPanelCurrency ToTopPanelCurrency(this SummonCurrency currency)
@@ -68,7 +69,7 @@ public static class TopPanelCurrencies
         public SummonCurrency? AsSummon => Array.FindIndex(summons, row => row.Bar == currency) is var place and >= 0 ? summons[place].Currency : null;
 
         public BattleCurrencyType? AsBattleCurrency
-            => Enum.GetValues<BattleCurrencyType>().Cast<BattleCurrencyType?>().FirstOrDefault(type => type!.Value.ToTopPanelCurrency() == currency);
+            => Enum.GetValues<BattleCurrencyType>().Cast<BattleCurrencyType?>().FirstOrDefault(type => type!.Value.ToCurrencyBarType() == currency);
 
         public (PotionType type, PotionClass potionClass)? CurrencyTypeToPotion() => currency switch
         {

@@ -17,7 +17,7 @@ partial class VazovidiManager
         return 0;
     }
 
-    public int CurrentCurrencyAmount(BattleCurrencyType type) => Player.itemAmount(PurchaseableItemTypes.VazovidiCurrency, ItemOf(type));
+    public int CurrentCurrencyAmount(BattleCurrencyType type) => Player.itemAmount(PurchaseableItemTypes.VazovidiCurrency, type.ToItemId());
 
     /// Nothing is given away here: it is there again.
     public void ResetRelevantCurrencies()
@@ -37,8 +37,7 @@ partial class VazovidiManager
             return;
         }
         if (CurrentCurrencyAmount(type.Value) <= 0) return;
-        Player.SubtractItemFromInventory(PurchaseableItemTypes.VazovidiCurrency, ItemOf(type.Value), amount);
+        Player.SubtractItemFromInventory(PurchaseableItemTypes.VazovidiCurrency, type.Value.ToItemId(), amount);
         Aside.Run(() => analytics.ReportVazovidiCurrencySpent(type.Value, amount, CurrentCurrencyAmount(type.Value), "VazovidiStage"));
     }
-    static int ItemOf(BattleCurrencyType type) => type == BattleCurrencyType.VazovidiMapScrolls ? ITEM_ID_VAZOVIDI_MAP_SCROLLS : ITEM_ID_VAZOVIDI_BOSS_KEYS;
 }

@@ -17,7 +17,7 @@ public sealed class TopPanelController(TopPanelState state) : Component
     /// The battle currency stays the screen's, also for when it gets the focus back.
     public void Show(TopPanelCurrency? dynamicBattleCurrency = null) => SetState(State.ReplaceDynamicBattleCurrencyIfNeeded(dynamicBattleCurrency));
 
-    public void UpdateBattleCurrency(BattleCurrencyType currency) => Show(currency.ToTopPanelCurrency());
+    public void UpdateBattleCurrency(BattleCurrencyType currency) => Show(currency.ToCurrencyBarType());
     public void UpdateEnergyType(EnergyType energyType) => Show(energyType.ToEnergyCurrency());
 
     /// A side that isn't given stays as it is.

@@ -63,7 +63,7 @@ public sealed class DailyResettingCurrencyPopupView : ModalPopup, IUIControllerV
 
     void Refresh()
     {
-        var currency = viewModel.BattleCurrency.ToTopPanelCurrency();
+        var currency = viewModel.BattleCurrency.ToCurrencyBarType();
         var amount = amounts.For(currency)!;
         titlePlace.Clear().Ribbon(viewModel.Title, textSize: 44).Fill();
         descriptionText.Text = viewModel.Description;

@@ -39,7 +39,7 @@ public sealed class RovuvodeStageInfoViewModel : IBattleStageInfoViewModel
 
     /// The way may lead from here to another dungeon and back: what was chosen stays.
     public SagaDifficulty Difficulty { get; }
-    public TopPanelState TopPanelState => topPanel.ReplaceDynamicBattleCurrencyIfNeeded(BattleCurrency.ToTopPanelCurrency());
+    public TopPanelState TopPanelState => topPanel.ReplaceDynamicBattleCurrencyIfNeeded(BattleCurrency.ToCurrencyBarType());
 
     public string TitleText => GameConsts.Rovuvode.StageTitle(Dungeon.DisplayName, stage.LevelIndex + 1);
     public string? SubtitleText => Dungeon.Type.SupportsDifficulties ? Difficulty.Translate() : null;

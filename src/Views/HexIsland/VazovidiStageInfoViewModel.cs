@@ -46,7 +46,7 @@ public sealed class VazovidiStageInfoViewModel : IBattleStageInfoViewModel
 
     public IBattleStageData StageData => stage;
     public SagaDifficulty Difficulty { get; }
-    public TopPanelState TopPanelState => topPanel.ReplaceDynamicBattleCurrencyIfNeeded(BattleCurrency.ToTopPanelCurrency());
+    public TopPanelState TopPanelState => topPanel.ReplaceDynamicBattleCurrencyIfNeeded(BattleCurrency.ToCurrencyBarType());
 
     public string TitleText => stage.TitleLocalized;
     public string SubtitleText => Difficulty.Translate();

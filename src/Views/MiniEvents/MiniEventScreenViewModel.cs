@@ -60,7 +60,7 @@ public sealed class MiniEventScreenViewModel
     public bool HasSeasonalBoss => SeasonalBossDefinitionModel is not null;
 
     public TopPanelState TopPanelState => SeasonalBossDefinitionModel is { } boss
-        ? new([boss.BattleCurrencyType.ToTopPanelCurrency()], [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]) { ShowXpBoost = true, RtlShouldHidePlusSign = true }
+        ? new([boss.BattleCurrencyType.ToCurrencyBarType()], [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]) { ShowXpBoost = true, RtlShouldHidePlusSign = true }
         : new([], [TopPanelCurrency.Diamond]);
 
     public string LocalizedTitle => (HasSeasonalBoss ? "MiniEvent.Screen.LongEvent.Title" : "minievent.screen.title").Translate(("name", MiniEvent.LocalizedTitle));

@@ -1,4 +1,7 @@
+using Game.Wording;
+using Infrastructure.Enums;
 using static Game.Players.Energy.IPlayerEnergyManager;
+using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Battles.Costs;
 
@@ -30,5 +33,14 @@ public static class BattleCurrencyExtensionMethods
     };
 
     public static BattleCurrencyType ToBattleCurrencyType(this EnergyType energyType) =>
-        Enum.GetValues<BattleCurrencyType>().FirstOrDefault(currency => currency.ToEnergyType() == energyType);
+        Enum.GetValues<BattleCurrencyType>().Cast<BattleCurrencyType?>().FirstOrDefault(currency => currency!.Value.ToEnergyType() == energyType)
+        ?? SwitchCaseUtils.UnhandledEnumValue(energyType, BattleCurrencyType.Energy);
+
+    public static int ToItemId(this BattleCurrencyType currency) => currency switch
+    {
+        BattleCurrencyType.VazovidiMapScrolls => ITEM_ID_VAZOVIDI_MAP_SCROLLS,
+        BattleCurrencyType.VazovidiBossKeys => ITEM_ID_VAZOVIDI_BOSS_KEYS,
+        BattleCurrencyType.SeasonalBossCurrency => ITEM_ID_SEASONAL_BOSS_CURRENCY,
+        _ => GameConsts.Energy.EnergyItemId(currency.ToEnergyType() ?? SwitchCaseUtils.UnhandledEnumValue(currency, EnergyType.PVE)),
+    };
 }

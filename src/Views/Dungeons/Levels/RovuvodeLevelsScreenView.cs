@@ -41,7 +41,7 @@ public sealed class RovuvodeLevelsScreenView : PresentableScreen, IUIControllerV
     {
         var dungeon = payload.RovuvodeDefinitionModel;
         music.Tune = dungeon.Category.Music;
-        var purse = PurseOf(dungeon).ReplaceDynamicBattleCurrencyIfNeeded(dungeon.BattleCurrencyType.ToTopPanelCurrency());
+        var purse = PurseOf(dungeon).ReplaceDynamicBattleCurrencyIfNeeded(dungeon.BattleCurrencyType.ToCurrencyBarType());
         topPanel.SetState(purse);
         levels.InitComponent(payload, purse);
     }

@@ -81,5 +81,5 @@ public sealed class GuildBossListViewModel(
         signals.Fire(new PartySelectionSignal(selections.Create(battle, rows.GetViewModelForPartySelectionScreen(battle), topPanelState: new([], [Currency]))));
     }
 
-    public TopPanelCurrency Currency => bosses.categoryData[Category]!.battleCurrencyType.ToTopPanelCurrency();
+    public TopPanelCurrency Currency => bosses.categoryData[Category]!.battleCurrencyType.ToCurrencyBarType();
 }

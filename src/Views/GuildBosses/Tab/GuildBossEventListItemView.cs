@@ -92,7 +92,7 @@ public sealed class GuildBossEventListItemView : Component
         panel.Text(master.LocalizedName, Letters.Title(40)).Aligned(Align.Start).AutoSize(20).TopLeft(560, 56, x: 24, y: 14);
         panel.Text("", Letters.Bright(22)).Says(RuleText(cycle)).Rich().AutoSize(14).Aligned(Align.Start).TopLeft(360, 36, x: 25, y: 72);
         ShowTime(panel, cycle, state);
-        if (state == EventState.Active) panel.CurrencyBar(new(bosses.categoryData[category]!.battleCurrencyType.ToTopPanelCurrency(), IsRecharging: true) { shouldHideRechargeTimer = false })
+        if (state == EventState.Active) panel.CurrencyBar(new(bosses.categoryData[category]!.battleCurrencyType.ToCurrencyBarType(), IsRecharging: true) { shouldHideRechargeTimer = false })
             .BottomLeft(x: 38, y: 46);
         foreach (var (place, faction) in (cycle.Group?.GetFactions() ?? []).Index())
             if (CharacterFactionIcons.GetIcon(faction) is { } crest) panel.Icon(crest, 46).TopRight(46, 46, x: -20 - 52 * place, y: 16);
