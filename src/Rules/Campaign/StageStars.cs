@@ -1,3 +1,5 @@
+using Infrastructure.Enums;
+
 namespace Game.Campaign;
 
 /// In the order of merit.
@@ -6,5 +8,6 @@ public enum StageStars { None, OneStar, TwoStars, ThreeStars, BlitzStars }
 public static class StageStarsExtensions
 {
     /// A blitz counts as three.
-    public static int ActualValue(this StageStars stars) => Math.Min((int)stars, (int)StageStars.ThreeStars);
+    public static int ActualValue(this StageStars stars) =>
+        Enum.IsDefined(stars) ? Math.Min((int)stars, (int)StageStars.ThreeStars) : SwitchCaseUtils.UnhandledEnumValue(stars, 0);
 }

@@ -6,8 +6,11 @@ public static class StarStates
 {
     const int Count = 3;
 
-    public static StarState[] ToStarStates(this StageStars stars) =>
-        [.. Enumerable.Range(1, Count).Select(star => stars == StageStars.BlitzStars ? StarState.Blitz : star <= stars.ActualValue() ? StarState.Full : StarState.Off)];
+    public static StarState[] ToStarStates(this StageStars stars)
+    {
+        var (worth, shine) = (stars.ActualValue(), stars == StageStars.BlitzStars ? StarState.Blitz : StarState.Full);
+        return [.. Enumerable.Range(1, Count).Select(star => star <= worth ? shine : StarState.Off)];
+    }
 
     /// Of a whole episode: one for a beginning, two for more than half, three for all.
     public static StarState[] SumUp(IReadOnlyCollection<StageStars> stages)

@@ -32,6 +32,11 @@ public sealed record StageEnemyDefinitions(int Level, int Rank, int Ascend, IRea
         }
     }
 
+    /// Those of all waves, one after the other.
+    public IReadOnlyList<ICharacter> AllEnemies(
+        ICharacterFactory characterFactory, IPlayer? player = null, bool shouldModifyLevel = true, IReadOnlyList<float>? explicitWaveLevelMultipliers = null) =>
+        [.. ToWaves(characterFactory, player, shouldModifyLevel, explicitWaveLevelMultipliers).SelectMany(wave => wave)];
+
     /// Who comes out of a portal in which turn. Waves beyond the last known turn come together with it.
     public void ToPortalSpawnInfo(IReadOnlyList<PortalWaveConfig> turnsToSummon, List<PortalSpawnInfo> resultBuffer)
     {

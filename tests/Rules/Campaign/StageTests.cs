@@ -1,5 +1,6 @@
 using Game.Campaign;
 using Game.Campaign.Episodes;
+using Game.Characters;
 using Game.Stages;
 using Game.StaticData;
 using Xunit;
@@ -18,6 +19,15 @@ public class StageTests
     [InlineData(900, 6, "600 600 600 600")]
     public void EarlyWavesAreWeaker(int level, int rank, string levels) =>
         Assert.Equal(levels, string.Join(' ', Enumerable.Range(0, 4).Select(wave => new StageEnemyDefinitions(level, rank, 0, []).DetermineLevelForEnemyWave(wave))));
+
+    [Fact]
+    public void AllEnemiesComeInTheOrderOfTheirWaves()
+    {
+        using var content = DataLoader.Replace(RealContent.Tables);
+        var (kaya, aldric) = (RealContent.IdOf("kaya"), RealContent.IdOf("aldric"));
+        var enemies = new StageEnemyDefinitions(40, 1, 0, [new([kaya, aldric]), new([kaya])]).AllEnemies(AutoBattles.Factory);
+        Assert.Equal([(kaya, 28), (aldric, 28), (kaya, 34)], enemies.Select(enemy => (enemy.BaseId, enemy.Level)));
+    }
 
     [Theory]
     [InlineData("CampaignStage-E07-S02", 7)]
@@ -41,7 +51,7 @@ public class StageTests
         var stage = content.Campaign.Stages["CampaignStage-E03-S01"];
         Assert.Null(stage.GetStartRules(SagaDifficulty.Nightmare));
         Assert.Same(content.Campaign.Stages["CampaignStage-E03-S02"].GetUltraNightmareRules(), stage.GetStartRules(SagaDifficulty.UltraNightmare));
-        Assert.Equal(Game.Characters.CharacterFaction.Tainted, Assert.Single(stage.GetUltraNightmareRules()!.IndividualRules!).Faction);
+        Assert.Equal(CharacterFaction.Tainted, Assert.Single(stage.GetUltraNightmareRules()!.IndividualRules!).Faction);
     }
 
     [Fact]

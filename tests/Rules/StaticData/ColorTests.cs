@@ -1,5 +1,7 @@
+using Game.Characters;
 using Game.Rewards;
 using Game.StaticData.Colors;
+using Tests.Infrastructure;
 using Xunit;
 
 namespace Tests.StaticData;
@@ -17,4 +19,12 @@ public class ColorTests
     [Fact]
     public void ARewardOfAnUnknownKindHasTheUsualGround() =>
         Assert.Equal(ColorsLibraryConsts.Reward.DEFAULT, new RewardBackgroundColorsObject().GetColorKey((RewardType)99));
+
+    [Fact]
+    public void AnUnknownRoleHasTheColorsOfMelee()
+    {
+        using var reports = new Reports();
+        Assert.Equal("talent-rune-melee", ColorsLibraryConsts.Reward.ColorKeyForTalentRuneCategory((CharacterRoleCategory)9));
+        Assert.Single(reports.All);
+    }
 }

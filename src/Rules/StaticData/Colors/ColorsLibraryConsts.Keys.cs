@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Game.Characters;
 using Game.Rewards.Items;
+using Infrastructure.Enums;
 
 namespace Game.StaticData.Colors;
 
@@ -23,13 +24,16 @@ partial class ColorsLibraryConsts
             ? Character.ColorKeyForRarity(rarity)
             : $"{Key("reward-bg", rarity)}-scroll";
 
-        public static string ColorKeyForTalentItemCategory(CharacterRoleCategory category) => Key("reward-bg-talent-item", category);
-        public static string ColorKeyForTalentRuneCategory(CharacterRoleCategory category) => Key("talent-rune", category);
-        public static string ColorKeyForTalentRuneTintCategory(CharacterRoleCategory category) => Key("talent-rune-tint", category);
+        public static string ColorKeyForTalentItemCategory(CharacterRoleCategory category) => Key("reward-bg-talent-item", Known(category));
+        public static string ColorKeyForTalentRuneCategory(CharacterRoleCategory category) => Key("talent-rune", Known(category));
+        public static string ColorKeyForTalentRuneTintCategory(CharacterRoleCategory category) => Key("talent-rune-tint", Known(category));
         public static string ColorForPillarCurrency(PillarsCurrencyType pillarCurrencyType) => Key("reward-bg-pillar", pillarCurrencyType);
 
         public static string ColorKeyForRewardsBooster(int boosterId) =>
             boosterId == XP_BOOSTER ? PLAYER_XP : ColorKeyForScrollRarity(ObjectRarity.Legendary);
+
+        static CharacterRoleCategory Known(CharacterRoleCategory category) =>
+            Enum.IsDefined(category) ? category : SwitchCaseUtils.UnhandledEnumValue(category, CharacterRoleCategory.Melee);
     }
 
     /// "ArmsReach" is "arms-reach".
