@@ -12,8 +12,10 @@ public interface IPlayerSummonManager
 
     /// So many paid and so many free ones. <paramref name="take"/> pays and gives: in the same transaction the summon counts them, and then all is saved.
     /// Null when the server could not be asked or nobody could come, empty when the caller gave up: then nothing has changed.
+    /// <paramref name="excludedHeroIds"/> come no sooner than those who came lately.
     Task<IReadOnlyList<PerformSummonResult>?> PerformSummons(
-        CancellationToken token, SummonInstanceData summonInstance, int amount, int bonusAmount, Action<IReadOnlyList<PerformSummonResult>> take);
+        CancellationToken token, SummonInstanceData summonInstance, int amount, int bonusAmount, Action<IReadOnlyList<PerformSummonResult>> take,
+        IReadOnlyCollection<int>? excludedHeroIds = null);
 
     /// The next ones are written in the content: no need for a connection.
     bool ShouldSkipBackendCheck(SummonInstanceData summonInstance, int amount);

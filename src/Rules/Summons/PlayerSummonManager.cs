@@ -49,7 +49,8 @@ public sealed partial class PlayerSummonManager(
     });
 
     public async Task<IReadOnlyList<PerformSummonResult>?> PerformSummons(
-        CancellationToken token, SummonInstanceData summonInstance, int amount, int bonusAmount, Action<IReadOnlyList<PerformSummonResult>> take)
+        CancellationToken token, SummonInstanceData summonInstance, int amount, int bonusAmount, Action<IReadOnlyList<PerformSummonResult>> take,
+        IReadOnlyCollection<int>? excludedHeroIds = null)
     {
         return await runner.RunExclusive(token, Summon, null);
 
@@ -61,7 +62,7 @@ public sealed partial class PlayerSummonManager(
                     "Hero pool summon attempted while the pool is closed", $"HeroPoolSummonWhileClosed-{summonInstance.Config.fixedId}");
                 return null;
             }
-            var roller = new HeroSummonRoller(Player, summonInstance, bonusAmount, CurrentSeason?.SummonAllowedHeroes, Commit);
+            var roller = new HeroSummonRoller(Player, summonInstance, bonusAmount, excludedHeroIds ?? [], CurrentSeason?.SummonAllowedHeroes, Commit);
             isSummoning = true;
             try
             {

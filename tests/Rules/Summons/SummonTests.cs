@@ -49,6 +49,14 @@ public sealed class SummonTests : IDisposable
         Assert.Equal((0, 2), (inn.Summon.summonsSinceLastGuaranteedHero, inn.Summon.summonsSinceLastHeroPerRarityMap[Epic]));
     }
 
+    [Fact]
+    public async Task Whoever_calls_may_leave_guests_out()
+    {
+        using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Rare, 100f) });
+        var guests = await inn.Summons.PerformSummons(default, inn.Summon, 1, 0, take: _ => { }, excludedHeroIds: [Inn.Rare, Inn.Rare + 2]);
+        Assert.Equal(Inn.Rare + 1, Assert.Single(guests!).reward.itemId);
+    }
+
     /// Nobody whom the player has comes again while others are left; when nobody is, the call must not fail.
     [Theory]
     [InlineData(3, 0)]

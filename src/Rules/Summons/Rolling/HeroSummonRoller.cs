@@ -12,7 +12,8 @@ namespace Game.Summons.Rolling;
 
 /// Calls heroes, dragons, and shards of either. The player is the one who calls, and doesn't change.
 public sealed partial class HeroSummonRoller(
-    IPlayer player, SummonInstanceData summonInstance, int bonusAmount, IReadOnlyCollection<int>? seasonalHeroes, Action<HeroSummonRoller> commit) : ISummonRoller
+    IPlayer player, SummonInstanceData summonInstance, int bonusAmount, IReadOnlyCollection<int> excludedHeroIds, IReadOnlyCollection<int>? seasonalHeroes,
+    Action<HeroSummonRoller> commit) : ISummonRoller
 {
     readonly List<PerformSummonResult> results = [];
     IReadOnlyDictionary<int, SummonResultDto>? predefined;
