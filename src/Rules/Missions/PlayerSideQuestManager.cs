@@ -56,7 +56,7 @@ public sealed partial class PlayerSideQuestManager(
         foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES) sections[type] = ResolveActiveProgressionSections(type);
         foreach (var type in generatedTypes)
         {
-            generators[type] = new([.. GetSideQuestDatas(missionConfigs.GetMissionsConfig(type, 0)?.Missions ?? [], type).Select(quest => quest.Data)], availability);
+            generators[type] = new(type, [.. GetSideQuestDatas(missionConfigs.GetMissionsConfig(type, 0)?.Missions ?? [], type).Select(quest => quest.Data)], availability);
             LoadCurrentQuests(type, player.data.GetSideQuestPeriodicData(type));
             DropLostQuests(type, player.data.GetSideQuestPeriodicData(type));
         }

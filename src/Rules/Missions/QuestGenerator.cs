@@ -1,9 +1,15 @@
 namespace Game.Missions;
 
 /// Draws the quests of a day, a week or a month: nothing by chance, all that fit in the order of their table.
-public sealed class QuestGenerator(IReadOnlyList<SideQuestData> allQuests, QuestAvailabilityFilter filter)
+public sealed class QuestGenerator(SideQuestType questType, IReadOnlyList<SideQuestData> allQuests, QuestAvailabilityFilter filter)
 {
     public bool CanOffer => filter.GetAvailableQuests(allQuests) is not ([], []);
+
+    /// The next list is drawn from these.
+    public void UpdateQuestsPool(IReadOnlyList<SideQuestData> pool) => allQuests = pool;
+
+    /// Those that may stand in its list.
+    public IReadOnlyList<SideQuestData> FilterByType(IEnumerable<SideQuestData> quests) => [.. quests.Where(quest => quest.type == questType)];
 
     /// The locked ones come last.
     public void RefreshQuests(IPlayerPeriodicData record)

@@ -1,10 +1,11 @@
+using Infrastructure.Versions;
 using MemoryPack;
 
 namespace Game.Missions;
 
 /// A quest as it was offered; its numbers stay when the tables change.
 [MemoryPackable(GenerateType.VersionTolerant)]
-public partial class SideQuestData : IEquatable<SideQuestData>
+public partial class SideQuestData : IEquatable<SideQuestData>, IVersionable
 {
     /// The engine goes through its lists in these orders.
     public static readonly IReadOnlyList<SideQuestType> ALL_QUESTS_TYPES = [SideQuestType.DailyTemplate, SideQuestType.WeeklyTemplate, SideQuestType.MonthlyTemplate];
@@ -36,6 +37,8 @@ public partial class SideQuestData : IEquatable<SideQuestData>
     [MemoryPackOrder(9)] public int[]? variable1Levels;
     [MemoryPackOrder(10)] public SideQuestType type;
     [MemoryPackOrder(11)] public MissionGoal[]? goals;
+
+    [MemoryPackIgnore] public string? MinimumAppVersion => minimumAppVersion;
 
     public SideQuestData GetMutableCopy() => MemoryPackSerializer.Deserialize<SideQuestData>(MemoryPackSerializer.Serialize(this))!;
 

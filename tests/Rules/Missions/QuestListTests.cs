@@ -215,6 +215,18 @@ public sealed class QuestListTests : IDisposable
         Assert.Equal(["CountLootGold 0/1 InProgress", "CountLootGold 0/1 NotStarted"], List(ExploreTemplate));
     }
 
+    [Fact]
+    public void A_list_is_drawn_from_the_quests_that_hold_by_then()
+    {
+        SideQuestData[] table = [new() { questID = Login, type = DailyTemplate }, new() { questID = WinCampaignStage, type = WeeklyTemplate }];
+        var (generator, week) = (new QuestGenerator(WeeklyTemplate, [], home.Get<QuestAvailabilityFilter>()), new PlayerPeriodicData());
+        Assert.False(generator.CanOffer);
+
+        generator.UpdateQuestsPool(generator.FilterByType(table));
+        generator.RefreshQuests(week);
+        Assert.Equal([WinCampaignStage], week.quests.Select(quest => quest.questID));
+    }
+
     void Deed(int amount) => Quests.NotifyCountMission(new CountGenericMissionPayload(CountLootGold, amount));
     SideQuest Find(SideQuestType type, MissionType mission) => Quests.GetActiveSideQuests(type, []).Find(quest => quest.questID == mission)!;
 

@@ -1,3 +1,4 @@
+using Game.Missions;
 using Game.Missions.Stories;
 using Xunit;
 
@@ -16,5 +17,12 @@ public class StoryQuestTests
 
         Assert.Equal("the lost bell", quests.QuestById(1)?.name);
         Assert.Null(quests.QuestById(2));
+    }
+
+    [Fact]
+    public void Of_the_side_quests_those_stand_by_that_this_game_knows()
+    {
+        SideQuestData known = new() { questID = MissionType.Login }, unknown = new() { minimumAppVersion = "9999.0" };
+        Assert.Equal([known], new SideQuestsData { sideQuests = [unknown, known] }.InitializedSideQuests);
     }
 }
