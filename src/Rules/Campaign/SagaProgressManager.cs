@@ -79,10 +79,10 @@ public sealed partial class SagaProgressManager(
     public bool IsDifficultyUnlocked(SagaDifficulty difficulty)
     {
         if (difficulty.Previous() is not { } previous) return true;
-        if (players.LocalPlayer == null || !IsDifficultyUnlocked(previous)) return false;
-        var before = GetSagaProgressData(previous);
+        if (players.LocalPlayer is not { data: var save } || !IsDifficultyUnlocked(previous)) return false;
         // A difficulty that was never begun has nothing unfinished either.
-        return before.stageProgresses.Count > 0 && before.CountStagesProgress(stages, didComplete: false, EpisodeType.Story, shouldStageBeUnlocked: false) == 0;
+        return save.GetSagaProgressData(previous).stageProgresses.Count > 0
+            && save.GetStoryStagesCount(stages, didComplete: false, shouldStageBeUnlocked: false, previous) == 0;
     }
 
     public bool DidVisitDifficulty(SagaDifficulty difficulty) => GetSagaProgressData(difficulty).DidVisitDifficulty;

@@ -47,8 +47,8 @@ public sealed class DailyCalendarUtils(
            select (int?)(state.LastCollectedIndex + state.DaysOffset + calendar.StartDay)).FirstOrDefault();
 
     public bool IsPlaySessionGreaterOrEqualTo(int number) => sessions.Count >= number;
-    public bool DidCompleteStages(int stagesCount) => players.LocalPlayer is { } player && player.data.GetSagaProgressData(SagaDifficulty.Normal)
-        .CountStagesProgress(stages, didComplete: true, EpisodeType.Story, shouldStageBeUnlocked: false) >= stagesCount;
+    public bool DidCompleteStages(int stagesCount) =>
+        players.LocalPlayer?.data.GetStoryStagesCount(stages, didComplete: true, shouldStageBeUnlocked: false, SagaDifficulty.Normal) >= stagesCount;
 
     DailyCalendarState StateOf(DailyCalendarData calendar) => progress.GetOrCreateDailyCalendarState(calendar.CalendarID);
 }

@@ -18,11 +18,12 @@ public sealed class QuestAvailabilityFilter(
         if (when.dailyAvailability != DailyAvailability.EveryDay && IsEvenDay != (when.dailyAvailability == DailyAvailability.EvenDay)) return false;
         return !when.isConditional || when.targetCount switch
         {
-            ConditionTargetCount.CompletedStage => !string.IsNullOrEmpty(when.stageToCompleteId) && Campaign(player).DidCompleteStage(when.stageToCompleteId),
+            ConditionTargetCount.CompletedStage => !string.IsNullOrEmpty(when.stageToCompleteId)
+                && player.data.GetSagaProgressData(SagaDifficulty.Normal).DidCompleteStage(when.stageToCompleteId),
             ConditionTargetCount.FeatureUnlocked => unlockConditionsManager.IsUnlocked(when.unlockItemType),
             ConditionTargetCount.PlayerLevelRange => Compare(when, when.levelsRange?.InRange(player.Level) == true ? 1 : 0),
-            var count => Compare(when, Campaign(player).CountStagesProgress(
-                stages, didComplete: count == ConditionTargetCount.CompletedStages, EpisodeType.Story, shouldStageBeUnlocked: count == ConditionTargetCount.UncompletedStages)),
+            var count => Compare(when, player.data.GetStoryStagesCount(stages, didComplete: count == ConditionTargetCount.CompletedStages,
+                shouldStageBeUnlocked: count == ConditionTargetCount.UncompletedStages, SagaDifficulty.Normal)),
         };
     }
 
@@ -34,8 +35,6 @@ public sealed class QuestAvailabilityFilter(
     }
 
     public static bool IsFiltered(QuestAvailability? when) => when is { targetCount: not (ConditionTargetCount.None or ConditionTargetCount.Artifacts) };
-
-    static SagaProgressData Campaign(IPlayer player) => player.data.GetSagaProgressData(SagaDifficulty.Normal);
 
     static bool Compare(QuestAvailability when, int actual) => when.comparator switch
     {

@@ -1,4 +1,5 @@
 using Game.Campaign;
+using Game.Campaign.Episodes;
 using Game.GuildBosses;
 using Game.LiveEvents.DeckOfFate;
 using Game.Missions;
@@ -49,6 +50,9 @@ public partial class PlayerData
         sagaProgressDatas.Add(fresh);
         return fresh;
     }
+
+    public int GetStoryStagesCount(IEpisodeMapLookupService stages, bool didComplete, bool shouldStageBeUnlocked, SagaDifficulty difficulty) =>
+        GetSagaProgressData(difficulty).CountStagesProgress(stages, didComplete, EpisodeType.Story, shouldStageBeUnlocked);
 
     public StarsCollectionData GetStarsCollectionData(SagaDifficulty difficulty)
     {
