@@ -23,7 +23,7 @@ public sealed record Call(string UserId, JsonObject Data, long Now)
     public long Number(string key) => Optional<long?>(Data, key) ?? throw Refusal.InvalidParameter(key);
 
     /// A text that becomes a step of a path.
-    public string Key(string key) => Text(key) is var text && DatabaseKey.IsValid(text) ? text : throw Refusal.InvalidParameter(key);
+    public string Key(string key) => Text(key) is var text && DatabaseKey.IsValidFirebaseKey(text) ? text : throw Refusal.InvalidParameter(key);
 
     /// The same call, looking at each object in a list of them.
     public IEnumerable<Call> Each(string key) => (Data[key] as JsonArray ?? throw Refusal.InvalidParameter(key))

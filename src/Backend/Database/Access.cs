@@ -66,7 +66,7 @@ static class Access
             store.ChildrenBy(query.Path, field, value, isStart: query.EqualTo == null, Math.Clamp(query.LimitToFirst ?? most, 0, most));
     }
 
-    static string[] Steps(string path) => path.Split('/') is var steps && steps.All(DatabaseKey.IsValid) ? steps : [];
+    static string[] Steps(string path) => path.Split('/') is var steps && steps.All(DatabaseKey.IsValidFirebaseKey) ? steps : [];
 
     static Reading Record(string path) => new(path, store => store.ReadText(path));
 

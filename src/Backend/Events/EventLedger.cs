@@ -50,7 +50,7 @@ sealed class EventLedger(BackendStore store, People people, IEventBook book)
             .OrderBy(rival => people.Chance(rival, "rival", entry.groupId)).Take(entry.GroupSize - 1).Select(rival => (JsonNode)rival)];
 
     public EventEntry? Find(string userId, string eventId) =>
-        DatabaseKey.IsValid(eventId) && store.ReadText($"{Node}/{userId}/{eventId}") is { } json ? JsonSerializer.Deserialize<EventEntry>(json, fields) : null;
+        DatabaseKey.IsValidFirebaseKey(eventId) && store.ReadText($"{Node}/{userId}/{eventId}") is { } json ? JsonSerializer.Deserialize<EventEntry>(json, fields) : null;
 
     /// What a call is about, which names event and group.
     public (PlannedEvent, EventEntry) Find(Call call)

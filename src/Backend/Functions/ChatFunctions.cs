@@ -71,7 +71,7 @@ sealed partial class ChatFunctions(ChatBook chats, GuildBook guilds, BackendStor
         return bare == text ? text : WithoutForeignBraces(bare);   // there may have been others around them
     }
 
-    bool IsForeign(string key) => key != "name" && DatabaseKey.IsValid(key) && store.ReadText($"{UserRecords.Full}/{key}") == null;
+    bool IsForeign(string key) => key != "name" && DatabaseKey.IsValidFirebaseKey(key) && store.ReadText($"{UserRecords.Full}/{key}") == null;
 
     [GeneratedRegex(@"\{([^{}]*)\}")]
     private static partial Regex Braces();

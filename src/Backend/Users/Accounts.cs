@@ -19,7 +19,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
 
     public static long SignUpTime(BackendStore store, string userId) => (long)store.Read($"{Node}/{userId}")!["signUpTime"]!;
 
-    public static bool CanBeId(string? userId) => DatabaseKey.IsValid(userId) && userId != UserRecords.Prefs && !People.IsSimulated(userId!);
+    public static bool CanBeId(string? userId) => DatabaseKey.IsValidFirebaseKey(userId) && userId != UserRecords.Prefs && !People.IsSimulated(userId!);
 
     public CloudUser? Find(string? userId) => userId != null && store.Read($"{Node}/{userId}") is { } account
         ? new(userId, account["platformName"] == null ? [] : [IPlatformAccount.ProviderId])

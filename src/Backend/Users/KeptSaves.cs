@@ -11,7 +11,7 @@ public static class KeptSaves
     public static string FolderOf(string userId) => $"{Folder}/{userId}";
 
     /// Saves, copies of them that bear a device's name or a purpose before, and the battle that the support is to look at.
-    public static bool CanBeFile(string name) => name == Battle || name.Length is > 4 and <= 256 && name.EndsWith(".sdm") && DatabaseKey.IsValid(name[..^4]);
+    public static bool CanBeFile(string name) => name == Battle || name.Length is > 4 and <= 256 && name.EndsWith(".sdm") && DatabaseKey.IsValidFirebaseKey(name[..^4]);
 
     extension(BackendStore store)
     {

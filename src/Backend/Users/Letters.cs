@@ -12,7 +12,7 @@ public static class Letters
     /// The message bears the inbox's own names, with enumerations as numbers. A key that the player has had before sends nothing.
     public static bool SendLetter(this BackendStore store, string userId, string key, JsonObject message, long now)
     {
-        if (!DatabaseKey.IsValid(key)) throw Refusal.InvalidParameter("key");
+        if (!DatabaseKey.IsValidFirebaseKey(key)) throw Refusal.InvalidParameter("key");
         var path = $"{Node}/{userId}/{key}";
         if (store.ReadText(path) != null) return false;
         var letter = message.DeepClone();

@@ -7,6 +7,6 @@ public static class DatabaseKey
 {
     const int LongestBytes = 768;
 
-    public static bool IsValid(string? key) => !string.IsNullOrEmpty(key) && Encoding.UTF8.GetByteCount(key) <= LongestBytes
+    public static bool IsValidFirebaseKey(string? key) => !string.IsNullOrEmpty(key) && Encoding.UTF8.GetByteCount(key) <= LongestBytes
         && !key.Any(sign => sign is < ' ' or '\u007f' or '#' or '$' or '.' or '/' or '[' or ']');
 }

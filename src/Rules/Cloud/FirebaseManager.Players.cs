@@ -24,7 +24,7 @@ public sealed partial class FirebaseManager
     {
         var path = $"{(playerToGetID == UserId ? USERS_NODE : USERS_PUBLIC_NODE)}/{playerToGetID}";
         if (!ArenaPlayer.IsUserIdValid(playerToGetID) || !IsDBReady || trackedPlayers.Contains(path)) return;
-        if (!DatabaseKey.IsValid(playerToGetID)) Refuse($"invalid player id (len={playerToGetID.Length}), skipping listener.", "InvalidPlayerId");
+        if (!DatabaseKey.IsValidFirebaseKey(playerToGetID)) Refuse($"invalid player id (len={playerToGetID.Length}), skipping listener.", "InvalidPlayerId");
         else if (trackedPlayers.Count >= MAX_TRACKED_PLAYERS) Refuse($"tracked player cap ({MAX_TRACKED_PLAYERS}) reached, dropping new listener.", "CapReached");
         else
         {

@@ -10,7 +10,7 @@ sealed class CompletionInstaller : ProjectInstaller
     {
         services.Bind<ICompletionScreenPayloadCreator, CompletionScreenPayloadCreator>();
         services.Bind<ISimpleRewardsHandler, SimpleRewardsHandler>();
-        services.Bind<PlayerLevelPrizes>();
+        services.Bind<PlayerLevelRewardsListViewModel>();
         services.Bind<IResultTitles, CampaignResultTitles>();
         services.Bind<IResultTitles, TowerAttackResultTitles>();
         services.Bind<IResultActions, TowerAttackResultActions>();

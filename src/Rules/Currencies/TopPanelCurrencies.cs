@@ -50,12 +50,12 @@ public static class TopPanelCurrencies
         _ => currency.ToEnergyType()?.ToEnergyCurrency() ?? SwitchCaseUtils.UnhandledEnumValue(currency, Energy),
     };
 
-    public static TopPanelCurrency ToTopPanelCurrency(this SummonCurrency currency)
+    public static TopPanelCurrency ConvertToTopPanelCurrency(this SummonCurrency currency)
         => Array.FindIndex(summons, row => row.Currency == currency) is var place and >= 0
             ? summons[place].Bar
             : throw new ArgumentOutOfRangeException(nameof(currency), currency, null);
 
-    public static TopPanelCurrency ToTopPanelCurrency(this PurchaseCurrency currency) => currency == PurchaseCurrency.Diamonds ? Diamond : Gold;
+    public static TopPanelCurrency PurchasableToCurrency(this PurchaseCurrency currency) => currency == PurchaseCurrency.Diamonds ? Diamond : Gold;
 
     public static TopPanelCurrency ToTopPanelCurrency(this PotionClass potionClass, PotionType type)
         => (potionClass == PotionClass.Courage ? LesserCouragePotions : LesserWisdomPotions + 3 * (int)potionClass) + (int)type;

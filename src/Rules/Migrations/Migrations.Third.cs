@@ -44,7 +44,7 @@ public static partial class Migrations
         new(MigrationId.BattlePassFixFourthCycleNoCooldownMigration, "3.0.3", player =>
         {
             var pass = player.GetPassSaveData(PassType.BattlePass);
-            var cycle = DataLoader.Table<PassConfigurationsHolder>().GetPassConfiguration(PassType.BattlePass).CycleAt(GameClock.Current.Now);
+            var cycle = DataLoader.Table<PassConfigurationsHolder>().GetPassConfiguration(PassType.BattlePass).CalculateCurrentCycleData(GameClock.Current.Now);
             pass.currentCycleEnd = (pass.currentCycleNumber == cycle.Number ? cycle.End : cycle.Start).toTimestamp();
         }),
         new(MigrationId.UnlockDragonsMiniEventMigration, "3.0.1", player =>

@@ -47,7 +47,7 @@ public sealed class BattlePassLifecycleManager(
     /// Looks which cycle it is time for, and comes back when that changes.
     void Turn()
     {
-        var cycle = config.CycleAt(clock.Now);
+        var cycle = config.CalculateCurrentCycleData(clock.Now);
         if (cycle.Number != Data.currentCycleNumber) Enter(cycle);
         else FollowTables(cycle);
 

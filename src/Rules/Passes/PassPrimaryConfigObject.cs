@@ -41,7 +41,7 @@ public sealed class PassPrimaryConfigObject : IPerPassType
     public string InfoDialogTextWithEliteTierLocalized => $"{PassType}.WithEliteTier.Info".Translate();
 
     /// The one that runs, in a pause the next one, and before the first end always the first.
-    public PassCycle CycleAt(DateTime now)
+    public PassCycle CalculateCurrentCycleData(DateTime now)
     {
         var since = now - CycleOf(AnchorCycleNumber).End;
         return CycleOf(AnchorCycleNumber + (since < TimeSpan.Zero ? 0 : 1 + (int)(since.TotalDays / (LengthInDays + CooldownDays))));

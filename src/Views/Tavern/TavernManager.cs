@@ -138,7 +138,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         if (!isDragon) background.Move(y: -MugsBelowWords);
         title.Clear().BigTitle("", size: 76).Fill();
         description.Text = summon.Config.DescriptionText;
-        if (summon.Config.cost is { } cost) topPanel.SetState(new([], [cost.currency.ToTopPanelCurrency(), TopPanelCurrency.Diamond]));
+        if (summon.Config.cost is { } cost) topPanel.SetState(new([], [cost.currency.ConvertToTopPanelCurrency(), TopPanelCurrency.Diamond]));
         heroes.Object.SetActive(!isDragon);
         if (dragonNest.SetActiveState(isDragon)) nestedEgg.Lay(nest.FullEggRef);
         FullReloadScreen();

@@ -93,7 +93,7 @@ public sealed class GivingTests : IDisposable
     public void A_level_prize_is_collected_from_its_level_on(int tile, int level, RewardTierState state)
     {
         home.Player.data.level = level;
-        var prizes = home.Get<PlayerLevelPrizes>();
+        var prizes = home.Get<PlayerLevelRewardsListViewModel>();
         Assert.Equal((5 * (tile + 1), state, RewardType.item), prizes.QueryTile(tile) is { } found ? (found.day, found.state, found.reward.rewardType) : default);
         Assert.Null(prizes.QueryTile(prizes.TilesCount));
     }

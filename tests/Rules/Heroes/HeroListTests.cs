@@ -139,7 +139,7 @@ public sealed class HeroListTests : IDisposable
     static List<ICharacter> Sorted(IReadOnlyList<ICharacter> all, HeroSorting sorting, HeroSieve? sieve = null)
     {
         List<ICharacter> result = [];
-        new AllHeroesVisualsSorter().SortHeroes(all, [], _ => true, hero => sieve?.ShouldShowCharacter(hero) != false, sorting.Compare, sorting.IsAscending,
+        new AllHeroesVisualsSorter().SortHeroes(all, [], _ => true, hero => sieve?.ShouldShowCharacter(hero) != false, sorting.SelectedSortOption, sorting.IsAscending,
             sorting.IsSortingByPower ? AllHeroesVisualsSorter.PrecalculateSortCriteria.Power : default, result, sorting.PrioritySortOption);
         return result;
     }

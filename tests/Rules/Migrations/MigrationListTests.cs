@@ -212,7 +212,7 @@ public sealed class MigrationListTests : IDisposable
                 Count(player, SideQuestType.DragonPassDaily);
             }),
         ["an old season ends when the present one begins"] = new(BattlePassFixFourthCycleNoCooldownMigration, "True",
-            player => player.GetPassSaveData(0).currentCycleEnd == Passes.CycleAt(clock.Now).Start.toTimestamp(),
+            player => player.GetPassSaveData(0).currentCycleEnd == Passes.CalculateCurrentCycleData(clock.Now).Start.toTimestamp(),
             player => player.GetPassSaveData(0).currentCycleNumber = -5),
         ["dragons come with an event of four days"] = new(UnlockDragonsMiniEventMigration, "96",
             player => TimeSpan.FromMilliseconds(player.MiniEventSaveDatas[SideQuestType.MiniEventDragons].endtimeStamp - now).TotalHours,

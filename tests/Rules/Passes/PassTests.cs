@@ -35,7 +35,7 @@ public sealed class PassTests
             AnchorCycleEndYear = 2024,
             AnchorCycleNumber = 5,
         };
-        Assert.Equal(new(DateTime.Parse(start), DateTime.Parse(end), number), pass.CycleAt(DateTime.Parse(now)));
+        Assert.Equal(new(DateTime.Parse(start), DateTime.Parse(end), number), pass.CalculateCurrentCycleData(DateTime.Parse(now)));
     }
 
     [Fact]
@@ -43,7 +43,7 @@ public sealed class PassTests
     {
         using var home = new Household(new(), content: RealContent.Tables);
         var passes = home.Get<PassConfigurationsHolder>().PassConfigurations;
-        for (var now = new DateTime(2026, 3, 1, 12, 0, 0); now.Year < 2028; now += day) Assert.Equal(2, passes.Count(pass => pass.CycleAt(now).Start <= now));
+        for (var now = new DateTime(2026, 3, 1, 12, 0, 0); now.Year < 2028; now += day) Assert.Equal(2, passes.Count(pass => pass.CalculateCurrentCycleData(now).Start <= now));
     }
 
     [Fact]

@@ -18,7 +18,7 @@ public sealed class HeroSorting(bool isDragons, ILocalPlayerProvider players, IP
     public void SetSortingMethod(string key) => Order = Orders.FirstOrDefault(order => order.Key == key) ?? Order;
 
     /// Upwards; who sorts turns it round.
-    public int Compare(ICharacter a, ICharacter b) => Order.Compare(a, b) is not 0 and var result ? result
+    public Comparison<ICharacter> SelectedSortOption => (a, b) => Order.Compare(a, b) is not 0 and var result ? result
         : isDragons ? StandardDragonComparison(a, b) : HeroOrder.StandardComparison(a, b);
 
     /// Of two that are both missing, the one with more shards leads in either direction.

@@ -15,7 +15,7 @@ public sealed class PlayerLevelRewardsListView : ListPopup, IUIControllerViewVoi
 {
     const int Columns = 3, RowsKept = 20;
 
-    [Inject] readonly PlayerLevelPrizes prizes = null!;
+    [Inject] readonly PlayerLevelRewardsListViewModel prizes = null!;
 
     public required SmartScroll smartScroll { get; init; }
 

@@ -7,7 +7,7 @@ using Game.Rewards;
 namespace Game.Completion;
 
 /// The best prize of every fifth level, and whether the player has it.
-public sealed class PlayerLevelPrizes(IPLayerProgressionConfigProvider levels, ILocalPlayerProvider players)
+public sealed class PlayerLevelRewardsListViewModel(IPLayerProgressionConfigProvider levels, ILocalPlayerProvider players)
 {
     public const int LEVEL_MODULO = 5;
 
