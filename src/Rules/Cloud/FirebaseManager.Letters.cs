@@ -22,12 +22,15 @@ public sealed partial class FirebaseManager
         }, LogDatabaseError);
     }
 
+    /// As if it had just come.
+    public void UpdateMessageContent(ArenaMessage message) => OnArenaMessageReceived?.Invoke(message);
+
     /// One that cannot be read keeps no other away.
     void Deliver(IEnumerable<DataSnapshot> letters)
     {
         foreach (var letter in letters)
         {
-            try { OnArenaMessageReceived?.Invoke(MessageOf(letter)); }
+            try { UpdateMessageContent(MessageOf(letter)); }
             catch (Exception e)
             {
                 BugsnagWrapper.BreadcrumbException(e.Message, e, new Dictionary<string, object?> { ["key"] = letter.Key, ["rawJsonValue"] = letter.Json });

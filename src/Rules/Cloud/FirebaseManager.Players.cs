@@ -17,6 +17,9 @@ public sealed partial class FirebaseManager
 
     public event Action<ArenaPlayer>? OnArenaPlayerUpdated;
 
+    /// The database can be read from now on.
+    public event Action<bool>? OnDatabaseStatusChanged;
+
     public IRealtimeDatabase? InternalDatabaseRef { get; private set; }
     public bool IsDBReady => IsAuthenticated && InternalDatabaseRef != null;
 
@@ -147,7 +150,9 @@ public sealed partial class FirebaseManager
 
     void EstablishDatabaseConnection()
     {
-        InternalDatabaseRef ??= cloud.Database;
+        if (InternalDatabaseRef != null) return;
+        InternalDatabaseRef = cloud.Database;
+        OnDatabaseStatusChanged?.Invoke(true);
         RegisterForRemoteNotifications().Forget();
     }
 

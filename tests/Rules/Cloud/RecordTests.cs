@@ -70,6 +70,20 @@ public sealed class RecordTests : IDisposable
     }
 
     [Fact]
+    public void Who_signs_in_opens_the_database_once()
+    {
+        var fresh = sky.Add();
+        fresh.SwitchOn(shouldLoad: false);
+        List<bool> told = [];
+        fresh.Get<FirebaseManager>().OnDatabaseStatusChanged += isOpen => told.Add(isOpen && fresh.Backend.InternalDatabaseRef != null);
+        fresh.Pass();
+        Assert.Empty(told);
+
+        for (var turn = 0; turn < 2; turn++) fresh.Do(() => fresh.Backend.AuthenticateAnonymously()).Pass().Do(fresh.Backend.SignOutOfFirebase).Pass();
+        Assert.Equal([true], told);
+    }
+
+    [Fact]
     public void A_network_is_believed_gone_at_once_but_back_only_after_a_test()
     {
         var connection = device.Get<IInternetConnectionManager>();
