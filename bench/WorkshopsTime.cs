@@ -47,7 +47,7 @@ sealed class WorkshopsTime : IDisposable
     void Summon(int id)
     {
         var config = DataLoader.Table<SummonDefinitionsObject>().FixedSummons.First(summon => summon.fixedId == id);
-        var roller = new HeroSummonRoller(home.Player, new() { config = config.GetCopy() }, 0, null, _ => { });
+        var roller = new HeroSummonRoller(home.Player, new() { config = config.GetCopy() }, 0, [], null, _ => { });
         Dictionary<ObjectRarity, int> counts = [];
         for (var roll = 0; roll < Rolls; roll++)
         {

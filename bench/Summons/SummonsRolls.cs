@@ -97,7 +97,7 @@ sealed class SummonsRolls : IDisposable
     Dictionary<(int Id, int Shards), int> Roll(SummonInstanceData instance, int times, int seed)
     {
         using var dice = GameRandom.ScopedOverride(seed);
-        var (counts, roller) = (new Dictionary<(int, int), int>(), new HeroSummonRoller(Player, instance, 0, null, _ => { }));
+        var (counts, roller) = (new Dictionary<(int, int), int>(), new HeroSummonRoller(Player, instance, 0, [], null, _ => { }));
         for (var i = 0; i < times; i++)
         {
             roller.Restore();
