@@ -63,7 +63,7 @@ public sealed class BattleCharacterUIOverlay : Component
         PredictShields(prediction.shieldDelta);
         PredictHealth(prediction);
         topClassAdvantageArrow.Enabled = prediction.shieldDelta != 0 || prediction.maxHealthDelta < 0;
-        topClassAdvantageArrow.Show(new ClassArrow(colorsLibrary.GetColor(ColorOf(classRelation)).ToTone(), IsUp: classRelation == CharacterClassRelation.Advantage));
+        topClassAdvantageArrow.Show(new ClassArrow(colorsLibrary.GetColor(ColorOf(classRelation)).ToTone(), classRelation));
     }
 
     public void HidePrediction()

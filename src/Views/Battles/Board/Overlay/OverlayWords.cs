@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Battles.Board.Items;
+using Game.Characters;
 using Game.Kit;
 using Game.Widgets.Sliders;
 
@@ -33,7 +34,7 @@ public static class OverlayWords
             {
                 healthBar = bar.Object.Add(new HealthBar { hpBar = bar, disabledHpBar = hatching }),
                 classIcon = badge,
-                topClassAdvantageArrow = badge.Paint(new ClassArrow(Palette.Green, IsUp: true)).Center(21, 21, x: 8, y: -14),
+                topClassAdvantageArrow = badge.Paint(new ClassArrow(Palette.Green, CharacterClassRelation.Advantage)).Center(21, 21, x: 8, y: -14),
                 shieldImage = shield,
                 shieldAmountText = shield.Text("", Letters.Bright(18)).Aligned(Align.End).Right(90, 22, x: 1, y: 17),
                 statusesContainer = overlay.StatusRow(),
