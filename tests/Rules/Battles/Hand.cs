@@ -96,7 +96,13 @@ public sealed class Hand : NoBattleUI, IBattleUserInputListener, IDisposable
 
     char SignAt(GridPosition position) => uiState.GetHighlightForPosition(position) switch
     {
-        None => uiState.BackgroundHighlightPerTile.ContainsKey(position) ? '!' : '.',
+        None => uiState.BackgroundHighlightPerTile.GetValueOrDefault(position) switch
+        {
+            None => '.',
+            DangerZone => '!',
+            ActionHighlightPositive => '*',
+            var other => throw new InvalidOperationException($"{other} behind {position}"),
+        },
         SelectActingCharacter or SwitchActingCharacter => 'o',
         ActingCharacterSelected => '@',
         ActingCharacterSelectedSupport => '+',

@@ -10,12 +10,12 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// Everybody walks two tiles. R shoots three tiles far, H heals as far, W sweeps around its target and storms over all, as s does; C charges; Q stamps on
-/// those beside it; N strikes the nearest; g is big.
+/// Everybody walks two tiles. R shoots three tiles far, H heals as far and sings for all, W sweeps around its target and storms over all, as s does;
+/// C charges; Q stamps on those beside it; N strikes the nearest; g is big.
 public class HandPlayTests
 {
     /// o can be chosen · @ is chosen, + and may help itself · m way · X strike now, x after a walk · H, h the same for help ·
-    /// ? out of sight · i inspected · ! in danger
+    /// ? out of sight · i inspected · ! in danger · * where help reaches
     [Theory]
     [InlineData("who can act", "A.B..b", "", "o.o...", "")]
     [InlineData("move", "..... A.... ....b", "A", "mm... @mm.. mm...", "A")]
@@ -30,6 +30,7 @@ public class HandPlayTests
     [InlineData("heal", "H..AB...b", "H #2", "+mmHh....", "H")]
     [InlineData("area", ".b. W.c", "W #2", "mx. @mx", "W")]
     [InlineData("all at once", "W...b.c", "W #3", "@mm!X!X", "W")]
+    [InlineData("help for all", "H.A..b", "H #3", "+mH***", "H")]
     [InlineData("only the one who is struck", "N..c.b", "N #2", "@mmX!!", "N")]
     [InlineData("stamp", "Qb..", "Q #2", "+...", "Q")]
     [InlineData("nobody to stamp on before a walk", "Q..b", "Q #2", "@mm.", "Q")]
@@ -188,12 +189,18 @@ public class HandPlayTests
             'W' => [TrialBattle.Strike, Ability("sweep", CharacterAbilityRangeType.Melee, Attack(new BattleAtomicActionTargetSelectionStrategyAoe())), Storm],
             'N' => [TrialBattle.Strike, Ability("dart", CharacterAbilityRangeType.Unlimited, Attack(new BattleAtomicActionTargetSelectionStrategyNearestTarget()))],
             'Q' => [TrialBattle.Strike, Stamp],
-            'H' => [TrialBattle.Strike, Ability("mend", CharacterAbilityRangeType.Any, new BattleAtomicActionChangeHealth { healthMultiplier = .3f, targetSelectionStrategy = Board.Single })],
+            'H' =>
+            [
+                TrialBattle.Strike, Ability("mend", CharacterAbilityRangeType.Any, Heal(Board.Single)),
+                Ability("song", CharacterAbilityRangeType.Unlimited, Heal(new BattleAtomicActionTargetSelectionStrategyMass { affectedTargetType = CharacterAbilityTargetType.Ally })),
+            ],
             _ => [TrialBattle.Strike],
         },
     };
 
     static BattleAtomicActionAttack Attack(BattleAtomicActionTargetSelectionStrategy targets) => new() { damageMultiplier = 1, targetSelectionStrategy = targets };
+
+    static BattleAtomicActionChangeHealth Heal(BattleAtomicActionTargetSelectionStrategy targets) => new() { healthMultiplier = .3f, targetSelectionStrategy = targets };
 
     static CharacterAbilityBaseData Ability(string name, CharacterAbilityRangeType range, BattleAtomicAction action) => new()
     {

@@ -134,11 +134,13 @@ public sealed partial class BattleMapManager
         }
     }
 
+    /// A song for all friends reaches as far as a storm, but is no danger.
     void PopulateDangerZone(CharacterAbility ability, TileSet tiles, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)
     {
+        var highlight = ability.Category == AbilityCategory.Support ? ActionHighlightPositive : DangerZone;
         battle.Planner.Consider(ability);
         foreach (var tile in tiles)
-            if (battle.Planner.LookAt(ability, Area.PositionOf(tile)) is (true, _, _) or (_, true, _)) highlightPerTile[Area.PositionOf(tile)] = DangerZone;
+            if (battle.Planner.LookAt(ability, Area.PositionOf(tile)) is (true, _, _) or (_, true, _)) highlightPerTile[Area.PositionOf(tile)] = highlight;
     }
 
     /// An attack of this range, or one that can do both.
