@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Platform;
 using Game.Battles;
 using Game.Battles.Visuals;
+using Game.Kit;
 using Game.StaticData.Colors;
 using Game.Widgets.FloatingLabels;
 using Infrastructure.Signals;
@@ -66,6 +67,15 @@ public class FloatingLabelTests
         IQuickLabelPopper notices = new QuickLabelPopper(audio: null!, game.Scene);
         foreach (var notice in (string[])["Locked", "Locked", "Full"]) notices.PopQuickLabel(head, notice, playSound: false);
         Assert.Equal(["Locked", "Full"], head.GetAll<FloatingLabel>(includeInactive: false).Select(label => label.textLabel.Text));
+    }
+
+    [Fact]
+    public void A_notice_isnt_covered_by_what_stands_beside_the_touched_button()
+    {
+        new QuickLabelPopper(audio: null!, game.Scene).PopQuickLabel(head, "Locked", playSound: false, position: null, color: null, icon: null, scale: 1);
+        game.Scene.Root.Text("Neighbour", Letters.Body(20)).Center(100, 100);
+        game.Run(seconds: .3);
+        Assert.Equal(["Neighbour", "Locked"], game.Onlooker.Words);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Layout;
 using Engine.Typography;
 using Game.Kit;
@@ -19,8 +20,8 @@ public static class FloatingLabelWords
     /// Large and quick.
     public static FloatingLabel Number(SceneObject root) => Build(root, Letters.Title(48), delayTime: .65f);
 
-    /// An answer to the player, also while the game's time stands still.
-    public static FloatingLabel Notice(SceneObject root) => Build(root, Letters.Title(32), delayTime: 1.25f, isUnscaled: true);
+    /// An answer to the player, also while the game's time stands still. What stands beside the touched thing doesn't cover it.
+    public static FloatingLabel Notice(SceneObject root) => Build(root.OnCanvas(SortingLayer.UITopFeedback), Letters.Title(32), delayTime: 1.25f, isUnscaled: true);
 
     static FloatingLabel Build(SceneObject root, TextStyle letters, float delayTime, bool isUnscaled = false)
     {
