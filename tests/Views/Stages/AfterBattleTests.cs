@@ -3,6 +3,7 @@ using Game.Altars;
 using Game.Artifacts.Dressing;
 using Game.Campaign;
 using Game.Characters;
+using Game.Completion;
 using Game.Heroes.Lists;
 using Game.Players;
 using Game.Stages.AfterBattle;
@@ -63,6 +64,15 @@ public sealed class AfterBattleTests : IDisposable
     {
         Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Level up your heroes").Tap("Level up");
         Game.Until(() => Game.Shown<AltarsView>()?.ShownAltar is { Type: AltarType.LevelUp, TargetCharacter: not null }, "the altar");
+    }
+
+    [Theory]
+    [InlineData("Level up"), InlineData("Rank up")]
+    public void After_a_beginners_defeat_the_closed_altar_tells_at_once_what_opens_it(string way)
+    {
+        started.Player.data.GetSagaProgressData(SagaDifficulty.Normal).stageProgresses.Clear();
+        Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Level up your heroes").Tap(way).See("Win stage 1-8 first");
+        Assert.IsType<CompletionScreenViewContainer>(Game.Stack.TopScreen);
     }
 
     [Fact]

@@ -8,6 +8,7 @@ using Game.Heroes.Lists;
 using Game.Players;
 using Game.Screens;
 using Game.Screens.Routing;
+using Game.Widgets.FloatingLabels;
 using Game.Wording;
 using Infrastructure.Chance;
 using Infrastructure.Localization;
@@ -26,6 +27,7 @@ public sealed class DefeatPopup : Component
     [Inject] readonly CharacterCards cards = null!;
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
     [Inject] readonly MapScreensManager router = null!;
+    [Inject] readonly IQuickLabelPopper labels = null!;
     IReadOnlyList<ICharacter> defeatedParty = [];
 
     public required Label motivationText { get; init; }
@@ -45,13 +47,7 @@ public sealed class DefeatPopup : Component
 
     protected override void OnCreate()
     {
-        foreach (var item in defeatImprovementItems)
-        {
-            item.actionButton.Clicked += () =>
-            {
-                if (HeroesFor(item.action) is [var first, ..] heroes) Lead(item.action, first, heroes);
-            };
-        }
+        foreach (var item in defeatImprovementItems) item.actionButton.Clicked += () => Lead(item);
     }
 
     /// Who comes back from there has made somebody stronger.
@@ -70,17 +66,28 @@ public sealed class DefeatPopup : Component
         }
     }
 
-    /// As long as the altar is closed the card tells what opens it. Who can't rise in rank yet learns at the altar what is missing.
-    void Lead(ImprovementAction action, ICharacter hero, List<ICharacter> heroes)
+    /// A closed altar tells at once what opens it. Who can't rise in rank yet learns at the altar what is missing.
+    void Lead(DefeatImprovementItem item)
     {
-        AltarOpenSignal? altar = action switch
+        if (HeroesFor(item.action) is not [var hero, ..] heroes) return;
+        if (item.action == ImprovementAction.EquipArtifact)
+        {
+            cards.Show(hero, heroes, initialState: new HeroCardOpenArtifactsDialogInitialState());
+            return;
+        }
+        if (!unlocks.IsUnlocked(UnlockItemType.RankUpAltar))
+        {
+            labels.PopQuickLabel(item.actionButton, unlocks.LockedFeatureTooltipText(UnlockItemType.RankUpAltar) ?? "", playSound: true);
+            return;
+        }
+        AltarOpenSignal? altar = item.action switch
         {
             ImprovementAction.LevelUpHero => new(AltarType.LevelUp, hero),
-            ImprovementAction.RankUpHero when !Player.CanRankUpCharacter(hero) => new(AltarType.RankUp, hero),
+            _ when !Player.CanRankUpCharacter(hero) => new(AltarType.RankUp, hero),
             _ => null,
         };
-        if (altar is { } way && unlocks.IsUnlocked(UnlockItemType.RankUpAltar) && router.Leads(way)) router.Open(way);
-        else cards.Show(hero, heroes, initialState: action == ImprovementAction.EquipArtifact ? new HeroCardOpenArtifactsDialogInitialState() : null);
+        if (altar is { } way && router.Leads(way)) router.Open(way);
+        else cards.Show(hero, heroes);
     }
 
     /// Who would gain most comes first. Nobody: there is no such way now.
