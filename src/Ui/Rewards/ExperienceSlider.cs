@@ -12,6 +12,7 @@ namespace Game.Rewards;
 public sealed class ExperienceSlider : Component
 {
     const int HighestLevel = 210;
+    const float GainSeconds = .6f;
 
     readonly Listening listening = new();
 
@@ -24,6 +25,23 @@ public sealed class ExperienceSlider : Component
         Target = target;
         if (IsOn) OnEnable();
         else UpdateValues();
+    }
+
+    /// Fills the bar up to the next level at most, then gives what has filled it. Returns what didn't fit.
+    public async Task<int> ShowExperienceGain(int exp)
+    {
+        var (have, need) = (Target!.ExperienceTowardsNextLevel, Target.ExperienceForNextLevel);
+        var fitting = Target.HasMoreLevels ? Math.Min(exp, Target.ExperienceNeededForNextLevel) : 0;
+        for (var shown = 0f; shown < fitting;)
+        {
+            await Loop.Next(DestroyToken);
+            shown = Math.Min(fitting, shown + exp * Loop.Delta / GainSeconds);
+            slider.Part = (have + shown) / need;
+            slider.Label.Text = MathF.Round(have + shown).ToString("0");
+        }
+        Target.GainExperience(fitting, ExperienceHolder.ExperienceSource.ExperienceSlider);
+        UpdateValues();
+        return exp - fitting;
     }
 
     protected override void OnEnable()
