@@ -8,4 +8,7 @@ public sealed class PlayerRewardsPacksData
     public IReadOnlyList<PlayerRewardsPackData> packs { get; init; } = [];
 
     public PlayerRewardsPackData? GetPackBySerialId(int serialId) => packs.FirstOrDefault(pack => pack.serialId == serialId);
+
+    /// For a pack that is still to be written.
+    public int GetNextAvailableSerialId() => packs.Select(pack => pack.serialId).Append(0).Max() + 1;
 }

@@ -14,6 +14,9 @@ namespace Game.Wording;
 /// What players call a reward.
 public static class RewardNames
 {
+    /// All of them in one line.
+    public static string GetRewardsString(IReadOnlyList<PlayerReward>? rewards) => rewards is [_, ..] ? string.Join(", ", rewards.Select(reward => reward.DisplayName)) : "-";
+
     extension(PlayerReward reward)
     {
         /// The kind of thing, for titles.

@@ -174,6 +174,16 @@ public sealed class GrantTests : IDisposable
         Assert.Empty(home.Player.data.rewardPacks);
     }
 
+    [Fact]
+    public void A_pack_can_be_taken_out_of_the_players_hands()
+    {
+        home.Player.CollectReward(new(dailyPack, 1, 90), new("Test"));
+        home.Player.RemoveRewardsPack("another");
+        Assert.NotNull(home.Player.GetRewardPack("week"));
+        home.Player.RemoveRewardsPack("week");
+        Assert.Null(home.Player.GetRewardPack("week"));
+    }
+
     /// Its last day brings nothing, but has to be taken as well.
     [Fact]
     public void A_pack_that_comes_while_the_same_runs_waits_for_its_end()

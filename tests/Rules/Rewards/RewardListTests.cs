@@ -5,6 +5,7 @@ using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Rewards.Progressive;
 using Game.StaticData;
+using Game.Wording;
 using Tests.Players;
 using Xunit;
 using static Game.Rewards.RewardType;
@@ -28,6 +29,20 @@ public class RewardListTests
         merged.AddMultipliedReward(new(gold, 10), 5);
         merged.AddMultipliedReward(PlayerReward.PlayerRewardHero(18), 2);
         Assert.Equal([1001, 1001, 120, 3, 1001, 1001], merged.Select(reward => reward.amount));
+    }
+
+    [Fact]
+    public void Rewards_are_named_in_one_line()
+    {
+        Assert.Equal($"{new PlayerReward(gold, 50).DisplayName}, {new PlayerReward(diamond, 2).DisplayName}", RewardNames.GetRewardsString([new(gold, 50), new(diamond, 2)]));
+        Assert.Equal("-", RewardNames.GetRewardsString([]));
+    }
+
+    [Fact]
+    public void A_new_pack_gets_the_number_after_the_highest()
+    {
+        Assert.Equal(8, new PlayerRewardsPacksData { packs = [new() { serialId = 7 }, new() { serialId = 3 }] }.GetNextAvailableSerialId());
+        Assert.Equal(1, new PlayerRewardsPacksData().GetNextAvailableSerialId());
     }
 
     [Fact]
