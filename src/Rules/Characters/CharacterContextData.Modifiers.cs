@@ -24,6 +24,10 @@ public sealed partial class CharacterContextData
         return tally.SwitchedOff != type;
     }
 
+    /// The first that works and gives this modifier.
+    public CharacterTrait? GetActiveTraitByModifierType(ModifierType type) => FindActive(traits.Active, type);
+    public CharacterTalent? GetActiveTalentByModifierType(ModifierType type) => FindActive(talents.Active, type);
+
     /// A stat with what the battle has made of it.
     public float GetStatValue(ModifierType type, StatFilter filter, float baseValue, bool shouldIgnoreLocationBasedStatuses)
     {
@@ -70,6 +74,9 @@ public sealed partial class CharacterContextData
         isModifierCacheDirty = true;
         character.InvalidateContextCache();
     }
+
+    static T? FindActive<T>(List<T> traits, ModifierType type) where T : CharacterTrait =>
+        traits.Find(trait => trait.IsActive && trait.BaseData.Modifiers.Any(modifier => modifier.ModifierType == type));
 
     void RebuildModifierCache()
     {

@@ -1,7 +1,9 @@
 using Game.Battles.Actions;
 using Game.Battles.Actions.Statuses;
+using Game.Battles.Conditions;
 using Game.Characters;
 using Game.Characters.Statuses;
+using Game.Characters.Talents;
 using Xunit;
 using static Game.Characters.Statuses.CharacterStatusBaseData;
 
@@ -40,6 +42,16 @@ public class StatusActionTests
         };
         var board = new Board("AB.c", (_, plain) => plain with { characterTraits = [new() { Modifiers = Board.Modifiers(modifiers) }] }).Play('A', 'B', bless);
         Assert.Equal(attack, board['B'].Attack);
+    }
+
+    [Fact]
+    public void Who_asks_for_the_source_of_a_modifier_hears_of_the_trait_that_works()
+    {
+        CharacterTraitBaseData Trait(string id, params IReadOnlyList<TalentCondition> conditions) => new() { Id = id, Modifiers = Board.Modifiers("ModifyAttack + 5"), Conditions = conditions };
+        var hero = new Board("A.b", (_, plain) => plain with { characterTraits = [Trait("asleep", new TalentConditionHasShield()), Trait("awake")] }).Play()['A'].ContextData;
+        Assert.Equal("awake", hero.GetActiveTraitByModifierType(ModifierType.ModifyAttack)?.BaseData.Id);
+        Assert.Null(hero.GetActiveTraitByModifierType(ModifierType.ModifyDefense));
+        Assert.Null(hero.GetActiveTalentByModifierType(ModifierType.ModifyAttack));
     }
 
     [Fact]

@@ -39,6 +39,7 @@ public class ClassificationTests
 
         Assert.False(everybody.GetCharacterBaseById(1).IsSupported);
         Assert.False(everybody.GetCharacterBaseById(2).IsSupported);
+        Assert.Contains(everybody.InitializedCharactersBaseDatasIgnoreMinVersion, definition => definition.id == 2);
         Assert.Same(enemy, everybody.GetCharacterBaseById(4021));
         Assert.Equal(
             [(140210, Faith), (140212, Wisdom), (140213, Valor)],

@@ -19,12 +19,15 @@ public sealed class CharactersBaseData
     public CharactersBaseData(IEnumerable<CharacterBaseData> definitions)
     {
         CharacterBaseData[] valid = [.. definitions.Where(IsValid)];
-        CharacterBaseData[] all = [.. valid, .. valid.Where(ExistsInEveryClass).SelectMany(InOtherClasses)];
-        InitializedCharactersBaseDatas = all.FilterOutByMinimumVersion();
+        InitializedCharactersBaseDatasIgnoreMinVersion = [.. valid, .. valid.Where(ExistsInEveryClass).SelectMany(InOtherClasses)];
+        InitializedCharactersBaseDatas = InitializedCharactersBaseDatasIgnoreMinVersion.FilterOutByMinimumVersion();
         foreach (var definition in InitializedCharactersBaseDatas) byId.TryAdd(definition.id, definition);
     }
 
     public IReadOnlyList<CharacterBaseData> InitializedCharactersBaseDatas { get; }
+
+    /// With those who wait for a newer version of the game.
+    public IReadOnlyList<CharacterBaseData> InitializedCharactersBaseDatasIgnoreMinVersion { get; }
 
     public IReadOnlyDictionary<int, CharacterBaseData> CharacterLookup => byId;
 
