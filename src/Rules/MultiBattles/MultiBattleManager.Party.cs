@@ -21,7 +21,7 @@ partial class MultiBattleManager
         party.Clear();
         foreach (var hero in battle.localPlayerStartingArmy) Join(Player.GetCharacterBySerialId(hero.SerialId) ?? hero, hero.Position);
         if (!configType.IsHeroQueueRelevant) return;
-        queue.Prepare(battle.ActiveStartRules);
+        queue.RestoreQueueFromSnapshot(battle.ActiveStartRules);
         AddCharactersFromQueue();
 
         var dragon = battle.localPlayer!.Dragon;

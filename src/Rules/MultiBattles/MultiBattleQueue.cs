@@ -23,7 +23,7 @@ public sealed class MultiBattleQueue(ILocalPlayerProvider players, ITrainingGrou
         hero.HasMoreLevels && (rules?.IndividualRules ?? []).All(rule => rule.IsCharacterValid(hero));
 
     /// Leaves in it only those who could fight under these rules now.
-    public void Prepare(FullBattleRulesPack? rules)
+    public void RestoreQueueFromSnapshot(FullBattleRulesPack? rules)
     {
         if (arrangedBy != players.LocalPlayer) arranged.Clear();
         if (arranged.Count == 0) arranged.AddRange(Saved);

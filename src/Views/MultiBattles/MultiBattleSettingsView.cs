@@ -50,7 +50,7 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
         viewModel.HandleShowSignal(payload);
         amount = most = 0;
         var (kind, config) = (viewModel.ConfigType, viewModel.Config);
-        if (kind.IsHeroQueueRelevant) queue.Prepare(viewModel.Battle.ActiveStartRules);
+        if (kind.IsHeroQueueRelevant) queue.RestoreQueueFromSnapshot(viewModel.Battle.ActiveStartRules);
         Offer(stopOnLoseToggle, config.shouldStopOnLose, isShown: true);
         Offer(stopWhenAllReachMaxLevelToggle, config.shouldStopWhenAllReachMaxLevel, viewModel.IsXpRelevant);
         Offer(useRefillToggle, config.shouldUseRefill, kind.IsEnergyRelevant);

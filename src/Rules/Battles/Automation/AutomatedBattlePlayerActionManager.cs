@@ -74,7 +74,7 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
     /// Nobody else decides for those whose will is taken, for summoned ones and for extras.
     ICharacter? FindForcedCharacter()
     {
-        foreach (var character in State.ActingTeamTurnCharacters) if (character.IsForceControlled && CanAct(character)) return character;
+        foreach (var character in State.ActingTeamTurnCharacters) if (character.IsForceControlledCharacter && CanAct(character)) return character;
         foreach (var summon in State.SpawnedCharacters) if (CanAct(summon.Spawned)) return summon.Spawned;
         foreach (var extra in State.ExtraCharacters) if (CanAct(extra)) return extra;
         return null;

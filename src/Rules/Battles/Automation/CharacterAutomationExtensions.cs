@@ -9,7 +9,7 @@ public static class CharacterAutomationExtensions
     extension(ICharacter character)
     {
         /// A status decides what the character does, and nobody else.
-        public bool IsForceControlled => character.ContextData.HoldsModifier(ModifierType.RunFromEnemies)
+        public bool IsForceControlledCharacter => character.ContextData.HoldsModifier(ModifierType.RunFromEnemies)
             || character.ContextData.HoldsModifier(ModifierType.ForceDefaultAttackAbility) || character.ContextData.HoldsModifier(ModifierType.Provoke);
 
         public bool IsAIFlagSet(AutomationSchemaFlags flag) => character.BaseData.AutomationSchemaData is { Flags.Count: > 0 } schema && schema.Flags.Contains(flag);

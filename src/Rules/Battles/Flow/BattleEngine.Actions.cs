@@ -16,10 +16,10 @@ public sealed partial class BattleEngine
         reactionsLeft = MaxReactionsPerAction;
         if (option is { isMovementSeparate: true, path: { Count: > 0 } path })
         {
-            var isForced = actor.IsForceControlled;
+            var isForced = actor.IsForceControlledCharacter;
             var walk = new BattleActionOption { path = path, targetPosition = path[^1] };
             await HandleAbility(actor, actor.MoveAbility!, walk, cancellationToken);
-            if (!actor.IsAlive || actor.ContextData.IsCharacterDisabled || actor.IsForceControlled != isForced
+            if (!actor.IsAlive || actor.ContextData.IsCharacterDisabled || actor.IsForceControlledCharacter != isForced
                 || ability is CharacterAbility own && !battle.Planner.CheckIfAbilityValidForTarget(actor, own, option.targetPosition))
             {
                 (input.ability, input.actionOption) = (actor.MoveAbility, walk);
