@@ -1,3 +1,5 @@
+using Infrastructure.Enums;
+
 namespace Game.Characters;
 
 /// Where a character is busy outside the party.
@@ -5,6 +7,10 @@ public enum CharacterAssignmentType { NotAssigned, RuzOriDefenseTeam, GoldMine, 
 
 public static class CharacterAssignmentTypeExtensions
 {
-    public static bool SupportsDragon(this CharacterAssignmentType type) =>
-        type is CharacterAssignmentType.NotAssigned or CharacterAssignmentType.RuzOriDefenseTeam or CharacterAssignmentType.Tower;
+    public static bool SupportsDragon(this CharacterAssignmentType type) => type switch
+    {
+        CharacterAssignmentType.NotAssigned or CharacterAssignmentType.RuzOriDefenseTeam or CharacterAssignmentType.Tower => true,
+        CharacterAssignmentType.GoldMine or CharacterAssignmentType.IronFoundry or CharacterAssignmentType.WoodMill => false,
+        _ => SwitchCaseUtils.UnhandledEnumValue(type, false),
+    };
 }

@@ -1,4 +1,5 @@
 using Game.Characters.Statuses;
+using Infrastructure.Enums;
 using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Characters;
@@ -33,8 +34,12 @@ public sealed partial class CharacterContextData
 
     public bool HasStatusOrOvershadowingStatus(CharacterStatusBaseData status) => GetStatusByName(status.DisplayName) != null || HasOvershadowingStatus(status);
 
-    public bool IsBlockingEffectTypeStatuses(StatusEffectType type) =>
-        HoldsModifier(type == StatusEffectType.Buff ? ModifierType.BlockBuffs : ModifierType.BlockDebuffs);
+    public bool IsBlockingEffectTypeStatuses(StatusEffectType type) => type switch
+    {
+        StatusEffectType.Buff => HoldsModifier(ModifierType.BlockBuffs),
+        StatusEffectType.Debuff => HoldsModifier(ModifierType.BlockDebuffs),
+        _ => SwitchCaseUtils.UnhandledEnumValue(type, false),
+    };
 
     public CharacterStatus? GetStatusByName(string displayName)
     {

@@ -1,6 +1,7 @@
 using Game.Characters;
 using Game.Players;
 using Game.Stages;
+using Infrastructure.Enums;
 
 namespace Game.Battles.Auras;
 
@@ -37,7 +38,7 @@ public sealed class CharacterAuraCondition
         AuraGameModeCondition.ArenaDef => battleInfo.StageData is RuzOriBattleStageData && Owns(battleInfo.enemyPlayer, character),
         AuraGameModeCondition.ArenaAtk => battleInfo.StageData is RuzOriBattleStageData && Owns(battleInfo.localPlayer, character),
         AuraGameModeCondition.ArenaAll => battleInfo.StageData is RuzOriBattleStageData,
-        _ => false,
+        _ => SwitchCaseUtils.UnhandledEnumValue(GameMode, false),
     };
 
     /// A side brings one dragon, which isn't in its list.

@@ -2,6 +2,7 @@ using Game.Battles.Flow;
 using Game.Battles.Map;
 using Game.Battles.States;
 using Game.Characters;
+using Infrastructure.Enums;
 
 namespace Game.Battles.Conditions;
 
@@ -19,7 +20,9 @@ public static class ConditionCharacterTeamExtensions
             {
                 ConditionCharacterTeam.Ally => battleState.IsSameTeam(character, other),
                 ConditionCharacterTeam.Enemy => !battleState.IsSameTeam(character, other),
-                _ => team == ConditionCharacterTeam.Any,
+                ConditionCharacterTeam.Any => true,
+                ConditionCharacterTeam.Self => false,
+                _ => SwitchCaseUtils.UnhandledEnumValue(team, false),
             };
 
         /// The character counts with its allies.

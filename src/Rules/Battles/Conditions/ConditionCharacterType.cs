@@ -1,4 +1,5 @@
 using Game.Characters;
+using Infrastructure.Enums;
 
 namespace Game.Battles.Conditions;
 
@@ -10,6 +11,7 @@ public static class ConditionCharacterTypeExtensions
     {
         ConditionCharacterType.Hero => target?.Type <= CharacterTypes.CharacterTypeNPC,
         ConditionCharacterType.Minion => target?.Type == CharacterTypes.CharacterTypeMinion,
-        _ => true,
+        ConditionCharacterType.Any => true,
+        _ => SwitchCaseUtils.UnhandledEnumValue(type, false),
     };
 }

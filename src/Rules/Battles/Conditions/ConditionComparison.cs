@@ -1,3 +1,5 @@
+using Infrastructure.Enums;
+
 namespace Game.Battles.Conditions;
 
 public enum ConditionComparison { GreaterOrEqual, Exactly, LessThanOrEqual }
@@ -9,6 +11,6 @@ public static class ConditionComparisonExtensions
         ConditionComparison.GreaterOrEqual => value >= limit,
         ConditionComparison.Exactly => value == limit,
         ConditionComparison.LessThanOrEqual => value <= limit,
-        _ => throw new ArgumentOutOfRangeException(nameof(comparison), comparison, null),
+        _ => SwitchCaseUtils.UnhandledEnumValue(comparison, false),
     };
 }

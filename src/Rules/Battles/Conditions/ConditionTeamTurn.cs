@@ -1,5 +1,6 @@
 using Game.Battles.States;
 using Game.Characters;
+using Infrastructure.Enums;
 
 namespace Game.Battles.Conditions;
 
@@ -8,6 +9,11 @@ public enum ConditionTeamTurn { Any, Ally, Enemy }
 
 public static class ConditionTeamTurnExtensions
 {
-    public static bool DoesCharacterFit(this ConditionTeamTurn teamTurn, ICharacter actor, IBattleState battleState) =>
-        teamTurn == ConditionTeamTurn.Any || teamTurn == ConditionTeamTurn.Ally == (battleState.IsEnemy(actor) == battleState.IsEnemyTurn);
+    public static bool DoesCharacterFit(this ConditionTeamTurn teamTurn, ICharacter actor, IBattleState battleState) => teamTurn switch
+    {
+        ConditionTeamTurn.Any => true,
+        ConditionTeamTurn.Ally => battleState.IsEnemy(actor) == battleState.IsEnemyTurn,
+        ConditionTeamTurn.Enemy => battleState.IsEnemy(actor) != battleState.IsEnemyTurn,
+        _ => SwitchCaseUtils.UnhandledEnumValue(teamTurn, false),
+    };
 }
