@@ -3,6 +3,7 @@ using Game.Players;
 using Infrastructure.Chance;
 using Infrastructure.Clocks;
 using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
 
 namespace Game.Arena;
 
@@ -18,14 +19,24 @@ sealed class ArenaCards(ArenaMode mode, ICharacterFactory characters)
         return hero;
     }
 
-    public BattleCardModel Place(BattleCardModel card) => card with { selectedMapIndex = DetermineMapIndex(card.selectedMapIndex, mode.MapsFor(card).Count) };
+    /// Since a card was saved the tables may have changed.
+    public BattleCardModel Place(BattleCardModel card, bool isSaved = false)
+    {
+        var count = mode.MapsFor(card).Count;
+        return card with { selectedMapIndex = DetermineMapIndex(isSaved && card.selectedMapIndex >= count ? -1 : card.selectedMapIndex, count) };
+    }
 
-    /// A board that there is. At -1, or where the tables have changed, any of them.
+    /// A board that there is. At -1 any of them, and also for a number that nobody can have meant.
     public static int DetermineMapIndex(int selected, int count)
     {
+        if (count < 1) return 0;
         if (selected >= 0 && selected < count) return selected;
-        if (selected != -1) BugsnagWrapper.Breadcrumb($"Encountered illegal selected map index. Value: {selected}, Valid values: 0-{count - 1}.");
-        return count < 1 ? 0 : GameRandom.NextIntInRange(0, count - 1);
+        if (selected != -1)
+        {
+            BugsnagWrapper.Breadcrumb($"Encountered illegal selected map index. Value: {selected}, Valid values: 0-{count - 1}.");
+            VududuzLogger.LogReportedError("Encountered illegal selected map index, see breadcrumbs for more info. Proceeding");
+        }
+        return GameRandom.NextIntInRange(0, count - 1);
     }
 
     public List<ICharacter> CreateDefenseParty(IEnumerable<CharacterData> heroes, IPlayer owner) =>

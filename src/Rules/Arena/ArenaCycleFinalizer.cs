@@ -10,6 +10,7 @@ sealed class ArenaCycleFinalizer(ArenaMode mode, ILocalPlayerProvider players, I
     : IRuzOriCycleFinalizer, ITowersArenaCycleFinalizer
 {
     public UncollectedRuzOriRewards? RewardsToCollect => Save?.rewardsToCollect;
+    public bool HasCycleToFinalize => Save?.EndedCycle != null;
     public bool HasRewardsToCollect => RewardsToCollect != null;
     public bool ShouldShowNotification => HasRewardsToCollect;
 

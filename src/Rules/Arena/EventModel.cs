@@ -17,6 +17,9 @@ public sealed record EventModel(DateTime StartDate, DateTime EndDate, IReadOnlyL
 /// What the server tells of the cycles and of the player.
 public sealed record SessionInitModel(IReadOnlyList<EventModel> Events, int PlayerScore, int CycleStartScore)
 {
+    /// As the server has noted it when the cycle began.
+    public int CycleStartTierId { get; init; }
+
     public EventModel? GetCurrentEvent(DateTime now) => GetRelevantEvent(now) is { } cycle && cycle.StartDate <= now ? cycle : null;
 
     /// The cycle that runs, or else the next. A timer asks in every frame, so this leaves no garbage.

@@ -23,4 +23,8 @@ public interface IArenaPlaymodeNotificationDecider
 
 public interface IRuzOriCycleFinalizer : IArenaCycleFinalizer;
 
-public interface ITowersArenaCycleFinalizer : IArenaCycleFinalizer;
+public interface ITowersArenaCycleFinalizer : IArenaCycleFinalizer
+{
+    /// The server has ended one, and nobody has looked yet whether it brings a chest.
+    bool HasCycleToFinalize { get; }
+}

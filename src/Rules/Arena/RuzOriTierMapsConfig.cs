@@ -1,5 +1,6 @@
 using Game.Stages;
 using Infrastructure.Content;
+using Infrastructure.Enums;
 
 namespace Game.Arena;
 
@@ -17,11 +18,12 @@ public sealed class RuzOriTierMapsConfig
 
     public IReadOnlyList<BattleMapChoice> GetMapsForTierOrFallback(TierType tierType) => GetMapsForTier(tierType) is [_, ..] maps ? maps : fallbackMaps;
 
-    IReadOnlyList<BattleMapChoice> GetMapsForTier(TierType tierType) => tierType switch
+    IReadOnlyList<BattleMapChoice>? GetMapsForTier(TierType tierType) => tierType switch
     {
         TierType.Bronze1 or TierType.Bronze2 or TierType.Bronze3 or TierType.Bronze4 => bronze,
         TierType.Silver1 or TierType.Silver2 or TierType.Silver3 or TierType.Silver4 => silver,
         TierType.Gold1 or TierType.Gold2 or TierType.Gold3 or TierType.Gold4 or TierType.Gold5 => gold,
-        _ => diamond,
+        TierType.Diamond => diamond,
+        _ => SwitchCaseUtils.UnhandledEnumValue<TierType, IReadOnlyList<BattleMapChoice>?>(tierType),
     };
 }

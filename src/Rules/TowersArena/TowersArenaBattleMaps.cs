@@ -2,6 +2,7 @@ using Game.Arena;
 using Game.Characters;
 using Game.Stages;
 using Infrastructure.Content;
+using Infrastructure.Enums;
 
 namespace Game.TowersArena;
 
@@ -16,14 +17,15 @@ public sealed class TowersArenaBattleMaps
     public TowersArenaPerClassMaps valor { get; init; } = new();
 
     public IReadOnlyList<BattleMapChoice> GetMapsOrFallback(CharacterClasses partyClass, TierType tierType) =>
-        GetMapsForClass(partyClass).GetMapsForTier(tierType) is [_, ..] maps ? maps : fallbackMaps;
+        GetMapsForClass(partyClass)?.GetMapsForTier(tierType) is [_, ..] maps ? maps : fallbackMaps;
 
-    TowersArenaPerClassMaps GetMapsForClass(CharacterClasses partyClass) => partyClass switch
+    TowersArenaPerClassMaps? GetMapsForClass(CharacterClasses partyClass) => partyClass switch
     {
         CharacterClasses.Faith => faith,
         CharacterClasses.Force => force,
         CharacterClasses.Wisdom => wisdom,
-        _ => valor,
+        CharacterClasses.Valor => valor,
+        _ => SwitchCaseUtils.UnhandledEnumValue<CharacterClasses, TowersArenaPerClassMaps?>(partyClass),
     };
 }
 

@@ -3,6 +3,7 @@ using Game.Characters;
 using Game.TowersArena;
 using Infrastructure.Cloud;
 using Infrastructure.Mapping;
+using Tests.Infrastructure;
 using Tests.Players;
 using Xunit;
 
@@ -50,6 +51,32 @@ public sealed class CardTests : IDisposable
             sent.party!.artifacts = [new() { artifactSetId = 1, characterSerialId = 1 }, new() { artifactSetId = 99_999, characterSerialId = 1 }];
             return sent;
         }
+    }
+
+    /// The server leaves the choice to the game at -1. What is saved may be older than the boards.
+    [Theory]
+    [InlineData(-1, 0)]
+    [InlineData(1, 0)]
+    [InlineData(999, 1)]
+    public void Every_card_has_a_board_that_there_is(int index, int told)
+    {
+        using var reports = new Reports();
+        var sent = Sent(heroes: 1);
+        sent.selectedMapIndex = index;
+        var boards = home.Get<RuzOriTierMapsConfig>().GetMapsForTierOrFallback(TierType.Silver1).Count;
+        Assert.InRange(Card(sent)!.selectedMapIndex, 0, boards - 1);
+        Assert.InRange(home.Get<IModelMapper>().MapTo<PotentialBattleSDO, BattleCardModel>(new() { selectedMapIndex = index, party = [] }).selectedMapIndex, 0, boards - 1);
+        Assert.Equal(told, reports.All.Count);
+    }
+
+    [Fact]
+    public void Tiers_and_classes_of_a_later_version_fight_on_the_common_boards()
+    {
+        using var reports = new Reports();
+        var (arena, raids) = (home.Get<RuzOriTierMapsConfig>(), home.Get<TowersArenaBattleMaps>());
+        Assert.Same(arena.fallbackMaps, arena.GetMapsForTierOrFallback((TierType)99));
+        Assert.Same(raids.fallbackMaps, raids.GetMapsOrFallback((CharacterClasses)99, TierType.Gold1));
+        Assert.Equal(2, reports.All.Count);
     }
 
     [Fact]

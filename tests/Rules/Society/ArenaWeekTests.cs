@@ -41,6 +41,7 @@ public sealed class ArenaWeekTests
         device.Pass(60);
         Assert.Equal(arena.Tiers.GetCurrentTierForScore(score)!.Type, arena.Finalizer.RewardsToCollect?.tierType);
         Assert.Equal(arena.Tiers.GetCurrentTierForScore(score)!.MinScore, arena.Stats.Score);
+        Assert.Equal((false, (int)arena.Stats.CycleStartingTier!), (((ITowersArenaCycleFinalizer)arena.Finalizer).HasCycleToFinalize, arena.Manager.SessionInitModel!.CycleStartTierId));
 
         sky.Clock.Now -= TimeSpan.FromDays(8);                    // it had stood ahead
         device.Run(() => arena.Stats.UpdateStatsFromBackend());

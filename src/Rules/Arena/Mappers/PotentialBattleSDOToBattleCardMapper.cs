@@ -41,7 +41,7 @@ sealed class PotentialBattleSDOToBattleCardMapper(IModelMapper mapper, ArenaMode
             partyClass = (CharacterClasses)record.partyClass,
             towerLevel = record.towerLevel,
             warMachine = warMachines.TryCreateWarMachine(record.towerLevel),
-        });
+        }, isSaved: true);
     }
 }
 

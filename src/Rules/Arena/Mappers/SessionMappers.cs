@@ -7,7 +7,10 @@ namespace Game.Arena.Mappers;
 sealed class InitSessionDTOToSessionInitModelMapper(IModelMapper mapper, ArenaMode mode) : AbstractMapper<InitSessionDto, SessionInitModel>(mapper, allowNulls: false)
 {
     protected override SessionInitModel DoMapping(InitSessionDto source) => new(
-        [.. (source.events ?? []).Select(mode.SentCycles.Map).OrderBy(cycle => cycle.StartDate)], source.player?.score ?? 0, source.player?.cycleStartScore ?? 0);
+        [.. (source.events ?? []).Select(mode.SentCycles.Map).OrderBy(cycle => cycle.StartDate)], source.player?.score ?? 0, source.player?.cycleStartScore ?? 0)
+        {
+            CycleStartTierId = source.player?.cycleStartTierId ?? 0,
+        };
 }
 
 sealed class RuzOriEventDTOToEventModelMapper(IModelMapper mapper, ArenaMode mode) : AbstractMapper<EventDto, EventModel>(mapper, allowNulls: false)
