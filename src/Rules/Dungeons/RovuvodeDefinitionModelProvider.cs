@@ -1,4 +1,6 @@
+using Game.Characters;
 using Game.Missions;
+using Game.Rewards.Items;
 using Game.Stages;
 using Infrastructure.Clocks;
 
@@ -11,8 +13,13 @@ public interface IRovuvodeDefinitionModelProvider
     IEnumerable<RovuvodeDefinitionModel> GetAllByCategory(RovuvodeCategory category);
     RovuvodeDefinitionModel? GetByType(RovuvodeType type);
 
+    /// Where potions of a kind lie, tomes for a class, and runes for a role.
+    RovuvodeDefinitionModel? GetForPotionClass(PotionClass potionClass) => GetByType(potionClass.ToRovuvodeType());
+    RovuvodeDefinitionModel? GetForCharacterClass(CharacterClasses characterClass) => GetByType(characterClass.ToRovuvodeType());
+    RovuvodeDefinitionModel? GetForCharacterRoleCategory(CharacterRoleCategory category) => GetByType(category.ToRovuvodeType());
+
     /// Where a tournament is held.
-    IEnumerable<RovuvodeType> GetTypesForMission(MissionType missionType);
+    ILookup<MissionType, RovuvodeType> MissionTypeToRovuvodeTypes { get; }
 }
 
 public sealed class RovuvodeDefinitionModelProvider(
@@ -21,8 +28,10 @@ public sealed class RovuvodeDefinitionModelProvider(
 {
     RovuvodeDefinitionModel[] All => field ??= [.. definitions.GetAll().Select(definition => new RovuvodeDefinitionModel(definition, progress, clock, limitations))];
 
+    public ILookup<MissionType, RovuvodeType> MissionTypeToRovuvodeTypes => field ??=
+        All.SelectMany(dungeon => dungeon.LiveEventTypes, (dungeon, mission) => (mission, dungeon.Type)).ToLookup(place => place.mission, place => place.Type);
+
     public IEnumerable<RovuvodeDefinitionModel> GetAll(bool includeSeparatePlayModes) => All.Where(dungeon => includeSeparatePlayModes || !dungeon.Category.HasSeparatePlayMode);
     public IEnumerable<RovuvodeDefinitionModel> GetAllByCategory(RovuvodeCategory category) => All.Where(dungeon => dungeon.Category == category);
     public RovuvodeDefinitionModel? GetByType(RovuvodeType type) => Array.Find(All, dungeon => dungeon.Type == type);
-    public IEnumerable<RovuvodeType> GetTypesForMission(MissionType missionType) => All.Where(dungeon => dungeon.LiveEventTypes.Contains(missionType)).Select(dungeon => dungeon.Type);
 }

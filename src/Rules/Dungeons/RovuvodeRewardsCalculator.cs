@@ -7,6 +7,7 @@ using Game.Stages;
 using Game.Stages.Earnings;
 using Game.StaticData.Economy;
 using Game.StaticData.Tables;
+using Infrastructure.Enums;
 
 namespace Game.Dungeons;
 
@@ -54,7 +55,8 @@ public sealed class RovuvodeRewardsCalculator(
         return rewards;
     }
 
-    protected override List<PlayerReward>? GetBlitzRewards(RovuvodeStageData stageData, SagaDifficulty difficulty) => null;
+    protected override List<PlayerReward> GetBlitzRewards(RovuvodeStageData stageData, SagaDifficulty difficulty) =>
+        SwitchCaseUtils.LogErrorAndReturn<List<PlayerReward>>("RovuvodeRewardsCalculator.GetBlitzRewards: Blitz rewards are not supported for this game mode.", []);
 
     protected override List<PlayerReward> GetSpecificFirstTimeRewards(RovuvodeStageData stageData, SagaDifficulty difficulty)
     {

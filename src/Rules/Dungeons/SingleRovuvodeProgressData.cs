@@ -18,6 +18,7 @@ public partial class SingleRovuvodeProgressData
     public void IncreaseAttempts(int level) => RecordOf(level).timesAttempted++;
 
     public int GetTimesCompleted(int level) => Find(level)?.timesCompleted ?? 0;
+    public int GetTimesCompletedUsingAutoBattle(int level) => Find(level)?.timesCompletedUsingAutoBattle ?? 0;
     public int GetTimesAttempted(int level) => Find(level)?.timesAttempted ?? 0;
     public BattleCompletionStats GetTopCompletionStats(int level) => Find(level)?.topCompletionStats ?? default;
 

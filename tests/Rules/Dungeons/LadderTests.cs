@@ -1,8 +1,12 @@
 using Game.Battles;
 using Game.Characters;
 using Game.Dungeons;
+using Game.Missions;
 using Game.Players;
 using Game.Rewards.Items;
+using Game.Stages;
+using Game.Stages.Earnings;
+using Tests.Infrastructure;
 using Tests.Players;
 using Xunit;
 using static Game.Campaign.SagaDifficulty;
@@ -34,10 +38,24 @@ public sealed class LadderTests : IDisposable
         Win(0);
 
         var ladder = Progress.GetRovuvodeProgress(RovuvodeType.Artifacts2, Normal);
-        Assert.Equal((true, last + 1, 2, 8), (Progress.IsDifficultyUnlocked(RovuvodeType.Artifacts2, Hard), ladder.maxUnlockedLevel, ladder.GetTimesCompleted(last), ladder.GetTopCompletionStats(last).turnsTaken));
+        Assert.Equal((true, last + 1, 2, 1, 8), (Progress.IsDifficultyUnlocked(RovuvodeType.Artifacts2, Hard), ladder.maxUnlockedLevel,
+            ladder.GetTimesCompleted(last), ladder.GetTimesCompletedUsingAutoBattle(last), ladder.GetTopCompletionStats(last).turnsTaken));
 
         void Win(int level, int turns = 8, bool isQuick = false) =>
-            Progress.CompleteRovuvodeLevel(RovuvodeType.Artifacts2, level, new(turns, timeTaken: 60_000), didUseAutoBattle: false, Normal, isQuick);
+            Progress.CompleteRovuvodeLevel(RovuvodeType.Artifacts2, level, new(turns, timeTaken: 60_000), didUseAutoBattle: isQuick, Normal, isQuick);
+    }
+
+    [Fact]
+    public void A_tournament_is_held_in_all_dungeons_that_name_it() =>
+        Assert.Equal(RovuvodeCategory.DragonFood.GetTypes(), home.Get<IRovuvodeDefinitionModelProvider>().MissionTypeToRovuvodeTypes[MissionType.BoarHuntersTournament].Order());
+
+    [Fact]
+    public void A_dungeon_has_nothing_for_a_blitz_and_says_so()
+    {
+        using var reports = new Reports();
+        var stage = home.Get<IRovuvodeDefinitionProvider>().GetByType(RovuvodeType.Force).Stages[0];
+        Assert.Empty(home.Get<IBattleStageRewardsCalculator<RovuvodeStageData>>().GetPossibleRewards(stage, isFirstTime: false, Normal, isBlitzRewardAvailable: true).Blitz!);
+        Assert.Single(reports.Messages);
     }
 
     [Fact]

@@ -28,9 +28,9 @@ sealed class DungeonsGetMoreSource(
     [
         (wish.Type, wish.Subject) switch
         {
-            (GetMoreType.TalentItem, (CharacterRoleCategory role, _)) => dungeons.GetByType(role.ToRovuvodeType()) is { } portal ? Row(type, UnlockItemType.PhantomTrials, portal) : null,
-            (GetMoreType.Potion, (PotionClass of, _)) => Search(wish, [dungeons.GetByType(of.ToRovuvodeType())]),
-            (GetMoreType.XpTome, CharacterClasses of) => Search(wish, [dungeons.GetByType(of.ToRovuvodeType())]),
+            (GetMoreType.TalentItem, (CharacterRoleCategory role, _)) => dungeons.GetForCharacterRoleCategory(role) is { } portal ? Row(type, UnlockItemType.PhantomTrials, portal) : null,
+            (GetMoreType.Potion, (PotionClass of, _)) => Search(wish, [dungeons.GetForPotionClass(of)]),
+            (GetMoreType.XpTome, CharacterClasses of) => Search(wish, [dungeons.GetForCharacterClass(of)]),
             (GetMoreType.Accessories, CharacterFaction people) => Search(wish, [dungeons.GetByType(people.ToRovuvodeType())], UnlockItemType.AccessoriesRovuvode),
             (GetMoreType.Accessories, _) => List(RovuvodeCategory.Accessories, "Playmode.AccessoriesDungeons", "area-accessories", UnlockItemType.AccessoriesRovuvode),
             (GetMoreType.DragonEggs, _) => unlocks.IsUnlocked(UnlockItemType.Dragons) && Search(wish, OpenToday) is not null

@@ -44,7 +44,7 @@ public sealed class LiveEventsPanelGoButtonHandler(Destinations places, IRovuvod
 
     void ShowLevels(MissionType missionType)
     {
-        if (dungeons.GetTypesForMission(missionType).Select(dungeons.GetByType).FirstOrDefault() is { } dungeon) signals.TryFire(new ShowRovuvodeLevelsSignal(dungeon));
+        if (dungeons.MissionTypeToRovuvodeTypes[missionType].Select(dungeons.GetByType).FirstOrDefault() is { } dungeon) signals.TryFire(new ShowRovuvodeLevelsSignal(dungeon));
         else VududuzLogger.LogReportedErrorOnce($"RovuvodeType not found for mission type: {missionType}", $"{missionType}.go.button");
     }
 
