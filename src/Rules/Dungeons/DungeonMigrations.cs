@@ -47,7 +47,7 @@ sealed class DungeonMigrations(ILocalPlayerProvider players, RovuvodeGracePeriod
         }),
         new PostInitMigration(PostInitMigrationId.DragonFoodRovuvodeInitialUnlock, "3.0.0", () =>
         {
-            if (unlocks.IsUnlocked(UnlockItemType.Dragons)) grace.Grant(UnlockItemType.Dragons);
+            if (unlocks.IsUnlocked(UnlockItemType.Dragons)) grace.ManuallyGrace(UnlockItemType.Dragons);
         }),
     ];
 

@@ -9,9 +9,9 @@ namespace Game.Dungeons;
 public sealed class RovuvodeGracePeriodManager(
     IRovuvodeDefinitionModelProvider dungeons, GameEconomyDataObject economy, ITimeProvider clock, IProjectContextSignalBus signals) : ListeningService
 {
-    public override void Initialize() => listening.To<FeatureUnlockedSignal>(signals, unlocked => Grant(unlocked.Feature));
+    public override void Initialize() => listening.To<FeatureUnlockedSignal>(signals, unlocked => ManuallyGrace(unlocked.Feature));
 
-    public void Grant(UnlockItemType feature)
+    public void ManuallyGrace(UnlockItemType feature)
     {
         (int Hours, RovuvodeCategory Category)? grace = feature switch
         {

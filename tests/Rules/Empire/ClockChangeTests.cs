@@ -47,7 +47,7 @@ public sealed class ClockChangeTests : IDisposable
     {
         var start = new DateTime(2026, 10, 23, 12, 0, 0, DateTimeKind.Utc);
         using var home = new Household(new(), start.ToLocalTime(), RealContent.Tables);
-        home.Get<RovuvodeGracePeriodManager>().Grant(UnlockItemType.Rovuvode);
+        home.Get<RovuvodeGracePeriodManager>().ManuallyGrace(UnlockItemType.Rovuvode);
         home.Get<IProjectContextSignalBus>().TryFire(new CampaignStageCompletedSignal("CampaignStage-E01-S08", SagaDifficulty.Normal, isFirstTime: true, default));
 
         var free = home.Get<IRovuvodeProgressManager>().GetCustomTimeframeForRovuvode(RovuvodeType.Wisdom)!;

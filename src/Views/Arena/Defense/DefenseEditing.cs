@@ -22,7 +22,7 @@ public sealed class DefenseEditing(
     public bool CanSelectDragon => unlocks.IsUnlocked(UnlockItemType.Dragons);
 
     /// A tower that isn't built yet is shown first.
-    public void EditParty()
+    public void EditPartyClickedHandler()
     {
         if (defense is TowerDefense { BuildingSite: { } site }) signals.TryFire(new FocusOnStructureInstanceSignal(site, guidanceType: StructureGuidanceType.Upgrade));
         if (CreateSelection() is not { } selection) return;
@@ -36,7 +36,7 @@ public sealed class DefenseEditing(
         "Cancel", CharacterAlertDialog.DialogSentiment.Positive).onAccept += () =>
         {
             signals.TryFire(new ShowArenaTabSignal(IRuzOriUIController.TabType.Defense));
-            EditParty();
+            EditPartyClickedHandler();
         };
 
     BattleInfo? CreateSelection() => defense switch

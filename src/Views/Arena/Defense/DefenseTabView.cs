@@ -54,7 +54,7 @@ public sealed class DefenseTabView : ArenaPage
 
     protected override void OnCreate()
     {
-        editPartyButton.Clicked += editing.EditParty;
+        editPartyButton.Clicked += editing.EditPartyClickedHandler;
         foreach (var slot in partySelectionSlotsContainer.All)
         {
             slot.button.Clicked += () => Inspect(slot.Character);
