@@ -45,7 +45,7 @@ public sealed class LoginData(IEnergyManagerProvider energies, IGameProgressMana
         login["playerLevel"] = data.level;
         if (data.prestige > 0) login["prestigeLevel"] = data.prestigeLevel;
         login["name"] = data.name;
-        login["avatar"] = new AvatarDto { id = data.avatarData.characterId, prestige = data.prestige }.AsDict();
+        login["avatar"] = data.avatarData.ToDto(data.prestige).AsDict();
         login["numOfDaysPlaying"] = data.numOfDaysPlaying;
 
         var heroes = data.characters.ConvertAll(hero => (hero.serialId, Kind: DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(hero.baseId)));

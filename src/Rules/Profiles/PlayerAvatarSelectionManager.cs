@@ -44,7 +44,7 @@ sealed class PlayerAvatarSelectionManager(ILocalPlayerProvider players, IGameSta
 
     public void SyncAvatarToBackend()
     {
-        if (players.LocalPlayer is { } player) backend.UpdateAvatar(new() { id = player.data.avatarData.characterId, prestige = player.Prestige }, player.PrestigeLevel);
+        if (players.LocalPlayer is { } player) backend.UpdateAvatar(player.data.avatarData.ToDto(player.Prestige), player.PrestigeLevel);
     }
 
     public void ClearNewCharacterIds()
