@@ -33,5 +33,5 @@ public static class OfferEvents
     ];
 
     static IEnumerable<(string, object?)> Chosen(IEnumerable<PackBuilderRewardsGroup> groups) =>
-        groups.Select((group, place) => ($"SelectedReward {place + 1}", (object?)(group.SelectedReward?.ToString() ?? "Unknown")));
+        groups.Select((group, place) => ($"SelectedReward {place + 1}", (object?)(group.TryGetSelectedReward()?.ToString() ?? "Unknown")));
 }

@@ -15,7 +15,7 @@ public partial class PackBuilderData
     [MemoryPackIgnore] public bool IsAnySlotSelected => RewardsGroups.Exists(group => group.HasValidSelection);
 
     /// None until something is chosen from every group.
-    public List<PlayerReward> GetSelectedRewards() => IsFullySelected ? [.. RewardsGroups.Select(group => group.SelectedReward!)] : [];
+    public List<PlayerReward> GetSelectedRewards() => IsFullySelected ? [.. RewardsGroups.Select(group => group.TryGetSelectedReward()!)] : [];
 
     public void ResetSelections() => RewardsGroups.ForEach(group => group.SelectedRewardIndex = null);
 }

@@ -12,6 +12,7 @@ public partial class PackBuilderRewardsGroup
     [MemoryPackIgnore] public int? SelectedRewardIndex;
 
     [MemoryPackIgnore] public List<PlayerReward> PossibleRewards => possibleRewards ??= [];
-    [MemoryPackIgnore] public PlayerReward? SelectedReward => SelectedRewardIndex is { } index ? PossibleRewards.ElementAtOrDefault(index) : null;
-    [MemoryPackIgnore] public bool HasValidSelection => !SelectedReward.IsNullOrEmpty();
+    [MemoryPackIgnore] public bool HasValidSelection => !TryGetSelectedReward().IsNullOrEmpty();
+
+    public PlayerReward? TryGetSelectedReward() => SelectedRewardIndex is { } index ? PossibleRewards.ElementAtOrDefault(index) : null;
 }

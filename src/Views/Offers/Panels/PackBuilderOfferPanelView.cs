@@ -96,7 +96,7 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
             mainTimerVisuals.SetRefreshMethod(() => pack.TimeRemainingSeconds, isStrict: true, onTimerFinished: pack.HandleOfferFinished);
         var groups = pack.PackBuilderData.RewardsGroups;
         Fill(slots, selectionSlots, groups.Count, inRow: groups.Count, (place, slot) =>
-            slot.Init(groups[place].SelectedReward, place == pack.CurrentlySelectedSlot, place == pack.CurrentlySelectedSlot ? null : () => Fill(place)));
+            slot.Init(groups[place].TryGetSelectedReward(), place == pack.CurrentlySelectedSlot, place == pack.CurrentlySelectedSlot ? null : () => Fill(place)));
         var group = pack.CurrentlySelectedGroup;
         Fill(choices, rewardsGallery, group.PossibleRewards.Count, ChoicesInRow, (place, choice) =>
             choice.Init(group.PossibleRewards[place], place == group.SelectedRewardIndex, () => Choose(place)));
