@@ -12,7 +12,7 @@ public sealed class ShopItemSingleViewModel(ShopItemInstance item, ShopItemSingl
     /// At its end the shop has something new.
     public event Action? OnExpiryTimerFinished;
 
-    public ShopItemInstance Item => item;
+    public ShopItemInstance Purchasable => item;
     public ShopItemSingleData.DisplayData DisplayData => displayData;
     public long? TimestampUntilExpiry { get; init; }
 

@@ -26,7 +26,7 @@ public sealed class ShopScreenViewModel(ShopTabViewModelProvider tabs, ShopItemL
         state.sectionLinkType != ShopSectionLinkType.None && section.LinkType == state.sectionLinkType;
 
     public bool IsItemForLink(ShopItemSingleViewModel item, ShopScreenState state) =>
-        (state.shopItemToFocus ?? ItemThatGives(state.rewardToFocus)) is { } wanted && wanted.Config.uniqueId == item.Item.UniqueId;
+        (state.shopItemToFocus ?? ItemThatGives(state.rewardToFocus)) is { } wanted && wanted.Config.uniqueId == item.Purchasable.UniqueId;
 
     ShopItemInstanceData? ItemThatGives(RewardType? reward) => reward == null ? null : locator.GetShopItemMatchingReward(given => given.rewardType == reward);
 

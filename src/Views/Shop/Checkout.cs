@@ -11,14 +11,15 @@ using Infrastructure.Logging;
 namespace Game.Shop;
 
 /// The way from a tap to the goods, for every shop, panel and dialog. It asks, lets the rules sell, and leads on where something is missing.
-public sealed class Checkout(PurchaseService purchases, IAdsManager ads, IAnalyticsManager analytics, MapScreensManager router, IUIController<PurchaseQuestion> question)
+public sealed class Checkout(
+    PurchaseService purchases, IAdsManager ads, IAnalyticsManager analytics, MapScreensManager router, IUIController<ShopPurchaseConfirmationDialogViewModel> question)
 {
     bool isWatching;
 
     /// Of a tile: what is free comes at once, an advertisement comes first, and everything else is asked for.
     public void Choose(ShopItemSingleViewModel tile)
     {
-        var item = tile.Item;
+        var item = tile.Purchasable;
         if (tile.IsFree) TryPurchase(item);
         else if (tile.IsAdGated) WatchFor(item, item.RewardedAdPlacement);
         else

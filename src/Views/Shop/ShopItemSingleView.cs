@@ -42,7 +42,7 @@ public sealed class ShopItemSingleView : Component
     public required TextTimerVisuals purchasedTimer { get; init; }
     public required TextTimerVisuals expiryTimer { get; init; }
 
-    bool IsCovered => viewModel!.ShouldShowPurchasedOverlay || viewModel.IsAdGated && !ads.IsAdReady(viewModel.Item.RewardedAdPlacement);
+    bool IsCovered => viewModel!.ShouldShowPurchasedOverlay || viewModel.IsAdGated && !ads.IsAdReady(viewModel.Purchasable.RewardedAdPlacement);
 
     public static ShopItemSingleView Build(SceneObject root)
     {
@@ -75,8 +75,8 @@ public sealed class ShopItemSingleView : Component
     public void Show(ShopItemSingleViewModel newViewModel)
     {
         viewModel = newViewModel;
-        if (viewModel.IsAdGated) ads.RequestLoadPlacement(viewModel.Item.RewardedAdPlacement);
-        if (viewModel.Item.DoubleRewardAdPlacement.GetAdPlacementName() is { } placement) ads.RequestLoadPlacement(placement);
+        if (viewModel.IsAdGated) ads.RequestLoadPlacement(viewModel.Purchasable.RewardedAdPlacement);
+        if (viewModel.Purchasable.DoubleRewardAdPlacement.GetAdPlacementName() is { } placement) ads.RequestLoadPlacement(placement);
         Refresh();
     }
 
@@ -100,8 +100,8 @@ public sealed class ShopItemSingleView : Component
         limitText.Text = model.LimitText;
         ShowPicture(model, display);
 
-        price.Text = model.ShouldShowPriceIcon || model.Item.currency == PurchaseCurrency.Fiat ? "" : model.PriceText;
-        price.ShowPrice(price.Text == "" ? PriceLook.Icon(model.Item) : null, price.Text == "" ? PurchaseService.GetPrice(model.Item).ToGameString() : null);
+        price.Text = model.ShouldShowPriceIcon || model.Purchasable.currency == PurchaseCurrency.Fiat ? "" : model.PriceText;
+        price.ShowPrice(price.Text == "" ? PriceLook.Icon(model.Purchasable) : null, price.Text == "" ? PurchaseService.GetPrice(model.Purchasable).ToGameString() : null);
         if (model.IsAdGated) price.SetIcon("film");
         price.Tone = model.IsFree ? Palette.Yellow : Palette.Blue;
         price.Interactable = !isCovered;
@@ -121,7 +121,7 @@ public sealed class ShopItemSingleView : Component
 
     void ShowPicture(ShopItemSingleViewModel model, ShopItemSingleData.DisplayData display)
     {
-        var first = model.Item.Rewards.FirstOrDefault();
+        var first = model.Purchasable.Rewards.FirstOrDefault();
         var color = display.backgroundImage ?? first?.BackgroundColorKey(RewardCellKind.OnePiece) ?? ColorsLibraryConsts.Reward.DEFAULT;
         ground.Show(new PictureWell(DataLoader.Table<ColorsLibraryObject>().GetColor(color).ToTone()));
         mainImage.Object.SetActive(model.RewardToShowInCell is null);

@@ -15,13 +15,13 @@ using Infrastructure.Wiring;
 namespace Game.Shop;
 
 /// The trader shows the goods and names the price. Of some things one can take several.
-public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControllerView<PurchaseQuestion>
+public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControllerView<ShopPurchaseConfirmationDialogViewModel>
 {
     const int BigSpendConfirmationThreshold = 5000;
 
     [Inject] readonly Checkout checkout = null!;
     [Inject] readonly PurchaseService purchases = null!;
-    PurchaseQuestion question = null!;
+    ShopPurchaseConfirmationDialogViewModel viewModel = null!;
 
     public required SceneObject titlePlace { get; init; }
     public required RewardsPanel rewardsPanel { get; init; }
@@ -31,15 +31,15 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
     public required Button closeButton { get; init; }
     public required TopPanelController purse { get; init; }
 
-    IAPBase Item => question.Item;
+    IAPBase Item => viewModel.Item;
     int Amount => amountPicker.Object.ActiveSelf ? amountPicker.ViewModel.Amount : 1;
 
-    public void UpdatePayload(PurchaseQuestion payload)
+    public void UpdatePayload(ShopPurchaseConfirmationDialogViewModel payload)
     {
-        question = payload;
-        titlePlace.Clear().Ribbon(payload.Title, textSize: 44).Fill();
-        descriptionText.RichText = payload.Description;
-        descriptionText.Object.SetActive(payload.Description != "");
+        viewModel = payload;
+        titlePlace.Clear().Ribbon(payload.TitleText, textSize: 44).Fill();
+        descriptionText.RichText = payload.DescriptionText;
+        descriptionText.Object.SetActive(payload.DescriptionText != "");
         purse.UpdateState(ltr: null, [PriceLook.Currency(Item)]);
 
         var most = purchases.GetMostAtOnce(Item);
@@ -88,7 +88,7 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
         {
             var count = PurchaseService.Multiply(Item.Rewards, amount) is [var goods] ? goods.amount : amount;     // a purse may hold thousands
             var dialog = CharacterAlertDialog.LoadDialog(
-                "Shop.BulkPurchaseConfirmMessage".Translate(("amount", count.ToGameString()), ("resourceName", question.Title), ("diamonds", total.ToGameString())),
+                "Shop.BulkPurchaseConfirmMessage".Translate(("amount", count.ToGameString()), ("resourceName", viewModel.TitleText), ("diamonds", total.ToGameString())),
                 "General.Confirm".Translate(), "Ok", "Cancel", CharacterAlertDialog.DialogSentiment.Positive);
             dialog.onAccept += () => checkout.TryPurchase(Item, amount);
             SetAlertDialog(dialog);

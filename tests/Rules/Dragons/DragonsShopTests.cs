@@ -36,7 +36,7 @@ public sealed class DragonsShopTests : IDisposable
         Shards.AddShards(RealContent.IdOf("rime"), 100_000);
         Shop.Init();
         var (shards, others) = (Shop.Sections[0].Items, Shop.Sections[0].Items.Skip(1).Select(tile => tile.TitleText).ToList());
-        Assert.Equal(ObjectRarity.Legendary, DataLoader.GetCharactersBaseDataByID(shards[0].Item.Rewards[0].itemId).Rarity);
+        Assert.Equal(ObjectRarity.Legendary, DataLoader.GetCharactersBaseDataByID(shards[0].Purchasable.Rewards[0].itemId).Rarity);
         Assert.Equal(others.Order(StringComparer.InvariantCultureIgnoreCase), others);
         Assert.DoesNotContain("Rime", others);
         Assert.Equal([null, 12, 3], Shop.Sections.Select((section, place) => place == 0 ? null : (int?)section.Items.Count));
@@ -93,7 +93,7 @@ public sealed class DragonsShopTests : IDisposable
         Assert.Equal(0, Day.selectedLegendaryShardPurchaseCount);
     }
 
-    ShopItemInstance Legend => Shop.Sections[0].Items[0].Item;
+    ShopItemInstance Legend => Shop.Sections[0].Items[0].Purchasable;
 
     ShopItemInstance Refreshed
     {

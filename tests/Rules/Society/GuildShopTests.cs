@@ -21,7 +21,7 @@ public sealed class GuildShopTests : IDisposable
     IPlayer Player => home.Player;
     IGuildShopManager Shop => home.Get<IGuildShopManager>();
     int Coins => Player.GuildCoins;
-    IEnumerable<string> Ids => Shop.ViewModelItems.Select(item => item.Item.UniqueId);
+    IEnumerable<string> Ids => Shop.ViewModelItems.Select(item => item.Purchasable.UniqueId);
 
     public void Dispose() => home.Dispose();
 
@@ -79,7 +79,7 @@ public sealed class GuildShopTests : IDisposable
         Player.AddItemToInventory(PurchaseableItemTypes.GuildShopCurrency, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY, 10_000);
         foreach (var tile in Shop.ViewModelItems.ToList())
         {
-            var (before, price, stock) = (Coins, tile.Item.price, tile.Item.PurchaseLimit);
+            var (before, price, stock) = (Coins, tile.Purchasable.price, tile.Purchasable.PurchaseLimit);
             Assert.InRange(price, 1, 2400);
             for (var turn = 0; turn < stock; turn++) Assert.Null(Buy(tile));
             Assert.Equal(PurchaseFailureReason.ProductUnavailable, Buy(tile));
@@ -87,7 +87,7 @@ public sealed class GuildShopTests : IDisposable
         }
         Assert.Equal(3, Player.data.artifacts.Count);
         PassADay();
-        Assert.All(Shop.ViewModelItems, tile => Assert.False(tile.Item.HasReachedPurchaseLimit));
+        Assert.All(Shop.ViewModelItems, tile => Assert.False(tile.Purchasable.HasReachedPurchaseLimit));
         Assert.DoesNotContain(Player.data.shopItemInstanceDatas, item => item.config!.uniqueId!.StartsWith("guild_shop_artifact") && !Ids.Contains(item.config.uniqueId));
     }
 
@@ -132,7 +132,7 @@ public sealed class GuildShopTests : IDisposable
         Assert.Contains(Shop.OfferPanelViewModels, offer => offer.Id == GameConsts.GuildShop.DAILY_PACK_ID);
     }
 
-    PurchaseFailureReason? Buy(ShopItemSingleViewModel tile) => home.Get<PurchaseService>().TryPurchase(tile.Item);
+    PurchaseFailureReason? Buy(ShopItemSingleViewModel tile) => home.Get<PurchaseService>().TryPurchase(tile.Purchasable);
 
     void PassADay(int step = 1)
     {

@@ -22,8 +22,8 @@ sealed class DiamondsHabit : Habit
             && energy.EnergyRemaining < energy.EnergyCap && lord.Player.diamonds > Reserve) more.TryBuyWithDiamonds(energy);
 
         foreach (var tile in lord.Manor.Make<ShopTabViewModelProvider>().ViewModels.OfType<ShopItemsTabViewModel>().SelectMany(tab => tab.GetSections()).SelectMany(section => section.Items)
-            .Where(tile => tile is { ShouldShowPurchasedOverlay: false, Item.currency: PurchaseCurrency.Diamonds } && lord.IsMissing(tile.Item.Rewards)).ToList())
-            while (lord.Get<PurchaseService>().CanPay(tile.Item) && lord.Get<PurchaseService>().TryPurchase(tile.Item) == null) { }
+            .Where(tile => tile is { ShouldShowPurchasedOverlay: false, Purchasable.currency: PurchaseCurrency.Diamonds } && lord.IsMissing(tile.Purchasable.Rewards)).ToList())
+            while (lord.Get<PurchaseService>().CanPay(tile.Purchasable) && lord.Get<PurchaseService>().TryPurchase(tile.Purchasable) == null) { }
 
         foreach (var pass in lord.Get<IReadOnlyList<IBattlePassManager>>().Where(pass => pass is { IsCurrentCycleAvailable: true, SubscriptionState: PassSubscriptionState.Free }))
             if (lord.Get<IOffersManager>().GetRelevantPassOffers(pass.PassType).OfType<OfferPanelViewModel>().Where(panel => panel.IsPurchaseInteractable)

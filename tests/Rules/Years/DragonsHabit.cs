@@ -33,6 +33,6 @@ sealed class DragonsHabit : Habit
         var shop = lord.Manor.Make<DragonsShopViewModel>();
         shop.Init();
         foreach (var tile in shop.Sections.SelectMany(section => section.Items).Where(tile => !tile.ShouldShowPurchasedOverlay).ToList())
-            if (lord.Get<PurchaseService>().CanPay(tile.Item)) lord.Get<PurchaseService>().TryPurchase(tile.Item);
+            if (lord.Get<PurchaseService>().CanPay(tile.Purchasable)) lord.Get<PurchaseService>().TryPurchase(tile.Purchasable);
     });
 }

@@ -46,8 +46,8 @@ sealed class GiftsHabit : Habit
         lord.Get<InboxClaims>().Clear();
 
         foreach (var tile in lord.Manor.Make<ShopTabViewModelProvider>().ViewModels.OfType<ShopItemsTabViewModel>().SelectMany(tab => tab.GetSections()).SelectMany(section => section.Items))
-            if (tile.ShouldShowPurchasedOverlay is false && (tile.IsFree || tile.Item.currency == PurchaseCurrency.Gold && !lord.IsSavingGold && lord.Player.gold > RichInPrices * PurchaseService.GetPrice(tile.Item)))
-                lord.Get<PurchaseService>().TryPurchase(tile.Item);
+            if (tile.ShouldShowPurchasedOverlay is false && (tile.IsFree || tile.Purchasable.currency == PurchaseCurrency.Gold && !lord.IsSavingGold && lord.Player.gold > RichInPrices * PurchaseService.GetPrice(tile.Purchasable)))
+                lord.Get<PurchaseService>().TryPurchase(tile.Purchasable);
 
         foreach (var difficulty in SagaDifficultyExtensions.SortedDifficulties)
             for (var episode = 1; episode <= lord.Get<IEpisodeMapLookupService>().MaxEpisodeNumber; episode++) lord.Get<BlitzPrizes>().TryCollect(episode, difficulty);

@@ -35,9 +35,9 @@ sealed class GuildHabit : Habit
             shop.Refresh();
             shop.HandleClaim();
             var goods = shop.ViewModelItems.Where(tile => !tile.ShouldShowPurchasedOverlay).ToList();
-            if (goods.Find(tile => lord.IsMissing(tile.Item.Rewards)) is { } dream && !lord.Get<PurchaseService>().CanPay(dream.Item)) return;        // saves for it
-            foreach (var tile in goods.OrderByDescending(tile => lord.IsMissing(tile.Item.Rewards)))
-                if (lord.Get<PurchaseService>().CanPay(tile.Item)) lord.Get<PurchaseService>().TryPurchase(tile.Item);
+            if (goods.Find(tile => lord.IsMissing(tile.Purchasable.Rewards)) is { } dream && !lord.Get<PurchaseService>().CanPay(dream.Purchasable)) return;        // saves for it
+            foreach (var tile in goods.OrderByDescending(tile => lord.IsMissing(tile.Purchasable.Rewards)))
+                if (lord.Get<PurchaseService>().CanPay(tile.Purchasable)) lord.Get<PurchaseService>().TryPurchase(tile.Purchasable);
         });
         if (lord.Wishes.Any(quest => quest.questID == MissionType.CountSendMessageToYourGuild))
             lord.Manor.Run(() => lord.Get<GuildChatViewModel>().SendMessage("Good morning!"));

@@ -15,12 +15,12 @@ sealed class PlaysHabit : Habit
         if (!lord.Style.WatchesPlays) return;
         foreach (var tile in lord.Manor.Make<ShopTabViewModelProvider>().ViewModels.OfType<ShopItemsTabViewModel>().SelectMany(tab => tab.GetSections()).SelectMany(section => section.Items)
             .Where(tile => tile is { IsAdGated: true, ShouldShowPurchasedOverlay: false }).ToList())
-            Watch(lord, tile.Item.RewardedAdPlacement, ads => ads.ShowRewardedVideo(tile.Item.RewardedAdPlacement, end =>
+            Watch(lord, tile.Purchasable.RewardedAdPlacement, ads => ads.ShowRewardedVideo(tile.Purchasable.RewardedAdPlacement, end =>
             {
                 if (end.result != AdsResult.RewardPlayer) return;
                 ads.NotifyRewardAccepted(end);
-                lord.Get<PurchaseService>().TryPurchase(tile.Item);
-            }, promisedRewards: tile.Item.Rewards));
+                lord.Get<PurchaseService>().TryPurchase(tile.Purchasable);
+            }, promisedRewards: tile.Purchasable.Rewards));
         Watch(lord, AdPlacements.PLACEMENT_FREE_ENERGY, _ => lord.Get<IGetMoreEnergyHelper>().ShowFreeEnergyAd(lord.Energy));
     }
 

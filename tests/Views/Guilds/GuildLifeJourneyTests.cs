@@ -39,8 +39,8 @@ public sealed class GuildLifeJourneyTests
         Game.Player.data.diamonds = 500;
         Visit(GuildTab.Shop);
         var artifact = started.Get<IGuildShopManager>().ViewModelItems[0];
-        Game.Settled().Tap(artifact.PriceText).Settled().Tap($"{artifact.PriceText}*").Until(() => Coins == 1000 - artifact.Item.price, "have paid");
-        Assert.True(artifact.Item.HasReachedPurchaseLimit);
+        Game.Settled().Tap(artifact.PriceText).Settled().Tap($"{artifact.PriceText}*").Until(() => Coins == 1000 - artifact.Purchasable.price, "have paid");
+        Assert.True(artifact.Purchasable.HasReachedPurchaseLimit);
     }
 
     PlayedGame Visit(GuildTab tab)

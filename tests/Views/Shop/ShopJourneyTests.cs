@@ -69,7 +69,7 @@ public sealed class ShopJourneyTests
     public void Whoever_spends_much_is_asked_again_with_all_that_he_gets() => Play((game, player) =>
     {
         (player.data.diamonds, player.data.diamondsSpent) = (6500, 0);
-        game.Show(new PurchaseQuestion(game.Kingdom.Get<NonFiatIAPBroker>().TryGetIAP("shop.gold-4")!, "Gold"));
+        game.Show(new ShopPurchaseConfirmationDialogViewModel(game.Kingdom.Get<NonFiatIAPBroker>().TryGetIAP("shop.gold-4")!, "Gold"));
         game.See("Buy now").Settled().Tap("Amount").Type("3").Settled().Tap("Buy now").See("Buy 3M Gold for 6,000 diamonds?");
     });
 
@@ -94,9 +94,9 @@ public sealed class ShopJourneyTests
     public void A_question_that_is_asked_again_from_above_comes_to_the_front() => Play((game, _) =>
     {
         var (shop, goods) = (game.Kingdom.Get<ShopScreenUIController>(), game.Kingdom.Get<NonFiatIAPBroker>());
-        game.Show(new PurchaseQuestion(goods.TryGetIAP("shop.gold-1")!, "Gold"));
+        game.Show(new ShopPurchaseConfirmationDialogViewModel(goods.TryGetIAP("shop.gold-1")!, "Gold"));
         game.Open(() => shop.Open(new ShopRequestedSignal(new())));
-        game.Show(new PurchaseQuestion(goods.TryGetIAP("shop.wood-1")!, "Wood"));
+        game.Show(new ShopPurchaseConfirmationDialogViewModel(goods.TryGetIAP("shop.wood-1")!, "Wood"));
 
         game.See("Buy now").Press(Key.Escape).Settled().Press(Key.Escape).Settled();
         Assert.DoesNotContain(Enumerable.Range(0, game.Stack.ScreenCount).Select(game.Stack.GetScreenAt), screen => screen is ShopScreenView or ShopPurchaseConfirmationDialogView);
@@ -107,7 +107,7 @@ public sealed class ShopJourneyTests
     {
         var (shop, goods, sources) = (game.Kingdom.Get<ShopScreenUIController>(), game.Kingdom.Get<NonFiatIAPBroker>(), game.Kingdom.Get<BattlePassPurchasePremiumSourceTracker>());
         game.Open(() => shop.Open(new ShopRequestedSignal(new())));
-        game.Show(new PurchaseQuestion(goods.TryGetIAP("shop.gold-1")!, "Gold"));
+        game.Show(new ShopPurchaseConfirmationDialogViewModel(goods.TryGetIAP("shop.gold-1")!, "Gold"));
         sources[PassType.BattlePass] = "Elsewhere";
 
         game.Open(() => shop.Open(new ShopRequestedSignal(new())));

@@ -12,7 +12,7 @@ public sealed class ShopSceneTests : SceneTests
     [
         new(ShopScene.Name),
         new(ShopScene.Name) { Name = "Shop-SoldOut", Opening = game => game.Open(() => game.Kingdom.Get<ShopScreenUIController>().Open(Below)) },
-        new(ShopPurchaseConfirmationScene.Name, game => new PurchaseQuestion(game.Kingdom.Get<NonFiatIAPBroker>().TryGetIAP("shop.gold-1")!, "Gold", "For those who build more than they mine.")),
+        new(ShopPurchaseConfirmationScene.Name, game => new ShopPurchaseConfirmationDialogViewModel(game.Kingdom.Get<NonFiatIAPBroker>().TryGetIAP("shop.gold-1")!, "Gold", "For those who build more than they mine.")),
     ];
 
     protected internal override void Prepare(PlayedGame game)
