@@ -12,9 +12,9 @@ public sealed class DiamondSubstitution(ILocalPlayerProvider players, ISaveGameS
     const string Sink = "MissingResource", Source = "MissingResourceDiamondSubstitution";
 
     /// None where nothing is missing, or what is missing has no price.
-    public (PlayerReward Goods, int Diamonds)? FindOffer(GetMoreWish wish)
+    public (PlayerReward Goods, int Diamonds)? FindOffer(GetMoreGenericViewModel wish)
     {
-        if (wish is not { MissingAmount: > 0 and var missing, Reward: { IsEmpty: false } one }) return null;
+        if (wish is not { MissingAmount: > 0 and var missing, AsReward: { IsEmpty: false } one }) return null;
         var price = (decimal)values.GetDiamondConversionPriceForReward(one, ifNotFound: 0, considerAmount: false);      // as a double, 0.004 is a hair more
         var diamonds = decimal.Ceiling(price * missing);
         if (diamonds is < 1 or > int.MaxValue) return null;

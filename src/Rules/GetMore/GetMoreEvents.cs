@@ -7,11 +7,11 @@ public static class GetMoreEvents
     extension(IAnalyticsManager analytics)
     {
         /// Without a source, the player has closed the dialog. The product is that of an offer.
-        public void ReportGetMoreDialogClicked(GetMoreSourceType? source, GetMoreWish wish, string? productId = null)
+        public void ReportGetMoreDialogClicked(GetMoreSourceType? source, GetMoreGenericViewModel wish, string? productId = null)
         {
             (string, object?)[] parameters =
             [
-                ("SuggestionClicked", source?.ToString() ?? "Close"), ("Type", wish.AnalyticsTypeName), ("AmountOwned", wish.Owned), ("InsufficientFunds", wish.IsInsufficientFunds),
+                ("SuggestionClicked", source?.ToString() ?? "Close"), ("Type", wish.AnalyticsTypeName), ("AmountOwned", wish.AmountOwned), ("InsufficientFunds", wish.IsInsufficientFunds),
             ];
             analytics.Report("GetMoreDialog", string.IsNullOrEmpty(productId) ? parameters : [.. parameters, ("ProductId", productId)]);
         }

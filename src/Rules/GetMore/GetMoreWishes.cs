@@ -26,7 +26,7 @@ public sealed class GetMoreWishes(
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Only a player can wish for more.");
 
     /// None for what isn't there to be had, or where the request doesn't say which one it means.
-    public GetMoreWish? Find(GenericGetMoreRequestedSignal request) => Find(request.type, request.metadata) is { } wish
+    public GetMoreGenericViewModel? Find(GenericGetMoreRequestedSignal request) => Find(request.type, request.metadata) is { } wish
         ? wish with
         {
             Subject = request.metadata,
@@ -37,13 +37,13 @@ public sealed class GetMoreWishes(
 
     static bool IsCounted(GetMoreType type) => type is GetMoreType.Gold or GetMoreType.Wood or GetMoreType.Iron;
 
-    GetMoreWish? Find(GetMoreType type, object? subject) => type switch
+    GetMoreGenericViewModel? Find(GetMoreType type, object? subject) => type switch
     {
         GetMoreType.Gold => new(type, "GetMore.GoldTitle".Translate(), "GetMore.GoldDescription".Translate(),
             [Campaign, Shop, ProducingStructure, AssignBetterWorkers, ShopDiamonds, ShopOffer, DailyQuests, GuildShopItem, LiveEvent])
         {
-            Icon = "gold",
-            Owned = Player.gold,
+            MainSprite = "gold",
+            AmountOwned = Player.gold,
             IsMatchingReward = reward => reward is { rewardType: RewardType.gold, amount: > 0 },
         },
         GetMoreType.Wood => Material(type, WOOD_ITEM_ID),
@@ -52,7 +52,7 @@ public sealed class GetMoreWishes(
             PurchaseableItemTypes.ConstructionSpeedup, ITEM_ID_CONSTRUCTION_SPEEDUP_1_MIN,
             [ShopOffer, LiveEvent, DailyQuests, WeeklyQuests, MonthlyQuests, Shop, SeasonalMiniEvents, Passes]) with
         {
-            Owned = ALL_CONSTRUCTION_SPEEDUP_ITEMS.Sum(id => Player.itemAmount(PurchaseableItemTypes.ConstructionSpeedup, id)),
+            AmountOwned = ALL_CONSTRUCTION_SPEEDUP_ITEMS.Sum(id => Player.itemAmount(PurchaseableItemTypes.ConstructionSpeedup, id)),
             IsMatchingReward = reward => reward.IsConstructionSpeedup,
         },
 
@@ -60,13 +60,13 @@ public sealed class GetMoreWishes(
         GetMoreType.DragonEggs when subject is SummonCurrency egg && egg.IsDragonSummonCurrency() => Egg(egg),
         GetMoreType.Heroes => new(type, "GetMore.HeroesTitle".Translate(), "GetMore.HeroesDescription".Translate(), [ShopOffer, Summon, Campaign])
         {
-            Icon = "heroes",
-            Owned = Player.AllCharacters.Count,
+            MainSprite = "heroes",
+            AmountOwned = Player.AllCharacters.Count,
             IsMatchingReward = reward => reward.rewardType == RewardType.hero,
         },
         GetMoreType.SpecificCharacter when subject is int id => new(type, "", "", [Campaign, Summon, Barracks, DragonPit, LiveEvent, GuildBoss, Arena])
         {
-            Owned = Player.AllCharacters.Count(own => own.BaseId == id),
+            AmountOwned = Player.AllCharacters.Count(own => own.BaseId == id),
             IsMatchingReward = reward => (reward.IsCharacterReward || reward.IsShardReward) && reward.itemId == id,
         },
         GetMoreType.GenericCharacter when subject is (var rarity, var faction, var characterClass) => new(type, "", "", [Campaign, Summon, LiveEvent])
@@ -91,7 +91,7 @@ public sealed class GetMoreWishes(
             PurchaseableItemTypes.RewardsBooster, booster.Id(), [ShopOffer, Shop, LiveEvent, Passes]),
         GetMoreType.PillarsCurrency => new(type, "GetMore.PillarsCurrencyTitle".Translate(), "GetMore.PillarsCurrencyDescription".Translate(), [Arena])
         {
-            Icon = "pillar-gold",
+            MainSprite = "pillar-gold",
             IsMatchingReward = reward => reward.IsItemOf(PurchaseableItemTypes.PillarsCurrency),
         },
 
@@ -105,7 +105,7 @@ public sealed class GetMoreWishes(
         GetMoreType.Glyphs => new(type, "GetMore.GlyphsTitle".Translate(), "GetMore.GlyphsDescription".Translate(),
             [TowersArena, Passes, ShopOffer, Shop, LiveEvent, ArenaChests, SeasonalMiniEvents, ArenaBarrels, Rovuvode])
         {
-            Icon = "glyph",
+            MainSprite = "glyph",
             IsMatchingReward = reward => reward.IsGlyphReward,
         },
         GetMoreType.Accessories => Accessories(subject as CharacterFaction?),
@@ -113,51 +113,51 @@ public sealed class GetMoreWishes(
             type, "GetMore.ArtifactsTitle".Translate(), GameConsts.GetMore.ARTIFACTS_BY_SET_DESCRIPTION(set.LocalizedName),
             [ShopOffer, Campaign, Rovuvode, ArenaChests, TowersArenaChests, Vazovidi, GuildBoss, Forge])
         {
-            Icon = IconNames.AmongWords(set.Sprite),
-            Owned = Count(own => own.artifactSetId == id && own.artifactType.IsOfSetType(ArtifactSetType.Artifacts)),
+            MainSprite = IconNames.AmongWords(set.Sprite),
+            AmountOwned = Count(own => own.artifactSetId == id && own.artifactType.IsOfSetType(ArtifactSetType.Artifacts)),
             IsMatchingReward = reward => reward.IsArtifactReward && reward.ArtifactSetId == id,
         },
         GetMoreType.ArtifactType when subject is ArtifactType of => new(
             type, GameConsts.GetMore.ARTIFACTS_BY_TYPE_TITLE(of), GameConsts.GetMore.ARTIFACTS_BY_TYPE_DESCRIPTION(of), [Campaign, Forge])
         {
-            Icon = IconNames.Word(of),
-            Owned = Count(own => own.artifactType == of),
+            MainSprite = IconNames.Word(of),
+            AmountOwned = Count(own => own.artifactType == of),
         },
         GetMoreType.SpecificArtifact when subject is (int id, ArtifactType of) && sets.GetSetData(id) is { } set => new(
             type, GameConsts.GetMore.SPECIFIC_ARTIFACT_TITLE(of), GameConsts.GetMore.SPECIFIC_ARTIFACT_DESCRIPTION(set.LocalizedName, set.Name, of),
             [Campaign, Rovuvode, ArenaChests, TowersArenaChests, GuildBoss])
         {
-            Reward = PlayerReward.PlayerArtifactReward(id, rank: 1, of, extraSubModifiers: 0),
-            Owned = Count(own => own.artifactSetId == id && (own.artifactType == of || own.artifactType == ArtifactType.RandomArtifact)),
+            AsReward = PlayerReward.PlayerArtifactReward(id, rank: 1, of, extraSubModifiers: 0),
+            AmountOwned = Count(own => own.artifactSetId == id && (own.artifactType == of || own.artifactType == ArtifactType.RandomArtifact)),
             IsMatchingReward = reward => reward.IsArtifactReward && reward.ArtifactSetId == id && (reward.ArtifactType == of || reward.ArtifactType == ArtifactType.RandomArtifact),
         },
         GetMoreType.StickerPacks => new(type, "Stickers.GetMorePacksTitle".Translate(), "Stickers.GetMorePacksDescription".Translate(), [SeasonalMiniEvents, ShopOffer])
         {
-            Icon = albums.ActiveAlbum?.GetPack(ObjectRarity.Rare)?.Icon ?? "sticker-card",
-            Owned = albums.ActiveAlbum is { } album ? albums.GetPendingPackCount(album.AlbumId) : 0,
+            MainSprite = albums.ActiveAlbum?.GetPack(ObjectRarity.Rare)?.Icon ?? "sticker-card",
+            AmountOwned = albums.ActiveAlbum is { } album ? albums.GetPendingPackCount(album.AlbumId) : 0,
             IsMatchingReward = reward => reward.IsStickerPackReward,
         },
         GetMoreType.StickerJokers => new(type, "Stickers.GetMoreJokersTitle".Translate(),
             "Stickers.GetMoreJokersDescription".Translate(("Max", albums.ActiveAlbum?.MaxHeldJokers ?? StickerAlbumConfigObject.DEFAULT_MAX_HELD_JOKERS)), [SeasonalMiniEvents, ShopOffer])
         {
-            Icon = albums.ActiveAlbum?.JokerIcon ?? "joker",
-            Owned = albums.ActiveAlbum is { } album ? albums.GetJokerCount(album.AlbumId) : 0,
+            MainSprite = albums.ActiveAlbum?.JokerIcon ?? "joker",
+            AmountOwned = albums.ActiveAlbum is { } album ? albums.GetJokerCount(album.AlbumId) : 0,
             IsMatchingReward = reward => reward.IsStickerJokerReward,
         },
         _ => null,
     };
 
-    GetMoreWish Item(GetMoreType type, string title, string description, PurchaseableItemTypes kind, int id, IReadOnlyList<GetMoreSourceType> sources) => new(type, title, description, sources)
+    GetMoreGenericViewModel Item(GetMoreType type, string title, string description, PurchaseableItemTypes kind, int id, IReadOnlyList<GetMoreSourceType> sources) => new(type, title, description, sources)
     {
-        Reward = new(RewardType.item, 1, id, kind),
-        Owned = Player.itemAmount(kind, id),
+        AsReward = new(RewardType.item, 1, id, kind),
+        AmountOwned = Player.itemAmount(kind, id),
         IsMatchingReward = reward => reward.IsItemOf(kind) && reward.itemId == id,
     };
 
-    GetMoreWish Material(GetMoreType type, int id) => Item(type, $"GetMore.{type}.Title".Translate(), $"GetMore.{type}.Description".Translate(), PurchaseableItemTypes.ConstructionMaterial, id,
+    GetMoreGenericViewModel Material(GetMoreType type, int id) => Item(type, $"GetMore.{type}.Title".Translate(), $"GetMore.{type}.Description".Translate(), PurchaseableItemTypes.ConstructionMaterial, id,
         [ProducingStructure, AssignBetterWorkers, SubstituteForDiamonds, ShopOffer, Shop, DragonsShop, GuildShopItem, TowersArena, LiveEvent, Passes]);
 
-    GetMoreWish Brew(SummonCurrency brew) => Item(GetMoreType.SummonTokens, "GetMore.SummonsTitle".Translate(), GameConsts.Summon.GET_MORE_SUMMON_TITLE(brew.Translate()),
+    GetMoreGenericViewModel Brew(SummonCurrency brew) => Item(GetMoreType.SummonTokens, "GetMore.SummonsTitle".Translate(), GameConsts.Summon.GET_MORE_SUMMON_TITLE(brew.Translate()),
         PurchaseableItemTypes.Collectible, brew.ToItemId(), brew switch
         {
             SummonCurrency.HERO_POOL => [ShopOffer, Shop, LiveEvent],
@@ -170,7 +170,7 @@ public sealed class GetMoreWishes(
         }) with
     { AnalyticsTypeName = brew.GetAnalyticsName() };
 
-    GetMoreWish Egg(SummonCurrency egg)
+    GetMoreGenericViewModel Egg(SummonCurrency egg)
     {
         var (title, description) = egg switch
         {
@@ -184,7 +184,7 @@ public sealed class GetMoreWishes(
         { AnalyticsTypeName = egg.GetAnalyticsName() };
     }
 
-    GetMoreWish Shards(CharacterBaseData character)
+    GetMoreGenericViewModel Shards(CharacterBaseData character)
     {
         var id = character.id;
         return new(GetMoreType.Shard, (character.IsDragon ? "GetMore.DragonShardsTitle" : "GetMore.ShardsTitle").Translate(), GameConsts.GetMore.SHARDS_DESCRIPTION(character.LocalizedName),
@@ -192,8 +192,8 @@ public sealed class GetMoreWishes(
                 ? [Campaign, ShopOffer, Shop, LiveEvent, SummonDragons, DragonsShop, DragonFusion, JokerShardRedeem]
                 : [ShopOffer, Shop, LiveEvent, ArenaBarrels, Vazovidi, GuildBoss])
         {
-            Reward = PlayerReward.PlayerShardReward(id, 1),
-            Owned = shards.GetShardCount(id),
+            AsReward = PlayerReward.PlayerShardReward(id, 1),
+            AmountOwned = shards.GetShardCount(id),
             IsMatchingReward = reward => IsShard(reward)
                 || reward.IsProgressiveReward && containers.GetRewardDefinition(reward.itemId)?.rewards.Any(IsShard) == true
                 || character.IsDragon && reward.IsCharacterReward && reward.itemId == id,
@@ -202,49 +202,49 @@ public sealed class GetMoreWishes(
         bool IsShard(PlayerReward reward) => reward.IsShardReward && reward.itemId == id;
     }
 
-    GetMoreWish Souls(int rank)
+    GetMoreGenericViewModel Souls(int rank)
     {
         IReadOnlyList<GetMoreSourceType> sources = [ShopOffer, LiveEvent, Passes, GuildBoss, Shop, DailyQuests, WeeklyQuests, MonthlyQuests];
         var title = "GetMore.HeroSoulsTitle".Translate();
         return rank < 1
             ? new(GetMoreType.HeroSoul, title, "GetMore.HeroSoulsAllDescription".Translate(), sources)
             {
-                Icon = "soul",
+                MainSprite = "soul",
                 IsMatchingReward = reward => reward.IsItemOf(PurchaseableItemTypes.HeroSoul),
             }
             : Item(GetMoreType.HeroSoul, title, GameConsts.GetMore.GetHeroSoulsDescription(rank), PurchaseableItemTypes.HeroSoul, HeroSoulItemIdForRank(rank), sources);
     }
 
-    GetMoreWish Potion(PotionClass of, PotionType? size) => Item(GetMoreType.Potion, "GetMore.PotionTitle".Translate(), GameConsts.GetMore.GET_MORE_POTIONS_DESCRIPTION_TEXT(of),
+    GetMoreGenericViewModel Potion(PotionClass of, PotionType? size) => Item(GetMoreType.Potion, "GetMore.PotionTitle".Translate(), GameConsts.GetMore.GET_MORE_POTIONS_DESCRIPTION_TEXT(of),
         PurchaseableItemTypes.Potion, PotionClassAndTypeToItemId(size ?? PotionType.Superior, of),
         [ShopOffer, Shop, Rovuvode, PotionsMixer, LiveEvent, DailyQuests, WeeklyQuests, MonthlyQuests, Passes, GuildBoss]) with
     { IsMatchingReward = reward => IsRewardPotion(reward, size, of) };
 
-    GetMoreWish Rune(CharacterRoleCategory of, TalentItemType? size) => Item(GetMoreType.TalentItem, "GetMore.TalentItemsTitle".Translate(), GameConsts.GetMore.GET_MORE_TALENT_ITEMS_DESCRIPTION(of),
+    GetMoreGenericViewModel Rune(CharacterRoleCategory of, TalentItemType? size) => Item(GetMoreType.TalentItem, "GetMore.TalentItemsTitle".Translate(), GameConsts.GetMore.GET_MORE_TALENT_ITEMS_DESCRIPTION(of),
         PurchaseableItemTypes.TalentItem, RoleCategoryAndTypeToItemId(size ?? TalentItemType.Expert, of), [ShopOffer, Shop, PhantomPortal, ExchangeTalentRunes, LiveEvent]) with
     {
         IsMatchingReward = reward => reward.IsItemOf(PurchaseableItemTypes.TalentItem) && ItemIdToTalentRoleCategoryAndType(reward.itemId) is var rune
             && rune.category == of && (size ?? rune.type) == rune.type,
     };
 
-    GetMoreWish Food(DragonFoodColor color) => Item(
+    GetMoreGenericViewModel Food(DragonFoodColor color) => Item(
         GetMoreType.DragonFood, "GetMore.DragonFoodTitle".Translate(("color", color.Translate())), "GetMore.DragonFoodDesc".Translate(("color", color.Translate())),
         PurchaseableItemTypes.DragonFood, ColorAndSizeToDragonFoodItemId(color, DragonFoodSize.Huge),
         [ShopOffer, DragonsShop, GuildShopItem, Rovuvode, TowersArena, LiveEvent, Passes]) with
     { IsMatchingReward = reward => reward.IsDragonFood && DragonFoodItemIdToColorAndSize(reward.itemId)?.color == color };
 
-    GetMoreWish Tooth(ObjectRarity rarity) => Item(
+    GetMoreGenericViewModel Tooth(ObjectRarity rarity) => Item(
         GetMoreType.DragonTooth, "GetMore.DragonsSkillCurrencyTitle".Translate(("rarity", rarity.Translate())), "GetMore.DragonsSkillCurrency.Desc".Translate(("rarity", rarity.Translate())),
         PurchaseableItemTypes.DragonSkillCurrency, DragonsSkillCurrencyRarityToItemId(rarity), [ShopOffer, Shop, DragonsShop, GuildShopItem, LiveEvent, Passes, Rovuvode]);
 
-    GetMoreWish Accessories(CharacterFaction? faction)
+    GetMoreGenericViewModel Accessories(CharacterFaction? faction)
     {
         var set = faction is { } own && sets.GetAccessorySetIdForCharacterFaction(own) is >= 0 and var id ? (int?)id : null;
         return new(GetMoreType.Accessories, "GetMore.AccessoriesTitle".Translate(), GameConsts.GetMore.ACCESSORIES_DESCRIPTION("GetMore.AccessoriesTitle".Translate() + (faction is { } people ? $" ({people.Translate()})" : "")),
             [LiveEvent, ShopOffer, Shop, GuildShopItem, Rovuvode])
         {
-            Icon = faction is { } of ? new CharacterFactionInfo(of).sprite : "amulet",
-            Owned = Count(own => own.artifactType.IsOfSetType(ArtifactSetType.Accessories)),
+            MainSprite = faction is { } of ? new CharacterFactionInfo(of).sprite : "amulet",
+            AmountOwned = Count(own => own.artifactType.IsOfSetType(ArtifactSetType.Accessories)),
             IsMatchingReward = reward => reward.IsArtifactReward && reward.ArtifactType.IsOfSetType(ArtifactSetType.Accessories)
                 && (set ?? reward.ArtifactSetId) == reward.ArtifactSetId,
         };

@@ -17,7 +17,7 @@ sealed class ArenaGetMoreSource(
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Arena, ArenaChests, ArenaBarrels, GetMoreSourceType.TowersArena, TowersArenaChests];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) =>
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) =>
     [
         type switch
         {
@@ -29,10 +29,10 @@ sealed class ArenaGetMoreSource(
         },
     ];
 
-    GetMoreGenericListItemViewModel? Row(ArenaMode mode, GetMoreWish wish, IEnumerable<PlayerReward> rewards, string title, string icon) =>
+    GetMoreGenericListItemViewModel? Row(ArenaMode mode, GetMoreGenericViewModel wish, IEnumerable<PlayerReward> rewards, string title, string icon) =>
         rewards.Any(reward => wish.IsMatchingReward(reward) || wish.Type == GetMoreType.XpTome && reward.itemId == ConsumableItemSystem.ITEM_ID_XP_TOME_MYSTERY)
             && (mode == raids ? destinations.RaidsArena() : destinations.Arena()) is { } way
-            ? new((mode == raids ? GetMoreSourceType.TowersArena : GetMoreSourceType.Arena), title.Translate(), new IconPicture(icon), way) { IsLocked = !unlocks.IsUnlocked(mode.UnlockItem) }
+            ? new((mode == raids ? GetMoreSourceType.TowersArena : GetMoreSourceType.Arena), title.Translate(), new IconPicture(icon), way) { IsOptionLocked = !unlocks.IsUnlocked(mode.UnlockItem) }
             : null;
 
     static IEnumerable<PlayerReward> Chests(ArenaMode mode) => mode.Tiers.TierModels.SelectMany(tier => Content(tier.ChanceReward));

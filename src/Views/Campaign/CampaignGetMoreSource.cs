@@ -18,7 +18,7 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Campaign];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) => (wish.Type, wish.Subject) switch
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) => (wish.Type, wish.Subject) switch
     {
         (GetMoreType.ArtifactSet, int set) => OfSet(set),
         (GetMoreType.ArtifactType, ArtifactType of) => OfType(of),
@@ -71,7 +71,7 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
         destinations.Campaign(new(
             place.stageId == "" ? CampaignSceneState.ScreenToShow.None : CampaignSceneState.ScreenToShow.StagePopup, place.stageId, place.episodeNumber, place.difficulty)))
     {
-        IsLocked = !place.isUnlocked,
+        IsOptionLocked = !place.isUnlocked,
     };
 
     static string NameOf(StageLocatorResult stage) => EpisodeData.GetStageName(stage.episodeNumber, stage.stageNumber);

@@ -20,7 +20,7 @@ sealed class DragonsGetMoreSource(
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.DragonsShop, GetMoreSourceType.DragonFusion, GetMoreSourceType.JokerShardRedeem];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) => !unlocks.IsUnlocked(UnlockItemType.Dragons) ? [] : (type, wish.Subject) switch
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) => !unlocks.IsUnlocked(UnlockItemType.Dragons) ? [] : (type, wish.Subject) switch
     {
         (GetMoreSourceType.DragonsShop, _) => [InShop(wish)],
         (GetMoreSourceType.DragonFusion, int dragon) => [ByFusion(dragon)],
@@ -28,7 +28,7 @@ sealed class DragonsGetMoreSource(
         _ => [],
     };
 
-    GetMoreGenericListItemViewModel? InShop(GetMoreWish wish)
+    GetMoreGenericListItemViewModel? InShop(GetMoreGenericViewModel wish)
     {
         shop.Init();
         foreach (var (place, section) in shop.Sections.Index())

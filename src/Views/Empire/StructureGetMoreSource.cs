@@ -10,7 +10,7 @@ sealed class StructureGetMoreSource(IEmpireManager empire, Destinations destinat
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.ProducingStructure, GetMoreSourceType.AssignBetterWorkers];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish)
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish)
     {
         var producer = wish.Type switch
         {

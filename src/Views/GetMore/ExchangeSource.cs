@@ -15,7 +15,7 @@ sealed class ExchangeSource(ItemExchange exchange, MapScreensManager router) : I
 
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.PotionsMixer, GetMoreSourceType.ExchangeTalentRunes];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) => wish.Subject switch
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) => wish.Subject switch
     {
         (PotionClass of, var size) when size is not PotionType.Lesser => [Row("MixLesserPotions", new PotionExchangeMixerItem(of), Basic)],
         (CharacterRoleCategory of, TalentItemType size) when HasManyBelow(new(of), size) => [Row("ExchangeTalentItems", new TalentExchangeMixerItem(of), (ExchangeMixerItemType)size)],

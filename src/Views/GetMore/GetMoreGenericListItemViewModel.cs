@@ -6,7 +6,7 @@ namespace Game.GetMore;
 public sealed record GetMoreGenericListItemViewModel(GetMoreSourceType Type, string Title, Still Icon, Action Go)
 {
     /// Shown, so that the player knows where more will be some day.
-    public bool IsLocked { get; init; }
+    public bool IsOptionLocked { get; init; }
 
     /// What goes before the way is taken.
     public GetMoreExit Closes { get; init; } = GetMoreExit.AllScreens;

@@ -20,7 +20,7 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
 {
     [Inject] readonly GetMoreGuide guide = null!;
     [Inject] readonly IAnalyticsManager analytics = null!;
-    GetMoreWish? wish;
+    GetMoreGenericViewModel? wish;
     bool hasChosen;
 
     public required SceneObject dialog { get; init; }
@@ -40,11 +40,11 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
 
     public override void LoadState(object state)
     {
-        if ((wish = state.AssertIs<GetMoreWish>()) is null) return;
+        if ((wish = state.AssertIs<GetMoreGenericViewModel>()) is null) return;
         hasChosen = false;
         titlePlace.Clear().Ribbon(wish.Title, textSize: 44).Fill();
         description.Says(wish.Description).Rich();
-        var picture = wish.Icon is { } icon ? new IconPicture(icon) : wish.Reward is { } reward ? RewardUtils.RewardToSprite(reward) : null;
+        var picture = wish.MainSprite is { } icon ? new IconPicture(icon) : wish.AsReward is { } reward ? RewardUtils.RewardToSprite(reward) : null;
         if (picture is null) mainImage.Clear();
         else mainImage.Show(picture);
         contentScroll.ScrollToTop();
@@ -74,7 +74,7 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
         if (wish is null) return;
         var found = guide.FindRows(wish);
         Rows.DeleteAll();
-        foreach (var row in found) Rows.CreateItem().Init(new(GoOptionType.FullCustom, row.Title, row.Icon, () => Choose(row), preAction: null), row.IsLocked);
+        foreach (var row in found) Rows.CreateItem().Init(new(GoOptionType.FullCustom, row.Title, row.Icon, () => Choose(row), preAction: null), row.IsOptionLocked);
         emptyText.SetActive(found.Count == 0);
         dialog.SizeDelta = dialog.SizeDelta with { Y = GetMoreGenericViewScene.HeightFor(found.Count) };
     }

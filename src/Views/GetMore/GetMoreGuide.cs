@@ -15,30 +15,30 @@ public sealed class GetMoreGuide(
         [GetMoreSourceType.Shop, ShopOffer, ShopDiamonds, ProducingStructure, AssignBetterWorkers, SubstituteForDiamonds, Forge, DragonPit];
 
     /// Whether there is anybody to ask.
-    public bool HasSourceFor(GetMoreWish wish) => wish.Sources.Any(type => sources.Any(source => source.Types.Contains(type)));
+    public bool HasSourceFor(GetMoreGenericViewModel wish) => wish.Sources.Any(type => sources.Any(source => source.Types.Contains(type)));
 
     /// The open ones first.
-    public IReadOnlyList<GetMoreGenericListItemViewModel> FindRows(GetMoreWish wish)
+    public IReadOnlyList<GetMoreGenericListItemViewModel> FindRows(GetMoreGenericViewModel wish)
     {
         var isExploring = lands.GetCurrentExploreZoneData() is not null;
         return
         [
             .. wish.Sources.SelectMany(type => sources.Where(source => source.Types.Contains(type)).SelectMany(source => source.Find(type, wish)))
                 .OfType<GetMoreGenericListItemViewModel>()
-                .Select(row => isExploring && !openDuringExplore.Contains(row.Type) ? row with { IsLocked = true } : row)
-                .OrderBy(row => row.IsLocked),
+                .Select(row => isExploring && !openDuringExplore.Contains(row.Type) ? row with { IsOptionLocked = true } : row)
+                .OrderBy(row => row.IsOptionLocked),
         ];
     }
 
     /// For the menu of ways, which shows no locked ones.
-    public IReadOnlyList<QuickGoMenuOption> FindOptions(GetMoreWish wish) =>
+    public IReadOnlyList<QuickGoMenuOption> FindOptions(GetMoreGenericViewModel wish) =>
     [
-        .. FindRows(wish).Where(row => !row.IsLocked)
+        .. FindRows(wish).Where(row => !row.IsOptionLocked)
             .Select(row => options.CreateOption(GoOptionType.FullCustom, () => Follow(wish, row), avoidPreAction: true, row.Title, row.Icon))
             .OfType<QuickGoMenuOption>(),
     ];
 
-    public void Follow(GetMoreWish wish, GetMoreGenericListItemViewModel row, Action? closeDialog = null)
+    public void Follow(GetMoreGenericViewModel wish, GetMoreGenericListItemViewModel row, Action? closeDialog = null)
     {
         analytics.ReportGetMoreDialogClicked(row.Type, wish, row.ProductId);
         if (row.Closes == GetMoreExit.AllScreens) screens.CloseAllScreens();

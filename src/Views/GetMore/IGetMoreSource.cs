@@ -6,5 +6,5 @@ public interface IGetMoreSource
     IReadOnlyList<GetMoreSourceType> Types { get; }
 
     /// What is missing is left out.
-    IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish);
+    IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish);
 }

@@ -11,7 +11,7 @@ sealed class SubstitutionSource(DiamondSubstitution substitution) : IGetMoreSour
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.SubstituteForDiamonds];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish)
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish)
     {
         if (substitution.FindOffer(wish) is not var (goods, diamonds)) yield break;
         yield return new(type, "GetMore.ItemTitle.BuyWithDiamonds".Translate(), new IconPicture("diamond"), Ask) { Closes = GetMoreExit.Dialog };

@@ -15,7 +15,7 @@ sealed class GuildGetMoreSource(IGuildShopManager shop, IUnlockConditionsManager
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.GuildActivities, GetMoreSourceType.GuildShopInbox, GetMoreSourceType.GuildShopItem];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) => guild is null || !unlocks.IsUnlocked(UnlockItemType.Guilds) ? [] : type switch
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) => guild is null || !unlocks.IsUnlocked(UnlockItemType.Guilds) ? [] : type switch
     {
         GetMoreSourceType.GuildActivities => [Row(type, "Guild.GuildActivities", "guild", GuildTab.Activities)],
         GetMoreSourceType.GuildShopInbox => [Row(type, "Guilds.Shop.CoinsStorage", "coin-guild", GuildTab.Shop)],

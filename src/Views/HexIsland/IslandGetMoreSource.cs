@@ -17,7 +17,7 @@ sealed class IslandGetMoreSource(
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Vazovidi];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish)
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish)
     {
         var (places, title) = (Places(wish).ToList(), "Faction.MysteryIsland".Translate());
         if (places.Count > 0) return [Row(type, title, places.FirstOrDefault(place => place.Difficulty == shown.Difficulty) ?? places[^1])];
@@ -25,7 +25,7 @@ sealed class IslandGetMoreSource(
         return [Row(type, cycle == island.CurrCycleData ? title : $"{title} ({cycle.LocalizedTitle})", new ShowVazovidiSignal())];
     }
 
-    IEnumerable<SpecificStageInput> Places(GetMoreWish wish) =>
+    IEnumerable<SpecificStageInput> Places(GetMoreGenericViewModel wish) =>
     [
         .. from boss in island.CurrentMap.Bosses
            from difficulty in SagaDifficultyExtensions.VazovidiDifficulties
@@ -41,7 +41,7 @@ sealed class IslandGetMoreSource(
     ];
 
     /// The first of all islands that has it, whether it can be reached or not.
-    CycleData? AnyCycle(GetMoreWish wish)
+    CycleData? AnyCycle(GetMoreGenericViewModel wish)
     {
         if (stars.GetPossibleRewards(shouldIncludeCollected: true).Any(prize => wish.IsMatchingReward(prize.Reward))) return island.CurrCycleData;
         return config.cycles.Zip(islands.Maps).FirstOrDefault(cycle => SagaDifficultyExtensions.VazovidiDifficulties.Any(difficulty => HasIt(cycle.Second, difficulty))).First;
@@ -51,9 +51,9 @@ sealed class IslandGetMoreSource(
             || map.Bosses.Any(boss => IsHoarded(boss, difficulty, wish));
     }
 
-    bool IsHoarded(VazovidiMapTileData boss, SagaDifficulty difficulty, GetMoreWish wish) =>
+    bool IsHoarded(VazovidiMapTileData boss, SagaDifficulty difficulty, GetMoreGenericViewModel wish) =>
         rewards.GetPossibleRewards(boss.Stage!, isFirstTime: false, difficulty, isBlitzRewardAvailable: false).Regular.Any(wish.IsMatchingReward);
 
     GetMoreGenericListItemViewModel Row<T>(GetMoreSourceType type, string title, T way) where T : notnull =>
-        new(type, title, new IconPicture("area-island"), () => signals.TryFire(way)) { IsLocked = !unlocks.IsUnlocked(UnlockItemType.Vazovidi) };
+        new(type, title, new IconPicture("area-island"), () => signals.TryFire(way)) { IsOptionLocked = !unlocks.IsUnlocked(UnlockItemType.Vazovidi) };
 }

@@ -17,7 +17,7 @@ sealed class MiniEventsGetMoreSource(
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.SeasonalMiniEvents];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) =>
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) =>
         seasons.CurrentSeason is not { } season || !unlocks.IsUnlocked(UnlockItemType.Seasons) ? []
         : from definition in season.Config.MiniEventDataObjects
           let one = miniEvents.TryGetViewModelForConfig(definition)
@@ -26,7 +26,7 @@ sealed class MiniEventsGetMoreSource(
           select row;
 
     /// The first level that is still to be won and has some of it.
-    GetMoreGenericListItemViewModel? Boss(IMiniEventViewModel one, GetMoreWish wish)
+    GetMoreGenericListItemViewModel? Boss(IMiniEventViewModel one, GetMoreGenericViewModel wish)
     {
         if (one.SeasonalBossType is not { } type || dungeons.GetByType(type) is not { } boss) return null;
         var places = from difficulty in boss.Category.Difficulties
@@ -44,10 +44,10 @@ sealed class MiniEventsGetMoreSource(
         }
     }
 
-    GetMoreGenericListItemViewModel? Quests(IMiniEventViewModel one, GetMoreWish wish) =>
+    GetMoreGenericListItemViewModel? Quests(IMiniEventViewModel one, GetMoreGenericViewModel wish) =>
         one.HasUnclaimedMatchingRewards(reward => wish.IsMatchingReward(reward)) ? Row(GetMoreSourceType.MiniEventQuests, "GetMore.MiniEvent.QuestsTitle", one, new(one)) : null;
 
-    GetMoreGenericListItemViewModel? Offer(IMiniEventViewModel one, GetMoreWish wish) =>
+    GetMoreGenericListItemViewModel? Offer(IMiniEventViewModel one, GetMoreGenericViewModel wish) =>
         one.OfferPanelViewModels.Any(offer => offer.IsPurchasable && offer.Rewards.Any(wish.IsMatchingReward))
             ? Row(GetMoreSourceType.MiniEventQuests, "GetMore.MiniEvent.SpecialOfferTitle", one, new(one)) : null;
 

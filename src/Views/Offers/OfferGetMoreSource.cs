@@ -13,7 +13,7 @@ sealed class OfferGetMoreSource(IOffersManager offers, MapScreensManager router)
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.ShopOffer];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish)
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish)
     {
         var best = offers.AllOfferPanelViewModels
             .Where(offer => offer is { IsDailyOffer: false, IsExpired: false, ShouldShowInShop: true })

@@ -10,7 +10,7 @@ sealed class PassesGetMoreSource(IPassManagerProvider passes, PassConfigurations
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Passes];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) =>
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) =>
         from pass in PassTypeExtensions.AllTypes
         let manager = passes.GetManager(pass)
         where manager.IsCurrentCycleAvailable && manager.HasMatchingFutureRewards(reward => wish.IsMatchingReward(reward))

@@ -12,13 +12,13 @@ sealed class SummonsGetMoreSource(IPlayerSummonManager summons, ISummonDefinitio
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Summon, GetMoreSourceType.SummonDragons];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) => (type, wish.Type) switch
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) => (type, wish.Type) switch
     {
         (GetMoreSourceType.Summon, GetMoreType.SpecificCharacter or GetMoreType.GenericCharacter) => Bringing(wish, _ => true),
         (GetMoreSourceType.Summon, _) => [new(type, "GetMore.ItemTitle.Summon".Translate(), new IconPicture("horn"), destinations.Summons())],
         _ when !unlocks.IsUnlocked(UnlockItemType.Dragons) => [],
         (_, GetMoreType.Shard) => [
-            .. wish.Reward?.AsCharacterBaseData?.shouldExcludeFromSummon == true ? [] : new[] { Nest },
+            .. wish.AsReward?.AsCharacterBaseData?.shouldExcludeFromSummon == true ? [] : new[] { Nest },
             .. Bringing(wish, summon => summon is { isSeasonalSummon: true, IsDragonSummon: true }).Take(1),
         ],
         _ => [Nest],
@@ -28,7 +28,7 @@ sealed class SummonsGetMoreSource(IPlayerSummonManager summons, ISummonDefinitio
         new(GetMoreSourceType.SummonDragons, "GetMore.SummonDragons".Translate(), new IconPicture("dragon-egg-common"), destinations.DragonSummons());
 
     /// Milestones count, too.
-    IEnumerable<GetMoreGenericListItemViewModel> Bringing(GetMoreWish wish, Func<SummonConfigData, bool> fits) =>
+    IEnumerable<GetMoreGenericListItemViewModel> Bringing(GetMoreGenericViewModel wish, Func<SummonConfigData, bool> fits) =>
         from summon in summons.SummonsData
         let config = summon.Config
         where fits(config) && summons.IsOpen(summon)

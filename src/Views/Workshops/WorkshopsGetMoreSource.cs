@@ -17,7 +17,7 @@ sealed class WorkshopsGetMoreSource(
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Forge, GetMoreSourceType.Barracks, GetMoreSourceType.DragonPit];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) =>
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) =>
     [
         type switch
         {
@@ -27,7 +27,7 @@ sealed class WorkshopsGetMoreSource(
         },
     ];
 
-    GetMoreGenericListItemViewModel? Craft(GetMoreWish wish)
+    GetMoreGenericListItemViewModel? Craft(GetMoreGenericViewModel wish)
     {
         if (forge.MaxLevelUnlocked == 0) return null;
         var level = wish is { Type: GetMoreType.ArtifactSet, Subject: int set } ? forge.FindBestCraftingLevelForSet(set) : forge.MaxLevelUnlocked;
@@ -42,11 +42,11 @@ sealed class WorkshopsGetMoreSource(
         };
 
     /// By the odds of the rarity, as all guests of a rarity are equally likely. Of several levels that are as good, the lowest.
-    int? BestLevel(SummonWorkshop workshop, GetMoreWish wish) => Enumerable.Range(1, Math.Min(workshop.LevelCount, workshop.MaxLevelUnlocked))
+    int? BestLevel(SummonWorkshop workshop, GetMoreGenericViewModel wish) => Enumerable.Range(1, Math.Min(workshop.LevelCount, workshop.MaxLevelUnlocked))
         .Select(level => (Level: (int?)level, Chance: workshop.SummonOf(level) is { } summon ? ChanceOf(summon, wish) : 0))
         .Where(job => job.Chance > 0).OrderByDescending(job => job.Chance).FirstOrDefault().Level;
 
-    float ChanceOf(SummonInstanceData summon, GetMoreWish wish) => (summons.GetPossibleRewards(summon).rewardProbabilities ?? [])
+    float ChanceOf(SummonInstanceData summon, GetMoreGenericViewModel wish) => (summons.GetPossibleRewards(summon).rewardProbabilities ?? [])
         .Select(one => one.playerReward).OfType<PlayerReward>().Where(wish.IsMatchingReward)
         .Sum(reward => reward.RewardRarity is { } rarity ? summon.CategoryProbabilityMap[rarity] : 0);
 }

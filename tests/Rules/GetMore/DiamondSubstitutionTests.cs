@@ -18,6 +18,6 @@ public sealed class DiamondSubstitutionTests
         var wood = new PlayerReward(RewardType.item, 1, ConsumableItemSystem.WOOD_ITEM_ID, PurchaseableItemTypes.ConstructionMaterial);
         var substitution = new DiamondSubstitution(null!, null!, new RewardTypeToDiamondsConversionDataObject { RewardsToDiamondConversions = [new(wood, diamondValue: .004f)] });
 
-        Assert.Equal(diamonds, substitution.FindOffer(new(GetMoreType.Wood, "", "", []) { Reward = wood, AmountNeeded = missing })?.Diamonds);
+        Assert.Equal(diamonds, substitution.FindOffer(new(GetMoreType.Wood, "", "", []) { AsReward = wood, AmountNeeded = missing })?.Diamonds);
     }
 }

@@ -47,7 +47,7 @@ public sealed class GetMoreJourneyTests
             InFrame(() => router.Open(request));
             game.Until(() => game.Stack.TopScreen is not null, $"{request.type} opens");
             CloseAll();
-            foreach (var row in guide.FindRows(wish).Where(row => !row.IsLocked).DistinctBy(row => row.Type))
+            foreach (var row in guide.FindRows(wish).Where(row => !row.IsOptionLocked).DistinctBy(row => row.Type))
             {
                 InFrame(() => guide.Follow(wish, row));
                 game.Until(
@@ -94,7 +94,7 @@ public sealed class GetMoreJourneyTests
         ];
         Assert.Equal("", string.Join(", ", from good in goods
                                            let wish = wishes.Find(new GenericGetMoreRequestedSignal(good.Type, isInsufficientFunds: true, good.Subject))
-                                           where wish is null || guide.FindRows(wish).All(row => row.IsLocked)
+                                           where wish is null || guide.FindRows(wish).All(row => row.IsOptionLocked)
                                            select $"{good.Type} {good.Subject}"));
 
         static IEnumerable<(GetMoreType, object?)> Of<T>(GetMoreType type, params IEnumerable<T> subjects) => subjects.Select(subject => (type, (object?)subject));
@@ -106,7 +106,7 @@ public sealed class GetMoreJourneyTests
         var (gold, guide) = (game.Kingdom.Get<GetMoreWishes>().Find(new(GetMoreType.Gold, isInsufficientFunds: false))!, game.Kingdom.Create<GetMoreGuide>(new Errands()));
         var rows = guide.FindRows(gold);
 
-        Assert.Equal([GetMoreSourceType.Campaign, GetMoreSourceType.DailyQuests], rows.Where(row => row.IsLocked).Select(row => row.Type));
+        Assert.Equal([GetMoreSourceType.Campaign, GetMoreSourceType.DailyQuests], rows.Where(row => row.IsOptionLocked).Select(row => row.Type));
         Assert.Equal(rows.Count - 2, guide.FindOptions(gold).Count);
     });
 

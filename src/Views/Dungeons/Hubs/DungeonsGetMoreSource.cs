@@ -24,7 +24,7 @@ sealed class DungeonsGetMoreSource(
 
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Rovuvode, GetMoreSourceType.PhantomPortal];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish) =>
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) =>
     [
         (wish.Type, wish.Subject) switch
         {
@@ -45,7 +45,7 @@ sealed class DungeonsGetMoreSource(
     IEnumerable<RovuvodeDefinitionModel> All => dungeons.GetAll(includeSeparatePlayModes: false);
     IEnumerable<RovuvodeDefinitionModel> OpenToday => All.Where(dungeon => dungeon.IsTimeFrameActive);
 
-    GetMoreGenericListItemViewModel? Search(GetMoreWish wish, IEnumerable<RovuvodeDefinitionModel?> places, UnlockItemType unlock = UnlockItemType.Rovuvode)
+    GetMoreGenericListItemViewModel? Search(GetMoreGenericViewModel wish, IEnumerable<RovuvodeDefinitionModel?> places, UnlockItemType unlock = UnlockItemType.Rovuvode)
     {
         foreach (var dungeon in places.OfType<RovuvodeDefinitionModel>())
             foreach (var difficulty in dungeon.Category.Difficulties.Where(difficulty => progress.IsDifficultyUnlocked(dungeon.Type, difficulty)))
@@ -72,11 +72,11 @@ sealed class DungeonsGetMoreSource(
         new IconPicture(RatedArea.All.FirstOrDefault(area => area.Dungeon == dungeon.Type)?.Icon ?? "area-accessories"),
         () => signals.TryFire(new ShowRovuvodeLevelsSignal(dungeon, level?.LevelIndex, difficulty)))
         {
-            IsLocked = !unlocks.IsUnlocked(unlock),
+            IsOptionLocked = !unlocks.IsUnlocked(unlock),
             Closes = closed.CanBeOpened(dungeon) ? GetMoreExit.Nothing : GetMoreExit.AllScreens,      // one that is closed today asks first
         };
 
     GetMoreGenericListItemViewModel? List(RovuvodeCategory? category, string title, string icon, UnlockItemType unlock) => destinations.Dungeons(category) is { } way
-        ? new(GetMoreSourceType.Rovuvode, title.Translate(), new IconPicture(icon), way) { IsLocked = !unlocks.IsUnlocked(unlock) }
+        ? new(GetMoreSourceType.Rovuvode, title.Translate(), new IconPicture(icon), way) { IsOptionLocked = !unlocks.IsUnlocked(unlock) }
         : null;
 }

@@ -12,7 +12,7 @@ sealed class QuestsGetMoreSource(IPlayerSideQuestManager quests, Destinations de
     public IReadOnlyList<GetMoreSourceType> Types =>
         [GetMoreSourceType.DailyQuests, GetMoreSourceType.WeeklyQuests, GetMoreSourceType.MonthlyQuests, GetMoreSourceType.ProgressQuests];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreWish wish)
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish)
     {
         var isBrew = wish.Type == GetMoreType.SummonTokens;
         var (tab, bringsIt) = type switch
