@@ -6,8 +6,11 @@ namespace Game.Shop;
 /// Whatever a player can buy anywhere: goods of a shop, offers, packs. PurchaseService sells it.
 public abstract class IAPBase
 {
+    StoreProduct? product;
+
     /// What the store knows of it, if it is sold there.
-    public StoreProduct? Product { get; init; }
+    public StoreProduct? Product { get => product; init => product = value; }
+    public bool HasProduct => product != null;
 
     public virtual string DisplayName => Product?.Title ?? "";
     public virtual string BundleId => Product?.BundleId ?? "";
@@ -40,6 +43,14 @@ public abstract class IAPBase
 
     /// It is paid: counts the purchase and reports it. Its rewards are given by whoever sells it.
     public abstract void ActivateIAP(IPlayer localPlayer, int quantity);
+
+    /// For what was on offer before the store had it. What is known stays.
+    public bool TryAttachLateProduct(StoreProduct? lateProduct)
+    {
+        if (HasProduct || lateProduct == null) return false;
+        product = lateProduct;
+        return true;
+    }
 
     public override string ToString() => DisplayName;
 }

@@ -54,6 +54,14 @@ public sealed class IAPBroker(
         if (idToIAP.Remove(id, out var item)) OnUnregisterIAP?.Invoke(item);
     }
 
+    /// The store sells more by now: offers that came before their products can be bought from here on.
+    public void UpdatePlatformProducts(IEnumerable<StoreProduct> allProducts)
+    {
+        foreach (var product in allProducts.Where(catalogue.TryAdd))
+            foreach (var offer in OfferIAPs.Where(offer => offer.BundleId == product.BundleId && offer.TryAttachLateProduct(product)))
+                BugsnagWrapper.Breadcrumb($"The store knows {product.BundleId} by now, which {offer.Id} sells.");
+    }
+
     /// At once, or as soon as an item of this kind bears the id.
     public void RunWhenIapRegistered<T>(string iapId, Action<T> action) where T : IAPBase
     {

@@ -10,6 +10,9 @@ public sealed class StoreCatalogue(ShopLayoutData layout)
     public IReadOnlyCollection<StoreProduct> All => Products.Values;
     public StoreProduct? Find(string? bundleId) => bundleId == null ? null : Products.GetValueOrDefault(bundleId);
 
+    /// False for what is known already.
+    public bool TryAdd(StoreProduct product) => Products.TryAdd(product.BundleId, product);
+
     IEnumerable<string> Ids() =>
     [
         .. GameConsts.Shop.Offers.ALL_REMOTE_BACKEND_OFFER_IDS,

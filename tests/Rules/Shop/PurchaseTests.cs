@@ -1,5 +1,6 @@
 using Game.Ads;
 using Game.Artifacts;
+using Game.Offers;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
@@ -143,6 +144,32 @@ public sealed class PurchaseTests : IDisposable
         Assert.True(Wood > 15_000 - 1);
         Assert.Empty(Player.data.pendingIAPs!);
         Assert.Equal(ProductUnavailable, Buy(Item("shop.builder")));
+    }
+
+    /// Known from the next look at its list on; what it knew before stays.
+    [Fact]
+    public void What_the_store_learns_of_late_can_be_bought_from_then_on()
+    {
+        var broker = home.Get<IAPBroker>();
+        var (early, known) = (broker.RegisterOfferIAP(Sack(tier: 12)), broker.RegisterOfferIAP(Sack(tier: 10)));
+        var price = home.Get<StoreCatalogue>().Find(known.BundleId)!;
+        Give(diamonds: 480, gold: 0);
+        Assert.Equal((false, PurchasingUnavailable), (early.HasProduct, Buy(early)));
+
+        broker.UpdatePlatformProducts([new(early.BundleId), new(known.BundleId)]);
+
+        Assert.Same(price, known.Product);
+        Assert.Null(Buy(early));
+        Assert.Equal((0, 100), (Player.diamonds, Player.gold));
+
+        static OfferData Sack(int tier) => new()
+        {
+            id = $"server.bundle.{tier}",
+            tier = tier,
+            currency = PurchaseCurrency.Fiat,
+            isIndefinite = true,
+            rewards = [new(RewardType.gold, 100)],
+        };
     }
 
     [Fact]

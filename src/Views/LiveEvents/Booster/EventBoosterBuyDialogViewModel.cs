@@ -21,7 +21,7 @@ public sealed class EventBoosterBuyDialogViewModel(IOffersManager offers)
     public List<PlayerReward> EligibleRewards { get; } = [];
     public LiveEvent? CurrentEvent { get; private set; }
 
-    public bool IsDoubleRewardsAvailable => DoubleOffer is { IsPurchasable: true };
+    public bool IsDoubleRewardsAvailable => DoubleOffer is { IsPurchasable: true, HasProduct: true };
     public Offer? SelectedOffer => IsDoubleRewardsSelected && IsDoubleRewardsAvailable ? DoubleOffer : Offer;
 
     public string ScreenTitle
