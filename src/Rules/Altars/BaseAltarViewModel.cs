@@ -4,6 +4,7 @@ using Game.Players;
 using Game.StaticData;
 using Game.StaticData.Economy;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 
 namespace Game.Altars;
 
@@ -71,6 +72,17 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
             InvokeRefreshEvents();
         }
         return SacrificeObstacle.None;
+    }
+
+    /// For one who stands elsewhere: if the player agrees, he leaves his post and comes to the altar, unless something else is in the way.
+    public SacrificeObstacle HandleUnAssignInteraction(ICharacter character, bool didAccept)
+    {
+        Aside.Run(() => services.Analytics.ReportAltarUnassignCharacter(character, AnalyticsGameSource, didAccept));
+        if (!didAccept) return SacrificeObstacle.None;
+        var post = character.Status;
+        Player.AddCharacterToReserves(character);
+        services.Assignments.UpdateAssignmentStatusIfNeeded(post, shouldUpdateImmediately: false);
+        return OnCharacterPressed(character);
     }
 
     /// An item that takes the place of all else.

@@ -125,6 +125,18 @@ public sealed class AltarTests : IDisposable
     }
 
     [Fact]
+    public void Who_defends_the_arena_leaves_it_for_the_altar_only_if_the_player_agrees()
+    {
+        var (altar, hero) = (At(LevelUp, Welcome("seraphine", level: 1)), Welcome("pip", level: 1));
+        hero.Status = CharacterWorldStatus.RuzOriArena;
+        altar.HandleUnAssignInteraction(hero, didAccept: false);
+        Assert.Equal((CharacterWorldStatus.RuzOriArena, 0), (hero.Status, altar.SacrificesCount));
+        altar.HandleUnAssignInteraction(hero, didAccept: true);
+        Assert.Equal((CharacterWorldStatus.Reserves, 1), (hero.Status, altar.SacrificesCount));
+        Assert.Equal([false, true], analytics.Events.Select(told => told.Contains("DidUnassign=True", StringComparison.Ordinal)));
+    }
+
+    [Fact]
     public void What_is_gone_or_locked_when_the_button_is_pressed_leaves_the_altar_and_nothing_happens()
     {
         var (hero, spare) = (Welcome("kaya", level: 1), Welcome("pip", level: 1));

@@ -17,7 +17,7 @@ public sealed class AnalyticsCallersTests
     /// For what the game has no place yet: invitations, features that are told of as they open.
     static readonly HashSet<string> sentByNobody =
     [
-        "ReportAltarSelectedAssignedCharacter", "ReportAltarUnassignCharacter", "ReportAskForRating", "ReportCharacterEvent", "ReportConfirmPurchaseShown",
+        "ReportAltarSelectedAssignedCharacter", "ReportAskForRating", "ReportCharacterEvent", "ReportConfirmPurchaseShown",
         "ReportFeatureUnlocked", "ReportItemAcquired", "ReportLocalSaveFileIdMismatchNewGame", "ReportPushNotificationEnable", "ReportTimedEvent",
         "ReportUserInvite",
     ];
