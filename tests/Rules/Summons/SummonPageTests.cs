@@ -6,6 +6,7 @@ using Game.Summons;
 using Game.Summons.Featured;
 using Game.Summons.List;
 using Game.Summons.Odds;
+using Game.Tavern;
 using Xunit;
 using static Game.Characters.ObjectRarity;
 using static Game.Summons.List.SummonListItemViewModel.PanelState;
@@ -31,6 +32,13 @@ public sealed class SummonPageTests
         using var inn = new Inn(new() { categoryProbabilityMap = new() { { Rare, 98f }, { Legendary, 2f } } }, guestsOfEach: 1);
         inn.Begin(new() { eventType = FeaturedSummonType.RarityBoost, categoryProbabilityMap = new() { { Rare, 96f }, { Legendary, 4f } } });
         Assert.Equal("96 (98) 4 (2) | 4 (2) 96 (98)", Read(inn));
+    }
+
+    [Fact]
+    public void Each_inn_stands_in_a_land_of_its_own()
+    {
+        Assert.Equal(11, Enum.GetValues<TavernType>().Select(inn => inn.GetBattleScenery()).Distinct().Count());
+        Assert.Throws<ArgumentOutOfRangeException>(() => ((TavernType)11).GetBattleScenery());
     }
 
     [Theory]
