@@ -1,3 +1,4 @@
+using Game.Altars;
 using Game.Characters;
 using Game.Rewards;
 using Game.Rewards.Chances;
@@ -35,6 +36,15 @@ public class ItemTests
         Assert.All(Enum.GetValues<ChanceRewardType>(), type => Assert.Equal(type, ItemIdToChanceRewardType(ChanceRewardTypeToItemId(type))));
         Assert.Throws<ArgumentOutOfRangeException>(() => ItemIdToPotionClassAndType(960));
         Assert.Throws<ArgumentOutOfRangeException>(() => HeroSoulItemIdForRank(6));
+    }
+
+    [Fact]
+    public void Each_class_has_its_tome_and_the_food_of_its_dragons_and_a_number_that_no_class_has_is_told()
+    {
+        Assert.All(CharacterClassesExtensions.VALUES, one => Assert.Equal((one, one), (one.ToTomeType().ToCharacterClass(), one.ToDragonFoodColor().ToCharacterClass())));
+        Assert.Throws<ArgumentOutOfRangeException>(() => XpTomeType.Mega.ToCharacterClass());
+        Assert.Throws<ArgumentOutOfRangeException>(() => ((CharacterClasses)4).ToTomeType());
+        Assert.Equal((DragonFoodColor.Red, CharacterClasses.Force), (((CharacterClasses)4).ToDragonFoodColor(), ((DragonFoodColor)4).ToCharacterClass()));
     }
 
     [Fact]

@@ -11,7 +11,7 @@ namespace Game.Heroes.Lists;
 public sealed class AllHeroesXpCellViewModel(
     ICharacter character, IPlayer player, XpTomeType tomeType, Func<int> additionalLevels, GameEconomyLevelUpAltarData economyData, int itemsUsed = 0)
     : AllHeroesItemCellViewModel(player, tomeType == XpTomeType.Mega ? PurchaseableItemTypes.MegaXpTome : PurchaseableItemTypes.XpTome,
-        tomeType == XpTomeType.Mega ? ITEM_ID_MEGA_XP_TOME : XpTomeItemIdForCharacterClass((CharacterClasses)tomeType), itemsUsed)
+        tomeType == XpTomeType.Mega ? ITEM_ID_MEGA_XP_TOME : XpTomeItemIdForCharacterClass(tomeType.ToCharacterClass()), itemsUsed)
 {
     /// With the experience of all that are laid out.
     public event Action<XpTomeType, int>? OnXpGainedChanged;

@@ -1,4 +1,5 @@
 using Game.Characters;
+using Infrastructure.Enums;
 
 namespace Game.Rewards.Items;
 
@@ -10,9 +11,16 @@ public static class DragonFoodColorExtensions
         DragonFoodColor.Red => CharacterClasses.Force,
         DragonFoodColor.Green => CharacterClasses.Faith,
         DragonFoodColor.Blue => CharacterClasses.Wisdom,
-        _ => CharacterClasses.Valor,
+        DragonFoodColor.Purple => CharacterClasses.Valor,
+        _ => SwitchCaseUtils.UnhandledEnumValue(color, CharacterClasses.Force),
     };
 
-    public static DragonFoodColor ToDragonFoodColor(this CharacterClasses characterClass) =>
-        Enum.GetValues<DragonFoodColor>().First(color => color.ToCharacterClass() == characterClass);
+    public static DragonFoodColor ToDragonFoodColor(this CharacterClasses characterClass) => characterClass switch
+    {
+        CharacterClasses.Force => DragonFoodColor.Red,
+        CharacterClasses.Faith => DragonFoodColor.Green,
+        CharacterClasses.Wisdom => DragonFoodColor.Blue,
+        CharacterClasses.Valor => DragonFoodColor.Purple,
+        _ => SwitchCaseUtils.UnhandledEnumValue(characterClass, DragonFoodColor.Red),
+    };
 }
