@@ -28,6 +28,13 @@ public sealed class SmithyTests : IDisposable
         Assert.Equal((next, promise, level < 16), (anvil.SelectedAutoUpgradeOption, anvil.LevelUnlockText, anvil.CanUpgrade));
     }
 
+    [Theory]
+    [InlineData(OneLevel, "1 level", "1 level", "1Level")]
+    [InlineData(Level8, "To level 8", "Level 8", "Level8")]
+    [InlineData((ArtifactAutoUpgradeOptions)5, "", "", "")]
+    public void A_goal_has_a_name_for_each_place_that_tells_of_it(ArtifactAutoUpgradeOptions goal, string title, string button, string analytics) =>
+        Assert.Equal((title, button, analytics), (goal.ToTitleString(), goal.ToButtonString(), goal.ToAnalyticsName()));
+
     [Fact]
     public void A_run_of_blows_is_paid_at_once_or_not_begun()
     {

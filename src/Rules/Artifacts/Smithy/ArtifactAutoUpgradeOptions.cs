@@ -13,7 +13,15 @@ public static class ArtifactAutoUpgradeOptionsExtensions
         public int TargetLevel(int artifactLevel) => option == ArtifactAutoUpgradeOptions.OneLevel ? artifactLevel + 1 : (int)option * LEVELS_FOR_SUB_MOD_UPGRADE;
         public bool ShouldBeAvailable(int artifactLevel) => Enum.IsDefined(option) && artifactLevel < MAX_LEVEL && artifactLevel < option.TargetLevel(artifactLevel);
 
-        public string ToTitleString()
-            => option == ArtifactAutoUpgradeOptions.OneLevel ? "HeroCard.Artifacts.AutoUpgradeOneLevel".Translate() : AutoUpgrade.AutoUpgradeLevelTitle(option.TargetLevel(0));
+        public string ToTitleString() => !Enum.IsDefined(option) ? ""
+            : option == ArtifactAutoUpgradeOptions.OneLevel ? "HeroCard.Artifacts.AutoUpgradeOneLevel".Translate()
+            : AutoUpgrade.AutoUpgradeLevelTitle(option.TargetLevel(0));
+
+        /// The goal alone, for a button that says elsewhere what it does.
+        public string ToButtonString() => option is > ArtifactAutoUpgradeOptions.OneLevel and <= ArtifactAutoUpgradeOptions.Level16
+            ? $"{"General.Level".Translate()} {option.TargetLevel(0)}"
+            : option.ToTitleString();
+
+        public string ToAnalyticsName() => !Enum.IsDefined(option) ? "" : option == ArtifactAutoUpgradeOptions.OneLevel ? "1Level" : $"{option}";
     }
 }
