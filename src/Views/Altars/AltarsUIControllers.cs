@@ -12,6 +12,7 @@ public sealed class AltarsUIController(UIControllerInjectedDependencies deps, IU
     protected override IReadOnlyList<string> DependenciesToPreload => [SacrificeCompletePopupScene.Name];
 
     public Task Open(AltarOpenSignal signal) => Show(new(), state: signal);
+    public void Hide() => view?.CloseIfShowing();
 }
 
 public sealed class DragonAltarsUIController(UIControllerInjectedDependencies deps, IUnlockConditionsManager unlocks)
@@ -22,6 +23,7 @@ public sealed class DragonAltarsUIController(UIControllerInjectedDependencies de
     protected override IReadOnlyList<string> DependenciesToPreload => [SacrificeCompletePopupScene.Name];
 
     public Task Open(DragonAltarOpenSignal signal) => Show(new(), state: new AltarOpenSignal(signal.altarType, signal.targetCharacter, shouldSortByRarity: true));
+    public void Hide() => view?.CloseIfShowing();
 }
 
 public sealed class SacrificeCompletePopupUIController(UIControllerInjectedDependencies deps) : AbstractUIController<SacrificeCompletePopupView, VoidPayload>(deps)

@@ -105,6 +105,13 @@ public sealed class AltarJourneyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_led_the_player_to_an_altar_can_lead_him_away()
+    {
+        Game.OpenAltar(AltarType.LevelUp, null).Do(Game.Kingdom.Get<AltarsUIController>().Hide);
+        Game.Until(() => Game.Shown<AltarsView>() is null, "the kingdom");
+    }
+
+    [Fact]
     public void Escape_closes_the_filters_over_the_heroes_before_the_altar()
     {
         Game.OpenAltar(AltarType.LevelUp, null).Settled().Tap("Funnel").See("Rarities").Press(Key.Escape).Miss("Rarities");
