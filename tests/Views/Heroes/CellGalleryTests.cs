@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Game.Altars;
+using Game.Artifacts.Smithy;
 using Game.Characters;
 using Game.Dragons;
 using Game.Heroes.Lists;
@@ -66,7 +67,10 @@ public sealed class CellGalleryTests : IDisposable, IAllHeroesDataProvider, AllH
         var food = DragonFoodDisplayView.Build(new SceneObject("Apart")).Top(y: 920);
         page.Add(food.Object);
         food.Init(DragonFoodColor.Red, DragonFoodSize.Large, amountInStock: 3, amountRequired: 8);
-        started.Game.See("120").SavePicture("HeroCells");
+        var glyphs = GlyphPickerTitleView.Build(new SceneObject("Apart")).Top(y: 1170);
+        page.Add(glyphs.Object);
+        glyphs.Init("ATK% Glyph", icon: null, totalOwned: 12);
+        started.Game.See("120").See("x12").SavePicture("HeroCells");
     }
 
     [Fact]
