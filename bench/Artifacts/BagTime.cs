@@ -67,7 +67,7 @@ sealed class BagTime
     {
         var times = Enumerable.Range(0, Rounds).Select(round => Time(() =>
         {
-            Picker.OnFilterButtonClicked(ArtifactFilterType.Rank, round % 2 == 0 ? 6 : null);
+            Picker.OnFilterButtonClicked(ArtifactPickerViewModel.FilterType.Rank, round % 2 == 0 ? 6 : null);
             DrawingTime.Step(game);
         })).ToList();
         Console.WriteLine($"milliseconds to sift and show them: {Median(times):0.0}, the longest {times.Max():0.0}");

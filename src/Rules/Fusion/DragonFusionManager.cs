@@ -21,8 +21,7 @@ public sealed class DragonFusionManager(BaseFusionManagerDependencies deps, Drag
 
     public DragonFusionEventTemplate? GetFusionEventTemplate(FusionEventInstance instance)
     {
-        if (GetFusionEventConfig(instance)?.PrimaryCharacterBaseData is { } dragon)
-            return DragonFusionUtils.ShouldUseClassRestriction(dragon) ? ladders.LegendaryValor : ladders.PerRarity[dragon.Rarity];
+        if (GetFusionEventConfig(instance)?.PrimaryCharacterBaseData is { } dragon) return ladders.LadderTo(dragon);
         VududuzLogger.LogReportedError($"Config not found for dragon fusion (EventId: {instance.eventId})");
         return null;
     }

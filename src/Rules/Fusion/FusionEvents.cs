@@ -1,3 +1,4 @@
+using Game.Characters.Definitions;
 using Game.StaticData.Tables;
 using Infrastructure.Content;
 
@@ -21,6 +22,10 @@ public sealed class FusionEventsObject : IFusionEvents
 [Table("fusions/dragon-ladders.json")]
 public sealed class DragonFusionEventTemplatesConfigObject
 {
-    public PerRarityData<DragonFusionEventTemplate?> PerRarity { get; init; } = new();
-    public DragonFusionEventTemplate? LegendaryValor { get; init; }
+    public PerRarityData<DragonFusionEventTemplate?> PerRarityDragonFusionEventTemplateObjects { get; init; } = new();
+    public DragonFusionEventTemplate? LegendaryValorDragonFusionEventTemplateObject { get; init; }
+
+    public DragonFusionEventTemplate? LadderTo(CharacterBaseData dragon) => DragonFusionUtils.ShouldUseClassRestriction(dragon)
+        ? LegendaryValorDragonFusionEventTemplateObject
+        : PerRarityDragonFusionEventTemplateObjects[dragon.Rarity];
 }

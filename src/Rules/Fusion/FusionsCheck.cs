@@ -62,12 +62,12 @@ sealed class FusionsCheck(FusionEventsObject events, DragonFusionEventTemplatesC
             yield return "gives no dragon";
             yield break;
         }
-        var byClass = DragonFusionUtils.ShouldUseClassRestriction(dragon);
-        if ((byClass ? ladders.LegendaryValor : ladders.PerRarity[dragon.Rarity]) is not { Fusions.Count: > 0 } ladder)
+        if (ladders.LadderTo(dragon) is not { Fusions.Count: > 0 } ladder)
         {
             yield return $"has no ladder in {Ladders}";
             yield break;
         }
+        var byClass = DragonFusionUtils.ShouldUseClassRestriction(dragon);
         var related = Everybody.Where(hero => byClass ? hero.classId == dragon.classId : hero.faction == dragon.faction).ToArray();
         foreach (var asked in ladder.Fusions.SelectMany(step => step.Requirements).Distinct())
             if (!related.Any(hero => hero.Rarity == asked.Rarity && CanGrow(hero, asked.Rank)))

@@ -2,6 +2,7 @@ using Game.Artifacts;
 using Game.Characters;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
+using static Game.Artifacts.Picking.ArtifactPickerViewModel;
 
 namespace Game.Wording;
 
@@ -80,18 +81,18 @@ public static partial class GameConsts
 
         public static class Selection
         {
-            public static string GetAllNameForFilterType(ArtifactFilterType filterType)
-                => $"HeroCard.Artifacts.Filter.{(filterType == ArtifactFilterType.Status ? "Any" : "All")}{Word(filterType)}".Translate();
+            public static string GetAllNameForFilterType(FilterType filterType)
+                => $"HeroCard.Artifacts.Filter.{(filterType == FilterType.Status ? "Any" : "All")}{Word(filterType)}".Translate();
 
-            public static string GetAllNameForFilterTypeCollapsed(ArtifactFilterType filterType) => $"HeroCard.Artifacts.Filter.{Word(filterType)}".Translate();
+            public static string GetAllNameForFilterTypeCollapsed(FilterType filterType) => $"HeroCard.Artifacts.Filter.{Word(filterType)}".Translate();
 
-            static string Word(ArtifactFilterType filterType) => filterType switch
+            static string Word(FilterType filterType) => filterType switch
             {
-                ArtifactFilterType.Set or ArtifactFilterType.Rank or ArtifactFilterType.PrimaryStat or ArtifactFilterType.SubStat => $"{filterType}s",
-                ArtifactFilterType.Status or ArtifactFilterType.Hammers => $"{filterType}",
-                ArtifactFilterType.Rarity => "Rarities",
-                ArtifactFilterType.ArtifactType => "Types",
-                ArtifactFilterType.SetFaction => "Factions",
+                FilterType.Set or FilterType.Rank or FilterType.PrimaryStat or FilterType.SubStat => $"{filterType}s",
+                FilterType.Status or FilterType.Hammers => $"{filterType}",
+                FilterType.Rarity => "Rarities",
+                FilterType.ArtifactType => "Types",
+                FilterType.SetFaction => "Factions",
                 _ => throw new ArgumentOutOfRangeException(nameof(filterType), filterType, null),
             };
         }

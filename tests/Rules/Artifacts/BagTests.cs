@@ -5,7 +5,7 @@ using Game.Characters;
 using Infrastructure.Chance;
 using Tests.Players;
 using Xunit;
-using Filter = Game.Artifacts.ArtifactFilterType;
+using Filter = Game.Artifacts.Picking.ArtifactPickerViewModel.FilterType;
 
 namespace Tests.Artifacts;
 

@@ -13,7 +13,7 @@ public sealed class TrainingTests : IDisposable
     readonly Household home = new(new FakeDisk(), content: RealContent.Tables);
 
     ITrainingGroundsManager Training => home.Get<ITrainingGroundsManager>();
-    TrainingGroundsSlotEconomyDataObject Economy => home.Get<TrainingGroundsSlotEconomyDataObject>();
+    TrainingGroundsSlotEconomy Economy => home.Get<TrainingGroundsSlotEconomy>();
 
     public void Dispose() => home.Dispose();
 

@@ -88,7 +88,7 @@ public sealed class ArtifactJourneyTests : IDisposable
         var hero = game.Army().MaxBy(hero => hero.EquippedArtifacts.Count)!;
         game.Open(ArtifactEquipDialogScene.Name, new ArtifactEquipRequestedSignal(ArtifactType.Weapon, hero));
         game.Settled().Tap("SellSome").Settled();
-        game.Do(() => started.Get<ArtifactPickerViewModel>().OnFilterButtonClicked(ArtifactFilterType.Status, true));
+        game.Do(() => started.Get<ArtifactPickerViewModel>().OnFilterButtonClicked(ArtifactPickerViewModel.FilterType.Status, true));
         game.Settled().Tap("ArtifactPickerItemView#1").See("This artifact is worn.*").Settled().Tap("Take off").Miss("This artifact is worn.*").See("1 chosen");
 
         var dialog = game.Shown<ArtifactEquipDialogView>()!;

@@ -35,7 +35,7 @@ public sealed class FusionJourneyTests : IDisposable
         })
         .With(new DragonFusionEventTemplatesConfigObject
         {
-            PerRarity = new()
+            PerRarityDragonFusionEventTemplateObjects = new()
             {
                 {
                     ObjectRarity.Epic, new()

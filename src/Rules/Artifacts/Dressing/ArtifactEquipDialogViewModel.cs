@@ -3,6 +3,7 @@ using Game.Characters;
 using Game.GetMore;
 using Game.Wording;
 using Infrastructure.Localization;
+using static Game.Artifacts.Picking.ArtifactPickerViewModel;
 
 namespace Game.Artifacts.Dressing;
 
@@ -47,7 +48,7 @@ public sealed partial class ArtifactEquipDialogViewModel(
         picker.OnArtifactSelected += OnArtifactSelected;
         picker.OnSetSelectionStateChanged += OnSetSelectionStateChanged;
         picker.ClearAllFiltersWithoutRefresh();
-        picker.SetFilterWithoutRefresh(ArtifactFilterType.Status, false);
+        picker.SetFilterWithoutRefresh(FilterType.Status, false);
         picker.SetArtifactSetType(SetType);
         SiftForCharacter();
         picker.RefreshArtifactsWithFilters();
@@ -63,9 +64,9 @@ public sealed partial class ArtifactEquipDialogViewModel(
     /// The place that is open already sifts the bag by its type, or no longer does. Another one takes the sieve along.
     public void OnArtifactSlotClicked(ArtifactType clickedArtifactType)
     {
-        var isSifted = picker[ArtifactFilterType.ArtifactType] is not null;
-        if (clickedArtifactType == ArtifactType) picker.SetFilterWithoutRefresh(ArtifactFilterType.ArtifactType, isSifted ? null : clickedArtifactType);
-        else if (isSifted) picker.SetFilterWithoutRefresh(ArtifactFilterType.ArtifactType, clickedArtifactType);
+        var isSifted = picker[FilterType.ArtifactType] is not null;
+        if (clickedArtifactType == ArtifactType) picker.SetFilterWithoutRefresh(FilterType.ArtifactType, isSifted ? null : clickedArtifactType);
+        else if (isSifted) picker.SetFilterWithoutRefresh(FilterType.ArtifactType, clickedArtifactType);
         TurnTo(clickedArtifactType);
         picker.RefreshArtifactsWithFilters();
         OnRefreshRequested?.Invoke();
@@ -100,6 +101,6 @@ public sealed partial class ArtifactEquipDialogViewModel(
 
     void SiftForCharacter()
     {
-        if (SetType == ArtifactSetType.Accessories && !IsInMultiSelectMode) picker.SetFilterWithoutRefresh(ArtifactFilterType.SetFaction, character.Faction);
+        if (SetType == ArtifactSetType.Accessories && !IsInMultiSelectMode) picker.SetFilterWithoutRefresh(FilterType.SetFaction, character.Faction);
     }
 }

@@ -4,14 +4,15 @@ using Game.StaticData.Icons;
 using Game.Wording;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
-using static Game.Artifacts.ArtifactFilterType;
+using static Game.Artifacts.Picking.ArtifactPickerViewModel;
+using static Game.Artifacts.Picking.ArtifactPickerViewModel.FilterType;
 using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts.Picking;
 
 /// One way to sift the bag: what it offers, and who passes a choice.
 sealed record ArtifactFilter(
-    ArtifactFilterType Type, Func<ArtifactPickerViewModel, IEnumerable<SpriteFilterOption>> Choices, Func<ArtifactInstanceData, ArtifactSetData?, object, bool> Test)
+    FilterType Type, Func<ArtifactPickerViewModel, IEnumerable<SpriteFilterOption>> Choices, Func<ArtifactInstanceData, ArtifactSetData?, object, bool> Test)
 {
     static readonly CharacterStatType[] stats =
     [
@@ -32,12 +33,12 @@ sealed record ArtifactFilter(
     [
         new(Set, picker => picker.AllSets.Select((set, place) => new SpriteFilterOption(place, set.HasSetBonus ? set.Sprite : null, NameOf(set, picker), set)),
             (_, set, choice) => set is not null && set.IsOfSameKind((ArtifactSetData)choice)),
-        new(ArtifactFilterType.Rarity, _ => ObjectRarityExtension.OBJECT_RARITY_ORDER.Select(rarity
+        new(FilterType.Rarity, _ => ObjectRarityExtension.OBJECT_RARITY_ORDER.Select(rarity
                 => new SpriteFilterOption(rarity.RarityIndex(), $"rarity-{IconNames.Word(rarity)}", rarity.Translate(), rarity)),
             (_, set, choice) => set?.Rarity == (ObjectRarity)choice),
         new(Rank, _ => Enumerable.Range(MIN_RANK, MAX_RANK).Select(rank => new SpriteFilterOption(rank, "star", $"{"General.Rank".Translate()} {rank}", rank)),
             (artifact, _, choice) => artifact.rank == (int)choice),
-        new(ArtifactFilterType.ArtifactType, picker => picker.ArtifactSetType.GetAllValidValues().Select(type
+        new(FilterType.ArtifactType, picker => picker.ArtifactSetType.GetAllValidValues().Select(type
                 => new SpriteFilterOption((int)type, IconNames.Word(type), type.Translate(), type)),
             (artifact, _, choice) => artifact.artifactType == (ArtifactType)choice),
         new(PrimaryStat, _ => stats.Select(stat

@@ -1,6 +1,6 @@
 using Game.Characters;
 using Game.Heroes.Lists;
-using static Game.Artifacts.ArtifactFilterType;
+using static Game.Artifacts.Picking.ArtifactPickerViewModel.FilterType;
 using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts.Picking;
@@ -11,37 +11,40 @@ partial class ArtifactPickerViewModel
     readonly object?[] chosen = new object?[ArtifactFilter.All.Count];
     readonly Dictionary<ArtifactSetType, IReadOnlyList<ArtifactSetData>> listedSets = [];
 
+    /// What the bag can be sifted by.
+    public enum FilterType { Set, Rarity, Rank, ArtifactType, PrimaryStat, Status, SubStat, Hammers, SetFaction }
+
     /// None lets everything through.
-    public object? this[ArtifactFilterType type] => chosen[(int)type];
+    public object? this[FilterType type] => chosen[(int)type];
 
     /// Those that the filter of sets offers. A group stands for all its sets; so do the sets without a bonus.
     public IReadOnlyList<ArtifactSetData> AllSets => listedSets.TryGetValue(ArtifactSetType, out var listed) ? listed : listedSets[ArtifactSetType] = ListSets();
 
     public static string? GetNameForArtifactModifier(ArtifactModifier modifier) => ArtifactFilter.GetNameForArtifactModifier(modifier);
 
-    public static bool IsOffered(ArtifactFilterType type, ArtifactSetType setType) => type != SetFaction || setType == ArtifactSetType.Accessories;
+    public static bool IsOffered(FilterType type, ArtifactSetType setType) => type != SetFaction || setType == ArtifactSetType.Accessories;
 
     /// The first is always "all".
-    public IReadOnlyList<SpriteFilterOption> OptionsOf(ArtifactFilterType type) =>
+    public IReadOnlyList<SpriteFilterOption> OptionsOf(FilterType type) =>
     [
         new(SpriteFilterOption.All, null, Selection.GetAllNameForFilterType(type), CollapsedText: Selection.GetAllNameForFilterTypeCollapsed(type)),
         .. ArtifactFilter.All[(int)type].Choices(this),
     ];
 
-    public SpriteFilterOption OptionOf(ArtifactFilterType type)
+    public SpriteFilterOption OptionOf(FilterType type)
     {
         var options = OptionsOf(type);
         return options.FirstOrDefault(option => option.Data is { } data && data.Equals(this[type])) ?? options[0];
     }
 
-    public void OnFilterButtonClicked(ArtifactFilterType type, object? choice)
+    public void OnFilterButtonClicked(FilterType type, object? choice)
     {
         SetFilterWithoutRefresh(type, choice);
         RefreshArtifactsWithFilters();
     }
 
     /// A set that its group stands for is as good as the group.
-    public void SetFilterWithoutRefresh(ArtifactFilterType type, object? choice)
+    public void SetFilterWithoutRefresh(FilterType type, object? choice)
     {
         chosen[(int)type] = choice is ArtifactSetData set ? FindListed(set) : choice;
         if (type != SetFaction) return;
@@ -61,7 +64,7 @@ partial class ArtifactPickerViewModel
     {
         ArtifactSetType = setType;
         chosen[(int)Set] = null;
-        if (this[ArtifactFilterType.ArtifactType] is ArtifactType type && !type.IsOfSetType(setType)) chosen[(int)ArtifactFilterType.ArtifactType] = null;
+        if (this[FilterType.ArtifactType] is ArtifactType type && !type.IsOfSetType(setType)) chosen[(int)FilterType.ArtifactType] = null;
     }
 
     public bool DoesPassFilters(ArtifactInstanceData artifact) => DoesPassFilters(artifact, sets.GetSetData(artifact.artifactSetId));

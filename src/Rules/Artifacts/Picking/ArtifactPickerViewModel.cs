@@ -139,13 +139,13 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
     public void EmptyStateLinkClicked(string linkId)
     {
         if (linkId != CLEAR_FACTION_FILTER_LINK_ID) return;
-        SetFilterWithoutRefresh(ArtifactFilterType.SetFaction, null);
+        SetFilterWithoutRefresh(FilterType.SetFaction, null);
         RefreshArtifactsWithFilters();
     }
 
     /// Only accessories of a faction can be asked for: an empty bag of artifacts fills by itself.
     public GenericGetMoreRequestedSignal GetMoreRequest
-        => new(GetMoreType.Accessories, isInsufficientFunds: false, (this[ArtifactFilterType.Set] as ArtifactSetData)?.Faction ?? (CharacterFaction?)this[ArtifactFilterType.SetFaction]);
+        => new(GetMoreType.Accessories, isInsufficientFunds: false, (this[FilterType.Set] as ArtifactSetData)?.Faction ?? (CharacterFaction?)this[FilterType.SetFaction]);
 
     static Comparison<Entry> Comparing(params Comparison<Entry>[] keys) => (a, b) =>
     {
@@ -191,7 +191,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
     (CharacterFaction Faction, int Count)? TryGetHiddenByFactionFilter()
     {
         if (ArtifactSetType != ArtifactSetType.Accessories || DataProvider?.OffersClearFactionFilterWhenEmpty != true) return null;
-        if (this[ArtifactFilterType.SetFaction] is not CharacterFaction faction) return null;
+        if (this[FilterType.SetFaction] is not CharacterFaction faction) return null;
         var hidden = Source.Count(artifact => DoesPassFilters(artifact, sets.GetSetData(artifact.artifactSetId), ignoreSetFaction: true));
         return hidden > 0 ? (faction, hidden) : null;
     }

@@ -4,7 +4,7 @@ using Infrastructure.Clocks;
 namespace Game.Workshops.TrainingGrounds;
 
 /// What heroes have learnt in the training grounds and not been given yet: one level at most. It follows from the time at which they began, so it grows while the game is closed, too.
-public sealed class TrainedExperience(TrainingGroundsSlotEconomyDataObject economy)
+public sealed class TrainedExperience(TrainingGroundsSlotEconomy economy)
 {
     const float SecondsPerHour = 3600;
 

@@ -16,7 +16,7 @@ using static Game.Rewards.ExperienceHolder;
 namespace Game.Workshops.TrainingGrounds;
 
 public sealed class TrainingGroundsManager(
-    ILocalPlayerProvider players, ITimeProvider clock, TrainingGroundsSlotEconomyDataObject economy, TrainedExperience trained, ISaveGameService saves,
+    ILocalPlayerProvider players, ITimeProvider clock, TrainingGroundsSlotEconomy economy, TrainedExperience trained, ISaveGameService saves,
     IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents, IAnalyticsManager analytics, IDeviceNotificationsHelper reminders,
     IEventScheduler scheduler, IProjectContextSignalBus signals)
     : ITrainingGroundsManager, IInitializable, IDisposable

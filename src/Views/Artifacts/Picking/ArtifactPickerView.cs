@@ -11,6 +11,7 @@ using Game.Screens.Routing;
 using Game.Widgets.Links;
 using Game.Widgets.Lists;
 using Infrastructure.Wiring;
+using FilterType = Game.Artifacts.Picking.ArtifactPickerViewModel.FilterType;
 
 namespace Game.Artifacts.Picking;
 
@@ -24,7 +25,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     [Inject] readonly MapScreensManager router = null!;
     readonly List<ArtifactPickerRowView> rows = [];
     readonly List<ArtifactPickerTitleView> titles = [];
-    ArtifactFilterType openFilter;
+    FilterType openFilter;
 
     public required SmartScroll smartScroll { get; init; }
 
@@ -50,7 +51,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         var filters = strip.Child("Strip").Add(new Row { Spacing = 6, Fits = true });
         AllHeroesFilterSelectionButton[] buttons =
         [
-            .. Enum.GetValues<ArtifactFilterType>().Select(type => AllHeroesFilterSelectionButton.Create(filters.Child($"{type}Filter").Center(FilterWidth, BarHeight))),
+            .. Enum.GetValues<FilterType>().Select(type => AllHeroesFilterSelectionButton.Create(filters.Child($"{type}Filter").Center(FilterWidth, BarHeight))),
         ];
         var empty = BelowBar(at.Child("Empty")).Nothing("chestplate", "").Center(460, 264).Shrinks().Hidden();
         var text = empty.GetAll<Label>(includeInactive: true).Single().Rich();
@@ -110,7 +111,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     protected override void OnCreate()
     {
         smartScroll.Init(this, shouldRefresh: false);
-        foreach (var (place, button) in filterButtons.Index()) button.button.Clicked += () => OpenFilter((ArtifactFilterType)place, button);
+        foreach (var (place, button) in filterButtons.Index()) button.button.Clicked += () => OpenFilter((FilterType)place, button);
         filterSelectionView.onButtonPressed += (_, option) => viewModel.OnFilterButtonClicked(openFilter, option.Data);
         segmentToggle.Changed += _ => viewModel.OnSegmentToggleClicked();
         equippedToggle.Changed += _ => viewModel.OnEquippedToggleClicked();
@@ -134,7 +135,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     {
         smartScroll.Refresh(shouldResetScroll: !shouldKeepAbsolutePosition);
         filterSelectionView.Hide();
-        foreach (var (place, button) in filterButtons.Index()) Show(button, (ArtifactFilterType)place);
+        foreach (var (place, button) in filterButtons.Index()) Show(button, (FilterType)place);
         segmentToggle.SetQuietly(viewModel.IsSegmented);
         equippedToggle.SetQuietly(viewModel.IsShowingEquipped);
         if (!emptyStateContainer.SetActiveState(viewModel.Rows.Count == 0)) return;
@@ -143,14 +144,14 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         emptyStateButton.Object.SetActive(viewModel.ArtifactSetType == ArtifactSetType.Accessories && router.Leads(viewModel.GetMoreRequest));
     }
 
-    void Show(AllHeroesFilterSelectionButton button, ArtifactFilterType type)
+    void Show(AllHeroesFilterSelectionButton button, FilterType type)
     {
         if (!button.Object.SetActiveState(ArtifactPickerViewModel.IsOffered(type, viewModel.ArtifactSetType))) return;
         var option = viewModel.OptionOf(type);
         button.InitWithSprite(option.CollapsedTitle, AllHeroesFilterSelection.PictureOf(option), isLit: option.Data is not null);
     }
 
-    void OpenFilter(ArtifactFilterType type, IPlaced button)
+    void OpenFilter(FilterType type, IPlaced button)
     {
         openFilter = type;
         filterSelectionView.InitWithButtons(viewModel.OptionsOf(type), button, viewModel.OptionOf(type).Id);

@@ -12,6 +12,6 @@ public interface IDragonShopPages
     {
         /// As it stands now, from that section on.
         void Show(int scrollToSectionIndex);
-        void ShowInfo();
+        void ShowDragonShopInfo();
     }
 }

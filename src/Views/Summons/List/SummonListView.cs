@@ -82,7 +82,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
         base.OnCreate();
         (summons, characters) = (new(SummonListItemView.Template, contentContainer.Object, PanelPool), new(CharacterListItemView.Template, contentContainer.Object, PanelPool));
         closeButton.Clicked += Close;
-        dragonShopInfoButton.Clicked += () => dragonsShop?.ShowInfo();
+        dragonShopInfoButton.Clicked += () => dragonsShop?.ShowDragonShopInfo();
         foreach (var (type, tab) in tabButtons) tab.Toggle.Changed += isChosen =>
         {
             if (!isChosen) return;

@@ -9,7 +9,7 @@ using Infrastructure.Localization;
 namespace Game.Workshops.TrainingGrounds;
 
 /// One of the five places: what it shows, and what can be done there.
-public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsManager training, TrainingGroundsSlotEconomyDataObject economy, ILocalPlayerProvider players, IColorsLibrary colors)
+public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsManager training, TrainingGroundsSlotEconomy economy, ILocalPlayerProvider players, IColorsLibrary colors)
 {
     public int SlotIndex => slotIndex;
     public int SlotLevel => training.GetSlotData(slotIndex).slotLevel;

@@ -20,7 +20,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
     public const string HERO_MEMORY_POOL_TAG = "TrainingGroundsScreen";
 
     [Inject] readonly ITrainingGroundsManager training = null!;
-    [Inject] readonly TrainingGroundsSlotEconomyDataObject economy = null!;
+    [Inject] readonly TrainingGroundsSlotEconomy economy = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IColorsLibrary colors = null!;
     [Inject] readonly IHeroesMemoryPool pool = null!;

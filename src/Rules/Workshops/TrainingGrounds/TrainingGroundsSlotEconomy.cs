@@ -5,7 +5,7 @@ namespace Game.Workshops.TrainingGrounds;
 
 /// What a place in the training grounds costs, and how fast heroes learn there.
 [Table(File)]
-public sealed class TrainingGroundsSlotEconomyDataObject
+public sealed class TrainingGroundsSlotEconomy
 {
     internal const string File = "workshops/training-grounds.json";
 
@@ -21,13 +21,13 @@ public sealed class TrainingGroundsSlotEconomyDataObject
     public int GetXpHourPerRank(int level, int rank) => perLevelData[Math.Min(level, GetMaxLevel()) - 1].xpHourPerRank[rank - 1];
 }
 
-sealed class TrainingGroundsCheck(TrainingGroundsSlotEconomyDataObject economy) : IContentCheck
+sealed class TrainingGroundsCheck(TrainingGroundsSlotEconomy economy) : IContentCheck
 {
     public IEnumerable<string> Mistakes()
     {
         foreach (var (place, (price, rates)) in economy.perLevelData.Index())
         {
-            var where = $"{TrainingGroundsSlotEconomyDataObject.File}: level {place + 1}";
+            var where = $"{TrainingGroundsSlotEconomy.File}: level {place + 1}";
             if (price < 1) yield return $"{where} has no price";
             if (rates.Count != GameConsts.Characters.MAX_RANK) yield return $"{where} needs a rate for each of the {GameConsts.Characters.MAX_RANK} ranks";
             if (rates.Any(rate => rate < 1)) yield return $"{where} teaches some rank nothing";
