@@ -51,6 +51,8 @@ public class PerEnumDataTests
         Assert.Equal("refused, passed, 0", Try(new PerRoleCategoryData<string>(), 4));
         Assert.Equal("passed, passed, 0", Try(new PerHeroTagData<string>(), 12));
         Assert.Equal("passed, passed, 2", Try(new PerFactionGroupData<string>(), 4));
+        Assert.Equal("passed, passed, 2", Try(new PerDragonFoodColorData<string>(), 7));
+        Assert.Equal("passed, passed, 2", Try(new PerDragonFoodSizeData<string>(), 9));
         Assert.Equal("passed, passed, 2", Try(new PerTalentItemTypeData<string>(), 3));
         Assert.Equal("passed, passed, 0", Try(new PerTalentItemTypeData<string>(), 3));
         Assert.Equal("passed, refused, 1", Try(new PerRewardTypeData<string>(), 4));
