@@ -18,7 +18,7 @@ public sealed partial class BattlePassManager
     public BattlePassMissionSlot? GetQuestsSlotData(SideQuest quest) =>
         CurrentCycleDefinition.SlotsOf(quest.type).ElementAtOrDefault(quests.GetActiveSideQuests(quest.type, placed).IndexOf(quest));
 
-    public bool MayClaim(SideQuest quest) => SubscriptionState > PassSubscriptionState.Free || GetQuestsSlotData(quest)?.isPremium != true;
+    public bool MayClaim(SideQuest quest) => IsPremiumPassOrHigher || GetQuestsSlotData(quest)?.isPremium != true;
     public bool HasUnclaimedMissions => QuestTypes.Any(type => quests.GetActiveSideQuests(type, activeSideQuests).Exists(quest => quest.status == QuestStatus.Completed && MayClaim(quest)));
 
     public void HandleMissionBeingClaimed(SideQuest quest)

@@ -24,11 +24,14 @@ public sealed partial class BattlePassManager
         return (record.TryGetValidEligibleReward(track) ?? RewardOf(level, track), !isOpen ? RewardState.NotEligible : count > 0 ? RewardState.ReadyToCollect : RewardState.Collected, count);
     }
 
-    public bool HasRewardsToCollect() => RewardsReadyToCollect.Any();
-    public int CountRewardsReadyToCollect() => RewardsReadyToCollect.Count();
+    public bool HasRewardsToCollect() => RewardsReadyToCollect(SubscriptionState.ToRewardTypes()).Any();
+    public int CountRewardsReadyToCollect() => RewardsReadyToCollect(SubscriptionState.ToRewardTypes()).Count();
 
-    public bool HasMatchingFutureRewards(Predicate<PlayerReward> predicate) => CurrentCycleProgress is { } progress && Ladder.LevelDefinitions.Any(level => SupportedRewardTypes.Any(track =>
-        RewardOf(level, track) is { } reward && predicate(reward) && progress.perLevelData.GetValueOrDefault(level.Level)?.GetTimesCollected(track) is null or 0));
+    public bool HasMatchingFutureRewards(Predicate<PlayerReward> rewardPredicate, bool limitToAlreadyEligibleRewards, bool shouldSearchAllSupportedRewardTracks)
+    {
+        var tracks = shouldSearchAllSupportedRewardTracks ? SupportedRewardTypes : SubscriptionState.ToRewardTypes();
+        return (limitToAlreadyEligibleRewards ? RewardsReadyToCollect(tracks) : RewardsNotTaken(tracks)).Any(reward => rewardPredicate(reward));
+    }
 
     public void MarkRewardsCollected(IEnumerable<(BattlePassTierRewardType Track, int Level)> taken)
     {
@@ -37,11 +40,19 @@ public sealed partial class BattlePassManager
         TellOfChange();
     }
 
-    IEnumerable<PlayerReward> RewardsReadyToCollect =>
+    IEnumerable<PlayerReward> RewardsReadyToCollect(IReadOnlyList<BattlePassTierRewardType> tracks) =>
         from level in CurrentCycleProgress?.perLevelData.Values.AsEnumerable() ?? []
-        from track in SubscriptionState.ToRewardTypes()
+        from track in tracks
         where level.CanCollect(track) && level.TryGetValidEligibleReward(track) != null
         select level.TryGetValidEligibleReward(track);
+
+    IEnumerable<PlayerReward> RewardsNotTaken(IReadOnlyList<BattlePassTierRewardType> tracks) => CurrentCycleProgress is not { } progress ? [] :
+        from level in Ladder.LevelDefinitions
+        from track in tracks
+        where progress.perLevelData.GetValueOrDefault(level.Level)?.GetTimesCollected(track) is null or 0
+        let reward = RewardOf(level, track)
+        where reward != null
+        select reward;
 
     /// What a level was worth when it was reached stays, whatever the tables say later.
     void PersistEligibleRewards(BattlePassRunningCycleData progress)

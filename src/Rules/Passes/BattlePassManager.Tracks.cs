@@ -7,6 +7,7 @@ namespace Game.Passes;
 public sealed partial class BattlePassManager
 {
     public PassSubscriptionState SubscriptionState => CurrentCycleProgress?.subscriptionState ?? PassSubscriptionState.Free;
+    public bool IsPremiumPassOrHigher => SubscriptionState != PassSubscriptionState.Free;
     public bool SupportsEliteTier => IsFeatureAvailable && CurrentCycleDefinition.SupportsEliteTier;
     public IReadOnlyList<BattlePassTierRewardType> SupportedRewardTypes =>
         (SupportsEliteTier ? PassSubscriptionState.Elite : PassSubscriptionState.Premium).ToRewardTypes();

@@ -35,6 +35,9 @@ public sealed partial class BattlePassManager(
 
     public int CalculatedCycleScore => CurrentCycleProgress is { } progress ? Math.Max(0, progress.totalPointsGained - PointsToSubtract(progress)) : 0;
     public BattlePassLevelDefinition GetCurrentLevel() => Ladder.GetLevelForScore(CalculatedCycleScore);
+    public (bool IsFinal, string Text) GetNextTierInfo() => GetNextTierInfoByLevel(GetCurrentLevel());
+    public (bool IsFinal, string Text) GetNextTierInfoByLevel(BattlePassLevelDefinition level) =>
+        level.Level < Ladder.LastNonRepeatingTier.Level ? (false, $"{level.Level + 1}") : (true, Wording.GameConsts.Pass.FINAL_TIER_DISPLAY_STRING ?? "");
     public SeasonInitialBonusConfig? ConfiguredInitialSeasonBonuses => config.InitialBonusConfigs.FirstOrDefault(bonus => bonus.SeasonNumber == GetCycleNumber());
 
     public bool DidSeeCurrentCycle() => CurrentCycleProgress?.didVisit != false;
@@ -89,7 +92,7 @@ public sealed partial class BattlePassManager(
         if (CurrentCycleProgress is not { } progress || ConfiguredInitialSeasonBonuses is not { } bonus) return;
         var score = Ladder.LevelDefinitions.ElementAtOrDefault(bonus.TiersToSkip)?.MinScore ?? 0;
         if (score > progress.totalPointsGained) AddBattlePassPoints(score - progress.totalPointsGained);
-        if (!bonus.PremiumGiveaway || SubscriptionState != PassSubscriptionState.Free) return;
+        if (!bonus.PremiumGiveaway || IsPremiumPassOrHigher) return;
         sources[passType] = Wording.GameConsts.Pass.Analytics.PremiumPassSources.SEASON_BONUS;
         CollectPass(isElite: false);
     }

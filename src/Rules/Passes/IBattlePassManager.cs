@@ -42,6 +42,10 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     int CalculatedCycleScore { get; }
     BattlePassLevelDefinition GetCurrentLevel();
 
+    /// What comes after the current level, or another: its number, or the sign of the endless one, which is final.
+    (bool IsFinal, string Text) GetNextTierInfo();
+    (bool IsFinal, string Text) GetNextTierInfoByLevel(BattlePassLevelDefinition level);
+
     /// Negative ones take back.
     void AddBattlePassPoints(int points);
 
@@ -51,6 +55,7 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     // Tracks
 
     PassSubscriptionState SubscriptionState { get; }
+    bool IsPremiumPassOrHigher { get; }
 
     /// It has a third track, which makes every battle bring more.
     bool SupportsEliteTier { get; }
@@ -75,8 +80,8 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     int CountRewardsReadyToCollect();
     bool HasRewardsToCollect();
 
-    /// Something like that can still be had in this cycle, on whatever track.
-    bool HasMatchingFutureRewards(Predicate<PlayerReward> predicate);
+    /// Something like that can still be had in this cycle, or is ready to be taken; on the tracks that the player has, or on whatever track.
+    bool HasMatchingFutureRewards(Predicate<PlayerReward> rewardPredicate, bool limitToAlreadyEligibleRewards, bool shouldSearchAllSupportedRewardTracks);
 
     /// After they were given.
     void MarkRewardsCollected(IEnumerable<(BattlePassTierRewardType Track, int Level)> taken);

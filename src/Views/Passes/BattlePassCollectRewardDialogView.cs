@@ -37,7 +37,6 @@ public sealed class BattlePassCollectRewardDialogView : ListPopup, IUIController
     public required ActionButton collectPremiumButton { get; init; }
     public required SceneObject premiumPurchaseCompletedContainer { get; init; }
 
-    bool IsPremiumActive => pass.SubscriptionState != PassSubscriptionState.Free;
     bool DidCollectFreeReward => pass.CurrentCycleProgress?.perLevelData.GetValueOrDefault(level)?.CanCollect(FreeTier) != true;
 
     public void UpdatePayload(ShowBattlePassCollectRewardDialogSignal payload)
@@ -89,11 +88,11 @@ public sealed class BattlePassCollectRewardDialogView : ListPopup, IUIController
 
         premiumRewardsPanel.ShowRewards(shown.Premium, labeledRewards: [new(shown.Elite, ShouldShowFirst: true, ILabeledData.LabelType.TopLeftBadge, "elite-pass-bg-color", "Pass.Elite".Translate())],
             options: new() { shouldSortRewards = true, allowProgressBar = true, shouldShowCollectedOverlay = didCollectHigherTiers });
-        premiumSectionSubtitle.Text = didCollectHigherTiers ? "" : (IsPremiumActive ? "Pass.PostPurchasePremiumSection" : "Pass.PrePurchasePremiumSection").Translate();
-        purchasePremiumButton.Object.SetActive(!IsPremiumActive);
-        collectPremiumButton.Object.SetActive(IsPremiumActive && !didCollectHigherTiers);
+        premiumSectionSubtitle.Text = didCollectHigherTiers ? "" : (pass.IsPremiumPassOrHigher ? "Pass.PostPurchasePremiumSection" : "Pass.PrePurchasePremiumSection").Translate();
+        purchasePremiumButton.Object.SetActive(!pass.IsPremiumPassOrHigher);
+        collectPremiumButton.Object.SetActive(pass.IsPremiumPassOrHigher && !didCollectHigherTiers);
         premiumPurchaseCompletedContainer.SetActive(didCollectHigherTiers);
-        if (purchaseRibbon.Object.SetActiveState(!IsPremiumActive && pass.GetCurrentLevel().Level >= pass.CurrentCycleDefinition.ProgressionConfig.LastNonRepeatingTier.Level))
+        if (purchaseRibbon.Object.SetActiveState(!pass.IsPremiumPassOrHigher && pass.GetNextTierInfo().IsFinal))
             purchaseRibbon.Init(configurations.GetPassConfiguration(pass.PassType).PremiumPurchaseRibbonLocalizationKey.Translate(), Palette.Red);
     }
 
@@ -101,7 +100,7 @@ public sealed class BattlePassCollectRewardDialogView : ListPopup, IUIController
     List<PlayerReward> RewardsOf(BattlePassTierRewardType track)
     {
         List<PlayerReward> found = [];
-        if (IsPremiumActive && !pass.SubscriptionState.IsEligible(track) || !pass.SupportedRewardTypes.Contains(track)) return found;
+        if (pass.IsPremiumPassOrHigher && !pass.SubscriptionState.IsEligible(track) || !pass.SupportedRewardTypes.Contains(track)) return found;
         var ladder = pass.CurrentCycleDefinition.ProgressionConfig;
         foreach (var reached in ladder.LevelDefinitions.Append(ladder.RepeatingFinalLevel))
             if (pass.CurrentCycleProgress?.perLevelData.GetValueOrDefault(reached.Level) is { } record && record.CanCollect(track)

@@ -126,7 +126,7 @@ public sealed class BattlePassRewardsTierView : Component
     bool RewardClicked(BattlePassTierRewardType track)
     {
         if (pass.GetRewardState(level, track).State != RewardState.ReadyToCollect) return false;
-        if (track == FreeTier && !level.IsFinalTier && pass.SubscriptionState == PassSubscriptionState.Free && (level.PremiumTierReward ?? level.EliteTierReward) != null)
+        if (track == FreeTier && !level.IsFinalTier && !pass.IsPremiumPassOrHigher && (level.PremiumTierReward ?? level.EliteTierReward) != null)
         {
             signals.TryFire(new ShowBattlePassCollectRewardDialogSignal(pass.PassType, level.Level));
             return true;

@@ -75,7 +75,7 @@ public sealed class PassPointsSliderView : Component
     {
         scoreSlider.Init(bar);
         scoreSlider.slider.Clickable().Clicked += () => Explain(scoreSlider.Object, "Pass.ProgressBarToolTip");
-        currentLevelText.Clickable().Clicked += () => Explain(currentLevelText.Object, IsLast(Ordinary(pass!.GetCurrentLevel())) ? "Pass.RepeatingTierTooltip" : "Pass.TierLevelToolTip");
+        currentLevelText.Clickable().Clicked += () => Explain(currentLevelText.Object, pass!.GetNextTierInfo().IsFinal ? "Pass.RepeatingTierTooltip" : "Pass.TierLevelToolTip");
     }
 
     void ShowAtOnce(BattlePassLevelDefinition level)
@@ -92,10 +92,8 @@ public sealed class PassPointsSliderView : Component
 
     /// On the way to the endless level it measures from the last ordinary one.
     BattlePassLevelDefinition Ordinary(BattlePassLevelDefinition level) => level.IsFinalTier ? pass!.CurrentCycleDefinition.ProgressionConfig.LastNonRepeatingTier : level;
-    bool IsLast(BattlePassLevelDefinition level) => level.Level >= pass!.CurrentCycleDefinition.ProgressionConfig.LastNonRepeatingTier.Level;
-
-    void ShowNext(BattlePassLevelDefinition level) => currentLevelText.RichText = IsLast(level) ? GameConsts.Pass.FINAL_TIER_DISPLAY_STRING ?? "" : $"{level.Level + 1}";
+    void ShowNext(BattlePassLevelDefinition level) => currentLevelText.RichText = pass!.GetNextTierInfoByLevel(level).Text;
 
     State StateOf(int score, BattlePassLevelDefinition level) =>
-        new(0, level.PointsForNextLevel, Math.Clamp(score - level.MinScore, 0, IsLast(level) ? int.MaxValue : level.PointsForNextLevel));
+        new(0, level.PointsForNextLevel, Math.Clamp(score - level.MinScore, 0, pass!.GetNextTierInfoByLevel(level).IsFinal ? int.MaxValue : level.PointsForNextLevel));
 }

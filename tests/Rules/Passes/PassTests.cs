@@ -70,6 +70,20 @@ public sealed class PassTests
         Assert.Equal(PassSubscriptionState.Elite, player.Battle.SubscriptionState);
     }
 
+    /// At 250 points the prizes of the levels 1 and 2 are reached; diamonds lie on the premium track.
+    [Theory]
+    [InlineData(RewardType.gold, true, false, true)]
+    [InlineData(RewardType.diamond, true, true, false)]
+    [InlineData(RewardType.diamond, false, false, false)]
+    [InlineData(RewardType.diamond, false, true, true)]
+    [InlineData(RewardType.hero, false, true, false)]
+    public void A_pass_tells_what_can_still_be_had(RewardType wanted, bool isReached, bool onAnyTrack, bool expected)
+    {
+        using var player = new PassPlayer();
+        player.Battle.AddBattlePassPoints(250);
+        Assert.Equal(expected, player.Battle.HasMatchingFutureRewards(reward => reward.rewardType == wanted, isReached, onAnyTrack));
+    }
+
     [Fact]
     public void The_last_level_comes_again_and_again()
     {
