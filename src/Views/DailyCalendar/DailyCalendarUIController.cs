@@ -7,17 +7,18 @@ using Infrastructure.Waiting;
 namespace Game.DailyCalendar;
 
 /// Comes by itself as long as there is a gift to take.
-public sealed class DailyCalendarUIController(UIControllerInjectedDependencies deps, DailyCalendarUtils calendars, IEventScheduler scheduler, IProjectContextSignalBus signals)
+public sealed class DailyCalendarUIController(UIControllerInjectedDependencies deps, DailyCalendarUtils calendars, IEventScheduler scheduler, IFrames frames, IProjectContextSignalBus signals)
     : AbstractUIController<DailyCalendarView, VoidPayload>(deps), IPopupStep, IMostUsedScreen
 {
     public override string SceneName => DailyCalendarScene.Name;
     public int PreloadPlace => 20;
-    public override bool IsPreloadAllowed => calendars.IsAnyCalendarReadyToCollect;
+    public override bool IsPreloadAllowed => HasAnItemToCollect;
     public override bool IsPreloadAllowedOnLowMemoryDevice => true;
 
     protected override bool UnloadOnClose => true;
 
     public PopupPlace Place => PopupPlace.DailyCalendar;
+    public bool HasAnItemToCollect => calendars.IsAnyCalendarReadyToCollect;
 
     public override void Initialize()
     {
@@ -33,10 +34,14 @@ public sealed class DailyCalendarUIController(UIControllerInjectedDependencies d
 
     public bool TryShow()
     {
-        if (!calendars.IsAnyCalendarReadyToCollect) return false;
+        if (!HasAnItemToCollect) return false;
         Show(new VoidPayload()).Forget();
         return true;
     }
+
+    /// Ends when today's gift is taken and the screen is closed, or nobody wants to wait any more.
+    public Task WaitUntilCollected(CancellationToken cancellation) =>
+        cancellation.IsCancellationRequested ? Task.CompletedTask : frames.Until(() => !IsShowing && !HasAnItemToCollect, cancellation);
 
     /// Whoever sits up at home until then has the next day's gift at once.
     void WaitForMidnight() => scheduler.Schedule(new(calendars.TimeProvider.Today.AddDays(1), () =>

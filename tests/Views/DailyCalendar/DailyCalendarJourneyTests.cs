@@ -18,8 +18,12 @@ public sealed class DailyCalendarJourneyTests
         var calendars = started.Get<DailyCalendarUtils>();
 
         ComeHomeTomorrow();
+        var waiting = game.Kingdom.Get<DailyCalendarUIController>().WaitUntilCollected(default);
         game.See("Bombus is coming!").Settled().SavePicture("DailyCalendar-Today");
-        game.Tap("Day 8").Tap("Collect").Settled().Press(Key.Escape).Settled();
+        game.Tap("Day 8").Tap("Collect").Settled();
+        Assert.False(waiting.IsCompleted);
+        game.Press(Key.Escape).Settled();
+        Assert.True(waiting.IsCompletedSuccessfully);
         Assert.Equal(8, calendars.GetLastCalendarDayCollected());
 
         ComeHomeTomorrow();
