@@ -27,6 +27,9 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
 
     public bool IsAdReady => bridge.IsSdkInitialized && service.IsRewardedAdReady(adUnitId);
     public bool IsLoadInFlight => (isLoading || retry is not null) && !HasLoadTimedOut;
+
+    /// So often in a row that it rests a while after each further failure.
+    public bool DidLoadFail => consecutiveFailedAttempts > MAX_QUICK_LOAD_RETRIES && !IsAdReady;
     public bool HasLoadError => !string.IsNullOrEmpty(LastFailureReason) && !IsAdReady;
 
     bool HasLoadTimedOut => loadStartedAt is { } start && !IsWithin(LOAD_TIMEOUT_SECONDS, start);
@@ -40,7 +43,7 @@ public sealed class AdUnitLoadPipeline(string adUnitId, IAdsService service, Max
     public void RequestLoad(AdPlacement? placement)
     {
         if (!bridge.IsSdkInitialized || ActiveShower is { IsShowing: true } || isLoading && !HasLoadTimedOut) return;
-        if (consecutiveFailedAttempts > MAX_QUICK_LOAD_RETRIES && lastFailedAttempt is { } failure && IsWithin(FAILED_LOAD_COOLDOWN_SECONDS, failure)) return;
+        if (DidLoadFail && lastFailedAttempt is { } failure && IsWithin(FAILED_LOAD_COOLDOWN_SECONDS, failure)) return;
         if (IsAdReady) return;
         (isLoading, loadStartedAt, requester) = (true, clock.Now, placement ?? requester);
         requester?.RaiseLoadStarted();
