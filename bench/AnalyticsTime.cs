@@ -21,7 +21,7 @@ static class AnalyticsTime
             var clock = new LocalTimeProvider();
             using var diary = new AnalyticsDiary(clock, new DiaryFolder(Path.Combine(folder.FullName, "diary"), clock));
             var analytics = new AnalyticsManager(new(new MixPanelScratchFile(clock), clock), diary);
-            diary.OnReady();
+            diary.OnFirebaseAnalyticsReady();
             Report(analytics, 0, 10_000);
             var memory = GC.GetTotalMemory(forceFullCollection: true);
 

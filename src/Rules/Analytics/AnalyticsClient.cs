@@ -35,7 +35,7 @@ public sealed class AnalyticsClient
     public bool IsStarted { get; private set; }
     public bool IsEnabled { get; private set; }
 
-    public void SetEnabledFromRemoteConfig(bool enabled)
+    public void SetMixpanelEnabledFromRemoteConfig(bool enabled)
     {
         var stored = DeviceSettings.Store.GetInt(MIXPANEL_ENABLED_PREFS_KEY) == 1;
         if (stored != enabled)

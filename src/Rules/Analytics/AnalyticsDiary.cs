@@ -24,7 +24,7 @@ public sealed partial class AnalyticsDiary(ITimeProvider clock, DiaryFolder? fol
     int droppedPendingEvents;
     bool isReady;
 
-    public void OnReady()
+    public void OnFirebaseAnalyticsReady()
     {
         lock (gate)
         {
@@ -90,7 +90,7 @@ public sealed partial class AnalyticsDiary(ITimeProvider clock, DiaryFolder? fol
 
     public void Dispose()
     {
-        OnReady();
+        OnFirebaseAnalyticsReady();
         folder?.Save();
     }
 

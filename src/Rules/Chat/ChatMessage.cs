@@ -29,5 +29,5 @@ public sealed class ChatMessage
 
     public static bool IsKnownType(Types type) => Enum.IsDefined(type);
 
-    public bool IsFrom(string? localUserId) => userId != null && userId == localUserId;
+    public bool IsLocalUserMsg(string? localUserId) => userId != null && userId == localUserId;
 }

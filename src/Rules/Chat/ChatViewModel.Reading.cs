@@ -37,7 +37,7 @@ partial class ChatViewModel
         {
             var message = filteredMessages[i];
             if (message.time <= ReadMark) return (count, false);
-            if (message.type == ChatMessage.Types.Standard && !message.IsFrom(firebase.UserId)) count++;
+            if (message.type == ChatMessage.Types.Standard && !message.IsLocalUserMsg(firebase.UserId)) count++;
         }
         return (count, hasMoreHistory && filteredMessages.Count > 0);
     }

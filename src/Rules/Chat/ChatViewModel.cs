@@ -93,7 +93,7 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
         isAwaitingFreshWindow = false;
         var messages = channel.messages;
         if (messages.Exists(known => known.key == message.key)) return;
-        if (message.IsFrom(firebase.UserId) && messages.Find(own => own is { key: null, didHaveErrorSending: false } && own.text == message.text) is { } pending)
+        if (message.IsLocalUserMsg(firebase.UserId) && messages.Find(own => own is { key: null, didHaveErrorSending: false } && own.text == message.text) is { } pending)
             messages.Remove(pending);
         Add(message);
     }

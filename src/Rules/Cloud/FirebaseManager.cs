@@ -100,7 +100,7 @@ public sealed partial class FirebaseManager(
     {
         AddToStartupLog("Firebase-CheckDependenciesOK");
         FirebaseStats.dependencyCheckOk = state.IsDependencyCheckOk = true;
-        diary?.OnReady();
+        diary?.OnFirebaseAnalyticsReady();
         remoteConfig.Fetch().Forget();
         Status = FirebaseStates.WaitingForAuthChoice;
         listening.To(() => cloud.Auth.StateChanged += OnAuthStateChanged, () => cloud.Auth.StateChanged -= OnAuthStateChanged);

@@ -37,7 +37,7 @@ public sealed class FirebaseRemoteConfigManager(ICloud cloud, IFrames frames, IP
 
         if (AllowFetched)                                         // else what an earlier run has heard still holds
         {
-            client?.SetEnabledFromRemoteConfig(values.MixpanelClientEnabled);
+            client?.SetMixpanelEnabledFromRemoteConfig(values.MixpanelClientEnabled);
             analytics.TrackOfferPopupAndGiftExperiment(values.ShouldAllowFreeGiftsOnOffers, values.LoginToFirstOfferPopupIntervalSeconds, values.OffersPopupDelaySeconds);
         }
         signals.TryFire(new ValuesFetchedSignal());

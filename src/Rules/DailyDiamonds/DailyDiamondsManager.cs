@@ -34,11 +34,11 @@ public sealed class DailyDiamondsManager(
     public DailyDiamondsEconomy.PerLevelData CurrentLevel => LevelAt(MineLevel);
     public DailyDiamondsEconomy.PerLevelData? NextLevel => CanUpgradeMine ? LevelAt(MineLevel + 1) : null;
 
-    public int DiamondsToCollect => Data is { mineLevel: > 0 } data
+    public int GetMineDiamondsToCollect() => Data is { mineLevel: > 0 } data
         ? (int)Math.Min(CurrentLevel.capacity, data.uncollectedDiamonds + Math.Max(0, clock.Now.toTimestamp() - data.lastCollectTime) / MillisecondsPerDiamond)
         : 0;
 
-    public DiamondMineState GetMineState() => MineLevel == 0 ? DiamondMineState.Locked : DiamondsToCollect switch
+    public DiamondMineState GetMineState() => MineLevel == 0 ? DiamondMineState.Locked : GetMineDiamondsToCollect() switch
     {
         0 => DiamondMineState.Empty,
         var diamonds when diamonds >= CurrentLevel.capacity => DiamondMineState.Full,
@@ -65,8 +65,8 @@ public sealed class DailyDiamondsManager(
     /// Null where nothing has been dug yet. What has begun of the next diamond stays, unless the mine stood still.
     public PlayerReward? CollectDiamondMine()
     {
-        if (DiamondsToCollect == 0 || Data is not { } data) return null;
-        var diamonds = new PlayerReward(RewardType.diamond, DiamondsToCollect);
+        if (GetMineDiamondsToCollect() == 0 || Data is not { } data) return null;
+        var diamonds = new PlayerReward(RewardType.diamond, GetMineDiamondsToCollect());
         using (saves.BeginTransaction(forceCloudSave: true))
         {
             var now = clock.Now.toTimestamp();
@@ -95,7 +95,7 @@ public sealed class DailyDiamondsManager(
     public void UpgradeMine()
     {
         if (!CanUpgradeMine || Data is not { } data) return;
-        (data.uncollectedDiamonds, data.lastCollectTime) = (DiamondsToCollect, clock.Now.toRoundedTimestamp());
+        (data.uncollectedDiamonds, data.lastCollectTime) = (GetMineDiamondsToCollect(), clock.Now.toRoundedTimestamp());
         data.mineLevel++;
         analytics.ReportDiamondMineUpgraded(data.mineLevel);
     }

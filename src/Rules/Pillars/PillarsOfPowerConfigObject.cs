@@ -25,7 +25,7 @@ public sealed class PillarsOfPowerConfigObject
     public IReadOnlyList<ModifierType> GetStones(CharacterClasses characterClass) => Classes[characterClass] ?? [];
 
     /// Of the next level, counted in bronze medals.
-    public int GetPriceInBronze(int level) => Levels[level].CostToUpgrade * Worth[Levels[level].CurrencyType];
+    public int GetPriceInBronze(int level) => Levels[level].costToUpgrade * Worth[Levels[level].currencyType];
 
     /// The whole bonus of a level, as a factor.
     public CharacterModifier GetBonus(ModifierType stat, int level) => new(stat, CharacterModifier.ModifyOperationType.Multiply, 1 + BonusPerLevel * level);
@@ -36,7 +36,7 @@ public sealed class PillarsLevelConfig
 {
     public enum BackgroundImageType { Empty, Bronze, Silver, Gold }
 
-    public PillarsCurrencyType CurrencyType { get; init; }
-    public int CostToUpgrade { get; init; }
-    public BackgroundImageType Background { get; init; }
+    public PillarsCurrencyType currencyType { get; init; }
+    public int costToUpgrade { get; init; }
+    public BackgroundImageType backgroundImageType { get; init; }
 }

@@ -35,7 +35,7 @@ public sealed class PillarsOfPowerManager(
     }
 
     /// Larger medals stand in for smaller ones.
-    public bool CanAfford(int level) => level < configuration.MaxLevel && GetWorthOfMedals(configuration.Levels[level].CurrencyType) >= configuration.GetPriceInBronze(level);
+    public bool CanAfford(int level) => level < configuration.MaxLevel && GetWorthOfMedals(configuration.Levels[level].currencyType) >= configuration.GetPriceInBronze(level);
 
     /// Pays with these medals, which must be worth the price. False where they aren't, or where there is nothing left to raise.
     public bool TryUpgrade(CharacterClasses characterClass, int itemId, IReadOnlyDictionary<PillarsCurrencyType, int> payment)
@@ -67,7 +67,7 @@ public sealed class PillarsOfPowerManager(
 
     bool IsPriceOf(int level, IReadOnlyDictionary<PillarsCurrencyType, int> payment) =>
         payment.Sum(part => part.Value * configuration.Worth[part.Key]) == configuration.GetPriceInBronze(level)
-        && payment.All(part => part.Value >= 0 && part.Key >= configuration.Levels[level].CurrencyType && part.Value <= Owned(part.Key));
+        && payment.All(part => part.Value >= 0 && part.Key >= configuration.Levels[level].currencyType && part.Value <= Owned(part.Key));
 
     int GetWorthOfMedals(PillarsCurrencyType smallest)
     {

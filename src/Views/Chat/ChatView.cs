@@ -87,7 +87,7 @@ public sealed class ChatView : Component
     {
         if (viewModel is null) return;
         var message = view.Message;
-        var (isOwn, before) = (message.IsFrom(firebase.UserId), lastClickedMessage);
+        var (isOwn, before) = (message.IsLocalUserMsg(firebase.UserId), lastClickedMessage);
         lastClickedMessage = message;
         if (message.didHaveErrorSending) Loop.Begin(() => viewModel.RetrySendMessage(message)).Forget();
         else if (isOwn && !message.isSending) message.shouldShowDelete = message != before || !message.shouldShowDelete;

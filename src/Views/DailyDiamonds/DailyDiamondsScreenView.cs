@@ -98,7 +98,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
     void ShowMine()
     {
         var state = manager.GetMineState();
-        shownDiamonds = manager.DiamondsToCollect;
+        shownDiamonds = manager.GetMineDiamondsToCollect();
         mineTitle.Text = "DailyDiamonds.DiamondMineProduction".Translate(("level", manager.MineLevel));
         if (diamonds.Object.SetActiveState(state != DiamondMineState.Locked)) diamonds.Text = $"{shownDiamonds}/{manager.CurrentLevel.capacity}";
         mineNotice.Text = state switch
@@ -115,9 +115,9 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
     /// Asked every second: a diamond that has just been dug is seen at once.
     long SecondsUntilFull()
     {
-        if (manager.DiamondsToCollect != shownDiamonds) Loop.Begin(() =>
+        if (manager.GetMineDiamondsToCollect() != shownDiamonds) Loop.Begin(() =>
         {
-            if (IsOn && manager.DiamondsToCollect != shownDiamonds) ShowMine();
+            if (IsOn && manager.GetMineDiamondsToCollect() != shownDiamonds) ShowMine();
             return Task.CompletedTask;
         }).Forget();
         return manager.GetSecondsUntilMineIsFull();

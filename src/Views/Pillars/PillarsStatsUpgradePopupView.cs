@@ -100,7 +100,7 @@ public sealed class PillarsStatsUpgradePopupView : ModalPopup, IUIControllerView
         descriptionText.Says(TooltipPage.OnParchment(colors, GameConsts.PillarsOfPower.GetDescriptionText(stat, stone.characterClass, bonus))).Rich();
 
         CurrencyMeta[] medals = [.. from medal in configuration.Worth
-                                    where medal.Key >= configuration.Levels[level].CurrencyType
+                                    where medal.Key >= configuration.Levels[level].currencyType
                                     orderby medal.Key
                                     select new CurrencyMeta(PurchaseableItemTypes.PillarsCurrency, ConsumableItemSystem.PillarsCurrencyTypeToItemId(medal.Key), medal.Value)];
         var (own, mixed) = (Price(medals[..1], level), Price(medals, level));

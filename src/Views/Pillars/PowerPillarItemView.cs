@@ -54,7 +54,7 @@ public sealed class PowerPillarItemView : Component
 
     public void Show(ModifierType stat, int level, bool canUpgrade)
     {
-        backgroundImage.Show(new CellGround(metals[(int)configuration.Levels[level].Background]));
+        backgroundImage.Show(new CellGround(metals[(int)configuration.Levels[level].backgroundImageType]));
         if (stat.ToStatType() is { } known && CharacterStatsConfig.GetStatSprite(known) is { } icon) iconImage.ShowIcon(icon);
         levelText.Text = $"{level}/{configuration.MaxLevel}";
         bonusText.Text = level > 0 ? $"+{configuration.GetBonus(stat, level).GetValueAsRoundedPercentage()}".InPercent() : "";

@@ -84,7 +84,7 @@ public sealed class PowerPillarView : Component
         if (upgraded.characterClass != characterClass) return;
         var level = manager.GetItemLevel(characterClass, upgraded.itemId);
         itemViews[upgraded.itemId].Flash();
-        if (configuration.Levels[level].Background != configuration.Levels[level - 1].Background) light.Play("Rise");
+        if (configuration.Levels[level].backgroundImageType != configuration.Levels[level - 1].backgroundImageType) light.Play("Rise");
     }
 
     void Choose(PowerPillarItemView stone, int place)

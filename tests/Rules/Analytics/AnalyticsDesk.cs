@@ -19,7 +19,7 @@ sealed class AnalyticsDesk : IDisposable, ICrashReporter
         reporter = BugsnagWrapper.Replace(this);
         if (hasClient) DeviceSettings.Store.SetInt("Analytics.MixpanelClientEnabled", 1);
         Start();
-        if (isReady) Diary.OnReady();
+        if (isReady) Diary.OnFirebaseAnalyticsReady();
     }
 
     public FixedClock Clock { get; } = new() { Now = new(2026, 5, 4, 12, 0, 0) };

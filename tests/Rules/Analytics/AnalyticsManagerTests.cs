@@ -57,7 +57,7 @@ public sealed class AnalyticsManagerTests
         desk.Manager.UpdateUserProperty("Level", 2);
         desk.Manager.SetUserId("me");
         Assert.Empty(desk.Lines());
-        desk.Diary.OnReady();
+        desk.Diary.OnFirebaseAnalyticsReady();
         desk.Manager.UpdateUserProperty("Level", 2);
         desk.Manager.UpdateUserProperty("Level", null);
         var lines = desk.Lines();
@@ -89,11 +89,11 @@ public sealed class AnalyticsManagerTests
     public void The_client_stops_at_once_but_starts_with_the_game()
     {
         using var desk = new AnalyticsDesk(hasClient: false);
-        desk.Client.SetEnabledFromRemoteConfig(true);
+        desk.Client.SetMixpanelEnabledFromRemoteConfig(true);
         desk.Manager.Report("Unheard");
         desk.Start();
         desk.Manager.Report("Heard");
-        desk.Client.SetEnabledFromRemoteConfig(false);
+        desk.Client.SetMixpanelEnabledFromRemoteConfig(false);
         desk.Manager.Report("Unheard");
         Assert.Equal(["Heard {}"], desk.Queue());
     }

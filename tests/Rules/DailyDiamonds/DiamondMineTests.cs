@@ -28,14 +28,14 @@ public sealed class DiamondMineTests : IDisposable
         var before = home.Player.diamonds;
         Wait(hours * 60);
 
-        Assert.Equal((diamonds, state), (Mine.DiamondsToCollect, Mine.GetMineState()));
+        Assert.Equal((diamonds, state), (Mine.GetMineDiamondsToCollect(), Mine.GetMineState()));
         Assert.Equal(diamonds, Mine.CollectDiamondMine()?.amount ?? 0);
         Assert.Null(Mine.CollectDiamondMine());
         Assert.Equal(diamonds, home.Player.diamonds - before);
         Wait(minutesToNext - 1);
-        Assert.Equal(0, Mine.DiamondsToCollect);
+        Assert.Equal(0, Mine.GetMineDiamondsToCollect());
         Wait(1);
-        Assert.Equal(1, Mine.DiamondsToCollect);
+        Assert.Equal(1, Mine.GetMineDiamondsToCollect());
     }
 
     [Fact]
@@ -49,7 +49,7 @@ public sealed class DiamondMineTests : IDisposable
         Assert.True(Mine.TryUpgradeMine());
         Assert.True(Mine.TryUpgradeMine());
         Assert.False(Mine.TryUpgradeMine());
-        Assert.Equal((3, 2, 0), (Mine.MineLevel, Mine.DiamondsToCollect, home.Player.diamonds));
+        Assert.Equal((3, 2, 0), (Mine.MineLevel, Mine.GetMineDiamondsToCollect(), home.Player.diamonds));
     }
 
     [Fact]

@@ -83,7 +83,7 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
     {
         { type: ChatMessage.Types.System } => (int)Row.System,
         { type: ChatMessage.Types.GuildRecruiting } => (int)Row.Recruiting,
-        var message => (int)(message.IsFrom(firebase.UserId) ? Row.Own : Row.Other),
+        var message => (int)(message.IsLocalUserMsg(firebase.UserId) ? Row.Own : Row.Other),
     };
 
     public float GetHeight(int index)
