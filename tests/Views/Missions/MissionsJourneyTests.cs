@@ -11,6 +11,7 @@ using Game.Missions.List;
 using Game.Missions.Templates;
 using Game.Players.Energy;
 using Game.Rewards;
+using Infrastructure.Signals;
 using Tests.Campaign;
 using Tests.Completion;
 using Tests.Empire;
@@ -60,6 +61,17 @@ public sealed class MissionsJourneyTests
         game.Host.Run(seconds: 1);
         Assert.DoesNotContain(quests.GetActiveSideQuests(DailyTemplate, []), day.Contains);
         game.See("Claim").See("Go");
+    });
+
+    [Fact]
+    public void The_board_can_be_asked_for_with_any_of_its_lists() => KingdomJourneyTests.Play(day: 7, (game, _) =>
+    {
+        var signals = game.Kingdom.Get<IProjectContextSignalBus>();
+        foreach (var (tab, list) in new (int?, string)[] { (2, "All quests of the month"), (1, "All quests of the week"), (null, "All quests of the week"), (9, "All quests of the week") })
+        {
+            game.Do(() => signals.Fire(new ShowMissionsListSignal(tab)));
+            game.See(list).Settled();
+        }
     });
 
     [Fact]

@@ -14,16 +14,10 @@ public sealed class MissionsSceneTests : SceneTests
     [
         new(MissionsListScene.Name, InTheMiddle),
         new(MissionsListScene.Name, ClaimAll) { Name = "MissionsListScene-Chest" },
-        new(MissionsListScene.Name) { Name = "MissionsListScene-Path", Then = ShowPath },
+        new(MissionsListScene.Name, _ => new ShowMissionsListSignal(TabIndex: 3)) { Name = "MissionsListScene-Path" },
         new(QuickGoMenuScene.Name, game => new ShowQuickGoMenuSignal(
             [.. Enum.GetValues<GoOptionType>().Select(type => game.Kingdom.Get<GoActionCreator>().CreateOption(type, () => { })).OfType<QuickGoMenuOption>()])),
     ];
-
-    static void ShowPath(PlayedGame game)
-    {
-        game.Shown<MissionsListView>()!.tabs.Chosen = 3;
-        game.Host.Run(seconds: .3);
-    }
 
     /// Some quests are done, one is claimed.
     static object InTheMiddle(PlayedGame game)
@@ -33,12 +27,12 @@ public sealed class MissionsSceneTests : SceneTests
         quests.PlayerPerformedSummon(3);
         quests.PlayerHeroLevelUp(2);
         if (quests.GetMissionWithId(MissionType.Login, DailyTemplate, null) is { } login) game.Kingdom.Get<MissionClaims>().Claim(login);
-        return new VoidPayload();
+        return new ShowMissionsListSignal();
     }
 
     static object ClaimAll(PlayedGame game)
     {
         foreach (var quest in game.Kingdom.Get<IPlayerSideQuestManager>().GetActiveSideQuests(DailyTemplate, [])) quest.status = QuestStatus.Claimed;
-        return new VoidPayload();
+        return new ShowMissionsListSignal();
     }
 }

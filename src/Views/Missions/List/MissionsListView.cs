@@ -18,7 +18,7 @@ using Infrastructure.Wiring;
 namespace Game.Missions.List;
 
 /// Osric's notice board: the lists of a day, a week and a month, and the Path.
-public sealed class MissionsListView : PresentableScreen, IUIControllerViewVoidPayload, ISmartScrollDataProvider
+public sealed class MissionsListView : PresentableScreen, IUIControllerView<ShowMissionsListSignal>, ISmartScrollDataProvider
 {
     internal static readonly SideQuestType[] Types = [SideQuestType.DailyTemplate, SideQuestType.WeeklyTemplate, SideQuestType.MonthlyTemplate, SideQuestType.ProgressionTemplate];
 
@@ -61,10 +61,11 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerViewVoidP
         (row.OnActionButtonClicked, row.OnInfoButtonClicked) = (viewModel.OnListItemActionButtonClicked, viewModel.HandleOnInfoButtonClicked);
     }
 
-    /// The tab to open, counted from 0. Without one, that of the last time.
-    public override void LoadState(object state)
+    public void UpdatePayload(ShowMissionsListSignal payload)
     {
-        if (state is int tab && tab >= 0 && tab < Types.Length) viewModel.QuestType = Types[tab];
+        if (payload.TabIndex is not { } tab || tab < 0 || tab >= Types.Length) return;
+        viewModel.QuestType = Types[tab];
+        if (IsFocused) tabs.Chosen = tab;
     }
 
     protected override void OnCreate()
