@@ -47,7 +47,9 @@ public sealed class KingdomStructureViewModelPillarsOfPower(IUnlockConditionsMan
     bool didOpenPillarsScreen;
 
     public override IEnumerable<KingdomStructureBubble> Bubbles =>
-        !didOpenPillarsScreen && manager.CountAffordableUpgrades() is > 0 and var count ? [new(new("pillar-bronze", 0xC98A4A, $"{count}"), HandleStructureClick, ShouldDismissAfterTap: true)] : [];
+        !didOpenPillarsScreen && manager.CountAffordableUpgrades() is > 0 and var count
+            ? [new(new("pillar-bronze", 0xC98A4A, $"{count}"), HandleStructureClick, ShouldDismissCollectButtonAfterTap: true)]
+            : [];
 
     protected override UnlockItemType? UnlockItemType => Campaign.UnlockItemType.PillarsOfPower;
 

@@ -44,7 +44,8 @@ sealed class KingdomHabit : Habit
         {
             changed = false;
             foreach (var site in kingdom.Structures.Where(structure => structure.IsUnderConstruction).ToList())
-                if (speedups.HasAnyItems && speedups.PlanQuickUse(site).Sum(items => items.Seconds) >= site.SecondsUntilNextLevel) changed |= speedups.QuickUse(site);
+                if (speedups.HasAnyConstructionSpeedupItems && speedups.PlanQuickUse(site).Sum(items => items.Seconds) >= site.SecondsUntilNextLevel)
+                    changed |= speedups.QuickUse(site);
             lord.IsSavingGold = lord.HasHadCastleFor(PatientDays) && LacksOnlyGold(kingdom.CastleManager);
             if (lord.IsSavingGold || lord.Get<IEmpireBuildersManager>().AvailableBuildersCount == 0) continue;
             var wished = lord.Wishes.Select(lord.Get<IPlayerSideQuestManager>().GetMissionBySideQuest).OfType<QueryMissionUpgradeStructureToLevel>()

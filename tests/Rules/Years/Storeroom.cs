@@ -72,7 +72,7 @@ sealed class Storeroom(Witness witness)
     static long ComesBackFor(Item item, long amount) => item.Kind switch
     {
         PurchaseableItemTypes.Potion or PurchaseableItemTypes.TalentItem => amount / ItemExchange.RateOf(ExchangeMixerItemType.Basic).Items,
-        PurchaseableItemTypes.ConstructionSpeedup => amount * ConstructionSpeedups.SecondsOf(item.Id) / 60,
+        PurchaseableItemTypes.ConstructionSpeedup => amount * ConstructionSpeedups.ConstructionSpeedupSeconds(item.Id) / 60,
         PurchaseableItemTypes.RewardsBooster or PurchaseableItemTypes.MultiBattleCurrency => amount,
         _ => 0,
     };

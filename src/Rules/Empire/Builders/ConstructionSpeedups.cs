@@ -11,7 +11,7 @@ namespace Game.Empire.Builders;
 /// So many speed-ups of one length.
 public readonly record struct SpeedupChoice(int ItemId, int Amount)
 {
-    public long Seconds => (long)Amount * ConstructionSpeedups.SecondsOf(ItemId);
+    public long Seconds => (long)Amount * ConstructionSpeedups.ConstructionSpeedupSeconds(ItemId);
 
     public PlayerReward ToReward() => new(RewardType.item, Amount, ItemId, PurchaseableItemTypes.ConstructionSpeedup);
 }
@@ -23,9 +23,9 @@ public sealed class ConstructionSpeedups(ILocalPlayerProvider players, IEmpireCo
 
     /// The shortest first.
     public IReadOnlyList<SpeedupChoice> Owned => [.. ALL_CONSTRUCTION_SPEEDUP_ITEMS.Select(id => new SpeedupChoice(id, Count(id))).Where(items => items.Amount > 0)];
-    public bool HasAnyItems => Owned.Count > 0;
+    public bool HasAnyConstructionSpeedupItems => Owned.Count > 0;
 
-    public static int SecondsOf(int itemId) => itemId switch
+    public static int ConstructionSpeedupSeconds(int itemId) => itemId switch
     {
         ITEM_ID_CONSTRUCTION_SPEEDUP_1_MIN => MINUTE,
         ITEM_ID_CONSTRUCTION_SPEEDUP_5_MIN => 5 * MINUTE,
@@ -37,14 +37,14 @@ public sealed class ConstructionSpeedups(ILocalPlayerProvider players, IEmpireCo
 
     /// As many as fit; one that is longer than the time left can still be used.
     public int MaxUsable(IStructureManager structure, int itemId) =>
-        Left(structure) is > 0 and var left && SecondsOf(itemId) > 0 ? (int)Math.Min(Count(itemId), Math.Max(1, left / SecondsOf(itemId))) : 0;
+        (Left(structure), ConstructionSpeedupSeconds(itemId)) is ( > 0 and var left, > 0 and var seconds) ? (int)Math.Min(Count(itemId), Math.Max(1, left / seconds)) : 0;
 
     /// The longest that fits, else the shortest there is.
     public SpeedupChoice BestChoice(IStructureManager structure)
     {
         var (owned, left) = (Owned, Left(structure));
         if (owned.Count == 0 || left == 0) return default;
-        var id = owned.LastOrDefault(items => SecondsOf(items.ItemId) <= left, owned[0]).ItemId;
+        var id = owned.LastOrDefault(items => ConstructionSpeedupSeconds(items.ItemId) <= left, owned[0]).ItemId;
         return new(id, MaxUsable(structure, id));
     }
 
@@ -57,9 +57,9 @@ public sealed class ConstructionSpeedups(ILocalPlayerProvider players, IEmpireCo
         var (owned, left, chosen) = (Owned, Left(structure), new Dictionary<int, int>());
         foreach (var (id, amount) in owned.Reverse())
         {
-            var units = (int)Math.Min(amount, left / SecondsOf(id));
+            var units = (int)Math.Min(amount, left / ConstructionSpeedupSeconds(id));
             if (units > 0) chosen[id] = units;
-            left -= (long)units * SecondsOf(id);
+            left -= (long)units * ConstructionSpeedupSeconds(id);
         }
         if (left > 0 && owned.FirstOrDefault(items => items.Amount > chosen.GetValueOrDefault(items.ItemId)) is { Amount: > 0 } cover)
             chosen[cover.ItemId] = chosen.GetValueOrDefault(cover.ItemId) + 1;

@@ -29,7 +29,7 @@ public class StructureViewModel(IStructureManager manager, StructureViewServices
 
     /// On the page of the next level.
     protected StructureHand BuildingHand => !manager.IsUnderConstruction ? StructureHand.Build
-        : services.Speedups.HasAnyItems ? StructureHand.Speedup : StructureHand.BuildInstantly;
+        : services.Speedups.HasAnyConstructionSpeedupItems ? StructureHand.Speedup : StructureHand.BuildInstantly;
 
     protected virtual BubbleData? SpecificBubble => null;
 

@@ -77,7 +77,8 @@ public sealed class EmpireStructureConstructionTabView(StructureRows rows, Const
         var hurry = buttons.ActionButton("Empire.SpeedUp", Palette.Yellow, textSize: 38).Right(336, SheetWords.ButtonHeight);
         skip.Clicked += () => orders.FinishAtOnce(structure);
         hurry.Clicked += () => orders.SpeedUp(structure);
-        if (dialog.Hand is StructureHand.Speedup or StructureHand.BuildInstantly) (dialog.Hand == StructureHand.Speedup && speedups.HasAnyItems ? hurry : skip).HandBesideWords();
+        if (dialog.Hand is StructureHand.Speedup or StructureHand.BuildInstantly)
+            (dialog.Hand == StructureHand.Speedup && speedups.HasAnyConstructionSpeedupItems ? hurry : skip).HandBesideWords();
     }
 
     static ActionButton SkipButton(IPlaced at, IStructureManager structure) => SkipPriceButton.Build(at, () => structure);

@@ -4,10 +4,10 @@ using Game.Empire.Buildings;
 namespace Game.Empire.Houses;
 
 /// A banner on a house, with the time that is left.
-public readonly record struct KingdomStructureEvent(string Text, Func<long> SecondsRemaining, Tone? BannerColor = null);
+public readonly record struct KingdomStructureEvent(string Text, Func<long> EventSecondsRemaining, Tone? BannerColor = null);
 
 /// A bubble over a feature's house, and what a tap on it does. One that is dismissed goes at once, and comes back only if it is still due.
-public readonly record struct KingdomStructureBubble(BubbleData Look, Action OnClicked, bool ShouldDismissAfterTap = false);
+public readonly record struct KingdomStructureBubble(BubbleData Look, Action OnClicked, bool ShouldDismissCollectButtonAfterTap = false);
 
 /// The house of a feature. The feature binds one in the kingdom, most simply on KingdomStructureViewModelBase; until then the house is "coming soon".
 public interface IKingdomStructureViewModel

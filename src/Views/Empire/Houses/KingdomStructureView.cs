@@ -116,7 +116,7 @@ public sealed class KingdomStructureView : Component, IUpdate
         if (banner is not var (text, _, color)) return;
         eventOverlay.Tag(text, color ?? Palette.Cloth).Object.Add(new PlaceName());
         var clock = eventOverlay.Countdown().Move(y: -42);
-        clock.SetRefreshMethod(() => running?.SecondsRemaining() ?? 0);
+        clock.SetRefreshMethod(() => running?.EventSecondsRemaining() ?? 0);
         clock.Object.Add(new PlaceName());
     }
 
@@ -134,7 +134,7 @@ public sealed class KingdomStructureView : Component, IUpdate
     void BubbleTapped(int place)
     {
         if (viewModel.IsLocked || place >= due.Count) return;
-        if (due[place].ShouldDismissAfterTap) bubbles[place].Init(null);
+        if (due[place].ShouldDismissCollectButtonAfterTap) bubbles[place].Init(null);
         due[place].OnClicked();
     }
 
