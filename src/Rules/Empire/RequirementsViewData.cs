@@ -1,4 +1,5 @@
 using Game.GetMore;
+using Infrastructure.Enums;
 
 namespace Game.Empire;
 
@@ -19,6 +20,6 @@ public static class RequirementViewTypeExtension
         RequirementViewType.Gold => GetMoreType.Gold,
         RequirementViewType.Wood => GetMoreType.Wood,
         RequirementViewType.Iron => GetMoreType.Iron,
-        _ => throw new ArgumentOutOfRangeException(nameof(type), type, "Only goods can be fetched."),
+        _ => SwitchCaseUtils.UnhandledEnumValue(type, GetMoreType.Gold),
     };
 }

@@ -1,4 +1,5 @@
 using Game.GetMore;
+using Infrastructure.Enums;
 using Infrastructure.Signals;
 
 namespace Game.Empire;
@@ -17,5 +18,6 @@ sealed class StructureRequirementGetHandler(IEmpireManager empire, IProjectConte
             signals.TryFire(new GenericGetMoreRequestedSignal(requirementData.requirementType.ToGetMoreType(), isInsufficientFunds: false, requirementData.amountRequired));
         else if (requirementData.IsStructurePrerequisite)
             signals.TryFire(new FocusOnStructureInstanceSignal((requirementData.structureManager ?? empire.CastleManager).Instance, guidanceType: StructureGuidanceType.Upgrade));
+        else SwitchCaseUtils.UnhandledEnumValue(requirementData.requirementType, false);
     }
 }

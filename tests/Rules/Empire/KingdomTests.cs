@@ -1,8 +1,10 @@
+using Game.Empire;
 using Game.Empire.Builders;
 using Game.Empire.Catalogue;
 using Game.Empire.Production;
 using Game.Rewards.Items;
 using Infrastructure.Content;
+using Tests.Infrastructure;
 using Tests.Players;
 using Xunit;
 using static Game.Rewards.Items.ConsumableItemSystem;
@@ -112,6 +114,26 @@ public sealed class KingdomTests
 
         Assert.False(mill.IsUnderConstruction);
         Assert.Equal(minutesBack * 60 + 3600, speedups.Owned.Sum(choice => choice.Seconds));
+    }
+
+    [Fact]
+    public void A_level_of_the_player_is_to_be_had_nowhere_and_whoever_sends_him_for_it_is_reported()
+    {
+        using var realm = new Realm(GrownPlayer.Disk(day: 1));
+        using var reports = new Reports();
+        realm.Home.Get<IStructureRequirementGetHandler>().HandleStructureRequirementGet(new(RequirementViewType.PlayerLevel, amountRequired: 9, currentAmount: 1));
+        Assert.StartsWith("Unhandled enum value PlayerLevel", Assert.Single(reports.Messages));
+    }
+
+    [Fact]
+    public void A_forge_above_its_ladder_works_like_the_highest_and_is_reported_once()
+    {
+        using var realm = new Realm(GrownPlayer.Disk(day: 1));
+        var forge = realm.Kingdom.ForgeManager;
+        realm.Kingdom.GetStructureData(forge.Instance).level = forge.MaxLevel + 1;
+        using var reports = new Reports();
+        for (var times = 0; times < 2; times++) Assert.Same(forge.Instance.LevelDefinitions[^1], forge.CurrentLevelDefinition);
+        Assert.StartsWith($"ForgeStructureManager: Level {forge.Level} exceeds definitions count ({forge.MaxLevel}).", Assert.Single(reports.Messages));
     }
 
     [Theory]

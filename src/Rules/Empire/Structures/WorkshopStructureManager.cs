@@ -1,6 +1,8 @@
+using System.Text.Json;
 using Game.Empire.Catalogue;
 using Game.Workshops;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 
 namespace Game.Empire.Structures;
 
@@ -13,7 +15,17 @@ public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireS
     public override bool ShouldShowUpgradeButton => base.ShouldShowUpgradeButton && Workshop.RunningLevel is null;
 
     /// None while it isn't built.
-    public WorkshopLevelDefinition? CurrentLevelDefinition => Instance.Definition.UpToLevel<WorkshopLevelDefinition>(Level);
+    public WorkshopLevelDefinition? CurrentLevelDefinition
+    {
+        get
+        {
+            if (Level > MaxLevel) VududuzLogger.LogReportedErrorOnce(
+                $"{StructureType}StructureManager: Level {Level} exceeds definitions count ({MaxLevel}). Clamping to last definition.",
+                $"{JsonNamingPolicy.SnakeCaseLower.ConvertName($"{StructureType}")}_level_definition_index_out_of_range");
+            return Instance.Definition.UpToLevel<WorkshopLevelDefinition>(Level);
+        }
+    }
+
     public int MaxJobLevelUnlocked => CurrentLevelDefinition?.MaxJobLevelUnlocked ?? 0;
 
     public override IReadOnlyList<BonusViewData> BonusViewDatas => Level > 0 ? [.. NewGifts()] : [];

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Game.Empire.Land;
 using Game.Players.Seasons;
+using Infrastructure.Enums;
 using Infrastructure.Localization;
 using static Game.Empire.KingdomStructureType;
 
@@ -11,8 +12,8 @@ public static class KingdomStructureExtensions
 {
     const float BesideDoor = .8f;
 
-    public static string ToStructureName(this KingdomStructureType type) => Keys(type).Name.Translate();
-    public static string ToStructureDescription(this KingdomStructureType type) => Keys(type).Description.Translate();
+    public static string ToStructureName(this KingdomStructureType type) => Keys(type) is var (name, _) ? name.Translate() : "";
+    public static string ToStructureDescription(this KingdomStructureType type) => Keys(type) is var (_, description) ? description.Translate() : "";
 
     /// A snowman or an egg, on the right of the door.
     internal static void SeasonalOverlay(this IPlaced house, ISeasonConfigManager seasons, KingdomStructureType type, float zoom)
@@ -20,7 +21,8 @@ public static class KingdomStructureExtensions
         if (seasons.GetCurrentSeasonConfig()?.KingdomStructureOverlays.GetValueOrDefault(type) is { } prop) house.Child("Season").Share(BesideDoor, BesideDoor).MapProp(prop, zoom);
     }
 
-    static (string Name, string Description) Keys(KingdomStructureType type) => type switch
+    /// None where no feature lives.
+    static (string Name, string Description)? Keys(KingdomStructureType type) => type switch
     {
         Altar => ("Kingdom.StructureAltar", "Kingdom.StructureAltarDescription"),
         TrainingGrounds => ("Kingdom.StructureTrainingGrounds", "Kingdom.StructureTrainingGroundsDescription"),
@@ -28,6 +30,6 @@ public static class KingdomStructureExtensions
         DiamondMine => ("Kingdom.StructureDiamondMine", "Kingdom.StructureDiamondsMineDescription"),
         KingdomStructureType.Tavern => ("Kingdom.StructureTavern", "Kingdom.StructureTavernDescription"),
         DragonsNest => ("Kingdom.StructureDragonsNest", "Kingdom.StructureDragonsNestDescription"),
-        _ => throw new ArgumentOutOfRangeException(nameof(type), type, "No feature lives there."),
+        _ => SwitchCaseUtils.UnhandledEnumValue<KingdomStructureType, (string, string)?>(type),
     };
 }

@@ -9,6 +9,7 @@ using Game.Heroes.Panels;
 using Game.Ratings;
 using Game.Screens.Routing;
 using Game.Tutorials;
+using Infrastructure.Logging;
 using Infrastructure.Wiring;
 
 namespace Game.Heroes.Card;
@@ -118,10 +119,16 @@ public sealed class HeroCardView : CharacterCardView
     {
         (var state, card.InitialState) = (card.InitialState, null);
         if (state is HeroCardOpenArtifactsDialogInitialState dressing) sheet.OpenArtifactEquipDialog(dressing.ArtifactToOpen);
-        if (state is not HeroCardShowSuggestionInitialState { SuggestionModel: var given }) return;
-        var candidates = given is null ? suggestions.GetSuggestionsForCharacter(card.Character) : [given];
-        if (candidates.FirstOrDefault(suggestion => WayOf(suggestion, card.Character) is not null) is { } best)
-            upgradeSuggestionNotificationView.Init(best, WayOf(best, card.Character)!);
+        else if (state is HeroCardShowSuggestionInitialState { SuggestionModel: var given })
+            Advise(card.Character, given is null ? suggestions.GetSuggestionsForCharacter(card.Character) : [given]);
+        else if (state is not null)
+            VududuzLogger.LogReportedErrorOnce($"Unhandled initial state type {state.GetType().Name}. Value: {state}", $"heroCard.initialState.{state.GetType().Name}");
+    }
+
+    /// The first piece of advice that can be followed.
+    void Advise(ICharacter hero, IEnumerable<HeroUpgradeGenericSuggestionModel> candidates)
+    {
+        if (candidates.FirstOrDefault(suggestion => WayOf(suggestion, hero) is not null) is { } best) upgradeSuggestionNotificationView.Init(best, WayOf(best, hero)!);
     }
 
     Action? WayOf(HeroUpgradeGenericSuggestionModel suggestion, ICharacter hero)

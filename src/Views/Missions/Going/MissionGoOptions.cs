@@ -12,6 +12,7 @@ using Game.QuickGo;
 using Game.Screens;
 using Game.Screens.Dialogs;
 using Game.Wording;
+using Infrastructure.Enums;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using static Game.Missions.MissionType;
@@ -123,7 +124,8 @@ public sealed class MissionGoOptions(GoActionCreator options, Destinations desti
         BossType.Dragons => [OpenAccessoriesRovuvode],
         BossType.LargeSizedBosses => [OpenAccessoriesRovuvode, OpenVazovidi, OpenDragonFoodRovuvode],
         BossType.MysteryIsland => [OpenVazovidi],
-        _ => [OpenCampaign],
+        BossType.CampaignBosses => [OpenCampaign],
+        _ => SwitchCaseUtils.UnhandledEnumValue<BossType, GoOptionType[]>(type, [OpenCampaign]),
     };
 
     static GoOptionType OfCategory(RovuvodeCategory? category) => category switch
