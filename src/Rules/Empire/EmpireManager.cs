@@ -3,6 +3,7 @@ using Game.Empire.Catalogue;
 using Game.Empire.Production;
 using Game.Empire.Structures;
 using Game.Players;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.Empire;
@@ -52,6 +53,7 @@ public sealed class EmpireManager(
             ?? allowed.Find(house => house.Level > 0 && !house.IsAtMaxLevel)
             ?? houses.FirstOrDefault();
         if (target != null) signals.TryFire(new FocusOnStructureInstanceSignal(target.Instance, shouldFocusMap: false, guidanceType: StructureGuidanceType.Upgrade));
+        else VududuzLogger.LogReportedErrorOnce("Unexpected, no house structures for ArmyCap focus", "armyCapStructureFocus");
     }
 
     internal void Start()

@@ -8,9 +8,9 @@ public sealed record QuickGoMenuOptionData(string Title = "", string? Icon = nul
 [Table("quickgo/options.json")]
 public sealed class QuickGoMenuOptionsData
 {
-    public IReadOnlyDictionary<GoOptionType, QuickGoMenuOptionData> Options { get; init; } = new Dictionary<GoOptionType, QuickGoMenuOptionData>();
+    public PerGoOptionTypeData<QuickGoMenuOptionData?> Options { get; init; } = [];
 
-    public QuickGoMenuOptionData? GetForType(GoOptionType type) => Options.GetValueOrDefault(type);
+    public QuickGoMenuOptionData? GetForType(GoOptionType type) => Options[type];
 }
 
 /// A kind without a row could never be offered.

@@ -1,0 +1,10 @@
+using Game.StaticData.Tables;
+using Infrastructure.Enums;
+
+namespace Game.QuickGo;
+
+public sealed class PerGoOptionTypeData<T> : PerEnumData<GoOptionType, T>
+{
+    protected override T GetUnplaced(GoOptionType type) => SwitchCaseUtils.UnhandledEnumValue<GoOptionType, T>(type);
+    protected override void SetUnplaced(GoOptionType type) { }
+}
