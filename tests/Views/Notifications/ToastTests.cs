@@ -5,6 +5,7 @@ using Game.Bars;
 using Game.Chat;
 using Game.Kit;
 using Game.Missions;
+using Game.Missions.Toasts;
 using Game.Notifications;
 using Game.Notifications.Toasts;
 using Game.Players.Energy;
@@ -36,6 +37,17 @@ public sealed class ToastTests
         Tell(game, "Four");
         Assert.Equal(["Four"], SeenAfter(game, .5, "One", "Four"));
         Assert.Equal(3, game.Host.Scene.Root.GetAll<SimpleNotificationView>(includeInactive: true).Count());
+    });
+
+    [Fact]
+    public void One_that_is_not_to_close_by_itself_stays_until_it_is_tapped() => KingdomJourneyTests.Play(day: 7, (game, _) =>
+    {
+        var quest = game.Kingdom.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DailyTemplate, [])[0];
+        game.Kingdom.Get<GameNotificationsManager>().Present(MissionNotificationView.Template,
+            new MissionNotificationPayload(quest, "Patience", PreviousValue: 0, CurrentValue: 1, QuestTarget: 5, Rewards: [], ShouldAutoClose: false));
+        Assert.Equal(["Patience"], SeenAfter(game, 9, "Patience"));
+        game.Tap("Toast");
+        Assert.Empty(SeenAfter(game, 1, "Patience"));
     });
 
     [Fact]

@@ -49,7 +49,7 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
 
     protected override void SetupContent(object payload)
     {
-        var (quest, name, before, now, target, all) = (MissionNotificationPayload)payload;
+        (var quest, var name, var before, var now, var target, var all, ShouldAutoClose) = (MissionNotificationPayload)payload;
         List<PlayerReward> rewards = [.. all.Take(MostRewards)];
         var words = Width - 96 - rewards.Count * (CellSize + 8) - 16;
         questTypeText.Text = KindOf(quest.type);

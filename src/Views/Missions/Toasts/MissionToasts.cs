@@ -6,8 +6,9 @@ using Game.Rewards;
 
 namespace Game.Missions.Toasts;
 
-/// A quest, as its toast shows it.
-public sealed record MissionNotificationPayload(SideQuest Quest, string MissionName, int PreviousValue, int CurrentValue, int QuestTarget, IReadOnlyList<PlayerReward> Rewards);
+/// A quest, as its toast shows it. One that doesn't close by itself waits for a tap.
+public sealed record MissionNotificationPayload(
+    SideQuest Quest, string MissionName, int PreviousValue, int CurrentValue, int QuestTarget, IReadOnlyList<PlayerReward> Rewards, bool ShouldAutoClose = true);
 
 /// Tells of every quest that has moved; of the guild's tasks only who has one.
 sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProvider online) : IMissionToasts

@@ -32,6 +32,9 @@ public abstract class GameNotificationViewBase : Component, IUpdate
     /// False: it stands in the middle of the stage.
     public virtual bool ShouldApplyYOffset => true;
 
+    /// False: it stays until it is tapped.
+    protected bool ShouldAutoClose { get; set; } = true;
+
     /// It waits or is seen.
     public bool IsAnimating => Object.ActiveSelf;
 
@@ -112,5 +115,5 @@ public abstract class GameNotificationViewBase : Component, IUpdate
         exitAt = Loop.UnscaledTime;
     };
 
-    void InvokeExitAnimation() => exitAt = Loop.UnscaledTime + AnimationDelaySeconds + PresentationTime;
+    void InvokeExitAnimation() => exitAt = ShouldAutoClose ? Loop.UnscaledTime + AnimationDelaySeconds + PresentationTime : double.PositiveInfinity;
 }
