@@ -126,6 +126,16 @@ public sealed class KingdomTests
     }
 
     [Fact]
+    public void A_workshop_tells_how_much_faster_it_has_become()
+    {
+        using var realm = new Realm(GrownPlayer.Disk(day: 1));
+        var forge = realm.Kingdom.ForgeManager;
+        Assert.Equal(["", "", "5.00%", "10.00%", ""], new[] { 0, 1, 2, 4, forge.MaxLevel + 1 }.Select(forge.GetSpeedBenefitTextForLevel));
+        realm.Kingdom.GetStructureData(forge.Instance).level = 3;
+        Assert.Equal("5.00%", forge.CurrentLevelBenefitDescription);
+    }
+
+    [Fact]
     public void A_forge_above_its_ladder_works_like_the_highest_and_is_reported_once()
     {
         using var realm = new Realm(GrownPlayer.Disk(day: 1));

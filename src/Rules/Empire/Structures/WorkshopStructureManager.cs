@@ -35,6 +35,9 @@ public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireS
 
     protected virtual string SpeedName => "Empire.Structure.RecruitmentCenter.Bonus.Speed".Translate();
 
+    /// How much faster its jobs are at the present level; empty where they aren't.
+    public string CurrentLevelBenefitDescription => GetSpeedBenefitTextForLevel(Level);
+    public string GetSpeedBenefitTextForLevel(int level) => At(level)?.TimeModifier is > 0 and var share ? share.ToString("P2", Texts.Language.GetCulture()) : "";
     public int GetSpeedPercent(int level) => (int)MathF.Round(100 * (At(level)?.TimeModifier ?? 0));
 
     /// 0 where the level opens no new one.
