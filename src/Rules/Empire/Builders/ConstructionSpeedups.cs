@@ -36,8 +36,11 @@ public sealed class ConstructionSpeedups(ILocalPlayerProvider players, IEmpireCo
     };
 
     /// As many as fit; one that is longer than the time left can still be used.
-    public int MaxUsable(IStructureManager structure, int itemId) =>
-        (Left(structure), ConstructionSpeedupSeconds(itemId)) is ( > 0 and var left, > 0 and var seconds) ? (int)Math.Min(Count(itemId), Math.Max(1, left / seconds)) : 0;
+    public int MaxUsable(IStructureManager structure, int itemId)
+    {
+        var (left, seconds) = (Left(structure), ConstructionSpeedupSeconds(itemId));
+        return left > 0 && seconds > 0 ? (int)Math.Min(Count(itemId), Math.Max(1, left / seconds)) : 0;
+    }
 
     /// The longest that fits, else the shortest there is.
     public SpeedupChoice BestChoice(IStructureManager structure)
