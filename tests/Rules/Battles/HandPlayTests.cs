@@ -30,7 +30,7 @@ public class HandPlayTests
     [InlineData("heal", "H..AB...b", "H #2", "+mmHh....", "H")]
     [InlineData("area", ".b. W.c", "W #2", "mx. @mx", "W")]
     [InlineData("all at once", "W...b.c", "W #3", "@mm!X!X", "W")]
-    [InlineData("help for all", "H.A..b", "H #3", "+mH***", "H")]
+    [InlineData("help for all", "H.A..b", "H #3", "+mH**.", "H")]
     [InlineData("only the one who is struck", "N..c.b", "N #2", "@mmX!!", "N")]
     [InlineData("stamp", "Qb..", "Q #2", "+...", "Q")]
     [InlineData("nobody to stamp on before a walk", "Q..b", "Q #2", "@mm.", "Q")]

@@ -98,7 +98,7 @@ public sealed partial class BattleMapManager
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, IReadOnlyDictionary<GridPosition, BattleTileHighlightType> negatingHighlightPerTile)
     {
         battle.Planner.PlanFor(character, hasMovement: false);
-        var shown = Targetable;
+        var shown = ability.Category == AbilityCategory.Support ? default : Targetable;       // an enemy on green ground would look like one to be helped
         foreach (var tile in Free) if (!negatingHighlightPerTile.ContainsKey(Area.PositionOf(tile))) shown |= TileSet.Of(tile);
         PopulateDangerZone(ability, shown, highlightPerTile);
     }
