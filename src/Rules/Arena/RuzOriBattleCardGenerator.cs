@@ -44,6 +44,7 @@ sealed class RuzOriBattleCardGenerator(ArenaMode mode, IRuzOriBotsGenerator bots
             attackStats = Deltas(playerScore, score),
             defenseStats = Deltas(score, playerScore),
             endTime = clock.Now,
+            selectedMapIndex = -1,
         };
         cycle.BotArenaData[id] = new()
         {
@@ -56,7 +57,7 @@ sealed class RuzOriBattleCardGenerator(ArenaMode mode, IRuzOriBotsGenerator bots
             name = name,
             avatarCharacterId = GameRandom.RandomBool(80) || party.Count == 0 ? AvatarModel.DEFAULT_CHARACTER : party[GameRandom.Next(party.Count)].BaseId,
         };
-        return card with { selectedMapIndex = mode.MapsFor(card).Count is > 0 and var count ? GameRandom.NextIntInRange(0, count - 1) : 0 };
+        return mode.Cards.Place(card);
     }
 
     ScoreStats Deltas(int own, int other)
