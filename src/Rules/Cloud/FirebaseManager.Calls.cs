@@ -12,8 +12,6 @@ public sealed partial class FirebaseManager
     const string DEVICE_TOKEN_KEY = "DEVICE_TOKEN_KEY";
     const int FramesBeforeRegistration = 10;
 
-    bool hasRegisteredForRemoteNotifications;
-
     public event Action<string>? OnTokenUpdated;
     /// With title and body.
     public event Action<string, string>? onPushNotificationRecieved;
@@ -45,8 +43,6 @@ public sealed partial class FirebaseManager
 
     async Task RegisterForRemoteNotifications()
     {
-        if (hasRegisteredForRemoteNotifications) return;
-        hasRegisteredForRemoteNotifications = true;
         var due = frames.Frame + FramesBeforeRegistration;
         await frames.Until(() => frames.Frame >= due);
         listening.To(() => cloud.Messaging.MessageReceived += OnPushMessage, () => cloud.Messaging.MessageReceived -= OnPushMessage);
