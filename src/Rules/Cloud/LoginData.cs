@@ -1,6 +1,5 @@
 using Game.Campaign;
 using Game.Characters;
-using Game.Identity;
 using Game.Players;
 using Game.Players.Energy;
 using Game.StaticData;

@@ -2,7 +2,6 @@ using Game.Missions;
 using Game.Missions.List;
 using Game.Players.Energy;
 using Game.QuickGo;
-using Game.Screens.Controllers;
 using Tests.Screens;
 using static Game.Missions.SideQuestType;
 

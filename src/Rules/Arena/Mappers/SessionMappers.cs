@@ -8,9 +8,9 @@ sealed class InitSessionDTOToSessionInitModelMapper(IModelMapper mapper, ArenaMo
 {
     protected override SessionInitModel DoMapping(InitSessionDto source) => new(
         [.. (source.events ?? []).Select(mode.SentCycles.Map).OrderBy(cycle => cycle.StartDate)], source.player?.score ?? 0, source.player?.cycleStartScore ?? 0)
-        {
-            CycleStartTierId = source.player?.cycleStartTierId ?? 0,
-        };
+    {
+        CycleStartTierId = source.player?.cycleStartTierId ?? 0,
+    };
 }
 
 sealed class RuzOriEventDTOToEventModelMapper(IModelMapper mapper, ArenaMode mode) : AbstractMapper<EventDto, EventModel>(mapper, allowNulls: false)

@@ -3,7 +3,6 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Kit;
-using Game.Kit.Surfaces;
 
 namespace Game.Artifacts.Smithy;
 

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Game.Campaign;
 using Game.Kit.Surfaces;
 using Game.Rewards;
