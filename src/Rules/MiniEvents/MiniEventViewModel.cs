@@ -72,7 +72,7 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
         && services.Players.LocalPlayer?.data.consumableItems.Any(item => ConsumableItemSystem.IsSeasonalDragonSummonCurrency(item.itemID)) is true;
 
     public IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels =>
-        data is { IsLocalOffer: true, OfferIds: { Count: > 0 } ids } ? services.Offers.GetMiniEventOffersByIds(ids) : services.Offers.GetCurrentlyRunningRemoteMiniEventOffers();
+        data is { IsLocalOffer: true, OfferIds: { Count: > 0 } ids } ? services.Offers.GetMiniEventOffersByIds(ids) : services.Offers.TryGetCurrentlyRunningRemoteMiniEventOffers();
 
     public bool ShowsStickerAlbum => isSeasonal && services.Albums.OpenAlbum != null;
 

@@ -19,7 +19,7 @@ public interface IOffersManager
         missing is { } resource ? Refresh(new IShopRefreshContext.InsufficientFunds([resource]), BackendOffersRefreshType.SkipRefresh) : Task.CompletedTask;
 
     IReadOnlyList<IOfferPanelViewModel> GetMiniEventOffersByIds(IReadOnlyCollection<string> ids);
-    IReadOnlyList<IOfferPanelViewModel> GetCurrentlyRunningRemoteMiniEventOffers();
+    IReadOnlyList<IOfferPanelViewModel> TryGetCurrentlyRunningRemoteMiniEventOffers();
     IReadOnlyList<IOfferPanelViewModel> GetRelevantPassOffers(PassType passType);
     IOfferPanelViewModel? TryGetLiveEventPassOffer(int numericId, bool doublePass);
     IBaseOfferPanelViewModel? TryGetExtraBuilderOfferViewModel();

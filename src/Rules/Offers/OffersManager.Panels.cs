@@ -17,7 +17,7 @@ public sealed partial class OffersManager
 
     public IReadOnlyList<IOfferPanelViewModel> GetMiniEventOffersByIds(IReadOnlyCollection<string> ids) => [.. SinglePanels.Where(panel => ids.Contains(panel.Id))];
 
-    public IReadOnlyList<IOfferPanelViewModel> GetCurrentlyRunningRemoteMiniEventOffers() => [.. SinglePanels.Where(panel => panel.Offer.Data is { isBackendOffer: true, IsMiniEventOffer: true })];
+    public IReadOnlyList<IOfferPanelViewModel> TryGetCurrentlyRunningRemoteMiniEventOffers() => [.. SinglePanels.Where(panel => panel.Offer.Data is { isBackendOffer: true, IsMiniEventOffer: true })];
 
     public IReadOnlyList<IOfferPanelViewModel> GetRelevantPassOffers(PassType passType) => [.. SinglePanels.Where(panel => panel.TryGetPassType() == passType)];
 

@@ -21,7 +21,7 @@ sealed class SampleOffers(params IBaseOfferPanelViewModel[] panels) : IOffersMan
     }
 
     public IReadOnlyList<IOfferPanelViewModel> GetMiniEventOffersByIds(IReadOnlyCollection<string> ids) => [];
-    public IReadOnlyList<IOfferPanelViewModel> GetCurrentlyRunningRemoteMiniEventOffers() => [];
+    public IReadOnlyList<IOfferPanelViewModel> TryGetCurrentlyRunningRemoteMiniEventOffers() => [];
     public IReadOnlyList<IOfferPanelViewModel> GetRelevantPassOffers(PassType passType) => [];
     public IOfferPanelViewModel? TryGetLiveEventPassOffer(int numericId, bool doublePass) => null;
     public IBaseOfferPanelViewModel? TryGetExtraBuilderOfferViewModel() => null;
