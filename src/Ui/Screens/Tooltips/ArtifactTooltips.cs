@@ -14,8 +14,22 @@ namespace Game.Screens.Tooltips;
 /// What sets of artifacts tell of themselves.
 public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
 {
+    /// What may be found: of which ranks, and of which sets.
+    public static InfoTooltipProperties CreateTooltipPossibleSets(string rankOptions, IEnumerable<ArtifactSetData> sets, bool isAccessories) => new()
+    {
+        Title = GameConsts.Artifacts.Tooltips.PossibleSetsTitle(rankOptions, isAccessories),
+        TitleImage = new IconPicture(isAccessories ? "ring" : "chestplate"),
+        Description = GameConsts.Artifacts.Tooltips.PossibleSetsContent(sets, isAccessories),
+    };
+
+    public static InfoTooltipProperties ForHammers() => new()
+    {
+        Title = InlineSprites.HammerSpriteName + "HeroCard.Artifacts.Hammers".Translate(),
+        Description = "HeroCard.Artifacts.HammersDescription".Translate(),
+    };
+
     /// An accessory that may come from any of these factions.
-    public static InfoTooltipProperties ForFactions(ArtifactType type, Still? sprite, IEnumerable<CharacterFaction> factions) => new()
+    public static InfoTooltipProperties CreateFactionGroupAccessoryTooltipProperties(ArtifactType type, Still? sprite, IEnumerable<CharacterFaction> factions) => new()
     {
         Title = AccessoryOf(type),
         TitleImage = sprite,

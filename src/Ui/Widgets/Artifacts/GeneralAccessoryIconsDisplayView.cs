@@ -24,6 +24,7 @@ public sealed class GeneralAccessoryIconsDisplayView(params (ArtifactType Type, 
     protected override void OnCreate()
     {
         foreach (var (type, button, icon) in accessories)
-            button.Clicked += () => tooltips.ShowTooltipUsingPayload(new(button.Object, ArtifactTooltips.ForFactions(type, icon.Picture, group.ComprisingFactions)));
+            button.Clicked += () => tooltips.ShowTooltipUsingPayload(new(button.Object,
+                ArtifactTooltips.CreateFactionGroupAccessoryTooltipProperties(type, icon.Picture, group.ComprisingFactions)));
     }
 }

@@ -57,16 +57,9 @@ public sealed class LadderRowView : Component
 
     void ShowGear(Painting landing, ILadderRow row)
     {
-        Amount("star", row.ArtifactRewardsDisplayText!, x: 0, () => row.ArtifactSetTooltip ?? new()
-        {
-            Title = GameConsts.Artifacts.Tooltips.PossibleSetsTitle(row.ArtifactRewardsDisplayText!, row.IsForAccessories),
-            Description = GameConsts.Artifacts.Tooltips.PossibleSetsContent(row.PossibleArtifactSets, row.IsForAccessories),
-        });
-        if (row.ArtifactSubModifiersDisplayText is { Length: > 0 } hammers) Amount("hammers", hammers, x: 140, () => new()
-        {
-            Title = GameConsts.InlineSprites.HammerSpriteName + "HeroCard.Artifacts.Hammers".Translate(),
-            Description = "HeroCard.Artifacts.HammersDescription".Translate(),
-        });
+        Amount("star", row.ArtifactRewardsDisplayText!, x: 0, () => row.ArtifactSetTooltip
+            ?? ArtifactTooltips.CreateTooltipPossibleSets(row.ArtifactRewardsDisplayText!, row.PossibleArtifactSets, row.IsForAccessories));
+        if (row.ArtifactSubModifiersDisplayText is { Length: > 0 } hammers) Amount("hammers", hammers, x: 140, ArtifactTooltips.ForHammers);
 
         void Amount(string icon, string text, float x, Func<InfoTooltipProperties> explain)
         {

@@ -129,17 +129,11 @@ public sealed class WorkshopRow : Component
         banner.Show(new BannerCloth(Palette.Rarity(gear.HighestRarity)));
         titleText.Text = "Forge.ListItem.Title".Translate(("level", level));
         subtitleText.RichText = "Forge.ListItem.Subtitle".Translate(("rarities", Names(gear.CategoryProbabilityMap.Where(entry => entry.Value > 0).Select(entry => entry.Key))));
-        Amount("star", gear.RankWeights.ToRangeString(), x: 0, () => new()
-        {
-            Title = GameConsts.Artifacts.Tooltips.PossibleSetsTitle(gear.RankWeights.ToRangeString(), isAccessories: false),
-            Description = GameConsts.Artifacts.Tooltips.PossibleSetsContent(
-                plan.Forge.PossibleSetIds.Select(set => DataLoader.GetArtifactSetDataById(set.Value)).OfType<ArtifactSetData>().Where(set => gear.CategoryProbabilityMap[set.Rarity] > 0), isAccessories: false),
-        });
-        if (gear.ExtraSubModifierWeights.Any(hammers => hammers.Value > 0)) Amount("hammers", gear.ExtraSubModifierWeights.ToRangeString(), x: 130, () => new()
-        {
-            Title = GameConsts.InlineSprites.HammerSpriteName + "HeroCard.Artifacts.Hammers".Translate(),
-            Description = "HeroCard.Artifacts.HammersDescription".Translate(),
-        });
+        Amount("star", gear.RankWeights.ToRangeString(), x: 0, () => ArtifactTooltips.CreateTooltipPossibleSets(
+            gear.RankWeights.ToRangeString(),
+            plan.Forge.PossibleSetIds.Select(set => DataLoader.GetArtifactSetDataById(set.Value)).OfType<ArtifactSetData>().Where(set => gear.CategoryProbabilityMap[set.Rarity] > 0),
+            isAccessories: false));
+        if (gear.ExtraSubModifierWeights.Any(hammers => hammers.Value > 0)) Amount("hammers", gear.ExtraSubModifierWeights.ToRangeString(), x: 130, ArtifactTooltips.ForHammers);
     }
 
     void ShowGuests(SummonConfigData? summon)
