@@ -97,6 +97,7 @@ public sealed class FakePlayer(IEnumerable<PotentialStatus>? globalStatuses = nu
     public void AddCharacterToReserves(ICharacter character) { }
     public void RemoveCharacterFromPlayer(ICharacter character, bool force = false, bool shouldMarkAsSacrificed = false, bool shouldDeleteArtifacts = false) { }
     public void UpdateCharactersData() { }
+    public void ForceReloadFromSavedData() { }
     public void UpdatePartyMembers(bool updatePositions) { }
     public void SetParty(IEnumerable<ICharacter> members) { }
     public void NotifyPartyUpdated() { }

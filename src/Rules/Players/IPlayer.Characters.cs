@@ -46,6 +46,10 @@ public partial interface IPlayer
 
     /// After characters have changed their places.
     void UpdateCharactersData();
+
+    /// For a record that was changed by itself: all characters are made anew from it, and those from before are nobody's.
+    void ForceReloadFromSavedData();
+
     void UpdatePartyMembers(bool updatePositions);
 
     /// Those who are chosen for a battle, wherever they are at home. Nobody's status changes.

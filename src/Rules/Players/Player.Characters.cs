@@ -126,6 +126,16 @@ public partial class Player
         services.Missions.NotifyQueryMissions();
     }
 
+    public void ForceReloadFromSavedData()
+    {
+        allCharacters.Clear();
+        allDragons.Clear();
+        CharactersLookupService.Clear();
+        WakeCharacters();
+        UpdateCharactersData();
+        Tell(onPlayerCharactersAmountChanged);
+    }
+
     public int GetMaxReservesPosition() =>
         highestReservesPosition = Math.Max(highestReservesPosition, allCharacters.Select(hero => hero.ReservesPosition).DefaultIfEmpty().Max());
 

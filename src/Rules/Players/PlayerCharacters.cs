@@ -14,6 +14,10 @@ public static class PlayerCharacters
         public bool HasCharacterInArmy(int baseId) => player.CharactersLookupService.CharactersByBaseId.ContainsKey(baseId);
 
         public IEnumerable<ICharacter> GetCharactersByStatus(CharacterWorldStatus status) => player.AllCharacters.Where(hero => hero.Status == status);
+        /// Nobody but the party has a place of its own.
+        public IEnumerable<ICharacter> GetCharactersByStatusAndAssignmentLocation(CharacterWorldStatus status) =>
+            status == CharacterWorldStatus.Party ? player.GetCharactersByStatus(status) : [];
+
         public bool HasCharactersWithStatus(CharacterWorldStatus status) => player.AllCharacters.Any(hero => hero.Status == status);
         public ICharacter? GetDragonByStatus(CharacterWorldStatus status) => player.AllDragons.FirstOrDefault(dragon => dragon.Status == status);
         public List<int> GetCharacterIdsAvailableForPurchase() => [.. player.AllCharacters.Where(hero => hero.IsSupportedInVersion).Select(hero => hero.BaseId).Distinct()];

@@ -19,4 +19,10 @@ public sealed class PlayerCharactersLookupService
         CharactersByBaseId.Remove(characterToRemove);
         CharactersBySerialId.Remove(characterToRemove);
     }
+
+    public void Clear()
+    {
+        CharactersByBaseId.Set([]);
+        CharactersBySerialId.Set([]);
+    }
 }

@@ -100,6 +100,31 @@ public class ArmyTests
     }
 
     [Fact]
+    public void A_record_that_was_changed_by_itself_can_be_loaded_anew()
+    {
+        using var home = new Household();
+        foreach (var baseId in new[] { ANSA, BRAM, EMBER }) home.Recruit(baseId);
+        var player = home.Player;
+        player.data.characters.RemoveAll(hero => hero.baseId == ANSA);
+        player.data.characters[0].serialId = 70;
+
+        player.ForceReloadFromSavedData();
+        var bram = Assert.Single(player.AllCharacters);
+        Assert.Equal((BRAM, 70, EMBER), (bram.BaseId, bram.SerialId, Assert.Single(player.AllDragons).BaseId));
+        Assert.Equal([bram], player.Party);
+        Assert.Equal((bram, false), (player.GetCharacterBySerialId(70), player.HasCharacterInArmy(ANSA)));
+    }
+
+    [Fact]
+    public void Only_the_party_has_a_place_of_its_own()
+    {
+        using var home = new Household();
+        for (var number = 0; number <= IPlayer.PARTY_MAX_SIZE; number++) home.Recruit(ANSA);
+        Assert.Equal(home.Player.Party, home.Player.GetCharactersByStatusAndAssignmentLocation(CharacterWorldStatus.Party));
+        Assert.Empty(home.Player.GetCharactersByStatusAndAssignmentLocation(CharacterWorldStatus.Reserves));
+    }
+
+    [Fact]
     public void A_dragon_that_the_content_lacks_stays_in_the_save_and_keeps_its_number()
     {
         const int Unknown = 98_765, Serial = 50;

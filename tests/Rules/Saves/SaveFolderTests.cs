@@ -1,4 +1,5 @@
 using Game.Saves.Files;
+using Infrastructure.Storage;
 using Tests.Infrastructure;
 using Xunit;
 
@@ -112,6 +113,26 @@ public sealed class SaveFolderTests
     [InlineData("2|42|5000|abc", 41, 305000, 0, SaveLaunchCheck.Finding.None)]
     public void A_start_sees_that_a_later_save_is_gone(string marker, long loaded, long now, long uptime, SaveLaunchCheck.Finding finding) =>
         Assert.Equal(finding, SaveLaunchCheck.Evaluate(SaveWriteMarker.TryParse(marker), loaded, now, uptime));
+
+    [Fact]
+    public void The_files_of_the_save_are_listed_the_last_written_first()
+    {
+        var place = Directory.CreateTempSubdirectory();
+        try
+        {
+            var path = Path.Combine(place.FullName, "saves");
+            var folder = new SaveFolder(new Disk(), path, clock);
+            Assert.Empty(folder.GetSaveFiles());
+            foreach (var (name, day) in new[] { ("b", 2), ("c", 3), ("a", 1) })
+            {
+                File.WriteAllText(Path.Combine(path, name), name);
+                File.SetLastWriteTimeUtc(Path.Combine(path, name), new(2030, 1, day));
+            }
+            Assert.Equal(["c", "b", "a"], folder.GetSaveFiles(sortByRecentDesc: true));
+            Assert.Equal("b"u8, folder.QuickReadFile("b"));
+        }
+        finally { place.Delete(recursive: true); }
+    }
 
     SaveFolder Folder(FakeDisk disk) => new(disk, "saves", clock);
     static byte[] Save(byte number) => [.. Enumerable.Repeat(number, 50)];

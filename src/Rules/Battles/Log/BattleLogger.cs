@@ -18,10 +18,21 @@ public sealed partial class BattleLogger(BattleEngineUtils battle)
     /// Characters, and what is told of them.
     readonly record struct Event(Func<Event, Names, string> Write, ICharacter? Actor, ICharacter? Target, object? What, int Number, int Other);
 
-    public string GetLog()
+    IEnumerable<string> Lines
     {
-        var names = new Names(battle);
-        return string.Join('\n', pages.SelectMany((page, i) => i < pages.Count - 1 ? page : page.Take(written)).Select(line => line.Write(line, names)));
+        get
+        {
+            var names = new Names(battle);
+            return pages.SelectMany((page, i) => i < pages.Count - 1 ? page : page.Take(written)).Select(line => line.Write(line, names));
+        }
+    }
+
+    public string GetLog() => string.Join('\n', Lines);
+
+    /// To the console, for whoever develops the game.
+    public void PrintBattleLog()
+    {
+        foreach (var line in Lines) VududuzLogger.LogMessage(line);
     }
 
     /// With all that led to it.

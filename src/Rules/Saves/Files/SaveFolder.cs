@@ -109,6 +109,19 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         }
     }
 
+    /// Names without the folder, as the file system lists them or the last written first.
+    public IReadOnlyList<string> GetSaveFiles(bool sortByRecentDesc = false) => GetSaveFiles(folder, sortByRecentDesc);
+
+    public static IReadOnlyList<string> GetSaveFiles(string path, bool sortByRecentDesc)
+    {
+        Disk.CreateFolder(path);
+        var files = new DirectoryInfo(path).EnumerateFiles();
+        return [.. (sortByRecentDesc ? files.OrderByDescending(file => file.LastWriteTimeUtc) : files).Select(file => file.Name)];
+    }
+
+    /// One of those files. Whatever keeps it from being read reaches the caller.
+    public byte[] QuickReadFile(string fileName) => disk.Read(Path.Combine(folder, fileName));
+
     public byte[]? ReadBackup() => TryRead(backup);
 
     public byte[]? ReadKeptBeforeMigration() => TryRead(Path.Combine(folder, PLAYER_MIGRATION_BACKUP_FILE_NAME));
