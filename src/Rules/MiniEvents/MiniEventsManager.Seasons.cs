@@ -18,7 +18,7 @@ partial class MiniEventsManager
                     $"MiniEvent {definition.Name} trigger condition is not set to 'SeasonControlled'. This should not happen, please check the mini event configuration.", $"{definition.Name}TriggerCondition");
                 continue;
             }
-            var end = season.EndDate.localTimeFromTimestamp().AddHours(definition.DurationHours).toRoundedTimestamp();
+            var end = season.EndDate.localTimeFromTimestamp().After(TimeSpan.FromHours(definition.DurationHours)).toRoundedTimestamp();
             if (IsRunning(definition)) MoveEnd(definition, end);
             else if (AreDependenciesOver(definition)) Begin(definition, season, end);
         }

@@ -75,7 +75,7 @@ public sealed class LocalOffers(
     /// Some come again so many hours after their end, but never while the player still collects from the last one.
     bool IsDueAgain(OfferData offer, int cooldownHours) =>
         cooldownHours > 0 && offer is { wasOfferedToPlayer: true, endTime: > 0 and var end }
-        && end < clock.Now.AddHours(-cooldownHours).toTimestamp() && !conditions.HasPackToCollect(offer);
+        && end < clock.Now.After(TimeSpan.FromHours(-cooldownHours)).toTimestamp() && !conditions.HasPackToCollect(offer);
 
     void BeginAnew(OfferData offer)
     {

@@ -139,7 +139,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
             offer.TemplateId == tested.TemplateId && offer.uniqueId != tested.uniqueId && (WhenEnded(offer) ?? long.MaxValue) > limit) != true;
     }
 
-    long Limit(int cooldownHours) => cooldownHours == Forever ? 0 : clock.Now.AddHours(-cooldownHours).toTimestamp();
+    long Limit(int cooldownHours) => cooldownHours == Forever ? 0 : clock.Now.After(TimeSpan.FromHours(-cooldownHours)).toTimestamp();
 
     /// Its time is over, or the last one is sold. None for one that runs on.
     long? WhenEnded(OfferData offer)

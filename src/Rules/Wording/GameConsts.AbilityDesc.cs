@@ -22,7 +22,7 @@ public static partial class GameConsts
         public static string DefaultSkillKeyword() => TooltipLink.To("defaultSkill", "x", "HeroCard.DefaultSkill".Translate());
         public static string TimingKeyword(BattleTiming timing) => TooltipLink.To("trigger", timing, TimingName(timing));
 
-        public static string TimingName(BattleTiming timing) => $"HeroCard.Timing.{timing}".TranslateFor(timing);
+        public static string TimingName(BattleTiming timing) => $"HeroCard.Timing.{timing}".TranslateFor(timing, instead: $"{timing}");
         public static string TimingHeader() => "HeroCard.Timing.Header".Translate();
         public static string TimingExplanation(BattleTiming timing) => $"HeroCard.Timing.{timing}Description".TranslateFor(timing);
 

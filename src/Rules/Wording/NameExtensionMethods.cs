@@ -25,7 +25,7 @@ public static class NameExtensionMethods
     public static string Translate(this GuildBossDifficulty difficulty) => $"Difficulty.{difficulty}".TranslateFor(difficulty);
     public static string Translate(this GuildBossCategory category) => (category == GuildBossCategory.DailyGuildBoss ? "GuildBoss.Daily" : "GuildBoss.Weekly").TranslateFor(category);
     public static string Translate(this FactionGroup group) => $"FactionGroup.{group}.Name".Translate();
-    public static string Translate(this PassType pass) => $"{pass}.Name".TranslateFor(pass, instead: "BattlePass.Name");
+    public static string Translate(this PassType pass) => $"{pass}.Name".TranslateFor(pass, instead: "BattlePass.Name".Translate());
     public static string Translate(this DragonFoodColor color) => $"DragonFood.Color.{color}".Translate();
     public static string Translate(this DragonFoodSize size) => $"{"LevelShort".Translate()} {(int)size + 1}";
     public static string Translate(this PotionClass potionClass) => $"PotionClass.{potionClass}".Translate();
@@ -79,8 +79,8 @@ public static class NameExtensionMethods
     public static string Translate(this SummonCurrency currency) => Key(currency).Translate();
 
     /// For a value that may not exist: it is reported, and has no text unless there is another for it.
-    internal static string TranslateFor<T>(this string key, T value, string? instead = null) where T : struct, Enum
-        => Enum.IsDefined(value) ? key.Translate() : SwitchCaseUtils.UnhandledEnumValue(value, instead?.Translate() ?? "");
+    internal static string TranslateFor<T>(this string key, T value, string instead = "") where T : struct, Enum
+        => Enum.IsDefined(value) ? key.Translate() : SwitchCaseUtils.UnhandledEnumValue(value, instead);
 
     /// For a value that has to exist.
     internal static T Existing<T>(T value, [CallerArgumentExpression(nameof(value))] string? name = null) where T : struct, Enum

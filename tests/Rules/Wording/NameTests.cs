@@ -1,5 +1,6 @@
 using System.Reflection;
 using Game.Artifacts;
+using Game.Battles.Triggers;
 using Game.Characters;
 using Game.Characters.Statuses;
 using Game.GuildBosses;
@@ -38,7 +39,8 @@ public class NameTests
         Assert.Equal("", ((GuildBossDifficulty)9).Translate());
         Assert.Equal("<link=bossType_0><style=TooltipLink></style></link>", default(BossType).Translate(wrapWithLink: true));
         Assert.Equal("Battle Pass", ((PassType)9).Translate());
-        Assert.Equal(3, reports.Messages.Count(message => message.StartsWith("Unhandled enum value")));
+        Assert.Equal("99", GameConsts.AbilityDesc.TimingName((BattleTiming)99));
+        Assert.Equal(4, reports.Messages.Count(message => message.StartsWith("Unhandled enum value")));
         Assert.Equal("artifactType", Assert.Throws<ArgumentOutOfRangeException>(() => ((ArtifactType)99).Translate()).ParamName);
     }
 

@@ -77,11 +77,26 @@ public sealed class ScenePartTests : IAsyncSpriteListener
     [Fact]
     public void Clouds_follow_a_hill_by_their_share_and_within_their_limits()
     {
-        var (hill, near, far) = (Root.Child("Hill"), Root.Child("Near").Move(x: 10), Root.Child("Far").Move(x: 10));
+        var (hill, near, far) = (Root.Child("Land").Move(x: 60).Child("Hill"), Root.Child("Near").Move(x: 10), Root.Child("Far").Move(x: 10));
         Root.Add(new ParallaxTransform { targetTransform = hill, parallaxObjects = [new(near, new(.5f, 0)), new(far, new(.1f, 0)) { upperLimit = new(15, 0) }] });
-        hill.Position = new(100, 40);
+        hill.Position = new(40, 40);
         game.Run(seconds: .1);
         Assert.Equal((new Vector2(60, 0), new Vector2(15, 0)), (near.Position, far.Position));
+    }
+
+    [Fact]
+    public void The_background_of_a_list_moves_slower_than_its_rows()
+    {
+        var (list, sky) = (Root.Viewport().Center(100, 100).Child("Row").Center(1100, 100).Add(new Scroll { IsHorizontal = true, IsVertical = false }), Root.Child("Sky"));
+        Root.Add(new ParallaxScrollRect { scrollRect = list, parallaxObjects = [new(sky, new(.1f, 0))] });
+        Assert.Equal(100, SkyAt(0) - SkyAt(1), tolerance: .1f);
+
+        float SkyAt(float place)
+        {
+            list.Normalized = new(place, 0);
+            game.Run(seconds: .1);
+            return sky.Position.X;
+        }
     }
 
     [Fact]
