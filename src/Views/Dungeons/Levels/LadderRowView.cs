@@ -9,8 +9,6 @@ using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Rewards;
 using Game.Screens.Tooltips;
-using Game.Wording;
-using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
 namespace Game.Dungeons.Levels;
