@@ -1,6 +1,7 @@
 using System.Reflection;
 using Game.Characters;
 using Game.Empire;
+using Game.QuickGo;
 using Game.StaticData.Tables;
 using Infrastructure.Chance;
 using Tests.Infrastructure;
@@ -53,6 +54,7 @@ public class PerEnumDataTests
         Assert.Equal("passed, passed, 2", Try(new PerFactionGroupData<string>(), 4));
         Assert.Equal("passed, passed, 2", Try(new PerDragonFoodColorData<string>(), 7));
         Assert.Equal("passed, passed, 2", Try(new PerDragonFoodSizeData<string>(), 9));
+        Assert.Equal("passed, passed, 1", Try(new PerGoOptionTypeData<string>(), 99));
         Assert.Equal("passed, passed, 2", Try(new PerTalentItemTypeData<string>(), 3));
         Assert.Equal("passed, passed, 0", Try(new PerTalentItemTypeData<string>(), 3));
         Assert.Equal("passed, refused, 1", Try(new PerRewardTypeData<string>(), 4));
