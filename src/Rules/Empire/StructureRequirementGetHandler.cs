@@ -16,8 +16,8 @@ sealed class StructureRequirementGetHandler(IEmpireManager empire, IProjectConte
     {
         if (requirementData.IsResourceType)
             signals.TryFire(new GenericGetMoreRequestedSignal(requirementData.requirementType.ToGetMoreType(), isInsufficientFunds: false, requirementData.amountRequired));
-        else if (requirementData.IsStructurePrerequisite)
-            signals.TryFire(new FocusOnStructureInstanceSignal((requirementData.structureManager ?? empire.CastleManager).Instance, guidanceType: StructureGuidanceType.Upgrade));
+        else if ((requirementData.requirementType == RequirementViewType.CastleLevel ? empire.CastleManager : requirementData.structureManager) is { } building)
+            signals.TryFire(new FocusOnStructureInstanceSignal(building.Instance, guidanceType: StructureGuidanceType.Upgrade));
         else SwitchCaseUtils.UnhandledEnumValue(requirementData.requirementType, false);
     }
 }

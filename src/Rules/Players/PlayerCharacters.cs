@@ -14,6 +14,7 @@ public static class PlayerCharacters
         public bool HasCharacterInArmy(int baseId) => player.CharactersLookupService.CharactersByBaseId.ContainsKey(baseId);
 
         public IEnumerable<ICharacter> GetCharactersByStatus(CharacterWorldStatus status) => player.AllCharacters.Where(hero => hero.Status == status);
+
         /// Nobody but the party has a place of its own.
         public IEnumerable<ICharacter> GetCharactersByStatusAndAssignmentLocation(CharacterWorldStatus status) =>
             status == CharacterWorldStatus.Party ? player.GetCharactersByStatus(status) : [];

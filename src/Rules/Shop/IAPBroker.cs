@@ -19,6 +19,7 @@ public sealed class IAPBroker(
     readonly Dictionary<string, IAPItem> bundleIdToItemIAP = [];
     readonly OrderedDictionary<string, Offer> idToOfferIAP = [];
     readonly List<ShopItemInstance> shopItems = [];
+    readonly HashSet<string> offersWithoutProduct = [];          // told of already
 
     public event Action<IAPBase>? OnRegisteredIAP;
     public event Action<IAPBase>? OnUnregisterIAP;
@@ -40,8 +41,8 @@ public sealed class IAPBroker(
     {
         if (IsRegistered(offerData)) return idToOfferIAP[offerData.UniqueIdWithFallback];
         var offer = new Offer(offerData, clock, purchasedLocalOffers, analytics, players, signals) { Product = catalogue.Find(offerData.id) };
-        if (offer is { Product: null, currency: PurchaseCurrency.Fiat } && !offerData.IsFree)
-            VududuzLogger.LogReportedErrorOnce($"The store doesn't know {offerData.id}, which {offer.Id} sells", $"{nameof(IAPBroker)}.{offer.Id}");
+        if (offer is { HasProduct: false, currency: PurchaseCurrency.Fiat } && !offerData.IsFree && offersWithoutProduct.Add(offer.Id))
+            BugsnagWrapper.Breadcrumb($"The store doesn't know {offerData.id} yet, which {offer.Id} sells.");
         idToOfferIAP[offer.Id] = offer;
         Register(offer.Id, offer);
         return offer;

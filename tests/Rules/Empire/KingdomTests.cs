@@ -117,12 +117,15 @@ public sealed class KingdomTests
     }
 
     [Fact]
-    public void A_level_of_the_player_is_to_be_had_nowhere_and_whoever_sends_him_for_it_is_reported()
+    public void Whoever_sends_the_player_for_his_own_level_or_to_a_house_without_a_name_is_reported()
     {
         using var realm = new Realm(GrownPlayer.Disk(day: 1));
         using var reports = new Reports();
-        realm.Home.Get<IStructureRequirementGetHandler>().HandleStructureRequirementGet(new(RequirementViewType.PlayerLevel, amountRequired: 9, currentAmount: 1));
-        Assert.StartsWith("Unhandled enum value PlayerLevel", Assert.Single(reports.Messages));
+        foreach (var type in new[] { RequirementViewType.PlayerLevel, RequirementViewType.StructureInstance })
+        {
+            realm.Home.Get<IStructureRequirementGetHandler>().HandleStructureRequirementGet(new(type, amountRequired: 9, currentAmount: 1));
+            Assert.StartsWith($"Unhandled enum value {type}", reports.Messages.Last());
+        }
     }
 
     [Fact]
