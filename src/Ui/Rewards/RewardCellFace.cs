@@ -100,9 +100,9 @@ public sealed class RewardCellFace
 
     public void ShowCharacter(CharacterClasses characterClass, int? characterLevel)
     {
-        Use(ref classBadge, () => ground.Icon("", Size * .32f).TopLeft(x: -4, y: -4)).ShowIcon($"{characterClass}".ToLowerInvariant());
+        Use(ref classBadge, () => ground.Icon("", Size * .32f)).TopLeft(x: -4, y: -4).ShowIcon($"{characterClass}".ToLowerInvariant());
         if (characterLevel is not null)
-            Use(ref level, () => ground.Text("", Lettering).Aligned(Align.End, Align.Start).Fill(inset: Size * .05f)).Text = $"{characterLevel}";
+            Use(ref level, () => ground.Text("", Lettering).Aligned(Align.End, Align.Start)).Fill(inset: Size * .05f).Text = $"{characterLevel}";
     }
 
     /// At the foot; an amount moves up to make room.
@@ -138,12 +138,12 @@ public sealed class RewardCellFace
         if (label.Type == ILabeledData.LabelType.FloatingBadge)
         {
             Write(Use(ref floating, () => NewTag().Top(y: -15)), label.Label!, tone);
-            topText?.Top(y: BelowTag);
+            MakeRoom(BelowTag);
         }
         else
         {
             Write(Use(ref corner, () => NewTag().TopLeft(x: -6, y: -12)), label.Label!, tone);
-            topText?.Top(y: BelowCornerTag);
+            MakeRoom(BelowCornerTag);
         }
     }
 
@@ -175,6 +175,14 @@ public sealed class RewardCellFace
             new Emitter(sparks) { Picture = new IconPicture("star"), PictureSize = new(Size * .25f), IsUnscaled = true, PlaysAtOnce = false }));
         sparkles.Tint = color is { } tone ? tone.ToTone().Light(.7) : SKColors.White;
         sparkles.Play();
+    }
+
+    /// For the tag, which would hide what else stands at the top.
+    void MakeRoom(float below)
+    {
+        topText?.Top(y: below);
+        classBadge?.TopLeft(x: -4, y: below);
+        level?.Move(y: Size * .05f - below);
     }
 
     void RaiseAmount(float by) => Amount.Fill(inset: Size * .05f).Move(y: by);

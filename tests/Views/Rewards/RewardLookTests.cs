@@ -133,6 +133,7 @@ public sealed class RewardLookTests : IDisposable
         foreach (var state in options) states.RewardCell(gems, size: 135, state);
         states.RewardCell(sold, size: 135);
         states.RewardCell(Table[7].Reward, size: 135, new() { showNewBadge = true });
+        states.RewardCell(Table[7].Reward, size: 135, options[1]);
         states.RewardCell(gems, size: 135).SetPremium(true);
         states.RewardCell(Table[15].Reward, size: 135).Face.ShowBar(12, needed: 30);
         states.EmptyRewardCell(size: 135).LoadRangedReward(new(gems, 5, 1200));

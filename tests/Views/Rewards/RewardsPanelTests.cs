@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Platform;
@@ -13,7 +14,7 @@ namespace Tests.Rewards;
 
 public sealed class RewardsPanelTests : IDisposable
 {
-    const int Emberwing = 734;
+    const int Emberwing = 734, AirOverLetters = 4;
 
     readonly StartedGame started = new(disk: GrownPlayer.Disk(1));
     readonly RewardsPanel panel;
@@ -38,6 +39,20 @@ public sealed class RewardsPanelTests : IDisposable
 
         panel.ShowRewards([Gold(8)]);
         Assert.Equal("8", Words(Assert.Single(panel.Object.GetAll<RewardCell>(includeInactive: false))));
+    }
+
+    [Fact]
+    public void A_tag_leaves_the_level_of_a_hero_readable()
+    {
+        var hero = PlayerReward.PlayerRewardHero(RealContent.IdOf("aldric"), heroLevel: 12);
+        panel.ShowRewards(null, [hero]);
+        var (tag, tagged) = (panel.Object.FindComponentInChildren<SimpleBadgeView>()!, Top());
+        Assert.InRange(tagged, tag.PointBounds.Max.Y - AirOverLetters, tag.PointBounds.Max.Y + 10);
+
+        panel.ShowRewards([hero]);
+        Assert.True(Top() < tagged);
+
+        float Top() => panel.Object.GetAll<Label>(includeInactive: false).Single(label => label.Text == "12").PointBounds.Min.Y;
     }
 
     [Fact]
