@@ -150,7 +150,10 @@ public sealed class RewardCellFace
     public void ShowMarks(bool isSold, bool isNew)
     {
         if (isSold) Write(Use(ref sold, () => NewTag().Center().Turned(14)), "Completion.Sold".Translate(), Palette.Red);
-        if (isNew) Write(Use(ref fresh, () => NewTag().TopRight(x: 9, y: -12)), "General.New".Translate(), Palette.Red);
+        if (!isNew) return;
+
+        Write(Use(ref fresh, () => NewTag().TopRight(x: 9, y: -12)), "General.New".Translate(), Palette.Red);
+        LowerLevel(BelowCornerTag);
     }
 
     public void ShowSpinner(bool isWaiting)
@@ -182,8 +185,10 @@ public sealed class RewardCellFace
     {
         topText?.Top(y: below);
         classBadge?.TopLeft(x: -4, y: below);
-        level?.Move(y: Size * .05f - below);
+        LowerLevel(below);
     }
+
+    void LowerLevel(float below) => level?.Fill(inset: Size * .05f).Move(y: Size * .05f - below);
 
     void RaiseAmount(float by) => Amount.Fill(inset: Size * .05f).Move(y: by);
 
