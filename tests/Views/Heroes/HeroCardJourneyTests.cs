@@ -1,9 +1,11 @@
+using Engine.Drawing;
 using Engine.Input;
 using Game.Altars;
 using Game.Artifacts;
 using Game.Campaign;
 using Game.Characters;
 using Game.Heroes.Card;
+using Game.Heroes.Locks;
 using Game.Heroes.Panels;
 using Game.Players;
 using Game.Screens.Tooltips;
@@ -141,7 +143,9 @@ public sealed class HeroCardJourneyTests : IDisposable
         var (hero, asked) = (game.Army().First(hero => hero.EquippedArtifacts.Count == 0), game.Hear<ArtifactEquipRequestedSignal>());
 
         game.OpenCard(hero, CardViewMode.Editable, state: new HeroCardShowSuggestionInitialState());
-        game.See("Dress up!").Settled().Tap("Equip").Miss("Dress up!").Tap("Artifacts").Settled().Tap("RingSlot");
+        game.See("Dress up!").Settled();
+        Assert.True(game.Shown<UpgradeSuggestionNotificationView>()!.PointBounds.Max.X <= game.Shown<SacrificeLockView>()!.PointBounds.Min.X, "The advice lies over the padlock.");
+        game.Tap("Equip").Miss("Dress up!").Tap("Artifacts").Settled().Tap("RingSlot");
 
         Assert.Equal([new(ArtifactType.Weapon, hero), new(ArtifactType.Ring, hero)], asked);
     }

@@ -59,7 +59,7 @@ public static class HeroCardScene
             pageField = field.Object,
             sheet = AddPages(sheet, field),
             actions = AddActions(sheet),
-            upgradeSuggestionNotificationView = UpgradeSuggestionNotificationView.Build(scene).Top(y: 88),
+            upgradeSuggestionNotificationView = UpgradeSuggestionNotificationView.Build(scene).Top(x: -42, y: 88),       // beside the tools
         });
     }
 

@@ -13,6 +13,8 @@ namespace Game.Heroes.Card;
 /// A word of advice over the card. It stays until it is tapped or followed; its link explains the ability that it speaks of.
 public sealed class UpgradeSuggestionNotificationView : Component
 {
+    const float Width = 612, Height = 114, TextWidth = 322;
+
     [Inject] readonly IInfoTooltipUtils links = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IAbilitiesTooltipProvider abilityTooltips = null!;
@@ -27,14 +29,14 @@ public sealed class UpgradeSuggestionNotificationView : Component
 
     public static UpgradeSuggestionNotificationView Build(IPlaced at)
     {
-        var card = at.Card(isBetter: true).Solid().Center(672, 114).Hidden().Pops();
-        card.Icon("up", 70).Left(x: 16);
+        var card = at.Card(isBetter: true).Solid().Center(Width, Height).Hidden().Pops();
+        card.Icon("up", 66).Left(x: 14);
         return card.Object.Add(new UpgradeSuggestionNotificationView
         {
             card = card.Child("Advice").Add(new TouchArea()).Fill().Touchable(),
-            title = card.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(16).TopLeft(370, 38, x: 96, y: 10),
-            description = card.Text("", Letters.Body(21)).Rich().Wrapped().Aligned(Align.Start, Align.Start).AutoSize(14).TopLeft(370, 56, x: 96, y: 46),
-            suggestionButton = card.ActionButton("", Palette.Blue, textSize: 26).Right(180, 76, x: -18),
+            title = card.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(16).TopLeft(TextWidth, 38, x: 90, y: 10),
+            description = card.Text("", Letters.Body(21)).Rich().Wrapped().Aligned(Align.Start, Align.Start).AutoSize(14).TopLeft(TextWidth, 58, x: 90, y: 46),
+            suggestionButton = card.ActionButton("", Palette.Blue, textSize: 26).Right(172, 76, x: -16),
         });
     }
 
