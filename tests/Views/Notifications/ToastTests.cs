@@ -3,6 +3,9 @@ using Engine.Drawing;
 using Engine.Typography;
 using Game.Bars;
 using Game.Chat;
+using Game.Completion.Pieces;
+using Game.Empire;
+using Game.Empire.Buildings;
 using Game.Kit;
 using Game.Missions;
 using Game.Missions.Toasts;
@@ -89,7 +92,16 @@ public sealed class ToastTests
         Assert.True(toast.Bounds.Max.Y < game.Host.Scene.Root.GetAll<PageName>(includeInactive: false).Single().Bounds.Min.Y);
     });
 
-    /// Above the buttons of a victory, until a tip needs that place.
+    [Fact]
+    public void The_building_that_it_tells_of_is_seen_above_it() => KingdomJourneyTests.Play(day: 7, (game, _) =>
+    {
+        game.Visit("House1", EmpireStructureDialogInfoViewMode.BuildOrUpgrade).Tap("Upgrade").Pass(TimeSpan.FromSeconds(game.Structure("House1").SecondsUntilNextLevel + 1));
+        game.See("Hammers down!").Host.Run(seconds: .3);
+        var house = game.Host.Scene.Root.GetAll<StructureView>(includeInactive: false).Single(view => view.StructureId == "House1");
+        Assert.True(house.button.PointBounds.Max.Y <= game.Shown<SimpleNotificationView>()!.PointBounds.Min.Y);
+    });
+
+    /// Above the rewards of a victory, until a tip needs that place.
     [Fact]
     public void It_makes_way_only_for_a_tip_that_it_would_cover_and_then_leaves_the_title_free() => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {
@@ -99,6 +111,7 @@ public sealed class ToastTests
         var root = game.Host.Scene.Root;
         var toast = root.GetAll<LiveEventPointsAddedNotificationView>(includeInactive: false).Single();
         var place = toast.Bounds;
+        Assert.All(game.Shown<CompletionScreenRewardAreaView>()!.RewardsPanel.Cells, cell => Assert.True(toast.PointBounds.Max.Y <= cell.PointBounds.Min.Y, "It lies over a reward."));
         var title = root.GetAll<ArchedLabel>(includeInactive: false).First(label => label.Text == "Victory!").Object;
 
         ShowTip(title);

@@ -24,6 +24,9 @@ public sealed class GameNotificationsManager(
     const int AboveDialogs = 100;
     const float Height = 92, Gap = 6;
 
+    /// From the middle of the stage, to which the map leads the building that is spoken of; on a page the lists begin below it.
+    const float BelowHouses = -70, AboveLists = 150;
+
     readonly Listening listening = new();
     readonly List<(TemplateRef<GameNotificationViewBase> Template, GameNotificationViewBase View)> notificationViews = [];
     readonly SceneObject container = new SceneObject("Toasts").Fill().OnCanvas(SortingLayer.UITopFeedback, AboveDialogs);
@@ -102,15 +105,16 @@ public sealed class GameNotificationsManager(
     GameNotificationViewBase Create(TemplateRef<GameNotificationViewBase> template)
     {
         var view = template.Create(container, isActive: false);
+        view.Object.Add(new FitLowStage());                       // titles begin higher up there, and houses stand closer to the middle
         if (view.ShouldApplyYOffset)
         {
-            view.Object.Add(new FitLowStage());                   // large titles begin higher up there
             view.OnEntering += () =>
             {
                 PlaceOnPage(view);
                 game.Loop.Later(0, () => MakeWay(view), unscaled: true);         // a page that has just opened isn't laid out yet
             };
         }
+        else view.OnEntering += () => view.Center(y: Page is null ? BelowHouses : AboveLists);
         view.OnMainButtonClicked += LetOthersMoveUp;
         notificationViews.Add((template, view));
         return view;

@@ -8,10 +8,10 @@ namespace Game.Notifications.Toasts;
 
 public sealed record SimpleNotificationPayload(string Title, string? Message, string? Icon);
 
-/// A few words a little above the middle of the stage, where no list begins. They take the room of an icon or a title that isn't there.
+/// A few words near the middle of the stage. They take the room of an icon or a title that isn't there.
 public sealed class SimpleNotificationView : GameNotificationViewBase
 {
-    const float Width = 620, Margin = 24, IconSize = 84, Lift = 150;
+    const float Width = 620, Margin = 24, IconSize = 84;
 
     public static readonly TemplateRef<GameNotificationViewBase> Template = new(Build);
 
@@ -35,7 +35,6 @@ public sealed class SimpleNotificationView : GameNotificationViewBase
     static SimpleNotificationView Build(SceneObject root)
     {
         var panel = Panel(root, Width, height: 136);
-        root.Move(y: Lift);
         return root.Add(new SimpleNotificationView
         {
             mainButton = panel,
