@@ -39,7 +39,6 @@ public sealed class DoubleRewardButton : Component, IUpdate
         var sign = place.Icon("film", 76).Hidden();
         sign.Icon("tick", 44).BottomRight(44, 44, x: 14, y: -8);
         var button = place.CappedButton("Ads.Double".Translate(), "General.Watch", Palette.Purple, textSize: 32).Fill().Hidden();
-        button.Object.Add(new ToastFloor());
         return place.Add(new DoubleRewardButton
         {
             button = button,

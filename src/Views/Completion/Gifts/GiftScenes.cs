@@ -98,8 +98,8 @@ static class GiftScenes
         features.Icon("unlock", 60).Left(x: 16);
 
         var prizes = lower.RewardArea(rows: 1.4f, page).Top(y: 1060);
-        page.HeightTogether = () => Poster.HeightWith(prizes, top: 890, below: 250);
-        var info = prizes.IconButton("info", Palette.Blue, iconSize: 42).TopRight(70, 70, x: 4, y: -26);
+        page.HeightTogether = () => Poster.HeightWith(prizes, top: 890, below: 192);
+        var info = prizes.IconButton("info", Palette.Blue, iconSize: 42).BottomRight(70, 70, x: 4, y: -26);
         info.Object.Name = "LevelPrizes";
 
         return root.StartsLesson("level-up").Add(new PlayerLevelUpView

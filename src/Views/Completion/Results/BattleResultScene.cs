@@ -23,7 +23,6 @@ static class BattleResultScene
         var party = middle.StageVictoryParty();
         var lower = page.Part(() => new(0, RewardsUp()));
         var rewards = lower.RewardArea(rows: 2, page).Top(y: RewardsTop);
-        rewards.RewardsPanel.Object.Add(new ToastFloor());        // over the ribbon a toast hides no reward
         page.HeightTogether = () => defeat.ActiveSelf ? HeightOfDefeat : Poster.HeightWith(rewards, RewardsTop - RewardsUp(), below: BottomActionWords.Height + 10);
         var corner = root.Child("Corner").Add(new Row { Spacing = 10, Align = Align.Start }).TopLeft(160, 66, x: 14, y: 12);
         var actions = page.BottomActions(closeButton: corner.CloseButton().Center());
