@@ -25,8 +25,19 @@ public sealed class MiniEventBubbleView : Component
     IMiniEventViewModel? viewModel;
     bool isTooltipComing;
 
-    bool IsQuiet => screensStackManager is { IsEmpty: true, IsScreenAboutToShow: false }
-        && !Object.Parent!.GetAll<MiniEventBubbleView>(includeInactive: false).Any(other => other.tooltip.Object.ActiveSelf);
+    bool IsQuiet => screensStackManager is { IsEmpty: true, IsScreenAboutToShow: false } && !IsAnySpeaking;
+
+    /// Among all medals. Who waits asks in every frame, so it leaves no garbage.
+    bool IsAnySpeaking
+    {
+        get
+        {
+            var medals = Object.Parent!.Children;
+            for (var i = 0; i < medals.Count; i++)
+                if (medals[i].Get<MiniEventBubbleView>() is { tooltip.Object.IsActive: true }) return true;
+            return false;
+        }
+    }
 
     public required Painting icon { get; init; }
     public required TextTimerVisuals timer { get; init; }
@@ -94,7 +105,9 @@ public sealed class MiniEventBubbleView : Component
     async Task ShowTooltipAfterDelay(CancellationToken token)
     {
         isTooltipComing = true;
-        for (var quiet = 0; quiet < QuietFrames; quiet = IsQuiet ? quiet + 1 : 0) await Loop.Next(token);
+        var quiet = 0;
+        do await Loop.Until(() => (quiet = IsQuiet ? quiet + 1 : 0) >= QuietFrames, token);       // one wait for all frames: another medal may speak for hours
+        while (!IsQuiet);                                         // of those that waited together, the first speaks
         isTooltipComing = false;
         if (viewModel is not null) RefreshTooltipState();
     }
