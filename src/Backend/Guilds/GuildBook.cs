@@ -109,6 +109,7 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
     public void DropRequest(string guildId, string userId) => store.Delete($"{Requests}/{guildId}/{userId}");
     public List<(string UserId, JsonNode Request)> RequestsTo(string guildId, long now) =>
         [.. store.Children($"{Requests}/{guildId}").Select(child => (child.Key, child.Parse())).Where(entry => (long)entry.Item2["expirationDate"]! > now)];
+    public HashSet<string> Asked() => [.. store.ParentsIn(Requests)];
     public void Invite(string guildId, string userId, long until) => store.Write($"{Invitations}/{guildId}/{userId}", new JsonObject { ["expirationDate"] = until });
     public List<string> InvitedTo(string guildId, long now) =>
         [.. store.Children($"{Invitations}/{guildId}").Where(child => (long)child.Parse()["expirationDate"]! > now).Select(child => child.Key)];

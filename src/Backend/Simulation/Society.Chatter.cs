@@ -1,4 +1,5 @@
 using Backend.Chats;
+using Backend.Guilds;
 using Backend.Users;
 
 namespace Backend.Simulation;
@@ -9,12 +10,12 @@ sealed partial class Society
     const long WorldPause = 15 * 60_000, GuildPause = 5 * Hour, RecruitPause = 6 * Hour;
     const int MostAtOnce = 20, MostOfMates = 2, LinePurpose = 60, RecruitPurpose = 70;
 
-    void Chatter(long now)
+    void Chatter(List<string> shared, long now)
     {
         Recruit(now);
-        List<string> lords = [.. people.ActiveOn(people.Age).Take(400).Select(People.IdOf)];
-        Talk(ChatBook.World, WorldPause, MostAtOnce, now, _ => lords);
-        foreach (var guild in guilds.All().Where(guild => guild.members.Keys.Any(member => !People.IsSimulated(member))))
+        List<string>? lords = null;
+        Talk(ChatBook.World, WorldPause, MostAtOnce, now, _ => lords ??= [.. people.ActiveOn(people.Age).Take(400).Select(People.IdOf)]);
+        foreach (var guild in shared.Select(guilds.Find).OfType<Guild>())
             Talk(ChatBook.OfGuild(guild.guildId), GuildPause, MostOfMates, now,
                 time => [.. guild.members.Where(member => People.IsSimulated(member.Key) && member.Value.since <= time).Select(member => member.Key)]);
     }

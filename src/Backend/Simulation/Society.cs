@@ -49,17 +49,20 @@ sealed partial class Society(
         lastLook = now;
         people.Welcome();
         var today = (long)Math.Floor(people.Age);
+        List<string> shared = [];                                 // with real members
         if (store.Read(Node) is not { } state) Found(now);
         else
         {
             var all = guilds.All();
             for (var day = (long)state["day"]! + 1; day <= today; day++) LiveThrough(day, all);
-            foreach (var id in all.ConvertAll(guild => guild.guildId))
-                if (guilds.Find(id) is { } guild) Meet(guild, now);          // as it is now: whoever goes over to one guild leaves another
-            InviteTheLonely(guilds.All(), now);
+            shared = [.. all.Where(HasReal).Select(guild => guild.guildId)];
+            var asked = guilds.Asked();                           // in the others the simulated are among themselves
+            foreach (var known in all.Where(guild => HasReal(guild) || asked.Contains(guild.guildId) || guild.FollowClock(now)))
+                if (guilds.Find(known.guildId) is { } guild) Meet(guild, now);          // as it is now: whoever goes over to one guild leaves another
+            InviteTheLonely(now);
         }
         store.Write(Node, new JsonObject { ["day"] = today });
-        Chatter(now);
+        Chatter(shared, now);
     }
 
     /// Lives through some of the days that have been missed; false while there are more. So a long absence holds up no frame.
@@ -136,9 +139,8 @@ sealed partial class Society(
 
         foreach (var guild in all.Where(guild => !IsLedByAReal(guild)))
         {
-            var hasReal = guild.members.Keys.Any(member => !People.IsSimulated(member));
             var isOurs = int.TryParse(guild.guildId.Split('-')[^1], out var number);   // not where a real founder has left his company behind
-            var missing = (hasReal || !isOurs ? SeatsFilledUninvited : SizeOf(number)) - guild.members.Count;
+            var missing = (HasReal(guild) || !isOurs ? SeatsFilledUninvited : SizeOf(number)) - guild.members.Count;
             Take(guild, free, Math.Min(missing, 2), time);
         }
     }
@@ -172,7 +174,7 @@ sealed partial class Society(
     }
 
     /// About twice a week somebody asks a real player without a guild to come.
-    void InviteTheLonely(List<Guild> all, long now)
+    void InviteTheLonely(long now)
     {
         const int LeastLevel = 15;
         var week = 2 * now / (7 * Day);
@@ -181,7 +183,7 @@ sealed partial class Society(
             if (store.Read($"{UserRecords.Full}/{userId}") is not { } record || record["guild"] != null || ((int?)record["playerLevel"] ?? 0) < LeastLevel) continue;
             if (now - (long)(people.Chance(userId, "lonely", $"{week}") * 3 * Day) < week * 7 * Day / 2 || !store.MarkSeen("invited", $"{userId}/{week}")) continue;
             var power = people.PowerOf(userId);
-            var hosts = all.Where(guild => !guild.IsFull && guild.members.Count >= LeastToBeLively && !IsLedByAReal(guild)).OrderBy(guild => Math.Abs(guilds.PowerOf(guild) / guild.members.Count - power));
+            var hosts = guilds.All().Where(guild => !guild.IsFull && guild.members.Count >= LeastToBeLively && !IsLedByAReal(guild)).OrderBy(guild => Math.Abs(guilds.PowerOf(guild) / guild.members.Count - power));
             if (hosts.FirstOrDefault() is { } host) door.Invite(host, userId, host.LeaderId, now);
         }
     }
@@ -218,6 +220,7 @@ sealed partial class Society(
 
     int Pick(int place, int purpose, int count) => (int)(count * Chances.Of(people.Seed, place, 40 + purpose));
 
+    static bool HasReal(Guild guild) => guild.members.Keys.Any(member => !People.IsSimulated(member));
     static bool IsLedByAReal(Guild guild) => !People.IsSimulated(guild.LeaderId);
 
     static readonly string[] colors = ["b3392fff", "d97b29ff", "e0b53aff", "5d9c3dff", "2f8f83ff", "2f6fb3ff", "3d4a9cff", "7a45a8ff", "b8487fff", "6b4a32ff", "4a5560ff", "d8d2c4ff"];
