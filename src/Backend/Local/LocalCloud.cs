@@ -102,7 +102,11 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
         {
             var store = await file;
             store.Transact(() => true);                           // by now another program may hold it
-            others = new(_ => Post(() => world?.HearOfOthers()), null, lookForOthers, lookForOthers);
+            SendOrPostCallback hear = _ =>                        // made once, as it is posted every second
+            {
+                if (!isClosed) world?.HearOfOthers();
+            };
+            others = new(_ => context.Post(hear, null), null, lookForOthers, lookForOthers);
             life = new(_ => Post(LetLive), null, letLive, letLive);
             return store;
         }

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text.Json.Nodes;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace Backend.Store;
 
@@ -21,6 +22,7 @@ public sealed partial class BackendStore : IDisposable
     readonly Random dice;
     readonly Dictionary<string, SqliteCommand> prepared = [];
     readonly HashSet<string> changed = [];
+    sqlite3_stmt? version;
     long? dataVersion;
     long objectBytes;
 
@@ -58,7 +60,7 @@ public sealed partial class BackendStore : IDisposable
         }
         finally
         {
-            if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0) Execute("ROLLBACK");      // a full disk may have rolled back already
+            if (raw.sqlite3_get_autocommit(connection.Handle) == 0) Execute("ROLLBACK");      // a full disk may have rolled back already
         }
     }
 
@@ -133,14 +135,23 @@ public sealed partial class BackendStore : IDisposable
     /// Into a new file.
     public void CopyTo(string path) => Execute("VACUUM INTO $1", path);
 
-    /// Since this was asked last, another program has written to the file.
-    internal bool WasChangedElsewhere() => dataVersion != (dataVersion = (long)Command("PRAGMA data_version").ExecuteScalar()!);
+    /// Since this was asked last, another program has written to the file. This is asked every second, so it leaves no garbage.
+    internal bool WasChangedElsewhere()
+    {
+        if (version is null) SqliteException.ThrowExceptionForRC(raw.sqlite3_prepare_v2(connection.Handle, "PRAGMA data_version", out version), connection.Handle);
+        SqliteException.ThrowExceptionForRC(raw.sqlite3_step(version), connection.Handle);
+        var before = dataVersion;
+        dataVersion = raw.sqlite3_column_int64(version, 0);
+        raw.sqlite3_reset(version);
+        return dataVersion != before;
+    }
 
     internal static string ParentOf(string path) => path[..Math.Max(0, path.LastIndexOf('/'))];
 
     public void Dispose()
     {
         checkpoints?.Dispose();
+        version?.Dispose();
         foreach (var command in prepared.Values) command.Dispose();
         connection.Dispose();
     }

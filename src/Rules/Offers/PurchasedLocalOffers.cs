@@ -37,8 +37,8 @@ public sealed class PurchasedLocalOffers(ILocalPlayerProvider players, ITimeProv
     /// Of two of an id the later one counts.
     PurchasedOfferAndCount? Find(string uniqueId)
     {
-        var records = Records ?? [];
-        if (records.Count != indexed) (index, indexed) = (records.GroupBy(record => record.id ?? "").ToDictionary(same => same.Key, same => same.Last()), records.Count);
+        var count = Records?.Count ?? 0;
+        if (count != indexed) (index, indexed) = ((Records ?? []).GroupBy(record => record.id ?? "").ToDictionary(same => same.Key, same => same.Last()), count);
         return index.GetValueOrDefault(uniqueId);
     }
 }

@@ -23,6 +23,7 @@ namespace Game.Offers;
 public sealed class OfferBubbleView : Component
 {
     const float IconSize = 58, CellSize = 84;
+    static readonly RewardCellOptions onlyPicture = new() { removeRewardFrame = true, hideAmount = true };
 
     [Inject] readonly PromotedOfferSelector selector = null!;
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
@@ -67,8 +68,8 @@ public sealed class OfferBubbleView : Component
         var (picture, tone) = Look(offer);
         medal.Show(new MedalDisc(tone));
         if (simpleIcon.Object.SetActiveState(picture != null)) simpleIcon.Show(picture!);
-        if (rewardCell.Object.SetActiveState(picture == null && selector.MainReward != null))
-            rewardCell.LoadReward(selector.MainReward!, new() { removeRewardFrame = true, hideAmount = true });
+        var reward = picture == null ? selector.MainReward : null;
+        if (rewardCell.Object.SetActiveState(reward != null)) rewardCell.LoadReward(reward!, onlyPicture);
         timerContainer.SetActive(!offer.IsIndefinite);
         badgeText.Text = offer.FeaturedOfferBadge ?? "";
         badgeContainer.SetActive(badgeText.Text != "");

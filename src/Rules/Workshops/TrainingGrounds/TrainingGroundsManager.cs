@@ -25,8 +25,8 @@ public sealed class TrainingGroundsManager(
 
     public event Action? OnTrainingStateChanged;
 
-    public bool IsAnyCharacterReadyForLevelUp => Slots.Any(slot => HeroIn(slot) is { HasMoreLevels: true, ExperienceNeededForNextLevel: < 1 });
-    public bool HasUnproductiveSlot => Slots.Any(slot => slot.slotLevel > 0 && HeroIn(slot) is not { HasMoreLevels: true });
+    public bool IsAnyCharacterReadyForLevelUp => HasSlot(static (_, hero) => hero is { HasMoreLevels: true, ExperienceNeededForNextLevel: < 1 });
+    public bool HasUnproductiveSlot => HasSlot(static (slot, hero) => slot.slotLevel > 0 && hero is not { HasMoreLevels: true });
 
     TrainingGroundsSlotData[] Slots => players.LocalPlayer?.data.TrainingGroundsData.slots ?? [];
 
@@ -172,6 +172,14 @@ public sealed class TrainingGroundsManager(
         if (Slots[slotIndex].slotLevel > 0) return slotIndex;
         VududuzLogger.LogReportedError($"Character assigned in locked slot {slotIndex} in training grounds. (serialId: {characterSerialId})");
         return -1;
+    }
+
+    /// The house on the map asks every second, so it leaves no garbage.
+    bool HasSlot(Func<TrainingGroundsSlotData, ICharacter?, bool> test)
+    {
+        foreach (var slot in Slots)
+            if (test(slot, HeroIn(slot))) return true;
+        return false;
     }
 
     ICharacter? HeroIn(TrainingGroundsSlotData slot) => Owned(slot.characterSerialId);

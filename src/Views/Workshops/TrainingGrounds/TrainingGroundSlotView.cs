@@ -35,6 +35,7 @@ public sealed class TrainingGroundSlotView : Component
     ICharacter? displayedCharacter;
     Look? shown;
     double quietUntil;
+    int? shownPercent;
 
     /// The player wants to choose a hero for this place.
     public event Action<int>? OnSelectCharacterRequired;
@@ -155,7 +156,10 @@ public sealed class TrainingGroundSlotView : Component
     void ShowProgress()
     {
         progressSlider.Part = viewModel.Progress;
-        progressSlider.Label.Text = $"{(int)(100 * progressSlider.Part)}".InPercent();
+        var percent = (int)(100 * progressSlider.Part);
+        if (percent == shownPercent) return;
+        shownPercent = percent;
+        progressSlider.Label.Text = $"{percent}".InPercent();
     }
 
     void ShowUpgrade(SlotUpgradeStatus upgrade)
