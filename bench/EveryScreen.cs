@@ -14,10 +14,13 @@ using static SceneTime;
 /// Every screen of the game, filled by somebody who has played for a year.
 static class EveryScreen
 {
-    const int Day = 365, Shown = 5, RestingFrames = 60, ScreensBetweenPauses = 60, PauseSeconds = 200;
+    const int Day = 365, Shown = 5, TimedFrames = 60, ScreensBetweenPauses = 60, PauseSeconds = 200;
 
     /// Eight seconds: after five, ten summoned heroes are still appearing one after another, and that is no rest.
     const int SettlingFrames = 480;
+
+    /// A quarter of a minute: some things come only every ten seconds.
+    const int RestingFrames = 900;
 
     /// The map is seen for so long before the next screen opens: where it rests for a moment, it draws finer what it shows from near.
     const int ClosedFrames = 40;
@@ -56,7 +59,7 @@ static class EveryScreen
                 bytes += left;
                 if (left > 0) frames++;
             }
-            rests.Add((sample.Name, Median(Enumerable.Range(0, RestingFrames).Select(_ => Work(Step))), bytes, frames));
+            rests.Add((sample.Name, Median(Enumerable.Range(0, TimedFrames).Select(_ => Work(Step))), bytes, frames));
 
             void Step()
             {
@@ -68,7 +71,7 @@ static class EveryScreen
         foreach (var (screen, work, _, _) in rests.OrderByDescending(rest => rest.Work).Take(Shown)) Console.WriteLine($"  {screen,-40}{work,8:0.00} ms");
         Console.WriteLine($"{rests.Count(rest => rest.Bytes > 0)} leave garbage, {rests.Count(rest => rest.Frames == RestingFrames)} of them in every frame; the most:");
         foreach (var (screen, _, bytes, frames) in rests.Where(rest => rest.Bytes > 0).OrderByDescending(rest => rest.Bytes).Take(word == "" ? Shown : rests.Count))
-            Console.WriteLine($"  {screen,-40}{bytes,8:N0} bytes a second, in {frames} of {RestingFrames} frames");
+            Console.WriteLine($"  {screen,-40}{bytes,8:N0} bytes, in {frames} of {RestingFrames} frames");
     }
 
     [Benchmark("screens memory", "how much memory one game holds after each round through all screens, with a rest of three minutes after every sixty; who looks at each for a quarter of a minute needs over an hour for a round")]
