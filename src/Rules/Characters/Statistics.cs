@@ -3,7 +3,7 @@ using Game.Characters.Statuses;
 
 namespace Game.Characters;
 
-/// What a character has done and suffered in one wave. Most lists stay empty, and are made only when somebody wants them.
+/// What a character has done in one wave, and how much it has suffered. Most lists stay empty, and are made only when somebody wants them.
 public sealed class Statistics
 {
     public readonly record struct Record(ICharacter Character, CharacterAbilityBase? Ability, float Delta, bool IsAdjacent, CharacterStatusBaseData? Status = null);
@@ -14,11 +14,8 @@ public sealed class Statistics
     public bool IsSpawnedCharacter { get; init; }
 
     public List<Record> DamageDealtRecords => field ??= [];
-    public List<Record> DamageTakenRecords => field ??= [];
     public List<Record> HealthHealedRecords => field ??= [];
-    public List<Record> HealthGivenRecords => field ??= [];
     public List<Record> EnemiesKilledRecords => field ??= [];
-    public List<Record> KilledByEnemyRecords => field ??= [];
     public List<Record> AttackedAnEnemyRecords => field ??= [];
     public List<Record> SummonedMinionRecords => field ??= [];
     public List<Record> GaveExtraTurnRecords => field ??= [];
@@ -27,10 +24,10 @@ public sealed class Statistics
     public List<Record> DestroyedShieldsRecords => field ??= [];
 
     public float DamageDealt => DamageDealtRecords.Sum(record => record.Delta);
-    public float DamageTaken => DamageTakenRecords.Sum(record => record.Delta);
+    public float DamageTaken { get; set; }
     public float HealthHealed => HealthHealedRecords.Sum(record => record.Delta);
-    public float HealthGiven => HealthGivenRecords.Sum(record => record.Delta);
+    public float HealthGiven { get; set; }
     public int EnemiesKilled => EnemiesKilledRecords.Count;
-    public int TimesDied => KilledByEnemyRecords.Count;
+    public int TimesDied { get; set; }
     public int AttacksMade => AttackedAnEnemyRecords.Count;
 }

@@ -11,17 +11,16 @@ public sealed partial class BattleAtomicActionUtils
 
     void AddToHealthChangeStatistics(CharacterAbilityExecutionDTO dto, ICharacter target, ICharacter source, int delta)
     {
-        var (given, taken) = delta < 0
-            ? (StatsOf(source).DamageDealtRecords, StatsOf(target).DamageTakenRecords)
-            : (StatsOf(source).HealthHealedRecords, StatsOf(target).HealthGivenRecords);
-        given.Add(Record(dto, source, target, Math.Abs(delta)));
-        taken.Add(Record(dto, target, source, Math.Abs(delta)));
+        var records = delta < 0 ? StatsOf(source).DamageDealtRecords : StatsOf(source).HealthHealedRecords;
+        records.Add(Record(dto, source, target, Math.Abs(delta)));
+        if (delta < 0) StatsOf(target).DamageTaken -= delta;
+        else StatsOf(target).HealthGiven += delta;
     }
 
     void AddToKillStatistics(CharacterAbilityExecutionDTO dto, ICharacter source, ICharacter target)
     {
         StatsOf(source).EnemiesKilledRecords.Add(Record(dto, source, target));
-        StatsOf(target).KilledByEnemyRecords.Add(Record(dto, target, source));
+        StatsOf(target).TimesDied++;
     }
 
     /// Whoever rises again was no minion.

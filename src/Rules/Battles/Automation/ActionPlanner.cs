@@ -97,7 +97,7 @@ public sealed class ActionPlanner
         usable = ability?.RangeType == CharacterAbilityRangeType.Ranged ? ~Map.GetThreatened(actor) : ~default(TileSet);
     }
 
-    public List<GridPosition> PathTo(GridPosition position) => range.PathTo(Map.Area.NumberOf(position));
+    public GridPosition[] PathTo(GridPosition position) => range.PathTo(Map.Area.NumberOf(position));
 
     /// What the ability could be aimed at, whether it is in reach or not.
     public List<BattleMapTileData> FindTargets(CharacterAbility ability)

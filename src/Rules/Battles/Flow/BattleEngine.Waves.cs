@@ -9,7 +9,7 @@ namespace Game.Battles.Flow;
 public sealed partial class BattleEngine
 {
     /// Where all stood when the last wave ended.
-    Placements placementsBefore = Placements.None;
+    Placements placementsBefore = new();
     bool isPlacingCharacters;
 
     async ValueTask StartWave(int wave, CancellationToken cancellationToken)

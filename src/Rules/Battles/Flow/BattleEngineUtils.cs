@@ -62,7 +62,7 @@ public sealed class BattleEngineUtils
     public Listeners Listeners { get; }
     public ActionPlanner Planner { get; }
     public BattleLogger Log { get; }
-    public List<BattleDecision> Decisions { get; } = new(capacity: 64);
+    public PagedList<BattleDecision> Decisions { get; } = new();
     public SampleMinions SampleMinions { get; }
     public ExecutionContexts ExecutionContexts { get; }
     public IBattlePortalSummonsManager PortalSummonsManager { get; }

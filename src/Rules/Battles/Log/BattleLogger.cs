@@ -10,10 +10,9 @@ namespace Game.Battles.Log;
 public sealed partial class BattleLogger(BattleEngineUtils battle)
 {
     /// Nobody reads what was before.
-    const int MostPages = 200, PageSize = 50;
+    const int MostPages = 300;
 
-    readonly List<Event[]> pages = [];
-    int written = PageSize;
+    readonly PagedList<Event> events = new();
 
     /// Characters, and what is told of them.
     readonly record struct Event(Func<Event, Names, string> Write, ICharacter? Actor, ICharacter? Target, object? What, int Number, int Other);
@@ -23,7 +22,7 @@ public sealed partial class BattleLogger(BattleEngineUtils battle)
         get
         {
             var names = new Names(battle);
-            return pages.SelectMany((page, i) => i < pages.Count - 1 ? page : page.Take(written)).Select(line => line.Write(line, names));
+            return events.Select(line => line.Write(line, names));
         }
     }
 
@@ -44,15 +43,8 @@ public sealed partial class BattleLogger(BattleEngineUtils battle)
 
     void Add(Func<Event, Names, string> write, ICharacter? actor = null, ICharacter? target = null, object? what = null, int number = 0, int other = 0)
     {
-        if (written == PageSize) BeginPage();
-        pages[^1][written++] = new(write, actor, target, what, number, other);
-    }
-
-    void BeginPage()
-    {
-        if (pages.Count == MostPages) pages.RemoveRange(1, MostPages / 2);      // the first tells who fights
-        pages.Add(new Event[PageSize]);
-        written = 0;
+        if (events.Count == MostPages * PagedList<Event>.PageSize) events.RemovePages(1, MostPages / 2);      // the first tells who fights
+        events.Add(new(write, actor, target, what, number, other));
     }
 
     /// Nothing is told of what can't fail, or can't succeed.

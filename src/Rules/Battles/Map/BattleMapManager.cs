@@ -10,6 +10,8 @@ public sealed partial class BattleMapManager(BattleEngineUtils battle, BattleMap
     readonly ICharacter?[] occupants = new ICharacter?[TileSet.Capacity];
     readonly Dictionary<GridPosition, ICharacter> occupantsOutside = [];
     readonly HashSet<ICharacter> placed = [];
+    readonly Placements placements = new();
+    Placements? placementsAsSeen;
 
     public event Action<ICharacter, CharacterPositions>? OnCharacterPositionChanged;
 
@@ -17,7 +19,7 @@ public sealed partial class BattleMapManager(BattleEngineUtils battle, BattleMap
     public WaveArea Area { get; private set; } = map.Areas[0];
     public Bounds2Int MapBounds => Area.Bounds;
     public bool ShouldIgnoreMapBounds { get; set; }
-    public Placements Placements { get; private set; } = Placements.None;
+    public Placements Placements => placementsAsSeen ??= placements.Copy();
 
     /// Tiles of the area on which somebody stands.
     TileSet Occupied { get; set; }
@@ -30,7 +32,8 @@ public sealed partial class BattleMapManager(BattleEngineUtils battle, BattleMap
 
         placed.Add(character);
         foreach (var position in positions) SetOccupant(position, character);
-        Placements = Placements.With(character, new(ImmutableCollectionsMarshal.AsImmutableArray(positions)));
+        placements[character] = new(ImmutableCollectionsMarshal.AsImmutableArray(positions));
+        placementsAsSeen = null;
     }
 
     public void SetCharacterPosition(ICharacter character, GridPosition origin)
@@ -56,7 +59,7 @@ public sealed partial class BattleMapManager(BattleEngineUtils battle, BattleMap
     }
 
     public CharacterPositions GetCharacterPositions(ICharacter character) =>
-        Placements[character] ?? throw new KeyNotFoundException($"{character.DisplayName} has no place on the map");
+        placements[character] ?? throw new KeyNotFoundException($"{character.DisplayName} has no place on the map");
 
     public ICharacter? GetCharacterOnTile(GridPosition position) =>
         Area.Contains(position) ? occupants[Area.NumberOf(position)] : occupantsOutside.GetValueOrDefault(position);

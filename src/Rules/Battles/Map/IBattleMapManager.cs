@@ -18,6 +18,7 @@ public partial interface IBattleMapManager
     /// Set while characters walk from wave to wave.
     bool ShouldIgnoreMapBounds { get; set; }
 
+    /// Who stands where at this moment. The same object means that nobody has moved.
     Placements Placements { get; }
 
     void InitializeWave(int wave);

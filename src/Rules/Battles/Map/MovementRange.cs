@@ -28,12 +28,10 @@ public sealed class MovementRange
 
     public int StepsTo(int tile) => isDirect ? 1 : distances[tile];
 
-    public List<GridPosition> PathTo(int tile)
+    public GridPosition[] PathTo(int tile)
     {
-        if (isDirect) return [area.PositionOf(tile)];
-        var path = new List<GridPosition>(StepsTo(tile));
-        for (; tile != start; tile = previous[tile]) path.Add(area.PositionOf(tile));
-        path.Reverse();
+        var path = new GridPosition[StepsTo(tile)];
+        for (var step = path.Length - 1; step >= 0; step--, tile = previous[tile]) path[step] = area.PositionOf(tile);
         return path;
     }
 
