@@ -1,4 +1,5 @@
 using Backend.Arenas;
+using Backend.Chats;
 using Backend.Users;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
@@ -11,7 +12,7 @@ namespace Backend;
 public sealed partial class Session(World world, SessionLimits? limits = null)
 {
     readonly SessionLimits limits = limits ?? new();
-    string? previousUserId;
+    string? previousUserId, language;
 
     public string? UserId { get; private set; }
 
@@ -54,8 +55,11 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
             return world.Transact(() =>
             {
                 var call = Backend.Call.Of(world.Accounts.Find(UserId), parameters, world.Clock.Now.toTimestamp(), limits.Patience);
+                var spoken = Backend.Call.Optional<string>(call.Data, "langCode") ?? language;
+                if (spoken != language) ChatBook.RememberLanguage(world.Store, ChatBook.World, spoken);       // before anybody talks in it
                 var answer = world.Router.Call(deployedName, call);
                 world.Store.NoteVisit(call.UserId, call.Now);
+                language = spoken;
                 return answer;
             });
         }

@@ -53,7 +53,7 @@ sealed class ChatBook(BackendStore store, People people, IWorldContent content)
         }, now);
     }
 
-    /// That of its last real writer, or else of whoever came last. Before anybody has come, it is that of the program in which the world lives.
+    /// That of its last real writer, or else of whoever came last or changed it. Before anybody has come, it is that of the program in which the world lives.
     public string LanguageOf(string channel) => LanguageOf(store, channel) ?? LanguageOf(store, World) ?? Texts.Language.GetLanguageCode();
 
     public static void RememberLanguage(BackendStore store, string channel, string? language)

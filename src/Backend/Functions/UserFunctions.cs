@@ -1,6 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
-using Backend.Chats;
 using Backend.Store;
 using Backend.Users;
 using Infrastructure.Cloud;
@@ -13,18 +12,14 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
 
     /// Never fails over what it is told: every other call waits for it.
     [Function("users-login")]
-    public JsonNode? Login(Call call)
+    public JsonNode? Login(Call call) => Change(call, record =>
     {
-        ChatBook.RememberLanguage(store, ChatBook.World, Call.Optional<string>(call.Data, "langCode"));       // before anybody talks in it
-        return Change(call, record =>
-        {
-            if (Call.Optional<string>(call.Data, "name") is { } wish && NameFor(call.UserId, wish, isNameless: record["name"] == null) is { } name)
-                record["name"] = name;
-            CopyNumbers(call.Data, record, "playerLevel", "prestigeLevel", "power", "charactersAmount", "dragonsAmount");
-            if (Call.Optional<int?>(call.Data, "power") is >= 0 and var armyPower) record["totalArmyPower"] = armyPower;
-            if (call.Data["avatar"] is JsonObject avatar) record["avatar"] = CopyNumbers(avatar, [], "id", "prestige");
-        });
-    }
+        if (Call.Optional<string>(call.Data, "name") is { } wish && NameFor(call.UserId, wish, isNameless: record["name"] == null) is { } name)
+            record["name"] = name;
+        CopyNumbers(call.Data, record, "playerLevel", "prestigeLevel", "power", "charactersAmount", "dragonsAmount");
+        if (Call.Optional<int?>(call.Data, "power") is >= 0 and var armyPower) record["totalArmyPower"] = armyPower;
+        if (call.Data["avatar"] is JsonObject avatar) record["avatar"] = CopyNumbers(avatar, [], "id", "prestige");
+    });
 
     /// Is also the way to a new name.
     [Function("users-updateUserData")]

@@ -21,7 +21,7 @@ public sealed class ArenaScenery : Component
         [CharacterClasses.Valor] = (0x52A862, 0x1FB8A6),
     };
 
-    const float SceneHeight = 1613, FortHeight = 930;
+    const float SceneHeight = 1611, FortHeight = 928;
     static readonly Tone sand = 0xC9905A;
 
     [Inject] readonly ArenaMode mode = null!;

@@ -125,10 +125,11 @@ public sealed class LifeTests
     }
 
     [Fact]
-    public void The_world_speaks_the_language_of_who_comes()
+    public void The_world_speaks_the_language_of_who_came_last_also_when_that_player_chooses_another()
     {
         using var crowd = new Crowd(1);
-        crowd.Call(0, "users-login", ("langCode", "de"));
+        crowd.Call(0, "users-login", ("langCode", "fr"));
+        crowd.Call(0, "users-logEnergyUsage", ("langCode", "de"));
         Live(crowd, TimeSpan.FromHours(2));
         using var german = Texts.Replace(GameLanguages.German);
         var known = Enumerable.Range(1, 100).Select(number => $"WorldChat.Line{number}".Translate()).ToHashSet();
