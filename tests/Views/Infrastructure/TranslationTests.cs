@@ -46,6 +46,16 @@ public partial class TranslationTests
         Assert.True(!missing.Any(), $"{Folder(language)} lacks:\n{string.Join('\n', missing.Select(key => $"{key} = {english[key]}"))}");
     }
 
+    /// Who reads "Stop forging?" above a button "Stop" that leaves everything as it is would press the wrong one.
+    [Theory, MemberData(nameof(Languages))]
+    public void No_question_is_asked_in_the_word_that_declines_it(GameLanguages language)
+    {
+        var texts = Read(language).ToList();
+        var cancel = texts.Single(text => text.Key == "General.Cancel").Text;
+        var stem = cancel[..Math.Max(2, cancel.Length - 1)];
+        Assert.DoesNotContain(texts, text => text.Text[^1] is '?' or '？' && text.Text.Contains(stem, StringComparison.OrdinalIgnoreCase));
+    }
+
     /// The code completes it with the members of an enumeration.
     static bool IsStart(string key) => english.Keys.Count(known => known.StartsWith(key)) >= 2;
 

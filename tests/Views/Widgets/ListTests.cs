@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Content;
 using Engine.Platform;
 using Engine.Typography;
 using Game.Kit;
@@ -50,6 +51,18 @@ public class ListTests
         rows.Filled = index => rows.ItemCount = index == 1 ? 2 : rows.ItemCount;
         Assert.Equal("0 1", Shown(List()));
         Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(10, .5f)]
+    [InlineData(20, 1)]
+    public void A_strip_brings_what_is_chosen_to_its_middle(int chosen, float expected)
+    {
+        var strip = game.Scene.Root.ScrollSelection<int>("").Center(500, 100);
+        for (var i = 0; i <= 20; i++) strip.AddItem(Sprites.Find("crown"), i);
+        strip.SelectIndex(chosen, focus: true);
+        Assert.Equal(expected, strip.scrollRect.Normalized.X, tolerance: .01f);
     }
 
     [Fact]

@@ -37,8 +37,8 @@ public sealed class ScrollSelection<T> : Component
         items[index].IsChosen = true;
         if (!focus) return;
         scrollRect.LayOutNow();
-        var (item, content, view) = (items[index].Object, scrollRect.Object, scrollRect.Object.Parent!.Size.X);
-        var middle = item.Position.X + item.Min.X + item.Size.X / 2;
+        var (content, view) = (scrollRect.Object, scrollRect.Object.Parent!.Size.X);
+        var middle = content.PlaceOf(items[index]).X - content.Min.X;
         scrollRect.Normalized = scrollRect.Normalized with { X = Math.Clamp((middle - view / 2) / Math.Max(content.Size.X - view, 1), 0, 1) };
     }
 }
