@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Input;
+using Engine.Layout;
 using Game.Kit;
 using Game.Widgets.Toggles;
 
@@ -10,12 +11,12 @@ public static class DifficultyWords
 {
     extension(SceneObject root)
     {
-        /// The menu covers the whole screen, and rises from its lower left corner.
+        /// The menu covers the whole screen, and rises from its lower left corner, as high as the difficulties that there are.
         public SagaDifficultyPickerView DifficultyPicker(PickerButton button)
         {
             var menu = root.Child("DifficultyMenu").Fill().Hidden();
             var outside = menu.Child("Outside").Add(new TouchArea()).Fill().Touchable();
-            var rows = menu.DarkPanel().Solid().BottomLeft(540, 556, x: 17, y: 20).Pops().Column(spacing: 12, ends: 24).Top(540, 556);
+            var rows = menu.DarkPanel().Solid().BottomLeft(540, 556, x: 17, y: 20).Pops().Object.Add(new Column { Spacing = 12, Padding = new(Top: 24, Bottom: 24), Fits = true });
             return root.Add(new SagaDifficultyPickerView
             {
                 pickerButton = button,
