@@ -16,6 +16,7 @@ namespace Game.MiniEvents;
 /// A medal at home for a running mini event: how long it lasts, what waits there, and at first what it is.
 public sealed class MiniEventBubbleView : Component
 {
+    public const float SpeechWidth = 318, SpeechHeight = 84;
     const int QuietFrames = 5;
 
     /// Medals to the right of the middle speak towards it: their words would lie under the right column.
@@ -95,8 +96,8 @@ public sealed class MiniEventBubbleView : Component
 
     void RefreshTooltipState()
     {
-        var (from, way) = this.WorldPosition.X > LastToSpeakOutwards ? (.8f, -81) : (.2f, 81);
-        speech.Top(270, 84, x: way, y: 136).Show(new SpeechBox(Palette.Ivory, Side.Up, from));
+        var from = this.WorldPosition.X > LastToSpeakOutwards ? .8f : .2f;
+        speech.Top(SpeechWidth, SpeechHeight, x: (.5f - from) * SpeechWidth, y: 136).Show(new SpeechBox(Palette.Ivory, Side.Up, from));
         toolTipText.Text = viewModel!.TooltipText;
         tooltip.Object.SetActive(viewModel.ShouldShowTooltip);
     }
