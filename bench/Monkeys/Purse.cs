@@ -118,7 +118,7 @@ sealed class Purse : IDisposable
     IReadOnlyList<Type?> Note(string good, long change)
     {
         held.UnionWith(Owned);
-        const int Own = 3, Callers = 6;
+        const int Own = 3, Callers = 7;
         var callers = new StackTrace().GetFrames().Skip(Own).Take(Callers).Select(frame => frame.GetMethod()).ToList();
         changes.Add($"{change:+0;-0;0} {good} by {string.Join(" < ", callers.Select(caller => $"{caller?.DeclaringType?.Name}.{caller?.Name}"))}");
         return [.. callers.Select(caller => caller?.DeclaringType)];
