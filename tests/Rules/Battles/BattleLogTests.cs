@@ -13,4 +13,15 @@ public class BattleLogTests
         Assert.Matches(@"-- Player turn started --\n--- Ann\[p\] executes ability \(3, 0\)\nBob\[e2\] lost \d+ health\nBob\[e2\] lost \d+ health\nBob\[e2\] has died — killed by Ann\[p\] \(ability\)",
             board.Battle.Log.GetLog());
     }
+
+    [Fact]
+    public void Of_a_very_long_log_the_beginning_and_the_end_are_kept()
+    {
+        var log = new Board("A.b").Battle.Log;
+        for (var wave = 0; wave < 20_000; wave++) log.LogWaveStarted(wave);
+        var lines = log.GetLog().Split('\n');
+        Assert.Contains("---- Wave 1 started ----", lines);
+        Assert.Equal(["---- Wave 19999 started ----", "---- Wave 20000 started ----"], lines[^2..]);
+        Assert.InRange(lines.Length, 1_000, 10_000);
+    }
 }

@@ -50,9 +50,9 @@ public sealed class CharacterAbilityExecutionDTO
     public List<ICharacter> ExtraTargets { get; } = [];
 
     /// For an action to think in: a prediction leaves no garbage.
-    public List<CharacterAbility> Abilities { get; } = [];
-    public List<GridPosition> Way { get; } = [];
-    public List<(ICharacter Character, GridPosition Position)> Arrivals { get; } = [];
+    public List<CharacterAbility> Abilities => field ??= [];
+    public List<GridPosition> Way => field ??= [];
+    public List<(ICharacter Character, GridPosition Position)> Arrivals => field ??= [];
 
     /// The first hit that each target took; the latest, where each is shown by itself.
     public Dictionary<ICharacter, BattleAttackHitResult> HitResults { get; } = [];

@@ -9,6 +9,8 @@ namespace Game.Characters.Abilities;
 
 public abstract partial class CharacterAbilityBase
 {
+    bool? dependsOnActorTile;
+
     /// Takes the steps whose conditions hold. Whoever is struck down or stunned on the way stops.
     public async ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
     {
@@ -55,7 +57,7 @@ public abstract partial class CharacterAbilityBase
     }
 
     /// Whether a prediction may change with the tile from which the actor acts, other than by its height.
-    public bool DependsOnActorTile { get; } = data.Steps.Any(step =>
+    public bool DependsOnActorTile => dependsOnActorTile ??= Steps.Any(step =>
         step.Actions.Any(action => action.DependsOnActorTile) || step.Conditions.Any(condition => condition.DependsOnActorTile));
 
     static bool IsRuledOut(CharacterAbilityStep step, CharacterAbilityExecutionDTO dto)
