@@ -3,7 +3,7 @@ using Game.Characters.Statuses;
 
 namespace Game.Characters;
 
-/// What a character has done in one wave, and how much it has suffered. Most lists stay empty, and are made only when somebody wants them.
+/// What a character has done in one wave, how it was healed, and how much it has suffered. Most lists stay empty, and are made only when somebody wants them.
 public sealed class Statistics
 {
     public readonly record struct Record(ICharacter Character, CharacterAbilityBase? Ability, float Delta, bool IsAdjacent, CharacterStatusBaseData? Status = null);
@@ -15,6 +15,7 @@ public sealed class Statistics
 
     public List<Record> DamageDealtRecords => field ??= [];
     public List<Record> HealthHealedRecords => field ??= [];
+    public List<Record> HealthGivenRecords => field ??= [];
     public List<Record> EnemiesKilledRecords => field ??= [];
     public List<Record> AttackedAnEnemyRecords => field ??= [];
     public List<Record> SummonedMinionRecords => field ??= [];
@@ -26,7 +27,7 @@ public sealed class Statistics
     public float DamageDealt => DamageDealtRecords.Sum(record => record.Delta);
     public float DamageTaken { get; set; }
     public float HealthHealed => HealthHealedRecords.Sum(record => record.Delta);
-    public float HealthGiven { get; set; }
+    public float HealthGiven => HealthGivenRecords.Sum(record => record.Delta);
     public int EnemiesKilled => EnemiesKilledRecords.Count;
     public int TimesDied { get; set; }
     public int AttacksMade => AttackedAnEnemyRecords.Count;

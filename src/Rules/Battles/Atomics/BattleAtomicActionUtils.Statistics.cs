@@ -14,7 +14,7 @@ public sealed partial class BattleAtomicActionUtils
         var records = delta < 0 ? StatsOf(source).DamageDealtRecords : StatsOf(source).HealthHealedRecords;
         records.Add(Record(dto, source, target, Math.Abs(delta)));
         if (delta < 0) StatsOf(target).DamageTaken -= delta;
-        else StatsOf(target).HealthGiven += delta;
+        else StatsOf(target).HealthGivenRecords.Add(Record(dto, target, source, delta));
     }
 
     void AddToKillStatistics(CharacterAbilityExecutionDTO dto, ICharacter source, ICharacter target)
