@@ -62,7 +62,7 @@ public sealed class TavernHeroStrip : Component, IUpdate
         var way = position - lastHorizontalPosition;
         lastHorizontalPosition = position;
         if (Math.Abs(way) > Step != isWalking) Walk(way > 0);
-        ShowThoseInSight(-position, scroll.Object.Parent!.Size.X);
+        ShowThoseInSight(Math.Max(0, -position), scroll.Object.Parent!.Size.X);      // while they come in, those who will be seen then
     }
 
     protected override void OnDisable()
