@@ -60,6 +60,24 @@ public class PictureStoreTests
         }
     }
 
+    /// However many portraits a list has, its frame waits only for what can't come late.
+    [Fact]
+    public async Task Slow_pictures_let_those_go_first_that_a_frame_needs()
+    {
+        var game = new Headless();
+        game.Scene.Pictures.IsPatient = false;
+        using var gate = new ManualResetEventSlim();
+        for (var i = 0; i < 100; i++) game.Scene.Root.Paint(new Slow(new((uint)i), gate)).Fill();
+        game.Scene.Root.Paint(new Square(SKColors.Red, drawn)).Fill();
+        using var patience = new Timer(_ => gate.Set(), null, dueTime: 5000, period: Timeout.Infinite);
+        using var picture = await Task.Factory.StartNew(() => game.Picture(pixelsPerUnit: .1f), TaskCreationOptions.LongRunning);     // no worker's thread, as in a window
+        var hasWaited = gate.IsSet;
+        gate.Set();
+        await Task.WhenAll(game.Scene.Pictures.Unfinished);
+        Assert.False(hasWaited);
+        Assert.Equal(SKColors.Red, picture.GetPixel(9, 9));
+    }
+
     [Fact]
     public void A_broken_picture_is_reported_once_and_seen()
     {
