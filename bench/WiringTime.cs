@@ -46,7 +46,7 @@ static class WiringTime
     static void FireSignals()
     {
         const int Times = 100_000;
-        var bus = new ProjectSignalBus();
+        ISignalBus bus = new ProjectSignalBus();
         var heard = 0;
         for (var i = 0; i < 4; i++) bus.Subscribe<Bell>(bell => heard += bell.Strokes);
         for (var i = 0; i < 1000; i++) bus.Fire(new Bell(1));

@@ -7,7 +7,9 @@ public sealed class Listening : IDisposable
     bool isOver;
 
     /// Disposing the result ends this one sooner.
-    public IDisposable To<TSignal>(ISignalBus bus, Action<TSignal> listener) => To(() => bus.Subscribe(listener), () => bus.TryUnsubscribe(listener));
+    public IDisposable To<TSignal>(ISignalBus bus, Action<TSignal> listener) => To(bus, typeof(TSignal), listener);
+
+    IDisposable To(ISignalBus bus, Type signal, Delegate listener) => To(() => bus.Subscribe(signal, listener), () => bus.TryUnsubscribe(signal, listener));
 
     /// For plain events: <c>To(() => hero.OnRankUp += Show, () => hero.OnRankUp -= Show)</c>.
     public IDisposable To(Action begin, Action end)

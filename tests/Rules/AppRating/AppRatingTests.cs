@@ -13,7 +13,7 @@ public class AppRatingTests
     {
         using var home = GrownPlayer.AtHome(7);
         home.Player.data.didShowAskForRatingPopup = false;
-        var signals = new ProjectSignalBus();
+        IProjectContextSignalBus signals = new ProjectSignalBus();
         using var rating = home.Create<AskForAppRatingPopupCoordinator>(signals);
         rating.Initialize();
         List<bool> answers = [];

@@ -11,8 +11,9 @@ public class ListeningTests
     [Fact]
     public void Listening_ends_with_its_owner()
     {
-        var (services, bus, loop) = (new Container("Project"), new ProjectSignalBus(), new FrameLoop());
-        services.BindInstance<IProjectContextSignalBus>(bus);
+        var (services, signals, loop) = (new Container("Project"), new ProjectSignalBus(), new FrameLoop());
+        IProjectContextSignalBus bus = signals;
+        services.BindInstance(bus);
         var scene = new Scene("Scene", loop) { Services = services };
         scene.Run();
         var ear = scene.Root.Child("Ear").Add(new Ear());
@@ -25,7 +26,7 @@ public class ListeningTests
 
         ear.Object.Destroy();
         loop.Step(.02f);
-        Assert.Equal(0, bus.ListenerCount);
+        Assert.Equal(0, signals.ListenerCount);
     }
 
     [Fact]

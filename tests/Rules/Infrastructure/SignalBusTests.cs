@@ -5,7 +5,7 @@ namespace Tests.Infrastructure;
 
 public class SignalBusTests
 {
-    readonly SceneSignalBus bus = new();
+    readonly ISignalBus bus = new SceneSignalBus();
     readonly List<string> heard = [];
 
     record struct Bell(int Strokes);

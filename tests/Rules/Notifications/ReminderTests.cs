@@ -90,7 +90,7 @@ public sealed class ReminderTests : IDisposable
     [Fact]
     public void Full_energy_is_told_of_in_the_language_of_now_though_an_earlier_run_has_promised_it()
     {
-        var signals = new ProjectSignalBus();
+        IProjectContextSignalBus signals = new ProjectSignalBus();
         reminders.AskUserPermissions(null, forced: false);
         new PlayerEnergyNotifier(reminders, signals).UpdateNotifications(EnergyType.PVE, missingEnergy: 6, energyCap: 10, currentSecondsToNextGain: 600, normalSecondsToGain: 600);
         Close();

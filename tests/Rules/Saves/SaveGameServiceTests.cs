@@ -15,7 +15,7 @@ public sealed class SaveGameServiceTests : IDisposable
     readonly FakeDisk disk = new();
     readonly FrameLoop loop = new();
     readonly FixedClock clock = new() { Now = new(2030, 1, 1, 10, 0, 0) };
-    readonly ProjectSignalBus signals = new();
+    readonly IProjectContextSignalBus signals = new ProjectSignalBus();
     readonly LocalPlayerProvider player = new();
     readonly PlayerSaveData save = new();
     readonly SavingBlocks blocks;

@@ -61,7 +61,7 @@ public class LocalizationTests
 [Collection(nameof(Alone))]
 public sealed class LanguageChooserTests : IDisposable
 {
-    readonly ProjectSignalBus signals = new();
+    readonly IProjectContextSignalBus signals = new ProjectSignalBus();
 
     [Fact]
     public void The_chosen_language_is_heard_and_comes_back_at_the_next_start()

@@ -29,7 +29,7 @@ public class ScreensStackTests
 
     public ScreensStackTests()
     {
-        var signals = new ProjectSignalBus();
+        IProjectContextSignalBus signals = new ProjectSignalBus();
         stack = new(signals, tutorial, home, new HeardAnalytics(), game.Application, game.Stage, game.Scene.Loop);
         stack.SetMainTabBar(tabs);
         stack.RegisterForEmptyStack(home);

@@ -16,7 +16,7 @@ namespace Tests.Widgets;
 public class FloatingLabelTests
 {
     readonly Headless game = new();
-    readonly ProjectSignalBus signals = new();
+    readonly IProjectContextSignalBus signals = new ProjectSignalBus();
     readonly FloatingLabelHeroWrapper labels;
     readonly SceneObject head;
 
