@@ -12,7 +12,7 @@ static class DungeonTuner
     /// No level may fit at the end of a rank, or only a lower one than before: then more or fewer guards help.
     static readonly int[] guards = [0, -1, 1];
 
-    [Benchmark("dungeons tune", "corrects the enemies' level everywhere, or in one DUNGEON, or only on some LEVELS such as 3,7 or hard; FILE is content/dungeons/tuning.json")]
+    [Benchmark("dungeons tune", "corrects the enemies' level everywhere, or in one DUNGEON, or only on some LEVELS such as 3,7, hard or hard-10; FILE is content/dungeons/tuning.json")]
     public static void Write(string file, int battles = 30, string dungeon = "", string levels = "") => Write(file, LadderTrial.All, battles, dungeon, levels);
 
     [Benchmark("island tune", "the same for the battles of the islands; FILE is content/island/tuning.json")]
@@ -24,7 +24,7 @@ static class DungeonTuner
         var trials = all();
         var wanted = levels.Split(',', StringSplitOptions.RemoveEmptyEntries).ToHashSet(StringComparer.OrdinalIgnoreCase);
         var tuned = Tune([.. trials.Where(trial => name is "" or "all" || trial.Name == name)],
-            trial => wanted.Count == 0 || wanted.Contains($"{trial.Number}") || wanted.Contains($"{trial.Difficulty}"), battles);
+            trial => wanted.Count == 0 || wanted.Contains($"{trial.Number}") || wanted.Contains($"{trial.Difficulty}") || wanted.Contains($"{trial.Difficulty}-{trial.Number}"), battles);
         var rows = trials.GroupBy(trial => trial.Name).Select(ladder =>
         {
             var known = Known(ladder.Key);

@@ -24,7 +24,7 @@ public sealed class GameNotificationsManager(
     const int AboveDialogs = 100;
     const float Height = 92, Gap = 6;
 
-    /// From the middle of the stage, to which the map leads the building that is spoken of; on a page the lists begin below it.
+    /// From the middle of the stage: at home the building that is spoken of stands above it, on a page the lists begin below.
     const float BelowHouses = -70, AboveLists = 150;
 
     readonly Listening listening = new();
