@@ -21,6 +21,7 @@ public sealed class CharacterPreviewsContainerView : Component
 {
     public const int MAX_CHARACTERS = 5;
     const float RowWidth = 560, Width = 102, BigWidth = 200, Scale = 1.2f, LeaderScale = 1.45f, BossScale = 1.2f, BigScale = .7f;
+    const float UsualShadow = 50;
 
     [Inject] readonly IHeroesMemoryPool pool = null!;
     [Inject] readonly CharacterCards cards = null!;
@@ -93,10 +94,10 @@ public sealed class CharacterPreviewsContainerView : Component
     /// Counted from the first, to its left and right in turn.
     static int Seat(int place) => (place + 1) / 2 * (place % 2 == 0 ? 1 : -1);
 
-    /// Giants take more room; where there isn't enough, all move closer.
+    /// Giants and beasts take more room; where there isn't enough, all move closer.
     float Closeness => Math.Min(1, RowWidth / characters.Sum(WidthOf));
 
-    static float WidthOf(ICharacter enemy) => enemy.IsBigCharacter ? BigWidth : Width;
+    static float WidthOf(ICharacter enemy) => enemy.IsBigCharacter ? BigWidth : Width + Math.Max(0, Cast.Figure(enemy.CharClass).ShadowBounds.Width - UsualShadow) * ScaleOf(enemy, isLeader: false);
 
     float MiddleOf(int place)
     {

@@ -13,7 +13,7 @@ public sealed class StageInfoSceneTests : SceneTests
 {
     public override IEnumerable<Sample> Samples =>
     [
-        new(BattleStageInfoScene.Name, game => Request(game, episode: 1, stage: 5)) { Then = WaitForEnemies },
+        new(BattleStageInfoScene.Name, game => Request(game, episode: 2, stage: 6)) { Then = WaitForEnemies },
         new(BattleStageInfoScene.Name, game => Request(game, episode: 3, stage: 12) with { ShouldShowBattleButtonGuidance = true })
         {
             Name = "StageInfo-Boss",
