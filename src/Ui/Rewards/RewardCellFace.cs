@@ -119,7 +119,7 @@ public sealed class RewardCellFace
 
     public void ShowTopText(string text)
     {
-        if (text != "") Use(ref topText, () => ground.Text("", Letters.Bright(20)).Rich().AutoSize(12)).Top(Size * .92f, 28, y: Size * .03f).RichText = text;
+        if (text != "") Use(ref topText, () => ground.Text("", Letters.Bright(20)).Rich().AutoSize(12)).Top(Size * .84f, 28, y: Size * .03f).RichText = text;
     }
 
     public void ShowBar(float count, int needed)
