@@ -17,6 +17,8 @@ namespace Game.Completion.Pieces;
 /// What the views of the result screen are made of.
 static class CompletionWords
 {
+    static readonly (float Size, float X, float Y, float Angle)[] starPlaces = [(134, -165, -28, 14), (176, 0, 10, 0), (134, 165, -28, -14)];
+
     static readonly Spray confetti = new()
     {
         Burst = 14,
@@ -49,13 +51,14 @@ static class CompletionWords
         {
             var root = at.Child("TitleArea").Top(720, 470);
             var sky = root.Child("Stars").Add(new TouchArea()).Top(480, 190);
+            foreach (var (size, x, y, _) in starPlaces) sky.Paint(new Glow(0xFFF6B8, .9f)).Center(size * 1.9f, size * 1.9f, x, y);
             var lines = root.Child("Lines").Add(new Row { Spacing = 12, Fits = true }).Top(0, 44, y: 424);
             return root.Add(new CompletionScreenTitleAreaView
             {
                 title = root.Child("Title").Top(660, 200, y: 180),
                 subtitle = root.Text("", Letters.Bright(27)).AutoSize(18).Top(660, 40, y: 378),
                 infoButton = sky.Touchable().Heard(),
-                stars = [Star(sky, 134, x: -165, y: -28, angle: 14), Star(sky, 176, x: 0, y: 10, angle: 0), Star(sky, 134, x: 165, y: -28, angle: -14)],
+                stars = [.. starPlaces.Select(place => Star(sky, place.Size, place.X, place.Y, place.Angle))],
                 performanceLines = lines.Shrinks(margin: 20).Object,
             });
         }
