@@ -1,3 +1,4 @@
+using Engine.Building;
 using Engine.Platform;
 using Game.Art;
 using Game.Art.Bodies;
@@ -27,5 +28,17 @@ public class BodyTests
         }
         Assert.Equal((4, "Lie"), (strikes, animator.Current));
         Assert.False(animator.SetFlag("Crossbow", true));
+    }
+
+    [Fact]
+    public void Whoever_comes_out_of_a_door_is_seen_at_once()
+    {
+        game.Scene.Pictures.IsPatient = false;
+        var door = game.Scene.Root.Child("Door").Center(100, 100);
+        game.Run(() => door.PrepareActors(["spider"], height: 100));
+        door.Scale = new(.3f);
+        door.Actor("spider", height: 100);
+        using var picture = game.Picture();
+        Assert.Contains(picture.Pixels, pixel => pixel.Alpha > 0);
     }
 }
