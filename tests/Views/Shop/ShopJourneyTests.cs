@@ -20,6 +20,7 @@ public sealed class ShopJourneyTests
     {
         var brews = Brews(player);
         game.Tap("Shop").See("Daily deals").Settled().SavePicture("Shop-Arrival");
+        Assert.True(SceneSheet.IsOnStage(game.Shown<ShopScreenView>()!.title, game.Host.Stage), "A longer word for the shop fills its place, and would be cut off.");
 
         game.Tap("FREE").Tap("Collect").See("Daily deals").Settled();
 
