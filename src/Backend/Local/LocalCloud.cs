@@ -18,7 +18,7 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
     Task fights = Task.CompletedTask;
     World? world;
     Timer? others, life;
-    bool isClosed;
+    bool isClosed, wasReached;
 
     /// One of several devices in a world that outlives it.
     public LocalCloud(World world, SynchronizationContext context, Func<string?> lastSaveOwner)
@@ -39,7 +39,7 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
         get;
         set
         {
-            field = value;
+            (field, wasReached) = (value, false);
             ReachabilityChanged?.Invoke();
         }
     } = NetworkReachability.ReachableViaLocalAreaNetwork;
@@ -57,7 +57,9 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
 
     public Task FixDependencies() => Task.CompletedTask;
 
-    public Task<bool> Reaches(string address) => Ask(_ => Reachability != NetworkReachability.NotReachable, needsNetwork: false);
+    /// The game asks every minute: where nothing has changed since, that costs nothing.
+    public Task<bool> Reaches(string address) =>
+        wasReached ? Task.FromResult(true) : Ask(_ => wasReached = Reachability != NetworkReachability.NotReachable, needsNetwork: false);
 
     public Task<string> Call(string deployedName, string parameters) => Ask(session => session.Call(deployedName, parameters), answer => answer, before: session => Fight(session, deployedName));
 
