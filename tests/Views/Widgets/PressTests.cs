@@ -1,5 +1,6 @@
 using Engine.Building;
 using Engine.Platform;
+using Game.Kit;
 using Game.Widgets.Presses;
 using Xunit;
 
@@ -41,6 +42,18 @@ public class PressTests
         game.Click(360, 800);
         below.Interactable = false;
         game.Click(360, 800);
+        Assert.Equal(["below"], told);
+    }
+
+    [Fact]
+    public void A_click_on_the_title_of_a_dialog_goes_no_further_even_above_its_edge()
+    {
+        game.Scene.Root.Paint("Below", (_, _) => { }).Fill().Touchable().Clicked += () => told.Add("below");
+        game.Scene.Root.Dialog("Title", width: 600, height: 400);
+        game.Run(seconds: 1);
+        game.Click(360, 575);
+        Assert.Empty(told);
+        game.Click(360, 500);
         Assert.Equal(["below"], told);
     }
 

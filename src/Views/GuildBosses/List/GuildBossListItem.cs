@@ -49,13 +49,18 @@ public sealed class GuildBossListItem : Component
         var count = viewModel.GetUncollectedRewardsCount(difficulty);
         var isOpen = viewModel.IsDifficultyUnlocked(difficulty) && viewModel.IsCycleRunning;
 
-        var row = this.ListRow(Height, isOpen || count > 0 ? RowState.Open : RowState.Locked).Fill();
+        var look = isOpen || count > 0 ? RowState.Open : RowState.Locked;
+        var row = this.ListRow(Height, look).Fill();
         var cell = row.HeroCell(character, width: 108).Left(x: 16, y: 0);
         cell.IsAway = remaining == 0;
         cell.Button.Clicked += () => cards.Show(character, [character], CardViewMode.PreBattlePreview);
         row.Tag(difficulty.Translate(), Color).TopLeft(196, 38, x: Middle, y: 16);
         var share = (float)remaining / Math.Max(1, total);
-        if (remaining > 0) row.Text($"{Math.Max(1, 100 * share):0}".InPercent(), Letters.Quiet(24)).Aligned(Align.End).TopLeft(78, 36, x: Middle + 200, y: 17);
+        if (remaining > 0)
+        {
+            row.Text($"{Math.Max(1, 100 * share):0}".InPercent(), Letters.Quiet(24) with { Color = Letters.QuietOn(look) })
+                .Aligned(Align.End).TopLeft(78, 36, x: Middle + 200, y: 17);
+        }
         row.ProgressBar(BarColor.Enemy, share).TopLeft(MiddleWidth, 36, x: Middle, y: 62)
             .Text(remaining == 0 ? "Guilds.Defeated".Translate() : GameConsts.GuildBoss.HpString(total, remaining), Letters.Bright(21)).AutoSize(13).Fill();
         if (isOpen) row.Text("", Letters.Quiet(20)).Says(chests.GetRewardLongTextForDamage(boss, record.playerTotalDamage)).Wrapped().AutoSize(12).Aligned(Align.Start).TopLeft(MiddleWidth, 66, x: Middle, y: 102);

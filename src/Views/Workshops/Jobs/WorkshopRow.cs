@@ -91,12 +91,14 @@ public sealed class WorkshopRow : Component
         var (state, before) = (workshop.GetActiveStateForLevel(level), shown);
         shown = state;
         if (before == WorkshopState.Running && state == WorkshopState.Ready) audio.PlayRawClip(Effects.Done);
-        plate.Show(new RowPlate(state switch
+        var look = state switch
         {
             WorkshopState.Ready => RowState.Mine,
             WorkshopState.Locked => RowState.Locked,
             _ => RowState.Open,
-        }));
+        };
+        plate.Show(new RowPlate(look));
+        subtitleText.Style = subtitleText.Style with { Color = Letters.QuietOn(look) };
         var words = WorkshopWords.Of(workshop.House);
         if (levelLockedContainer.SetActiveState(state == WorkshopState.Locked)) levelLockedText.Text = $"{words.Keys}.UnlocksAtLevel".Translate(("level", workshop.HouseLevelFor(level)));
         time.SetActive(state is WorkshopState.Idle or WorkshopState.Blocked);
