@@ -114,10 +114,9 @@ public sealed class KingdomStructureView : Component, IUpdate
     {
         eventOverlay.Clear();
         if (banner is not var (text, _, color)) return;
-        eventOverlay.Tag(text, color ?? Palette.Cloth).Object.Add(new PlaceName());
-        var clock = eventOverlay.Countdown().Move(y: -42);
-        clock.SetRefreshMethod(() => running?.EventSecondsRemaining() ?? 0);
-        clock.Object.Add(new PlaceName());
+        var tag = eventOverlay.Tag(text, color ?? Palette.Cloth);
+        tag.Countdown().Move(y: -42).SetRefreshMethod(() => running?.EventSecondsRemaining() ?? 0);
+        tag.Object.Add(new PlaceName { Below = 48 });              // a clock alone would seem to be that of the house below
     }
 
     void Tapped()

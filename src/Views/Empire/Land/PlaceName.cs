@@ -11,13 +11,15 @@ sealed class PlaceName : Component, ILateUpdate
     Group group = null!;
     NameBars? bars;
 
-    /// What stands over the plate and belongs to it.
+    /// How far what belongs to the plate stands out over and under it.
     public float Above { get; init; }
+    public float Below { get; init; }
 
     public void LateUpdate()
     {
         if (bars is null) return;
         var (min, max) = Object.Bounds;
+        min.Y -= Below * Object.World.M22;
         max.Y += Above * Object.World.M22;
         var way = bars.AreOver(min, max) ? -1 : 1;
         group.Alpha = Math.Clamp(group.Alpha + way * Loop.UnscaledDelta / FadeSeconds, 0, 1);
