@@ -139,7 +139,9 @@ public sealed partial class BackendStore : IDisposable
     internal bool WasChangedElsewhere()
     {
         if (version is null) SqliteException.ThrowExceptionForRC(raw.sqlite3_prepare_v2(connection.Handle, "PRAGMA data_version", out version), connection.Handle);
-        SqliteException.ThrowExceptionForRC(raw.sqlite3_step(version), connection.Handle);
+        var answer = raw.sqlite3_step(version);
+        if (answer == raw.SQLITE_BUSY) return false;              // another program is at it: next time tells
+        SqliteException.ThrowExceptionForRC(answer, connection.Handle);
         var before = dataVersion;
         dataVersion = raw.sqlite3_column_int64(version, 0);
         raw.sqlite3_reset(version);
