@@ -46,7 +46,7 @@ public sealed class AllHeroesDragonArmyCell : AllHeroesCellBase, IAllHeroesCell<
         var cell = card.Object.Add(new AllHeroesDragonArmyCell
         {
             dragonImage = card,
-            nameText = card.Text("", Letters.Number(22)).AutoSize(12).Bottom(width - 24, 30, y: 60),
+            nameText = card.Text("", Letters.Number(22)).AutoSize(12).Bottom(width - 24, 30, y: 63),
             level = card.Text("", Letters.Bright(26)).Aligned(Align.End, Align.Start).Fill(inset: 10),
             classIcon = card.ClassIcon(42).TopLeft(x: -4, y: -4),
             stars = card.RankStars(size: 24).Bottom(width, 24, y: 39),
