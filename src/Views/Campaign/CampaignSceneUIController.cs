@@ -60,6 +60,7 @@ public sealed class CampaignSceneUIController(
     {
         if (lands.GetCurrentExploreZoneData() is not { } land) return false;
         stack.CloseAllScreens();
+        if (IsStoryDueBefore(land) && stories.ShowCutsceneIfFirstTime(new(episodeIdToShow: land.relatedCampaignEpisode))) return true;
         var (key, party) = (progress.GetPartyKeyForLand(land.relatedCampaignEpisode), new List<ICharacter>(IPlayer.PARTY_MAX_SIZE));
         progress.GetParty(PlayerPartyKeyProvider.Combine(key, progress.GetLastPickedPartyPreset(key)), party, withAssignDefault: true, adjustPositions: true);
         ICharacter[] army = [.. players.LocalPlayer!.AllCharacters.Where(hero => !hero.IsDragon)];
@@ -68,6 +69,9 @@ public sealed class CampaignSceneUIController(
         explore.StartExplore(new(land, party));
         return true;
     }
+
+    /// The road home comes before any story, and whoever was already there when the game was closed walks on.
+    bool IsStoryDueBefore(ExploreZoneData land) => land.relatedCampaignEpisode > 1 && !players.LocalPlayer!.data.shouldLoadIntoExplore;
 
     public Task Open(ShowCampaignSignal signal) => Show();
 

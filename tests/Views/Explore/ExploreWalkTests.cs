@@ -1,11 +1,13 @@
 using Engine.Input;
 using Engine.Typography;
+using Game.Campaign;
 using Game.Characters;
 using Game.Empire;
 using Game.Explore;
 using Game.Explore.Hud;
 using Game.Explore.Party;
 using Game.Heroes.Lists;
+using Game.Missions;
 using Game.PartySelection;
 using Game.Shell;
 using Infrastructure.Content;
@@ -91,6 +93,25 @@ public sealed class ExploreWalkTests : IDisposable
         Game.ReopenKingdom();
         Game.AwaitLand();
         Assert.True(Explore.IsInExplore);
+        Assert.Empty(Game.Host.Errors);
+    }
+
+    [Fact]
+    public void The_story_of_a_land_is_told_before_the_first_walk_through_it()
+    {
+        started.Recruit("aldric");
+        Game.Do(started.Get<GameFlow>().BeginOnTheRoad);
+        started.Player.data.shouldLoadIntoExplore = false;
+        var (quests, claims) = (started.Get<IPlayerSideQuestManager>(), Game.Kingdom.Get<MissionClaims>());
+        while (started.Get<IExploreZonesManager>().GetCurrentExploreZoneData() is not { relatedCampaignEpisode: 2 })
+        {
+            var errand = quests.GetActiveSideQuests(SideQuestType.ExploreTemplate, [])[0];
+            errand.status = QuestStatus.Completed;
+            Game.Do(() => claims.Claim(errand));
+        }
+        Game.Do(() => Game.Kingdom.Get<ICampaignSceneUIController>().TryStartExploreFromCurrentZone());
+        for (var page = 0; page < 4; page++) Game.Tap("NextPage").Settled();
+        Assert.Equal(2, Game.AwaitLand().Land.Zone.relatedCampaignEpisode);
         Assert.Empty(Game.Host.Errors);
     }
 
