@@ -97,7 +97,8 @@ public sealed class CharacterPreviewsContainerView : Component
     /// Giants and beasts take more room; where there isn't enough, all move closer.
     float Closeness => Math.Min(1, RowWidth / characters.Sum(WidthOf));
 
-    static float WidthOf(ICharacter enemy) => enemy.IsBigCharacter ? BigWidth : Width + Math.Max(0, Cast.Figure(enemy.CharClass).ShadowBounds.Width - UsualShadow) * ScaleOf(enemy, isLeader: false);
+    static float WidthOf(ICharacter enemy) =>
+        enemy.IsBigCharacter ? BigWidth : Width + Math.Max(0, Cast.Figure(enemy.CharClass).ShadowBounds.Width - UsualShadow) * Scale;
 
     float MiddleOf(int place)
     {
