@@ -1,5 +1,6 @@
 using Game.Rewards.Items;
 using Game.StaticData;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using static Game.Rewards.Items.ConsumableItemSystem;
 
@@ -54,5 +55,5 @@ public static class ItemNames
         }
     }
 
-    static TextValue[] Food(DragonFoodSize size) => [("DragonFoodLevel", size.Translate()), ("xpAmount", DataLoader.GameEconomyData.DragonFoodXpValues.Get(size))];
+    static TextValue[] Food(DragonFoodSize size) => [("DragonFoodLevel", size.Translate()), ("xpAmount", DataLoader.GameEconomyData.DragonFoodXpValues.Get(size).ToGameString())];
 }

@@ -1,5 +1,6 @@
 using Game.Rewards;
 using Game.Wording;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 
 namespace Game.Empire.Production;
@@ -22,5 +23,6 @@ public readonly record struct ResourcesTriplet(int wood, int iron, int gold)
 
     public override string ToString() => $"Wood: {wood}, Iron: {iron}, Gold: {gold}";
 
-    static string Line(string sprite, string nameKey, int amount) => amount > 0 ? $"\n{GameConsts.InlineSprites.InlineFormat(sprite)} {nameKey.Translate().With(':')} {amount}" : "";
+    static string Line(string sprite, string nameKey, int amount)
+        => amount > 0 ? $"\n{GameConsts.InlineSprites.InlineFormat(sprite)} {nameKey.Translate().With(':')} {amount.ToGameString()}" : "";
 }

@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Infrastructure.Clocks;
+using Infrastructure.Formatting;
 using Infrastructure.Logging;
 
 namespace Game.Players.Energy;
@@ -15,7 +16,7 @@ public sealed class PlayerEnergyManager(
     public int EnergyCap => cap();
     public int MissingEnergy => Math.Max(0, EnergyCap - EnergyRemaining);
     public bool IsCapped => MissingEnergy == 0;
-    public string EnergyRemainingOutOfCapString => $"{EnergyRemaining}/{EnergyCap}";
+    public string EnergyRemainingOutOfCapString => $"{EnergyRemaining.ToGameString()}/{EnergyCap.ToGameString()}";
     public int DailyEnergyPurchases => data.dailyEnergyPurchases;
     public IReadOnlyList<int> RefillRepeatedMultiplier => configuration.refillRepeatedMultiplier;
 

@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Kit;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 
 namespace Game.Notifications.Toasts;
@@ -25,7 +26,7 @@ public sealed class LiveEventPointsAddedNotificationView : GameNotificationViewB
     {
         shown = (LiveEventPointsAddedNotificationPayload)payload;
         liveEventTitle.Says(shown.Title).Rich();
-        pointsAdded.Says(shown.PointsTerm.Translate(("pointsCount", shown.Points))).Rich();
+        pointsAdded.Says(shown.PointsTerm.Translate(("pointsCount", shown.Points.ToGameString()))).Rich();
         scoreIcon.ShowIcon(shown.ScoreIcon);
     }
 

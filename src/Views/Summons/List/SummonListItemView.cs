@@ -156,7 +156,7 @@ public sealed class SummonListItemView : Component
             panel = panel,
             scenery = scenery,
             titleText = panel.Text("", Letters.Title(41)).Aligned(Align.Start).AutoSize(24).TopLeft(400, 56, x: 24, y: 12),
-            descText = panel.Text("", Letters.Bright(23)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(16).TopLeft(330, 60, x: 25, y: 68),
+            descText = panel.Text("", Letters.Bright(23)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(16).TopLeft(290, 60, x: 25, y: 68),
             boostedEvent = news.Object,
             boostedEventText = tag,
             boostedEventInfoButton = info,
