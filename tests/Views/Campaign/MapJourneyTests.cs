@@ -81,6 +81,17 @@ public sealed class MapJourneyTests : IDisposable
     }
 
     [Fact]
+    public void Both_maps_can_be_touched_through_their_headings()
+    {
+        var chart = game.OpenCampaign(new(episodeIdToShow: 2) { ShowStoryMap = true }).See("Land2").Settled().Shown<StoryMapView>()!;
+        Assert.True(Topmost().IsInside(chart.Object));
+        game.Tap("Land2").See("Stage12").Settled();
+        Assert.True(Topmost().IsInside(Map!.Object));
+
+        SceneObject Topmost() => game.Host.Touches.At(new(360, 144))[0];
+    }
+
+    [Fact]
     public void A_story_is_told_once_and_then_the_request_goes_on()
     {
         started.Player.data.lastShownCutsceneEpisodeIndex = 2;
