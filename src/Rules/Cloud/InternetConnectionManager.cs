@@ -101,7 +101,7 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
 
     /// Who has been silent for long isn't waited for as long again.
     async Task<bool> Succeeds(Task<bool> request) =>
-        (request.IsCompleted || await request.EndsWithin(frames, isSilent ? LongestTestInSilence : Patience.UsualSeconds)) && request is { IsCompletedSuccessfully: true, Result: true };
+        await request.EndsWithin(frames, isSilent ? LongestTestInSilence : Patience.UsualSeconds) && request is { IsCompletedSuccessfully: true, Result: true };
 
     /// A refusal is an answer, too.
     async Task<bool> AnswersQuestions()
