@@ -11,13 +11,13 @@ public sealed unsafe partial class Window
     const string WidthKey = "WindowWidth", HeightKey = "WindowHeight", MaximizedKey = "WindowIsMaximized";
     const int Least = 240;
 
-    /// The first time it is as upright as the stage, and not a pixel narrower: else a dark line would run above it.
+    /// The first time it is as upright as the stage.
     static (int Width, int Height) LastSize()
     {
         SDL_Rect desk;
         Check(SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desk));
         var tall = desk.h * 9 / 10;
-        return (Fitting(WidthKey, (int)MathF.Ceiling(tall * Stage.Narrowest), desk.w), Fitting(HeightKey, tall, desk.h));
+        return (Fitting(WidthKey, (int)(tall * Stage.Narrowest), desk.w), Fitting(HeightKey, tall, desk.h));
 
         static int Fitting(string key, int usual, int room) => Math.Min(Math.Max(DeviceSettings.Store.GetInt(key, usual), Least), room);
     }
