@@ -55,10 +55,10 @@ public sealed class MultiBattleFooterView : Component, IUpdate
         return series.IsMultiBattleRunning;
     }
 
-    /// Waits while the player looks at something above the result, such as a hero's card.
+    /// Waits while the player looks at something above the result, such as a hero's card, or while it is on its way.
     public void Update()
     {
-        if (secondsLeft is not { } left || Object.GetInParents<PresentableScreen>() is not { IsFocused: true }) return;
+        if (secondsLeft is not { } left || screens.IsScreenAboutToShow || Object.GetInParents<PresentableScreen>() is not { IsFocused: true }) return;
         timerSlider.Part = left / CountdownSeconds;
         secondsLeft = left - Loop.UnscaledDelta;
         if (secondsLeft > 0) return;
