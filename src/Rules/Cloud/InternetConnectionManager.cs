@@ -99,9 +99,9 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
         OnInternetConnectionChanged?.Invoke();
     }
 
-    /// Who has been silent for long isn't waited for as long again.
+    /// Who has been silent for long isn't waited for as long again. An answer that is there already is asked every minute: it leaves no garbage.
     async Task<bool> Succeeds(Task<bool> request) =>
-        await request.EndsWithin(frames, isSilent ? LongestTestInSilence : Patience.UsualSeconds) && request is { IsCompletedSuccessfully: true, Result: true };
+        (request.IsCompleted || await request.EndsWithin(frames, isSilent ? LongestTestInSilence : Patience.UsualSeconds)) && request is { IsCompletedSuccessfully: true, Result: true };
 
     /// A refusal is an answer, too.
     async Task<bool> AnswersQuestions()
