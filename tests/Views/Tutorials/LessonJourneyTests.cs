@@ -74,20 +74,6 @@ public sealed class LessonJourneyTests : IDisposable
         Assert.Equal(4, started.Get<IBattleOrchestrator>().currBattleInfo!.localPlayer!.Party.Count);
     }
 
-    /// During a lesson no other screen may open: the card of a hero that is on its way would never come.
-    [Fact]
-    public void A_lesson_waits_for_the_screen_that_was_asked_for_before_it()
-    {
-        ComeHome(wonStages: 3, had: TutorialType.Summon);
-        started.Player.data.lastShownCutsceneEpisodeIndex = 1;
-        using (Game.Stack.AnnounceScreen())
-        {
-            Game.Tap("Battle").Until(() => !Game.Stack.IsEmpty, "the land").Host.Run(seconds: 1);
-            Assert.False(Lessons.IsTutorialPlaying);
-        }
-        Game.Until(() => Lessons.CurrentlyPlayingTutorialType == TutorialType.FirstStage, "begin");
-    }
-
     /// Also on who already wears one: he isn't asked whether he may lose it.
     [Theory, InlineData(false), InlineData(true)]
     public void A_weapon_is_put_on_and_made_sharper(bool wearsOne)

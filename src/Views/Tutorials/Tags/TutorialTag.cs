@@ -89,16 +89,8 @@ public sealed class TutorialStarterTag : Component, ITutorialStarterTag, IEmptyS
     protected override void OnEnable()
     {
         if (stack is not null) ListenWhileOn(() => stack.RegisterForEmptyStack(this), () => stack.UnregisterFromEmptyStack(this));
-        if (stack is { IsScreenAboutToShow: true }) _ = Run(WaitForOtherScreens);
-        else tags?.AddStarterTag(this);
+        tags?.AddStarterTag(this);
     }
 
     protected override void OnDisable() => tags?.RemoveStarterTag(this);
-
-    /// What the player has asked for before comes first: a lesson would turn it away.
-    async Task WaitForOtherScreens(CancellationToken token)
-    {
-        await Loop.Until(() => !stack!.IsScreenAboutToShow, token);
-        tags?.AddStarterTag(this);
-    }
 }
