@@ -34,7 +34,7 @@ public class RewardListTests
     [Fact]
     public void Rewards_are_named_in_one_line()
     {
-        Assert.Equal($"{new PlayerReward(gold, 50).DisplayName}, {new PlayerReward(diamond, 2).DisplayName}", RewardNames.GetRewardsString([new(gold, 50), new(diamond, 2)]));
+        Assert.Equal("5,000 gold, 2 diamonds", RewardNames.GetRewardsString([new(gold, 5000), new(diamond, 2)]));
         Assert.Equal("-", RewardNames.GetRewardsString([]));
     }
 
