@@ -69,7 +69,7 @@ static class CompletionWords
             var frame = at.Frame().Top(668, 394);
             var panel = frame.RewardsPanel(cellSize: 136, spacing: 16, kind: RewardCellKind.ContentBased);
             panel.Tall(636, top: 50, bottom: 16).Object.Add(new ToastFloor());      // over the ribbon they hide no reward
-            frame.Ribbon("General.Rewards", textSize: 39).Top(400, 97, y: -40);
+            frame.Ribbon("General.Rewards", textSize: 39).Top(400, 97, y: -40).IsTouchTarget = false;      // a tap anywhere may lead on
             return frame.Object.Add(new CompletionScreenRewardAreaView { RewardsPanel = panel, mostHeight = 80 + rows * 158, Page = page });
         }
 
