@@ -20,6 +20,6 @@ public sealed class TutorialsManager
     {
         if (lessons.tutorialScenarios.FirstOrDefault(lesson => lesson.starterTag == starterTag.TagId) is not { } scenario) return;
         tutorials.SubscribeScenario(scenario.tutorialType, scenario);
-        if (starterTag.IsSeen) tutorials.TryPlayTutorial(scenario.tutorialType).Forget();
+        tutorials.TryPlayTutorial(scenario.tutorialType).Forget();
     }
 }

@@ -11,10 +11,12 @@ using Game.Missions;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
+using Game.Stages;
 using Game.Summons;
 using Game.Tutorials;
 using Game.Widgets.Stories;
 using Infrastructure.Cloud;
+using Infrastructure.Signals;
 using Tests.Completion;
 using Tests.Heroes;
 using Tests.Screens;
@@ -72,6 +74,32 @@ public sealed class LessonJourneyTests : IDisposable
         Follow(TutorialType.FirstStage, clicks: 3);
         Game.Until(() => started.IsInBattle, "fight");
         Assert.Equal(4, started.Get<IBattleOrchestrator>().currBattleInfo!.localPlayer!.Party.Count);
+    }
+
+    /// During a lesson no other screen may open: the card of a hero that is on its way would never come.
+    [Fact]
+    public void A_lesson_waits_for_the_screen_that_was_asked_for_before_it()
+    {
+        ComeHome(wonStages: 3, had: TutorialType.Summon);
+        started.Player.data.lastShownCutsceneEpisodeIndex = 1;
+        using (Game.Stack.AnnounceScreen())
+        {
+            Game.Tap("Battle").Until(() => !Game.Stack.IsEmpty, "the land").Host.Run(seconds: 1);
+            Assert.False(Lessons.IsTutorialPlaying);
+        }
+        Game.Until(() => Lessons.CurrentlyPlayingTutorialType == TutorialType.FirstStage, "begin");
+    }
+
+    [Fact]
+    public void Whoever_looks_at_a_stage_first_has_the_lesson_on_the_map_after_it()
+    {
+        ComeHome(wonStages: 3, had: TutorialType.Summon);
+        started.Player.data.lastShownCutsceneEpisodeIndex = 1;
+        Game.Do(() => started.Get<IProjectContextSignalBus>().Fire(new RequestOpenStagePopupInfoSignal(EpisodeType.Story, 1, "CampaignStage-E01-S02", RewardsBoosterType.None)));
+        Game.Until(() => Game.Stack.TopScreen is BattleStageInfoDialogView, "the stage").Settled();
+        Assert.False(Lessons.IsTutorialPlaying);
+        Game.Press(Key.Escape);
+        Follow(TutorialType.FirstStage, clicks: 3);
     }
 
     /// Also on who already wears one: he isn't asked whether he may lose it.

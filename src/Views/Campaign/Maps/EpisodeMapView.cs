@@ -11,6 +11,7 @@ using Game.Kit;
 using Game.Players;
 using Game.Screens;
 using Game.Shell;
+using Game.Tutorials.Tags;
 using Game.Widgets.Audio;
 using Game.Widgets.FloatingLabels;
 using Infrastructure.Assets;
@@ -56,12 +57,13 @@ public sealed class EpisodeMapView : Component, IUpdate
 
     public bool IsUnlocked(StageNode node) => ProgressOf(node).Unlocked;
 
-    /// Only now may a lesson point at its next stage: before, the player couldn't see it.
+    /// Only now may a lesson begin and point at its next stage: before, the player couldn't see it.
     public void Reveal()
     {
         ScrollTo(NextIncompleteMainStageNode ?? nodes[^1]);
         isRevealed = true;
         Refresh(opening);
+        this.StartsLesson("campaign");
     }
 
     /// For stages on which the map is higher than the window.

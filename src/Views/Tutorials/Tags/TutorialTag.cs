@@ -71,8 +71,8 @@ public sealed class TutorialRewardTag : TutorialTag
     }
 }
 
-/// Whenever this object appears, the lesson may begin that starts at it; and whenever the player comes back to it from all screens.
-public sealed class TutorialStarterTag : Component, ITutorialStarterTag, IEmptyScreenStackListener
+/// Whenever the player comes to see this object, the lesson may begin that starts at it.
+public sealed class TutorialStarterTag : Component, ITutorialStarterTag
 {
     [Inject] readonly TutorialTagService? tags = null;
     [Inject] readonly IScreensStackManager? stack = null;
@@ -80,17 +80,22 @@ public sealed class TutorialStarterTag : Component, ITutorialStarterTag, IEmptyS
     public required string TagId { get; init; }
     public IReadOnlyList<TutorialUnlockCondition> UnlockConditions { get; init; } = [];
 
-    public bool IsSeen => stack is null || (Object.GetInParents<PresentableScreen>() is { } screen
-        ? stack.TopScreen == (screen.Parent ?? screen)
-        : stack is { IsEmpty: true, IsScreenAboutToShow: false });
+    /// A screen that is on its way comes first: a lesson would turn it away.
+    public bool IsSeen => stack is null || (!stack.IsScreenAboutToShow
+        && (Object.GetInParents<PresentableScreen>() is { } screen ? stack.TopScreen == (screen.Parent ?? screen) : stack.IsEmpty));
 
-    public void OnNoScreensDisplayed() => tags?.AddStarterTag(this);
-
-    protected override void OnEnable()
-    {
-        if (stack is not null) ListenWhileOn(() => stack.RegisterForEmptyStack(this), () => stack.UnregisterFromEmptyStack(this));
-        tags?.AddStarterTag(this);
-    }
-
+    protected override void OnEnable() => _ = Run(OfferWheneverSeen);
     protected override void OnDisable() => tags?.RemoveStarterTag(this);
+
+    async Task OfferWheneverSeen(CancellationToken token)
+    {
+        while (true)
+        {
+            await Loop.Until(() => IsSeen, token);
+            await Loop.Next(token);                               // one screen may close for another
+            if (!IsSeen) continue;
+            tags?.AddStarterTag(this);
+            await Loop.Until(() => !IsSeen, token);
+        }
+    }
 }
