@@ -29,6 +29,13 @@ public sealed class ShopJourneyTests
     });
 
     [Fact]
+    public void The_shop_shows_no_way_back_below_a_dialog_if_it_had_none_before() => Play((game, player) =>
+    {
+        game.Tap("Shop").See("Daily deals").Settled().Tap("5,000").See("Buy now").Settled();
+        Assert.False(game.Shown<ShopScreenView>()!.backButton.Object.ActiveSelf);
+    });
+
+    [Fact]
     public void The_shelf_is_filled_again_while_the_machine_sleeps() => Play((game, player) =>
     {
         var brews = Brews(player);
