@@ -1,6 +1,8 @@
 using Game.Ads;
+using Game.Characters;
 using Game.Offers;
 using Game.Offers.Panels;
+using Game.Rewards;
 using Game.Shop;
 using Tests.Ads;
 using Tests.Players;
@@ -91,6 +93,14 @@ public sealed class OfferPanelTests : IDisposable
         Assert.Equal(filled == "12" ? 3 : 0, pack.Offer.allRewards.Count);
         Assert.True(pack.Init());
         Assert.True(pack.ShouldShowPreCloseDialog);
+    }
+
+    [Fact]
+    public void A_hero_who_is_for_sale_stands_on_the_panel_himself()
+    {
+        var data = bargains.Data("recruit", "A New Face");
+        data.rewards = [new(RewardType.gold, 500), new(RewardType.hero, 1, RealContent.IdOf("aldric"))];
+        Assert.Equal(RealContent.IdOf("aldric"), bargains.Single(data).CharacterAvatar?.BaseId);
     }
 
     /// What its button says, above and on it.
