@@ -1,7 +1,9 @@
 using Game.Altars;
 using Game.Arena;
+using Game.Currencies;
 using Game.Dungeons;
 using Game.Dungeons.List;
+using Game.Kit.Surfaces;
 using Game.LiveEvents.Deck;
 using Game.Missions;
 using Game.QuickGo;
@@ -12,7 +14,8 @@ using static Game.Missions.MissionType;
 namespace Game.LiveEvents.Panel;
 
 /// Leads to where an event's points are earned.
-public sealed class LiveEventsPanelGoButtonHandler(Destinations places, IRovuvodeDefinitionModelProvider dungeons, GoActionCreator options, IProjectContextSignalBus signals)
+public sealed class LiveEventsPanelGoButtonHandler(
+    Destinations places, IRovuvodeDefinitionModelProvider dungeons, GoActionCreator options, ILiveEventValueProvider coins, IProjectContextSignalBus signals)
 {
     public void HandleClick(MissionType missionType, bool didEventEnd = false)
     {
@@ -53,7 +56,7 @@ public sealed class LiveEventsPanelGoButtonHandler(Destinations places, IRovuvod
     /// Coins can be bought, or earned in as many ways as the deck has.
     void ShowMenu(params (GoOptionType Option, MissionType Deed)[] ways) => signals.TryFire(new ShowQuickGoMenuSignal(
     [
-        .. new[] { options.CreateOption(GoOptionType.PurchaseDeckCurrency, ShowDeckShop, avoidPreAction: true) }
+        .. new[] { options.CreateOption(GoOptionType.PurchaseDeckCurrency, ShowDeckShop, avoidPreAction: true, customIcon: new IconPicture(coins.Icon)) }
             .Concat(ways.Select(way => options.CreateOption(way.Option, () => HandleClick(way.Deed), avoidPreAction: true))).OfType<QuickGoMenuOption>(),
     ]));
 }
