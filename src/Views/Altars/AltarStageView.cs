@@ -17,7 +17,7 @@ namespace Game.Altars;
 public sealed class AltarStageView : Component
 {
     const int StandsAlwaysShown = 4;
-    const float PreviewY = 92, StarSize = 44;
+    const float Height = 848, TabsHeight = 76, PreviewY = 92, StarSize = 44;
 
     static readonly Vector2[] places = [new(-245, 200), new(245, 200), new(-262, 410), new(262, 410), new(0, 575)];
 
@@ -35,10 +35,11 @@ public sealed class AltarStageView : Component
     public required Painting starsAfter { get; init; }
     public required AbilitySelectionPanel abilitySelectionPanel { get; init; }
 
-    /// On the lower edge of a scene; smaller where that is low.
+    /// On the lower edge of a scene; smaller where that is low, and always above the tabs that rise into it.
     public static AltarStageView Build(IPlaced scene)
     {
-        var stage = scene.Child("Stage").Bottom(720, 848).Shrinks();
+        var room = scene.Child("Room").Tall(720, bottom: TabsHeight).Child("Place").Bottom(720, Height - TabsHeight).Shrinks();
+        var stage = room.Child("Stage").Bottom(720, Height, y: -TabsHeight);
         var aura = stage.Paint(new Glow(0xFFF6C0, .7f)).Bottom(620, 620, y: 70).Pulses(pause: 0).Hidden();
         AscensionAltarHeroHolder[] stands = [.. places.Select(place => AscensionAltarHeroHolder.Build(stage, width: 146, scale: 1.15f).Move(place.X, place.Y))];
         foreach (var stand in stands) stand.heroHolder.lookLeft = stand.Object.Position.X > 0;
