@@ -31,7 +31,7 @@ public sealed class ArtifactDisplayWithBottomTextView : Component
     {
         var root = at.Child("Piece").Center(size + 10 + textWidth, size);
         var piece = ArtifactDisplayView.Build(root, size).Left();
-        var names = root.Child("Names").Right(textWidth, 66);
+        var names = root.Child("Names").Right(textWidth, 70);
         var caption = names.Child("Set").Add(new TouchArea()).Bottom(textWidth, 40);
         return root.Add(new ArtifactDisplayWithBottomTextView
         {
