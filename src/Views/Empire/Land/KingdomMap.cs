@@ -55,8 +55,9 @@ static class KingdomMap
 
     static void Lay(SceneObject ground, KingdomLand plan, List<MapPicture> nature, SceneObject weather)
     {
-        Beyond(new(-Border, 0), Border, plan.Height + Border);
-        Beyond(new(plan.Width, 0), Border, plan.Height + Border);
+        Beyond(new(-Border), Border, plan.Height + 2 * Border);
+        Beyond(new(plan.Width, -Border), Border, plan.Height + 2 * Border);
+        Beyond(new(0, -Border), plan.Width, Border);
         Beyond(new(0, plan.Height), plan.Width, Border);
         for (var y = 0f; y < plan.Height; y += TileHeight)
         {
@@ -78,7 +79,7 @@ static class KingdomMap
 
         void Tile(float x, float y, float width) => nature.Add(ground.Child("Tile").Add(new MapPicture(new GroundTile(plan, new(x, y)))).TopLeft(width, TileHeight, x, y));
 
-        // Meadows that only those see who look closely at a house by the border.
+        // Meadows and sky that only those see who look closely at a house by the border.
         void Beyond(Vector2 corner, float width, float height)
         {
             var tile = ground.Child("Beyond").Add(new MapPicture(new GroundTile(plan, corner, Coarse))).TopLeft(width / Coarse, height / Coarse, corner.X, corner.Y);
