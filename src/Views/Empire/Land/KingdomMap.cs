@@ -55,10 +55,10 @@ static class KingdomMap
 
     static void Lay(SceneObject ground, KingdomLand plan, List<MapPicture> nature, SceneObject weather)
     {
-        Beyond(new(-Border), Border, plan.Height + 2 * Border);
-        Beyond(new(plan.Width, -Border), Border, plan.Height + 2 * Border);
+        Beyond(new(-Border), Border, plan.Height + 3 * Border);
+        Beyond(new(plan.Width, -Border), Border, plan.Height + 3 * Border);
         Beyond(new(0, -Border), plan.Width, Border);
-        Beyond(new(0, plan.Height), plan.Width, Border);
+        Beyond(new(0, plan.Height), plan.Width, 2 * Border);                // below a tower, a tall dialog leaves free what is at its sides
         for (var y = 0f; y < plan.Height; y += TileHeight)
         {
             for (var x = 0f; x < plan.Width; x += TileWidth) Tile(x, y, TileWidth);
