@@ -22,7 +22,7 @@ sealed class Benchmark(MethodInfo method, BenchmarkAttribute mark)
     public int Run(string[] args) =>
         method.Invoke(null, BindingFlags.DoNotWrapExceptions, binder: null, [.. parameters.Select(parameter => Value(parameter, args))], culture: null) as int? ?? 0;
 
-    public override string ToString() => $"{string.Join(' ', [.. words, .. parameters.Select(Name)]),-28}{mark.What}";
+    public override string ToString() => $"{string.Join(' ', [.. words, .. parameters.Select(Name)]),-27} {mark.What}";
 
     /// None where it is missing or no number.
     object? Value(ParameterInfo parameter, string[] args) => args.ElementAtOrDefault(words.Length + parameter.Position) switch
