@@ -58,7 +58,7 @@ public sealed class CharacterArtifactSetsDisplayView : Component
     string Describe((int SetId, int Count) worn)
     {
         if (sets.GetSetData(worn.SetId) is not { } set) return "";
-        var times = worn.Count > 1 ? $" ×{worn.Count}" : "";
+        var times = worn.Count > 1 ? $" (×{worn.Count})" : "";
         return $"{set.LocalizedName.With(':')} {set.BonusStatus.DescriptionWithNoMarkup}{times}";
     }
 
