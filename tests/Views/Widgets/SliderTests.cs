@@ -1,7 +1,10 @@
 using Engine.Building;
 using Engine.Platform;
+using Game.Campaign;
 using Game.Kit;
 using Game.Widgets.Sliders;
+using SkiaSharp;
+using Tests.Players;
 using Xunit;
 using static Game.Widgets.Sliders.GenericAnimatedSliderViewModel;
 
@@ -28,6 +31,18 @@ public class SliderTests
         Assert.Equal(0, steps);
         game.Run(seconds: .1);
         Assert.Equal((1, to / 100f, $"{to}/100"), (steps, bar.slider.Part, bar.slider.Label.Text));
+    }
+
+    /// The ground of a bar is dark, and so is the colour of the hardest.
+    [Fact]
+    public void A_bar_in_the_colour_of_a_difficulty_looks_filled()
+    {
+        var looks = RealContent.Tables.Table<SagaDifficultiesConfigObject>().UI;
+        Assert.All(Enum.GetValues<SagaDifficulty>(), difficulty =>
+        {
+            ((SKColor)BarColor.Of(looks[difficulty].buttonColor).Full).ToHsv(out _, out _, out var brightness);
+            Assert.InRange(brightness, 60, 100);
+        });
     }
 
     [Fact]
