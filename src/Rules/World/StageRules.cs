@@ -14,6 +14,7 @@ namespace Game.World;
 public sealed class StageRules(IRovuvodeDefinitionProvider dungeons, GuildBossStages bosses, IGameStaticDataContainer content)
 {
     Dictionary<string, BaseBattleStageData> Stages => field ??= dungeons.GetAll().SelectMany(dungeon => dungeon.Stages).Cast<BaseBattleStageData>()
+        .Concat(content.Campaign.Stages.Values)
         .Concat(content.Table<IslandIndex>().Maps.SelectMany(map => map.TileDatas).Select(tile => tile.Stage).OfType<VazovidiStageData>())
         .GroupBy(stage => StageLeaderboardKey.ToBoardStageId(stage.StageID)!).ToDictionary(same => same.Key, same => same.First());
 

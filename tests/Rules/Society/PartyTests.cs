@@ -2,7 +2,9 @@ using System.Text.Json.Nodes;
 using Game.Campaign;
 using Game.Characters;
 using Game.Dungeons;
+using Game.PartySelection;
 using Game.StageLeaderboards;
+using Game.Stages;
 using Game.World;
 using Infrastructure.Cloud;
 using Tests.Players;
@@ -52,20 +54,23 @@ public sealed class PartyTests : IDisposable
         IEnumerable<int> Heroes(int day) => Party(day)["characters"]!.AsArray().Select(hero => (int)hero!["extendedCharacter"]!["baseId"]!);
     }
 
-    /// Towers and dungeons ask for some of a kind.
+    /// Towers and dungeons ask for some of a kind, the campaign at its hardest for the people of the land.
     [Fact]
     public void A_party_keeps_the_rules_of_a_stage()
     {
-        var (rules, characters) = (home.Get<StageRules>(), home.Get<ICharacterFactory>());
-        foreach (var stage in home.Get<IRovuvodeDefinitionProvider>().GetAll().SelectMany(dungeon => dungeon.Stages.Take(1)))
-            foreach (var difficulty in new[] { SagaDifficulty.Normal, SagaDifficulty.Hard })
-            {
-                var board = StageLeaderboardKey.ToBoardStageId(stage.StageID);
-                var party = Party(200, new(StageId: board, Difficulty: (int)difficulty))["characters"]!.AsArray()
-                    .Select(hero => characters.CreateCharacterForPreview((int)hero!["extendedCharacter"]!["baseId"]!, isDragon: false)).ToList();
-                Assert.Equal(5, party.Count);
-                Assert.True(party.TrueForAll(rules.Of(board, (int)difficulty).Admits) && rules.Of(board, (int)difficulty).Lacking(party) == null, $"{board}, {difficulty}");
-            }
+        var characters = home.Get<ICharacterFactory>();
+        var dungeons = home.Get<IRovuvodeDefinitionProvider>().GetAll().SelectMany(dungeon => dungeon.Stages.Take(1));
+        var lands = RealContent.Tables.Campaign.Stages.Values.DistinctBy(stage => stage.EpisodeNumberFromStageId());
+        (BaseBattleStageData Stage, SagaDifficulty Difficulty)[] battles =
+            [.. dungeons.SelectMany(stage => new[] { (stage, SagaDifficulty.Normal), (stage, SagaDifficulty.Hard) }), .. lands.Select(stage => (stage, SagaDifficulty.UltraNightmare))];
+        foreach (var (stage, difficulty) in battles)
+        {
+            var rules = new PartyRules(stage.GetStartRules(difficulty));
+            var party = Party(200, new(StageId: StageLeaderboardKey.ToBoardStageId(stage.StageID), Difficulty: (int)difficulty))["characters"]!.AsArray()
+                .Select(hero => characters.CreateCharacterForPreview((int)hero!["extendedCharacter"]!["baseId"]!, isDragon: false)).ToList();
+            Assert.Equal(5, party.Count);
+            Assert.True(party.TrueForAll(rules.Admits) && rules.Lacking(party) == null, $"{stage.StageID}, {difficulty}");
+        }
     }
 
     JsonNode Party(int days, PartyWish? wish = null) => JsonNode.Parse(home.Get<IWorldContent>().PartyOf(5, days, wish ?? new()))!;
