@@ -189,14 +189,15 @@ public sealed class ArtifactQuestions(
         return dialog;
     }
 
-    /// The first ones. Of two, the second takes the place of the first.
+    /// The first ones; the last place tells how many more there are. Of two, the second takes the place of the first.
     SceneObject Pieces(IReadOnlyList<ArtifactInstanceData> pieces)
     {
-        const int most = 4;
+        const int places = 4;
+        var shown = pieces.Count > places ? places - 1 : pieces.Count;
         var row = new SceneObject("Pieces").Center(500, PieceSize);
         var shelf = row.Row(spacing: 14).Fill();
-        foreach (var piece in pieces.Take(most)) ArtifactDisplayView.Build(shelf, PieceSize).DisplayArtifact(piece, sets.GetSetData(piece.artifactSetId), WearerOf(piece));
-        if (pieces.Count > most) shelf.Text($"+{pieces.Count - most}", Letters.Strong(30));
+        foreach (var piece in pieces.Take(shown)) ArtifactDisplayView.Build(shelf, PieceSize).DisplayArtifact(piece, sets.GetSetData(piece.artifactSetId), WearerOf(piece));
+        if (pieces.Count > shown) shelf.Text($"+{pieces.Count - shown}", Letters.Strong(30));
         return row;
     }
 }
