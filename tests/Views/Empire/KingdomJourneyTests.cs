@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Avatars;
@@ -225,6 +226,22 @@ public sealed class KingdomJourneyTests
         Assert.True(quarter.IsReadyToConstruct);
 
         int Clouds() => game.Host.Scene.Root.GetAll<EmpireZoneShroudView>(includeInactive: false).Count(fog => fog.canvasGroup.Object.IsActive);
+    });
+
+    [Theory]
+    [InlineData("Castle", Overview, Stage.Narrowest)]
+    [InlineData("ValorTower", BuildOrUpgrade, Stage.Widest)]
+    public void Beyond_the_last_buildings_the_land_goes_on_to_the_edge_of_the_screen(string id, EmpireStructureDialogInfoViewMode mode, float aspect) => Play(day: 365, (game, _) =>
+    {
+        var screen = game.Host.Stage.Root;
+        game.Host.Stage.Resize(aspect);
+        game.Visit(id, mode).Settled();
+        var land = game.Host.Scene.Root.GetAll<MapPicture>(includeInactive: false).Where(picture => picture.Object.Name is "Tile" or "Beyond").ToList();
+        Assert.All([screen.Min, screen.Min + screen.Size], corner => Assert.Contains(land, piece =>
+        {
+            var place = piece.ToLocal(Vector2.Transform(corner, screen.World)) - piece.Object.Min;
+            return Vector2.Clamp(place, Vector2.Zero, piece.Object.Size) == place;
+        }));
     });
 
     [Fact]
