@@ -5,7 +5,6 @@ using Game.Dungeons;
 using Game.PartySelection;
 using Game.StageLeaderboards;
 using Game.Stages;
-using Game.World;
 using Infrastructure.Cloud;
 using Tests.Players;
 using Xunit;

@@ -4,7 +4,6 @@ using Game.Campaign;
 using Game.Kit;
 using Game.Widgets.Sliders;
 using SkiaSharp;
-using Tests.Players;
 using Xunit;
 using static Game.Widgets.Sliders.GenericAnimatedSliderViewModel;
 
