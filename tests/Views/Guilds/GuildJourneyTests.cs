@@ -74,6 +74,9 @@ public sealed class GuildJourneyTests
         wren.Call("main-guilds-sendInvite", $$"""{ "targetUserId": "{{Game.Lord.userId}}" }""");
         Game.Tap("Inbox").Tap("Larks of Dawn*").Settled().Tap("Join").See("To the guild").Settled().Tap("To the guild");
         Game.Until(() => Game.Lord.guildItemData?.displayName == "Larks of Dawn", "be a member").Tap("InfoTab").See("Leave");
+
+        wren.Call("main-guilds-leave", $$"""{ "guildId": "{{Game.Lord.GuildId}}" }""");
+        Game.Until(() => Game.Host.Scene.Root.GetAll<GuildMemberListItem>(includeInactive: false).Select(row => row.roleText.Text).SequenceEqual(["Leader"]), "lead those who are left");
     }
 
     Session NewLord(string name)

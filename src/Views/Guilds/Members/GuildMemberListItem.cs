@@ -29,7 +29,6 @@ public sealed class GuildMemberListItem : Component
     [Inject] readonly ILocalArenaPlayerProvider online = null!;
     ArenaPlayerProfileViewModel? displayedPlayerViewModel, openedPlayerViewModel;
     string? userId;
-    GuildRank rank;
     bool displayPlayerStatus, isAboutToBeKicked, isOwn;
     Action? onProcessed;
 
@@ -74,12 +73,11 @@ public sealed class GuildMemberListItem : Component
     {
         Forget();
         (this.displayPlayerStatus, this.onProcessed) = (displayPlayerStatus, onProcessed);
-        (rank, isAboutToBeKicked) = (member.rank, member.isAboutToBeKicked);
-        userId = member.userId;
+        (userId, isAboutToBeKicked) = (member.userId, member.isAboutToBeKicked);
         isOwn = member.userId == online.LocalArenaPlayer?.userId;
         plate.Show(new RowPlate(isOwn ? RowState.Mine : RowState.Open));
         nameText.Says(string.IsNullOrEmpty(member.name) ? ArenaPlayer.UNKNOWN_NAME : member.name);
-        ShowRole(member.rank.ToDisplayString());
+        ShowRole(member.rank);
         statusDot.Object.SetActive(false);
         lastActiveText.Object.SetActive(false);
 
@@ -145,7 +143,7 @@ public sealed class GuildMemberListItem : Component
         if (!displayPlayerStatus || player.LastSeenTime == 0) return;
 
         nameText.Says(player.PlayerName);
-        ShowRole(player.ShouldDisplayGuildRole ? player.GuildRoleText : "");
+        ShowRole(player.GuildRank);
         statusDot.Object.SetActive(true);
         lastActiveText.Object.SetActive(true);
         var isOnline = isOwn || player.OnlineStatus != ArenaPlayer.OnlineStatusType.Offline;
@@ -154,10 +152,10 @@ public sealed class GuildMemberListItem : Component
         lastActiveText.Style = lastActiveText.Style with { Color = isOnline ? Palette.Better : isAboutToBeKicked ? Palette.Worse : Palette.Quiet };
     }
 
-    void ShowRole(string role)
+    void ShowRole(GuildRank rank)
     {
-        roleText.Text = role;
-        if (roleIcon.Object.SetActiveState(role != "")) roleIcon.ShowIcon(rank == GuildRank.Leader ? "crown" : "medal-2");
+        roleText.Text = rank.ToDisplayString();
+        if (roleIcon.Object.SetActiveState(rank.ShouldDisplayLabel())) roleIcon.ShowIcon(rank == GuildRank.Leader ? "crown" : "medal-2");
     }
 
     void Forget()

@@ -34,6 +34,7 @@ public sealed class GuildMembersProfile : Component
     [Inject] readonly IEventScheduler scheduler = null!;
     [Inject] readonly ITimeProvider clock = null!;
     GuildItemData displayedGuild = new();
+    GuildRank listedRank;
     long nextRecruitMessageTimestamp, recruitCooldownEventId;
     bool isPostingRecruitMessage;
 
@@ -66,9 +67,9 @@ public sealed class GuildMembersProfile : Component
         leaveButton.Object.SetActive(false);
         recruitButton.Object.SetActive(false);
         editButton.Object.SetActive(false);
+        Reload();
         FollowRecord();
         requests.UpdateJoinRequests().Forget();
-        Reload();
     }
 
     protected override void OnDisable() => scheduler.Remove(recruitCooldownEventId);
@@ -76,14 +77,17 @@ public sealed class GuildMembersProfile : Component
     void Reload()
     {
         if (online.LocalArenaPlayer is not { GuildId: { } guildId } player) return;
+        listedRank = player.GuildRank;
         guildMemberList.LoadMembers(guildId, displayStatuses: true).Forget();
         player.UpdateGuildData(guilds).Forget();
     }
 
-    /// Who has just been let in may still wait for the guild's own record.
+    /// Who has just been let in may still wait for the guild's own record. A new rank tells that others have come, gone or changed theirs, too.
     void FollowRecord()
     {
-        if (online.LocalArenaPlayer is { HasGuild: true, guildItemData: { } guild }) ShowGuild(guild);
+        if (online.LocalArenaPlayer is not { HasGuild: true, guildItemData: { } guild } player) return;
+        ShowGuild(guild);
+        if (player.GuildRank != listedRank) Reload();
     }
 
     void ShowGuild(GuildItemData guild)
