@@ -39,6 +39,7 @@ public sealed class BattleDoor(
 
     public async Task Leave(BattleInfo info)
     {
+        using var result = stack.AnnounceScreen();                // a lesson on the map below would turn it away
         var showsProgress = info.StageData is not (GuildBossStageData or RuzOriBattleStageData);      // these go on to wait for their servers
         if (showsProgress && !overlay.IsDisplaying())
         {

@@ -5,18 +5,22 @@ using Engine.Typography;
 using Game.Artifacts;
 using Game.Artifacts.Picking;
 using Game.Battles;
+using Game.Battles.Starts;
 using Game.Campaign;
 using Game.Characters;
+using Game.Completion;
 using Game.Missions;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
+using Game.Shell;
 using Game.Stages;
 using Game.Summons;
 using Game.Tutorials;
 using Game.Widgets.Stories;
 using Infrastructure.Cloud;
 using Infrastructure.Signals;
+using Infrastructure.Waiting;
 using Tests.Completion;
 using Tests.Heroes;
 using Tests.Screens;
@@ -102,6 +106,23 @@ public sealed class LessonJourneyTests : IDisposable
         Follow(TutorialType.FirstStage, clicks: 3);
     }
 
+    /// Its screens may have been let go during the battle, to save memory: then it takes a while.
+    [Fact]
+    public void The_result_of_a_battle_comes_before_a_lesson_on_the_map_below()
+    {
+        ComeHome(wonStages: 2, had: TutorialType.Summon);
+        started.Player.data.lastShownCutsceneEpisodeIndex = 1;
+        Game.Do(() => started.Get<IProjectContextSignalBus>().Fire(new RequestMapFocusOnEpisode(new(1))));
+        Game.Until(() => Game.Host.Onlooker.PointOf("Stage3") is not null, "the map").Settled();
+        Win(stage: 3);
+        var battle = started.Order("1-4", hasLesson: true);
+        Game.Do(() => started.Get<IBattleStarter>().StartBattle(battle));
+        Game.Until(() => started.IsInBattle, "fight");
+        Game.Do(() => started.Get<ILowMemoryHandler>().ReleaseUnusedScreens(null, force: true, null, ScreenEvictionReason.Forced).Forget());
+        battle.result = BattleInfoResult.Retreat;
+        Game.Until(() => Game.Stack.TopScreen is CompletionScreenViewContainer, "the result");
+    }
+
     /// Also on who already wears one: he isn't asked whether he may lose it.
     [Theory, InlineData(false), InlineData(true)]
     public void A_weapon_is_put_on_and_made_sharper(bool wearsOne)
@@ -131,8 +152,12 @@ public sealed class LessonJourneyTests : IDisposable
         Game.Host.Stage.Resize(aspect);
         ComeHome(wonStages: 4, had: TutorialType.Summon);
         Game.Present(Game.Victory("1-4", levelUp: true) with { MainRewards = [new(RewardType.Artifact, 1, 1)] });
+        Game.Until(() => Lessons.IsTutorialPlaying, "begin");
+        var whatWaitsForTheEnd = Game.Host.Scene.Loop.Begin(() => Game.Host.Scene.Loop.Until(() => !Lessons.IsTutorialPlaying));
         Follow(TutorialType.PlayerLevelUp, clicks: 1);
-        Game.Until(() => Game.Host.Onlooker.PointOf("InTheLight") is not null, "the piece in the light").Tap("InTheLight");
+        Game.Until(() => Game.Host.Onlooker.PointOf("InTheLight") is not null, "the piece in the light");
+        Assert.False(whatWaitsForTheEnd.IsCompleted);
+        Game.Tap("InTheLight");
         Game.Until(() => Game.Stack.TopScreen?.TutorialScreenType == TutorialScreenType.Tooltip, "what it is").Settled();
 
         // Below the card lies a button that would lead away from the lesson.

@@ -76,6 +76,7 @@ public sealed class TutorialStarterTag : Component, ITutorialStarterTag
 {
     [Inject] readonly TutorialTagService? tags = null;
     [Inject] readonly IScreensStackManager? stack = null;
+    [Inject] readonly TutorialService? tutorials = null;
 
     public required string TagId { get; init; }
     public IReadOnlyList<TutorialUnlockCondition> UnlockConditions { get; init; } = [];
@@ -92,7 +93,7 @@ public sealed class TutorialStarterTag : Component, ITutorialStarterTag
         while (true)
         {
             await Loop.Until(() => IsSeen, token);
-            await Loop.Next(token);                               // one screen may close for another
+            if (tutorials is { IsTutorialPlaying: false }) await Loop.Next(token);       // one screen may close for another; between two lessons nothing slips in
             if (!IsSeen) continue;
             tags?.AddStarterTag(this);
             await Loop.Until(() => !IsSeen, token);
