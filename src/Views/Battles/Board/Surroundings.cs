@@ -15,8 +15,8 @@ static class Surroundings
     /// Below the board, from here to the right, stand the buttons of the HUD.
     const float DrawnButtons = 420;
 
-    /// At the sides, which only a wide window shows, the small ones stand in loose columns.
-    const float Widest = 150, Verge = 110, Spacing = 170, Scatter = 45;
+    /// At the sides, which only a wide window shows, the small ones stand in loose columns. A landmark is none of them, however small it looks from afar.
+    const float Widest = 150, WidestDrawn = 250, Verge = 110, Spacing = 170, Scatter = 45;
     const int Columns = 3;
 
     /// With the middles of their lower edges, from far to near.
@@ -25,7 +25,7 @@ static class Surroundings
         var (layers, areas) = (scenery.Layers, layout.Map.Waves.Select(layout.AreaOf).ToArray());
         (PropPicture Picture, Vector2 Drawn)[] props =
             [.. layers.OfType<PlacedProp>().Select(prop => (new PropPicture(prop.Name, prop.Zoom, prop.Tones), new Vector2(prop.X, prop.Y)))];
-        PropPicture[] small = [.. props.Select(prop => prop.Picture).Where(picture => picture.Size.X <= Widest)];
+        PropPicture[] small = [.. props.Select(prop => prop.Picture).Where(picture => picture.Size.X <= Math.Min(Widest, WidestDrawn * picture.Zoom))];
         var chance = new Random(layout.Map.TileList.Count);
         var free = props.Where(prop => prop.Drawn.Y < DrawnBottom || prop.Drawn.X < DrawnButtons);
         var placed = areas.SelectMany(area =>
