@@ -75,8 +75,9 @@ public sealed class GuildJourneyTests
         Game.Tap("Inbox").Tap("Larks of Dawn*").Settled().Tap("Join").See("To the guild").Settled().Tap("To the guild");
         Game.Until(() => Game.Lord.guildItemData?.displayName == "Larks of Dawn", "be a member").Tap("InfoTab").See("Leave");
 
-        wren.Call("main-guilds-leave", $$"""{ "guildId": "{{Game.Lord.GuildId}}" }""");
-        Game.Until(() => Game.Host.Scene.Root.GetAll<GuildMemberListItem>(includeInactive: false).Select(row => row.roleText.Text).SequenceEqual(["Leader"]), "lead those who are left");
+        foreach (var rank in (GuildRank[])[GuildRank.Member, GuildRank.Officer])
+            wren.Call("main-guilds-promoteMember", $$"""{ "guildId": "{{Game.Lord.GuildId}}", "userId": "{{Game.Lord.userId}}", "rank": {{(int)rank}} }""");
+        Game.Until(() => Game.Host.Scene.Root.GetAll<GuildMemberListItem>(includeInactive: false).Select(row => row.roleText.Text).SequenceEqual(["Leader", "Officer"]), "lead the guild");
     }
 
     Session NewLord(string name)

@@ -68,7 +68,7 @@ public sealed class GuildMemberListItem : Component
         });
     }
 
-    /// Is told when the player has changed the member's rank, or removed them.
+    /// Is told when the player has changed the member's rank, or removed them. The guild tells the rank: the member's own record may be older.
     public void DisplayMember(GuildExtendedData.Member member, bool displayPlayerStatus, Action onProcessed)
     {
         Forget();
@@ -77,7 +77,8 @@ public sealed class GuildMemberListItem : Component
         isOwn = member.userId == online.LocalArenaPlayer?.userId;
         plate.Show(new RowPlate(isOwn ? RowState.Mine : RowState.Open));
         nameText.Says(string.IsNullOrEmpty(member.name) ? ArenaPlayer.UNKNOWN_NAME : member.name);
-        ShowRole(member.rank);
+        roleText.Text = member.rank.ToDisplayString();
+        if (roleIcon.Object.SetActiveState(member.rank.ShouldDisplayLabel())) roleIcon.ShowIcon(member.rank == GuildRank.Leader ? "crown" : "medal-2");
         statusDot.Object.SetActive(false);
         lastActiveText.Object.SetActive(false);
 
@@ -143,19 +144,12 @@ public sealed class GuildMemberListItem : Component
         if (!displayPlayerStatus || player.LastSeenTime == 0) return;
 
         nameText.Says(player.PlayerName);
-        ShowRole(player.GuildRank);
         statusDot.Object.SetActive(true);
         lastActiveText.Object.SetActive(true);
         var isOnline = isOwn || player.OnlineStatus != ArenaPlayer.OnlineStatusType.Offline;
         statusDot.Show(new StatusDot(isOnline ? 0x5FBF4A : 0xB7A58E));
         lastActiveText.Text = isOnline ? "Guilds.Online".Translate() : TimeFormatter.FormatTimeAgo(player.LastSeenDelta);
         lastActiveText.Style = lastActiveText.Style with { Color = isOnline ? Palette.Better : isAboutToBeKicked ? Palette.Worse : Palette.Quiet };
-    }
-
-    void ShowRole(GuildRank rank)
-    {
-        roleText.Text = rank.ToDisplayString();
-        if (roleIcon.Object.SetActiveState(rank.ShouldDisplayLabel())) roleIcon.ShowIcon(rank == GuildRank.Leader ? "crown" : "medal-2");
     }
 
     void Forget()

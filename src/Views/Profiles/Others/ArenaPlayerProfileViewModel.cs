@@ -48,7 +48,6 @@ public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileVi
     public string? GuildName => arenaPlayer.guildItemData?.displayName;
     public string? GuildTag => arenaPlayer.guildItemData?.tag is { Length: > 0 } tag ? tag : arenaPlayer.guildTag;
     public GuildBannerData? GuildBanner => arenaPlayer.guildItemData?.banner;
-    public GuildRank GuildRank => arenaPlayer.GuildRank;
     public string GuildRoleText => arenaPlayer.HasGuild ? arenaPlayer.GuildRank.ToDisplayString() : "";
     public bool ShouldDisplayGuildRole => arenaPlayer.HasGuild && arenaPlayer.GuildRank.ShouldDisplayLabel();
     public bool IsPlayerReady => arenaPlayer.IsReady;
