@@ -7,14 +7,12 @@ namespace Backend.Functions;
 /// The boards of tournaments, which the simulated players fill.
 sealed class EventBoardFunctions(EventLedger ledger, People people)
 {
-    const long Kept = 24 * 60 * 60 * 1000;
-
-    /// Also for a day after the end.
+    /// Also after the end, as long as the event is known: whoever has left its page open finds the last ranks there.
     [Function("events-getEventLeaderboard")]
     public JsonNode? GetBoard(Call call)
     {
         var (planned, entry) = ledger.Find(call);
-        if (!entry.IsTournament || call.Now >= planned.End + Kept) throw Refusal.InvalidParameter("eventId");
+        if (!entry.IsTournament) throw Refusal.InvalidParameter("eventId");
         people.Welcome();                                         // so that each has a name
         return new JsonObject
         {

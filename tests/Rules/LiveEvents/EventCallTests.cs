@@ -49,9 +49,15 @@ public sealed class EventCallTests : IDisposable
 
         crowd.Pass(TimeSpan.FromDays(1.5));
         Assert.Equal(50, Post(running, 900));
-        Assert.Equal(50, Board(running).Count);
-        crowd.Pass(TimeSpan.FromDays(1));
+        var last = Ranks();
+        crowd.Pass(TimeSpan.FromDays(8));
+        Events(Player);
+        Assert.Equal(last, Ranks());
+        crowd.Pass(TimeSpan.FromDays(8));
+        Events(Player);
         Assert.Equal(InvalidParameter, crowd.Call(Player, "events-getEventLeaderboard", ("eventId", (string)running["id"]!), ("groupId", (string)running["groupId"]!)));
+
+        List<(string, int)> Ranks() => [.. Board(running).Select(row => ((string)row["userId"]!, (int)row["score"]!))];
     }
 
     [Fact]
