@@ -71,6 +71,14 @@ public sealed class LiveEventsJourneyTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_reads_about_a_prize_until_the_event_is_over_finds_no_booster_for_sale()
+    {
+        game.Tap("Tournaments").See("Dragon Dawn").Settled().Tap("SceneryPanel").See("Ranking").Settled().Tap("Rewards").Settled().Tap("Ground#3").See("Get booster").Settled();
+        game.Pass(TimeSpan.FromDays(2));
+        game.See("Over").Tap("ActionButton").See("Dragon Dawn is over");
+    }
+
+    [Fact]
     public void Coins_turn_cards_up_to_a_barrel()
     {
         game.Earn(ArtifactsAndSummonDeck, 630);

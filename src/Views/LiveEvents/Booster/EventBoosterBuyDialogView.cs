@@ -123,5 +123,12 @@ public static class EventBoosterBuyDialogScene
 sealed class EventBoosterBuyDialogUIController(UIControllerInjectedDependencies deps) : AbstractUIController<EventBoosterBuyDialogView, LiveEvent>(deps), IRoute<ShowEventBoosterBuyDialogSignal>
 {
     public override string SceneName => EventBoosterBuyDialogScene.Name;
-    public Task Open(ShowEventBoosterBuyDialogSignal signal) => Show(signal.LiveEvent);
+
+    /// A tooltip may still lead here when the event is over.
+    public Task Open(ShowEventBoosterBuyDialogSignal signal)
+    {
+        if (!signal.LiveEvent.IsEnded) return Show(signal.LiveEvent);
+        CharacterAlertDialog.LoadOkDialog("LiveEvents.Ended".Translate(("prefix", signal.LiveEvent.DisplayName ?? "")));
+        return Task.CompletedTask;
+    }
 }
