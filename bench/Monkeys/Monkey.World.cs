@@ -5,6 +5,7 @@ using Game.Campaign.Locating;
 using Game.Explore;
 using Game.Missions;
 using Game.Rewards;
+using Game.Saves;
 using Game.Shell;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
@@ -137,9 +138,15 @@ partial class Monkey
         Note($"{(isKilled ? "kill" : "close")}{(goesElsewhere ? ", and sit down at the other computer" : "")}");
         var isSilent = computer.Line.IsSilent && dice.Next(2) == 0;
         if (IsOffline) backSince = played;                        // the next run hears of what was still asked
+        var isDeleted = computer.Get<ISaveGameService>().Blocks.Present.HasFlag(SavingBlock.Deleted);
         if (!isKilled) computer.Close();                          // a battle may end meanwhile, and pay
         purse?.Leave(isKilled);
         if (isKilled) computer.Kill();
+        if (isDeleted)                                            // the next game is a first one
+        {
+            ForgetPurse();
+            isNew = true;
+        }
         if (goesElsewhere) ChangeSeats();
         Start(isPreview: dice.Next(10) == 0);
         (computer.Line.IsSilent, waited) = (isSilent, 0);
@@ -151,9 +158,14 @@ partial class Monkey
         var here = (computer.Disk, computer.RememberedUser, settings, isNew);
         (computer.Disk, computer.RememberedUser, settings, isNew) = elsewhere;
         elsewhere = here;
+        ForgetPurse();
+        hasChangedSeats = true;
+    }
+
+    void ForgetPurse()
+    {
         purse?.Dispose();
         purse = null;
-        hasChangedSeats = true;
     }
 
     void OpenSettings(Container services)
