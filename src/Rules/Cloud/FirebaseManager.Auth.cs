@@ -142,6 +142,7 @@ public sealed partial class FirebaseManager
         catch (Exception e)
         {
             BugsnagWrapper.BreadcrumbException(failure, e);
+            if (e is TimeoutException) connection.ReportSilence();
             return false;
         }
     }

@@ -111,7 +111,7 @@ public sealed class LinkingTests : IDisposable
         var device = sky.Playing().GoOnline(trouble != "offline");
         if (trouble == "silent since the start") device.SwitchOn(shouldLoad: false);
         device.Line.IsSilent = trouble.StartsWith("silent");
-        device.Connect(trouble == "cancelled" ? null : "Ansa").Pass(75);
+        device.Connect(trouble == "cancelled" ? null : "Ansa").Pass(trouble == "silent since the start" ? 65 : 15);
 
         var expected = trouble switch
         {
