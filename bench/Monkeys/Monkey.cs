@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using Engine;
 using Engine.Input;
 using Engine.Platform;
+using Game.Arena.Attack;
 using Game.Battles.Preview;
 using Game.Kit;
 using Game.LiveEvents.Panel;
@@ -186,13 +187,13 @@ sealed partial class Monkey : IDisposable
         return true;
     }
 
-    /// Where something is awaited, it must come. A backend that is silent may keep the player waiting once, and not again and again.
+    /// Where something is awaited, it must come. A backend that is silent may keep the player waiting once, and not again and again, unless the arena is asked for another try: that takes its minute each time.
     void AwaitAnswers()
     {
         var watch = Stopwatch.StartNew();
         for (var start = played; FindWaiting() is { } waiting && !Host.Application.IsQuitting; Run(1))
         {
-            if (computer.Line.IsSilent && !IsMachineBusy) waited++;
+            if (computer.Line.IsSilent && !IsMachineBusy && waiting.GetInParents<AttackTabView>() is not { retryButton.IsLoading: true }) waited++;
             if (Math.Max(played - start, waited) <= LongestWaiting) continue;
             if (waited <= LongestWaiting && watch.Elapsed < longestRealWait)
             {
