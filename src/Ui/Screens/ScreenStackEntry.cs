@@ -15,7 +15,7 @@ sealed class ScreenStackEntry(PresentableScreen screen, int baseSortingIndex, Sc
     public string CachedScreenName { get; } = screen.Name;
 
     public ScreenStackEntry Root => parent?.Root ?? this;
-    public int SortingIndex { get; } = baseSortingIndex;
+    public int SortingIndex { get; private set; } = baseSortingIndex;
     public int HighestSortingIndex => Branch().Max(entry => entry.SortingIndex);
 
     /// That of its last panel which has one, else its own.
@@ -29,6 +29,14 @@ sealed class ScreenStackEntry(PresentableScreen screen, int baseSortingIndex, Sc
     public void GainFocus() => TopDown(entry => entry.Screen.OnGainedFocusTrigger());
     public void LoseFocus() => BottomUp(entry => entry.Screen.OnLostFocusTrigger());
     public void Sort() => TopDown(entry => entry.Screen.UpdateCanvases(entry.SortingIndex));
+
+    /// With its panels.
+    public void MoveTo(int place)
+    {
+        var way = place - SortingIndex;
+        TopDown(entry => entry.SortingIndex += way);
+        Sort();
+    }
 
     /// The first one counts: by the time it opens, the screen may show something else already.
     public void SaveState() => TopDown(entry => entry.state ??= entry.Screen.SaveState());

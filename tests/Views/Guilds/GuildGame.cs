@@ -45,7 +45,7 @@ static class GuildGame
                 var open = await guilds.GetGuildsForUser(GuildJoinType.Open);
                 await guilds.JoinGuild(open.Value[0].guildId!);
             });
-            game.Until(() => game.Lord is { HasGuild: true, guildItemData.displayName: not null }, "be in a guild");
+            game.Until(() => game.Lord is { HasGuild: true, guildItemData.displayName: not null }, "be in a guild").HearAll();
         }
     }
 }

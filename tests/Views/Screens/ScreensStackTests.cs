@@ -75,6 +75,7 @@ public class ScreensStackTests
     [InlineData("+A +B +B/p -B", "A500*")]
     [InlineData("+A +B +B/p +B/q -B/p +d", "A500~ B550 q650 d700*")]
     [InlineData("+A +A/p +A/p <", "=")]
+    [InlineData("+A +B +B/q +d +A/p", "A500~ p700 B750 q800 d850*")]      // comes late, and stays below what has opened meanwhile
     [InlineData("+S +S", "S550* S550*")]
     [InlineData("+S +B +S -S", "S500~ B550*")]
     [InlineData("+S +S -S -S", "=")]
