@@ -106,6 +106,22 @@ public sealed class LessonJourneyTests : IDisposable
         Follow(TutorialType.FirstStage, clicks: 3);
     }
 
+    /// Its first stage would fade away in the light, and the lesson would count as had.
+    [Fact]
+    public void Whoever_leaves_the_map_just_before_the_lesson_has_it_on_coming_back()
+    {
+        ComeHome(wonStages: 3, had: TutorialType.Summon);
+        started.Player.data.lastShownCutsceneEpisodeIndex = 1;
+        Game.Do(() => started.Get<IProjectContextSignalBus>().Fire(new RequestOpenStagePopupInfoSignal(EpisodeType.Story, 1, "CampaignStage-E01-S02", RewardsBoosterType.None)));
+        Game.Until(() => Game.Stack.TopScreen is BattleStageInfoDialogView, "the stage").Settled();
+        Game.Host.Keyboard.Press(Key.Escape);
+        Game.Host.Run(seconds: 1 / 60.0);
+        Game.Press(Key.Escape).Host.Run(seconds: 2);
+        Assert.False(Lessons.IsTutorialPlaying);
+        Game.Tap("Land1");
+        Follow(TutorialType.FirstStage, clicks: 3);
+    }
+
     /// Its screens may have been let go during the battle, to save memory: then it takes a while.
     [Fact]
     public void The_result_of_a_battle_comes_before_a_lesson_on_the_map_below()

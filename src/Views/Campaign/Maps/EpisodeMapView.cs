@@ -87,6 +87,7 @@ public sealed class EpisodeMapView : Component, IUpdate
     protected override void OnEnable()
     {
         if (Music is { } music) audio.PushMusic(music, nameof(EpisodeMapView));
+        ListenWhileOn<MapStartTransitionSignal>(journey => this.StartsLesson("campaign", isMeant: journey.outgoingDisplayType == MapDisplayType.StoryMap), signals);
         Refresh(opening);
     }
 
