@@ -239,7 +239,8 @@ sealed partial class Monkey : IDisposable
                 escapedFrom = Place;
                 Press(Key.Escape);
             }
-            else if (steps % 3 == 1 && Place == escapedFrom && dice.Next(2) == 0 && FindWayOn() is { } on) Tap(on, "the way on");      // Escape leaves no result unread
+            else if (steps % 3 == 1 && Place == escapedFrom && dice.Next(2) == 0 && (Board is null ? FindButton(Palette.Green, Palette.Yellow, Palette.Slate) : FindWayOn()) is { } on)
+                Tap(on, "the way on");                            // Escape leaves no result unread, and after a summon the yellow button only summons again
             else if (Board is not null && steps > LongestBattle && FindButton(Palette.Red) is { } retreat) Tap(retreat, "the retreat");
             else if (dice.Next(2) == 0 && PointingHands.Find(Host) is { } hand) Tap(hand, "the hand");
             else if (dice.Next(2) == 0 && Host.Onlooker.PointOf("HomeButton") is { } home) Tap(home, "the way home");
