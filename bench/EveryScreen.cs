@@ -161,6 +161,7 @@ static class EveryScreen
             game.Host.Scene.Pictures.IsPatient = false;
             FinishPictures(game);                                 // the home is seen before any screen
             game.Kingdom.Get<ScenesPreloader>().Rehearse().Wait();      // as the program does meanwhile
+            GC.Collect();                                         // the same: what a start leaves behind isn't the first screen's
             foreach (var sample in samples.Where(sample => !sample.IsMain(game)))
             {
                 sample.Leave(game);                               // it may have been loaded ahead

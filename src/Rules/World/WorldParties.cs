@@ -32,7 +32,7 @@ public sealed class WorldParties(Container services, PeopleTable people, IGameSt
     public Task Rehearse()
     {
         _ = Bots;                                                 // services are only made by the game's own thread
-        return Task.Run(() => PartyOf(seed: 0, LongYear, new()));
+        return Task.Run(() => PartiesOf([new(Seed: 0, LongYear)], new()));
     }
 
     public IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedLord> lords, PartyWish wish)
