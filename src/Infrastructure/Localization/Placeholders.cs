@@ -13,8 +13,14 @@ static class Placeholders
         var rest = text.AsSpan();
         while (rest.IndexOf("{[") is var start and >= 0 && rest[start..].IndexOf("]}") is var length and > 0)
         {
-            filled.AppendFormatted(rest[..start]);
-            filled.AppendFormatted(Value(rest.Slice(start, length + 2), language, values));
+            var value = Value(rest.Slice(start, length + 2), language, values);
+            if (language == GameLanguages.French && IsElided(rest[..start], value))
+            {
+                filled.AppendFormatted(rest[..(start - 2)]);
+                filled.AppendLiteral("’");
+            }
+            else filled.AppendFormatted(rest[..start]);
+            filled.AppendFormatted(value);
             rest = rest[(start + length + 2)..];
         }
         filled.AppendFormatted(rest);
@@ -29,6 +35,14 @@ static class Placeholders
             if (value.Name.AsSpan().SequenceEqual(words < 0 ? name : name[..words]))
                 return words < 0 ? value.Value : Word(name[(words + 1)..], Form(language, value.Value));
         return placeholder;
+    }
+
+    /// "d’Ilse" and "qu’Ilse": names and their like come from elsewhere, perhaps within markup.
+    static bool IsElided(ReadOnlySpan<char> before, ReadOnlySpan<char> value)
+    {
+        while (value is ['<', ..] && !value.StartsWith("<sprite") && value.IndexOf('>') is > 0 and var end) value = value[(end + 1)..];
+        return value is [var first, ..] && "aeiouàâéèêëîïôûœæ".Contains(char.ToLowerInvariant(first))
+            && before[(before.TrimEnd(' ').LastIndexOf(' ') + 1)..] is "de " or "que ";
     }
 
     static ReadOnlySpan<char> Word(ReadOnlySpan<char> words, int form)

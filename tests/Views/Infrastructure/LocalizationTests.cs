@@ -49,6 +49,19 @@ public class LocalizationTests
     }
 
     [Theory]
+    [InlineData("L’appel de {[name]}", "Ilse", "L’appel d’Ilse")]
+    [InlineData("Dure tant que {[name]} tient debout.", "Épinet", "Dure tant qu’Épinet tient debout.")]
+    [InlineData("de {[name]}", "<style=Epic>Aval</style>", "d’<style=Epic>Aval</style>")]
+    [InlineData("L’appel de {[name]}", "Mira", "L’appel de Mira")]
+    [InlineData("{[name]} attaque", "Ilse", "Ilse attaque")]
+    [InlineData("presque {[name]}", "une", "presque une")]
+    public void A_French_word_gives_way_to_a_name_with_a_vowel(string text, string name, string expected)
+    {
+        using var stretch = Texts.Replace(GameLanguages.French);
+        Assert.Equal(expected, text.ApplyParams(("name", name)));
+    }
+
+    [Theory]
     [InlineData("pt-BR", GameLanguages.Portuguese)]
     [InlineData("zh-HK", GameLanguages.TraditionalChinese)]
     [InlineData("zh-SG", GameLanguages.SimplifiedChinese)]
