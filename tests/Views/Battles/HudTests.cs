@@ -151,6 +151,7 @@ public sealed class HudTests : IDisposable
             Hud.ShowTileInfoPanel(new(default, elevation: 0, new() { canBeOccupied = true, tileObjectConfig = thing }));
             Game.SavePicture($"Hud-tile-{name}");
             Assert.Contains(thing.statusToApply?.LocalizedName ?? "", Hud.battleTileInfoPanel.description.Text);
+            Assert.DoesNotContain("colorlib:", Hud.battleTileInfoPanel.description.Text);      // the name of a colour shows none
         }
     }
 

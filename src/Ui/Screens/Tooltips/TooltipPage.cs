@@ -135,8 +135,13 @@ sealed partial class TooltipPage(InfoTooltipProperties card, IColorsLibrary colo
     void AddDivider(Column page) => page.Paint(new SectionLine(Palette.ParchmentLow)).Center(width, 3);
 
     /// The game's colours are made for dark ground: here they are darker.
-    public static string OnParchment(IColorsLibrary colors, string text)
-        => ColorTag().Replace(colors.ApplyColors(text), hex => $"{Darker(Tone.Parse(hex.Value)).Rgb:X6}");
+    public static string OnParchment(IColorsLibrary colors, string text) => Recolour(colors, text, Darker);
+
+    /// A status's colour is made for its sign: as a word on a dark panel it is lighter.
+    public static string OnDarkPanel(IColorsLibrary colors, string text) => Recolour(colors, text, color => color.Light(.4));
+
+    static string Recolour(IColorsLibrary colors, string text, Func<Tone, Tone> change)
+        => ColorTag().Replace(colors.ApplyColors(text), hex => $"{change(Tone.Parse(hex.Value)).Rgb:X6}");
 
     /// Yellow becomes brown, or it could hardly be read.
     static Tone Darker(Tone color)

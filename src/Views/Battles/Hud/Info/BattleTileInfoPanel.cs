@@ -5,6 +5,7 @@ using Engine.Typography;
 using Game.Battles.Map;
 using Game.Kit;
 using Game.Screens.Tooltips;
+using Game.StaticData.Colors;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 using static Game.Wording.GameConsts.InfoTooltips;
@@ -16,6 +17,7 @@ public sealed class BattleTileInfoPanel : Component
 {
     [Inject] readonly IInfoTooltipManager tooltipManager = null!;
     [Inject] readonly IMutableTooltipContextProvider tooltipContext = null!;
+    [Inject] readonly IColorsLibrary colors = null!;
     (string Title, string Description) effect;
 
     public required Label title { get; init; }
@@ -34,7 +36,7 @@ public sealed class BattleTileInfoPanel : Component
 
         var kind = config.canBeOccupied ? "Normal" : "Blocked";
         title.Text = config.tileObjectConfig?.Title ?? $"Battle.Tile.{kind}Title".Translate();
-        description.RichText = config.tileObjectConfig?.TileInfoDescriptionParsed ?? $"Battle.Tile.{kind}Desc".Translate();
+        description.RichText = TooltipPage.OnDarkPanel(colors, config.tileObjectConfig?.TileInfoDescriptionParsed ?? $"Battle.Tile.{kind}Desc".Translate());
         if (config.tileObjectConfig != null) tooltipContext.SetCurrentTileName(title.Text);
     }
 
