@@ -5,12 +5,16 @@ using Engine.Input;
 using Engine.Layout;
 using Engine.Typography;
 using Game.Kit;
+using Game.Screens.Tooltips;
+using Game.StaticData.Colors;
+using Infrastructure.Wiring;
 
 namespace Game.Guides;
 
 /// One topic of a guide: a heading that folds it away, a few words, and what its kind adds below. It stands in a column and is as high as it needs.
 public class GuideTopicView(GuideTopicView.Parts parts) : Component
 {
+    [Inject] readonly IColorsLibrary colors = null!;
     bool isAlwaysExpanded, isContentActive = true;
 
     public sealed record Parts(Button TopicButton, Label TopicText, Painting ArrowIcon, Label DescriptionText, Column Content)
@@ -34,7 +38,7 @@ public class GuideTopicView(GuideTopicView.Parts parts) : Component
     {
         isAlwaysExpanded = guideTopic.isAlwaysExpanded;
         parts.TopicText.Text = guideTopic.Name;
-        var description = parts.DescriptionText.Says(guideTopic.TopicDescription).Rich();
+        var description = parts.DescriptionText.Says(TooltipPage.OnParchment(colors, guideTopic.TopicDescription)).Rich();
         description.Top(height: description.Measure(description.Object.Size.X).Y + 8);
         RefreshUI();
     }
