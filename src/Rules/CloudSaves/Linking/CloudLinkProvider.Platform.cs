@@ -22,7 +22,7 @@ public sealed partial class CloudLinkProvider : IInitializable
     async Task<SignInStatus> AuthenticateWithCloudProvider(bool isSilent)
     {
         await silentSignIn;
-        if (!connection.IsConnectedToInternet) throw new TimeoutException("The platform has been silent since the start");
+        if (!connection.IsConnectedToInternet) throw new TimeoutException("The platform is silent");
         if (isSilent) return IsProviderAuthenticated ? SignInStatus.Success : await SignIn(cloud.Platform.SignInSilently);
         var name = await picker.Value.Pick(await cloud.Platform.KnownNames().Within(frames));
         if (name == null) return SignInStatus.Canceled;
