@@ -1,5 +1,6 @@
 using Game.Battles;
 using Game.Battles.Actions;
+using Game.Battles.Actions.Arrivals;
 using Game.Battles.Actions.Statuses;
 using Game.Battles.Targets;
 using Game.Battles.Triggers;
@@ -11,7 +12,7 @@ using Xunit;
 namespace Tests.Battles;
 
 /// Everybody walks two tiles. R shoots three tiles far, H heals as far and sings for all, W sweeps around its target and storms over all, as s does;
-/// C charges; Q stamps on those beside it; N strikes the nearest; g is big.
+/// C charges; Q stamps on those beside it; N strikes the nearest; D doubles its target; g is big.
 public class HandPlayTests
 {
     /// o can be chosen · @ is chosen, + and may help itself · m way · X strike now, x after a walk · H, h the same for help ·
@@ -34,6 +35,8 @@ public class HandPlayTests
     [InlineData("only the one who is struck", "N..c.b", "N #2", "@mmX!!", "N")]
     [InlineData("stamp", "Qb..", "Q #2", "+...", "Q")]
     [InlineData("nobody to stamp on before a walk", "Q..b", "Q #2", "@mm.", "Q")]
+    [InlineData("a double beside its model", "..Db.", "D #2", "mm@X.", "D")]
+    [InlineData("no room for a double", "..Db", "D #2", "mm@.", "D")]
     [InlineData("big target", "..... A..g.", "A", "mm... @mmx.", "A")]
     [InlineData("big target from two sides", ".... .Ag.", "A", "mmx. m@X.", "A")]
     [InlineData("another hero", "A.B...b", "A B", "om@mm..", "B")]
@@ -189,6 +192,7 @@ public class HandPlayTests
             'W' => [TrialBattle.Strike, Ability("sweep", CharacterAbilityRangeType.Melee, Attack(new BattleAtomicActionTargetSelectionStrategyAoe())), Storm],
             'N' => [TrialBattle.Strike, Ability("dart", CharacterAbilityRangeType.Unlimited, Attack(new BattleAtomicActionTargetSelectionStrategyNearestTarget()))],
             'Q' => [TrialBattle.Strike, Stamp],
+            'D' => [TrialBattle.Strike, Ability("double", CharacterAbilityRangeType.Melee, new BattleAtomicActionSpawnCopy { targetSelectionStrategy = Board.Single })],
             'H' =>
             [
                 TrialBattle.Strike, Ability("mend", CharacterAbilityRangeType.Any, Heal(Board.Single)),

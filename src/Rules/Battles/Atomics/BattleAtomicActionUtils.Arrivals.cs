@@ -9,6 +9,8 @@ namespace Game.Battles.Atomics;
 
 public sealed partial class BattleAtomicActionUtils
 {
+    readonly List<GridPosition> near = [];
+
     public ICharacter CreateSpawnedCharacter(ICharacter actor, CharacterData record)
     {
         var character = battle.CharacterFactory.CreateCharacter(record, actor.Player);
@@ -66,9 +68,9 @@ public sealed partial class BattleAtomicActionUtils
         if (CanSpawn(position)) return position;
         if (!shouldTryAdjacentLocationsIfOccupied) return null;
 
-        var near = new List<GridPosition>();
         map.GetAdjacentPositions(position, near);
-        return near.Exists(CanSpawn) ? near.Find(CanSpawn) : null;
+        foreach (var place in near) if (CanSpawn(place)) return place;
+        return null;
 
         bool CanSpawn(GridPosition place) => map.HasRoom(newcomer, place) && (shouldOverrideMapBlockSpawn || !map.GetTileData(place)!.TileConfig.doesBlockSpawning);
     }

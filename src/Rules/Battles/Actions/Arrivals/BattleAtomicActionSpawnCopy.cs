@@ -33,7 +33,8 @@ public sealed class BattleAtomicActionSpawnCopy : BattleAtomicActionTargeted
 
     protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
     {
-        if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { IsAlive: true } target) return;
+        if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { IsAlive: true } target
+            || dto.Utils.AtomicActionUtils.GetValidSpawnLocation(target.BaseData, targetTileData.Position, false, true) == null) return;
         result.AddScore(dto.Character, AutomationSchemaFactorType.Spawn, isActionGuaranteed, ActionPredictionScoreConsts.GetSpawnScore(dto, targetTileData.Position, target));
         AddScore(statusForTargets, statusForTargets != null && target.ContextData.GetStatusByName(statusForTargets.DisplayName) != null);
         AddScore(statusForSummonedCopies, false);
