@@ -12,7 +12,7 @@ using Xunit;
 namespace Tests.Battles;
 
 /// Everybody walks two tiles. R shoots three tiles far, H heals as far and sings for all, W sweeps around its target and storms over all, as s does;
-/// C charges; Q stamps on those beside it; N strikes the nearest; D doubles its target; g is big.
+/// C charges; Q stamps on those beside it; N strikes the nearest; D doubles its target; K kicks all in range; g is big.
 public class HandPlayTests
 {
     /// o can be chosen · @ is chosen, + and may help itself · m way · X strike now, x after a walk · H, h the same for help ·
@@ -69,6 +69,8 @@ public class HandPlayTests
     [InlineData("N..c.b", "N #2 b", "N 0,0", "")]
     [InlineData("N..c.b", "N #2 c", "N 0,0", "c")]
     [InlineData("W.b.c", "W #3 use", "W 0,0", "bc")]
+    [InlineData("K..b.", "K #2 use", "K 2,0", "b")]
+    [InlineData("Kb..c", "K #2 use", "K 0,0", "b")]
     [InlineData("W.b.c", "W #3 1,0 c", "W 1,0", "bc")]
     [InlineData("A.g..", "A 2,0", "A 1,0", "g")]
     public void Taps_make_the_action(string drawing, string taps, string place, string changed)
@@ -192,6 +194,7 @@ public class HandPlayTests
             'W' => [TrialBattle.Strike, Ability("sweep", CharacterAbilityRangeType.Melee, Attack(new BattleAtomicActionTargetSelectionStrategyAoe())), Storm],
             'N' => [TrialBattle.Strike, Ability("dart", CharacterAbilityRangeType.Unlimited, Attack(new BattleAtomicActionTargetSelectionStrategyNearestTarget()))],
             'Q' => [TrialBattle.Strike, Stamp],
+            'K' => [TrialBattle.Strike, Ability("kick", CharacterAbilityRangeType.Unlimited, Attack(new BattleAtomicActionTargetSelectionStrategyAllWithinRange()))],
             'D' => [TrialBattle.Strike, Ability("double", CharacterAbilityRangeType.Melee, new BattleAtomicActionSpawnCopy { targetSelectionStrategy = Board.Single })],
             'H' =>
             [

@@ -57,7 +57,7 @@ public partial class ManualBattlePlayerActionManager
             case ResultType.TileClicked:
                 return HandleTap(result.ClickedTile);
             case ResultType.AbilityActivated when State.ActingCharacter != null:
-                return new() { ability = uiState.SelectedAbility, actionOption = new() };
+                return UseWithoutAim();
             case ResultType.Skip:
                 infoTile = null;
                 return SKIP_TEAM_TURN_PLAYER_INPUT;
@@ -107,6 +107,15 @@ public partial class ManualBattlePlayerActionManager
     {
         battle.Planner.PlanFor(actor, hasMovement: true);
         return new() { ability = actor.MoveAbility, actionOption = new() { targetPosition = position, path = battle.Planner.PathTo(position) } };
+    }
+
+    /// Where it would reach nobody from here, the hero walks first, as after a tap on one of the lit tiles.
+    BattlePlayerAbilityInput UseWithoutAim()
+    {
+        var isInVainHere = actionOptionPerTarget.Count > 0 && actionOptionPerTarget.Values.All(option => option.path != null);
+        if (!isInVainHere) return new() { ability = uiState.SelectedAbility, actionOption = new() };
+        var (position, walk) = actionOptionPerTarget.First();
+        return UseAbility(position, walk.path);
     }
 
     BattlePlayerAbilityInput UseAbility(GridPosition position, IReadOnlyList<GridPosition>? path) => new()
