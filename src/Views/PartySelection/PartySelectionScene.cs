@@ -45,7 +45,7 @@ public static class PartySelectionScene
             partySelectionSlotsContainer = stands,
             power = power,
             classDiagram = stage.Paint(new ClassCircle()).TopRight(82, 80, x: -30, y: 356).Clickable(),
-            partySummaryRequirementsView = PartySummaryRequirementsView.Build(stage).TopRight(x: -20, y: 356).Hidden(),
+            partySummaryRequirementsView = PartySummaryRequirementsView.Build(stage).TopRight(x: -20, y: 388).Hidden(),
             bottomActionsView = stage.BottomActions(),
         });
     }

@@ -1,3 +1,5 @@
+using Engine.Drawing;
+using Game.Artifacts.Dressing;
 using Game.Battles.Starts;
 using Game.Campaign;
 using Game.Characters;
@@ -8,6 +10,7 @@ using Game.Screens.Tooltips;
 using Game.Stages;
 using Tests.Heroes;
 using Tests.Screens;
+using Xunit;
 
 namespace Tests.PartySelection;
 
@@ -24,7 +27,7 @@ public sealed class PartySelectionSceneTests : SceneTests
         new(PartySelectionScene.Name) { Opening = game => OpenBattle(game, null) },
         new(PartySelectionScene.Name) { Name = "PartySelection-Rules", Opening = game => OpenBattle(game, rules) },
         new(PartySelectionScene.Name) { Name = "PartySelection-Dragon", Opening = game => OpenBattle(game, rules), Then = game => game.Tap("DragonStand").Settled() },
-        new(PartySelectionScene.Name) { Name = "PartySelection-Workers", Opening = OpenWorkers },
+        new(PartySelectionScene.Name) { Name = "PartySelection-Workers", Opening = OpenWorkers, Then = SeeTheirSets },
     ];
 
     protected internal override void Prepare(PlayedGame game)
@@ -46,9 +49,16 @@ public sealed class PartySelectionSceneTests : SceneTests
 
     static void OpenWorkers(PlayedGame game)
     {
-        var work = game.Kingdom.Get<IBattleInfoCreator>().CreateFauxBattleInfoForPartySelection("sample", "sample.0", forceDragonsSupport: false, maxHeroesCount: 3);
+        var work = game.Kingdom.Get<IBattleInfoCreator>().CreateFauxBattleInfoForPartySelection("sample", "sample.0", forceDragonsSupport: false, maxHeroesCount: 5);
         var buttons = game.Kingdom.Get<IBattleStageFlowBottomActionsViewModelProvider>().GetViewModelForAssignmentsPartySelection();
         game.ChooseParty(factory => factory.Create(work, buttons, summary: new Stars()));
+    }
+
+    static void SeeTheirSets(PlayedGame game)
+    {
+        var screen = game.Shown<PartySelectionView>()!;
+        var lowest = screen.Object.GetAll<CharacterArtifactSetsDisplayView>(includeInactive: false).Max(sets => sets.Object.PointBounds.Max.Y);
+        Assert.True(lowest <= screen.partySummaryRequirementsView.Object.PointBounds.Min.Y, "The stars lie over a worker's sets.");
     }
 
     sealed class Stars : IPartySummaryRequirementsViewModel
