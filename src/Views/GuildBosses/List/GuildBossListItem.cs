@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Input;
 using Engine.Typography;
 using Game.Art;
 using Game.Campaign;
@@ -63,7 +64,12 @@ public sealed class GuildBossListItem : Component
         }
         row.ProgressBar(BarColor.Enemy, share).TopLeft(MiddleWidth, 36, x: Middle, y: 62)
             .Text(remaining == 0 ? "Guilds.Defeated".Translate() : GameConsts.GuildBoss.HpString(total, remaining), Letters.Bright(21)).AutoSize(13).Fill();
-        if (isOpen) row.Text("", Letters.Quiet(20)).Says(chests.GetRewardLongTextForDamage(boss, record.playerTotalDamage)).Wrapped().AutoSize(12).Aligned(Align.Start).TopLeft(MiddleWidth, 66, x: Middle, y: 102);
+        if (isOpen)
+        {
+            var won = row.Child("Won").Add(new TouchArea()).TopLeft(MiddleWidth, 66, x: Middle, y: 102);
+            won.Text("", Letters.Quiet(20)).Says(chests.GetRewardLongTextForDamage(boss, record.playerTotalDamage)).Wrapped().AutoSize(12).Aligned(Align.Start).Fill();
+            won.Clickable().Clicked += () => screen.ShowRewards(this, total);
+        }
         if (remaining == 0) row.Tag("Guilds.Defeated", Palette.Red).Left(126, 38, x: 7, y: -8).Turned(12);
 
         row.IconButton("chest", Palette.Purple, iconSize: 40).TopRight(100, 62, x: -118, y: 14).Clicked += () => screen.ShowRewards(this, total);
