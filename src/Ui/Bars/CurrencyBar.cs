@@ -61,9 +61,9 @@ public sealed class CurrencyBar : Component
     }
 
     /// This way it never counts down.
-    public void Init(TopPanelCurrency currency, bool isRecharging = false, bool hasPlusSign = true, Action? onPlusClicked = null)
+    public void Init(TopPanelCurrency currency, bool isRecharging = false, bool hasPlusSign = true, Action? onPlusClicked = null, string? sprite = null)
     {
-        Init(new CurrencyBarInfo(currency, isRecharging, hasPlusSign));
+        Init(new CurrencyBarInfo(currency, isRecharging, hasPlusSign) { sprite = sprite });
         OnPlusClicked = onPlusClicked;
         ShowPlus();
     }

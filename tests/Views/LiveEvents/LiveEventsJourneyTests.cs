@@ -1,5 +1,7 @@
 using Backend.Local;
 using Engine.Input;
+using Game.Bars;
+using Game.Currencies;
 using Game.LiveEvents;
 using Game.LiveEvents.Home;
 using Game.Missions;
@@ -90,6 +92,17 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Tap("Touch").See("Coins for cards").Settled().Tap("Go").See("500").Settled().Tap("20").Settled().Tap("Buy now");
         game.Until(() => Coins == 130, "have the coins");
         game.Settled().Tap("CollectButton").See("500").Settled().Press(Key.Escape).Miss("500").Settled().Miss("Coins for cards").Tap("Touch").Until(() => Coins == 30, "turn a card");
+    }
+
+    /// The last deck is forgotten by then.
+    [Fact]
+    public void A_deck_that_is_only_announced_has_its_own_coins()
+    {
+        game.Pass(TimeSpan.FromDays(13));
+        game.HearAll();
+        game.Tap("LiveEvents").See("Cards of Fate");
+        var coins = game.Host.Scene.Root.GetAll<CurrencyBar>(includeInactive: false).Single(bar => bar.Currency == TopPanelCurrency.DeckCurrency);
+        Assert.Contains("coin-blossom", $"{coins.currencyImage.Picture}");
     }
 
     [Fact]

@@ -77,7 +77,7 @@ static class EventBars
     {
         DeckCardsSegmentedProgressBarView.Build(row.Child("Deck").Fill(sides: 92, ends: 0).Move(x: -86), shown.LiveEvent);
         var coins = row.CurrencyBar().Right(x: -8);
-        coins.Init(TopPanelCurrency.DeckCurrency, onPlusClicked: shown.GoButtonClicked);
+        coins.Init(TopPanelCurrency.DeckCurrency, onPlusClicked: shown.GoButtonClicked, sprite: shown.PointsIcon);        // its own also before it begins
         coins.IsInteractive = shown.IsCurrencyBarInteractable;
     }
 }
