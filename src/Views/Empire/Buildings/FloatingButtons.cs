@@ -39,7 +39,7 @@ public sealed class FloatingButtons : Component
         foreach (var (place, (index, text, icon)) in setups.Index())
         {
             var side = place - (setups.Count - 1) / 2f;
-            var button = buttons[index] = this.Medal(icon, text, Palette.Blue).Move(x: side * Step, y: Dip * Math.Abs(side) - 96).Pops();
+            var button = buttons[index] = this.Medal(icon, text, Palette.Blue).Move(x: side * Step, y: Dip * Math.Abs(side) - 118).Pops();
             button.Object.Name = $"Floating{index}";
             button.Clicked += () =>
             {
