@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Input;
@@ -41,11 +42,11 @@ public sealed class PlayModesView : PresentableScreen, IUIControllerViewVoidPayl
         foreach (var (place, row) in rows.Index()) row.PrepareForAnimation(place);
     }
 
-    /// The campaign comes first again.
-    protected override void OnScreenStart()
+    /// From home the campaign comes first again; whoever comes back from a mode stands where they were.
+    protected override void OnScreenStop()
     {
-        base.OnScreenStart();
-        contentPanel.Get<Scroll>()!.ScrollToTop();
+        base.OnScreenStop();
+        if (!StackManager.IsScreenAboutToShow) contentPanel.Get<Scroll>()!.Normalized = Vector2.UnitY;
     }
 
     /// What was played above it may have opened another mode.

@@ -6,6 +6,7 @@ using Game.Dungeons;
 using Game.Dungeons.List;
 using Game.Players;
 using Game.Players.Energy;
+using Game.PlayModes;
 using Game.Rewards.Items;
 using Game.Stages;
 using Infrastructure.Signals;
@@ -52,6 +53,32 @@ public sealed class DungeonJourneyTests : IDisposable
         Assert.Equal((1, energy - 6), (Progress.GetRovuvodeLevel(RovuvodeType.Wisdom, SagaDifficulty.Normal), started.Energy));
         game.Tap("Next").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the next dialog").See("Previous").Settled();
         game.Press(Key.Escape).See("Best time*").Press(Key.Escape).See("Ember Maw").Press(Key.Escape).See("Phantom Portal");
+    }
+
+    /// On a low stage, where both lists are longer than it.
+    [Fact]
+    public void Who_comes_back_to_a_list_stands_where_they_were_and_from_home_the_campaign_comes_first()
+    {
+        game.Host.Stage.Resize(.75f);
+        AwaitModes(game.Tap("Battle"));
+        var modes = game.Shown<PlayModesView>()!.contentPanel.Get<Scroll>()!;
+        modes.Normalized = new(0, .5f);
+        game.Tap("Dungeons").See("Duskspire").Settled();
+        var dungeons = game.Shown<RovuvodeScreenView>()!.content.Get<Scroll>()!;
+        dungeons.Normalized = default;
+        game.Tap("Lionheart Vale").See("Level *").Settled();
+        Fight().See("Battle report", BattleSeconds).Settled().Tap("CloseButton").See("Level *").Settled();
+        game.Press(Key.Escape).See("Lionheart Vale").Settled();
+        Assert.Equal(0, dungeons.Normalized.Y, tolerance: .01f);
+
+        game.Tap("Accessories").Settled();
+        Assert.Equal(1, dungeons.Normalized.Y, tolerance: .01f);
+        AwaitModes(game.Press(Key.Escape));
+        Assert.Equal(.5f, modes.Normalized.Y, tolerance: .01f);
+        AwaitModes(game.Press(Key.Escape).Settled().Tap("Battle"));
+        Assert.Equal(1, modes.Normalized.Y, tolerance: .01f);
+
+        static void AwaitModes(PlayedGame game) => game.Until(() => game.Stack.TopScreen is PlayModesView, "the ways to a battle").Settled();
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
 
     public override object SaveState() => shown;
 
-    public override void LoadState(object state) => shown = (RovuvodeCategory)state;
+    public override void LoadState(object state) => TurnTo((RovuvodeCategory)state);
 
     /// Whoever leaves by the key or button that leads back is among the ways to play again.
     public override void OnLeftStackEmptyAfterBackButtonClose() => signals.TryFireEmpty<ShowPlayModesScreenSignal>();
@@ -52,7 +52,7 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
         foreach (var (category, tab) in tabButtons) tab.Toggle.Changed += isChosen =>
         {
             if (!isChosen) return;
-            shown = category;
+            TurnTo(category);
             Refresh();
         };
     }
@@ -74,6 +74,13 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
         Refresh();
     }
 
+    /// Whoever comes back to the same dungeons stands where they were.
+    void TurnTo(RovuvodeCategory category)
+    {
+        if (category != shown) content.Get<Scroll>()!.Normalized = Vector2.UnitY;
+        shown = category;
+    }
+
     void Refresh()
     {
         var locked = categories.GetLockedTexts(shown);
@@ -90,7 +97,6 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
 
     void ShowDungeons()
     {
-        content.Get<Scroll>()!.Normalized = Vector2.UnitY;
         categories.MarkCategoryAsVisited(shown);
         foreach (var (place, dungeon) in categories.DungeonsOf(shown).Index())
         {
