@@ -68,10 +68,12 @@ public sealed class AfterBattleTests : IDisposable
 
     [Theory]
     [InlineData("Level up"), InlineData("Rank up")]
-    public void After_a_beginners_defeat_the_closed_altar_tells_at_once_what_opens_it(string way)
+    public void After_a_beginners_defeat_what_needs_the_closed_altar_is_grey_and_tells_what_opens_it(string way)
     {
         started.Player.data.GetSagaProgressData(SagaDifficulty.Normal).stageProgresses.Clear();
         Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Level up your heroes").Tap(way).See("Win stage 1-8 first");
+        Assert.Equal([DefeatPopup.ImprovementAction.EquipArtifact],
+            Game.Shown<DefeatPopup>()!.defeatImprovementItems.Where(item => item.actionButton.Interactable).Select(item => item.action));
         Assert.IsType<CompletionScreenViewContainer>(Game.Stack.TopScreen);
     }
 

@@ -47,7 +47,12 @@ public sealed class DefeatPopup : Component
 
     protected override void OnCreate()
     {
-        foreach (var item in defeatImprovementItems) item.actionButton.Clicked += () => Lead(item);
+        foreach (var item in defeatImprovementItems)
+        {
+            item.actionButton.Clicked += () => Lead(item);
+            item.actionButton.DisabledClicked += () =>
+                labels.PopQuickLabel(item.actionButton, unlocks.LockedFeatureTooltipText(UnlockItemType.RankUpAltar) ?? "", playSound: true);
+        }
     }
 
     /// Who comes back from there has made somebody stronger.
@@ -56,28 +61,26 @@ public sealed class DefeatPopup : Component
         if (Object.GetInParents<PresentableScreen>() is { } screen) ListenWhileOn(() => screen.OnGainedFocusEvent += ShowHeroes, () => screen.OnGainedFocusEvent -= ShowHeroes);
     }
 
+    /// What needs the altar is grey while that is closed, and tells what opens it.
     void ShowHeroes()
     {
+        var isAltarOpen = unlocks.IsUnlocked(UnlockItemType.RankUpAltar);
         foreach (var item in defeatImprovementItems)
         {
             var heroes = HeroesFor(item.action);
             item.Object.SetActive(heroes.Count > 0);
+            item.actionButton.Interactable = isAltarOpen || item.action == ImprovementAction.EquipArtifact;
             if (heroes.Count > 0) item.ShowHero(heroes[0]);
         }
     }
 
-    /// A closed altar tells at once what opens it. Who can't rise in rank yet learns at the altar what is missing.
+    /// Who can't rise in rank yet learns at the altar what is missing.
     void Lead(DefeatImprovementItem item)
     {
         if (HeroesFor(item.action) is not [var hero, ..] heroes) return;
         if (item.action == ImprovementAction.EquipArtifact)
         {
             cards.Show(hero, heroes, initialState: new HeroCardOpenArtifactsDialogInitialState());
-            return;
-        }
-        if (!unlocks.IsUnlocked(UnlockItemType.RankUpAltar))
-        {
-            labels.PopQuickLabel(item.actionButton, unlocks.LockedFeatureTooltipText(UnlockItemType.RankUpAltar) ?? "", playSound: true);
             return;
         }
         AltarOpenSignal? altar = item.action switch
