@@ -78,7 +78,7 @@ public static partial class GuildDialogHelper
 
     public static CharacterAlertDialog GuildSwitchRequestConfirmationDialog(string targetGuildName, bool isLastMember = false) => LoadDialog(
         "Guilds.SwitchGuildRequestConfirmationMessage".Translate(Guild(targetGuildName)) + EndOfGuild(isLastMember), "Guilds.SwitchGuildTitle".Translate(),
-        "Guilds.Request".Translate(), "Cancel", DialogSentiment.Positive);
+        "Guilds.AskToJoin".Translate(), "Cancel", DialogSentiment.Positive);
 
     public static CharacterAlertDialog GuildLeaderInactiveDialog() => LoadDialog(
         "Guilds.InactiveLeaderMessage".Translate(), "Guilds.InactiveLeaderTitle".Translate(), "Guilds.SearchGuild".Translate(), "Cancel", DialogSentiment.Negative);
