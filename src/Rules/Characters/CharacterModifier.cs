@@ -38,7 +38,7 @@ public sealed partial class CharacterModifier(ModifierType characterModifierType
         if (IsSimilarTo(other)) value += modifyOperationType == ModifyOperationType.Multiply ? other.value - 1 : other.value;
     }
 
-    public int GetValueAsRoundedPercentage() => (int)MathF.Round((value - 1) * 100);
+    public int GetValueAsRoundedPercentage() => (int)MathF.Round(modifyOperationType == ModifyOperationType.Add ? value : (value - 1) * 100);
 
     public static CharacterModifier Parse(string text, IFormatProvider? provider) =>
         TryParse(text, provider, out var modifier) ? modifier : throw new FormatException($"No modifier: {text}");

@@ -27,8 +27,10 @@ public sealed class PillarsOfPowerConfigObject
     /// Of the next level, counted in bronze medals.
     public int GetPriceInBronze(int level) => Levels[level].costToUpgrade * Worth[Levels[level].currencyType];
 
-    /// The whole bonus of a level, as a factor.
-    public CharacterModifier GetBonus(ModifierType stat, int level) => new(stat, CharacterModifier.ModifyOperationType.Multiply, 1 + BonusPerLevel * level);
+    /// The whole bonus of a level: a factor, but points for a rate, which is so low that a hundredth of it would be nothing.
+    public CharacterModifier GetBonus(ModifierType stat, int level) => stat.ToStatType()?.IsPercentage() == true
+        ? new(stat, CharacterModifier.ModifyOperationType.Add, 100 * BonusPerLevel * level)
+        : new(stat, CharacterModifier.ModifyOperationType.Multiply, 1 + BonusPerLevel * level);
 }
 
 /// The price leads to the next level.

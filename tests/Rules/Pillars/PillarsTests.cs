@@ -54,6 +54,22 @@ public sealed class PillarsTests : IDisposable
         Assert.Equal(10, later.Get<PillarsOfPowerManager>().GetItemLevel(hero.ClassId, 0));
     }
 
+    [Theory]
+    [InlineData(CharacterClasses.Faith, CharacterStatType.BlockRate)]
+    [InlineData(CharacterClasses.Force, CharacterStatType.CriticalRate)]
+    public void Each_step_of_a_rate_brings_the_points_that_its_stone_shows(CharacterClasses characterClass, CharacterStatType rate)
+    {
+        var hero = home.Recruit(RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas.First(one => one.type == CharacterTypes.CharacterTypeHero && one.classId == characterClass).id);
+        var (plan, before) = (home.Get<PillarsOfPowerConfigObject>(), hero.GetStatValueByType(rate));
+        var (stat, stone) = ((ModifierType)rate, plan.GetStones(characterClass).ToList().IndexOf((ModifierType)rate));
+        Give(Gold, 275);
+        for (var level = 0; level < plan.MaxLevel; level++)
+        {
+            Assert.True(Pillars.TryUpgrade(characterClass, stone, new Dictionary<PillarsCurrencyType, int> { [Gold] = plan.GetPriceInBronze(level) / 4 }));
+            Assert.Equal((level + 1, before + level + 1), (plan.GetBonus(stat, level + 1).GetValueAsRoundedPercentage(), hero.GetStatValueByType(rate)));
+        }
+    }
+
     static double Attack(ICharacter hero) => hero.GetStatValueByType(CharacterStatType.Attack);
     int Owned(PillarsCurrencyType medal) => home.Player.itemAmount(PurchaseableItemTypes.PillarsCurrency, ConsumableItemSystem.PillarsCurrencyTypeToItemId(medal));
     void Give(PillarsCurrencyType medal, int amount) => home.Player.AddItemToInventory(PurchaseableItemTypes.PillarsCurrency, ConsumableItemSystem.PillarsCurrencyTypeToItemId(medal), amount);
