@@ -8,6 +8,7 @@ using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Statuses;
 using Game.Rewards;
+using Game.Rewards.Chances;
 using Game.Rewards.Items;
 using Game.Screens.Tooltips;
 using Game.StaticData;
@@ -128,6 +129,17 @@ public sealed partial class TooltipTextTests : GameWithContent
         var card = Get<RewardTooltips>().Explain(new(type, amount, id), null, showsAmount: true);
 
         Assert.Equal((title, footer), (card?.Title, card?.FooterCenterText));
+    }
+
+    /// Of gear the number is a rank.
+    [Theory]
+    [InlineData("Hero soul", "2-6")]
+    [InlineData("Wayfarer Weapon", "")]
+    public void A_chest_tells_how_many_there_may_be_only_of_what_is_counted(string name, string range)
+    {
+        var rows = Get<RewardTooltips>().Explain(Get<IChanceRewardDataManager>().GetForType(ChanceRewardType.GuildBoss, 11)!.AsPlayerReward, null, showsAmount: true)!.ListItems!;
+
+        Assert.Equal(range, rows.First(row => row.Text.StartsWith(name, StringComparison.Ordinal)).RightText);
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using Game.Currencies;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Chances;
+using Game.Rewards.Looks;
 using Game.Widgets.Pictures;
 using Infrastructure.Enums;
 using Infrastructure.Formatting;
@@ -35,11 +36,12 @@ public sealed class RewardTooltips(
         };
     }
 
-    /// What a chest may hold.
+    /// What a chest may hold. The number of an artifact is its rank, and tells nothing of how many there are.
     IEnumerable<InfoTooltipProperties.InfoTooltipListItem> Content(PlayerReward chest) =>
         from possible in (chests.ConvertToChanceReward(chest)?.PossibleRewards ?? []).SelectMany(part => part.Rewards)
         select new InfoTooltipProperties.InfoTooltipListItem(
-            RewardUtils.RewardToSprite(possible.reward), InfoTooltips.TitleAndDescriptionForReward(possible.reward).Title, possible.ToRangeText());
+            RewardUtils.RewardToSprite(possible.reward), InfoTooltips.TitleAndDescriptionForReward(possible.reward).Title,
+            possible.reward.ShowsRankForAmount ? "" : possible.ToRangeText());
 
     int? Owned(PlayerReward reward)
         => players.LocalPlayer is not { } player ? null
