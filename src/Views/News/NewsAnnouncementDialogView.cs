@@ -96,7 +96,7 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
         descriptionText.Object.SizeDelta = descriptionText.Object.SizeDelta with { Y = descriptionText.Measure(descriptionText.Object.Size.X).Y };
 
         var (start, end) = news.Schedule;
-        timer.SetRefreshMethod(() => end.LocalSecondsUntilTimestamp(clock));
+        timer.SetRefreshMethod(() => end.LocalSecondsUntilTimestamp(clock), onTimerFinished: CloseIfShowing, isStrict: end > 0);
         scheduleText.Text = GameConsts.NewsAnnouncement.GetScheduleText(start, end);
 
         rankRewards.Title.Text = news.RankRewardsTitleText ?? rankRewards.FixedTitle;

@@ -81,6 +81,14 @@ public sealed class LiveEventsJourneyTests : IDisposable
     }
 
     [Fact]
+    public void The_offer_of_a_booster_goes_with_its_event()
+    {
+        game.Tap("Tournaments").See("Dragon Dawn").Settled().Tap("SceneryPanel").See("Ranking").Settled().Tap("ActionButton#2").See("All that it holds").Settled();
+        game.Pass(TimeSpan.FromDays(2));
+        game.Miss("All that it holds").See("Over");
+    }
+
+    [Fact]
     public void Coins_turn_cards_up_to_a_barrel()
     {
         game.Earn(ArtifactsAndSummonDeck, 630);

@@ -28,6 +28,15 @@ public sealed class NewsJourneyTests
         Assert.Single(heard, "Better together");
     });
 
+    [Fact]
+    public void Nobody_reads_news_of_what_is_over() => KingdomJourneyTests.Play(day: 30, (game, player) =>
+    {
+        new NewsSceneTests().Samples.First(news => news.Name == "News-Pass").Open(game);
+        var title = game.Shown<NewsAnnouncementDialogView>()!.titleText.Text;
+        game.Pass(TimeSpan.FromDays(14));
+        game.Until(() => game.Shown<NewsAnnouncementDialogView>()?.titleText.Text != title, "be told no more");
+    });
+
     static List<string> ComeHome(PlayedGame game)
     {
         List<string> heard = [];

@@ -8,6 +8,7 @@ using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Screens.Routing;
 using Game.Shop;
+using Infrastructure.Clocks;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
@@ -19,6 +20,7 @@ public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<Li
 {
     [Inject] readonly EventBoosterBuyDialogViewModel viewModel = null!;
     [Inject] readonly Checkout checkout = null!;
+    [Inject] readonly IEventScheduler scheduler = null!;
 
     public required SceneObject titlePlace { get; init; }
     public required Label description { get; init; }
@@ -60,6 +62,13 @@ public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<Li
         {
             if (purchase.item is { } item && (item == viewModel.Offer || item == viewModel.DoubleOffer)) CloseIfShowing();
         });
+        if (viewModel.CurrentEvent is { } boosted) scheduler.Schedule(new(boosted.EndTime.localTimeFromTimestamp(), CloseIfShowing));
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        scheduler.Reset();
     }
 
     void Buy()
