@@ -7,6 +7,7 @@ using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Rewards;
 using Game.Rewards.Looks;
+using Game.Widgets.Timers;
 
 namespace Game.Inbox;
 
@@ -24,7 +25,7 @@ public sealed class InboxMessageRowView : Component
     public required Painting tile { get; init; }
     public required Painting icon { get; init; }
     public required Label title { get; init; }
-    public required Label age { get; init; }
+    public required TimeAgo age { get; init; }
     public required IReadOnlyList<RewardCell> cells { get; init; }
     public required ActionButton claimButton { get; init; }
     public required SceneObject tick { get; init; }
@@ -41,7 +42,7 @@ public sealed class InboxMessageRowView : Component
             tile = tile,
             icon = tile.Icon("mail", 64),
             title = plate.Text("", Letters.Strong(27)).Wrapped().Aligned(Align.Start).AutoSize(15),
-            age = plate.Text("", Letters.Quiet(21)).Aligned(Align.Start).AutoSize(15).Left(WordsWidth, 30, WordsX, y: -30),
+            age = plate.Text("", Letters.Quiet(21)).Aligned(Align.Start).AutoSize(15).Left(WordsWidth, 30, WordsX, y: -30).Ages(),
             cells = [.. Enumerable.Range(0, MostCells).Select(place => plate.EmptyRewardCell(CellSize).Left(x: WordsX + place * (CellSize + 6), y: -15))],
             claimButton = plate.ActionButton("", Palette.Green, textSize: 28).Right(136, 73, x: -12, y: 3),
             tick = plate.Icon("tick", 67).Right(x: -46, y: 3).Object,
@@ -58,7 +59,7 @@ public sealed class InboxMessageRowView : Component
         icon.ShowIcon(letter.Sign.Icon);
         title.Style = Letters.Strong(27) with { Color = isClaimed ? Palette.Quiet : Palette.Reading };
         title.Says(letter.MessageTitle).Rich().Left(WordsWidth, gifts is [] ? 68 : 40, WordsX, y: gifts is [] ? 20 : 39);
-        age.Text = gifts is [] ? letter.Age : "";
+        if (age.Object.SetActiveState(gifts is [])) age.Show(() => letter.Age);
         foreach (var (place, cell) in cells.Index())
             if (place < gifts.Count) cell.LoadReward(gifts[place], new() { shouldShowCollectedOverlay = isClaimed });
             else cell.ClearReward();

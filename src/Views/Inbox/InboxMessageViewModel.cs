@@ -23,7 +23,7 @@ public sealed class InboxMessageViewModel(ArenaMessage message, InboxMessageView
     public string RowButtonText => (message.type == Types.Rewards ? "General.Claim" : "Inbox.View").Translate();
     public string ClaimButtonText => (HasSomethingToTake ? "General.Claim" : "General.Ok").Translate();
 
-    public string Age => TimeFormatter.FormatTimeAgo(TimeSpan.FromTicks(Math.Max(0, (services.Clock.Now - message.time.localTimeFromTimestamp()).Ticks)));
+    public TimeSpan Age => TimeSpan.FromTicks(Math.Max(0, (services.Clock.Now - message.time.localTimeFromTimestamp()).Ticks));
 
     public (string Icon, Tone Ground) Sign => message.type switch
     {
