@@ -68,6 +68,9 @@ public class InboxTests : IDisposable
         inbox.ClearOldMessages();
         Assert.Equal(["claimed", "new"], inbox.Messages.Select(message => message.key));
         Assert.False(inbox.AddMessageToCache(FromServer("late", ageInDays: 7), increaseActionCounter: false));
+        Assert.True(inbox.HasUnclaimedMessages);
+        home.Clock.Now += TimeSpan.FromHours(2);
+        Assert.False(inbox.HasUnclaimedMessages);                 // the last letter would be gone at the first look
     }
 
     [Fact]
@@ -77,6 +80,7 @@ public class InboxTests : IDisposable
             new($"{IAPCollector.DELAYED_PURCHASE_MSG_KEY_PREFIX}pack.1") { type = ArenaMessage.Types.Rewards, time = home.Clock.Now.toTimestamp() }, increaseActionCounter: false);
         home.Clock.Now += TimeSpan.FromDays(30);
         inbox.ClearOldMessages();
+        Assert.True(inbox.HasUnclaimedMessages);
         Assert.False(inbox.ShouldWarnMessageBeDeletedSoon(Assert.Single(inbox.Messages)));
     }
 

@@ -29,7 +29,17 @@ public sealed class PlayerMessagesManager(
     public event Action? onMessageListUpdated;
 
     public IReadOnlyList<ArenaMessage> Messages => Data.msgCache;
-    public bool HasUnclaimedMessages => Data.msgCache.Exists(message => IsShown(message) && !message.isClaimed);
+
+    /// Home asks in every frame, so it leaves no garbage. What the open inbox would throw away calls nobody.
+    public bool HasUnclaimedMessages
+    {
+        get
+        {
+            foreach (var message in Data.msgCache)
+                if (IsShown(message) && !message.isClaimed && !IsOutdated(message)) return true;
+            return false;
+        }
+    }
 
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("The inbox belongs to a player, and there is none yet.");
     PlayerData Data => Player.data;
@@ -110,8 +120,7 @@ public sealed class PlayerMessagesManager(
     /// Those that the server still holds go when it knows that they are gone. What the player has paid for waits as long as it takes.
     public void ClearOldMessages()
     {
-        if (clock.GuessedSince != null) return;                   // by a clock that stands ahead, unclaimed gifts would go as well
-        var old = Data.msgCache.FindAll(message => Age(message) > lifetime && !WasPaidFor(message));
+        var old = Data.msgCache.FindAll(IsOutdated);
         foreach (var message in old.Where(IsFromServer)) _ = Acknowledge(message.key!, thenForget: true);
         if (Data.msgCache.RemoveAll(message => old.Contains(message) && !IsFromServer(message)) > 0) Tell();
     }
@@ -149,6 +158,9 @@ public sealed class PlayerMessagesManager(
         finally { acknowledging.Remove(key); }
     }
 
+    /// Never by a clock that may stand ahead: unclaimed gifts would go as well.
+    bool IsOutdated(ArenaMessage message) => Age(message) > lifetime && clock.GuessedSince == null && !WasPaidFor(message);
+
     TimeSpan Age(ArenaMessage message) => clock.Now - message.time.localTimeFromTimestamp();
 
     /// Whoever writes a letter marks afterwards what it brings, so that it isn't sent again.
@@ -156,9 +168,8 @@ public sealed class PlayerMessagesManager(
 
     static bool IsFromServer(ArenaMessage message) => !message.isDeletionAllowed && !message.isClientMessage;
 
-    static bool WasPaidFor(ArenaMessage message) =>
-        new[] { IAPCollector.DELAYED_PURCHASE_MSG_KEY_PREFIX, GuildShopDiamondPurchaseController.LETTER_KEY_PREFIX }
-            .Any(prefix => message.key?.StartsWith(prefix, StringComparison.Ordinal) == true);
+    static bool WasPaidFor(ArenaMessage message) => message.key is { } key
+        && (key.StartsWith(IAPCollector.DELAYED_PURCHASE_MSG_KEY_PREFIX, StringComparison.Ordinal) || key.StartsWith(GuildShopDiamondPurchaseController.LETTER_KEY_PREFIX, StringComparison.Ordinal));
 
     static bool IsShown(ArenaMessage message) => Enum.IsDefined(message.type) && message.type != ArenaMessage.Types.SystemMessage;
 }
