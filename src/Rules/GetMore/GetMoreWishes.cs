@@ -190,7 +190,7 @@ public sealed class GetMoreWishes(
         return new(GetMoreType.Shard, (character.IsDragon ? "GetMore.DragonShardsTitle" : "GetMore.ShardsTitle").Translate(), GameConsts.GetMore.SHARDS_DESCRIPTION(character.LocalizedName),
             character.IsDragon
                 ? [Campaign, ShopOffer, Shop, LiveEvent, SummonDragons, DragonsShop, DragonFusion, JokerShardRedeem]
-                : [ShopOffer, Shop, LiveEvent, ArenaBarrels, Vazovidi, GuildBoss])
+                : [ShopOffer, Shop, LiveEvent, ArenaBarrels, Vazovidi, GuildBoss, Summon])
         {
             AsReward = PlayerReward.PlayerShardReward(id, 1),
             AmountOwned = shards.GetShardCount(id),

@@ -15,6 +15,7 @@ sealed class SummonsGetMoreSource(IPlayerSummonManager summons, ISummonDefinitio
     public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) => (type, wish.Type) switch
     {
         (GetMoreSourceType.Summon, GetMoreType.SpecificCharacter or GetMoreType.GenericCharacter) => Bringing(wish, _ => true),
+        (GetMoreSourceType.Summon, GetMoreType.Shard) => Bringing(wish, summon => summon.isHeroPoolSummon),
         (GetMoreSourceType.Summon, _) => [new(type, "GetMore.ItemTitle.Summon".Translate(), new IconPicture("horn"), destinations.Summons())],
         _ when !unlocks.IsUnlocked(UnlockItemType.Dragons) => [],
         (_, GetMoreType.Shard) => [
@@ -27,12 +28,13 @@ sealed class SummonsGetMoreSource(IPlayerSummonManager summons, ISummonDefinitio
     GetMoreGenericListItemViewModel Nest =>
         new(GetMoreSourceType.SummonDragons, "GetMore.SummonDragons".Translate(), new IconPicture("dragon-egg-common"), destinations.DragonSummons());
 
-    /// Milestones count, too.
+    /// Milestones count, too. The call brings only shards of those whom it names.
     IEnumerable<GetMoreGenericListItemViewModel> Bringing(GetMoreGenericViewModel wish, Func<SummonConfigData, bool> fits) =>
         from summon in summons.SummonsData
         let config = summon.Config
         where fits(config) && summons.IsOpen(summon)
-        where summons.GetPossibleRewards(summon).rewardProbabilities?.Any(one => one.playerReward is { } reward && wish.IsMatchingReward(reward)) == true
+        where summons.GetPossibleRewards(summon).rewardProbabilities?.Any(one => one.playerReward is { } reward
+            && wish.IsMatchingReward(config.isHeroPoolSummon ? PlayerReward.PlayerShardReward(reward.itemId, 1) : reward)) == true
             || config.milestoneRewards?.Any(one => one.Reward is { } reward && wish.IsMatchingReward(reward)) == true
         let id = (SummonId)config.fixedId
         select new GetMoreGenericListItemViewModel(config.IsDragonSummon ? GetMoreSourceType.SummonDragons : GetMoreSourceType.Summon, summon.DisplayName,

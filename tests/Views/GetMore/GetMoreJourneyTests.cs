@@ -10,8 +10,11 @@ using Game.Players;
 using Game.Rewards.Items;
 using Game.Screens.Routing;
 using Game.Summons;
+using Game.Summons.Featured;
+using Infrastructure.Clocks;
 using Infrastructure.Signals;
 using Tests.Empire;
+using Tests.Heroes;
 using Xunit;
 
 namespace Tests.GetMore;
@@ -98,6 +101,34 @@ public sealed class GetMoreJourneyTests
                                            select $"{good.Type} {good.Subject}"));
 
         static IEnumerable<(GetMoreType, object?)> Of<T>(GetMoreType type, params IEnumerable<T> subjects) => subjects.Select(subject => (type, (object?)subject));
+    });
+
+    /// Of all legends, only one is called at a time.
+    [Fact]
+    public void Shards_of_a_hero_who_answers_no_brew_come_from_the_call() => KingdomJourneyTests.Play(day: 30, (game, player) =>
+    {
+        var (wishes, guide, now) = (game.Kingdom.Get<GetMoreWishes>(), game.Kingdom.Get<GetMoreGuide>(), game.Kingdom.Get<ITimeProvider>().Now);
+        player.data.allFeaturedSummonEvents =
+        [
+            new()
+            {
+                id = "call",
+                summonId = (int)SummonId.HeroesPool,
+                eventType = FeaturedSummonType.BoostedHero,
+                featuredHeroData = new() { heroId = RealContent.IdOf("noctis"), weightMultiplier = 1 },
+                startTime = now.AddDays(-1).toTimestamp(),
+                endTime = now.AddDays(1).toTimestamp(),
+                minAppVersion = "1.0",
+            },
+        ];
+        game.Kingdom.Get<IPlayerSummonManager>().RefreshFeaturedSummonEvents();
+
+        Assert.Equal([1, 1, 0], new[] { "noctis", "ivy", "zephyra" }.Select(name => Calls(Shards(name)).Count()));
+        game.Do(() => guide.Follow(Shards("ivy"), Calls(Shards("ivy")).Single()));
+        game.See("Legend of the week");
+
+        GetMoreGenericViewModel Shards(string name) => wishes.Find(new(GetMoreType.Shard, isInsufficientFunds: false, RealContent.IdOf(name)))!;
+        IEnumerable<GetMoreGenericListItemViewModel> Calls(GetMoreGenericViewModel wish) => guide.FindRows(wish).Where(row => row.Type == GetMoreSourceType.Summon);
     });
 
     [Fact]
