@@ -117,7 +117,9 @@ public static class TimeFormatter
     public static string GetFullDateDescription(long timestampMs)
     {
         var date = DateTimeOffset.FromUnixTimeMilliseconds(timestampMs).LocalDateTime;
-        return "Time.FullDate".Translate(("time", Write(date, "hh:mm tt", "t")), ("weekday", Write(date, "dddd", "dddd")), ("day", Write(date, "MMMM dd", "M")));
+        var day = Write(date, "MMMM dd", "M");
+        if (date.Day == 1 && Texts.Language == GameLanguages.French) day = day.Replace("1", "1er");
+        return "Time.FullDate".Translate(("time", Write(date, "hh:mm tt", "t")), ("weekday", Write(date, "dddd", "dddd")), ("day", day));
     }
 
     /// Other languages write times and dates in their own order.
