@@ -71,7 +71,8 @@ public class RewardProbabilitiesViewModel(
         var hammer = GameConsts.InlineSprites.HammerSpriteName?.Trim();                 // no line ends between it and its number
         var hammers = fewest != most ? $" ({hammer}{fewest}-{most})" : most >= 1 ? $" ({hammer}{most})" : "";
         var name = type == ArtifactType.RandomArtifact ? "General.Artifact".Translate() : type.Translate();
-        return new($"{rank}{GenericInlineTextSpriteType.StarGold.ToInlineSprite()} {GameConsts.Artifacts.AddSetPostfix(set.LocalizedName, ArtifactSetType.Artifacts)} {name}{hammers}", chance)
+        var piece = "Consumables.ArtifactSet.Name".Translate(("setName", GameConsts.Artifacts.AddSetPostfix(set.LocalizedName, ArtifactSetType.Artifacts)), ("artifactType", name));
+        return new($"{rank}{GenericInlineTextSpriteType.StarGold.ToInlineSprite()} {piece}{hammers}", chance)
         {
             Reward = PlayerReward.PlayerArtifactReward(set.Id, rank, type, most),
         };
