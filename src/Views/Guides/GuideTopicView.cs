@@ -7,6 +7,8 @@ using Engine.Typography;
 using Game.Kit;
 using Game.Screens.Tooltips;
 using Game.StaticData.Colors;
+using Game.Widgets.Links;
+using Game.Widgets.Presses;
 using Infrastructure.Wiring;
 
 namespace Game.Guides;
@@ -24,10 +26,12 @@ public class GuideTopicView(GuideTopicView.Parts parts) : Component
         {
             root.Top(width, 0).Add(new Column { Spacing = 6 });
             var header = root.Child("Header").Add(new TouchArea()).Top(width, 46);
+            var description = root.Text("", Letters.Body(21)).Rich().Wrapped().Aligned(Align.Start, Align.Start).Top(width - 20, 0);
+            description.Object.Add(new ClickableRichTextLinks { targetText = description, clickableObject = description.Touchable(new ClickableObject()) });
             return new(header.Clickable(),
                 header.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(18).Left(width - 60, 46, x: 10),
                 header.Icon("arrow", 28).Center(x: width / 2 - 26),
-                root.Text("", Letters.Body(21)).Rich().Wrapped().Aligned(Align.Start, Align.Start).Top(width - 20, 0),
+                description,
                 root.Column(spacing: 8).Top(width, 0));
         }
     }

@@ -6,6 +6,7 @@ using Engine.Input;
 using Engine.Typography;
 using Game.Art;
 using Game.Characters;
+using Game.Guides;
 using Game.Heroes.Card;
 using Game.Kit;
 using Game.Screens.Dialogs;
@@ -92,6 +93,15 @@ public sealed class TooltipTests : GameWithContent
         text.Object.Add(new ClickableRichTextLinks { targetText = text, clickableObject = text.Touchable(new ClickableObject()) });
 
         Assert.Empty(Tap(600, 1220));
+        Assert.Equal(["Attack Down"], Tap("weaker"));
+    }
+
+    [Fact]
+    public void So_does_one_of_a_guide()
+    {
+        var guide = GuidePresenterView.Build(page.Child("Guide").TopLeft(600, 200, x: 60, y: 1200), width: 600);
+        guide.LoadGuideData(new() { topics = [new() { rawTopicDescription = TooltipLink.To("status", "Attack Down", "weaker") }] });
+
         Assert.Equal(["Attack Down"], Tap("weaker"));
     }
 
