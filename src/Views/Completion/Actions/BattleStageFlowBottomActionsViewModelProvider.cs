@@ -47,7 +47,8 @@ public sealed class BattleStageFlowBottomActionsViewModelProvider(
             RewardsBoosterType = battleInfo.rewardsBoosterType,
         };
         var canRepeat = isAuto && battleInfo.DidCompleteBefore && mode?.AllowsMultiBattle(battleInfo) == true && unlocks.IsUnlocked(UnlockItemType.MultiBattle);
-        var repeat = !canRepeat || multiBattleSettings is null ? null : new ButtonData("MultiBattle".Translate(), ColorPreset: ButtonColorPreset.LightNeutral)
+        var series = string.Join('\n', "MultiBattle".Translate().Split(' ', 2));          // the button is too narrow for one line in many languages
+        var repeat = !canRepeat || multiBattleSettings is null ? null : new ButtonData(series, ColorPreset: ButtonColorPreset.LightNeutral)
         {
             OnClick = (_, _) => multiBattleSettings.ShowSettings(new(battleInfo, chosen => Start(battleInfo = chosen, isMultiBattle: true))).Forget(),
             FontSize = 24,
