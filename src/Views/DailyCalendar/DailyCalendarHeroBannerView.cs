@@ -19,7 +19,7 @@ namespace Game.DailyCalendar;
 public sealed class DailyCalendarHeroBannerView : Component
 {
     public const float Width = 632, Height = 330;
-    const float HeroScale = 2.35f, HeroWidth = 240, HeroHeight = 304, SkillSize = 62, Left = 22, WordsWidth = 374;
+    const float HeroScale = 2.35f, HeroWidth = 240, HeroHeight = 304, SkillSize = 62, Left = 22, TitleWidth = 374, HighlightWidth = 324;
     const int MostHighlights = 3;
 
     [Inject] readonly ICharacterFactory characters = null!;
@@ -42,14 +42,14 @@ public sealed class DailyCalendarHeroBannerView : Component
         {
             scenery = scenery,
             hero = hero,
-            title = banner.Text("", Letters.Title(38)).Aligned(Align.Start).AutoSize(22).TopLeft(WordsWidth, 52, x: Left, y: 12),
+            title = banner.Text("", Letters.Title(38)).Aligned(Align.Start).AutoSize(22).TopLeft(TitleWidth, 52, x: Left, y: 12),
             rarityLabel = banner.Tag("", Palette.Purple).TopLeft(x: Left, y: 68),
             highlights =
             [
                 .. Enumerable.Range(0, MostHighlights).Select(place =>
                 {
-                    var row = banner.Child("Highlight").TopLeft(WordsWidth, SkillSize, x: Left, y: 112 + place * (SkillSize + 8));
-                    return (row.AbilityItem(SkillSize).Left(SkillSize, SkillSize), row.Text("", Letters.Bright(24)).Wrapped().Aligned(Align.Start).AutoSize(16).Left(WordsWidth - SkillSize - 12, SkillSize, x: SkillSize + 12));
+                    var row = banner.Child("Highlight").TopLeft(HighlightWidth, SkillSize, x: Left, y: 112 + place * (SkillSize + 8));
+                    return (row.AbilityItem(SkillSize).Left(SkillSize, SkillSize), row.Text("", Letters.Bright(24)).Wrapped().Aligned(Align.Start).AutoSize(16).Left(HighlightWidth - SkillSize - 12, SkillSize, x: SkillSize + 12));
                 }),
             ],
             button = banner.Child("Card").Add(new TouchArea()).Right(250, Height).Touchable().Heard(),
