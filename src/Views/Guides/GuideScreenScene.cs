@@ -23,7 +23,7 @@ public static class GuideScreenScene
         var background = CharacterBackgroundView.Build(scene);
         scene.HeadShade();
         var statue = CharacterStatue.Build(scene);
-        var name = scene.BigTitle("", size: 60, TitleColor.Cream).Top(540, 92, y: 8);
+        var name = scene.BigTitle("", size: 60, TitleColor.Cream).Top(520, 92, y: 8);
         var adviser = scene.Child("Adviser").Bottom(0, 0, y: 40);
         adviser.Actor("osric", height: 360);
 

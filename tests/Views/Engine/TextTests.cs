@@ -41,7 +41,9 @@ public class TextTests
     [InlineData("門まで来ています！急いで、アルドリック卿をクリック！", 16, "アルドリック卿をクリック！")]
     [InlineData("プレイすると利用規約とプライバシーポリシーに同意したことになります。", 23, "同意したことになります。")]
     [InlineData("符文能喚醒英雄的天賦。", 10, "天賦。")]
-    public void A_line_without_blanks_ends_with_a_phrase(string text, int signs, string lastLine)
+    [InlineData("Poisons the enemy for 2 turns.", 15, "for 2 turns.")]
+    [InlineData("Every hero eats a lot — so do I.", 11, "lot — so do I.")]
+    public void A_line_ends_with_a_phrase(string text, int signs, string lastLine)
     {
         var at = new SceneObject("Text") { SizeDelta = new(signs * style.Size + 1, 200) };
         var label = at.Add(new Label { Style = style, Text = text, Wraps = true });
