@@ -33,7 +33,7 @@ public static partial class GameConsts
             public static string GetDescription(string summonName, (ObjectRarity? Top, ObjectRarity? Second) rarities, bool isDragon)
             {
                 var named = RarityNameWithStyle(rarities.Top ?? WithoutTopRarity(ObjectRarity.Legendary));
-                if (rarities.Second is { } second) named += $" {"General.And".Translate()} {RarityNameWithStyle(second)}";
+                if (rarities.Second is { } second) named += "General.And".Translate() + RarityNameWithStyle(second);
                 return (isDragon ? "News.SummonRarity.Desc.Dragon" : "News.SummonRarity.Desc").Translate(("summonName", summonName), ("rarityString", named));
             }
         }

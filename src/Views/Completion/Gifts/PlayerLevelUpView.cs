@@ -47,7 +47,7 @@ public sealed class PlayerLevelUpView : CompletionView
         energyContainer.SetActive(!player.IsPrestiged && energy > 0);
 
         var features = benefits.UnlockedFeatures.Where(feature => feature.ShouldAppearInLevelUpScreen()).Select(feature => feature.PrettyName()).ToList();
-        featuresText.Text = $"{"General.Unlocked".Translate().With(':')} {string.Join($" {"General.And".Translate()} ", features)}";
+        featuresText.Text = $"{"General.Unlocked".Translate().With(':')} {string.Join("General.And".Translate(), features)}";
         featuresContainer.SetActive(!player.IsPrestiged && features.Count > 0);
 
         rewardAreaView.Load(benefits.GetRewards(player.IsPrestiged), null, null, new() { shouldSortRewards = true, delay = CellsDelay });
