@@ -12,7 +12,7 @@ using Infrastructure.Wiring;
 namespace Game.PlayModes;
 
 /// All the ways to a battle: the campaign first, then whatever modes there are.
-public sealed class PlayModesView : PresentableScreen, IUIControllerViewVoidPayload
+public sealed class PlayModesView : PresentableScreen, IUIControllerViewVoidPayload, IEmptyScreenStackListener
 {
     [Inject] readonly PlayModesListItemViewModelProvider modes = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
@@ -25,9 +25,13 @@ public sealed class PlayModesView : PresentableScreen, IUIControllerViewVoidPayl
 
     public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.PlaymodeList;
 
+    /// From home the campaign comes first again; whoever comes back from a mode stands where they were.
+    public void OnNoScreensDisplayed() => contentPanel.Get<Scroll>()!.Normalized = Vector2.UnitY;
+
     protected override void OnCreate()
     {
         base.OnCreate();
+        Listen(() => StackManager.RegisterForEmptyStack(this), () => StackManager.UnregisterFromEmptyStack(this));
         closeButton.Clicked += Close;
         campaignButton.Clicked += signals.TryFireEmpty<ShowCampaignSignal>;
         playModesListItems = [.. modes.All.Select(mode => new TemplateRef<PlayModesListItem>(row => PlayModesListItem.Build(row, mode)).Create(contentPanel))];
@@ -40,13 +44,6 @@ public sealed class PlayModesView : PresentableScreen, IUIControllerViewVoidPayl
         RefreshItems();
         AnimatedListItem[] rows = [storyPlayModeListItem, .. playModesListItems.Where(item => item.Object.ActiveSelf)];
         foreach (var (place, row) in rows.Index()) row.PrepareForAnimation(place);
-    }
-
-    /// From home the campaign comes first again; whoever comes back from a mode stands where they were.
-    protected override void OnScreenStop()
-    {
-        base.OnScreenStop();
-        if (!StackManager.IsScreenAboutToShow) contentPanel.Get<Scroll>()!.Normalized = Vector2.UnitY;
     }
 
     /// What was played above it may have opened another mode.
