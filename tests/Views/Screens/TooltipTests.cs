@@ -99,18 +99,24 @@ public sealed class TooltipTests : GameWithContent
     [Fact]
     public void So_does_one_of_a_guide()
     {
-        var guide = GuidePresenterView.Build(page.Child("Guide").TopLeft(600, 200, x: 60, y: 1200), width: 600);
-        guide.LoadGuideData(new() { topics = [new() { rawTopicDescription = TooltipLink.To("status", "Attack Down", "weaker") }] });
+        Advise(TooltipLink.To("status", "Attack Down", "weaker"));
 
         Assert.Equal(["Attack Down"], Tap("weaker"));
     }
 
-    [Fact]
-    public void The_name_of_a_creature_opens_its_card_in_place_of_the_tooltip()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_name_of_a_creature_opens_its_card_in_place_of_a_tooltip(bool isInTooltip)
     {
         var creature = DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(2001)!;
-        Owner(360, 300, plain with { Description = TooltipLink.To("characterById", $"{creature.id}-1-5-0", "called") });
-        Tap(360, 300);
+        var name = TooltipLink.To("characterById", $"{creature.id}-1-5-0", "called");
+        if (isInTooltip)
+        {
+            Owner(360, 300, plain with { Description = name });
+            Tap(360, 300);
+        }
+        else Advise(name);
 
         Tap("called");
 
@@ -172,6 +178,9 @@ public sealed class TooltipTests : GameWithContent
         game.Host.Run(seconds: 1);
         Assert.Empty(Titles());
     }
+
+    void Advise(string text) => GuidePresenterView.Build(page.Child("Guide").TopLeft(600, 200, x: 60, y: 1200), width: 600)
+        .LoadGuideData(new() { topics = [new() { rawTopicDescription = text }] });
 
     SceneObject Owner(float x, float y, InfoTooltipProperties card)
     {

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Engine;
 using Engine.Input;
-using Game.Characters;
-using Game.Heroes.Card;
 using Game.Screens.Controllers;
 using Game.Tutorials;
 using Game.Widgets.Presses;
@@ -19,9 +17,6 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
     const double BriefSeconds = 4.5;
 
     [Inject] readonly IInfoTooltipUtils utils = null!;
-    [Inject] readonly IProjectContextSignalBus signalBus = null!;
-    [Inject] readonly ICharacterFactory characterFactory = null!;
-    [Inject] readonly HeroCardViewModel.Factory cards = null!;
     [Inject] readonly Touches touches = null!;
     [Inject] readonly Keyboard keyboard = null!;
     InfoTooltipPayload payload = null!;
@@ -67,7 +62,6 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
     protected override void OnEnable()
     {
         base.OnEnable();
-        ListenWhileOn(() => utils.OnCharacterCardRequested += PresentCharacterCard, () => utils.OnCharacterCardRequested -= PresentCharacterCard);
         ListenWhileOn<CloseAllTooltipsSignal>(Dismiss);
         HideLink();
         shownAt = Loop.UnscaledTime;
@@ -94,12 +88,6 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
     {
         openLink = null;
         secondaryTooltip.Object.SetActive(false);
-    }
-
-    void PresentCharacterCard(int characterId, int rank, int level, int ascensionLevel)
-    {
-        var character = characterFactory.CreateCharacterForPreview(characterId, rank, level, ascensionLevel);
-        signalBus.TryFire(new HeroCardSignal(cards.Create(character, null, CardViewMode.Minion)));
     }
 
     void Dismiss(CloseAllTooltipsSignal signal) => CloseIfShowing();

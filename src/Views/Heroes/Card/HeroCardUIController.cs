@@ -1,11 +1,14 @@
 using Game.Characters;
 using Game.Screens.Controllers;
+using Game.Screens.Tooltips;
 using Infrastructure.Logging;
 using Infrastructure.Waiting;
 
 namespace Game.Heroes.Card;
 
-public sealed class HeroCardUIController(UIControllerInjectedDependencies deps) : AbstractUIController<HeroCardView, VoidPayload>(deps), IMostUsedScreen
+public sealed class HeroCardUIController(
+    UIControllerInjectedDependencies deps, IInfoTooltipUtils links, ICharacterFactory characters, HeroCardViewModel.Factory cards)
+    : AbstractUIController<HeroCardView, VoidPayload>(deps), IMostUsedScreen
 {
     public override string SceneName => HeroCardScene.Name;
     public int PreloadPlace => 70;
@@ -14,7 +17,12 @@ public sealed class HeroCardUIController(UIControllerInjectedDependencies deps) 
     {
         base.Initialize();
         Listen<HeroCardSignal>(Answer);
+        Listen(() => links.OnCharacterCardRequested += ShowCreature, () => links.OnCharacterCardRequested -= ShowCreature);
     }
+
+    /// Whom a word names, wherever it stands.
+    void ShowCreature(int id, int rank, int level, int ascension)
+        => Answer(new(cards.Create(characters.CreateCharacterForPreview(id, rank, level, ascension), null, CardViewMode.Minion)));
 
     void Answer(HeroCardSignal signal)
     {
