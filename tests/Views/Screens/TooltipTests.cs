@@ -75,7 +75,9 @@ public sealed class TooltipTests : GameWithContent
         Owner(360, 300, plain with { HeaderLeftText = TooltipLink.To("rangeType", "Melee", "near"), FooterLeftText = TooltipLink.To("hits", 2, "twice") });
         Tap(360, 300);
 
+        Assert.False(game.Host.Touches.IsOverLink);
         Assert.Equal(["Stunned", "Melee"], Tap("near"));
+        Assert.True(game.Host.Touches.IsOverLink);
         Assert.Equal(game.Host.Touches.Point.Y + 35, Cards[1].PointBounds.Min.Y, tolerance: 1);
         Assert.Equal(["Stunned"], Tap("near"));
         Assert.Equal(["Stunned", "Hits"], Tap("twice"));

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Input;
+using Engine.Typography;
 using Infrastructure.Wiring;
 
 namespace Game.Widgets.Presses;
@@ -23,6 +24,7 @@ public sealed class ClickableObject : Component, IPointerHandler, ILongPressHand
 
     public void SimulatedClick() => onObjectClicked?.Invoke(Object);
     public void OnLongPress() => onObjectLongClicked?.Invoke(Object);
+    public bool IsLink(Vector2 point) => Object.GetAll<Label>(includeInactive: false).Any(label => label.LinkUnder(point) is not null);
 
     public void OnDown(Pointer pointer)
     {
