@@ -42,6 +42,8 @@ public class TextTests
     [InlineData("プレイすると利用規約とプライバシーポリシーに同意したことになります。", 23, "同意したことになります。")]
     [InlineData("符文能喚醒英雄的天賦。", 10, "天賦。")]
     [InlineData("Poisons the enemy for 2 turns.", 15, "for 2 turns.")]
+    [InlineData("You still need 12 eggs.", 10, "12 eggs.")]
+    [InlineData("14 gems every day: 520 in all", 12, "520 in all")]
     [InlineData("Every hero eats a lot — so do I.", 11, "lot — so do I.")]
     public void A_line_ends_with_a_phrase(string text, int signs, string lastLine)
     {
