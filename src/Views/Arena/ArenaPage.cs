@@ -11,10 +11,10 @@ public abstract class ArenaPage : Component
     protected const float HeadHeight = 216;
 
     /// Dark ground with the name of the page, and how long the cycle lasts.
-    protected static void Head(SceneObject page, string title)
+    protected static void Head(SceneObject page, string title, bool hasTimer = true)
     {
         page.Paint(new Kit.Surfaces.PageGround()).Solid().Fill();
         page.BigTitle(title, size: 64).Top(520, 84, y: 88);
-        CycleTimer.Build(page).Top(y: 166);
+        if (hasTimer) CycleTimer.Build(page).Top(y: 166);
     }
 }

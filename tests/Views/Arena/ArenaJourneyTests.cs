@@ -67,6 +67,7 @@ public sealed class ArenaJourneyTests : IDisposable
 
         game.Tap("CollectButton").Until(() => game.Stack.TopScreen is ArenaScreen, "the arena").See("Victory!").Settled().SavePicture("Arena-Beaten");
         game.Tap("Past").Tap("Attacks").See("Victory!").Settled().SavePicture("Arena-Log");
+        game.See("Ends in*").Tap("Season").See("Schedule").Miss("Ends in*"); // Its blessings stay when the cycle ends.
         game.Press(Key.Escape).See("Campaign");
     }
 

@@ -22,8 +22,8 @@ public sealed class StatusesPage : ArenaPage
     public static StatusesPage Build(SceneObject page)
     {
         const float width = 620;
-        Head(page, "ArenaScreen.Tab.Statuses");
-        var sheet = page.Frame().Tall(690, top: HeadHeight, bottom: ArenaScene.WallHeight - 30);
+        Head(page, "ArenaScreen.Tab.Statuses", hasTimer: false); // The season outlasts the cycle, and tells its dates itself.
+        var sheet = page.Frame().Tall(690, top: HeadHeight - 34, bottom: ArenaScene.WallHeight - 30);
         return page.Add(new StatusesPage
         {
             statusesGuidePresenterView = GuidePresenterView.Build(sheet.Child("Guide").Tall(width, top: 26, bottom: 50), width),
