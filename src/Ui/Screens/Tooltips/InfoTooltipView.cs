@@ -4,7 +4,6 @@ using Engine.Input;
 using Game.Screens.Controllers;
 using Game.Tutorials;
 using Game.Widgets.Presses;
-using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Screens.Tooltips;
