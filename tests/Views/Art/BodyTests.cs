@@ -6,6 +6,7 @@ using Xunit;
 
 namespace Tests.Art;
 
+[Collection(nameof(Alone))]                                      // others would crowd out a puppet between its making and its show
 public class BodyTests
 {
     readonly Headless game = new();
