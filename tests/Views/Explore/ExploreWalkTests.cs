@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Input;
 using Engine.Typography;
 using Game.Campaign;
@@ -159,8 +160,11 @@ public sealed class ExploreWalkTests : IDisposable
     {
         var heroes = Game.Host.Scene.Root.GetAll<ExploreHeroController>(includeInactive: false).Where(hero => started.Player.AllCharacters.Contains(hero.Hero)).ToList();
         Assert.Equal(people, heroes.Count);
-        Assert.All(heroes, hero => Assert.True(Game.Land.Zone.Ground.IsOpen((int)hero.Place.X, (int)hero.Place.Y), $"{hero.Hero.CharClass} stands at {hero.Place}"));
+        Assert.All(heroes, hero => Assert.True(IsAtOpen(hero.Place), $"{hero.Hero.CharClass} stands at {hero.Place}"));
     }
+
+    /// The party rounds the corners of a wood, so that somebody may stand a foot's breadth in it.
+    bool IsAtOpen(Vector2 place) => Game.Land.Zone.Ground is var ground && new[] { -.1f, .1f }.Any(x => new[] { -.1f, .1f }.Any(y => ground.IsOpen((int)(place.X + x), (int)(place.Y + y))));
 
     void Enter(params string[] heroes)
     {
