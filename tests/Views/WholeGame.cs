@@ -17,6 +17,9 @@ sealed class WholeGame : IDisposable
     /// Nobody looks on, and what is drawn costs the most.
     const int Pace = 4;
 
+    /// Those who share a world play where it is noon: at midnight the gift of the new day would come between two steps.
+    public static readonly string NoonZone = $"Etc/GMT{DateTime.UtcNow.Hour - 12:+0;-0;+0}";
+
     /// For a program that says nothing any more, on a machine that is busy with other things.
     static readonly TimeSpan patience = TimeSpan.FromMinutes(15);
 
@@ -39,6 +42,7 @@ sealed class WholeGame : IDisposable
             Environment =
             {
                 ["XDG_DATA_HOME"] = home.FullName,
+                ["TZ"] = server is null ? Environment.GetEnvironmentVariable("TZ") : NoonZone,
                 ["SDL_VIDEO_DRIVER"] = "offscreen",
                 ["SDL_AUDIO_DRIVER"] = audioDriver,
                 ["SDL_AUDIO_DISK_OUTPUT_FILE"] = audioFile,

@@ -17,7 +17,7 @@ public sealed class WholeGamesTogetherTests : IDisposable
     public WholeGamesTogetherTests() => server = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "../../Server/release/ThornvaleServer"), "--Urls=http://127.0.0.1:0")
     {
         RedirectStandardOutput = true,
-        Environment = { ["XDG_DATA_HOME"] = home.FullName },
+        Environment = { ["XDG_DATA_HOME"] = home.FullName, ["TZ"] = WholeGame.NoonZone },
     })!;
 
     public void Dispose()
