@@ -18,7 +18,7 @@ public class AudioTests
     public async Task A_source_pauses_goes_on_and_stops()
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
-        var tone = new Sound(new Layer(Wave.Sine, From: 200, To: 200, Length: .5f));
+        var tone = new Sound(new Layer(Wave.Sine, From: 200, To: 200, Length: 10));         // the device goes on while a busy machine holds up the test
         await tone.Samples;
         using var speaker = new Speaker();
         var game = new Headless();

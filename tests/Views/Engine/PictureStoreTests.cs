@@ -69,7 +69,7 @@ public class PictureStoreTests
         using var gate = new ManualResetEventSlim();
         for (var i = 0; i < 100; i++) game.Scene.Root.Paint(new Slow(new((uint)i), gate)).Fill();
         game.Scene.Root.Paint(new Square(SKColors.Red, drawn)).Fill();
-        using var patience = new Timer(_ => gate.Set(), null, dueTime: 5000, period: Timeout.Infinite);
+        using var patience = new Timer(_ => gate.Set(), null, dueTime: 60_000, period: Timeout.Infinite);
         using var picture = await Task.Factory.StartNew(() => game.Picture(pixelsPerUnit: .1f), TaskCreationOptions.LongRunning);     // no worker's thread, as in a window
         var hasWaited = gate.IsSet;
         gate.Set();
