@@ -14,10 +14,12 @@ static class GuildGame
         public ArenaPlayer Lord => game.Host.Services.Get<ILocalArenaPlayerProvider>().LocalArenaPlayer!;
         public IGuildScreenUIController Page => game.Kingdom.Get<IGuildScreenUIController>();
 
+        /// News come home at the same moment, and would lie over whatever the test opens.
         public void GoOnline()
         {
             _ = game.Kingdom;
             game.SignIn();
+            game.HearAll();
         }
 
         /// Also before the player comes home.

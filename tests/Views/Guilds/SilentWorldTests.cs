@@ -22,7 +22,6 @@ public sealed class SilentWorldTests
     {
         started = new(disk: GrownPlayer.Disk(30), bindings: services => services.BindCloudInMemory(line = new(services.Get<FrameLoop>())));
         Game.GoOnline();
-        Game.HearAll();                                           // news of the arena may be on their way
     }
 
     PlayedGame Game => started.Game;

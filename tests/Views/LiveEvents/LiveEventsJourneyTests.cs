@@ -56,7 +56,7 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Earn(UpgradeArtitactEventAndPeriodic, hammering.PersonalTiers[0].target);
         game.Tap("Home").Tap("LiveEvents").Settled().Tap("SceneryPanel#2").See("Rewards").Miss("Toast").Tap("Ground#2").Until(() => HasTaken(UpgradeArtitactEventAndPeriodic, FreeTier), "get the prize");
         var gold = game.Player.gold;
-        game.Settled().Tap("Ground#2").Settled();
+        game.Settled().Miss("Toast").Tap("Ground#2").Settled();
         Assert.Equal(gold, game.Player.gold);
     }
 
@@ -69,13 +69,13 @@ public sealed class LiveEventsJourneyTests : IDisposable
         var diamonds = game.Player.diamonds;
         game.Tap("ActionButton#2").See("All that it holds").Settled().Tap("Buy now").Settled().Tap("Buy now").Until(() => game.Running(DragonSummonTournament).IsPaidTierActivated, "have the booster");
         Assert.True(game.Player.diamonds < diamonds);
-        game.Tap("Collect").See("Rewards").Settled().Tap("Rewards").Settled().Tap("Ground#3").Until(() => HasTaken(DragonSummonTournament, PremiumTier), "get the better prize");
+        game.Tap("Collect").See("Rewards").Settled().Tap("Rewards").Settled().Miss("Toast").Tap("Ground#3").Until(() => HasTaken(DragonSummonTournament, PremiumTier), "get the better prize");
     }
 
     [Fact]
     public void Whoever_reads_about_a_prize_until_the_event_is_over_finds_no_booster_for_sale()
     {
-        game.Tap("Tournaments").See("Dragon Dawn").Settled().Tap("SceneryPanel").See("Ranking").Settled().Tap("Rewards").Settled().Tap("Ground#3").See("Get booster").Settled();
+        game.Tap("Tournaments").See("Dragon Dawn").Settled().Tap("SceneryPanel").See("Ranking").Settled().Tap("Rewards").Settled().Miss("Toast").Tap("Ground#3").See("Get booster").Settled();
         game.Pass(TimeSpan.FromDays(2));
         game.See("Over").Tap("ActionButton").See("Dragon Dawn is over");
     }
@@ -119,7 +119,7 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Earn(TrainHeroesEvent, 2000);
         game.Pass(TimeSpan.FromDays(1));
         game.Tap("LiveEvents").See("Strong Together").Settled().Tap("SceneryPanel#2").See("Rules").Settled().Press(Key.Escape).Miss("Rules").Settled();
-        game.Tap("SceneryPanel#3").See("Members").Settled().Tap("Ground#3").Until(() => game.Running(TrainHeroesEvent).Progress.GetGuildTierStatus(0, 1) == LiveEventTierStatus.Claimed, "get the guild's prize");
+        game.Tap("SceneryPanel#3").See("Members").Settled().Miss("Toast").Tap("Ground#3").Until(() => game.Running(TrainHeroesEvent).Progress.GetGuildTierStatus(0, 1) == LiveEventTierStatus.Claimed, "get the guild's prize");
         game.Settled().Tap("Members").See("2,000");
     }
 
