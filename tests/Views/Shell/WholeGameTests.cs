@@ -55,9 +55,13 @@ public sealed class WholeGameTests : IDisposable
     public async Task The_game_is_heard()
     {
         using var game = new WholeGame(home, audioDriver: "disk", audioFile: File);
-        game.Tell("tap I agree\nrest 1");
+        game.Tell("tap I agree");
+        await game.See("New game");
+        for (var looks = 0; looks < 300 && !IsHeard(); looks++) await Task.Delay(100);      // the click is mixed on another thread
         await game.Close();
-        Assert.Contains(await System.IO.File.ReadAllBytesAsync(File), sample => sample != 0);
+        Assert.True(IsHeard());
+
+        bool IsHeard() => System.IO.File.ReadAllBytes(File).Any(sample => sample != 0);
     }
 
     [Fact]

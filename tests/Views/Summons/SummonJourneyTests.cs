@@ -30,6 +30,7 @@ public sealed class SummonJourneyTests : IDisposable
         Game.Do(() => started.Get<IFirebaseManager>().AuthenticateAnonymously());
         Game.Until(() => started.Get<IFirebaseManager>().IsAuthenticated, "the server");
         Game.Open(() => started.Get<IFirebaseManager>().Login(Player));
+        Game.HearAll();
     }
 
     PlayedGame Game => started.Game;
