@@ -12,8 +12,6 @@ namespace Game.MiniEvents;
 [Rows("mini-events/events", NameMember = "name")]
 public sealed class MiniEventDataObject
 {
-    IReadOnlyList<OfferData>? offers;
-
     public required string Name { get; set; }
     public string TitleLocalizationKey { get; init; } = "";
     public string DescriptionLocalizationKey { get; init; } = "";
@@ -56,7 +54,7 @@ public sealed class MiniEventDataObject
     public SideQuestType Type => Missions?.MissionType ?? default;
     public bool HasSeasonalBoss => SeasonalBossType != null;
 
-    /// The same copies each time: they become the player's own.
-    public IReadOnlyList<OfferData> OfferDatas => offers ??= [.. Offers.Select(offer => offer.Copy())];
-    public IReadOnlyList<string> OfferIds => field ??= [.. OfferDatas.Select(offer => offer.UniqueIdWithFallback)];
+    /// Copies, for they become the player's own records.
+    public IReadOnlyList<OfferData> OfferDatas => [.. Offers.Select(offer => offer.Copy())];
+    public IReadOnlyList<string> OfferIds => field ??= [.. Offers.Select(offer => offer.UniqueIdWithFallback)];
 }
