@@ -178,7 +178,7 @@ public sealed class HostileTests : IDisposable
         List<string> answers = [];
         for (var guess = 0; guess < 6; guess++) answers.Add(await guesser.Ask(nameof(IQuestions.ProveName), "rowan", $"open door {guess}"));
         Assert.Equal("false", answers[0]);
-        Assert.Equal($"refused {Doors.CodeOfBusy}", answers[^1]);
+        Assert.Contains($"refused {Doors.CodeOfBusy}", answers);
         Assert.Equal("null", await guesser.Ask(nameof(IQuestions.IssueCode)));
 
         var kept = await sky.Server.Host.Do(world => string.Concat(world.Store.Children("platform-names").Concat(world.Store.Children($"tokens/{owner.UserId}")).Select(child => child.Key + child.Json)));

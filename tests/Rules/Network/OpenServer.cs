@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using Backend;
 using Microsoft.AspNetCore.Builder;
 using Network;
@@ -9,14 +11,18 @@ namespace Tests.Network;
 sealed class OpenServer : IDisposable
 {
     readonly string[] settings;
+
+    /// Never listens, and keeps the port from others while the server is closed.
+    readonly Socket place = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
     WebApplication app;
 
     public OpenServer(World world, params string[] settings)
     {
         (Host, this.settings) = (new(world), settings);
         Host.Open();
-        app = Open("http://127.0.0.1:0");
-        Address = ServerAddress.Parse(app.Urls.Single())!;
+        place.Bind(new IPEndPoint(IPAddress.Loopback, 0));
+        Address = ServerAddress.Parse($"http://{place.LocalEndPoint}")!;
+        app = Open();
     }
 
     public WorldHost Host { get; }
@@ -29,17 +35,18 @@ sealed class OpenServer : IDisposable
         app.DisposeAsync().AsTask().Wait();
     }
 
-    public void OpenAgain() => app = Open(Address.Uri.ToString());
+    public void OpenAgain() => app = Open();
 
     public void Dispose()
     {
         Close();
+        place.Dispose();
         Host.Dispose();
     }
 
-    WebApplication Open(string address)
+    WebApplication Open()
     {
-        var opened = Serving.Build(Host, [$"--Urls={address}", "--hostBuilder:reloadConfigOnChange=false", .. settings]);
+        var opened = Serving.Build(Host, [$"--Urls={Address.Uri}", "--hostBuilder:reloadConfigOnChange=false", .. settings]);
         opened.StartAsync().Wait();
         return opened;
     }
