@@ -12,7 +12,6 @@ namespace Engine.Platform;
 public sealed class DesktopNotifications(string program, Func<string>? drawIcon = null, string? bus = null) : IDesktopNotifications, IDisposable
 {
     const string Service = "org.freedesktop.Notifications", Place = "/org/freedesktop/Notifications";
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
 
     readonly ConcurrentDictionary<uint, int> shown = [];
     readonly Lock gate = new();
@@ -20,6 +19,9 @@ public sealed class DesktopNotifications(string program, Func<string>? drawIcon 
     Task<DBusConnection>? connection;
 
     public event Action<int>? Clicked;
+
+    /// For a service that hangs.
+    public TimeSpan LongestWait { get; init; } = TimeSpan.FromSeconds(3);
 
     /// Draws it into a file, where the service finds it.
     public static string SaveIcon(Still icon, string file)
@@ -68,7 +70,7 @@ public sealed class DesktopNotifications(string program, Func<string>? drawIcon 
         {
             if ((bus ?? DBusAddress.Session) is not { } address) return false;
             lock (gate) asked = connection ??= Task.Run(() => Connect(address));
-            await question(await asked.WaitAsync(patience).ConfigureAwait(false)).WaitAsync(patience).ConfigureAwait(false);
+            await question(await asked.WaitAsync(LongestWait).ConfigureAwait(false)).WaitAsync(LongestWait).ConfigureAwait(false);
             return true;
         }
         catch (Exception e)

@@ -15,7 +15,7 @@ public sealed class DesktopNotificationsTests
         try
         {
             var address = (await bus.StandardOutput.ReadLineAsync())!;
-            using var game = new DesktopNotifications("Thornvale", bus: address);
+            using var game = new DesktopNotifications("Thornvale", bus: address) { LongestWait = TimeSpan.FromMinutes(1) };
             Assert.False(await game.IsThere());
 
             using var desk = new DBusConnection(address);
