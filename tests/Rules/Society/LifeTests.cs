@@ -132,7 +132,7 @@ public sealed class LifeTests
         crowd.Call(0, "users-logEnergyUsage", ("langCode", "de"));
         Live(crowd, TimeSpan.FromHours(2));
         using var german = Texts.Replace(GameLanguages.German);
-        var known = Enumerable.Range(1, 100).Select(number => $"WorldChat.Line{number}".Translate()).ToHashSet();
+        var known = Enumerable.Range(1, 1000).Select(number => $"WorldChat.Line{number}".TryTranslate()).TakeWhile(line => line != null).ToHashSet();
         var said = crowd.World.Transact(() => crowd.World.Store.Children("chats/global/main")).FindAll(line => !line.Json.Contains("guildName"));
         Assert.NotEmpty(said);
         Assert.All(said, line => Assert.Contains((string)line.Parse()["text"]!, known));
