@@ -11,7 +11,11 @@ public sealed class DiaryTests
     {
         using var desk = new AnalyticsDesk(hasClient: false);
         const int Events = 300_000;
-        for (var i = 0; i < Events; i++) desk.Diary.LogEvent("Step", new Dictionary<string, object?> { ["Number"] = i, ["Text"] = "The quick brown fox jumps over" });
+        for (var i = 0; i < Events; i++)
+        {
+            desk.Diary.LogEvent("Step", new Dictionary<string, object?> { ["Number"] = i, ["Text"] = "The quick brown fox jumps over" });
+            if (i % 50_000 == 0) desk.Diary.Save();               // while a disk hangs, lines may get lost
+        }
         int[] numbers = [.. desk.Lines().Select(line => int.Parse(line.Split(':', ',')[4]))];
         Assert.InRange(desk.Files.Sum(file => new FileInfo(file).Length), 10 << 20, 20 << 20);
         Assert.Equal(Enumerable.Range(Events - numbers.Length, numbers.Length), numbers);
