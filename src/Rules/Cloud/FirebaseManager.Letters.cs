@@ -16,10 +16,14 @@ public sealed partial class FirebaseManager
     {
         if (startedListening || !IsDBReady) return;
         startedListening = true;
-        Listen(new($"messages/{UserId}", "didCollect", EqualTo: "false"), uncollected =>
+        var reader = UserId;
+        Listen(new($"messages/{reader}", "didCollect", EqualTo: "false"), uncollected =>
         {
             if (uncollected.Children() is [_, ..] letters) players.RunWhenLocalPlayerReady(_ => Deliver(letters));
-        }, LogDatabaseError);
+        }, error =>
+        {
+            if (UserId == reader) LogDatabaseError(error);        // who has become somebody else is denied them, until the game restarts
+        });
     }
 
     /// As if it had just come.
