@@ -234,7 +234,7 @@ sealed partial class Monkey : IDisposable
             }
             else if (IsHome) return true;
             else if (IsConnecting) Run(5);
-            else if ((steps % 3 == 0 || steps % 3 == 2 && Board is null && strayed > 2 * StepsOfCuriosity && dice.Next(2) == 0) && (Board is null || steps > LongestBattle || dice.Next(20) == 0))      // which offers a retreat there
+            else if ((steps % 3 == 0 || steps % 3 == 2 && Board is null && strayed > 2 * StepsOfCuriosity) && (Board is null || steps > LongestBattle || dice.Next(20) == 0))      // which offers a retreat there
             {
                 escapedFrom = Place;
                 Press(Key.Escape);
