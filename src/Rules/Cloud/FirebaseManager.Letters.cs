@@ -16,14 +16,10 @@ public sealed partial class FirebaseManager
     {
         if (startedListening || !IsDBReady) return;
         startedListening = true;
-        var reader = UserId;
-        Listen(new($"messages/{reader}", "didCollect", EqualTo: "false"), uncollected =>
+        Listen(new($"messages/{UserId}", "didCollect", EqualTo: "false"), uncollected =>
         {
             if (uncollected.Children() is [_, ..] letters) players.RunWhenLocalPlayerReady(_ => Deliver(letters));
-        }, error =>
-        {
-            if (UserId == reader) LogDatabaseError(error);        // who has become somebody else is denied them, until the game restarts
-        });
+        }, LogDatabaseError);
     }
 
     /// As if it had just come.
