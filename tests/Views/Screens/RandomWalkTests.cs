@@ -1,4 +1,5 @@
 using Engine.Input;
+using Game.Guilds.Editing;
 using Game.Guilds.Profile;
 using Game.Home;
 using Game.Players.Energy;
@@ -16,8 +17,8 @@ public class RandomWalkTests
 {
     const int Steps = 10_000;
 
-    /// Escape leaves neither a battle nor a result.
-    static readonly string[] waysOut = ["Retreat", "CollectButton", "HomeButton", "Continue"];
+    /// Escape leaves neither a battle, nor a result, nor the rules of the chat.
+    static readonly string[] waysOut = ["Retreat", "CollectButton", "HomeButton", "Continue", "I promise"];
 
     [Fact]
     public void Whatever_the_player_touches_the_way_home_stays_open()
@@ -27,7 +28,7 @@ public class RandomWalkTests
         _ = started.Player;
         var energy = started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
         IUIController<VoidPayload>[] popups = [.. game.Kingdom.Get<IReadOnlyList<IUIController<VoidPayload>>>()     // they come without a click
-            .Where(popup => popup is not (ISummonAnimationUIController or ITavernUIController or IGuildProfileUIController))];      // they need something to show
+            .Where(popup => popup is not (ISummonAnimationUIController or ITavernUIController or IGuildProfileUIController or IGuildCreateEditUIController))];      // they need something to show
         var chance = new Random(7);
         var (host, stage) = (game.Host, game.Host.Stage);
         HashSet<string> seen = [];
@@ -45,7 +46,6 @@ public class RandomWalkTests
             host.Run(seconds: chance.Next(5) / 60.0);
             if (i % 4 == 0) game.Settle();                        // the other steps also hit a game that is loading
         }
-        game.Settle();
         game.Until(() => StepHome(started), "find the way home");
         Assert.InRange(seen.Count, 9, int.MaxValue);
         Assert.Empty(host.Errors);
@@ -57,10 +57,10 @@ public class RandomWalkTests
     /// A raid costs no energy, so the walk may have ended in its battle. True at home.
     static bool StepHome(StartedGame started)
     {
-        var game = started.Game;
+        var game = started.Game.Settled();                        // or Escape would close a question before its buttons are there
         if (waysOut.Select(game.Host.Onlooker.PointOf).FirstOrDefault(point => point != null) is { } way) game.Click(way.X, way.Y);
         else if (started.IsInBattle || !game.Stack.IsEmpty) game.Back();
-        game.Settle();
+        game.Settled();
         return !started.IsInBattle && game.Stack.IsEmpty && game.Shown<KingdomScreen>() is not null;
     }
 
