@@ -10,16 +10,23 @@ public sealed partial class FirebaseManager
 {
     bool startedListening;
 
+    /// The same until the game restarts: whoever only tries another account gets none of its letters.
+    string? reader;
+
     public event Action<ArenaMessage>? OnArenaMessageReceived;
 
     public void StartListeningToUpdates()
     {
-        if (startedListening || !IsDBReady) return;
+        if (startedListening || !IsDBReady || (reader ??= UserId) != UserId) return;
         startedListening = true;
-        Listen(new($"messages/{UserId}", "didCollect", EqualTo: "false"), uncollected =>
+        Listen(new($"messages/{reader}", "didCollect", EqualTo: "false"), uncollected =>
         {
             if (uncollected.Children() is [_, ..] letters) players.RunWhenLocalPlayerReady(_ => Deliver(letters));
-        }, LogDatabaseError);
+        }, denial =>
+        {
+            LogDatabaseError(denial);
+            startedListening = false;
+        });
     }
 
     /// As if it had just come.

@@ -2,6 +2,7 @@ using System.Text.Json.Nodes;
 using Backend.Users;
 using Game.Characters;
 using Game.Cloud;
+using Game.CloudSaves.Linking;
 using Game.Identity;
 using Game.Inbox;
 using Game.Notifications;
@@ -116,7 +117,7 @@ public sealed class CallTests : IDisposable
         Assert.Matches(@"^\D+ \d{1,4}$", seen.displayName);
         Assert.Equal((device.Player!.name, 1), (seen.displayName, seen.playerLevel));
 
-        device.Connect("Rowan").Pass().Run(() => device.Get<Game.CloudSaves.Linking.ICloudSocialNameSetter>().TrySetName(device.Player));
+        device.Connect("Rowan").Pass().Run(() => device.Get<ICloudSocialNameSetter>().TrySetName(device.Player));
         device.Run(() => Code(device, "users-characterGlobalStatuses-update",
             ("globalStatuses", """[{"statModifier":{"characterModifierType":1,"modifyOperationType":1,"value":1.5},"filters":[{"classId":[1]}]}]""")));
         device.Run(() => device.Backend.SaveCurrentPlayer(new(device.Player!, device.UserId)));      // before anything has come from the server
@@ -164,6 +165,25 @@ public sealed class CallTests : IDisposable
         device.Do(() => inbox.ClaimMessage(letter)).Pass();
         Assert.True((bool)sky.World.Store.Read($"messages/{device.UserId}/gift")!["didCollect"]!);
         Assert.DoesNotContain(device.Start().Get<PlayerMessagesManager>().Messages, message => message.key == "gift");
+    }
+
+    /// As somebody else, the player is denied the own letters, and gets none of the other's.
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_has_not_become_somebody_else_after_all_gets_the_letters_that_came_meanwhile(bool isServed)
+    {
+        using var sky = new Sky(isServed: isServed);
+        var (other, device) = (sky.Playing(linkedAs: "Ansa"), sky.Playing(isWhole: true));
+        var own = device.UserId;
+        device.Connect("Ansa", maySwitch: true).Pass();
+        Assert.Equal(other.UserId, device.UserId);
+        foreach (var userId in new[] { own, other.UserId }) sky.Transact(() => sky.World.Store.SendLetter(userId, $"to-{userId}", [], sky.Clock.Now.toTimestamp()));
+        sky.Clock.Now = sky.Clock.Now.AddMinutes(2);
+        device.Pass().Run(device.Get<ILocalArenaPlayerProvider>().RefreshCurrentPlayer);
+
+        Assert.True(device.Run(device.Get<CloudConflictViewModel>().Cancel));
+        Assert.Equal($"to-{own}", Assert.Single(device.Pass().Get<PlayerMessagesManager>().Messages, message => !message.isClientMessage).key);
     }
 
     [Fact]
