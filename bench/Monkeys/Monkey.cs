@@ -34,8 +34,8 @@ sealed partial class Monkey : IDisposable
     /// Not worth a report, such as a call without an answer.
     const string Logged = "Logged";
 
-    /// A refusal of which the player is told in a dialog: nobody is invited twice.
-    const string InvitedBefore = "(512) (0) guilds-sendInvite()";
+    /// Refusals of which the player is told in a dialog: nobody is invited twice, or joins a second guild by an invitation.
+    static readonly string[] toldRefusals = ["(512) (0) guilds-sendInvite()", "(504) (0) guilds-joinViaInvite()"];
 
     const int ClicksBetweenVisitsHome = 40, LongestBattle = 200;
 
@@ -317,7 +317,8 @@ sealed partial class Monkey : IDisposable
     {
         public void LogFormatted(LogType logType, string message, string tag, int lineNumber, string caller, string filePath)
         {
-            if (logType == LogType.Error && !message.StartsWith(InvitedBefore, StringComparison.Ordinal)) witness.Report(Logged, DefaultLogFormatter.Line(message, tag, lineNumber, caller, filePath));
+            if (logType != LogType.Error || toldRefusals.Any(refusal => message.StartsWith(refusal, StringComparison.Ordinal))) return;
+            witness.Report(Logged, DefaultLogFormatter.Line(message, tag, lineNumber, caller, filePath));
         }
     }
 }
