@@ -4,7 +4,7 @@ using Infrastructure.Waiting;
 
 namespace Game.News;
 
-public sealed class NewsAnnouncementDialogUIController(UIControllerInjectedDependencies deps, IScreensStackManager stack)
+public sealed class NewsAnnouncementDialogUIController(UIControllerInjectedDependencies deps, IScreensStackManager stack, Lazy<PopupCoordinator> home)
     : AbstractUIController<NewsAnnouncementDialogView, INewsAnnouncementDialogViewModel>(deps), INewsAnnouncementDialogUIController, IMostUsedScreen
 {
     bool isOpening;
@@ -16,16 +16,20 @@ public sealed class NewsAnnouncementDialogUIController(UIControllerInjectedDepen
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;
 
     /// It appears with its scenery.
-    public async Task ShowWithViewModel(INewsAnnouncementDialogViewModel viewModel)
+    public async Task<bool> ShowWithViewModel(INewsAnnouncementDialogViewModel viewModel)
     {
-        if (isOpening) return;
+        if (isOpening) return false;
         isOpening = true;
         try
         {
-            using var announcement = stack.AnnounceScreen();
-            await Preload();
-            if (view is not null) await view.PreloadAssets(viewModel.TopScenery);
+            using (stack.AnnounceScreen())
+            {
+                await Preload();
+                if (view is not null) await view.PreloadAssets(viewModel.TopScenery);
+            }
+            if (!home.Value.IsPlayerIdle) return false;
             await Show(viewModel);
+            return true;
         }
         finally { isOpening = false; }
     }

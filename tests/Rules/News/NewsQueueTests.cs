@@ -75,10 +75,10 @@ public sealed class NewsQueueTests
     {
         public List<NewsKind> Kinds { get; } = [];
 
-        public Task ShowWithViewModel(INewsAnnouncementDialogViewModel viewModel)
+        public Task<bool> ShowWithViewModel(INewsAnnouncementDialogViewModel viewModel)
         {
             Kinds.Add(((Story)viewModel).Kind);
-            return Task.CompletedTask;
+            return Task.FromResult(true);
         }
 
         public void Close() { }
