@@ -6,6 +6,7 @@ using Game.Players.Energy;
 using Game.PlayModes;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
+using Game.Shell;
 using Game.Summons.Reveal;
 using Game.Tavern;
 using Tests.Players;
@@ -17,8 +18,8 @@ public class RandomWalkTests
 {
     const int Steps = 10_000;
 
-    /// Escape leaves neither a battle, nor a result, nor the rules of the chat.
-    static readonly string[] waysOut = ["Retreat", "CollectButton", "HomeButton", "Continue", "I promise"];
+    /// Escape leaves neither a battle, nor a result, nor what is told in a land, nor the rules of the chat.
+    static readonly string[] waysOut = ["Retreat", "CollectButton", "HomeButton", "Continue", "Skip", "I promise"];
 
     [Fact]
     public void Whatever_the_player_touches_the_way_home_stays_open()
@@ -46,7 +47,7 @@ public class RandomWalkTests
             host.Run(seconds: chance.Next(5) / 60.0);
             if (i % 4 == 0) game.Settle();                        // the other steps also hit a game that is loading
         }
-        game.Until(() => StepHome(started), "find the way home");
+        game.Until(() => StepHome(started, chance), "find the way home");
         Assert.InRange(seen.Count, 9, int.MaxValue);
         Assert.Empty(host.Errors);
         game.Shown<KingdomScreen>()!.battleButton.Click();
@@ -54,14 +55,14 @@ public class RandomWalkTests
         Assert.NotNull(game.Shown<PlayModesView>());
     }
 
-    /// A raid costs no energy, so the walk may have ended in its battle. True at home.
-    static bool StepHome(StartedGame started)
+    /// The walk may have ended in a battle or in a land, and may just be leaving home. True there. Where a button leads nowhere, Escape does, and the other way round.
+    static bool StepHome(StartedGame started, Random chance)
     {
         var game = started.Game.Settled();                        // or Escape would close a question before its buttons are there
-        if (waysOut.Select(game.Host.Onlooker.PointOf).FirstOrDefault(point => point != null) is { } way) game.Click(way.X, way.Y);
-        else if (started.IsInBattle || !game.Stack.IsEmpty) game.Back();
-        game.Settled();
-        return !started.IsInBattle && game.Stack.IsEmpty && game.Shown<KingdomScreen>() is not null;
+        if (game.Stack.IsEmpty && game.Shown<KingdomScreen>() is not null && !started.Get<ILoadingProgressOverlay>().IsDisplaying()) return true;
+        if (chance.Next(4) > 0 && waysOut.Select(game.Host.Onlooker.PointOf).FirstOrDefault(point => point != null) is { } way) game.Click(way.X, way.Y);
+        else game.Back();
+        return false;
     }
 
     static bool EndsTheWalk(CharacterAlertDialog alert)
