@@ -35,6 +35,9 @@ public sealed class LiveEventsJourneyTests : IDisposable
 
     int Coins => game.Player.GetDeckCurrency(game.Running(ArtifactsAndSummonDeck).Id);
 
+    /// In the list of events.
+    CurrencyBar DeckCoins => game.Host.Scene.Root.GetAll<CurrencyBar>(includeInactive: false).Single(bar => bar.Currency == TopPanelCurrency.DeckCurrency);
+
     bool HasTaken(MissionType kind, BattlePassTierRewardType track) => game.Running(kind).Progress.GetStatus(0, track) == LiveEventTierStatus.Claimed;
 
     public void Dispose()
@@ -102,6 +105,16 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Settled().Tap("CollectButton").See("500").Settled().Press(Key.Escape).Miss("500").Settled().Miss("Coins for cards").Tap("Touch").Until(() => Coins == 30, "turn a card");
     }
 
+    [Fact]
+    public void When_all_cards_are_turned_no_coins_are_offered()
+    {
+        var deck = game.Running(ArtifactsAndSummonDeck);
+        game.Player.data.GetDeckSaveData(deck.Id).cardsCollected = deck.PersonalTiers.Count;
+        game.Tap("LiveEvents").See("King’s Cards").Settled();
+        Assert.False(DeckCoins.IsInteractive);
+        game.Tap("SceneryPanel").See("100 a card").Settled().Tap("Go").See("Summon dragons").Miss("Coins for cards");
+    }
+
     /// The last deck is forgotten by then.
     [Fact]
     public void A_deck_that_is_only_announced_has_its_own_coins()
@@ -109,8 +122,7 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Pass(TimeSpan.FromDays(13));
         game.HearAll();
         game.Tap("LiveEvents").See("Cards of Fate");
-        var coins = game.Host.Scene.Root.GetAll<CurrencyBar>(includeInactive: false).Single(bar => bar.Currency == TopPanelCurrency.DeckCurrency);
-        Assert.Contains("coin-blossom", $"{coins.currencyImage.Picture}");
+        Assert.Contains("coin-blossom", $"{DeckCoins.currencyImage.Picture}");
     }
 
     [Fact]

@@ -33,6 +33,9 @@ public interface IDeckCardRewardManager
     PlayerReward? GetRewardAtIndex(LiveEventData liveEventData, int rewardIndex);
     int GetRewardCount(LiveEventData liveEventData);
 
+    /// Still face down.
+    int GetHiddenCards(LiveEventData liveEventData);
+
     /// As many cards as the player can pay for now.
     int GetUnclaimedRewards(LiveEventData liveEventData);
 }
@@ -122,11 +125,8 @@ public sealed class DeckCardRewardManager(ILocalPlayerProvider players, DeckProg
 
     public int GetRewardCount(LiveEventData liveEventData) => liveEventData.personalTiers?.Length ?? 0;
 
-    public int GetUnclaimedRewards(LiveEventData liveEventData)
-    {
-        var deck = DeckOf(liveEventData);
-        return Math.Min(deck.currencyOwned / CostPerCard, GetRewardCount(liveEventData) - deck.cardsCollected);
-    }
+    public int GetHiddenCards(LiveEventData liveEventData) => GetRewardCount(liveEventData) - DeckOf(liveEventData).cardsCollected;
+    public int GetUnclaimedRewards(LiveEventData liveEventData) => Math.Min(DeckOf(liveEventData).currencyOwned / CostPerCard, GetHiddenCards(liveEventData));
 
     /// An event that has another number of cards than before is shuffled anew.
     static List<int> DrawOrderIfNeeded(DeckSaveData deck, int cards)

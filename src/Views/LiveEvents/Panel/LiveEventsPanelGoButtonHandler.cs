@@ -5,6 +5,7 @@ using Game.Dungeons;
 using Game.Dungeons.List;
 using Game.Kit.Surfaces;
 using Game.LiveEvents.Deck;
+using Game.LiveEvents.DeckOfFate;
 using Game.Missions;
 using Game.QuickGo;
 using Infrastructure.Logging;
@@ -15,7 +16,8 @@ namespace Game.LiveEvents.Panel;
 
 /// Leads to where an event's points are earned.
 public sealed class LiveEventsPanelGoButtonHandler(
-    Destinations places, IRovuvodeDefinitionModelProvider dungeons, GoActionCreator options, ILiveEventValueProvider coins, IProjectContextSignalBus signals)
+    Destinations places, IRovuvodeDefinitionModelProvider dungeons, GoActionCreator options, ILiveEventValueProvider coins, IDeckCardRewardManager cards,
+    IProjectContextSignalBus signals)
 {
     public void HandleClick(MissionType missionType, bool didEventEnd = false)
     {
@@ -53,10 +55,12 @@ public sealed class LiveEventsPanelGoButtonHandler(
 
     void ShowDeckShop() => signals.TryFireEmpty<ShowDeckShopDialogSignal>();
 
-    /// Coins can be bought, or earned in as many ways as the deck has.
+    /// Coins can be bought until the last card is turned, or earned in as many ways as the deck has.
     void ShowMenu(params (GoOptionType Option, MissionType Deed)[] ways) => signals.TryFire(new ShowQuickGoMenuSignal(
     [
-        .. new[] { options.CreateOption(GoOptionType.PurchaseDeckCurrency, ShowDeckShop, avoidPreAction: true, customIcon: new IconPicture(coins.Icon)) }
+        .. new[] { HasCards ? options.CreateOption(GoOptionType.PurchaseDeckCurrency, ShowDeckShop, avoidPreAction: true, customIcon: new IconPicture(coins.Icon)) : null }
             .Concat(ways.Select(way => options.CreateOption(way.Option, () => HandleClick(way.Deed), avoidPreAction: true))).OfType<QuickGoMenuOption>(),
     ]));
+
+    bool HasCards => coins.GetEvent() is { } deck && cards.GetHiddenCards(deck.Data) > 0;
 }

@@ -146,8 +146,8 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
 
     public bool ShouldShowGoButton => liveEvent.IsLive && liveEvent.MissionType != MissionType.SignInEvent;
 
-    /// Until then nothing is bought either.
-    public bool IsCurrencyBarInteractable => HasStarted;
+    /// Before it begins nothing is bought, nor when all cards are turned.
+    public bool IsCurrencyBarInteractable => HasStarted && services.Decks.GetHiddenCards(liveEvent.Data) > 0;
 
     /// In seconds; 0 when it is over.
     public long TimerRefreshMethod() => (HasStarted ? liveEvent.EndTime : liveEvent.StartTime).LocalSecondsUntilTimestamp(services.Clock) is > 0 and var left ? left : 0;
