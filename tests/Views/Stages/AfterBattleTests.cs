@@ -46,6 +46,17 @@ public sealed class AfterBattleTests : IDisposable
     }
 
     [Fact]
+    public void What_five_heroes_beside_a_dragon_have_gained_has_room_between_its_neighbours()
+    {
+        ICharacter[] heroes = [.. started.Player.AllCharacters.Where(hero => !hero.IsDragon).Take(IPlayer.PARTY_MAX_SIZE)];
+        var dragon = started.Get<ICharacterFactory>().CreateCharacterForPreview(RealContent.IdOf("ember"), isDragon: true);
+        Game.Present(Game.Victory() with { CharactersData = new(heroes, heroes, RewardsPerCharacter: null, Survivors: null, dragon) }).Settled();
+
+        var gains = Game.Shown<ReasonStageVictory>()!.characterViews.Select(view => (view.Object.Position.X, Width: view.xpText.Object.Size.X)).Order().ToList();
+        Assert.All(gains.Zip(gains.Skip(1)), pair => Assert.True(pair.Second.X - pair.First.X > pair.First.Width + 5));
+    }
+
+    [Fact]
     public void After_a_defeat_the_card_for_ranks_leads_to_who_is_ready_for_one_even_at_home()
     {
         var ready = started.Get<ICharacterFactory>().CreateCharacter(RealContent.IdOf("pip"), level: 10, started.Player, rank: 1, 0, shouldCacheStats: false);

@@ -14,7 +14,7 @@ namespace Game.Stages.AfterBattle;
 /// What the result screen shows of the party.
 public static class AfterBattleWords
 {
-    const float PlaceWidth = 114, Feet = 140, CardWidth = 216, CardHeight = 373;
+    const float PlaceWidth = 114, GainWidth = 94, Feet = 140, CardWidth = 216, CardHeight = 373;
 
     extension(IPlaced at)
     {
@@ -62,7 +62,7 @@ public static class AfterBattleWords
         {
             xpSlider = bar,
             levelText = bar.Text("", Letters.Bright(18)).AutoSize(11).Fill(sides: 8, ends: 0),
-            xpText = place.Text("", Letters.Bright(22)).AutoSize(14).Bottom(PlaceWidth, 32, y: Feet - 78),
+            xpText = place.Text("", Letters.Bright(22)).AutoSize(14).Bottom(GainWidth, 32, y: Feet - 78),
             heroButton = place.Child("Hero").Add(new TouchArea()).Bottom(PlaceWidth, 160, y: Feet - 10).Touchable().Heard(),
             upgradeButton = place.Child("Upgrade").Bottom(84, 60).IconButton("up", Palette.Slate, iconSize: 40).Fill(),
         }), slot);
