@@ -111,6 +111,14 @@ public sealed class HeroCardJourneyTests : IDisposable
 
     /// Also one for which he has to wait in a battle.
     [Fact]
+    public void An_enemy_above_all_heroes_stands_at_the_end_of_his_levels()
+    {
+        var king = started.Get<ICharacterFactory>().CreateCharacterForPreview(RealContent.IdOf("king-cinder"), rank: 6, level: 348, ascension: 6);
+        var level = game.OpenCard(king, CardViewMode.PreBattlePreview).levelPanel.levelStat;
+        Assert.Equal(("198", "198"), (level.prefixText.Text, level.mainText.Text));
+    }
+
+    [Fact]
     public void Each_ability_that_he_can_choose_shows_itself_on_his_card()
     {
         var hero = game.Preview("seraphine");

@@ -49,7 +49,8 @@ public sealed class CharacterLevelPanel : Component
     public void Setup(ICharacter character)
     {
         var (gained, needed) = (character.ExperienceTowardsNextLevel, character.ExperienceForNextLevel);
-        levelStat.InitLevel(character.DisplayLevel, character.DisplayMaxLevel, gained, needed, character.IsDragon);
+        var highest = Math.Max(character.DisplayLevel, character.DisplayMaxLevel);               // strong enemies stand above all heroes
+        levelStat.InitLevel(character.DisplayLevel, highest, gained, needed, character.IsDragon);
         powerStat.InitPower(character.Power, character.IsDragon);
         experienceBar.Part = character.DisplayLevel >= character.DisplayMaxLevel ? 1 : gained / (float)Math.Max(needed, 1);
     }
