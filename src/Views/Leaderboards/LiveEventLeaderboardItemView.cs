@@ -18,7 +18,7 @@ namespace Game.Leaderboards;
 public sealed class LiveEventLeaderboardItemView : Component
 {
     public const float Height = 92;
-    const float CellSize = 58, NameStart = 166, NameWidth = 220;
+    const float CellSize = 58, CellStep = CellSize + 6, PointsWidth = 160, NameStart = 166, TagWidth = 220;
     const int MostRewards = 3;
 
     [Inject] readonly IGameStaticDataContainer content = null!;
@@ -55,9 +55,9 @@ public sealed class LiveEventLeaderboardItemView : Component
             rank = row.Text("", Letters.Strong(30)).AutoSize(16).Left(54, 60, x: 8, y: 2),
             playerAvatar = row.PlayerAvatar(AvatarShape.Disc, 70).Left(x: 74, y: 2),
             guildBanner = row.GuildBanner(width: 50).Left(x: 84, y: 2).Hidden(),
-            playerName = name.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(17).Left(NameWidth, 36, NameStart, y: 16),
-            guildTag = name.Text("", Letters.Quiet(21)).Aligned(Align.Start).Left(NameWidth, 30, NameStart, y: -16),
-            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(place => row.EmptyRewardCell(CellSize).Right(x: -160 - place * (CellSize + 6), y: 2))],
+            playerName = name.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(17),
+            guildTag = name.Text("", Letters.Quiet(21)).Aligned(Align.Start).Left(TagWidth, 30, NameStart, y: -16),
+            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(place => row.EmptyRewardCell(CellSize).Right(x: -PointsWidth - place * CellStep, y: 2))],
             scoreIcon = points.Icon(scoreIcon, 40).Right(),
             defaultScoreIcon = scoreIcon,
             score = points.Text("", Letters.Strong(27)).Aligned(Align.End).AutoSize(17).Right(104, 44, x: -46),
@@ -71,7 +71,8 @@ public sealed class LiveEventLeaderboardItemView : Component
         (rank.Text, score.Text) = (item.RankText, item.Score);
         playerName.Says(item.PlayerName);
         guildTag.Says(GuildDisplayFormatter.FormatTag(item.GuildTag));
-        playerName.Left(NameWidth, 36, NameStart, y: guildTag.Object.SetActiveState(guildTag.Text != "") ? 16 : 2);
+        var end = PointsWidth + item.Rewards.Count * CellStep + 4;
+        playerName.Fill(sides: (NameStart + end) / 2, ends: 28).Move((NameStart - end) / 2, y: guildTag.Object.SetActiveState(guildTag.Text != "") ? 16 : 2);
         ShowFace(item);
         foreach (var (place, cell) in rewardCells.Index())
         {

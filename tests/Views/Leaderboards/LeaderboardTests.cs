@@ -1,3 +1,5 @@
+using System.Numerics;
+using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Game.Identity;
@@ -35,6 +37,17 @@ public sealed class LeaderboardTests
         game.See("The list can’t be loaded*").Miss("bert");
         Show(isOk: true);
         game.See("Nobody runs").Miss("The list can’t be loaded*");
+    }
+
+    [Fact]
+    public void A_long_name_ends_before_the_prizes()
+    {
+        Show(isOk: true, Row("Orangeblossom", 1, isOwn: true));
+        game.See("Orangeblossom").Host.Run(seconds: .5);
+        var row = view.parts.localPlayerScoreView;
+        Assert.True(EdgeOf(row.playerName, 1) < row.rewardCells.Where(cell => cell.IsOn).Min(cell => EdgeOf(cell, 0)));
+
+        static float EdgeOf(IPlaced thing, int side) => Vector2.Transform(thing.Object.Min + side * thing.Object.Size, thing.Object.World).X;
     }
 
     [Fact]
