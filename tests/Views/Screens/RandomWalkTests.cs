@@ -18,8 +18,8 @@ public class RandomWalkTests
 {
     const int Steps = 10_000;
 
-    /// Escape leaves neither a battle, nor a result, nor what is told in a land, nor the rules of the chat.
-    static readonly string[] waysOut = ["Retreat", "CollectButton", "HomeButton", "Continue", "Skip", "I promise"];
+    /// Escape leaves neither a battle, nor a result, nor what is told in a land.
+    static readonly string[] waysOut = ["Retreat", "CollectButton", "HomeButton", "Continue", "Skip"];
 
     [Fact]
     public void Whatever_the_player_touches_the_way_home_stays_open()
@@ -55,12 +55,14 @@ public class RandomWalkTests
         Assert.NotNull(game.Shown<PlayModesView>());
     }
 
-    /// The walk may have ended in a battle or in a land, and may just be leaving home. True there. Where a button leads nowhere, Escape does, and the other way round.
+    /// True at home. The walk may have ended anywhere, even just leaving it; where a button leads nowhere, Escape does, and the other way round.
     static bool StepHome(StartedGame started, Random chance)
     {
         var game = started.Game.Settled();                        // or Escape would close a question before its buttons are there
         if (game.Stack.IsEmpty && game.Shown<KingdomScreen>() is not null && !started.Get<ILoadingProgressOverlay>().IsDisplaying()) return true;
-        if (chance.Next(4) > 0 && waysOut.Select(game.Host.Onlooker.PointOf).FirstOrDefault(point => point != null) is { } way) game.Click(way.X, way.Y);
+        if (game.Stack.TopScreen is CharacterAlertDialog { closeButton.Object.ActiveSelf: false } question)              // it insists on an answer
+            game.Click(chance.Next(2) == 0 && question.RejectButton.Object.ActiveSelf ? question.RejectButton : question.AcceptButton);
+        else if (chance.Next(4) > 0 && waysOut.Select(game.Host.Onlooker.PointOf).FirstOrDefault(point => point != null) is { } way) game.Click(way.X, way.Y);
         else game.Back();
         return false;
     }
