@@ -18,4 +18,8 @@ public sealed class DragonPowerTests
         ];
         Assert.InRange(powers[^1], powers[0], 3 * powers[powers.Count / 2]);
     }
+
+    [Fact]
+    public void No_armor_stops_all_of_a_dragons_blow() =>
+        Assert.All(RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas.Where(known => known.IsDragon), dragon => Assert.InRange(dragon.Pierce, 1, 100));
 }
