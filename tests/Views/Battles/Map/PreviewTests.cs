@@ -65,7 +65,7 @@ public sealed class PreviewTests : IDisposable
         RunUntil(() => engine.Scenario != played && visuals.DrawnCharacters.Count == 4);
 
         Assert.Equal(0, engine.Scenario.Targets[0].MissingHealth);
-        Assert.Equal(4, visuals.Object.GetAll<HeroVisuals>(includeInactive: false).Count());
+        started.RunUntil(() => visuals.Object.GetAll<HeroVisuals>(includeInactive: false).Count() == 4);      // one given up goes once it is drawn
         Assert.Empty(Game.Host.Errors);
     }
 
