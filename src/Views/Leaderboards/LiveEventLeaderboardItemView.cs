@@ -55,7 +55,7 @@ public sealed class LiveEventLeaderboardItemView : Component
             rank = row.Text("", Letters.Strong(30)).AutoSize(16).Left(54, 60, x: 8, y: 2),
             playerAvatar = row.PlayerAvatar(AvatarShape.Disc, 70).Left(x: 74, y: 2),
             guildBanner = row.GuildBanner(width: 50).Left(x: 84, y: 2).Hidden(),
-            playerName = name.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(17),
+            playerName = name.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(17).Shortened(),
             guildTag = name.Text("", Letters.Quiet(21)).Aligned(Align.Start).Left(TagWidth, 30, NameStart, y: -16),
             rewardCells = [.. Enumerable.Range(0, MostRewards).Select(place => row.EmptyRewardCell(CellSize).Right(x: -PointsWidth - place * CellStep, y: 2))],
             scoreIcon = points.Icon(scoreIcon, 40).Right(),
@@ -71,7 +71,7 @@ public sealed class LiveEventLeaderboardItemView : Component
         (rank.Text, score.Text) = (item.RankText, item.Score);
         playerName.Says(item.PlayerName);
         guildTag.Says(GuildDisplayFormatter.FormatTag(item.GuildTag));
-        var end = PointsWidth + item.Rewards.Count * CellStep + 4;
+        var end = PointsWidth + Math.Min(item.Rewards.Count, MostRewards) * CellStep + 4;
         playerName.Fill(sides: (NameStart + end) / 2, ends: 28).Move((NameStart - end) / 2, y: guildTag.Object.SetActiveState(guildTag.Text != "") ? 16 : 2);
         ShowFace(item);
         foreach (var (place, cell) in rewardCells.Index())

@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Game.Identity;
 using Game.Leaderboards;
 using Game.Rewards;
+using Tests.Screens;
 using Xunit;
 
 namespace Tests.Leaderboards;
@@ -42,10 +43,12 @@ public sealed class LeaderboardTests
     [Fact]
     public void A_long_name_ends_before_the_prizes()
     {
-        Show(isOk: true, Row("Orangeblossom", 1, isOwn: true));
-        game.See("Orangeblossom").Host.Run(seconds: .5);
+        var longest = new string('W', 20);
+        Show(isOk: true, Row(longest, 1, isOwn: true));
+        game.See(longest).Host.Run(seconds: .5);
         var row = view.parts.localPlayerScoreView;
         Assert.True(EdgeOf(row.playerName, 1) < row.rewardCells.Where(cell => cell.IsOn).Min(cell => EdgeOf(cell, 0)));
+        Assert.False(SceneSheet.Overflows(row.playerName));
 
         static float EdgeOf(IPlaced thing, int side) => Vector2.Transform(thing.Object.Min + side * thing.Object.Size, thing.Object.World).X;
     }
