@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Input;
 using Game.Altars;
 using Game.Artifacts.Dressing;
@@ -7,6 +8,7 @@ using Game.Completion;
 using Game.Heroes.Lists;
 using Game.Players;
 using Game.Stages.AfterBattle;
+using Game.Widgets.FloatingLabels;
 using Infrastructure.Localization;
 using Tests.Completion;
 using Tests.Players;
@@ -54,6 +56,24 @@ public sealed class AfterBattleTests : IDisposable
 
         var gains = Game.Shown<ReasonStageVictory>()!.characterViews.Select(view => (view.Object.Position.X, Width: view.xpText.Object.Size.X)).Order().ToList();
         Assert.All(gains.Zip(gains.Skip(1)), pair => Assert.True(pair.Second.X - pair.First.X > pair.First.Width + 5));
+    }
+
+    /// In the language with the longest words for it.
+    [Fact]
+    public void When_a_whole_party_gains_a_level_it_can_be_read_over_each()
+    {
+        using var russian = Texts.Replace(GameLanguages.Russian);
+        var factory = started.Get<ICharacterFactory>();
+        ICharacter[] heroes = [.. Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE).Select(_ => factory.CreateWithBaseInitials(RealContent.IdOf("pip"), started.Player))];
+        foreach (var hero in heroes) started.Player.AddCharacterToPlayer(hero);
+        var gains = heroes.ToDictionary(hero => hero.SerialId, hero => new GainedRewards(hero.ExperienceNeededForNextLevel, BonusXp: 0));
+        Game.Present(Game.Victory() with { CharactersData = new(heroes, heroes, gains, [.. gains.Keys], Dragon: null) });
+
+        FloatingLabel[] words = [];
+        Game.Until(() => (words = [.. Game.Host.Scene.Root.GetAll<FloatingLabel>(includeInactive: false)]).Length == heroes.Length, "everybody's new level").Host.Run(seconds: .3);
+        var places = words.Select(word => word.face.Bounds).OrderBy(place => place.Min.X).ToList();
+        Assert.All(places.Index(), one => Assert.All(places.Skip(one.Index + 1), next =>
+            Assert.True(next.Min.X >= one.Item.Max.X || Math.Abs(next.Min.Y - one.Item.Min.Y) > 28)));
     }
 
     [Fact]

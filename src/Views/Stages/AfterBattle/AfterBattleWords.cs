@@ -23,7 +23,7 @@ public static class AfterBattleWords
         {
             var root = at.Child("Party").Center(720, 330);
             var dragon = Place(root);
-            var heroes = Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE).Select(_ => Place(root)).ToArray();
+            var heroes = Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE).Select(number => Place(root, number)).ToArray();
             return root.Add(new ReasonStageVictory
             {
                 heroesCanvasContainer = root.Add(new HeroesCanvasContainer { loadAvatars = [.. heroes.Select(hero => hero.Slot)], avatarScale = 1.3f, dragonAvatarScale = .8f }),
@@ -53,7 +53,7 @@ public static class AfterBattleWords
         }
     }
 
-    static (VictoryReasonCharacterView View, LoadCharacterAvatar Slot) Place(IPlaced party)
+    static (VictoryReasonCharacterView View, LoadCharacterAvatar Slot) Place(IPlaced party, int number = 0)
     {
         var place = party.Child("Character").Center(PlaceWidth, 330).Hidden();
         var slot = place.Child("Feet").Bottom(0, 0, y: Feet).Add(new LoadCharacterAvatar());
@@ -62,7 +62,8 @@ public static class AfterBattleWords
         {
             xpSlider = bar,
             levelText = bar.Text("", Letters.Bright(18)).AutoSize(11).Fill(sides: 8, ends: 0),
-            xpText = place.Text("", Letters.Bright(22)).AutoSize(14).Bottom(GainWidth, 32, y: Feet - 78),
+            xpText = place.Text("", Letters.Bright(22)).AutoSize(12).Bottom(GainWidth, 32, y: Feet - 78),
+            levelUpAnimationPosition = place.Child("LevelUp").Bottom(0, 0, y: Feet + 20 + (number + 1) % 3 * 34),       // a party often rises together
             heroButton = place.Child("Hero").Add(new TouchArea()).Bottom(PlaceWidth, 160, y: Feet - 10).Touchable().Heard(),
             upgradeButton = place.Child("Upgrade").Bottom(84, 60).IconButton("up", Palette.Slate, iconSize: 40).Fill(),
         }), slot);

@@ -37,6 +37,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     public required ProgressBar xpSlider { get; init; }
     public required Label levelText { get; init; }
     public required Label xpText { get; init; }
+    public required SceneObject levelUpAnimationPosition { get; init; }
     public required Button heroButton { get; init; }
     public required Button upgradeButton { get; init; }
 
@@ -105,7 +106,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
         given = (int)filled;
         RefreshXpState(hero);
         if (hero.Level > level && shouldCelebrate)
-            labels.PopQuickLabel(heroButton, "Completion.HeroLevelUp".Translate(), playSound: false, color: colors.GetColor("xp-levelup-label").ToPaint(), scale: .9f);
+            labels.PopQuickLabel(levelUpAnimationPosition, "Completion.HeroLevelUp".Translate(), playSound: false, color: colors.GetColor("xp-levelup-label").ToPaint(), scale: .9f);
     }
 
     void RefreshXpState(ICharacter hero)
