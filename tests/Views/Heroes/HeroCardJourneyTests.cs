@@ -109,7 +109,6 @@ public sealed class HeroCardJourneyTests : IDisposable
         Assert.Empty(game.Host.Errors);
     }
 
-    /// Also one for which he has to wait in a battle.
     [Fact]
     public void An_enemy_above_all_heroes_stands_at_the_end_of_his_levels()
     {
@@ -118,6 +117,7 @@ public sealed class HeroCardJourneyTests : IDisposable
         Assert.Equal(("198", "198"), (level.prefixText.Text, level.mainText.Text));
     }
 
+    /// Also one for which he has to wait in a battle.
     [Fact]
     public void Each_ability_that_he_can_choose_shows_itself_on_his_card()
     {
