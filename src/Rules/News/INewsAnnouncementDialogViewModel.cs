@@ -32,8 +32,8 @@ public interface INewsAnnouncementDialogViewModel
 
 public interface INewsAnnouncementDialogUIController
 {
-    /// False while it is opening for another one, and for a player who has left home meanwhile.
-    Task<bool> ShowWithViewModel(INewsAnnouncementDialogViewModel viewModel);
+    /// Does nothing while it is opening for another one.
+    Task ShowWithViewModel(INewsAnnouncementDialogViewModel viewModel);
 
     /// Closes it, or frees its memory where nobody uses it.
     void Close();

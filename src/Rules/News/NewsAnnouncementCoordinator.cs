@@ -10,7 +10,7 @@ public sealed class NewsAnnouncementCoordinator(
 {
     const int FirstLevel = 5;
 
-    readonly List<INewsAnnouncementDialogViewModel> dialogsToShow = [];
+    readonly Queue<INewsAnnouncementDialogViewModel> dialogsToShow = [];
     bool didInitialize;
 
     public PopupPlace Place => PopupPlace.News;
@@ -18,11 +18,13 @@ public sealed class NewsAnnouncementCoordinator(
     public bool TryShow()
     {
         if (!didInitialize) Gather();
-        dialogsToShow.RemoveAll(news => news.Schedule.End is > 0 and var end && end.isInPast(clock));      // the one before it may have stood open overnight
-        if (dialogsToShow is not [var next, ..]) return false;
-        dialogsToShow.RemoveAt(0);
-        Tell(next).Forget();
-        return true;
+        while (dialogsToShow.TryDequeue(out var next))
+        {
+            if (next.Schedule.End is > 0 and var end && end.isInPast(clock)) continue;       // the one before it may have stood open overnight
+            dialog.ShowWithViewModel(next).Forget();
+            return true;
+        }
+        return false;
     }
 
     public void OnChainEnded()
@@ -31,19 +33,13 @@ public sealed class NewsAnnouncementCoordinator(
         didInitialize = false;
     }
 
-    /// Whoever doesn't hear it now does so when he is back.
-    async Task Tell(INewsAnnouncementDialogViewModel news)
-    {
-        if (!await dialog.ShowWithViewModel(news)) dialogsToShow.Insert(0, news);
-    }
-
     void Gather()
     {
         didInitialize = true;
         if (players.LocalPlayer is not { Level: >= FirstLevel }) return;
         foreach (var source in sources.OrderBy(source => source.Kind))
             if (source.Kind > NewsKind.LiveEvent || dialogsToShow.Count == 0)
-                foreach (var due in source.TakeDue()) dialogsToShow.Add(due);
+                foreach (var due in source.TakeDue()) dialogsToShow.Enqueue(due);
         if (dialogsToShow.Count == 0) dialog.Close();
     }
 }

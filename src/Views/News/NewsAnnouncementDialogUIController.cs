@@ -4,7 +4,7 @@ using Infrastructure.Waiting;
 
 namespace Game.News;
 
-public sealed class NewsAnnouncementDialogUIController(UIControllerInjectedDependencies deps, IScreensStackManager stack, Lazy<PopupCoordinator> home)
+public sealed class NewsAnnouncementDialogUIController(UIControllerInjectedDependencies deps, IScreensStackManager stack)
     : AbstractUIController<NewsAnnouncementDialogView, INewsAnnouncementDialogViewModel>(deps), INewsAnnouncementDialogUIController, IMostUsedScreen
 {
     bool isOpening;
@@ -16,20 +16,16 @@ public sealed class NewsAnnouncementDialogUIController(UIControllerInjectedDepen
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;
 
     /// It appears with its scenery.
-    public async Task<bool> ShowWithViewModel(INewsAnnouncementDialogViewModel viewModel)
+    public async Task ShowWithViewModel(INewsAnnouncementDialogViewModel viewModel)
     {
-        if (isOpening) return false;
+        if (isOpening) return;
         isOpening = true;
         try
         {
-            using (stack.AnnounceScreen())
-            {
-                await Preload();
-                if (view is not null) await view.PreloadAssets(viewModel.TopScenery);
-            }
-            if (!home.Value.IsPlayerIdle) return false;
+            using var announcement = stack.AnnounceScreen();
+            await Preload();
+            if (view is not null) await view.PreloadAssets(viewModel.TopScenery);
             await Show(viewModel);
-            return true;
         }
         finally { isOpening = false; }
     }

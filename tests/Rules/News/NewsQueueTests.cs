@@ -75,10 +75,10 @@ public sealed class NewsQueueTests
     {
         public List<NewsKind> Kinds { get; } = [];
 
-        public Task<bool> ShowWithViewModel(INewsAnnouncementDialogViewModel viewModel)
+        public Task ShowWithViewModel(INewsAnnouncementDialogViewModel viewModel)
         {
             Kinds.Add(((Story)viewModel).Kind);
-            return Task.FromResult(true);
+            return Task.CompletedTask;
         }
 
         public void Close() { }

@@ -1,5 +1,4 @@
 using Game.Campaign;
-using Game.Chat;
 using Game.News;
 using Infrastructure.Signals;
 using Tests.Empire;
@@ -38,30 +37,10 @@ public sealed class NewsJourneyTests
         game.Until(() => game.Shown<NewsAnnouncementDialogView>()?.titleText.Text != title, "be told no more");
     });
 
-    [Fact]
-    public void Who_leaves_home_before_the_news_opens_hears_it_when_he_is_back() => KingdomJourneyTests.Play(day: 180, (game, player) =>
-    {
-        game.Pass(TimeSpan.FromDays(50));
-        game.Open(() =>
-        {
-            Assert.True(game.Kingdom.Get<NewsAnnouncementCoordinator>().TryShow());
-            return game.Kingdom.Get<IChatScreenUIController>().ShowChatScreen(ChatTab.Global);
-        });
-        game.Until(() => !game.Stack.IsScreenAboutToShow, "see what opens");
-        Assert.DoesNotContain(Enumerable.Range(0, game.Stack.ScreenCount).Select(game.Stack.GetScreenAt), screen => screen is NewsAnnouncementDialogView);
-        game.Stack.CloseAllScreens();
-        Assert.Contains("High Sun has begun!", Hear(game));
-    });
-
     static List<string> ComeHome(PlayedGame game)
     {
-        game.ReopenKingdom();
-        return Hear(game);
-    }
-
-    static List<string> Hear(PlayedGame game)
-    {
         List<string> heard = [];
+        game.ReopenKingdom();
         game.HearAll(() =>
         {
             if (game.Shown<NewsAnnouncementDialogView>() is { } dialog) heard.Add(dialog.titleText.Text);
