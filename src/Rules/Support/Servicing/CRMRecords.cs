@@ -68,6 +68,7 @@ public sealed class CRMPackBuilderRewardsGroup : IEquatable<CRMPackBuilderReward
 
     public List<UnadjustedPlayerRewardDTO>? PossibleRewards => possibleRewards;
     public string? ParentId => parentId;
+    public int SubOrder => subOrder;
 
     public bool Equals(CRMPackBuilderRewardsGroup? other) =>
         other is { possibleRewards: { } theirs } && possibleRewards is not null && parentId == other.parentId && possibleRewards.SequenceEqual(theirs);

@@ -32,8 +32,11 @@ public sealed class KingdomStructureViewModelDragonsNest(SummonHouse.Dependencie
 
     protected override void AddBubbles(List<KingdomStructureBubble> due)
     {
-        AddPayable(due, SummonManager.SummonsData, MostEggs);
+        AddPayable(due, SummonManager.SummonsData, MostEggs + 1);
+        var payable = due.Count;
         AddTimedFusion(due, fusionManager);
+        if (payable > MostEggs) due.RemoveAt(MostEggs);
+        else if (payable == MostEggs && due.Count > payable) due.RemoveAt(0);     // the first egg makes room for the fusion
     }
 
     protected override void ShowFusions(int? eventId) => Lists.ShowDragonFusions(eventId);
