@@ -44,7 +44,7 @@ static class GiftsTime
         double gifts = 0, planned = 0, dug = 0, spent = 0;
         for (var day = 31; day < 31 + Year; day++, home.Clock.Now = home.Clock.Now.AddDays(1))
         {
-            if (mine.CanUpgradeMine && home.Player.diamonds >= mine.CurrentLevel.upgradeCost) (spent, _) = (spent + mine.CurrentLevel.upgradeCost, mine.TryUpgradeMine());
+            if (mine.CanUpgradeMine && home.Player.diamonds >= mine.CurrentLevelEconomy.upgradeCost) (spent, _) = (spent + mine.CurrentLevelEconomy.upgradeCost, mine.TryUpgradeMine());
             dug += mine.CollectDiamondMine()?.amount ?? 0;
             var calendar = utils.RelevantCalendar!;
             var tile = utils.QueryTile(calendar, utils.GetCollectibleRewardTileIndex(calendar));

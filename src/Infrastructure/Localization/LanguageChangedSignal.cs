@@ -1,3 +1,3 @@
 namespace Infrastructure.Localization;
 
-public readonly record struct LanguageChangedSignal(GameLanguages Language);
+public readonly record struct LanguageChangedSignal(GameLanguages language);

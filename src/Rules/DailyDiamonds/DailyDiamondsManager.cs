@@ -31,25 +31,25 @@ public sealed class DailyDiamondsManager(
     /// The next pack that the player buys brings one level of the mine with it; once.
     public bool IsFreeMineUpgradeAvailable => Data is { didGetFreeUpgradeOnPurchase: false } && CanUpgradeMine;
 
-    public DailyDiamondsEconomy.PerLevelData CurrentLevel => LevelAt(MineLevel);
+    public DailyDiamondsEconomy.PerLevelData CurrentLevelEconomy => LevelAt(MineLevel);
     public DailyDiamondsEconomy.PerLevelData? NextLevel => CanUpgradeMine ? LevelAt(MineLevel + 1) : null;
 
     public int GetMineDiamondsToCollect() => Data is { mineLevel: > 0 } data
-        ? (int)Math.Min(CurrentLevel.capacity, data.uncollectedDiamonds + Math.Max(0, clock.Now.toTimestamp() - data.lastCollectTime) / MillisecondsPerDiamond)
+        ? (int)Math.Min(CurrentLevelEconomy.capacity, data.uncollectedDiamonds + Math.Max(0, clock.Now.toTimestamp() - data.lastCollectTime) / MillisecondsPerDiamond)
         : 0;
 
     public DiamondMineState GetMineState() => MineLevel == 0 ? DiamondMineState.Locked : GetMineDiamondsToCollect() switch
     {
         0 => DiamondMineState.Empty,
-        var diamonds when diamonds >= CurrentLevel.capacity => DiamondMineState.Full,
+        var diamonds when diamonds >= CurrentLevelEconomy.capacity => DiamondMineState.Full,
         _ => DiamondMineState.Collecting,
     };
 
     public long GetSecondsUntilMineIsFull() => Data is { mineLevel: > 0 } data
-        ? (data.lastCollectTime + MillisecondsPerDiamond * (CurrentLevel.capacity - data.uncollectedDiamonds)).LocalSecondsUntilTimestamp(clock)
+        ? (data.lastCollectTime + MillisecondsPerDiamond * (CurrentLevelEconomy.capacity - data.uncollectedDiamonds)).LocalSecondsUntilTimestamp(clock)
         : 0;
 
-    long MillisecondsPerDiamond => CurrentLevel.minutesPerDiamond * (long)TimeSpan.MillisecondsPerMinute;
+    long MillisecondsPerDiamond => CurrentLevelEconomy.minutesPerDiamond * (long)TimeSpan.MillisecondsPerMinute;
     DailyDiamondsData? Data => players.LocalPlayer?.data.DailyDiamondsData;
 
     public override void Initialize() => players.RunWhenLocalPlayerReady(player =>
@@ -70,7 +70,7 @@ public sealed class DailyDiamondsManager(
         using (saves.BeginTransaction(forceCloudSave: true))
         {
             var now = clock.Now.toTimestamp();
-            var begun = diamonds.amount < CurrentLevel.capacity ? Math.Max(0, now - data.lastCollectTime) % MillisecondsPerDiamond : 0;
+            var begun = diamonds.amount < CurrentLevelEconomy.capacity ? Math.Max(0, now - data.lastCollectTime) % MillisecondsPerDiamond : 0;
             (data.uncollectedDiamonds, data.lastCollectTime) = (0, (now - begun) / 1000 * 1000);
             players.LocalPlayer!.CollectReward(diamonds, new(GameConsts.DailyDiamonds.GAME_SOURCE));
         }
@@ -84,7 +84,7 @@ public sealed class DailyDiamondsManager(
         if (!CanUpgradeMine) return false;
         using (saves.BeginTransaction(forceCloudSave: true))
         {
-            if (players.LocalPlayer?.SpendDiamonds(CurrentLevel.upgradeCost, GameConsts.DailyDiamonds.GAME_SOURCE) != true) return false;
+            if (players.LocalPlayer?.SpendDiamonds(CurrentLevelEconomy.upgradeCost, GameConsts.DailyDiamonds.GAME_SOURCE) != true) return false;
             UpgradeMine();
         }
         Tell();

@@ -23,7 +23,7 @@ public sealed class RovuvodeReminders(
         players.RunAfterReady(Schedule);
         listening.To<PlayerSettingChangedSignal>(signals, changed =>
         {
-            if (changed.key == SettingsKey) Schedule();
+            if (changed.Key == SettingsKey) Schedule();
         });
         listening.To<LanguageChangedSignal>(signals, _ => Schedule());
     }

@@ -109,7 +109,7 @@ sealed class ExploreCheck(Rows<ExploreZoneData> zones, MissionConfigsContainer m
         ExploreEnableObjectBehaviour all => all.objects.Select(change => change.obj),
         ExploreEnableCollidersBehaviour all => all.colliderChanges.Select(change => change.collider),
         ExploreFollowPathBehaviour all => all.charactersToMove,
-        ExploreSetColliderTriggerByQuestStateBehaviour { collider: { } other } => [other],
+        ExploreSetColliderTriggerByQuestState { collider: { } other } => [other],
         _ when NeedsStage(link, out var other) && other is not null => [other],
         _ => [],
     };

@@ -12,4 +12,4 @@ public readonly record struct VazovidiCycleEndedSignal;
 /// There is one more star.
 public readonly record struct VazovidiProgressionUpdatedSignal;
 
-public readonly record struct VazovidiTileMarkedCompletedSignal(GridPosition TilePosition, SagaDifficulty Difficulty, VazovidiMapTileProgress Progress);
+public readonly record struct VazovidiTileMarkedCompletedSignal(GridPosition TilePosition, SagaDifficulty Difficulty, VazovidiMapTileProgress TileProgress);

@@ -68,7 +68,7 @@ public static partial class Migrations
         new(MigrationId.PlayerAvatarDataMigration, "1.2.3", player =>
         {
             var allowed = player.characters.Select(hero => hero.baseId).Distinct().Where(id => Avatars.IsAllowed(DataLoader.GetCharactersBaseDataByID(id))).ToList();
-            player.avatarData = new() { availableCharacterIds = allowed, newCharacterIds = [.. allowed.Except(Avatars.Initial)] };
+            player.avatarData = new() { availableCharacterIds = allowed, newCharacterIds = [.. allowed.Except(Avatars.INITIAL_CHAR_IDS)] };
         }),
         new(MigrationId.BookOfHeroesKnownHeroesMigration, "1.4.3", player => player.knownHeroes.ForEach(hero => hero.wasRevealed = true)),
         new(MigrationId.BookOfHeroesKnownHeroesMigrationOwnedHeroes, "1.4.4", player =>
@@ -77,7 +77,7 @@ public static partial class Migrations
             player.knownHeroes.RemoveAll(hero => !met.Contains(hero.id));
         }),
         new(MigrationId.PlayerAvatarPredefinedCharactersMigration, "1.4.5", player => player.avatarData.availableCharacterIds.AddRange(
-            Avatars.Predefined.Except(player.avatarData.availableCharacterIds).Where(id => player.characters.Exists(hero => hero.baseId == id)).ToList())),
+            Avatars.PREDEFINED_CHAR_IDS.Except(player.avatarData.availableCharacterIds).Where(id => player.characters.Exists(hero => hero.baseId == id)).ToList())),
         new(MigrationId.AccessoriesRovuvodeMigration, "1.4.10", player =>
         {
             foreach (var dungeon in player.rovuvodeProgressData.progressData)

@@ -15,7 +15,7 @@ public sealed record BattlePassCurrentCycleReadySignal(PassType PassType);
 public sealed record PremiumBattlePassRevokedSignal(PassType PassType);
 
 /// A list of quests has begun anew, or one of them was finished from outside.
-public sealed record BattlePassMissionsChangedSignal(PassType PassType, SideQuestType SideQuestType);
+public sealed record BattlePassMissionsChangedSignal(PassType passType, SideQuestType sideQuestType);
 
 public enum TopTabType { Rewards, Missions }
 

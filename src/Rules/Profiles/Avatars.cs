@@ -9,23 +9,23 @@ namespace Game.Profiles;
 public static class Avatars
 {
     /// Whatever their rarity. They stand first where one is chosen.
-    public static readonly int[] Predefined = [256, 18, 23, 25, 21, 19];
+    public static readonly int[] PREDEFINED_CHAR_IDS = [256, 18, 23, 25, 21, 19];
 
     /// Everybody's from the beginning, and never new.
-    public static readonly int[] Initial = [256, 18];
+    public static readonly int[] INITIAL_CHAR_IDS = [256, 18];
 
     public static bool IsAllowed(CharacterBaseData character) =>
         character is { IsSupported: true, type: CharacterTypes.CharacterTypeHero } && character.Rarity.IsRarerOrEqual(ObjectRarity.Rare)
-        || Predefined.Contains(character.id);
+        || PREDEFINED_CHAR_IDS.Contains(character.id);
 
     /// The others come after them.
-    public static int PlaceOf(int characterId) => Array.IndexOf(Predefined, characterId) is >= 0 and var place ? place : Predefined.Length;
+    public static int PlaceOf(int characterId) => Array.IndexOf(PREDEFINED_CHAR_IDS, characterId) is >= 0 and var place ? place : PREDEFINED_CHAR_IDS.Length;
 }
 
 sealed class AvatarsCheck(IGameStaticDataContainer content) : IContentCheck
 {
     public IEnumerable<string> Mistakes() =>
-        from id in Avatars.Predefined
+        from id in Avatars.PREDEFINED_CHAR_IDS
         where !content.CharactersBaseData.CharacterLookup.ContainsKey(id)
         select $"characters: nobody has the number {id}, but players may choose that face";
 }

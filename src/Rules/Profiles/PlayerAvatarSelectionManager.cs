@@ -75,7 +75,7 @@ sealed class PlayerAvatarSelectionManager(ILocalPlayerProvider players, IGameSta
 
     void AddNew(PlayerAvatarData kept, int id)
     {
-        if (Avatars.Initial.Contains(id) || !MayJoin(kept, id)) return;
+        if (Avatars.INITIAL_CHAR_IDS.Contains(id) || !MayJoin(kept, id)) return;
         kept.availableCharacterIds.Add(id);
         kept.newCharacterIds.Add(id);
         OnNewCharactersUpdated?.Invoke();

@@ -1,3 +1,3 @@
 namespace Game.Settings;
 
-public readonly record struct PlayerSettingChangedSignal(string key);
+public readonly record struct PlayerSettingChangedSignal(string Key);

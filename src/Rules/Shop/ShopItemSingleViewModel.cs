@@ -42,7 +42,7 @@ public sealed class ShopItemSingleViewModel(ShopItemInstance item, ShopItemSingl
         ? "" : GameConsts.Shop.PurchaseLimitText(item.PurchaseLimitType, item.PurchaseLimit, item.CurrentPurchaseCount);
 
     /// 0 only when it can be bought again.
-    public long SecondsUntilPurchasable => !ShouldShowPurchasedTimer ? 0 : Math.Max(1, item.OverrideNextUnlockTime is { } end
+    public long PurchaseTimerRefreshMethod => !ShouldShowPurchasedTimer ? 0 : Math.Max(1, item.OverrideNextUnlockTime is { } end
         ? end.toRoundedTimestamp().LocalSecondsUntilTimestamp(clock)
         : Math.Max(item.LimitTimeRemainingSeconds, item.LockTimeRemainingSeconds));
 

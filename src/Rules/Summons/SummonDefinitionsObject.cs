@@ -7,12 +7,12 @@ namespace Game.Summons;
 public sealed class SummonDefinitionsObject : ISummonDefinitions
 {
     public IReadOnlyList<SummonConfigData> FixedSummons { get; init; } = [];
-    public IReadOnlyList<string> SummonIcons { get; init; } = [];
+    public IReadOnlyList<string> SummonIconSprites { get; init; } = [];
 
     public string SafelyGetIcon(int iconIndex)
     {
-        if (iconIndex >= 0 && iconIndex < SummonIcons.Count) return SummonIcons[iconIndex];
-        VududuzLogger.LogReportedError($"Summon icon sprite index out of bounds (Index: {iconIndex}, Count: {SummonIcons.Count})");
-        return SummonIcons.FirstOrDefault() ?? "heroes";
+        if (iconIndex >= 0 && iconIndex < SummonIconSprites.Count) return SummonIconSprites[iconIndex];
+        VududuzLogger.LogReportedError($"Summon icon sprite index out of bounds (Index: {iconIndex}, Count: {SummonIconSprites.Count})");
+        return SummonIconSprites.FirstOrDefault() ?? "heroes";
     }
 }

@@ -66,8 +66,8 @@ public abstract class TemplateVariantPool<TVariant, T> : Component where TVarian
     }
 
     VududuzGenericPool<T> Open(VariantEntry<T> entry) => new(
-        entry.PoolSize > 0 ? entry.PoolSize : DEFAULT_POOL_SIZE,
-        createObject: () => entry.Template.Create(this, isActive: false),
+        entry.poolSize > 0 ? entry.poolSize : DEFAULT_POOL_SIZE,
+        createObject: () => entry.template.Create(this, isActive: false),
         despawning: TakeBack,
         isValid: spawned => spawned.IsAlive,
         lazyInit: true,
@@ -80,4 +80,4 @@ public abstract class TemplateVariantPool<TVariant, T> : Component where TVarian
     }
 }
 
-public sealed record VariantEntry<T>(TemplateRef<T> Template, int PoolSize = 0) where T : Component;
+public sealed record VariantEntry<T>(TemplateRef<T> template, int poolSize = 0) where T : Component;

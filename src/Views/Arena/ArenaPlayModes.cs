@@ -13,7 +13,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 namespace Game.Arena;
 
 /// The arena among the ways to play. A chest that waits calls the player, also from the Battle button.
-sealed class ArenaPlayMode(
+sealed class RuzOriArenaPlayModesListItemViewModel(
     IUnlockConditionsManager unlocks, IPlayModesManager playModes, IRuzOriCycleFinalizer cycles, ILiveEventsManager liveEvents, IProjectContextSignalBus signals)
     : PlayModesListItemViewModelBase(PlayModeType.RuzOriArena, unlocks, playModes), IBattleButtonBadge
 {
@@ -28,7 +28,7 @@ sealed class ArenaPlayMode(
     protected override void InternalHandleClick() => signals.TryFire(new ShowRuzOriSignal());
 }
 
-sealed class RaidsArenaPlayMode(IUnlockConditionsManager unlocks, IPlayModesManager playModes, ITowersArenaCycleFinalizer cycles, IProjectContextSignalBus signals)
+sealed class TowersArenaPlayModesListItemViewModel(IUnlockConditionsManager unlocks, IPlayModesManager playModes, ITowersArenaCycleFinalizer cycles, IProjectContextSignalBus signals)
     : PlayModesListItemViewModelBase(PlayModeType.TowersArena, unlocks, playModes), IBattleButtonBadge
 {
     public override string Title => "General.TowersArena".Translate();

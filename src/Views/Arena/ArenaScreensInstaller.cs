@@ -23,8 +23,8 @@ sealed class ArenaScreensInstaller : KingdomInstaller
         services.BindAll<RuzOriUIController>();
         services.BindAll<TowersArenaUIController>();
         services.BindAll<ArenaInfoUIController>();
-        services.BindAll<ArenaPlayMode>();
-        services.BindAll<RaidsArenaPlayMode>();
+        services.BindAll<RuzOriArenaPlayModesListItemViewModel>();
+        services.BindAll<TowersArenaPlayModesListItemViewModel>();
         services.BindAll<GateDefense>().NonLazy();
         services.BindAll<TowerDefense>();
         services.BindAll<ArenaCompletionViews>();

@@ -37,7 +37,7 @@ public sealed class CampaignSceneUIController(
     public override void Initialize()
     {
         base.Initialize();
-        Listen<CampaignCutsceneCompletedSignal>(told => Show(told.State).Forget());
+        Listen<CampaignCutsceneCompletedSignal>(told => Show(told.campaignSceneState).Forget());
     }
 
     public async Task Show(CampaignSceneState? state = null)

@@ -48,7 +48,7 @@ public sealed class MiniChatViewModel(
             listening.To(() => player.OnGuildMessageLastReadTimeChanged += RefreshPreview, () => player.OnGuildMessageLastReadTimeChanged -= RefreshPreview));
         listening.To<PlayerSettingChangedSignal>(signals, changed =>
         {
-            if (changed.key == PlayerSettings.ShowChatPreview.Key || changed.key == PlayerSettings.DefaultChat.Key) RefreshPreview();
+            if (changed.Key == PlayerSettings.ShowChatPreview.Key || changed.Key == PlayerSettings.DefaultChat.Key) RefreshPreview();
         });
         RefreshPreview();
     }

@@ -15,7 +15,7 @@ public sealed class DailyResettingCurrencyPopupUIController(UIControllerInjected
 
     public Task Open(DailyResettingCurrencyPopupViewRequestedSignal signal) => Show(ViewModelOf(signal)!, state: ViewModelOf(signal));
 
-    IDailyResettingBattleCurrencyPopupViewModel? ViewModelOf(DailyResettingCurrencyPopupViewRequestedSignal signal) => currencies.FirstOrDefault(viewModel => viewModel.BattleCurrency == signal.currencyType);
+    IDailyResettingBattleCurrencyPopupViewModel? ViewModelOf(DailyResettingCurrencyPopupViewRequestedSignal signal) => currencies.FirstOrDefault(viewModel => viewModel.BattleCurrency == signal.CurrencyType);
 }
 
 sealed class DailyCurrenciesInstaller : KingdomInstaller

@@ -83,7 +83,7 @@ public sealed class DailyCalendarItem : Component
     public void SetReward(PlayerReward newReward)
     {
         reward = newReward;
-        icon.Show(AllTileTypes.SpriteForReward(reward));
+        icon.Show(AllTileTypes.spriteForReward(reward));
         amountText.Text = reward.ShowsRankForAmount || reward.amount < 2 ? "" : $"x{reward.amount.ToGameString()}";
         stars.Object.SetActive(reward.ShowsRankForAmount);
         if (reward.ShowsRankForAmount) stars.Show(new StarRow(reward.IsArtifactReward ? reward.ArtifactRank : reward.CharacterRank, Ascended: 0));

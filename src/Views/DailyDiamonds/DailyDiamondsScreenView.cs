@@ -100,14 +100,14 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
         var state = manager.GetMineState();
         shownDiamonds = manager.GetMineDiamondsToCollect();
         mineTitle.Text = "DailyDiamonds.DiamondMineProduction".Translate(("level", manager.MineLevel));
-        if (diamonds.Object.SetActiveState(state != DiamondMineState.Locked)) diamonds.Text = $"{shownDiamonds}/{manager.CurrentLevel.capacity}";
+        if (diamonds.Object.SetActiveState(state != DiamondMineState.Locked)) diamonds.Text = $"{shownDiamonds}/{manager.CurrentLevelEconomy.capacity}";
         mineNotice.Text = state switch
         {
             DiamondMineState.Full => "DailyDiamonds.MineIsFull".Translate(),
             DiamondMineState.Locked => "DailyDiamonds.DiamondMindNeedUnlock".Translate(),
             _ => "",
         };
-        if (mineLoad.Object.SetActiveState(shownDiamonds > 0)) mineLoad.Show(new Pile("diamond", 1 + FullCart * shownDiamonds / manager.CurrentLevel.capacity));
+        if (mineLoad.Object.SetActiveState(shownDiamonds > 0)) mineLoad.Show(new Pile("diamond", 1 + FullCart * shownDiamonds / manager.CurrentLevelEconomy.capacity));
         collectButton.Object.SetActive(state is DiamondMineState.Collecting or DiamondMineState.Full);
         if (mineTimer.Object.SetActiveState(state is DiamondMineState.Empty or DiamondMineState.Collecting)) mineTimer.SetRefreshMethod(SecondsUntilFull, isStrict: true, onTimerFinished: ShowMine);
     }
@@ -125,7 +125,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
 
     void ShowDepth()
     {
-        var (now, next) = (manager.CurrentLevel, manager.NextLevel);
+        var (now, next) = (manager.CurrentLevelEconomy, manager.NextLevel);
         levelComponent.UpdateDisplay($"{manager.MineLevel}", next is null ? null : $"{manager.MineLevel + 1}");
         capacityComponent.UpdateDisplay($"{now.capacity}", next is null ? null : $"{next.capacity}");
         speedComponent.UpdateDisplay(Minutes(now), next is null ? null : Minutes(next));
@@ -166,7 +166,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
 
     void AskForUpgrade()
     {
-        var (cost, kind) = (manager.CurrentLevel.upgradeCost, manager.MineLevel == 0 ? "Unlock" : "Upgrade");
+        var (cost, kind) = (manager.CurrentLevelEconomy.upgradeCost, manager.MineLevel == 0 ? "Unlock" : "Upgrade");
         if (LocalPlayer?.diamonds < cost)
         {
             CharacterAlertDialog.LoadDiamondsNeededDialog(cost);

@@ -63,7 +63,7 @@ sealed class DiamondMineRow(DailyDiamondsManager manager, IUnlockConditionsManag
             !isOpen || manager.GetMineState() == DiamondMineState.Locked ? row with { Subtitle = Text("LockedSubtitle"), ActionButtonVisuals = ActionButtonVisuals.Locked }
             : manager.ArePackDiamondsReadyToCollect ? row with { Subtitle = Text("Collect"), ActionButtonVisuals = ActionButtonVisuals.Completed, ShouldShowNotification = true }
             : manager.GetMineState() == DiamondMineState.Full ? row with { Subtitle = Text("Full"), ActionButtonVisuals = ActionButtonVisuals.Completed, ShouldShowNotification = true }
-            : row with { Progress = () => new EmpireAnimatedSlider.Snapshot(manager.CurrentLevel.capacity, manager.GetMineDiamondsToCollect(), manager.GetSecondsUntilMineIsFull()) },
+            : row with { Progress = () => new EmpireAnimatedSlider.Snapshot(manager.CurrentLevelEconomy.capacity, manager.GetMineDiamondsToCollect(), manager.GetSecondsUntilMineIsFull()) },
         ];
     }
 

@@ -16,8 +16,8 @@ sealed class DungeonScreensInstaller : KingdomInstaller
         services.BindAll<RovuvodeLevelsUIController>();
         services.BindAll<RovuvodeUIController>();
         services.Bind<RovuvodeLevelListItemViewModel.Factory>();
-        services.BindAll<DungeonsPlayMode>();
-        services.BindAll<PortalsPlayMode>();
+        services.BindAll<RovuvodePlayModesListItemViewModel>();
+        services.BindAll<PhantomTrialsPlayModesListItemViewModel>();
         services.Bind<IGetMoreSource, DungeonsGetMoreSource>();
     }
 }

@@ -19,7 +19,7 @@ sealed class GuildBossScreensInstaller : KingdomInstaller
         services.BindAll<GuildBossListUIController>();
         services.BindAll<GuildBossRewardsDialogUIController>();
         services.BindAll<GuildBossAttackerLogDialogUIController>();
-        services.BindAll<GuildBossPlayMode>();
+        services.BindAll<GuildBossPlayModesListItemViewModel>();
         services.Bind<IGetMoreSource, GuildBossGetMoreSource>();
         services.Bind<GuildBossChestOpener>();
         services.Bind<GuildBossListViewModel>();

@@ -17,7 +17,7 @@ sealed class IslandScreensInstaller : KingdomInstaller
         services.BindAll<VazovidiInfoUIController>();
         services.Bind<VazovidiStageInfoViewModel.Factory>();
         services.Bind<VazovidiBossStageItemViewModel.Factory>();
-        services.BindAll<IslandPlayMode>();
+        services.BindAll<VazovidiPlayModesListItemViewModel>();
         services.Bind<IDailyResettingBattleCurrencyPopupViewModel, VazovidiCurrencyPopupViewModel>().WithArguments(BattleCurrencyType.VazovidiMapScrolls);
         services.Bind<IDailyResettingBattleCurrencyPopupViewModel, VazovidiCurrencyPopupViewModel>().WithArguments(BattleCurrencyType.VazovidiBossKeys);
         services.Bind<IGetMoreSource, IslandGetMoreSource>();

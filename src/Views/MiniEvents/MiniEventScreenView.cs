@@ -146,7 +146,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         var lowest = viewModel.Tabs.Count > 1 ? MiniEventScene.HeadHeight : LowestHead;      // the tongues reach up to the timer
         var head = Math.Clamp(Object.Size.Y * ShareOfHead, lowest, MiniEventScene.HeadHeight);
         lower.Tall(720, top: head);
-        scenery.Clear().Landscape(PanelBackgroundsData.All.Backgrounds[one.Scenery]).Solid();
+        scenery.Clear().Landscape(PanelBackgroundsData.All.backgrounds[one.Scenery]).Solid();
         hostPlace.Top(720, head).Clear().Figure(one.Host, HostHeight).Bottom(HostHeight * 2.6f, HostHeight * 2.2f, x: 200, y: 6).Mirrored();
         titlePlace.Clear().BigTitle(viewModel.LocalizedTitle, size: 64, isAtStart: true).Fill();
         description.Text = one.LocalizedDescription;

@@ -11,7 +11,7 @@ sealed class MiniEventScreensInstaller : KingdomInstaller
     public override void Install(Container services)
     {
         services.BindAll<MiniEventUIController>();
-        services.BindAll<SeasonalBossPlayMode>();
+        services.BindAll<SeasonalBossPlayModesListItemViewModel>();
         services.Bind<IGetMoreSource, MiniEventsGetMoreSource>();
         services.Bind<IHomeHudPart, MiniEventsBubbleContainerView.Part>();
     }

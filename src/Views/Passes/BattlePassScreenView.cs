@@ -79,7 +79,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     {
         base.OnEnable();
         ListenWhileOn<BattlePassDataChangedSignal>(changed => IfMine(changed.PassType, Refresh));
-        ListenWhileOn<BattlePassMissionsChangedSignal>(changed => IfMine(changed.PassType, RefreshQuests));
+        ListenWhileOn<BattlePassMissionsChangedSignal>(changed => IfMine(changed.passType, RefreshQuests));
         ListenWhileOn(() => quests.OnSideQuestComplete += Follow, () => quests.OnSideQuestComplete -= Follow);
         ListenWhileOn<ShowBattlePassShowPremiumOfferPopupSignal>(asked => IfMine(asked.PassType, () => offers.Present(pass.PassType, DestroyToken)));
         ListenWhileOn<BattlePassCycleEndedSignal>(ended => IfMine(ended.PassType, () => _ = Run(TellOfEnd)));

@@ -83,7 +83,7 @@ public sealed class PassPanelView : Component
     protected override void OnEnable()
     {
         ListenWhileOn<BattlePassDataChangedSignal>(changed => IfMine(changed.PassType));
-        ListenWhileOn<BattlePassMissionsChangedSignal>(changed => IfMine(changed.PassType));
+        ListenWhileOn<BattlePassMissionsChangedSignal>(changed => IfMine(changed.passType));
         ListenWhileOn<BattlePassCurrentCycleReadySignal>(ready => IfMine(ready.PassType));
         ListenWhileOn<BattlePassCycleEndedSignal>(ended => Loop.Later(0, () => IfMine(ended.PassType)));          // when the next one has its record
         ListenWhileOn(() => quests.OnSideQuestComplete += Follow, () => quests.OnSideQuestComplete -= Follow);

@@ -77,7 +77,7 @@ public sealed class PlayerAvatarSelectionDialog : PresentableScreen, IUIControll
         avatars.ClearNewCharacterIds();
     }
 
-    bool IsUnlocked(int id) => Avatars.Initial.Contains(id) || avatars.AvailableCharacterIds.Contains(id);
+    bool IsUnlocked(int id) => Avatars.INITIAL_CHAR_IDS.Contains(id) || avatars.AvailableCharacterIds.Contains(id);
 
     void Follow(PlayerAvatarCell cell)
     {

@@ -114,7 +114,7 @@ public sealed class ShopItemSingleView : Component
         amountText.Object.SetActive(!isCovered);
         purchasedLabel.SetActive(model.ShouldShowPurchasedLabel);
         if (purchasedTimer.Object.SetActiveState(model.ShouldShowPurchasedTimer))
-            purchasedTimer.SetRefreshMethod(() => model.SecondsUntilPurchasable, isStrict: true, onTimerFinished: Refresh);
+            purchasedTimer.SetRefreshMethod(() => model.PurchaseTimerRefreshMethod, isStrict: true, onTimerFinished: Refresh);
         if (expiryTimer.Object.SetActiveState(model.TimestampUntilExpiry is not null) && model.TimestampUntilExpiry is { } end)
             expiryTimer.SetRefreshMethod(() => end.LocalSecondsUntilTimestamp(), isStrict: true, onTimerFinished: model.HandleExpiryTimerFinished);
     }

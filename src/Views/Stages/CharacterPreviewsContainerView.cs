@@ -114,6 +114,6 @@ public sealed class CharacterPreviewsContainerView : Component
 
     /// A stage that names the look of its board shows that very one.
     static SceneryPanel PictureOf(IBattleStageData stage) => new(
-        stage.SceneryName is null ? new Landscape(PanelBackgroundsData.All.Backgrounds[stage.BattleScenery]) : new StageOutlook(Scenery.Of(stage)),
+        stage.SceneryName is null ? new Landscape(PanelBackgroundsData.All.backgrounds[stage.BattleScenery]) : new StageOutlook(Scenery.Of(stage)),
         IsShaded: false, IsClosed: false);
 }

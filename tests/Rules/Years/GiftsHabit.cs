@@ -35,7 +35,7 @@ sealed class GiftsHabit : Habit
         {
             var mine = lord.Get<DailyDiamondsManager>();
             mine.CollectDiamondMine();
-            if (mine.CanUpgradeMine && lord.Player.diamonds >= mine.CurrentLevel.upgradeCost) mine.TryUpgradeMine();
+            if (mine.CanUpgradeMine && lord.Player.diamonds >= mine.CurrentLevelEconomy.upgradeCost) mine.TryUpgradeMine();
         }
 
         foreach (var panel in lord.Get<IOffersManager>().AllOfferPanelViewModels.OfType<OfferPanelViewModel>().Where(panel => panel is { IsFree: true, IsPurchaseInteractable: true, IsAdGated: false }).ToList())

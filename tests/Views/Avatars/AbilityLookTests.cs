@@ -32,7 +32,7 @@ public class AbilityLookTests
             arena.Pool.Despawn(avatar);
         }
         foreach (var status in content.CharacterStatusesBaseData.StatusesBase.Values) AssertKnown(status.StatusVFXRef, status.OnStatusReceivedVFXRef);
-        var sounds = Effect.All.Values.Select(effect => effect.Sound).Concat(ProjectileTemplate.All.Values.Select(shot => shot.FireSfx));
+        var sounds = Effect.All.Values.Select(effect => effect.Sound).Concat(ProjectileTemplate.All.Values.Select(shot => shot.fireSFX));
         Assert.All(sounds.OfType<string>(), sound => Assert.Contains(sound, SoundsLibraryObject.All));
 
         static void AssertKnown(params string?[] effects) => Assert.All(effects.OfType<string>(), effect => Assert.Contains(effect, Effect.All));

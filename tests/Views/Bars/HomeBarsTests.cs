@@ -227,7 +227,7 @@ public sealed class HomeBarsTests : IDisposable
         public bool Serves(GenericGetMoreRequestedSignal signal) => signal.type != Closed;
         public Task Open(GenericGetMoreRequestedSignal signal) => Note($"{signal.type} {signal.metadata}");
         public Task Open(EnergyPopupRequestedSignal signal) => Note($"Energy {signal.energyType}");
-        public Task Open(DailyResettingCurrencyPopupViewRequestedSignal signal) => Note($"Daily {signal.currencyType}");
+        public Task Open(DailyResettingCurrencyPopupViewRequestedSignal signal) => Note($"Daily {signal.CurrencyType}");
         public Task Open(ShopRequestedSignal signal) => Note($"Shop {signal.state.sectionLinkType}");
         public Task Open(ArmyCapRequestedSignal signal) => Note("Army");
 

@@ -81,7 +81,7 @@ public sealed class LanguageChooserTests : IDisposable
     {
         using var device = DeviceSettings.Replace(new());
         GameLanguages? heard = null;
-        signals.Subscribe<LanguageChangedSignal>(signal => heard = signal.Language);
+        signals.Subscribe<LanguageChangedSignal>(signal => heard = signal.language);
         new LanguageChooser(signals).ApplyLanguage(GameLanguages.German);
         Assert.Equal(GameLanguages.German, heard);
         Assert.Equal("Abbrechen 1.234,5", $"{"General.Cancel".Translate()} {1234.5:N1}");

@@ -26,7 +26,7 @@ public sealed class MissionGoTests
         using var listening = new Listening();
         listening.To<ShowQuickGoMenuSignal>(signals, asked => menu = asked.Options);
         listening.To<MissionGoLockedSignal>(signals, signal => locked = signal.mission);
-        listening.To<BattlePassMissionsChangedSignal>(signals, signal => counted = signal.SideQuestType);
+        listening.To<BattlePassMissionsChangedSignal>(signals, signal => counted = signal.sideQuestType);
 
         Assert.Equal([OpenCampaign, OpenRovuvode, OpenRuzOri, OpenTowersArena, OpenPhantomPortals, OpenVazovidi, OpenGuildBoss], All(new() { missionType = CountHealHeroes }));
         Assert.Equal([OpenCampaign, OpenRuzOri, OpenTowersArena, OpenVazovidi], All(new() { missionType = CountDefeatEnemies, optionalEnemyFaction = [CharacterFaction.Pirates] }));

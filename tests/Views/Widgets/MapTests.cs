@@ -215,7 +215,7 @@ public class MapTests
     public void The_view_stays_inside_a_diamond(float x, float y, float seenX, float seenY)
     {
         map.Zoom = 1;
-        map.ClampViewportToDiamond = true;
+        map.clampViewportToDiamond = true;
         Fire(new FocusPinchableScrollRectSignal(map.Object.Child("Place").Center(0, 0, x, y)));
         Run(.5);
         Assert.Equal(new(seenX, seenY), Rounded(map.ToLocal(Vector2.Zero)));

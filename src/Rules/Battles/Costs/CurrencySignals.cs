@@ -8,4 +8,4 @@ public readonly record struct EnergyPopupRequestedSignal(IPlayerEnergyManager.En
 public enum EnergyPopupViewState { GetEnergy = 0, OutOfEnergy = 1 }
 
 /// The same for a currency that comes anew each day.
-public readonly record struct DailyResettingCurrencyPopupViewRequestedSignal(BattleCurrencyType currencyType);
+public readonly record struct DailyResettingCurrencyPopupViewRequestedSignal(BattleCurrencyType CurrencyType);

@@ -39,7 +39,7 @@ public sealed class ExploreEnableCollidersBehaviour : ExploreBehaviour
 }
 
 /// Opens or bars the way as long as an errand asks for the object.
-public sealed class ExploreSetColliderTriggerByQuestStateBehaviour : ExploreBehaviour
+public sealed class ExploreSetColliderTriggerByQuestState : ExploreBehaviour
 {
     public string? collider { get; init; }
     public bool setTriggerWhenQuestActive { get; init; } = true;

@@ -20,7 +20,7 @@ public sealed class Projectile : Component
     SceneObject body = null!;
 
     public required ProjectileTemplate Template { get; init; }
-    public Sound? fireSFX => VfxLibrary.FindSound(Template.FireSfx);
+    public Sound? fireSFX => VfxLibrary.FindSound(Template.fireSFX);
 
     /// It has not struck yet.
     public bool isTravelling { get; private set; }
@@ -50,7 +50,7 @@ public sealed class Projectile : Component
 
     public async Task FireAtTarget(Vector2 targetPos, bool showImpact, Action? onShowImpact, CancellationToken cancellationToken)
     {
-        var (start, end) = Template.ReverseDirection ? (targetPos, Place) : (Place, targetPos);
+        var (start, end) = Template.reverseDirection ? (targetPos, Place) : (Place, targetPos);
         (Place, isTravelling) = (start, true);
         try
         {
@@ -91,10 +91,10 @@ public sealed class Projectile : Component
     {
         var (start, flown) = (Place, 0f);
         var length = Vector2.Distance(start, end);
-        if (!Template.ShouldNotRotate) body.Rotation = float.RadiansToDegrees(MathF.Atan2(end.Y - start.Y, end.X - start.X));
+        if (!Template.shouldNotRotate) body.Rotation = float.RadiansToDegrees(MathF.Atan2(end.Y - start.Y, end.X - start.X));
         return Loop.Until(() =>
         {
-            flown += Template.Speed * HeroAnimations.WorldUnit * Loop.Delta;
+            flown += Template.speed * HeroAnimations.WorldUnit * Loop.Delta;
             Place = flown < length ? Vector2.Lerp(start, end, flown / length) : end;
             body.Scale = new(Math.Min(1, .3f + flown / Unfolded));
             return flown >= length || !IsAlive;

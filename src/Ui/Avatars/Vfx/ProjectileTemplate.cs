@@ -14,16 +14,16 @@ public sealed record ProjectileTemplate
     public required EffectPart[] Parts { get; init; }
 
     /// In units of the avatars' world a second.
-    public float Speed { get; init; } = 30;
-    public string? FireSfx { get; init; }
+    public float speed { get; init; } = 30;
+    public string? fireSFX { get; init; }
 
     /// From the middle of whoever fires it, for abilities that ask for that.
     public float X { get; init; }
     public float Y { get; init; }
 
-    public bool ReverseDirection { get; init; }
+    public bool reverseDirection { get; init; }
     public bool ReturnToSender { get; init; }
-    public bool ShouldNotRotate { get; init; }
+    public bool shouldNotRotate { get; init; }
 
     /// With this it doesn't fly, but strikes so many seconds after it appeared.
     public float? ImpactKeyframe { get; init; }

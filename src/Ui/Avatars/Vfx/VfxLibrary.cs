@@ -22,7 +22,7 @@ public static class VfxLibrary
     /// Draws and mixes all there is on other threads: they are few and small.
     public static Task PrepareAll(PictureStore pictures)
     {
-        var sounds = Effect.All.Values.Select(effect => effect.Sound).Concat(ProjectileTemplate.All.Values.Select(shot => shot.FireSfx))
+        var sounds = Effect.All.Values.Select(effect => effect.Sound).Concat(ProjectileTemplate.All.Values.Select(shot => shot.fireSFX))
             .Select(FindSound).OfType<Sound>().Concat(HeroSFX.Sounds);
         return Task.WhenAll([Prepare(pictures, AllParts.Where(part => !part.IsDyed)), .. sounds.Select(sound => sound.Samples)]);
     }

@@ -42,8 +42,8 @@ public sealed class PanelBackgroundsLoader : Component
     PanelScenery? Find(BattleScenery wanted)
     {
         var data = PanelBackgroundsData.All;
-        if (!data.Configs.TryGetValue(configName, out var height)) VududuzLogger.LogError($"Missing config data for config name '{configName}'");
-        if (data.Backgrounds.TryGetValue(wanted, out var landscape)) return new(landscape, height);
+        if (!data.configs.TryGetValue(configName, out var height)) VududuzLogger.LogError($"Missing config data for config name '{configName}'");
+        if (data.backgrounds.TryGetValue(wanted, out var landscape)) return new(landscape, height);
         VududuzLogger.LogError($"Missing background for scenery '{wanted}'");
         return null;
     }

@@ -4,13 +4,13 @@ namespace Game.Widgets.Links;
 
 /// An address that texts may lead to; as a prefix, with all that lies below it.
 [Rows("shell/links", IsReadAlone = true)]
-public sealed record WhitelistedUrl(string Url, bool MatchAsPrefix = false)
+public sealed record WhitelistedUrl(string url, bool matchAsPrefix = false)
 {
     static readonly IReadOnlyDictionary<string, WhitelistedUrl> all = ContentFile.Rows<WhitelistedUrl>();
 
-    public static string Of(string name) => all[name].Url;
+    public static string Of(string name) => all[name].url;
     public static bool Allows(string address) => all.Values.Any(entry => entry.Matches(address));
 
     bool Matches(string address)
-        => Url != "" && (MatchAsPrefix ? address.StartsWith(Url, StringComparison.Ordinal) : address == Url);
+        => url != "" && (matchAsPrefix ? address.StartsWith(url, StringComparison.Ordinal) : address == url);
 }

@@ -6,14 +6,14 @@ namespace Game.Widgets.Maps;
 /// The middle of the view stays inside a diamond: the corners of such a map show nothing.
 partial class PinchableScrollRect
 {
-    public bool ClampViewportToDiamond { get; set; }
+    public bool clampViewportToDiamond { get; set; }
 
     /// How much farther than the map, or less far where it is below 0, the diamond reaches to each side.
     public Edges DiamondDeltas { get; init; }
 
     void KeepInDiamond()
     {
-        if (!ClampViewportToDiamond) return;
+        if (!clampViewportToDiamond) return;
         var (map, view) = (Object.Size / 2, Object.Parent!.Size / 2);
         var right = (map.X + DiamondDeltas.Right) * ContentScale - view.X;
         var left = (map.X + DiamondDeltas.Left) * ContentScale - view.X;

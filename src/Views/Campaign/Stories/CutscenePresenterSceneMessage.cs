@@ -6,4 +6,4 @@ public sealed record CutscenePresenterSceneMessage(string Title, int Land, IRead
     public CampaignSceneState? originalCampaignSceneInput { get; init; }
 }
 
-public readonly record struct CampaignCutsceneCompletedSignal(CampaignSceneState State);
+public readonly record struct CampaignCutsceneCompletedSignal(CampaignSceneState campaignSceneState);

@@ -12,7 +12,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 namespace Game.Dungeons.Hubs;
 
 /// The dungeons among the ways to play. A tab that nobody has looked at calls the player, also from the Battle button.
-sealed class DungeonsPlayMode(IUnlockConditionsManager unlocks, IPlayModesManager playModes, RovuvodeCategoriesViewModelProvider categories, IProjectContextSignalBus signals)
+sealed class RovuvodePlayModesListItemViewModel(IUnlockConditionsManager unlocks, IPlayModesManager playModes, RovuvodeCategoriesViewModelProvider categories, IProjectContextSignalBus signals)
     : PlayModesListItemViewModelBase(PlayModeType.Rovuvode, unlocks, playModes), IBattleButtonBadge
 {
     public override string Title => "Playmode.Dungeons".Translate();
@@ -26,7 +26,7 @@ sealed class DungeonsPlayMode(IUnlockConditionsManager unlocks, IPlayModesManage
     protected override void InternalHandleClick() => signals.TryFire(new ShowRovuvodeSignal());
 }
 
-sealed class PortalsPlayMode(IUnlockConditionsManager unlocks, IPlayModesManager playModes, IProjectContextSignalBus signals)
+sealed class PhantomTrialsPlayModesListItemViewModel(IUnlockConditionsManager unlocks, IPlayModesManager playModes, IProjectContextSignalBus signals)
     : PlayModesListItemViewModelBase(PlayModeType.PhantomTrials, unlocks, playModes)
 {
     public override string Title => "Playmode.PhantomPortal".Translate();

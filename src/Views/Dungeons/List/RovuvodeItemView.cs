@@ -55,7 +55,7 @@ public sealed class RovuvodeItemView : AnimatedListItem
     public static Painting Door(IPlaced at, RovuvodeDefinitionModel dungeon, bool isClosed)
     {
         var master = DataLoader.GetCharactersBaseDataByID(dungeon.Definition.MasterId);
-        return at.PlacePanel(PanelBackgroundsData.All.Backgrounds[dungeon.BattleScenery], name: "", hint: "",
+        return at.PlacePanel(PanelBackgroundsData.All.backgrounds[dungeon.BattleScenery], name: "", hint: "",
             master.CharClass, Cast.Figure(master.CharClass).Height > LeastGiant ? GiantHeight : FigureHeight, isClosed).Center(Width, Height);
     }
 

@@ -110,7 +110,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         if (viewModel.Cycle is not { } cycle || bosses.bossesData[cycle.bossType] is not { } type || viewModel.BossAt(GuildBossDifficulty.Easy) is not { } easy) return;
         waiting.SetActive(false);
         var master = DataLoader.GetCharactersBaseDataByID(easy.characterId);
-        scenery.Clear().Landscape(PanelBackgroundsData.All.Backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery]).Solid();
+        scenery.Clear().Landscape(PanelBackgroundsData.All.backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery]).Solid();
         scenery.Child("Figure").Top(0, 0, y: 520).Actor(master.CharClass, 170);
         mainTitle.Text = master.LocalizedName;
         subTitle.Text = cycle.hasFactionGroup ? bosses.RuleText(cycle.Group) : "";

@@ -87,7 +87,7 @@ public sealed class GuildBossEventListItemView : Component
             return;
         }
         var (state, master) = (cycle.CurrEventState(clock), DataLoader.GetCharactersBaseDataByID(boss.characterId));
-        var panel = this.PlacePanel(PanelBackgroundsData.All.Backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery], name: "", hint: "", master.CharClass,
+        var panel = this.PlacePanel(PanelBackgroundsData.All.backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery], name: "", hint: "", master.CharClass,
             FigureHeight, isClosed: state != EventState.Active).Fill();
         panel.Text(master.LocalizedName, Letters.Title(40)).Aligned(Align.Start).AutoSize(20).TopLeft(560, 56, x: 24, y: 14);
         panel.Text("", Letters.Bright(22)).Says(RuleText(cycle)).Rich().AutoSize(14).Aligned(Align.Start).TopLeft(360, 36, x: 25, y: 72);

@@ -176,7 +176,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     void ShowScenery()
     {
         var panel = viewModel.Panel;
-        scenery.Clear().Landscape(PanelBackgroundsData.All.Backgrounds[panel.Background]).Solid();
+        scenery.Clear().Landscape(PanelBackgroundsData.All.backgrounds[panel.Background]).Solid();
         scenery.HeadShade();
         if (panel.EventCharacter is not { } hero) return;
         var height = hero.IsBigCharacter || hero.IsDragon ? 80 + ExtraHeight * .8f : 130 + ExtraHeight * .93f;

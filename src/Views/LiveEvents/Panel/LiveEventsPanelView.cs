@@ -80,7 +80,7 @@ public sealed class LiveEventsPanelView : AnimatedListItem
         if (ground == wanted) return;
         ground = wanted;
         var one = wanted.Shown;
-        var panel = Object.Clear().Scenery(PanelBackgroundsData.All.Backgrounds[one.Background], isShaded: true, wanted.IsClosed).Fill();
+        var panel = Object.Clear().Scenery(PanelBackgroundsData.All.backgrounds[one.Background], isShaded: true, wanted.IsClosed).Fill();
         if (one.EventCharacter is { } hero)
         {
             var height = hero.IsBigCharacter || hero.IsDragon ? BigFigureHeight : FigureHeight;

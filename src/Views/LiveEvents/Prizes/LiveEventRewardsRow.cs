@@ -9,7 +9,7 @@ public sealed class LiveEventRewardsRow : Component
 {
     const float BarTop = 112, BarHeight = 28;
 
-    public required IReadOnlyList<MilestoneCell> cells { get; init; }
+    public required IReadOnlyList<PersonalLiveEventRewardView> cells { get; init; }
     public required ProgressBar barImage { get; init; }
 
     public static LiveEventRewardsRow Build(SceneObject row, IReadOnlyList<IMilestoneRewardViewModel> prizes, string currencyIcon, bool hasPaidTiers, float width)
@@ -19,7 +19,7 @@ public sealed class LiveEventRewardsRow : Component
         return row.Add(new LiveEventRewardsRow
         {
             barImage = bar,
-            cells = [.. prizes.Select((prize, place) => new MilestoneCell(row.Child($"Prize{place + 1}").Part(place, prizes.Count), prize, currencyIcon, BarTop + BarHeight / 2))],
+            cells = [.. prizes.Select((prize, place) => new PersonalLiveEventRewardView(row.Child($"Prize{place + 1}").Part(place, prizes.Count), prize, currencyIcon, BarTop + BarHeight / 2))],
         });
     }
 

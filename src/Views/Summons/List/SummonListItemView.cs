@@ -74,7 +74,7 @@ public sealed class SummonListItemView : Component
         var (summon, config, tone) = (viewModel.Summon, viewModel.Summon.Config, viewModel.Summon.Config.Tint.ToTone());
         scenery.Object.Name = $"Summon{config.fixedId}";
         scenery.Tagged("first-summon", config.isTutorialSummon);
-        scenery.Show(new SceneryPanel(new Landscape(PanelBackgroundsData.All.Backgrounds[config.backgroundsScenery]), IsShaded: true, IsClosed: false));
+        scenery.Show(new SceneryPanel(new Landscape(PanelBackgroundsData.All.backgrounds[config.backgroundsScenery]), IsShaded: true, IsClosed: false));
         titleText.Says(summon.DisplayName);
         descText.Says(config.DescriptionText);
         iconGround.Show(new CellGround(tone));

@@ -10,7 +10,7 @@ using static Game.Passes.BattlePassTierRewardType;
 namespace Game.LiveEvents.Prizes;
 
 /// A prize with its points: violet while it is far, lit when it can be taken, then ticked.
-public sealed class MilestoneCell
+public sealed class PersonalLiveEventRewardView
 {
     const float PrizeSize = 98, PaidSize = 86, SignSize = 34;
     const string Far = "event-prize-far", Reached = "event-prize-reached";
@@ -20,7 +20,7 @@ public sealed class MilestoneCell
     readonly Slot free;
     readonly Slot? paid;
 
-    public MilestoneCell(SceneObject place, IMilestoneRewardViewModel viewModel, string currencyIcon, float barMiddle)
+    public PersonalLiveEventRewardView(SceneObject place, IMilestoneRewardViewModel viewModel, string currencyIcon, float barMiddle)
     {
         this.viewModel = viewModel;
         free = new(place.Child("Free").Top(PrizeSize, PrizeSize, y: 6), PrizeSize, viewModel, viewModel.PersonalTierReward, FreeTier);

@@ -10,7 +10,7 @@ using Infrastructure.Signals;
 namespace Game.GuildBosses;
 
 /// The bosses among the ways to play. They live at the guild's page.
-sealed class GuildBossPlayMode(IUnlockConditionsManager unlocks, IPlayModesManager playModes, ILocalArenaPlayerProvider online, IProjectContextSignalBus signals)
+sealed class GuildBossPlayModesListItemViewModel(IUnlockConditionsManager unlocks, IPlayModesManager playModes, ILocalArenaPlayerProvider online, IProjectContextSignalBus signals)
     : PlayModesListItemViewModelBase(PlayModeType.GuildBoss, unlocks, playModes)
 {
     readonly IUnlockConditionsManager unlocks = unlocks;
