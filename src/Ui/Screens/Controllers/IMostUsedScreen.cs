@@ -2,7 +2,7 @@ using Game.Shell;
 
 namespace Game.Screens.Controllers;
 
-/// A controller whose screen is loaded behind the loading screen, together with the kingdom.
+/// A controller whose screen is loaded before anybody asks for it: as soon as the home is open, or together with a kingdom that opens anew.
 public interface IMostUsedScreen : IPreloadableScreen
 {
     /// Where room is short, the low places get it.

@@ -13,7 +13,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Shell.Loading;
 
-/// Behind the loading screen, loads what the player will open first, as far as the device has room for it.
+/// Loads what the player will open first, as far as the device has room for it.
 public sealed class ScenesPreloader(
     IReadOnlyList<IPreloadableScreen> preloadableScreens,
     ILoadingProgressOverlay overlay,
