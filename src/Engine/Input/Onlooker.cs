@@ -7,9 +7,6 @@ namespace Engine.Input;
 /// Looks at the stage for whoever plays without eyes: what can be read, and what can be tapped.
 public sealed class Onlooker(Stage stage, Touches touches)
 {
-    /// In shares of a rectangle: where its middle is covered, an edge may still be free.
-    static readonly Vector2[] tries = [new(.5f, .5f), new(.5f, .2f), new(.5f, .8f), new(.2f, .5f), new(.8f, .5f)];
-
     /// All that are drawn, behind a dialog too.
     public IReadOnlyList<string> Words => [.. Read(stage.Seen().OfType<Label>())];
 
@@ -36,7 +33,7 @@ public sealed class Onlooker(Stage stage, Touches touches)
     Vector2? PointBeside(string name, string words)
     {
         for (var branch = stage.Seen().OfType<Label>().FirstOrDefault(label => Read([label]).Any(text => Fits(text, words)))?.Object; branch != null; branch = branch.Parent)
-            if (branch.GetAll<Component>(includeInactive: false).FirstOrDefault(part => part is IPointerHandler && part.IsOn && Is(part.Object, name)) is { } found) return Reach(found);
+            if (branch.GetAll<Component>(includeInactive: false).FirstOrDefault(part => part is IPointerHandler && part.IsOn && Is(part.Object, name)) is { } found) return touches.Reach(found);
         return null;
     }
 
@@ -48,20 +45,7 @@ public sealed class Onlooker(Stage stage, Touches touches)
         stage.Look();
         var handlers = stage.Root.GetAll<Component>(includeInactive: false).Where(part => part is IPointerHandler && part.IsOn && !Group.IsQuiet(part.Object) && test(part.Object));
         foreach (var handler in order?.Invoke(handlers) ?? handlers)
-            if (Reach(handler) is { } point) yield return new(point, [.. WordsOn(handler.Object)], [.. NamesOf(handler.Object)]);
-    }
-
-    /// After a look at the stage.
-    Vector2? Reach(Component handler)
-    {
-        var at = handler.Object;
-        var bounds = new Vector2(stage.Width, stage.Height);
-        foreach (var share in tries)
-        {
-            var point = at.PointAt(at.ToWorld(at.Min + at.Size * share));
-            if (point == Vector2.Clamp(point, Vector2.Zero, bounds) && touches.HandlerStill<IPointerHandler>(point) == handler) return point;
-        }
-        return null;
+            if (touches.Reach(handler) is { } point) yield return new(point, [.. WordsOn(handler.Object)], [.. NamesOf(handler.Object)]);
     }
 
     static IEnumerable<string> WordsOn(SceneObject branch) => Read(branch.GetAll<Label>(includeInactive: false));

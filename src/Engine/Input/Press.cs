@@ -5,13 +5,15 @@ namespace Engine.Input;
 /// One finger on its way from its first touch to its end.
 sealed class Press(Pointer pointer, IPointerHandler? pressed, IReadOnlyList<IDragHandler> draggable)
 {
-    IPointerHandler? pressed = pressed;
     IDragHandler? dragged;
     Vector2 last = pointer.Point;
 
     public Pointer Pointer { get; private set; } = pointer;
 
-    public void Begin() => pressed?.OnDown(Pointer);
+    /// Until it is let go.
+    public IPointerHandler? Pressed { get; private set; } = pressed;
+
+    public void Begin() => Pressed?.OnDown(Pointer);
 
     public void Move(Vector2 point, float dragBegins)
     {
@@ -22,11 +24,11 @@ sealed class Press(Pointer pointer, IPointerHandler? pressed, IReadOnlyList<IDra
         last = point;
     }
 
-    public void End(Vector2 point, IPointerHandler? below)
+    public void End(Vector2 point, bool inside)
     {
         Pointer = Pointer with { Point = point };
         Drop();
-        LetGo(inside: below == pressed);
+        LetGo(inside);
     }
 
     /// As if the finger had gone elsewhere.
@@ -53,8 +55,8 @@ sealed class Press(Pointer pointer, IPointerHandler? pressed, IReadOnlyList<IDra
 
     void LetGo(bool inside)
     {
-        var handler = pressed;
-        pressed = null;
+        var handler = Pressed;
+        Pressed = null;
         handler?.OnUp(Pointer, inside);
     }
 }

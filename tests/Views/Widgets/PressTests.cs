@@ -32,6 +32,18 @@ public class PressTests
         Assert.Equal(expected, string.Join(' ', told));
     }
 
+    /// Under the finger it grows a little smaller.
+    [Fact]
+    public void A_button_can_be_pressed_at_its_very_edge()
+    {
+        game.Scene.Root.ActionButton("Yes", Palette.Green).Center(600, 100).Clicked += () => told.Add("click");
+        game.Touches.Down(62, 800);
+        game.Run(seconds: .2);
+        game.Touches.Up(62, 800);
+        game.Run(seconds: .1);
+        Assert.Equal(["click"], told);
+    }
+
     [Fact]
     public void A_tap_reaches_the_button_below()
     {

@@ -43,6 +43,9 @@ public sealed class ClickableObject : Component, IPointerHandler, ILongPressHand
         onObjectEndClick?.Invoke(Object);
     }
 
+    /// A row of a list may show something else when it is back.
+    protected override void OnDisable() => pressed = null;
+
     /// Held long enough: the release will mean nothing any more.
     async Task WaitForLongClick(CancellationToken token)
     {
