@@ -25,14 +25,16 @@ public sealed class KingdomStructureBubbleView : Component
     public required Painting icon { get; init; }
     public required Label text { get; init; }
 
-    /// It stands on its point.
+    /// It stands on its point. Only its picture bobs: a finger that rests on the edge of what it presses would slip off.
     public static KingdomStructureBubbleView Build(IPlaced at, string name)
     {
         var place = at.Child("Bubble").Bottom(79, 91);
-        var drop = place.Child(name).Add(new Painting()).Fill().Bobs(height: 10, seconds: 1.6f);
+        var area = place.Child(name).Add(new TouchArea()).Fill();
+        var drop = area.Child("Drop").Add(new Painting()).Fill().Bobs(height: 10, seconds: 1.6f);
+        area.Object.Add(new HoverLight(drop));
         return place.Add(new KingdomStructureBubbleView
         {
-            button = drop.Clickable(),
+            button = area.Clickable(),
             mainImage = drop,
             icon = drop.Icon("", 54).Move(y: 9),
             text = drop.Text("", Letters.Bright(21)).Center(110, 30, y: -16),
