@@ -17,6 +17,12 @@ sealed class WholeGame : IDisposable
     /// Nobody looks on, and what is drawn costs the most.
     const int Pace = 4;
 
+    /// In the game's seconds: it gives up first, as it can say where.
+    const int Patience = 300;
+
+    /// From one place to another.
+    const int MostSteps = 30;
+
     /// Those who share a world play where it is noon: at midnight the gift of the new day would come between two steps.
     public static readonly string NoonZone = $"Etc/GMT{DateTime.UtcNow.Hour - 12:+0;-0;+0}";
 
@@ -50,7 +56,7 @@ sealed class WholeGame : IDisposable
             },
         })!;
         errors = game.StandardError.ReadToEndAsync();
-        Tell($"pace {Pace}\npatience 300");                        // the game gives up first, as it can say where
+        Tell($"pace {Pace}\npatience {Patience}");
     }
 
     /// For its saves, below the home.
@@ -75,21 +81,10 @@ sealed class WholeGame : IDisposable
     }
 
     /// News may come before anything else, at any moment.
-    public async Task ComeTo(string goal, params string[] ways)
-    {
-        while (await See([goal, "CloseButton", "Sunburst", .. ways]) is var seen && seen != goal) Tell($"try {seen}\nrest 1");
-    }
+    public Task ComeTo(string goal, params string[] ways) => Follow(goal, ["CloseButton", "Sunburst", .. ways]);
 
     /// Step by step, as Escape leads back. From a battle's end only buttons do, and a pack that opens itself wants to be tapped.
-    public async Task GoHome()
-    {
-        const string Home = "MainBattleButtonView";
-        for (var steps = 0; await See(Home, "HomeButton", "CollectButton", "CloseButton", "Sunburst", "*") is var seen && seen != Home; steps++)
-        {
-            Assert.True(steps < 30, "There is no way home.");
-            Tell(seen == "*" ? "key Escape\nrest .7" : $"try {seen}\nrest 1");
-        }
-    }
+    public Task GoHome() => Follow("MainBattleButtonView", ["HomeButton", "CollectButton", "CloseButton", "Sunburst", "*"]);
 
     /// Its exit code, and what it has complained of.
     public async Task<(int ExitCode, string Errors)> Close()
@@ -105,6 +100,16 @@ sealed class WholeGame : IDisposable
         if (!game.HasExited) game.Kill();
         game.WaitForExit();
         game.Dispose();
+    }
+
+    /// Taps the first that is seen, again and again. Where that leads nowhere, the game gives up.
+    async Task Follow(string goal, string[] ways)
+    {
+        for (var steps = 1; await See([goal, .. ways]) is var seen && seen != goal; steps++)
+        {
+            Tell(seen == "*" ? "key Escape\nrest .7" : $"try {seen}\nrest 1");
+            if (steps == MostSteps) Tell($"patience 0\nawait {goal}\npatience {Patience}");
+        }
     }
 
     /// None at the program's end. A wait that didn't end fails the test, and its picture is kept.
