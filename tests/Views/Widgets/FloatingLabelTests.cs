@@ -65,8 +65,8 @@ public class FloatingLabelTests
     public void A_notice_that_is_asked_for_again_takes_the_place_of_the_first()
     {
         IQuickLabelPopper notices = new QuickLabelPopper(audio: null!, game.Scene);
-        foreach (var notice in (string[])["Locked", "Locked", "Full"]) notices.PopQuickLabel(head, notice, playSound: false);
-        Assert.Equal(["Locked", "Full"], head.GetAll<FloatingLabel>(includeInactive: false).Select(label => label.textLabel.Text));
+        foreach (var notice in (string[])["Locked", "Full", "Locked"]) notices.PopQuickLabel(head, notice, playSound: false);
+        Assert.Equal(["Full", "Locked"], head.GetAll<FloatingLabel>(includeInactive: false).Select(label => label.textLabel.Text));
     }
 
     [Fact]

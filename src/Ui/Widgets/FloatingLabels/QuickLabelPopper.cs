@@ -11,8 +11,6 @@ namespace Game.Widgets.FloatingLabels;
 
 public sealed class QuickLabelPopper(AudioManager audio, Scene scene) : IQuickLabelPopper
 {
-    FloatingLabel? last;
-
     FloatingLabelPool Notices => field ??= new(new(FloatingLabelWords.Notice), scene.Root.Child(nameof(QuickLabelPopper)));
 
     public void PopQuickLabel(IPlaced? parent, string text, bool playSound, Vector2? position, SKColor? color, Still? icon, float scale)
@@ -23,8 +21,9 @@ public sealed class QuickLabelPopper(AudioManager audio, Scene scene) : IQuickLa
             return;
         }
         var around = OutsideOfLists(parent.Object);
-        if (last is { IsAlive: true, IsOn: true } && last.Object.Parent == around && last.textLabel.Text == text) last.Leave();      // the same words over each other can't be read
-        var label = last = Notices.Spawn(around, position ?? parent.GetCenterWorldPoint());
+        var earlier = around.Children.Select(child => child.Get<FloatingLabel>()).Where(label => label?.textLabel.Text == text).ToList();
+        foreach (var same in earlier) same!.Leave();              // the same words over each other can't be read
+        var label = Notices.Spawn(around, position ?? parent.GetCenterWorldPoint());
         label.Free().Object.Scale = new(scale);
         label.Load(text, color ?? SKColors.White, icon);
         if (playSound) audio.PlayEffectForRewardType(RewardType.gold);
