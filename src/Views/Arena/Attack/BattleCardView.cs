@@ -66,7 +66,7 @@ public sealed class BattleCardView : Component
         {
             ground = card,
             playerAvatar = card.PlayerAvatar(AvatarShape.Disc, 93).TopLeft(x: 17, y: 14),
-            playerName = card.Text("", Letters.Strong(29)).Aligned(Align.Start).AutoSize(17).TopLeft(250, 38, x: 124, y: 14),
+            playerName = card.Text("", Letters.Strong(29)).Aligned(Align.Start).AutoSize(17).Shortened().TopLeft(250, 38, x: 124, y: 14),
             guildTagText = card.Text("", Letters.Quiet(22)).Aligned(Align.Start).AutoSize(15).TopLeft(90, 32, x: 380, y: 18),
             partyPower = Amount("attack", x: 121),
             arenaPoints = Amount("trophy", x: 290),

@@ -57,7 +57,7 @@ public sealed class GuildMemberListItem : Component
             button = plate.Clickable(),
             playerAvatarCell = avatar,
             levelTag = avatar.Tag("", Palette.Purple).Bottom(y: -8),
-            nameText = plate.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(16).TopLeft(214, 42, x: 110, y: 12),
+            nameText = plate.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(16).Shortened().TopLeft(214, 42, x: 110, y: 12),
             roleIcon = plate.Icon("crown", 40).Right(x: -226, y: 14),
             roleText = plate.Text("", Letters.Quiet(20)).AutoSize(13).Right(120, 30, x: -186, y: -22),
             statusDot = plate.Child("Dot").Add(new Painting()).TopLeft(16, 16, x: 112, y: 66),
