@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Input;
+using Game.Screens;
 using Infrastructure.Wiring;
 
 namespace Game.Tutorials;
@@ -9,6 +10,7 @@ namespace Game.Tutorials;
 public sealed class TutorialHandContainer : Component, IUpdate, ILateUpdate
 {
     [Inject] readonly Keyboard keyboard = null!;
+    [Inject] readonly IScreensStackManager screens = null!;
     Func<Vector2>? point;
     IPlaced? guarded;
     Action? onBgClicked;
@@ -71,7 +73,11 @@ public sealed class TutorialHandContainer : Component, IUpdate, ILateUpdate
         {
             if (!clickCatcher.Object.ActiveSelf) GoOn();
         };
+        Listen(() => screens.OnPresentableScreensChanged += GiveWay, () => screens.OnPresentableScreensChanged -= GiveWay);
     }
+
+    /// It lies over all screens and may take every touch, but points at what lies below them.
+    void GiveWay(int screenCount) => Object.SetActive(screens.TopScreen is not { IsOn: true, IsTransientPopup: false });
 
     void GoOn()
     {

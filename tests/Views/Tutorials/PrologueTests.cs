@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using Game.Battles.Board;
 using Game.Characters;
 using Game.Explore;
@@ -51,7 +52,9 @@ public sealed class PrologueTests : IDisposable
     public void Whoever_leaves_in_the_middle_begins_on_the_road()
     {
         Begin();
-        Game.Until(() => Hand is { IsOn: true }, "be led").Click(Hand!);
+        Game.Until(() => Hand is { IsOn: true }, "be led").Press(Key.Escape).See("Leave Thornvale?");
+        Assert.False(Hand!.IsOn);                                 // it doesn't point at an answer
+        Game.Tap("Cancel").Until(() => Hand.IsOn, "be led on").Click(Hand);
         pc.Close();
 
         pc.Start(hasPrologue: true).AwaitLand();

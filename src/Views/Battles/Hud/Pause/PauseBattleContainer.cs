@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Input;
 using Engine.Typography;
-using Game.Battles.Board;
 using Game.Battles.Flow;
 using Game.Kit;
 using Game.Screens;
@@ -19,7 +18,6 @@ public sealed class PauseBattleContainer : PresentableScreen
 {
     [Inject] readonly BattleEngine battleEngine = null!;
     [Inject] readonly BattleInfo battleInfo = null!;
-    [Inject] readonly BattleMapVisuals board = null!;
     [Inject] readonly IBattlePreferencesProvider battlePreferencesProvider = null!;
     [Inject] readonly IMultiBattleManager multiBattleManager = null!;
     [Inject] readonly ITimeScaler timeScaler = null!;
@@ -85,7 +83,6 @@ public sealed class PauseBattleContainer : PresentableScreen
     protected override void OnScreenStart()
     {
         mainAlertContainer.SetActive(true);
-        board.tutorialHandContainer.Object.SetActive(false);      // it lies over all screens, and may take every touch
         timeScaler.Set(0);
         battleEngine.Clock.Pause();
     }
@@ -95,7 +92,6 @@ public sealed class PauseBattleContainer : PresentableScreen
     {
         var isGoingOn = battleInfo.result == BattleInfoResult.NotSet && speed.Object.IsActive;
         timeScaler.Set(isGoingOn ? battlePreferencesProvider.GetCurrentBattleConfig()?.preferredAutoBattleSpeed ?? 1 : 1);
-        board.tutorialHandContainer.Object.SetActive(true);
         battleEngine.Clock.Resume();
     }
 
