@@ -143,8 +143,7 @@ public sealed class MapJourneyTests : IDisposable
         game.Tap("Hard").See("Locked").Press(Key.Escape);
         Assert.Equal(2, Map!.EpisodeNumber);
 
-        foreach (var stage in started.Get<IEpisodeIndices>().Stages.Keys.Order())
-            started.Get<ISagaProgressManager>().HandleStageCompletion(EpisodeType.Story, stage, SagaDifficulty.Normal, StageStars.OneStar, null, null, null);
+        WinTheWholeStory();
         game.Tap("PickerButton").Host.Run(seconds: .3);
         game.Tap("Hard").See("Land1");
         Assert.Equal((SagaDifficulty.Hard, null), (started.Get<ISagaDifficultyHolder>().Difficulty, Map));
@@ -158,6 +157,17 @@ public sealed class MapJourneyTests : IDisposable
         game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E12-S12", 12))
             .Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog");
         Assert.Equal(SagaDifficulty.Normal, started.Get<ISagaDifficultyHolder>().Difficulty);
+    }
+
+    [Fact]
+    public void In_a_window_that_becomes_wide_the_next_stage_stays_in_sight()
+    {
+        WinTheWholeStory();
+        started.Get<ISagaDifficultyHolder>().Difficulty = SagaDifficulty.Hard;
+        game.OpenCampaign(new(episodeIdToShow: 1)).See("Stage1").Settled();
+        game.Host.Stage.Resize(Stage.Widest);
+        var next = game.Settled().Host.Touches.At(Map!.nodes[0].PointAt(Map.nodes[0].WorldPosition))[0];
+        Assert.True(next.IsInside(Map.nodes[0].Object));
     }
 
     [Fact]
@@ -206,5 +216,11 @@ public sealed class MapJourneyTests : IDisposable
         started.Get<ISagaDifficultyHolder>().Difficulty = SagaDifficulty.Hard;
         game.Host.Run(seconds: .2);
         Assert.Null(Map!.nodes[9].Object.FindComponentInChildren<TutorialHandObject>());
+    }
+
+    void WinTheWholeStory()
+    {
+        foreach (var stage in started.Get<IEpisodeIndices>().Stages.Keys.Order())
+            started.Get<ISagaProgressManager>().HandleStageCompletion(EpisodeType.Story, stage, SagaDifficulty.Normal, StageStars.OneStar, null, null, null);
     }
 }

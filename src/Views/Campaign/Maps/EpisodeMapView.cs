@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Animation;
 using Engine.Audio;
+using Engine.Drawing;
 using Engine.Input;
 using Game.Art;
 using Game.Campaign.Episodes;
@@ -35,6 +36,7 @@ public sealed class EpisodeMapView : Component, IUpdate
     [Inject] readonly ISceneContextSignalBus signals = null!;
     [Inject] readonly IQuickLabelPopper quickLabels = null!;
     [Inject] readonly AudioManager audio = null!;
+    [Inject] readonly Stage stage = null!;
 
     /// The stage that a victory has opened. Its lock stays until the player looks.
     StageNode? opening;
@@ -53,6 +55,8 @@ public sealed class EpisodeMapView : Component, IUpdate
     public StageNode? NextIncompleteMainStageNode =>
         FindStageNode(saga.GetCurrentMainStageForEpisode(EpisodeType.Story, EpisodeNumber, shown.Difficulty)?.stageId);
 
+    StageNode NextStageNode => NextIncompleteMainStageNode ?? nodes[^1];
+
     public StageNode? FindStageNode(string? stageId) => nodes.FirstOrDefault(node => node.StageDescriptor.stageId == stageId);
 
     public bool IsUnlocked(StageNode node) => ProgressOf(node).Unlocked;
@@ -60,14 +64,14 @@ public sealed class EpisodeMapView : Component, IUpdate
     /// Only now may a lesson begin and point at its next stage: before, the player couldn't see it.
     public void Reveal()
     {
-        ScrollTo(NextIncompleteMainStageNode ?? nodes[^1]);
+        ScrollTo(NextStageNode);
         isRevealed = true;
         Refresh(opening);
         this.StartsLesson("campaign");
     }
 
     /// For stages on which the map is higher than the window.
-    public void ScrollTo(StageNode node) => scroll.Normalized = new(0, Math.Clamp(.5f + node.Object.Position.Y / (EpisodeGround.Size.Y / 2), 0, 1));
+    public void ScrollTo(StageNode node) => scroll.Normalized = new(0, HeightOf(node));
 
     public void Update()
     {
@@ -87,6 +91,7 @@ public sealed class EpisodeMapView : Component, IUpdate
     protected override void OnEnable()
     {
         if (Music is { } music) audio.PushMusic(music, nameof(EpisodeMapView));
+        ListenWhileOn(() => stage.Changed += KeepInSight, () => stage.Changed -= KeepInSight);
         ListenWhileOn<MapStartTransitionSignal>(journey => this.StartsLesson("campaign", isMeant: journey.outgoingDisplayType == MapDisplayType.StoryMap), signals);
         Refresh(opening);
     }
@@ -96,6 +101,11 @@ public sealed class EpisodeMapView : Component, IUpdate
         show?.Cancel();
         if (Music is { } music) audio.PopMusic(music, nameof(EpisodeMapView));
     }
+
+    /// In a window that has become wider, the next stage could lie under the bars.
+    void KeepInSight() => scroll.ScrollToVerticalPosition(HeightOf(NextStageNode));
+
+    static float HeightOf(StageNode node) => Math.Clamp(.5f + node.Object.Position.Y / (EpisodeGround.Size.Y / 2), 0, 1);
 
     AssetRef<Sound>? Music => episodeData.backgroundMusicRef is { } tune ? new(tune) : null;
 
