@@ -70,6 +70,16 @@ public sealed class TooltipTests : GameWithContent
     }
 
     [Fact]
+    public void A_card_follows_its_owner_into_another_size_of_the_window()
+    {
+        var owner = Owner(360, 300, plain).Bottom(40, 40, y: 280);
+        Tap(360, page.Size.Y - 300);
+        game.Host.Stage.Resize(Stage.Widest);
+        game.Host.Run(seconds: .5);
+        Assert.Equal(35, owner.PointBounds.Min.Y - Assert.Single(Cards).PointBounds.Max.Y, tolerance: 1);
+    }
+
+    [Fact]
     public void Links_open_replace_and_close_a_second_card()
     {
         Owner(360, 300, plain with { HeaderLeftText = TooltipLink.To("rangeType", "Melee", "near"), FooterLeftText = TooltipLink.To("hits", 2, "twice") });

@@ -1,9 +1,11 @@
 using System.Numerics;
 using Engine;
+using Engine.Drawing;
 using Engine.Input;
 using Game.Screens.Controllers;
 using Game.Tutorials;
 using Game.Widgets.Presses;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Screens.Tooltips;
@@ -18,6 +20,7 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
     [Inject] readonly IInfoTooltipUtils utils = null!;
     [Inject] readonly Touches touches = null!;
     [Inject] readonly Keyboard keyboard = null!;
+    [Inject] readonly Stage stage = null!;
     InfoTooltipPayload payload = null!;
     string? openLink;
     double shownAt;
@@ -62,6 +65,7 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
     {
         base.OnEnable();
         ListenWhileOn<CloseAllTooltipsSignal>(Dismiss);
+        ListenWhileOn(() => stage.Changed += FollowOwner, () => stage.Changed -= FollowOwner);
         HideLink();
         shownAt = Loop.UnscaledTime;
         mainTooltip.Show(payload);
@@ -88,6 +92,15 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
         openLink = null;
         secondaryTooltip.Object.SetActive(false);
     }
+
+    /// Another size of the window moves the owner, as soon as all is laid out.
+    void FollowOwner() => Loop.Begin(async () =>
+    {
+        await Loop.EndOfFrame();
+        if (!IsOn || !payload.OwnerRectTransform.IsAlive) return;
+        HideLink();
+        mainTooltip.Show(payload);
+    }).Forget();
 
     void Dismiss(CloseAllTooltipsSignal signal) => CloseIfShowing();
 }
