@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Drawing;
 using Engine.Input;
 using Game.Characters;
 using Game.Dragons;
@@ -49,6 +50,14 @@ public sealed class ArmyTests : IDisposable
         Game.Tap("Classes").See("All classes").Click(roles.X, roles.Y);
         Game.See("All roles").Click(roles.X, roles.Y);
         Assert.False(Grid.Filter.filterSelection.IsShown);
+    }
+
+    [Fact]
+    public void An_open_list_hangs_on_its_button_in_any_window()
+    {
+        Game.Tap("Heroes").Tap("Sort").Settled().Host.Stage.Resize(Stage.Widest);
+        Game.Settled();
+        Assert.Equal(Grid.Filter.sortButton.PointBounds.Max.Y + 16, Grid.Filter.filterSelection.card.PointBounds.Min.Y, tolerance: 1);
     }
 
     [Fact]

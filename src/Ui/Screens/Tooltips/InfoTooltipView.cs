@@ -5,7 +5,6 @@ using Engine.Input;
 using Game.Screens.Controllers;
 using Game.Tutorials;
 using Game.Widgets.Presses;
-using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Screens.Tooltips;
@@ -65,7 +64,7 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
     {
         base.OnEnable();
         ListenWhileOn<CloseAllTooltipsSignal>(Dismiss);
-        ListenWhileOn(() => stage.Changed += FollowOwner, () => stage.Changed -= FollowOwner);
+        ListenWhileOn(() => stage.Settled += FollowOwner, () => stage.Settled -= FollowOwner);
         HideLink();
         shownAt = Loop.UnscaledTime;
         mainTooltip.Show(payload);
@@ -93,14 +92,12 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
         secondaryTooltip.Object.SetActive(false);
     }
 
-    /// Another size of the window moves the owner, as soon as all is laid out.
-    void FollowOwner() => Loop.Begin(async () =>
+    void FollowOwner()
     {
-        await Loop.EndOfFrame();
-        if (!IsOn || !payload.OwnerRectTransform.IsAlive) return;
+        if (!payload.OwnerRectTransform.IsAlive) return;
         HideLink();
         mainTooltip.Show(payload);
-    }).Forget();
+    }
 
     void Dismiss(CloseAllTooltipsSignal signal) => CloseIfShowing();
 }

@@ -55,8 +55,6 @@ public sealed class EpisodeMapView : Component, IUpdate
     public StageNode? NextIncompleteMainStageNode =>
         FindStageNode(saga.GetCurrentMainStageForEpisode(EpisodeType.Story, EpisodeNumber, shown.Difficulty)?.stageId);
 
-    StageNode NextStageNode => NextIncompleteMainStageNode ?? nodes[^1];
-
     public StageNode? FindStageNode(string? stageId) => nodes.FirstOrDefault(node => node.StageDescriptor.stageId == stageId);
 
     public bool IsUnlocked(StageNode node) => ProgressOf(node).Unlocked;
@@ -64,14 +62,14 @@ public sealed class EpisodeMapView : Component, IUpdate
     /// Only now may a lesson begin and point at its next stage: before, the player couldn't see it.
     public void Reveal()
     {
-        ScrollTo(NextStageNode);
+        ShowNextStage();
         isRevealed = true;
         Refresh(opening);
         this.StartsLesson("campaign");
     }
 
     /// For stages on which the map is higher than the window.
-    public void ScrollTo(StageNode node) => scroll.Normalized = new(0, HeightOf(node));
+    public void ScrollTo(StageNode node) => scroll.Normalized = new(0, Math.Clamp(.5f + node.Object.Position.Y / (EpisodeGround.Size.Y / 2), 0, 1));
 
     public void Update()
     {
@@ -91,7 +89,7 @@ public sealed class EpisodeMapView : Component, IUpdate
     protected override void OnEnable()
     {
         if (Music is { } music) audio.PushMusic(music, nameof(EpisodeMapView));
-        ListenWhileOn(() => stage.Changed += KeepInSight, () => stage.Changed -= KeepInSight);
+        ListenWhileOn(() => stage.Settled += ShowNextStage, () => stage.Settled -= ShowNextStage);
         ListenWhileOn<MapStartTransitionSignal>(journey => this.StartsLesson("campaign", isMeant: journey.outgoingDisplayType == MapDisplayType.StoryMap), signals);
         Refresh(opening);
     }
@@ -102,10 +100,8 @@ public sealed class EpisodeMapView : Component, IUpdate
         if (Music is { } music) audio.PopMusic(music, nameof(EpisodeMapView));
     }
 
-    /// In a window that has become wider, the next stage could lie under the bars.
-    void KeepInSight() => scroll.ScrollToVerticalPosition(HeightOf(NextStageNode));
-
-    static float HeightOf(StageNode node) => Math.Clamp(.5f + node.Object.Position.Y / (EpisodeGround.Size.Y / 2), 0, 1);
+    /// In a window that has become wider, it could lie under the bars.
+    void ShowNextStage() => ScrollTo(NextIncompleteMainStageNode ?? nodes[^1]);
 
     AssetRef<Sound>? Music => episodeData.backgroundMusicRef is { } tune ? new(tune) : null;
 

@@ -8,6 +8,7 @@ using Game.Characters.Definitions;
 using Game.Kit.Surfaces;
 using Game.Screens.Tooltips;
 using Game.Widgets.Presses;
+using Infrastructure.Wiring;
 
 namespace Game.Heroes.Lists;
 
@@ -16,8 +17,11 @@ public sealed class AllHeroesFilterSelection : Component
 {
     const float Width = 330, RowHeight = 60, Rim = 12, Gap = 16, MostRows = 8.5f, Everywhere = 2000;
     static readonly TemplateRef<AllHeroesFilterSelectionButton> template = new(AllHeroesFilterSelectionButton.Create);
+
+    [Inject] readonly Stage stage = null!;
     readonly List<AllHeroesFilterSelectionButton> buttons = [];
     IReadOnlyList<SpriteFilterOption> options = [];
+    SceneObject? hangsOn;
 
     public event Action<HeroFilterType, SpriteFilterOption>? onButtonPressed;
 
@@ -59,13 +63,16 @@ public sealed class AllHeroesFilterSelection : Component
         while (buttons.Count < options.Count) AddButton(buttons.Count);
         foreach (var (i, button) in buttons.Index())
             if (button.Object.SetActiveState(i < options.Count)) button.InitWithSprite(options[i].Text, PictureOf(options[i]), isLit: options[i].Id == chosenId);
+        hangsOn = below.Object;
         Object.SetActive(true);
-        Hang(below.Object);
+        Hang();
         ScrollView.Object.SizeDelta = new(0, options.Count * RowHeight);
         ScrollView.Normalized = new(0, 1 - options.TakeWhile(option => option.Id != chosenId).Count() % Math.Max(options.Count, 1) / Math.Max(options.Count - 1f, 1));
     }
 
     public void Hide() => Object.SetActive(false);
+
+    protected override void OnEnable() => ListenWhileOn(() => stage.Settled += Hang, () => stage.Settled -= Hang);
 
     void AddButton(int place)
     {
@@ -78,8 +85,9 @@ public sealed class AllHeroesFilterSelection : Component
         buttons.Add(button);
     }
 
-    void Hang(SceneObject button)
+    void Hang()
     {
+        if (hangsOn is not { IsAlive: true } button) return;
         var foot = Object.ToLocal(button.ToWorld(button.Min + new Vector2(button.Size.X / 2, 0))) - Object.Min;
         var left = Math.Clamp(foot.X - Width / 2, Rim, Object.Size.X - Width - Rim);
         var height = Math.Min(Math.Min(options.Count, MostRows) * RowHeight + 2 * Rim, Math.Max(foot.Y - 2 * Gap, 4.5f * RowHeight));
