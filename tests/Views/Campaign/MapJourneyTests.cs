@@ -160,14 +160,22 @@ public sealed class MapJourneyTests : IDisposable
     }
 
     [Fact]
-    public void In_a_window_that_becomes_wide_the_next_stage_stays_in_sight()
+    public void In_a_window_that_becomes_wide_the_way_on_stays_in_sight()
     {
         WinTheWholeStory();
         started.Get<ISagaDifficultyHolder>().Difficulty = SagaDifficulty.Hard;
-        game.OpenCampaign(new(episodeIdToShow: 1)).See("Stage1").Settled();
-        game.Host.Stage.Resize(Stage.Widest);
-        var next = game.Settled().Host.Touches.At(Map!.nodes[0].PointAt(Map.nodes[0].WorldPosition))[0];
-        Assert.True(next.IsInside(Map.nodes[0].Object));
+        game.OpenCampaign(new(episodeIdToShow: 1) { ShowStoryMap = true }).See("Land1").Settled();
+        CheckInWideWindow(game.Shown<StoryMapView>()!.nodes[0].button);
+        game.Tap("Land1").See("Stage1").Settled();
+        CheckInWideWindow(Map!.nodes[0].button);
+
+        void CheckInWideWindow(Button next)
+        {
+            game.Host.Stage.Resize(Stage.Widest);
+            Assert.Equal(next.Object, game.Settled().Host.Touches.At(next.PointAt(next.GetCenterWorldPoint()))[0]);
+            game.Host.Stage.Resize(Stage.Narrowest);
+            game.Settled();
+        }
     }
 
     [Fact]

@@ -19,6 +19,7 @@ public sealed class StoryMapView : Component
 
     [Inject] readonly StoryMapViewModel viewModel = null!;
     [Inject] readonly ISceneContextSignalBus signals = null!;
+    [Inject] readonly Stage stage = null!;
 
     /// How the player had the chart before the dive.
     Sight? before;
@@ -52,8 +53,16 @@ public sealed class StoryMapView : Component
             viewModel.LeaveEpisode(shouldAnimate: false);
             FocusOn(signal.episodeNumber);
         });
+        ListenWhileOn(() => stage.Settled += ShowCurrentLand, () => stage.Settled -= ShowCurrentLand);
         Reload();
         Rest();
+    }
+
+    /// In a window that has become wider, it could lie under the bars.
+    void ShowCurrentLand()
+    {
+        before = null;
+        FocusOn(viewModel.CurrentEpisode);
     }
 
     void Reload()
