@@ -45,6 +45,21 @@ public sealed class GuildPackTests
         Assert.Equal(300, device.Player!.diamonds);
     }
 
+    [Fact]
+    public void Mates_hear_of_a_pack_of_coins_as_soon_as_the_server_is_back()
+    {
+        using var sky = new Sky();
+        var device = InAGuild(sky, hasGuild: true);
+        device.GoOnline(false).Do(() =>
+        {
+            device.Data.diamonds = 800;
+            Assert.Null(device.Get<PurchaseService>().TryPurchase(device.Get<IAPBroker>().TryGetIAP(GameConsts.GuildShop.DAILY_PACK_ID)!));
+        }).Pass();
+        Assert.Single(device.Data.unreportedGuildPacks!);
+        device.GoOnline(true).Pass();
+        Assert.Empty(device.Data.unreportedGuildPacks!);
+    }
+
     static Offer Pack(Device device) => (Offer)device.Get<IAPBroker>().TryGetIAP(GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID)!;
 
     static Device InAGuild(Sky sky, bool hasGuild)

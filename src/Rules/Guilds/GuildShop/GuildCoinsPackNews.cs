@@ -8,7 +8,8 @@ using Infrastructure.Waiting;
 namespace Game.Guilds.GuildShop;
 
 /// Who buys the pack of coins buys a small one for each mate, too. The server is told until it answers.
-sealed class GuildCoinsPackNews(IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves, IProjectContextSignalBus signals) : ListeningService
+sealed class GuildCoinsPackNews(
+    IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves, IInternetConnectionManager connection, IProjectContextSignalBus signals) : ListeningService
 {
     List<string> Untold => players.LocalPlayer!.data.unreportedGuildPacks ??= [];
 
@@ -17,8 +18,15 @@ sealed class GuildCoinsPackNews(IFirebaseManager server, ILocalPlayerProvider pl
         var player = players.LocalPlayer!;
         listening.To(() => player.OnPlayerDailyPackAdded += Note, () => player.OnPlayerDailyPackAdded -= Note);
         listening.To<GuildShopDiamondPurchaseMessageSignal>(signals, Forget);
-        foreach (var purchase in Untold.ToList()) Tell(purchase);
+        listening.To(() => connection.OnInternetConnectionChanged += TellAgain, () => connection.OnInternetConnectionChanged -= TellAgain);
+        TellAgain();
     });
+
+    void TellAgain()
+    {
+        if (!connection.IsConnectedToInternet) return;
+        foreach (var purchase in Untold.ToList()) Tell(purchase);
+    }
 
     /// Within the transaction that brings the pack.
     void Note(string packId)
