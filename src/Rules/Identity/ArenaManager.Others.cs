@@ -39,7 +39,9 @@ public sealed partial class ArenaManager
     {
         try
         {
-            if (await backend.GetPlayerFullById(userId) is { isValidPlayer: true } record) PlayerUpdated(record);
+            if (await backend.GetPlayerFullById(userId) is not { isValidPlayer: true } record) return;
+            PlayerUpdated(record);
+            if (record.HasGuild) await Cached(userId).UpdateGuildData(guilds);          // it may have a new name
         }
         catch (Exception e)
         {

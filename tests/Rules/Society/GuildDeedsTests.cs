@@ -40,6 +40,29 @@ public sealed class GuildDeedsTests
         Assert.True(device.Get<IGuildInteractionManager>().AllowGuildInteractions);
     }
 
+    [Fact]
+    public void Who_looks_at_somebody_again_sees_the_new_name_of_their_guild()
+    {
+        using var sky = new Sky();
+        var (leader, stranger) = (sky.Playing(isWhole: true), sky.Playing(isWhole: true));
+        leader.Get<ILocalPlayerProvider>().LocalPlayer!.AddDiamonds(GuildDeeds.FoundingPrice);
+        Assert.True(leader.Run(() => leader.Get<GuildDeeds>().Create(Form("Larks of Dawn"))).IsOk);
+        leader.Pass();
+        var seen = stranger.Get<ArenaManager>().GetPlayer(leader.UserId);
+        Look();
+        Assert.Equal("Larks of Dawn", seen.guildItemData!.displayName);
+
+        var draft = leader.Get<ArenaManager>().LocalArenaPlayer!.guildItemData!.GetDraft();
+        draft.displayName = "Owls of Dusk";
+        Assert.True(leader.Run(() => leader.Get<GuildDeeds>().Update(draft)).IsOk);
+        sky.Clock.Now = sky.Clock.Now.AddMinutes(2);
+        stranger.Pass(70);
+        Look();
+        Assert.Equal("Owls of Dusk", seen.guildItemData!.displayName);
+
+        void Look() => stranger.Do(() => stranger.Get<ArenaManager>().RefreshPlayerFullDetails(leader.UserId)).Pass();
+    }
+
     static GuildItemData Form(string name) =>
         new() { displayName = name, tag = "LARK", description = "", banner = new() { color = "B3392FFF", symbol = 1 }, totalDaysToAutoKick = AutoKickOutLimit.TwoWeeks };
 }
