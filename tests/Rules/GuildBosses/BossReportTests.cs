@@ -2,6 +2,7 @@ using Game.Artifacts;
 using Game.Battles;
 using Game.Battles.Results;
 using Game.Characters;
+using Game.Completion;
 using Game.GuildBosses;
 using Game.GuildBosses.Services;
 using Game.Guilds;
@@ -9,6 +10,8 @@ using Game.Heroes.Book;
 using Game.Identity;
 using Game.Saves;
 using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
 using Infrastructure.Wiring;
 using Tests.Cloud;
 using Xunit;
@@ -201,6 +204,19 @@ public sealed class BossReportTests : IDisposable
         device.Pass(600).GoOnline(true);
         Settle();
         Assert.Equal(Dealt, Own(Daily));
+    }
+
+    [Fact]
+    public void Who_is_removed_in_the_middle_of_a_battle_is_promised_no_chest_for_it()
+    {
+        List<CompletionScreenPayload> shown = [];
+        device.Get<IProjectContextSignalBus>().Subscribe<ShowCompletionScreenSignal>(signal => shown.Add((CompletionScreenPayload)signal.Payload));
+        End(Begin(Daily), Dealt);
+        var battle = Begin(Daily);
+        Assert.True(device.Run(() => device.Get<IGuildBackendServices>().LeaveGuild(device.Get<ILocalArenaPlayerProvider>().LocalArenaPlayer!.GuildId!)).IsOk);
+        device.Pass();
+        End(battle, Dealt);
+        Assert.Equal([false, true], shown.Select(result => result.CenteredContentBottomLabelText == "Playmode.GuildBosses.JoinFirst".Translate()));
     }
 
     [Fact]

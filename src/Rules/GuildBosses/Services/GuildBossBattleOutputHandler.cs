@@ -132,8 +132,9 @@ public sealed class GuildBossBattleOutputHandler(
         };
     }
 
-    string RewardText(BattleInfo battle) =>
-        content.bossesData[battle.guildBossType]?.difficultyData[battle.guildBossDifficulty] is { } boss
+    /// Whoever was removed from the guild meanwhile has fought for nobody.
+    string RewardText(BattleInfo battle) => online.LocalArenaPlayer is { HasGuild: false } ? "Playmode.GuildBosses.JoinFirst".Translate()
+        : content.bossesData[battle.guildBossType]?.difficultyData[battle.guildBossDifficulty] is { } boss
         && bosses.GetCurrentBossData(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty) is { } record ? chests.GetRewardLongTextForDamage(boss, record.playerTotalDamage) : "";
 
     /// True as soon as the server has it.
