@@ -22,6 +22,13 @@ public sealed partial class ArenaManager
         return Cached(userId);
     }
 
+    /// Of one who has changed since, whatever was fetched a moment ago.
+    public void RefreshOutdatedPlayer(string? userId)
+    {
+        fullDetailsFetchedAt.Remove(userId ?? "");
+        RefreshPlayerFullDetails(userId);
+    }
+
     public void RefreshPlayerFullDetails(string? userId)
     {
         if (string.IsNullOrEmpty(userId)) return;

@@ -74,27 +74,22 @@ public sealed class OtherProfileTests
     [Fact]
     public void A_mate_is_promoted_once_however_often_the_button_is_pressed()
     {
-        game.GoOnline();
-        var world = ((LocalCloud)game.Host.Services.Get<ICloud>()).World;
-        var guilds = game.Host.Services.Get<IGuildBackendServices>();
-        game.Open(() => guilds.CreateGuild(new() { displayName = "Larks", tag = "LARK", description = "Hello", banner = new() { color = "FF0000FF" }, totalDaysToAutoKick = AutoKickOutLimit.TwoWeeks }));
-        game.Until(() => Online.localArenaPlayer!.HasGuild, "have a guild");
-        var mate = new Session(world);
-        mate.SignInAnonymously();
-        mate.Call("main-users-login", """{ "name": "Wren", "power": 9000, "playerLevel": 20 }""");
-        mate.Call("main-guilds-join", $$"""{ "guildId": "{{Online.localArenaPlayer!.GuildId}}" }""");
-
-        using var wren = game.Profile(mate.UserId!);
-        wren.EnsureFullDetailsLoaded();
-        game.Until(() => wren.GuildName == "Larks", "know the mate's guild");
-        wren.ProfileInteractionMode = Mode.GuildMemberHandling;
-        game.Host.Services.Get<IArenaPlayerProfileUIController>().Show(wren, "Test");
-        game.See("[LARK] Larks").Settled().Tap("Promote");
+        using var wren = ShowMate(out var mate);
+        game.Tap("Promote");
         _ = wren.PromotePlayer(default);
         game.See("Make Wren an officer?").Settled().Tap("Promote").See("Wren is an officer now!").Settled().Tap("OK").Miss("Wren");
 
-        Assert.Equal((Officer, Leader), (Online.GetPlayer(mate.UserId).GuildRank, Online.localArenaPlayer.GuildRank));
+        Assert.Equal((Officer, Leader), (Online.GetPlayer(mate.UserId).GuildRank, Online.localArenaPlayer!.GuildRank));
         Assert.Equal(0, game.Stack.ScreenCount);
+    }
+
+    [Fact]
+    public void Who_has_left_meanwhile_is_offered_no_rank_a_second_time()
+    {
+        using var wren = ShowMate(out var mate);
+        game.Tap("Promote").See("Make Wren an officer?").Settled();
+        mate.Call("main-guilds-leave", "{}");
+        game.Tap("Promote").See("That didn’t work*").Settled().Tap("OK").See("Wren").Miss("Promote").Miss("*Larks");
     }
 
     [Fact]
@@ -124,6 +119,28 @@ public sealed class OtherProfileTests
         using var nobody = game.Profile("somebody");
         game.Host.Services.Get<IArenaPlayerProfileUIController>().Show(nobody, "Test");
         game.See("Last seen").See("My lord, check your internet*", seconds: 60).Settled().Tap("OK").Miss("Last seen");
+    }
+
+    /// The player's guild has one more member, whose profile is open.
+    ArenaPlayerProfileViewModel ShowMate(out Session mate)
+    {
+        game.GoOnline();
+        var world = ((LocalCloud)game.Host.Services.Get<ICloud>()).World;
+        var guilds = game.Host.Services.Get<IGuildBackendServices>();
+        game.Open(() => guilds.CreateGuild(new() { displayName = "Larks", tag = "LARK", description = "Hello", banner = new() { color = "FF0000FF" }, totalDaysToAutoKick = AutoKickOutLimit.TwoWeeks }));
+        game.Until(() => Online.localArenaPlayer!.HasGuild, "have a guild");
+        mate = new(world);
+        mate.SignInAnonymously();
+        mate.Call("main-users-login", """{ "name": "Wren", "power": 9000, "playerLevel": 20 }""");
+        mate.Call("main-guilds-join", $$"""{ "guildId": "{{Online.localArenaPlayer!.GuildId}}" }""");
+
+        var wren = game.Profile(mate.UserId!);
+        wren.EnsureFullDetailsLoaded();
+        game.Until(() => wren.GuildName == "Larks", "know the mate's guild");
+        wren.ProfileInteractionMode = Mode.GuildMemberHandling;
+        game.Host.Services.Get<IArenaPlayerProfileUIController>().Show(wren, "Test");
+        game.See("[LARK] Larks").Settled();
+        return wren;
     }
 
     string Deeds(Mode mode, (string? Guild, GuildRank Rank) own, (string? Guild, GuildRank Rank) shown)

@@ -141,6 +141,7 @@ partial record ArenaPlayerProfileViewModel
             if (token.IsCancellationRequested) return;
             if (!answer.IsOk)
             {
+                from.Online.RefreshOutdatedPlayer(arenaPlayerId);           // who has left meanwhile can't be promoted at the next try either
                 flow.Failed(answer.Error);
                 return;
             }
