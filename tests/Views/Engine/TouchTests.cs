@@ -59,19 +59,20 @@ public class TouchTests
         Assert.Equal(["left", "right"], told);
     }
 
-    /// It bobs, gives way, or its map glides, and somebody walks by. But a dialog that opens hides it all.
+    /// It bobs, gives way or walks, and somebody walks by. But a dialog that opens hides it all, and a list that is scrolled takes it away.
     [Theory]
-    [InlineData(0, 40, "click")]
-    [InlineData(0, 2000, "")]
-    [InlineData(70, 40, "")]
-    public void A_finger_presses_what_it_came_down_on_whatever_moves(float slipsBy, float coverSize, string expected)
+    [InlineData(0, 20, 40, "click")]
+    [InlineData(0, 20, 2000, "")]
+    [InlineData(0, 160, 40, "")]
+    [InlineData(70, 20, 40, "")]
+    public void A_finger_presses_what_it_came_down_on_whatever_moves(float slipsBy, float movesBy, float coverSize, string expected)
     {
         game.Scene.Root.Paint("Below", (_, _) => { }).Fill().Touchable().Clicked += () => told.Add("below");
         var button = game.Scene.Root.Paint("Button", (_, _) => { }).Center(100, 100).Touchable();
         button.Clicked += () => told.Add("click");
         game.Touches.Down(360, 845);
         game.Run(seconds: .1);
-        button.Object.Position += new Vector2(0, 20);
+        button.Object.Position += new Vector2(0, movesBy);
         button.Object.Scale = new(.9f);
         game.Scene.Root.Paint("Cover", (_, _) => { }).Center(coverSize, coverSize, y: -30).Touchable().Clicked += () => told.Add("cover");
         game.Touches.Up(360 + slipsBy, 845);
