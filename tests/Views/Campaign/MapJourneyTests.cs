@@ -163,6 +163,8 @@ public sealed class MapJourneyTests : IDisposable
     public void In_a_window_that_becomes_wide_the_way_on_stays_in_sight()
     {
         WinTheWholeStory();
+        game.OpenCampaign(new(stageIdToShow: "CampaignStage-E01-S01", episodeIdToShow: 1, shouldShowStageGuidance: true)).See("Stage1").Settled();
+        CheckInWideWindow(Map!.nodes[0].button);
         started.Get<ISagaDifficultyHolder>().Difficulty = SagaDifficulty.Hard;
         game.OpenCampaign(new(episodeIdToShow: 1) { ShowStoryMap = true }).See("Land1").Settled();
         CheckInWideWindow(game.Shown<StoryMapView>()!.nodes[0].button);

@@ -40,6 +40,8 @@ public sealed class EpisodeMapView : Component, IUpdate
 
     /// The stage that a victory has opened. Its lock stays until the player looks.
     StageNode? opening;
+    /// To which the player was led.
+    StageNode? sought;
     CancellationTokenSource? show;
     bool isRevealed;
 
@@ -55,6 +57,8 @@ public sealed class EpisodeMapView : Component, IUpdate
     public StageNode? NextIncompleteMainStageNode =>
         FindStageNode(saga.GetCurrentMainStageForEpisode(EpisodeType.Story, EpisodeNumber, shown.Difficulty)?.stageId);
 
+    StageNode NextStageNode => NextIncompleteMainStageNode ?? nodes[^1];
+
     public StageNode? FindStageNode(string? stageId) => nodes.FirstOrDefault(node => node.StageDescriptor.stageId == stageId);
 
     public bool IsUnlocked(StageNode node) => ProgressOf(node).Unlocked;
@@ -62,14 +66,18 @@ public sealed class EpisodeMapView : Component, IUpdate
     /// Only now may a lesson begin and point at its next stage: before, the player couldn't see it.
     public void Reveal()
     {
-        ShowNextStage();
+        ScrollTo(NextStageNode);
         isRevealed = true;
         Refresh(opening);
         this.StartsLesson("campaign");
     }
 
     /// For stages on which the map is higher than the window.
-    public void ScrollTo(StageNode node) => scroll.Normalized = new(0, Math.Clamp(.5f + node.Object.Position.Y / (EpisodeGround.Size.Y / 2), 0, 1));
+    public void ScrollTo(StageNode node)
+    {
+        sought = node;
+        scroll.Normalized = new(0, Math.Clamp(.5f + node.Object.Position.Y / (EpisodeGround.Size.Y / 2), 0, 1));
+    }
 
     public void Update()
     {
@@ -89,7 +97,7 @@ public sealed class EpisodeMapView : Component, IUpdate
     protected override void OnEnable()
     {
         if (Music is { } music) audio.PushMusic(music, nameof(EpisodeMapView));
-        ListenWhileOn(() => stage.Settled += ShowNextStage, () => stage.Settled -= ShowNextStage);
+        ListenWhileOn(() => stage.Settled += KeepInSight, () => stage.Settled -= KeepInSight);
         ListenWhileOn<MapStartTransitionSignal>(journey => this.StartsLesson("campaign", isMeant: journey.outgoingDisplayType == MapDisplayType.StoryMap), signals);
         Refresh(opening);
     }
@@ -100,8 +108,8 @@ public sealed class EpisodeMapView : Component, IUpdate
         if (Music is { } music) audio.PopMusic(music, nameof(EpisodeMapView));
     }
 
-    /// In a window that has become wider, it could lie under the bars.
-    void ShowNextStage() => ScrollTo(NextIncompleteMainStageNode ?? nodes[^1]);
+    /// In a window that has become wider, the stage that matters could lie under the bars.
+    void KeepInSight() => ScrollTo(sought ?? NextStageNode);
 
     AssetRef<Sound>? Music => episodeData.backgroundMusicRef is { } tune ? new(tune) : null;
 
@@ -113,7 +121,7 @@ public sealed class EpisodeMapView : Component, IUpdate
     void Refresh(StageNode? opened)
     {
         show?.Cancel();
-        (opening, show) = (opened, null);
+        (opening, sought, show) = (opened, null, null);
         foreach (var node in nodes) Draw(node, IsUnlocked(node) && node != opening);
 
         var next = NextIncompleteMainStageNode;
