@@ -21,8 +21,8 @@ public sealed class QuickLabelPopper(AudioManager audio, Scene scene) : IQuickLa
             return;
         }
         var around = OutsideOfLists(parent.Object);
-        var earlier = around.Children.Select(child => child.Get<FloatingLabel>()).Where(label => label?.textLabel.Text == text).ToList();
-        foreach (var same in earlier) same!.Leave();              // the same words over each other can't be read
+        var earlier = around.Children.Select(child => child.Get<FloatingLabel>()).OfType<FloatingLabel>().Where(label => label.textLabel.Text == text).ToList();
+        foreach (var same in earlier) same.Leave();               // the same words over each other can't be read
         var label = Notices.Spawn(around, position ?? parent.GetCenterWorldPoint());
         label.Free().Object.Scale = new(scale);
         label.Load(text, color ?? SKColors.White, icon);
