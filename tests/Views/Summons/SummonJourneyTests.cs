@@ -1,6 +1,9 @@
 using Engine.Input;
 using Game.Characters;
 using Game.Cloud;
+using Game.Empire;
+using Game.Empire.Houses;
+using Game.Fusion;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
@@ -9,6 +12,7 @@ using Game.Summons.List;
 using Game.Summons.Odds;
 using Game.Summons.Reveal;
 using Game.Tavern;
+using Infrastructure.Clocks;
 using Tests.Heroes;
 using Tests.Players;
 using Tests.Screens;
@@ -133,6 +137,23 @@ public sealed class SummonJourneyTests : IDisposable
         Game.HearAll().See("Shards of a legend!");
         Game.Pass(TimeSpan.FromDays(7));
         Game.HearAll().See("Shards of a legend!").Miss("0M 0S");       // behind a dialog the houses wait
+    }
+
+    /// Only where a fourth egg waits unseen are all four places taken.
+    [Fact]
+    public void Over_the_nest_three_eggs_make_room_for_a_fusion_that_ends()
+    {
+        Have(SummonCurrency.DRAGON_COMMON, 1);
+        var egg = Player.data.summonsData.Find(summon => summon.Config.fixedId == Egg)!;
+        Player.data.DragonFusionEventInstances.Add(new(RealContent.Tables.Table<FusionEventsObject>().DragonEvents[0].Id, GameClock.Current.Now.AddDays(1).toTimestamp()));
+        var nest = Game.Kingdom.Get<KingdomStructureViewModelProvider>().GetViewModel(KingdomStructureType.DragonsNest);
+        Assert.Equal(["egg egg fusion", "egg egg fusion", "egg egg egg fusion"], new[] { 2, 3, 4 }.Select(SignsFor));
+
+        string SignsFor(int eggs)
+        {
+            Player.data.summonsData = [.. Enumerable.Repeat(egg, eggs)];
+            return string.Join(' ', nest.Bubbles.Select(bubble => bubble.Look.Picture is null ? "egg" : "fusion"));
+        }
     }
 
     void Have(SummonCurrency currency, int amount) => Game.Do(() => Player.AddItemToInventory(PurchaseableItemTypes.Collectible, currency.ToItemId(), amount - HornsOf(currency)));
