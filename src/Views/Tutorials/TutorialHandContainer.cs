@@ -35,7 +35,7 @@ public sealed class TutorialHandContainer : Component, IUpdate, ILateUpdate
         blockingBg.Object.SetActive(true);
         clickCatcher.Object.SetActive(guarded is not null);
         if (showHand) ShowTutorialHand(buttonTransform ?? this, handPosition);
-        else LateUpdate();
+        else Begin();
     }
 
     /// At something of the user interface, wherever it goes.
@@ -79,6 +79,13 @@ public sealed class TutorialHandContainer : Component, IUpdate, ILateUpdate
     /// It lies over all screens and may take every touch, but points at what lies below them.
     void GiveWay(int screenCount) => Object.SetActive(screens.TopScreen is not { IsOn: true, IsTransientPopup: false });
 
+    /// A page at home may have changed just before it fell asleep under the battle.
+    void Begin()
+    {
+        GiveWay(screens.ScreenCount);
+        LateUpdate();
+    }
+
     void GoOn()
     {
         var then = onBgClicked;
@@ -91,6 +98,6 @@ public sealed class TutorialHandContainer : Component, IUpdate, ILateUpdate
         point = pointedAt;
         hand.SetRotation(side == HandPositions.None ? HandPositions.BottomRight : side);
         hand.Object.SetActive(true);
-        LateUpdate();
+        Begin();
     }
 }

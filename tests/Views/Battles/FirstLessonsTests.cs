@@ -1,9 +1,12 @@
+using Engine;
 using Game.Battles;
 using Game.Battles.Hud;
 using Game.Campaign;
 using Game.Screens.Tooltips;
+using Game.Shell;
 using Game.Tutorials;
 using Game.Widgets.Stories;
+using Tests.Heroes;
 using Tests.Screens;
 using Xunit;
 using static Game.Battles.Map.BattleTileHighlightType;
@@ -47,6 +50,22 @@ public sealed class FirstLessonsTests
                 game.Host.Run(seconds: .3);
             }
         }
+    }
+
+    [Fact]
+    public void A_page_at_home_that_closes_as_the_battle_begins_keeps_no_hand_away()
+    {
+        using var started = new StartedGame();
+        started.Recruit("aldric", rank: 1);
+        _ = started.Game.Kingdom;
+        started.Game.Tap("Heroes").Tap("AllHeroesCell#1").Until(() => started.Game.Stack.ScreenCount == 2, "the card");
+        started.Get<Scenes>().Loaded += scene =>
+        {
+            if (scene.Name == IGameSceneManager.BATTLE_SCENE) started.Game.Stack.CloseScreen(started.Game.Stack.TopScreen!);
+        };
+        var shown = new ShownBattle(started, game => game.Order(level: 5, hasLesson: true));
+        shown.RunUntil(() => shown.Services.Get<CharacterStoryDialogViewModel>().ShouldDisplay);
+        Assert.True(shown.Services.Get<BattleScreen>().battleMapVisuals.tutorialHandContainer.IsOn);
     }
 
     /// A stroke if there is one, else a step towards the enemies, else another hero.
