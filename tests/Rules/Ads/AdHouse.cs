@@ -13,10 +13,12 @@ namespace Tests.Ads;
 /// A player of ten days and an ads manager on a scripted service. Time passes when the test says so, for clock and frames alike.
 sealed class AdHouse : IDisposable
 {
-    readonly Scoped<SettingsStore>.Scope settings = DeviceSettings.Replace(new());
+    readonly Scoped<SettingsStore>.Scope settingsAtHome = DeviceSettings.Replace(new()), settings;
 
     public AdHouse(ScriptedAds? service = null, IInternetConnectionManager? connection = null)
     {
+        Home = new();
+        settings = DeviceSettings.Replace(new());                 // the travelling stage, which comes to every home, writes its log beside this one
         Service = service ?? new();
         Home.Player.data.playingStartTime = new DateTimeOffset(Home.Clock.Now.AddDays(-10)).ToUnixTimeMilliseconds();
         Home.Player.UserId = "ansa";
@@ -27,7 +29,7 @@ sealed class AdHouse : IDisposable
         Hear();
     }
 
-    public Household Home { get; } = new();
+    public Household Home { get; }
     public ScriptedAds Service { get; }
     public HeardAnalytics Analytics { get; } = new();
     public RecentAdsLogger Log { get; }
@@ -66,6 +68,7 @@ sealed class AdHouse : IDisposable
         Manager.Dispose();
         Home.Dispose();
         settings.Dispose();
+        settingsAtHome.Dispose();
     }
 
     /// It never changes.
