@@ -42,8 +42,8 @@ public class ModifierDisplayItemView : Component
             highlightImage = row.Paint(new SoftTile(Palette.ParchmentLow)).Fill().Hidden(),
             button = area.Touchable().Heard().Peeks(),
             icon = row.Icon("attack", 28).Left(x: 5),
-            nameText = row.Text("", Letters.Quiet(20)).Aligned(Align.Start).AutoSize(12).Left(width * .44f, 30, x: 37),
-            valueText = row.Text("", Letters.Strong(22)).Aligned(Align.End).AutoSize(13).Right(width * .26f, 30, x: -width * .17f),
+            nameText = row.Text("", Letters.Quiet(20)).Aligned(Align.Start).AutoSize(12).Left(width * .43f, 30, x: 37),
+            valueText = row.Text("", Letters.Strong(22)).Aligned(Align.End).AutoSize(13).Right(width * .24f, 30, x: -width * .17f - 10),
             glyphEnchantText = row.Text("", Letters.Strong(19) with { Color = Palette.Better }).Aligned(Align.End).AutoSize(11).Right(width * .17f, 30, x: -4),
         });
     }
