@@ -21,7 +21,15 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
         }
         var cycle = kind.CycleAt(now);
         var player = Find(userId) ?? Welcome(userId, cycle);
-        if ((int)player["cycle"]! >= cycle) return player;        // also when the clock was set back
+        if ((int)player["cycle"]! >= cycle)
+        {
+            // The clock was set back. What was won stays; but where nothing was, the weeks until then count, too.
+            if ((int)player["cycle"]! == cycle || (int)player["battles"]! > 0) return player;
+            ForgetAttacks(player);
+            player["cycle"] = cycle;
+            Save(userId, player);
+            return player;
+        }
 
         // While the player is in a battle of his own, attacks of the last cycle may still be due. It ends when they have been fought;
         // but if something of the new one is to be saved before, it ends without them.
@@ -109,9 +117,14 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
     {
         var start = content.ArenaStepOf((int)player["score"]!, int.MaxValue).MinScore;
         player["ended"] = new JsonObject { ["cycle"] = (int)player["cycle"]!, ["score"] = (int)player["score"]! };      // for the ranks of others
-        foreach (var ofLastCycle in (string[])["since", "planned", "attacks"]) player.Remove(ofLastCycle);
+        ForgetAttacks(player);
         (player["cycle"], player["start"], player["score"], player["battles"]) = (cycle, start, start, 0);
         return player;
+    }
+
+    static void ForgetAttacks(JsonObject player)
+    {
+        foreach (var ofLastCycle in (string[])["since", "planned", "attacks"]) player.Remove(ofLastCycle);
     }
 
     JsonObject? Find(string userId) => store.Read($"{kind.Node}/players/{userId}") as JsonObject;

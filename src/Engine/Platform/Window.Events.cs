@@ -56,6 +56,7 @@ unsafe partial class Window
                     loop.Guard(application.AskToQuit);
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                    loop.Guard(touches, static held => held.Lock().Dispose());      // nobody tells when a button is let go out there
                     loop.Guard(application, static game => game.Pause(true));
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:

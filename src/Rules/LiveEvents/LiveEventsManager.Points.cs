@@ -67,7 +67,7 @@ public sealed partial class LiveEventsManager
         if (!liveEvent.IsTournament) return new(new("Unexpected call to GetLeaderboard on a non-ranked event!", -1), ResultErrorReportMode.Error);
         var answer = await backend.GetLeaderboard(cancellationToken, liveEvent.Data, resultItems);
         if (answer.IsOk)
-            foreach (var row in resultItems.Where(row => row.ScoreInt > 0)) row.Rewards.AddRange(liveEvent.RewardsForRank(row.Rank));    // no prize without a point
+            foreach (var row in resultItems) row.Rewards.AddRange(liveEvent.RewardsForRank(row.Rank));
         return answer;
     }
 

@@ -140,21 +140,6 @@ public sealed class LiveEventsTests : IDisposable
         Assert.Single(device.Data.msgCache, message => message.type == ArenaMessage.Types.LeagueEnded);
     }
 
-    /// The board promises what the letter brings.
-    [Theory]
-    [InlineData(0)]
-    [InlineData(15)]
-    public void Whoever_has_no_points_in_a_tournament_is_promised_no_prize_and_gets_none(int points)
-    {
-        var tournament = Tournament;
-        if (points > 0) Earn(tournament, points);
-        var promised = device.Run(async () => (await Events.GetLeaderboard(default, tournament, [])).Value.Single(row => row.ShouldHighlight).Rewards.ToList());
-        Assert.Equal(points > 0, promised.Count > 0);
-        Travel(days: 10);
-        device.Pass(5);
-        Assert.Equal(points > 0, device.Data.msgCache.Any(message => message.type == ArenaMessage.Types.LeagueEnded));
-    }
-
     /// Bought for the event's number, it may arrive when the event is over and settled.
     [Theory]
     [InlineData(0)]

@@ -114,6 +114,33 @@ public sealed class ArenaCallTests
     }
 
     [Theory, InlineData(false), InlineData(true)]
+    public void A_clock_that_stood_ahead_takes_no_week_away(bool isRaids)
+    {
+        using var gate = new ArenaGate(isRaids);
+        gate.Crowd.Pass(TimeSpan.FromDays(35));
+        gate.Offers();
+        gate.Crowd.Pass(TimeSpan.FromDays(-35));
+        gate.Report(gate.Offers()[0], isWon: true);
+        Assert.Single(gate.Logs);
+        gate.Crowd.Pass(TimeSpan.FromDays(7));
+        gate.Try("player-getScore");
+        Assert.Single(gate.Letters, letter => letter["sysType"] != null);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_clock_that_stood_behind_for_a_moment_takes_no_victory_away(bool isRaids)
+    {
+        using var gate = new ArenaGate(isRaids);
+        gate.Crowd.Pass(TimeSpan.FromDays(14));
+        gate.Report(gate.Offers()[0], isWon: true);
+        var score = gate.Score;
+        gate.Crowd.Pass(TimeSpan.FromDays(-7));
+        gate.Try("player-getScore");
+        gate.Crowd.Pass(TimeSpan.FromDays(7));
+        Assert.Equal(score, gate.Score);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
     public void Two_real_players_meet_and_see_each_other_in_the_ranking(bool isRaids)
     {
         using var gate = new ArenaGate(isRaids);
