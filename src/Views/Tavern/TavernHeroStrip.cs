@@ -11,7 +11,7 @@ namespace Game.Tavern;
 /// The guests side by side, in two rows. They walk when the strip is pulled; only those in sight are there.
 public sealed class TavernHeroStrip : Component, IUpdate
 {
-    const float Edge = 50, BackRow = 165, Step = .5f, Entrance = 150, EntranceSeconds = 1;
+    const float Edge = 50, FrontRow = 12, BackRow = 177, Step = .5f, Entrance = 150, EntranceSeconds = 1;
 
     readonly Dictionary<int, TavernItem> shown = [];
     readonly Stack<TavernItem> spare = [];
@@ -108,7 +108,7 @@ public sealed class TavernHeroStrip : Component, IUpdate
     void Fill(int place, TavernItem item)
     {
         var isBehind = place % 2 == 1;
-        item.Object.Position = new(Edge + place * TavernItem.Width, isBehind ? BackRow : 0);
+        item.Object.Position = new(Edge + place * TavernItem.Width, isBehind ? BackRow : FrontRow);
         item.Object.Index = isBehind ? 0 : int.MaxValue;
         item.Object.SetActive(true);
         item.LoadCharacter(tavernCharacters[place], summon!, lastShouldLookRight, isWalking);

@@ -47,7 +47,7 @@ public sealed class TavernItem : Component
         (Character, isWalking) = (character, walks);
         var tone = Palette.Rarity(character.Rarity);
         stand.Show(new Pedestal(tone, IsFree: false));
-        title.Says(character.DisplayName);
+        title.Says(character.DisplayName.Replace(' ', '\n'));
         rarityLabel.Says(character.Rarity.Translate());
         rarityLabel.Style = rarityLabel.Style with { Color = tone.Light(.35) };
 
@@ -107,7 +107,7 @@ public sealed class TavernItem : Component
             charLoader = feet.Add(new LoadCharacterAvatar()),
             stand = stand,
             itemAsButton = area.Touchable().Heard(),
-            title = area.Text("", Letters.Bright(22)).AutoSize(14).Bottom(Width + 20, 30, y: 16).OnCanvas(SortingLayer.UI),
+            title = area.Text("", Letters.Bright(22)).Aligned(Align.Middle, Align.Start).AutoSize(14).Bottom(Width + 20, 56, y: -10).OnCanvas(SortingLayer.UI),
             rarityLabel = area.Text("", Letters.Bright(18)).AutoSize(12).Bottom(Width - 10, 24, y: 44).OnCanvas(SortingLayer.UI),
             boostedBadge = badge,
             guaranteedHeroMercySlider = area.ProgressBar(BarColor.Prize, part: 0, textSize: 18).Top(140, 28, y: 12),
