@@ -10,7 +10,7 @@ public sealed class GuildHallViewModel(IStructureManager hall, StructureViewServ
 {
     public override void HandleStructureClicked(StructureView view, EmpireStructureDialogInfoViewMode? initialTab, int? initialSubTabIndex)
     {
-        if (StructureManager.Level > 0 && initialTab is null) guilds.ShowGuildScreen(UIControllerShowMode.Show, handleMainTabBar: true).Forget();
+        if (StructureManager is { Level: > 0, IsUnderConstruction: false } && initialTab is null) guilds.ShowGuildScreen(UIControllerShowMode.Show, handleMainTabBar: true).Forget();
         else base.HandleStructureClicked(view, initialTab, initialSubTabIndex);
     }
 }
