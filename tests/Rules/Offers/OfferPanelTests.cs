@@ -5,6 +5,7 @@ using Game.Offers.Panels;
 using Game.Rewards;
 using Game.Shop;
 using Tests.Ads;
+using Tests.Infrastructure;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;
@@ -101,6 +102,17 @@ public sealed class OfferPanelTests : IDisposable
         var data = bargains.Data("recruit", "A New Face");
         data.rewards = [new(RewardType.gold, 500), new(RewardType.hero, 1, RealContent.IdOf("aldric"))];
         Assert.Equal(RealContent.IdOf("aldric"), bargains.Single(data).CharacterAvatar?.BaseId);
+    }
+
+    [Fact]
+    public void An_online_offer_without_a_scenery_gets_one_and_is_reported()
+    {
+        var data = bargains.Data("bare", "Offer");
+        data.isBackendOffer = true;
+        var (panel, backgrounds) = (bargains.Single(data), home.Get<OfferPanelBackgrounds>());
+        using var reports = new Reports();
+        for (var i = 0; i < 2; i++) Assert.Equal(backgrounds.GetBackgroundByName("Offer_BG_Frost"), backgrounds.Get(panel, "Offer_BG_Frost"));
+        Assert.StartsWith("Backend offer 'bare' has no background", Assert.Single(reports.Messages));
     }
 
     /// What its button says, above and on it.

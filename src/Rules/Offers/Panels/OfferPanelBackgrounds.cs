@@ -12,11 +12,14 @@ public sealed class OfferPanelBackgrounds
 
     public IReadOnlyDictionary<string, OfferPanelBackground> Backgrounds { get; init; } = new Dictionary<string, OfferPanelBackground>();
 
-    /// In capitals or not. An unknown one is reported, and the default stands in for it.
-    public OfferPanelBackground Get(string? name, string defaultName)
+    /// In capitals or not. The default stands in for an unknown one, and for one that the online world left out: both are reported.
+    public OfferPanelBackground Get(IBaseOfferPanelViewModel offer, string defaultName)
     {
-        if (GetBackgroundByName(name) is { } found) return found;
-        if (!string.IsNullOrEmpty(name)) VududuzLogger.LogReportedErrorOnce($"There is no offer background {name}", $"{nameof(OfferPanelBackgrounds)}.{name}");
+        if (GetBackgroundByName(offer.Background) is { } found) return found;
+        if (!string.IsNullOrEmpty(offer.Background))
+            VududuzLogger.LogReportedErrorOnce($"There is no offer background {offer.Background}", $"{nameof(OfferPanelBackgrounds)}.{offer.Background}");
+        else if (offer.IsBackendOffer)
+            VududuzLogger.LogReportedErrorOnce($"Backend offer '{offer.AnalyticsId}' has no background configured. layoutType={offer.LayoutType}, isFree={offer.IsFree}", $"offer-panel-missing-background-{offer.AnalyticsId}");
         return GetBackgroundByName(defaultName) ?? new("kingdom", .3f);
     }
 

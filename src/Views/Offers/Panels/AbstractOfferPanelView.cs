@@ -33,7 +33,7 @@ public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel whe
     {
         var isAnother = ViewModel != offer;
         (ViewModel, offerClicked) = ((T)offer, onOfferClicked);
-        var (landscape, height) = backgrounds.Get(offer.Background, DefaultBackground);
+        var (landscape, height) = backgrounds.Get(offer, DefaultBackground);
         background.Show(new SceneryPanel(new PanelScenery(landscape, height), IsShaded: false, IsClosed: false));
         if (isAnother) Setup(ViewModel);
         Refresh();
