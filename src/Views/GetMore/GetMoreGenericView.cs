@@ -82,6 +82,6 @@ public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayloa
     void Choose(GetMoreGenericListItemViewModel row)
     {
         hasChosen = true;
-        guide.Follow(wish!, row, CloseIfShowing);
+        guide.HandleGetMoreClick(wish!, row, CloseIfShowing);
     }
 }

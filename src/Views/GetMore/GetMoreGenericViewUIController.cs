@@ -26,7 +26,7 @@ public sealed class GetMoreGenericViewUIController(UIControllerInjectedDependenc
             return;
         }
 
-        var options = guide.FindOptions(wish);
+        var options = guide.CreateQuickGoMenuOptions(wish);
         if (options.Count > 0) signals.TryFire(new ShowQuickGoMenuSignal(options));
         else CharacterAlertDialog.LoadDefaultDialog("GetMore.EmptyText".Translate());
     }

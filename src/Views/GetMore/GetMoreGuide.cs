@@ -31,14 +31,14 @@ public sealed class GetMoreGuide(
     }
 
     /// For the menu of ways, which shows no locked ones.
-    public IReadOnlyList<QuickGoMenuOption> FindOptions(GetMoreGenericViewModel wish) =>
+    public IReadOnlyList<QuickGoMenuOption> CreateQuickGoMenuOptions(GetMoreGenericViewModel wish) =>
     [
         .. FindRows(wish).Where(row => !row.IsOptionLocked)
-            .Select(row => options.CreateOption(GoOptionType.FullCustom, () => Follow(wish, row), avoidPreAction: true, row.Title, row.Icon))
+            .Select(row => options.CreateOption(GoOptionType.FullCustom, () => HandleGetMoreClick(wish, row), avoidPreAction: true, row.Title, row.Icon))
             .OfType<QuickGoMenuOption>(),
     ];
 
-    public void Follow(GetMoreGenericViewModel wish, GetMoreGenericListItemViewModel row, Action? closeDialog = null)
+    public void HandleGetMoreClick(GetMoreGenericViewModel wish, GetMoreGenericListItemViewModel row, Action? closeDialog = null)
     {
         analytics.ReportGetMoreDialogClicked(row.Type, wish, row.ProductId);
         if (row.Closes == GetMoreExit.AllScreens) screens.CloseAllScreens();

@@ -52,7 +52,7 @@ public sealed class GetMoreJourneyTests
             CloseAll();
             foreach (var row in guide.FindRows(wish).Where(row => !row.IsOptionLocked).DistinctBy(row => row.Type))
             {
-                InFrame(() => guide.Follow(wish, row));
+                InFrame(() => guide.HandleGetMoreClick(wish, row));
                 game.Until(
                     () => row.Type is GetMoreSourceType.Forge or GetMoreSourceType.Barracks or GetMoreSourceType.DragonPit
                         ? game.Host.Onlooker.Sees("Floating0")                   // a hand points at its button
@@ -124,7 +124,7 @@ public sealed class GetMoreJourneyTests
         game.Kingdom.Get<IPlayerSummonManager>().RefreshFeaturedSummonEvents();
 
         Assert.Equal([1, 1, 0], new[] { "noctis", "ivy", "zephyra" }.Select(name => Calls(Shards(name)).Count()));
-        game.Do(() => guide.Follow(Shards("ivy"), Calls(Shards("ivy")).Single()));
+        game.Do(() => guide.HandleGetMoreClick(Shards("ivy"), Calls(Shards("ivy")).Single()));
         game.See("Legend of the week");
 
         GetMoreGenericViewModel Shards(string name) => wishes.Find(new(GetMoreType.Shard, isInsufficientFunds: false, RealContent.IdOf(name)))!;
@@ -138,7 +138,7 @@ public sealed class GetMoreJourneyTests
         var rows = guide.FindRows(gold);
 
         Assert.Equal([GetMoreSourceType.Campaign, GetMoreSourceType.DailyQuests], rows.Where(row => row.IsOptionLocked).Select(row => row.Type));
-        Assert.Equal(rows.Count - 2, guide.FindOptions(gold).Count);
+        Assert.Equal(rows.Count - 2, guide.CreateQuickGoMenuOptions(gold).Count);
     });
 
     [Fact]
@@ -149,7 +149,7 @@ public sealed class GetMoreJourneyTests
         game.Kingdom.Get<IProjectContextSignalBus>().Fire(request);
         game.Until(() => game.Stack.TopScreen is GetMoreGenericView, "the dialog").Settled();
 
-        guide.Follow(wish, guide.FindRows(wish).Single(row => row.Type == GetMoreSourceType.Rovuvode));
+        guide.HandleGetMoreClick(wish, guide.FindRows(wish).Single(row => row.Type == GetMoreSourceType.Rovuvode));
         game.See("Open Duskspire*").Settled().Press(Key.Escape).Until(() => game.Stack.TopScreen is GetMoreGenericView, "the way back");
     });
 
@@ -165,7 +165,7 @@ public sealed class GetMoreJourneyTests
 
         Assert.Equal(50, goods.amount);
         var guide = game.Kingdom.Get<GetMoreGuide>();
-        guide.Follow(wish, guide.FindRows(wish).Single(row => row.Type == GetMoreSourceType.SubstituteForDiamonds));
+        guide.HandleGetMoreClick(wish, guide.FindRows(wish).Single(row => row.Type == GetMoreSourceType.SubstituteForDiamonds));
         game.Settled().Tap($"{price}").Settled();
 
         Assert.Equal((wood + 50, diamonds - price), (player.itemAmount(PurchaseableItemTypes.ConstructionMaterial, ConsumableItemSystem.WOOD_ITEM_ID), player.diamonds));
