@@ -1,3 +1,4 @@
+using Game.Characters;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 
@@ -12,6 +13,9 @@ public sealed record ChanceStatsCellViewModel(string? Description, float Chance)
 
     /// The name of an icon.
     public string? Sprite { get; init; }
+
+    /// Whose colour lies behind the icon.
+    public ObjectRarity? Rarity { get; init; }
 
     /// Lends the row its picture, and tells more on a tap.
     public PlayerReward? ReferenceReward { get; init; }

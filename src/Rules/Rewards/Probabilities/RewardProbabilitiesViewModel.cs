@@ -49,7 +49,11 @@ public class RewardProbabilitiesViewModel(
         let hero = DataLoader.GetCharactersBaseDataByID(entry.Value)
         where hero is { IsSupported: true }
         group entry.Share by hero.Rarity into rarity
-        select new ChanceStatsCellViewModel("Completion.Chances.Hero".Translate(("rarity", rarity.Key.Translate())), chance * rarity.Sum()) { Sprite = TavernSprites.Heroes.EmptyHero };
+        select new ChanceStatsCellViewModel("Completion.Chances.Hero".Translate(("rarity", rarity.Key.Translate())), chance * rarity.Sum())
+        {
+            Sprite = TavernSprites.Heroes.EmptyHero,
+            Rarity = rarity.Key,
+        };
 
     static IEnumerable<Piece> Pieces(PlayerReward reward, float chance, ArtifactRewardMutationData? mutation) => mutation is not { IsEmpty: false }
         ? [new(reward.ArtifactSetId, reward.ArtifactType, reward.ArtifactRank, reward.ArtifactExtraSubModifiers, chance)]

@@ -82,6 +82,7 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
         {
             OriginalChance = odds.Original,
             Sprite = config.isHeroPoolSummon ? sprites.HeroShards : sprites.EmptyHero,
+            Rarity = rarity,
         };
     }
 

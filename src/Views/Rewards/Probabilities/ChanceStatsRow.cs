@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Kit;
+using Game.Kit.Surfaces;
 using Game.Widgets.Pictures;
 
 namespace Game.Rewards.Probabilities;
@@ -11,6 +12,7 @@ namespace Game.Rewards.Probabilities;
 public sealed class ChanceStatsRow : Component
 {
     public required RewardCell cell { get; init; }
+    public required Painting ground { get; init; }
     public required Painting picture { get; init; }
     public required Label descriptionText { get; init; }
     public required Label chanceText { get; init; }
@@ -22,6 +24,8 @@ public sealed class ChanceStatsRow : Component
         else if (row.ReferenceReward is { } reference) cell.LoadReward(reference, new() { hideAmount = true, forceHideStars = true, shouldShowCharacterLevel = false });
         else cell.ClearReward();
         if (picture.Object.SetActiveState(cell.Reward is null)) picture.ShowIcon(row.Sprite ?? RewardUtils.Placeholder);
+        if (ground.Object.SetActiveState(cell.Reward is null && row.Rarity is not null)) ground.Show(new CellGround(Palette.Rarity(row.Rarity!.Value)));
+        picture.Object.Scale = new(ground.Object.ActiveSelf ? .78f : 1);
 
         descriptionText.RichText = row.Text;
         chanceText.Text = row.Format(row.Chance);

@@ -99,7 +99,10 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
             ? "DragonPit.HatchDialog.ProbabilitiesLine.GeneralText".Translate(("rarity", rarity.Translate()))
             : $"{rarity.Translate()} {"SummonInfo.Hero".Translate()}",
         (summon.categoryProbabilityMap?[rarity] ?? 0) / 100)
-    { Sprite = (summon.IsDragonSummon ? TavernSprites.Dragons : TavernSprites.Heroes).EmptyHero };
+    {
+        Sprite = (summon.IsDragonSummon ? TavernSprites.Dragons : TavernSprites.Heroes).EmptyHero,
+        Rarity = rarity,
+    };
 
     void ShowGear()
     {
