@@ -22,7 +22,7 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
     NetworkReachability lastReachability;
     DateTime lastTest;
     double lastPoll;
-    int failedTests;
+    int failedTests, lastBegun, lastReached;
     bool wasConnected = true, isSilent;
 
     public event Action? OnInternetConnectionChanged;
@@ -84,10 +84,12 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
     async Task Test()
     {
         lastTest = clock.Now;
+        var number = ++lastBegun;
         var isReached = await Succeeds(cloud.Reaches(testAddresses[failedTests % testAddresses.Length])) && (!isSilent || await Succeeds(AnswersQuestions()))
             && cloud.Reachability != NetworkReachability.NotReachable;      // it may have gone since it answered
-        if (isReached) isSilent = false;
+        if (isReached) (isSilent, lastReached) = (false, Math.Max(lastReached, number));
         else failedTests++;
+        if (number < lastReached) return;                         // one that was begun later has had its answer
         lastReachability = cloud.Reachability;
         IsConnectedToInternet = isReached;
         if (isReached != wasConnected) Tell();

@@ -17,6 +17,13 @@ sealed class Line(SynchronizationContext frames) : SynchronizationContext
         }
     }
 
+    /// What waits on it never arrives.
+    public void Break()
+    {
+        held.Clear();
+        IsSilent = false;
+    }
+
     public override void Post(SendOrPostCallback work, object? state)
     {
         if (IsSilent) held.Add((work, state));

@@ -101,6 +101,26 @@ public sealed class RecordTests : IDisposable
         Assert.Equal([false, true], told);
     }
 
+    [Fact]
+    public void A_test_that_hangs_does_not_undo_one_that_was_begun_later()
+    {
+        var connection = device.Get<IInternetConnectionManager>();
+        List<bool> told = [];
+        connection.OnInternetConnectionChanged += () => told.Add(connection.IsConnectedToInternet);
+        device.Line.IsSilent = true;
+        Test();
+        device.Line.Break();
+        Test();
+        Assert.True(device.Pass(70).Get<IInternetConnectionManager>().IsConnectedToInternet);
+        Assert.Empty(told);
+
+        void Test() => device.Do(() =>
+        {
+            device.Cloud.Reachability = NetworkReachability.ReachableViaLocalAreaNetwork;      // else it knows the last answer
+            _ = connection.RefreshConnectionStatusIfNeeded(force: true);
+        });
+    }
+
     void Name(string userId, string name) => sky.World.Transact(() => sky.World.Store.ChangeUser(userId, record => (record["name"], record["pushToken"]) = (name, "secret")));
 
     void Follow(params string[] userIds) => device.Do(() => Array.ForEach(userIds, device.Backend.ListenToPlayerChanges)).Pass(2);
