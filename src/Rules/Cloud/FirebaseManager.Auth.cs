@@ -128,6 +128,7 @@ public sealed partial class FirebaseManager
             ? GameDataManager.SignInMethods.PlatformCloud
             : GameDataManager.SignInMethods.NoPlatformCloud;
         EstablishDatabaseConnection();
+        FollowDeniedPlayers();
         if (reader != null) StartListeningToUpdates();            // who is back from another account may have been denied his letters meanwhile
         Status = FirebaseStates.Ready;
     }

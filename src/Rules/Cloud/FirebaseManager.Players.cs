@@ -13,7 +13,7 @@ public sealed partial class FirebaseManager
     const string USERS_NODE = "users", USERS_PUBLIC_NODE = "users-public", UNSENT_PREF_KEY = "UnsentPref.";
     const int MAX_TRACKED_PLAYERS = 4096, ShortestSearch = 4, SearchHits = 3;
 
-    readonly HashSet<string> trackedPlayers = [], legacyFallbackPlayers = [];
+    readonly HashSet<string> trackedPlayers = [], deniedPlayers = [], legacyFallbackPlayers = [];
 
     public event Action<ArenaPlayer>? OnArenaPlayerUpdated;
 
@@ -32,10 +32,7 @@ public sealed partial class FirebaseManager
         else
         {
             trackedPlayers.Add(path);
-            Listen(path, OnRecordChanged, error =>
-            {
-                if (error.Code != CloudException.PermissionDenied) LogDatabaseError(error);
-            });
+            Follow(path);
         }
 
         static void Refuse(string why, string key) =>
@@ -168,6 +165,20 @@ public sealed partial class FirebaseManager
             connection.ReportSilence();
             throw;
         }
+    }
+
+    void Follow(string path) => Listen(path, OnRecordChanged, error =>
+    {
+        if (error.Code == CloudException.PermissionDenied) deniedPlayers.Add(path);
+        else LogDatabaseError(error);
+    });
+
+    /// Nobody may follow anybody while nobody is signed in, as with a server that ran with another world's file for a while.
+    void FollowDeniedPlayers()
+    {
+        var paths = deniedPlayers.ToList();
+        deniedPlayers.Clear();
+        paths.ForEach(Follow);
     }
 
     void OnRecordChanged(DataSnapshot record)

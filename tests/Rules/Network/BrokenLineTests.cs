@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Backend.Users;
 using Game.Cloud;
 using Game.CloudSaves.Linking;
 using Game.Guilds;
@@ -80,11 +81,13 @@ public sealed class BrokenLineTests
 
     /// Somebody has started the server with another file, and then with the right one.
     [Fact]
-    public void A_world_that_does_not_know_a_player_takes_away_nobodys_token()
+    public void A_world_that_does_not_know_a_player_takes_away_nobodys_token_and_nobody_who_is_followed()
     {
         using var sky = new Sky(isServed: true);
         var device = sky.Playing();
-        var (cloud, userId) = (device.Remote!, device.Remote!.CurrentUser!.UserId);
+        var (cloud, userId, heard) = (device.Remote!, device.Remote!.CurrentUser!.UserId, new HashSet<string?>());
+        device.Backend.OnArenaPlayerUpdated += player => heard.Add(player.name);
+        device.Do(() => Array.ForEach([userId, "rowan"], device.Backend.ListenToPlayerChanges)).Pass(2);
         var token = sky.World.Store.Children($"tokens/{userId}").Single();
 
         sky.Transact(() => sky.World.Store.Delete($"tokens/{userId}/{token.Key}"));
@@ -93,6 +96,8 @@ public sealed class BrokenLineTests
         sky.Transact(() => sky.World.Store.Write($"tokens/{userId}/{token.Key}", JsonNode.Parse(token.Json)!));
         BreakLine(sky, device);
         Until(device, () => cloud.CurrentUser?.UserId == userId);
+        sky.Transact(() => Array.ForEach([userId, "rowan"], id => sky.World.Store.ChangeUser(id, record => record["name"] = $"New name of {id}")));
+        Until(device, () => heard.IsSupersetOf([$"New name of {userId}", "New name of rowan"]));
     }
 
     /// The mates would see another sum.
