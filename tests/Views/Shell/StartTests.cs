@@ -134,6 +134,21 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_back_after_long_is_welcomed_on_another_computer_too()
+    {
+        pc.PlayFirstDay(gold: 77, then: () =>
+        {
+            pc.Game.Pass(TimeSpan.FromDays(-20));
+            pc.Get<ISaveGameService>().AppGoingToBackgroundSave();
+        });
+        pc.Disk = new();
+
+        pc.Start();
+
+        Assert.Contains(pc.AwaitHome().data.msgCache, letter => letter.key == "welcome-back");
+    }
+
+    [Fact]
     public void Who_goes_on_from_the_copy_of_a_day_is_told_its_age()
     {
         pc.IsOffline = true;

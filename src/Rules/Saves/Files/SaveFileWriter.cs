@@ -51,12 +51,8 @@ public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITime
     /// What the player has at this moment. Costs the frame a millisecond or two.
     public SaveSnapshot Take(PlayerSaveData save)
     {
-        save.version = AppVersion.Text;
-        save.build = BuildInfo.BUILD_VERSION;
         save.playerData.lastSaveTime = timeProvider.Now.toTimestamp();
-        save.savesCounter++;
-        ReportSetback(new(save));
-        return new(save);
+        return Stamp(save);
     }
 
     /// On any thread. True when the disk has this state or a later one; it may also refuse.
@@ -87,6 +83,16 @@ public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITime
         }
     }
 
+    /// A save from elsewhere keeps the time of its last visit: by that the player is welcomed back.
+    SaveSnapshot Stamp(PlayerSaveData save)
+    {
+        save.version = AppVersion.Text;
+        save.build = BuildInfo.BUILD_VERSION;
+        save.savesCounter++;
+        ReportSetback(new(save));
+        return new(save);
+    }
+
     /// Progress that goes back is odd, but the server may have ordered it: the save is written all the same.
     void ReportSetback(ValuesDump values)
     {
@@ -104,7 +110,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITime
         }
         try
         {
-            using var snapshot = isStamped ? Take(save) : new(save);
+            using var snapshot = !isStamped ? new(save) : isOwn ? Take(save) : Stamp(save);
             lock (gate) Write(snapshot, isOwn);
             return true;
         }
