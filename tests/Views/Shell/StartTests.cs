@@ -117,6 +117,25 @@ public sealed class StartTests : IDisposable
         Assert.Equal(77, pc.AwaitHome().gold);
     }
 
+    /// A server that ran with another world's file knows the account again when it is back with the right one.
+    [Fact]
+    public void A_save_whose_account_is_signed_in_only_after_the_question_goes_on_too()
+    {
+        pc.PlayFirstDay(gold: 77, then: LinkAccount);
+        (pc.RememberedUser, pc.IsOffline) = (null, true);
+        var game = pc.Start().See("Try again");
+        pc.Cloud.Reachability = NetworkReachability.ReachableViaLocalAreaNetwork;
+        game.Host.Run(async () =>
+        {
+            await pc.Cloud.SignIn("Rowan");
+            await pc.Cloud.SignIn(new CloudCredential(IPlatformAccount.ProviderId, (await pc.Cloud.RequestAuthorizationCode())!));
+        });
+
+        game.Settled().Tap("Try again");
+
+        Assert.Equal(77, pc.AwaitHome().gold);
+    }
+
     [Theory]
     [InlineData("main save")]
     [InlineData("all files")]

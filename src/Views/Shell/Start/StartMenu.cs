@@ -107,9 +107,10 @@ public sealed class StartMenu : Component
         connectButtonView.SetText("Loading.Connect".Translate());
     }
 
+    /// Whatever has become of the attempt: the server may know the account of the save again by itself.
     void HandleOnConnectionRefresh(CloudSyncStateChangedArgs change)
     {
-        if (change.connectionState == CloudSyncConnectionState.JustBecameConnected)
+        if (change.connectionState == CloudSyncConnectionState.JustBecameConnected || backend.IsAuthenticated && SaveOwnerUid == backend.UserId)
         {
             if (!TryLeave()) return;
             if (isRestoringSave) analytics.Report("RestoreProgressSignedInToOwner");
