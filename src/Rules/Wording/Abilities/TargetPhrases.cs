@@ -78,7 +78,7 @@ static class TargetPhrases
         {
             BattleAtomicActionTargetSelectionFilterByClass by => whom.Only(Group(by.@class.Translate())),
             BattleAtomicActionTargetSelectionFilterByFaction by => whom.Only(Group(by.faction.Translate())),
-            BattleAtomicActionTargetSelectionFilterByRole by => whom.Only(Group(by.role.TranslateGroup())),
+            BattleAtomicActionTargetSelectionFilterByRole by => whom.Only(Group(GameConsts.InfoTooltips.PluralizeRole(by.role))),
             BattleAtomicActionTargetSelectionFilterByRoleCategory by => whom.Only(Group(by.roleCategory.Translate())),
             BattleAtomicActionTargetSelectionFilterByTypes by => whom.Only(by.types.Kind()),
             BattleAtomicActionTargetSelectionFilterHasMovementType moves => whom.Only($"Phrases.Kind.{moves.movementType}".Say()),
