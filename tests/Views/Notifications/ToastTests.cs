@@ -83,6 +83,7 @@ public sealed class ToastTests
         game.See("Big Catch").Host.Run(seconds: .5);
         var toast = game.Host.Scene.Root.GetAll<LiveEventPointsAddedNotificationView>(includeInactive: false).Single();
         Assert.All(game.Host.Scene.Root.GetAll<CurrencyBar>(includeInactive: false), bar => Assert.True(toast.Bounds.Max.Y < bar.Bounds.Min.Y));
+        Assert.Equal(-game.Kingdom.Get<GameNotificationsConfig>().NotificationOffsetY, toast.PointBounds.Min.Y, tolerance: 1);
 
         var place = toast.Bounds.Min.Y;
         new Sample(ChatScreenScene.Name).Show(game);              // it makes way for a page that opens below it, and doesn't jump

@@ -149,7 +149,8 @@ public sealed class GameNotificationsManager(
 
     float BelowTitles(SceneObject? page, (float Top, float Bottom)? tip)
     {
-        float place = page is null && scenes.Active?.Name != IGameSceneManager.EMPIRE_SCENE ? config.OffsetBelowWords : -config.NotificationOffsetY;
+        var isAbroad = scenes.Find(IGameSceneManager.EMPIRE_SCENE) is not { Root.IsActive: true };        // others are loaded behind the home
+        float place = page is null && isAbroad ? config.OffsetBelowWords : -config.NotificationOffsetY;
         var names = page?.GetAll<PageName>(includeInactive: false).Select(name => name.PointBounds) ?? [];
         var cloths = page?.GetAll<ArchedLabel>(includeInactive: false).Select(title => title.Object.Parent!.PointBounds) ?? [];
         var taken = names.Concat(cloths).Select(title => (Top: title.Min.Y, Bottom: title.Max.Y));
