@@ -34,6 +34,37 @@ public class AudioTests
         Assert.Equal([true, false, true, false, true, false], heard);
     }
 
+    /// Another program may hold the device just when the player comes back.
+    [Fact]
+    public async Task Music_is_heard_again_when_the_device_can_be_had_again()
+    {
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, file + "1");
+        var tone = new Sound(new Layer(Wave.Sine, From: 200, To: 200, Length: 1));
+        await tone.Samples;
+        using var speaker = new Speaker();
+        var game = new Headless();
+        game.Scene.Root.Add(new Mixer(speaker));
+        var music = game.Scene.Root.Add(new AudioSource { Clip = tone, Loops = true });
+        music.Play();
+        Leave(true);
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, "/");
+        Leave(false);
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, file);
+        game.Run(seconds: 10);
+        Assert.False(File.Exists(file), "It asks again and again.");
+        game.Run(seconds: 25);
+        Assert.True(SpinWait.SpinUntil(() => File.ReadAllBytes(file).Any(sample => sample != 0), TimeSpan.FromSeconds(20)));
+
+        void Leave(bool isAway)
+        {
+            game.Application.Pause(isAway);
+            if (isAway) music.Pause();
+            else music.Resume();
+            game.Run(seconds: .1);
+        }
+    }
+
     [Theory]
     [InlineData(1, .3, .6)]
     [InlineData(40, .85, .91)]
