@@ -1,4 +1,5 @@
 using Game.Battles.Costs;
+using Game.Battles.Portals;
 using Game.Campaign;
 using Game.Characters;
 using Game.Players;
@@ -72,9 +73,18 @@ public sealed partial class BattleInfo
     /// The turns in which anybody does, in their order.
     public List<int> SummonTurns => [.. PortalSpawns.Select(spawn => spawn.Turn).Distinct().Order()];
 
+    /// Who has come, while it is fought.
+    public IBattlePortalSummonsManager? PortalSummons { get; set; }
+
     /// Of the portal: the turns whose arrivals all died, and how many of all.
     public HashSet<int>? SummonTurnsCleared { get; set; }
     public float PortalSpawnsKillRatio { get; set; }
+
+    /// At its end, by whatever way it comes.
+    public void CountSummons()
+    {
+        if (PortalSpawns.Count > 0 && PortalSummons is { } summons) (SummonTurnsCleared, PortalSpawnsKillRatio) = (summons.GetClearedWaves(), summons.GetEnemiesKilledRatio());
+    }
 
     /// Whoever stands on one of the places of the party starts.
     public void PlayerPartyChanged()

@@ -47,6 +47,8 @@ public sealed class BattleOrchestrator(
 
     public void ForcePlayerRunIfNeeded()
     {
-        if (currBattleInfo is { result: var result }) UpdateBattleResult(result == BattleInfoResult.NotSet ? BattleInfoResult.Retreat : result);
+        if (currBattleInfo is not { } info) return;
+        if (info.result == BattleInfoResult.NotSet) info.CountSummons();          // the waves that were beaten are paid
+        UpdateBattleResult(info.result == BattleInfoResult.NotSet ? BattleInfoResult.Retreat : info.result);
     }
 }

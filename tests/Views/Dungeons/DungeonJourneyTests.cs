@@ -11,6 +11,7 @@ using Game.Rewards.Items;
 using Game.Stages;
 using Infrastructure.Signals;
 using Tests.Completion;
+using Tests.Heroes;
 using Tests.Players;
 using Tests.Screens;
 using Xunit;
@@ -106,8 +107,23 @@ public sealed class DungeonJourneyTests : IDisposable
         Assert.True(Runes > runes);
     }
 
+    [Fact]
+    public void Who_closes_the_game_at_a_portal_is_paid_for_the_waves_that_were_beaten()
+    {
+        started.Player.data.rovuvodeProgressData.Forget(RovuvodeType.PinkPhantom);
+        var (battles, tomes) = (started.Get<IBattleOrchestrator>(), Tomes);
+        game.Tap("Battle").Tap("Phantom Portal").Tap("The Pink Portal").See("Level 1").Settled();
+        Fight();
+        started.RunUntil(() => battles.currBattleInfo?.PortalSummons?.GetClearedWaves().Count > 0);
+        game.Do(battles.ForcePlayerRunIfNeeded);
+        Assert.Equal(BattleInfoResult.Retreat, battles.currBattleInfo!.result);
+        Assert.True(Tomes > tomes);
+    }
+
     SingleRovuvodeProgressData Ladder => Progress.GetRovuvodeProgress(RovuvodeType.PinkPhantom, SagaDifficulty.Normal);
     int Runes => started.Player.itemAmount(PurchaseableItemTypes.TalentItem, ConsumableItemSystem.RoleCategoryAndTypeToItemId(TalentItemType.Basic, CharacterRoleCategory.Tank));
+
+    int Tomes => CharacterClassesExtensions.VALUES.Sum(of => started.Player.itemAmount(PurchaseableItemTypes.XpTome, ConsumableItemSystem.XpTomeItemIdForCharacterClass(of)));
 
     /// From the list of levels, the uppermost.
     PlayedGame Fight()

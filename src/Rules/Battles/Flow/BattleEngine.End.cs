@@ -36,8 +36,7 @@ public sealed partial class BattleEngine
         var turns = result == BattleInfoResult.Victory ? Math.Max(1, State.TurnsTaken) : State.TurnsTaken;
         info.completionStats = new(turns, (long)Clock.Elapsed.TotalSeconds * 1000);
         info.LeaderboardTimeMs = (long)Clock.Elapsed.TotalMilliseconds;
-        if (info.PortalSpawns.Count > 0)
-            (info.SummonTurnsCleared, info.PortalSpawnsKillRatio) = (battle.PortalSummonsManager.GetClearedWaves(), battle.PortalSummonsManager.GetEnemiesKilledRatio());
+        info.CountSummons();
         if (info.BattleConfigKey == GuildBossConfigKey) info.guildBossDamageData = MeasureDamageToBoss();
         info.status = BattleStatus.Completed;
         info.result = result;

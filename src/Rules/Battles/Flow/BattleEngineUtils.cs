@@ -33,7 +33,7 @@ public sealed class BattleEngineUtils
         BattleMapManager = new BattleMapManager(this, map);
         Planner = new(this);
         SampleMinions = new(this);
-        PortalSummonsManager = new BattlePortalSummonsManager(battleInfo.PortalSpawns);
+        PortalSummonsManager = battleInfo.PortalSummons = new BattlePortalSummonsManager(battleInfo.PortalSpawns);
         AtomicActionUtils = new BattleAtomicActionUtils(this);
     }
 
