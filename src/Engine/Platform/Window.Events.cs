@@ -95,7 +95,7 @@ unsafe partial class Window
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == LeftButton:
                     var down = ToStage(e.button.x, e.button.y);
-                    touches.Down(down.X, down.Y, isSecond: e.button.clicks == 2);
+                    touches.Down(down.X, down.Y, isSecond: e.button.clicks > 1);
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == RightButton:
                     var asked = ToStage(e.button.x, e.button.y);

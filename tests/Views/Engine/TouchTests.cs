@@ -30,20 +30,28 @@ public class TouchTests
         Assert.Equal(["click"], told);
     }
 
-    /// Of two screens' buttons at the same place the lower one may cost something.
-    [Fact]
-    public void A_double_click_presses_nothing_that_its_first_click_has_uncovered()
+    /// Of two screens' buttons at the same place the lower one may cost something. Who waits a moment or goes on clicking means it.
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, false)]
+    [InlineData(2, true)]
+    public void Hasty_clicks_press_nothing_that_the_first_one_has_uncovered(int hasty, bool isNextHasty)
     {
         game.Scene.Root.Paint("Below", (_, _) => { }).Fill().Touchable().Clicked += () => told.Add("below");
         var above = game.Scene.Root.Paint("Above", (_, _) => { }).Fill().Touchable();
         above.Clicked += () => above.Object.Destroy();
-        game.Click(360, 500);
-        game.Touches.Down(360, 500, isSecond: true);
-        game.Touches.Up(360, 500);
-        game.Run(seconds: .1);
+        Click(isHasty: false);
+        for (var i = 0; i < hasty; i++) Click(isHasty: true);
         Assert.Empty(told);
-        game.Click(360, 500);
+        Click(isNextHasty);
         Assert.Equal(["below"], told);
+
+        void Click(bool isHasty)
+        {
+            game.Touches.Down(360, 500, isSecond: isHasty);
+            game.Touches.Up(360, 500);
+            game.Run(seconds: .1);
+        }
     }
 
     [Fact]
