@@ -94,9 +94,10 @@ public sealed class BattleDoor(
         {
             await loop.Frames(2);
             await loop.Until(() => !stack.IsScreenAboutToShow, ScreensPatience);
+            curtain.IsClosed = false;
+            await loop.Delay(Curtain.Seconds, unscaled: true);    // a click that was meant for the battle would begin another
         }
-        curtain.IsClosed = false;
-        loop.Later(Curtain.Seconds, curtain.Object.Destroy, unscaled: true);
+        curtain.Object.Destroy();
     }
 
     Task UnloadBattleScene()

@@ -5,6 +5,7 @@ using Game.Battles.Starts;
 using Game.Characters;
 using Game.PartySelection;
 using Game.Shell;
+using Game.Shell.Loading;
 using Game.Shop;
 using Game.Stages;
 using Game.Widgets.Stories;
@@ -128,9 +129,9 @@ public class ShownBattleTests
         Assert.Null(game.Game.Shown<ShopScreenView>());
     }
 
-    /// The one that leads back would close what the player comes back to.
+    /// The one that leads back would close what the player comes back to, and a click on what isn't seen yet could begin another battle.
     [Fact]
-    public void No_key_does_anything_in_the_dark_between_a_battle_and_its_result()
+    public void No_key_and_no_click_does_anything_in_the_dark_between_a_battle_and_its_result()
     {
         using var game = new StartedGame();
         var battle = new ShownBattle(game, _ => game.Order());
@@ -138,6 +139,7 @@ public class ShownBattleTests
         battle.RunUntil(() => !game.IsInBattle);
         Assert.True(game.Game.Host.Touches.IsLocked);
         battle.RunUntil(() => !game.Game.Host.Touches.IsLocked);
+        Assert.DoesNotContain(game.Game.Host.Scene.Root.GetAll<Curtain>(includeInactive: false), curtain => curtain.canvas.Visible);
     }
 
     sealed class Preloading(Task work) : IBattlePreload
