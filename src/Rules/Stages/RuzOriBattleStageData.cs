@@ -11,7 +11,7 @@ public sealed class RuzOriBattleStageData(BattleCardModel model, ICharacterFacto
         [[.. model.party.Select(hero => charactersFactory.CreateCharacterFromExisting(hero, replacedPlayer: null, shouldCacheStats: false))]];
 
     public BattleCardModel Model { get; } = model;
-    public long BattleLogId { get; set; }
+    public long BattleLogId => Model.id;
 
     public override StageType StageType => StageType.RuzOri;
     public override IReadOnlyList<string> BackgroundMusicClipReferences => ["Duel"];

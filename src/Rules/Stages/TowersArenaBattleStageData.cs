@@ -15,7 +15,7 @@ public sealed class TowersArenaBattleStageData(BattleCardModel model, ICharacter
         : [[charactersFactory.CreateCharacterFromExisting(model.warMachine, replacedPlayer: null, shouldCacheStats: false)]];
 
     public BattleCardModel Model { get; } = model;
-    public long BattleLogId { get; set; }
+    public long BattleLogId => Model.id;
 
     public override StageType StageType => StageType.TowersArena;
     public override IReadOnlyList<string> BackgroundMusicClipReferences => ["Duel"];
