@@ -21,15 +21,8 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
         }
         var cycle = kind.CycleAt(now);
         var player = Find(userId) ?? Welcome(userId, cycle);
-        if ((int)player["cycle"]! >= cycle)
-        {
-            // The clock was set back. What was won stays; but where nothing was, the weeks until then count, too.
-            if ((int)player["cycle"]! == cycle || (int)player["battles"]! > 0) return player;
-            ForgetAttacks(player);
-            player["cycle"] = cycle;
-            Save(userId, player);
-            return player;
-        }
+        FollowClock(userId, player, cycle);
+        if ((int)player["cycle"]! == cycle) return player;
 
         // While the player is in a battle of his own, attacks of the last cycle may still be due. It ends when they have been fought;
         // but if something of the new one is to be saved before, it ends without them.
@@ -53,6 +46,17 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
             }, now);
         Save(userId, Begin(player, cycle));
         return player;
+    }
+
+    /// When the clock was set back, what was won stays, and the weeks until then count, too. If it only stood behind for a while, the later cycle goes on.
+    void FollowClock(string userId, JsonObject player, int cycle)
+    {
+        var (known, later) = ((int)player["cycle"]!, (int?)player["later"]);
+        if (known > cycle) (player["cycle"], player["later"]) = (cycle, (int)player["battles"]! > 0 ? later ?? known : null);
+        else if (later <= cycle) (player["cycle"], player["later"]) = (later, null);
+        else return;
+        ForgetAttacks(player);
+        Save(userId, player);
     }
 
     /// A battle of the player's own. From the first of a cycle on others attack, too.
@@ -95,11 +99,13 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
     /// As the attacker sees it, without gear: the log tells who it was, not what was worn. The caller saves the player.
     public void Log(string userId, JsonObject player, JsonNode battle, int result, long ended)
     {
-        var id = NextId(player);
+        var (id, logs) = (NextId(player), $"{kind.Node}/logs/{userId}");
+        // It follows those of a clock that stood ahead, or it would be the oldest and go at once.
+        var place = store.LastChildren(logs, 1) is [var newest] && long.Parse(newest.Key.Split('-')[0]) is var last && last > people.Now ? last : ended;
         var fought = battle.DeepClone();
         (fought["party"]!["artifacts"], fought["endTime"], fought["battleResult"]) = (new JsonArray(), ended, result);
-        store.Write($"{kind.Node}/logs/{userId}/{ended:d15}-{id:d9}", new JsonObject { ["cycle"] = (int)player["cycle"]!, ["id"] = id, ["result"] = result, ["potentialBattle"] = fought });
-        store.KeepLastChildren($"{kind.Node}/logs/{userId}", LogsKept);
+        store.Write($"{logs}/{place:d15}-{id:d9}", new JsonObject { ["cycle"] = (int)player["cycle"]!, ["id"] = id, ["result"] = result, ["potentialBattle"] = fought });
+        store.KeepLastChildren(logs, LogsKept);
     }
 
     /// Ids rise for ever.
@@ -118,6 +124,7 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
         var start = content.ArenaStepOf((int)player["score"]!, int.MaxValue).MinScore;
         player["ended"] = new JsonObject { ["cycle"] = (int)player["cycle"]!, ["score"] = (int)player["score"]! };      // for the ranks of others
         ForgetAttacks(player);
+        player.Remove("later");
         (player["cycle"], player["start"], player["score"], player["battles"]) = (cycle, start, start, 0);
         return player;
     }
@@ -132,7 +139,7 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
     JsonObject Moves()
     {
         var cycle = kind.CycleAt(people.Now);
-        return store.Read(People.ArenaMoves(kind.Name)) is JsonObject known && (int)known["cycle"]! >= cycle ? known : new() { ["cycle"] = cycle, ["by"] = new JsonObject() };
+        return store.Read(People.ArenaMoves(kind.Name)) is JsonObject known && (int)known["cycle"]! == cycle ? known : new() { ["cycle"] = cycle, ["by"] = new JsonObject() };
     }
 
     /// In a new cycle everybody stands where his play has brought him.

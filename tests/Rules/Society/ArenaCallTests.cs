@@ -113,18 +113,20 @@ public sealed class ArenaCallTests
         Assert.Equal(gate.Crowd.Now - 7 * 24 * 60 * 60 * 1000L, (long)letter["time"]!);
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void A_clock_that_stood_ahead_takes_no_week_away(bool isRaids)
+    [Theory, InlineData(false, false), InlineData(false, true), InlineData(true, false), InlineData(true, true)]
+    public void A_clock_that_stood_ahead_takes_no_week_away(bool isRaids, bool didFight)
     {
         using var gate = new ArenaGate(isRaids);
         gate.Crowd.Pass(TimeSpan.FromDays(35));
-        gate.Offers();
+        var then = gate.Offers()[0];
+        for (var battle = 0; didFight && battle < 50; battle++) gate.Report(then, isWon: false);
         gate.Crowd.Pass(TimeSpan.FromDays(-35));
         gate.Report(gate.Offers()[0], isWon: true);
         Assert.Single(gate.Logs);
         gate.Crowd.Pass(TimeSpan.FromDays(7));
         gate.Try("player-getScore");
         Assert.Single(gate.Letters, letter => letter["sysType"] != null);
+        Assert.Empty(gate.Moves);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -132,12 +134,20 @@ public sealed class ArenaCallTests
     {
         using var gate = new ArenaGate(isRaids);
         gate.Crowd.Pass(TimeSpan.FromDays(14));
+        var cycle = (int)gate.Ask("event-initSession")["events"]![0]!["id"]!;
         gate.Report(gate.Offers()[0], isWon: true);
         var score = gate.Score;
         gate.Crowd.Pass(TimeSpan.FromDays(-7));
         gate.Try("player-getScore");
         gate.Crowd.Pass(TimeSpan.FromDays(7));
         Assert.Equal(score, gate.Score);
+        Assert.DoesNotContain(gate.Letters, letter => letter["sysType"] != null);
+
+        gate.Crowd.Pass(TimeSpan.FromDays(-7));
+        gate.Try("player-getScore");
+        gate.Crowd.Pass(TimeSpan.FromDays(14));
+        gate.Try("player-getScore");
+        Assert.Equal(cycle, (int)Assert.Single(gate.Letters, letter => letter["sysType"] != null)["score"]!["eventId"]!);
     }
 
     [Theory, InlineData(false), InlineData(true)]
