@@ -14,8 +14,7 @@ sealed class ChatBook(BackendStore store, People people, IWorldContent content)
 
     public static string OfGuild(string guildId) => $"chats/guilds/{guildId}";
 
-    public string Post(string channel, JsonObject message, long now) =>
-        PostAt(channel, message, store.LastChildren(channel, 1) is [var newest] ? Math.Max(now, long.Parse(newest.Key) + 1) : now);
+    public string Post(string channel, JsonObject message, long now) => PostAt(channel, message, Math.Max(now, Newest(channel) + 1));
 
     public string Say(string channel, string userId, string text, long now)
     {
@@ -23,12 +22,13 @@ sealed class ChatBook(BackendStore store, People people, IWorldContent content)
         return Post(channel, Line(userId, text), now);
     }
 
-    /// Something that was said while nobody listened. It stands where it belongs, also before what came later.
-    public void Recall(string channel, string userId, string text, long time)
+    /// Something that was said while nobody listened. It stands where it belongs, also before what came later;
+    /// but as long as there are lines of a clock that stood ahead, it follows them, or nobody would see it.
+    public void Recall(string channel, string userId, string text, long time, long now)
     {
         if (store.ReadText($"{channel}/{time}") != null) return;          // the clock has been set back, and all this was said
         people.Notice(userId, time);
-        PostAt(channel, Line(userId, text), time);
+        PostAt(channel, Line(userId, text), Newest(channel) is var newest && newest > now ? newest + 1 : time);
     }
 
     public void Tell(string guildId, ChatNotice notice, string userId, long now) => Post(OfGuild(guildId), new()
@@ -65,6 +65,8 @@ sealed class ChatBook(BackendStore store, People people, IWorldContent content)
     public long LastChatter(string channel) => (long?)Facts(store, channel)["chatter"] ?? 0;
 
     public void RememberChatter(string channel, long time) => Remember(store, channel, "chatter", time);
+
+    long Newest(string channel) => store.LastChildren(channel, 1) is [var newest] ? long.Parse(newest.Key) : 0;
 
     string PostAt(string channel, JsonObject message, long time)
     {

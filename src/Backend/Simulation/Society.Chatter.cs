@@ -45,7 +45,7 @@ sealed partial class Society
             if (speakersAt(time) is not { Count: > 0 } speakers) continue;
             var (day, place) = (turn * pause / Day, turn - turn * pause / Day * Day / pause);
             var line = (int)((place * 61 + (long)(lines.Count * Chances.Of(people.Seed, purpose, LinePurpose + 1, day))) % lines.Count);
-            chats.Recall(channel, speakers[(int)(speakers.Count * Chances.Of(people.Seed, purpose, LinePurpose + 2, turn))], lines[line], time);
+            chats.Recall(channel, speakers[(int)(speakers.Count * Chances.Of(people.Seed, purpose, LinePurpose + 2, turn))], lines[line], time, now);
             chats.RememberChatter(channel, turn * pause);
         }
     }

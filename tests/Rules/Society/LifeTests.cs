@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Backend.Store;
 using Backend.Users;
 using Infrastructure.Localization;
 using Xunit;
@@ -122,6 +123,19 @@ public sealed class LifeTests
             .FindAll(line => !line.Json.Contains("guildName")).ConvertAll(line => (Day: long.Parse(line.Key) / (long)TimeSpan.FromDays(1).TotalMilliseconds, Text: (string)line.Parse()["text"]!));
         Assert.InRange(lines.Count, 90, 120);
         Assert.Distinct(lines);
+    }
+
+    [Fact]
+    public void The_world_goes_on_talking_after_a_clock_that_stood_ahead()
+    {
+        using var crowd = new Crowd(1);
+        Live(crowd, TimeSpan.FromDays(30));
+        var last = Lines()[^1].Key;
+        Live(crowd, TimeSpan.FromMinutes(14 - 30 * 24 * 60));
+        Live(crowd, TimeSpan.FromHours(3));
+        Assert.InRange(Lines().SkipWhile(line => line.Key != last).Skip(1).Count(line => !line.Json.Contains("guildName")), 10, 14);
+
+        List<Child> Lines() => crowd.World.Transact(() => crowd.World.Store.Children("chats/global/main"));
     }
 
     [Fact]
