@@ -60,10 +60,13 @@ public sealed class KingdomLife(
         var wasSetBack = now < lastSeen;
         lastSeen = now;
         if (!wasSetBack) return;
-        using var transaction = saves.BeginTransaction();
-        builders.FollowClock();
-        empire.FollowClock();
-        raids.FollowClock();
+        using (saves.BeginTransaction())
+        {
+            builders.FollowClock();
+            empire.FollowClock();
+            raids.FollowClock();
+        }
+        signals.TryFire(new ClockSetBackSignal());
     }
 
     /// Whoever waits for the end of a work is told of it in the language that the player reads now.

@@ -49,6 +49,7 @@ public sealed partial class MiniEventsManager(
             {
                 if (claimed.viewModel.ShouldEndWhenAllQuestsClaimed) EndMiniEvent(claimed.viewModel);
             });
+            listening.To<ClockSetBackSignal>(services.Signals, _ => Resume());
             ScheduleCountLogin();
         });
     }
@@ -82,7 +83,7 @@ public sealed partial class MiniEventsManager(
     {
         foreach (var definition in content.MiniEvents)
         {
-            if (!Records.TryGetValue(definition.Type, out var record) || record.isWaitingForBlockingEvents) continue;
+            if (!Records.TryGetValue(definition.Type, out var record) || record.isWaitingForBlockingEvents || IsRunning(definition)) continue;
             if (record.didFinalize)
             {
                 // The save needn't carry them for ever. Those of a season begin anew with its next run: until then it may still go on.

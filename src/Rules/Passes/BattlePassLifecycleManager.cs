@@ -33,6 +33,10 @@ public sealed class BattlePassLifecycleManager(
         {
             if (unlocked.Feature == passType.ToUnlockItemType()) Turn();
         });
+        listening.To<ClockSetBackSignal>(signals, _ =>
+        {
+            if (IsFeatureAvailable) Turn();
+        });
         players.RunWhenLocalPlayerReady(_ =>
         {
             if (IsFeatureAvailable) Turn();

@@ -1,6 +1,8 @@
+using Engine;
 using Game.Campaign;
 using Game.Characters;
 using Game.Dungeons;
+using Game.Empire;
 using Game.MiniEvents;
 using Game.Missions;
 using Game.Offers;
@@ -128,10 +130,15 @@ public sealed class MiniEventTests : IDisposable
         var sure = home.Clock.Now;
         (home.Clock.Now, home.Clock.GuessedSince) = (sure.AddDays(10), sure);
         home.Get<IMiniEventsManager>().EndMiniEvent(home.Get<IMiniEventsManager>().ActiveEventsViewModels[0]);
+        using (var kingdom = home.Create<KingdomLife>())
         using (var ahead = home.Create<MiniEventsManager>())
         {
+            kingdom.Initialize();
             ahead.Initialize();
             Assert.Empty(ahead.ActiveEventsViewModels);
+            (home.Clock.Now, home.Clock.GuessedSince) = (sure, null);
+            Play();
+            Assert.Equal([SideQuestType.MiniEventStarter], ahead.ActiveEventsViewModels.Select(one => one.Type));
         }
         Return(until: sure);
         Assert.Equal([SideQuestType.MiniEventStarter], Running);
@@ -179,17 +186,30 @@ public sealed class MiniEventTests : IDisposable
         Assert.NotEqual(seen[0], seen[1]);
     }
 
-    [Fact]
-    public void One_of_a_season_goes_on_where_a_clock_ahead_had_ended_it()
+    [Theory, InlineData(false), InlineData(true)]
+    public void One_of_a_season_goes_on_where_a_clock_ahead_had_ended_it(bool isGameOpen)
     {
         content = WithSummerEvents("SolarTower2026");
         home.Player.data.GetSagaProgressData(default).GetStageProgress(RealContent.Tables.Milestones.SeasonUnlockStage).MarkAsCompleted(default);
         Return(until: new(2026, 6, 15, 12, 0, 0));
         var one = Assert.Single(home.Get<IMiniEventsManager>().ActiveEventsViewModels, one => one.SeasonalBossType != null).Type;
-        Return(days: 90);
+        using var kingdom = home.Create<KingdomLife>();
+        if (isGameOpen) kingdom.Initialize();
+        Pass(days: 90);
         Assert.DoesNotContain(one, Running);
-        Return(days: -89);
+        Pass(days: -89);
         Assert.Contains(one, Running);
+
+        void Pass(int days)
+        {
+            if (!isGameOpen)
+            {
+                Return(days);
+                return;
+            }
+            home.Clock.Now = home.Clock.Now.AddDays(days);
+            Play();
+        }
     }
 
     static GameStaticDataContainer WithSummerEvents(params string[] names)
@@ -206,6 +226,12 @@ public sealed class MiniEventTests : IDisposable
         var isFirst = !home.Player.data.GetSagaProgressData(default).DidCompleteStage(stage);
         home.Player.data.GetSagaProgressData(default).GetStageProgress(stage).MarkAsCompleted(default);
         home.Get<IProjectContextSignalBus>().TryFire(new CampaignStageCompletedSignal(stage, SagaDifficulty.Normal, isFirst, default));
+    }
+
+    /// For more than a second.
+    void Play()
+    {
+        for (var frame = 0; frame < 5; frame++) home.Get<FrameLoop>().Step(.3f);
     }
 
     void Return(int days) => Return(home.Clock.Now.AddDays(days));

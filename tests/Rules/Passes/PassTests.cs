@@ -1,3 +1,5 @@
+using Engine;
+using Game.Empire;
 using Game.Missions;
 using Game.Passes;
 using Game.Rewards;
@@ -143,6 +145,21 @@ public sealed class PassTests
         player.Battle.AddBattlePassPoints(100);
         player.Return(day * 30);
         Assert.Equal(["diamond 0 x 1", "gold 0 x 10"], player.Letters.Single(letter => letter.key == "pass_ended_5_2").Rewards.Select(reward => $"{reward}"));
+    }
+
+    [Fact]
+    public void A_clock_that_is_put_right_while_the_game_is_open_brings_the_season_back()
+    {
+        using var player = new PassPlayer();
+        using var kingdom = player.Home.Create<KingdomLife>();
+        kingdom.Initialize();
+        player.Battle.AddBattlePassPoints(120);
+        foreach (var days in (int[])[30, -30])
+        {
+            player.Home.Clock.Now += day * days;
+            for (var frame = 0; frame < 5; frame++) player.Home.Get<FrameLoop>().Step(.3f);
+        }
+        Assert.Equal((5, 120), (player.Battle.GetCycleNumber(), player.Battle.CalculatedCycleScore));
     }
 
     [Fact]

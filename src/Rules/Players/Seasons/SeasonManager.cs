@@ -34,6 +34,7 @@ public sealed class SeasonManager(
         {
             if (unlocked.Feature == UnlockItemType.Seasons) Refresh();
         });
+        listening.To<ClockSetBackSignal>(signals, _ => Refresh());
         listening.To<LanguageChangedSignal>(signals, _ => Remind(configs.GetNextSeasonConfig()));
     }
 
