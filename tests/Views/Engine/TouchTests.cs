@@ -54,6 +54,28 @@ public class TouchTests
         }
     }
 
+    /// As with prizes that make room for the next when they are claimed.
+    [Fact]
+    public void Whoever_clicks_on_and_on_through_a_pile_loses_only_two_clicks()
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            var one = game.Scene.Root.Paint("One", (_, _) => { }).Fill().Touchable();
+            one.Clicked += () =>
+            {
+                told.Add("one");
+                one.Object.Destroy();
+            };
+        }
+        for (var i = 0; i < 6; i++)
+        {
+            game.Touches.Down(360, 500, isSecond: i > 0);
+            game.Touches.Up(360, 500);
+            game.Run(seconds: .1);
+        }
+        Assert.Equal(4, told.Count);
+    }
+
     [Fact]
     public void Whoever_clicks_again_because_the_stage_was_locked_is_heard()
     {
