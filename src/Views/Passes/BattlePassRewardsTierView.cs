@@ -126,7 +126,7 @@ public sealed class BattlePassRewardsTierView : Component
     bool RewardClicked(BattlePassTierRewardType track)
     {
         if (pass.GetRewardState(level, track).State != RewardState.ReadyToCollect) return false;
-        if (track == FreeTier && !level.IsFinalTier && !pass.IsPremiumPassOrHigher && (level.PremiumTierReward ?? level.EliteTierReward) != null)
+        if (track == FreeTier && !level.IsFinalTier && !pass.IsPremiumPassOrHigher && (WouldBring(PremiumTier) || WouldBring(EliteTier)))
         {
             signals.TryFire(new ShowBattlePassCollectRewardDialogSignal(pass.PassType, level.Level));
             return true;
@@ -134,4 +134,8 @@ public sealed class BattlePassRewardsTierView : Component
         foreach (var reward in prizes.HandleSingleRewardCollection(pass.PassType, level.Level, track, isShown: false)) QuickRewardCell.LoadQuickReward(reward, rewardViews[track].Cell);
         return true;
     }
+
+    /// Who gave a paid track back may have taken its prize before.
+    bool WouldBring(BattlePassTierRewardType track) =>
+        level.TryGetReward(track) != null && pass.CurrentCycleProgress?.perLevelData.GetValueOrDefault(level.Level)?.CanCollect(track) == true;
 }

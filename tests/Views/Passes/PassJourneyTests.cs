@@ -122,6 +122,19 @@ public sealed class PassJourneyTests : IDisposable
         Assert.Equal("client.battlepass.upgrade.15", Assert.Single(started.Get<IOffersManager>().GetRelevantPassOffers(PassType.BattlePass)).Offer.BundleId);
     }
 
+    [Fact]
+    public void A_free_prize_is_handed_over_at_once_where_the_paid_tracks_have_nothing_more()
+    {
+        var prizes = started.Get<BattlePassRewardsCollectionHandler>();
+        var level = Pass.GetCurrentLevel().Level;
+        Pass.CollectPass(isElite: true);
+        foreach (var track in Pass.SupportedRewardTypes.Skip(1)) prizes.HandleSingleRewardCollection(PassType.BattlePass, level, track, isShown: false);
+        Pass.RevokePremiumPass();
+
+        Enter("BattlePass");
+        game.Tap($"FreeTier-{level}").Until(() => !Pass.CurrentCycleProgress!.perLevelData[level].CanCollect(BattlePassTierRewardType.FreeTier), "the free prize");
+    }
+
     void WinStage()
     {
         started.Get<IBattlePreferencesProvider>().GetForConfigId("cmpgn")!.isAutoBattleEnabled = true;
