@@ -55,6 +55,7 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
         if (known > cycle) (player["cycle"], player["later"]) = (cycle, (int)player["battles"]! > 0 ? later ?? known : null);
         else if (later <= cycle) (player["cycle"], player["later"]) = (later, null);
         else return;
+        ForgetMoves();
         ForgetAttacks(player);
         Save(userId, player);
     }

@@ -12,6 +12,9 @@ sealed class ChatBook(BackendStore store, People people, IWorldContent content)
     public const string World = "chats/global/main";
     const int Kept = 1000, TrimEvery = 50;
 
+    /// Lines of one moment follow each other by a thousandth of a second: so far ahead they still belong to it.
+    const long Moment = 1000;
+
     public static string OfGuild(string guildId) => $"chats/guilds/{guildId}";
 
     public string Post(string channel, JsonObject message, long now) => PostAt(channel, message, Math.Max(now, Newest(channel) + 1));
@@ -28,7 +31,7 @@ sealed class ChatBook(BackendStore store, People people, IWorldContent content)
     {
         if (store.ReadText($"{channel}/{time}") != null) return;          // the clock has been set back, and all this was said
         people.Notice(userId, time);
-        PostAt(channel, Line(userId, text), Newest(channel) is var newest && newest > now ? newest + 1 : time);
+        PostAt(channel, Line(userId, text), Newest(channel) is var newest && newest > now + Moment ? newest + 1 : time);
     }
 
     public void Tell(string guildId, ChatNotice notice, string userId, long now) => Post(OfGuild(guildId), new()

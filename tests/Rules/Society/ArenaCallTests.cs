@@ -121,7 +121,9 @@ public sealed class ArenaCallTests
         var then = gate.Offers()[0];
         for (var battle = 0; didFight && battle < 50; battle++) gate.Report(then, isWon: false);
         gate.Crowd.Pass(TimeSpan.FromDays(-35));
-        gate.Report(gate.Offers()[0], isWon: true);
+        var now = gate.Offers()[0];
+        if (didFight) Assert.Empty(gate.Moves);
+        gate.Report(now, isWon: true);
         Assert.Single(gate.Logs);
         gate.Crowd.Pass(TimeSpan.FromDays(7));
         gate.Try("player-getScore");

@@ -36,6 +36,8 @@ public sealed class LifeTests
         for (var day = 0; day < 7; day++) Live(crowd, TimeSpan.FromDays(1));
         Assert.InRange(Members().Count, 14, 18);
         Assert.All(Members(), member => Assert.True((int)member!["power"]! >= 1000));
+        var said = Said(crowd, crowd.Home(0)!);                   // what was talked of in the night stands before those who come in the morning
+        Assert.Equal([true, true, false], said.AsEnumerable().Reverse().Select(line => line.Contains("joined")).Take(3));
 
         JsonArray Members() => crowd.Ask(0, "guilds-getExtendedData", ("guildId", crowd.Home(0)))["members"]!.AsArray();
     }
