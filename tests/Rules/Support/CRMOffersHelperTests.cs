@@ -48,11 +48,13 @@ public sealed class CRMOffersHelperTests
         Assert.Equal(["Original JSON string could not be deserialized"], CRMOffersHelper.ValidateProcessedJsonData([], source).Errors);
 
     [Fact]
-    public void A_pack_that_is_not_filled_equals_an_empty_one()
+    public void Packs_are_equal_that_offer_the_same_or_that_nobody_has_filled()
     {
         CRMPackBuilderData empty = new(), hollow = Of(new(default, 0)), gold = Of(new(RewardType.diamond, 5));
         Assert.Equal((false, true, true, false), (hollow.IsInitialized, hollow.Equals(empty), gold.Equals(Of(new(RewardType.diamond, 5))), gold.Equals(empty)));
+        Assert.Equal(Of(AnyHero()), Of(AnyHero()));
 
+        static UnadjustedPlayerRewardDTO AnyHero() => new(RewardType.hero, 1001, selectionStrategy: new(SelectionStrategy.RandomHero, filters: [new(SelectionStrategyFilter.Rarity, null)]));
         static CRMPackBuilderData Of(UnadjustedPlayerRewardDTO reward) => new() { rewardsGroups = [new() { possibleRewards = [reward], parentId = "a" }] };
     }
 }

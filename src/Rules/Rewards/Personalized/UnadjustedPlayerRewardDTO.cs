@@ -4,7 +4,13 @@ using Game.Rewards.Items;
 namespace Game.Rewards.Personalized;
 
 /// A reward as the server sends it: it may leave open which hero or potion it is.
-public sealed record UnadjustedPlayerRewardDTO(RewardType rewardType, int amount, int itemId = 0, int var1 = 0, SelectionStrategyConfig? selectionStrategy = null);
+public sealed record UnadjustedPlayerRewardDTO(RewardType rewardType, int amount, int itemId = 0, int var1 = 0, SelectionStrategyConfig? selectionStrategy = null)
+{
+    /// How it will be chosen doesn't make it another one.
+    public bool Equals(UnadjustedPlayerRewardDTO? other) => other is not null && (rewardType, amount, itemId, var1) == (other.rewardType, other.amount, other.itemId, other.var1);
+
+    public override int GetHashCode() => HashCode.Combine(rewardType, amount, itemId, var1);
+}
 
 /// Rewards of one group follow each other: the potion suits the hero.
 public sealed record SelectionStrategyConfig(SelectionStrategy strategy, IReadOnlyList<StrategySelectionFilterConfig>? filters = null, string? groupId = null);
