@@ -33,13 +33,13 @@ public sealed partial class BattleEngine
         WalkCharactersToNextPosition(character => State.IsEnemy(character) ? null : OriginOf(character),
             _ => battle.BattleMapManager.BattleMapData.ExitPoint, cancellationToken);
 
-    /// All set out one after the other, and the last one is waited for.
+    /// All set out one after the other, the other side's dragon first and the party's own last, and the last one is waited for.
     async ValueTask WalkCharactersToNextPosition(Func<ICharacter, GridPosition?> from, Func<ICharacter, GridPosition> to, CancellationToken cancellationToken)
     {
         var map = battle.BattleMapManager;
         var (delay, walks) = (MOVEMENT_BASE_DELAY_MS, new List<Task>());
         map.ShouldIgnoreMapBounds = true;
-        foreach (var character in State.TurnSafeCharactersAndDragons)
+        foreach (var character in State.TurnSafeCharactersAndDragons.OrderBy(character => !character.IsDragon ? 1 : State.IsEnemy(character) ? 0 : 2))
         {
             if (!character.IsAlive || State.IsExtraCharacter(character) || State.IsEnemy(character) && !character.IsDragon) continue;
             var goal = to(character);
