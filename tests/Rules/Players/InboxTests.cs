@@ -55,6 +55,15 @@ public class InboxTests : IDisposable
     }
 
     [Fact]
+    public void A_claim_that_cannot_be_reported_goes_on()
+    {
+        var torn = new ArenaMessage("torn") { type = ArenaMessage.Types.Announcement, time = home.Clock.Now.toTimestamp(), rewards = [null!] };
+        inbox.AddMessageToCache(torn, increaseActionCounter: false);
+        inbox.ClaimMessage(torn);
+        Assert.True(torn.isClaimed);
+    }
+
+    [Fact]
     public void News_stand_above_what_is_claimed_and_go_after_a_week()
     {
         foreach (var key in new[] { "old", "claimed", "new" })

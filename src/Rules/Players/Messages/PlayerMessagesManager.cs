@@ -76,7 +76,7 @@ public sealed class PlayerMessagesManager(
     public void ClaimMessage(ArenaMessage message, bool shouldNotifyAndSave = true, bool deferRemoteMark = false)
     {
         if (message.isClaimed) return;
-        Report(message);
+        Aside.Run(() => Report(message));                         // a claim goes on, or the gifts of those before it would be lost
         message.isClaimed = true;
         Data.actionsCounter++;
         if (message.type == ArenaMessage.Types.Rewards) Data.msgCache.Remove(message);
