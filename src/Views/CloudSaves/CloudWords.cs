@@ -9,7 +9,7 @@ namespace Game.CloudSaves;
 /// The two places from which a kingdom is tied to a name.
 public static class CloudWords
 {
-    public const float RowHeight = 87;
+    public const float RowHeight = 153;
 
     extension(IPlaced at)
     {
@@ -28,8 +28,10 @@ public static class CloudWords
             var lines = row.Child("Lines").Fill(sides: 141, ends: 0).Move(x: -46);
             return row.Object.Add(new ProfileCloudSectionView
             {
-                lastCloudSave = lines.Text("", Letters.Strong(25)).Aligned(Align.Start).AutoSize(15).Head(34).Move(y: -10).Ages("Cloud.Saved"),
-                connectionStateLabel = lines.Text("", Letters.Body(21)).Aligned(Align.Start).AutoSize(14).Head(30).Move(y: -43),
+                title = lines.Text("", Letters.Strong(25)).Aligned(Align.Start).AutoSize(15).Head(34).Move(y: -9),
+                description = lines.Text("", Letters.Quiet(18)).Aligned(Align.Start).Wrapped().AutoSize(13).Head(44).Move(y: -42),
+                lastCloudSave = lines.Text("", Letters.Body(19)).Aligned(Align.Start).AutoSize(14).Head(26).Move(y: -88).Ages("Cloud.Saved"),
+                connectionStateLabel = lines.Text("", Letters.Body(19)).Aligned(Align.Start).AutoSize(14).Head(26).Move(y: -114),
                 connectButton = row.ActionButton("Cloud.Connect", Palette.Blue, textSize: 26).Right(165, 64, x: -13, y: 2),
             });
         }

@@ -13,7 +13,7 @@ using Infrastructure.Wiring;
 
 namespace Game.CloudSaves;
 
-/// When the cloud last got the save, and whether the kingdom is tied to a name.
+/// What a name is good for, when the cloud last got the save, and whether the kingdom is tied to one.
 public sealed class ProfileCloudSectionView : Component
 {
     [Inject] readonly ICloudConnectionViewModel viewModel = null!;
@@ -21,11 +21,18 @@ public sealed class ProfileCloudSectionView : Component
     [Inject] readonly ICloudSocialNameSetter socialName = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
 
+    public required Label title { get; init; }
+    public required Label description { get; init; }
     public required TimeAgo lastCloudSave { get; init; }
     public required Label connectionStateLabel { get; init; }
     public required ActionButton connectButton { get; init; }
 
-    protected override void OnCreate() => connectButton.Clicked += () => viewModel.HandleClick(shouldTryRelinkingOnFailure: false, shouldSignInToExistingOnConflict: false);
+    protected override void OnCreate()
+    {
+        title.Says(GameConsts.Cloud.PROVIDER_TITLE());
+        description.Says(GameConsts.Cloud.ProfileCloudSectionDescription);
+        connectButton.Clicked += () => viewModel.HandleClick(shouldTryRelinkingOnFailure: false, shouldSignInToExistingOnConflict: false);
+    }
 
     protected override void OnEnable()
     {

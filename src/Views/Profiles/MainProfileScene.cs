@@ -19,7 +19,7 @@ namespace Game.Profiles;
 public static class MainProfileScene
 {
     public const string Name = "MainProfileScene";
-    const float Inside = 612, SheetHeight = 919, Height = 1313;
+    const float Inside = 612, SheetHeight = 975, Height = 1369;
 
     [Scene(Name)]
     public static MainProfileView Build(SceneObject root)
