@@ -90,7 +90,7 @@ public static class MainProfileScene
 
     static ProfileSettingsView Settings(SceneObject page)
     {
-        var rows = page.Viewport().Tall(Inside + 20, top: 40, bottom: 22).Column(spacing: 14, ends: 8).Scrolls();
+        var rows = page.Viewport().Tall(Inside + 20, top: 40, bottom: 22).Column(spacing: 10, ends: 8).Scrolls();
         var view = new ProfileSettingsView
         {
             musicToggle = Row(rows, "music", "profile.settings.music").Switch().Right(x: -24, y: 2),
