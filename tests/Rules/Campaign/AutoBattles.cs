@@ -40,7 +40,7 @@ public static class AutoBattles
         };
         BattleEngine.PlayOut(battle);
         if (info.result is not (BattleInfoResult.Victory or BattleInfoResult.Defeat)) throw new InvalidOperationException($"{map}, seed {seed}: {info.result}");
-        return new(info.result == BattleInfoResult.Victory, party.All(hero => hero.IsAlive), battle.BattleState.TurnsTaken, battle.BattleState.TotalBossDamageInflicted, party.Sum(hero => hero.Power));
+        return new(info.result == BattleInfoResult.Victory, info.localPlayerLosses.Count == 0, battle.BattleState.TurnsTaken, battle.BattleState.TotalBossDamageInflicted, party.Sum(hero => hero.Power));
     }
 
     /// Enemies who wear what is advised for their role, as those of the island do.
