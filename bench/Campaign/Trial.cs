@@ -14,6 +14,7 @@ using Tests.Campaign;
 sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, SagaDifficulty Difficulty)
 {
     const int Lessons = 7, LandsOfTheFirstFive = 3;
+    const double LeadOfVeterans = 1.3;
 
     readonly Lazy<StageEnemyDefinitions> enemies = new(() => new StageForces(Episode, Number, DataLoader.Rows<CharacterBaseData>(), DataLoader.gamesStaticData.BattleMaps)
         .Define(Difficulty, DataLoader.Rows<StageTuning>().GetValueOrDefault(Stage.AnalyticsTitle, StageTuning.None).CorrectionAt(Difficulty)));
@@ -80,6 +81,12 @@ sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, Sa
         }
     }
 
+    /// For whom a blitz is made: they come back to what they have won.
+    public CharacterData[] Veterans() => Party(AutoBattles.LevelForStrength(LeadOfVeterans, Strength.Level, level => Party(level), Outfit));
+
     /// Against enemies without the levels by which they keep up with a player's lead.
-    public AutoBattles.Outcome Fight(int seed, IEnumerable<PotentialStatus>? glory = null) => AutoBattles.Fight(Party(), Stage, enemies.Value, seed, Outfit, glory);
+    public AutoBattles.Outcome Fight(int seed, IEnumerable<PotentialStatus>? glory = null, CharacterData[]? party = null) =>
+        AutoBattles.Fight(party ?? Party(), Stage, enemies.Value, seed, Outfit, glory);
+
+    public bool IsBlitz(AutoBattles.Outcome battle) => battle.IsFlawless && battle.Turns <= Stage.BlitzDefinitions[Difficulty].MaxTurns;
 }
