@@ -1,6 +1,8 @@
+using Engine.Drawing;
+
 namespace Engine.Layout;
 
-/// Scales a background until it covers the whole stage.
+/// Scales a background until it covers the whole window.
 public sealed class SpriteStretch : Component, ILayout
 {
     /// Else it is stretched in both ways apart.
@@ -8,7 +10,7 @@ public sealed class SpriteStretch : Component, ILayout
 
     public void LayOut()
     {
-        var cover = Object.Top.Size / Object.Size;
+        var cover = this.WindowSize / Object.Size;
         Object.Scale = keepAspectRatio ? new(Math.Max(cover.X, cover.Y)) : cover;
     }
 }

@@ -16,7 +16,7 @@ namespace Tests.Screens;
 public abstract class SceneTests
 {
     const float SmallestTarget = 40;
-    static readonly float[] aspects = [.45f, .56f, .75f];
+    static readonly float[] aspects = [.45f, .56f, 16 / 9f];
 
     /// Drawing costs more than all else: the longest words, and one language for each script.
     static readonly GameLanguages[] pictured = [GameLanguages.German, GameLanguages.Russian, GameLanguages.Japanese];
@@ -26,7 +26,7 @@ public abstract class SceneTests
     /// How long the player has played who opens them.
     protected internal virtual int Day => 30;
 
-    /// Leaves a picture of each sample, and a small one on the widest stage.
+    /// Leaves a picture of each sample, and a small one of a wide window.
     [Fact]
     public void Every_button_can_be_reached() => Play((game, sample) =>
     {

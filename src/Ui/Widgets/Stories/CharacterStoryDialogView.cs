@@ -37,6 +37,9 @@ public sealed class CharacterStoryDialogView : Component, IUpdate
     /// Darkens all else.
     public required Graphic generalBackground { get; init; }
 
+    /// All but the dark: whoever knows a better place than the whole stage moves it there.
+    public required SceneObject room { get; init; }
+
     /// Holds the speaker and his words.
     public required SceneObject content { get; init; }
     public required SceneObject speakerPlace { get; init; }
