@@ -38,7 +38,7 @@ sealed class WholeGame : IDisposable
     {
         folder = home.CreateSubdirectory(FolderOf(server)).FullName;
         var settings = Path.Combine(folder, "settings.json");
-        if (!File.Exists(settings)) File.WriteAllText(settings, """{"allowMusic":"0","fpsSettings":"30"}""");      // so that a single click can be heard, and other tests have their turn
+        if (!File.Exists(settings)) File.WriteAllText(settings, """{"allowMusic":"0","fpsSettings":"30","WindowWidth":"311","WindowHeight":"691"}""");      // upright; a single click can be heard, and other tests have their turn
         string[] words = ["--remote", .. server is null ? (string[])[] : [$"--server={server.Uri}"], .. date is null ? (string[])[] : [$"--date={date:yyyy-MM-dd}"]];
         game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "../../Desktop/release/Thornvale"), words)
         {

@@ -36,7 +36,7 @@ public static class ExploreScene
         player.Add(controller);
         var visuals = land.Add(new ExploreMapVisuals { things = land.Child("Things"), playerController = controller, physics = physics });
 
-        var hud = root.Child("Hud").Fill().OnCanvas(SortingLayer.UI);
+        var hud = root.Child("Hud").Fill().FromEdgeToEdge().OnCanvas(SortingLayer.UI);
         hud.HeadShade();
         var arrow = Arrow(hud, camera, controller, line);
         var leave = hud.IconButton("exit", Palette.Slate, iconSize: 50).TopLeft(79, 79, x: 18, y: 18);

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Building;
 using Engine.Drawing;
 using Engine.Layout;
 using Game.Battles.Board;
@@ -11,7 +10,7 @@ namespace Game.Battles.Hud;
 /// The HUD stands over the upper and lower end of the board, or beside it, wherever the tiles are larger then.
 public sealed class HudPlace : Component, ILateUpdate
 {
-    const float Width = 720, LowerHeight = 378, ScaleBeside = .85f, PlateEdge = 14, SpeechFoot = 450;
+    const float LowerHeight = 378, PlateEdge = 14, SpeechFoot = 450;
 
     [Inject] readonly IBattleCameraController camera = null!;
 
@@ -38,7 +37,7 @@ public sealed class HudPlace : Component, ILateUpdate
     public void LateUpdate()
     {
         var lowScale = FitLowStage.ScaleAt(this.StageSize.Y);
-        Edges over = new(Top: UpperHeight, Bottom: LowerHeight * lowScale), beside = new(Right: Width * ScaleBeside);
+        Edges over = new(Top: UpperHeight, Bottom: LowerHeight * lowScale), beside = new(Right: SideColumn.SeenWidth);
         var isBeside = camera.ZoomWith(beside) > camera.ZoomWith(over);
         camera.Covered = isBeside ? beside : over;
         UpperPlate.SetActive(isBeside);
@@ -48,15 +47,8 @@ public sealed class HudPlace : Component, ILateUpdate
         LowerDusk.SetActive(!isBeside);
         LowerDusk.Scale = new(1, lowScale);
         Lower.Scale = new(isBeside ? 1 : lowScale);
-        Band.SizeDelta = Band.SizeDelta with { X = isBeside ? Width : this.WindowSize.X / lowScale };
-        Put(Object, isBeside);
-        if (Story is not null) Put(Story.room, isBeside, raisedBy: SpeechFoot - Story.content.Position.Y);
-    }
-
-    void Put(SceneObject o, bool isBeside, float raisedBy = 0)
-    {
-        if (!isBeside) o.Fill();
-        else o.Center(Width, this.WindowSize.Y / ScaleBeside, x: (this.WindowSize.X - Width * ScaleBeside) / 2, y: raisedBy * ScaleBeside);
-        o.Scale = new(isBeside ? ScaleBeside : 1);
+        Band.SizeDelta = Band.SizeDelta with { X = isBeside ? SideColumn.Width : this.WindowSize.X / lowScale };
+        SideColumn.Put(Object, isBeside);
+        if (Story is not null) SideColumn.Put(Story.room, isBeside, raisedBy: SpeechFoot - Story.content.Position.Y);
     }
 }

@@ -26,6 +26,8 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
     int currentStepIndex;
 
     public required Painting background { get; init; }
+    /// What a wide window sees beside it.
+    public required IReadOnlyList<Painting> sides { get; init; }
     public required SceneObject figures { get; init; }
     public required Label titleText { get; init; }
     public required Label text { get; init; }
@@ -81,6 +83,7 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
         if (!IsAlive) return;
 
         background.Show(picture);
+        foreach (var (place, side) in sides.Index()) side.Show(picture with { Side = 2 * place - 1 });
         if (story.CutsceneSteps.ElementAtOrDefault(index + 1) is { } next) pictures.Prepare(new StoryBackdrop(story.Land, next.Props), StoryBackdrop.Size);
         (titleText.Text, text.Text) = (step is null ? story.Title : "", step?.Text ?? "");
         nextButtonText.Object.SetActive(step is null);
