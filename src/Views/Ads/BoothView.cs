@@ -64,8 +64,6 @@ public sealed class BoothView : Component, IUpdate
         thanksButton.Clicked += Close;
         Object.Add(music);
         Draw(curtain: 0);
-        foreach (var back in Object.Scene!.Root.GetAll<BackButtonListener>(includeInactive: false))
-            Listen(() => back.OnBackPressed += HandleBack, () => back.OnBackPressed -= HandleBack);
     }
 
     protected override void OnEnable()
@@ -120,13 +118,6 @@ public sealed class BoothView : Component, IUpdate
         thanksButton.Object.SetActive(true);
         thanksButton.Pops();
         prize.Bobs(14, .5f);
-    }
-
-    bool HandleBack()
-    {
-        if (question is { IsAlive: true }) return false;
-        Leave();
-        return true;
     }
 
     void Leave()

@@ -72,7 +72,7 @@ partial class CharacterAlertDialog
     {
         var refill = DataLoader.GetAnyInventoryItemData(PurchaseableItemTypes.EnergyRefill, GameConsts.Energy.EnergyRefillItemId(energyType));
         return LoadDialog(GameConsts.Energy.REFILL_ENERGY_PROMPT(energyType, energyAmount) ?? "", GameConsts.Energy.REFILL_ENERGY_PROMPT_TITLE(energyType),
-            Ok, Cancel, DialogSentiment.Positive, spriteImage: refill is null ? null : Sprites.Find(refill.iconRef));
+            Ok, Cancel, DialogSentiment.Positive, spriteImage: refill is null ? null : Sprites.Find(refill.iconRef)).AskForClick();
     }
 
     public static CharacterAlertDialog LoadOneButtonDialog(string text)
@@ -109,6 +109,7 @@ partial class CharacterAlertDialog
     {
         var dialog = LoadCriticalErrorDialog(text, title).Insistent();
         dialog.cannotBeDismissed = dialog.IsSystemModal = true;
+        dialog.AcceptButton.Shortcut = null;
         dialog.onAccept += Quit;
         return dialog;
     }
