@@ -6,7 +6,6 @@ using Game.Ads.Stage;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Rewards;
-using Game.Screens;
 using Game.Screens.Dialogs;
 using Game.Sounds;
 using Game.Widgets.Audio;

@@ -6,6 +6,7 @@ using Engine.Layout;
 using Engine.Typography;
 using Game.Kit;
 using Game.Screens.Sorting;
+using Game.Tutorials;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 using SkiaSharp;
@@ -16,6 +17,8 @@ namespace Game.Screens.Dialogs;
 public sealed partial class CharacterAlertDialog : BaseDialog
 {
     const string Ok = "Ok", Cancel = "Cancel";
+
+    TutorialScreenType? lessonScreen;
 
     public enum DialogSentiment { Neutral = 0, Positive = 1, Negative = 2 }
 
@@ -50,6 +53,9 @@ public sealed partial class CharacterAlertDialog : BaseDialog
 
     /// Leaving a dialog with a single button is no yes.
     public bool allowDismissWithOnlyOkButton { get; set; }
+
+    public override bool IsTransientPopup => lessonScreen is not null;
+    public override TutorialScreenType? TutorialScreenType => lessonScreen;
 
     public static CharacterAlertDialog CreateNewAlert() => ProjectServicesLocator.Locate<Factory>().Create();
 
