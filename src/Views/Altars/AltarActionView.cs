@@ -33,7 +33,7 @@ public sealed class AltarActionView : Component, IChoiceList
         var view = row.Object.Add(new AltarActionView
         {
             autoButton = row.ActionButton("PreBattle.Auto", Palette.Slate, textSize: 28, icon: "auto").Center(190, 100).Hidden(),
-            ctaButton = row.ActionButton("", Palette.Green, textSize: 36).Center(430, 100).Grows().Hidden(),
+            ctaButton = row.ActionButton("", Palette.Green, textSize: 36).Grave().Center(430, 100).Grows().Hidden(),
             autoContainer = panel.Object,
             autoAmountPicker = AmountPicker.Build(panel).Left(x: 142),
             autoCloseButton = panel.IconButton("close", Palette.Red, iconSize: 30).Right(60, 60, x: -12),

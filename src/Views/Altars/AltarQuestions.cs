@@ -82,7 +82,7 @@ public sealed class AltarQuestions(
     public void AskAboutMega(BaseAltarViewModel altar, AllHeroesItemCellViewModel item)
     {
         var text = altar.Type == AltarType.RankUp ? "Altars.MegaSoulConfirm" : "Altars.MegaTomeConfirm";
-        LoadDialog(text.Translate(), AttentionCapitalized, ConfirmCapitalized, "Cancel", DialogSentiment.Positive).onAccept += () => altar.UseAlone(item);
+        LoadDialog(text.Translate(), AttentionCapitalized, ConfirmCapitalized, "Cancel", DialogSentiment.Positive).AskForClick().onAccept += () => altar.UseAlone(item);
     }
 
     public void Refuse(IPlaced place, string reason) => labels.PopQuickLabel(place, reason, playSound: true);

@@ -32,7 +32,7 @@ public static class TutorialWords
         public TutorialDialog TutorialDialog()
         {
             var root = at.Child("TutorialDialog").Fill();
-            var touch = root.Child("Touch").Add(new TouchArea()).Fill().Touchable();
+            var touch = root.Child("Touch").Add(new TouchArea()).Fill().Touchable().LeadsOn();
             var dialog = root.Child("Dialog").Bottom(686, 170);
             var speech = dialog.Paint(new SpeechBox(Palette.Ivory, Side.Left, .5f)).Right(536, 150);
             return root.Add(new TutorialDialog
@@ -51,7 +51,7 @@ public static class TutorialWords
         public TutorialHandContainer TutorialHand(IPlaced seenWith)
         {
             var container = at.Child("TutorialHand").Fill().OnCanvas(SortingLayer.UITopFeedback);
-            var blockingBg = container.Child("Blocking").Add(new TouchArea()).Fill().Touchable().Hidden();
+            var blockingBg = container.Child("Blocking").Add(new TouchArea()).Fill().Touchable().LeadsOn().Hidden();
             var clickCatcher = container.Child("ClickCatcher").Add(new TouchArea()).Touchable().Hidden();
             return container.Add(new TutorialHandContainer
             {

@@ -25,7 +25,7 @@ public static class StoryWords
     {
         var root = at.Child("CharacterStoryDialog").Fill();
         var shadow = root.Paint("Shade", (canvas, _) => canvas.DrawColor(shade.Alpha(.5), SKBlendMode.SrcOver)).Fill();
-        var touch = root.Child("Touch").Add(new TouchArea()).Fill().Touchable();
+        var touch = root.Child("Touch").Add(new TouchArea()).Fill().Touchable().LeadsOn();
         var room = root.Child("Room").Fill();
         var content = room.Child("Content").Bottom(686, 180, y: SpeechFoot);
         var speaker = content.Child("Speaker").Top(0, 0, y: 20);

@@ -32,7 +32,7 @@ public static class CutscenePresenterScene
         var words = gradient.Child("Words").Bottom(720, 190, y: 44).SlidesIn(distance: 20);
         words.Icon("arrow", 34).BottomRight(x: -68, y: -4).Mirrored().Swings(new(8, 0), seconds: .9f);
 
-        var next = root.Child("NextPage").Add(new TouchArea()).Fill().Touchable();
+        var next = root.Child("NextPage").Add(new TouchArea()).Fill().Touchable().LeadsOn();
         next.Object.Add(new ClickSound(Effects.CardFlies));
         return root.Add(new CutscenePresenterView
         {

@@ -14,13 +14,12 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Stories;
 
-/// A title, then picture after picture: a click or Enter turns the page.
-public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView<CutscenePresenterSceneMessage>, IUpdate
+/// A title, then picture after picture: a click turns the page.
+public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView<CutscenePresenterSceneMessage>
 {
     const int TitleStep = -1;
 
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly Keyboard keyboard = null!;
 
     CutscenePresenterSceneMessage story = null!;
     int currentStepIndex;
@@ -44,16 +43,8 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
         ShowStep(TitleStep).Forget();
     }
 
-    public void Update()
-    {
-        if (IsFocused && keyboard.WentDown(Key.Enter)) nextButton.Click();
-    }
-
-    public override bool OnBackCloseAttempt()
-    {
-        Finish();
-        return false;
-    }
+    /// Page by page.
+    public override bool OnBackCloseAttempt() => false;
 
     protected override void OnCreate()
     {
@@ -65,7 +56,7 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
         };
     }
 
-    /// Also where the key that leads back has skipped the rest. The campaign takes its place as soon as it has loaded: until then the home would be seen.
+    /// The campaign takes its place as soon as it has loaded: until then the home would be seen.
     void Finish()
     {
         if (story.originalCampaignSceneInput is { } request) signals.TryFire(new CampaignCutsceneCompletedSignal(request));
