@@ -22,7 +22,8 @@ public sealed class ScreenKeys(IScreensStackManager stack, Stage stage, Touches 
     public Button? Find(Key shortcut)
         => stage.Root.GetAll<Button>(includeInactive: false).LastOrDefault(button => button.Shortcut == shortcut && IsOnTop(button) && touches.Reaches(button));
 
-    /// The one yellow button; in a dialog, the one green button if none is yellow. What stands in a list is one of many, and what can't be undone waits for a click.
+    /// The one yellow button; in a dialog, the one green button if none is yellow. What stands in a list is one of many,
+    /// and what can't be undone waits for a click.
     public ActionButton? FindCall()
     {
         if (stack.TopScreen is not { IsOn: true } screen) return null;
