@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Input;
 using Game.Kit;
+using Game.Screens.Tooltips;
 
 namespace Game.Screens;
 
@@ -8,15 +9,21 @@ namespace Game.Screens;
 public sealed class ScreenKeys(IScreensStackManager stack, Stage stage, Touches touches)
 {
     /// Where nothing leads back, Escape does what Enter does: a talk goes on, a prize is taken.
-    public bool GoBack() => !stack.TryCloseChoice() ? Press(Find(Key.Escape) ?? Find(Key.Enter)) : true;
+    public bool GoBack() => stack.TryCloseChoice() || Press(Find(Key.Escape) ?? Find(Key.Enter));
 
-    public bool GoOn() => Press(Find(Key.Enter) ?? FindCall());
+    /// The card that has come where the mouse rests goes, as with a click.
+    public void GoOn()
+    {
+        if (stack.TopScreen is InfoTooltipView card) card.Close();
+        Press(Find(Key.Enter) ?? FindCall());
+    }
 
     /// Of those that can be touched, the last one lies above the others.
     public Button? Find(Key shortcut)
         => stage.Root.GetAll<Button>(includeInactive: false).LastOrDefault(button => button.Shortcut == shortcut && IsOnTop(button) && touches.Reaches(button));
 
-    /// The one yellow button; in a dialog, the one green button if none is yellow. What stands in a list is one of many, and what can't be undone waits for a click.
+    /// The one yellow button; in a dialog, the one green button if none is yellow. What stands in a list is one of many,
+    /// and what can't be undone waits for a click.
     public ActionButton? FindCall()
     {
         if (stack.TopScreen is not { IsOn: true } screen) return null;

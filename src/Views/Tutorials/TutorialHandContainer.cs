@@ -32,6 +32,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         HideTutorialHand();
         (this.onBgClicked, guarded) = (onBgClicked, buttonTransform);
         blockingBg.Object.SetActive(true);
+        blockingBg.Shortcut = guarded is null ? Key.Enter : null;
         clickCatcher.Object.SetActive(guarded is not null);
         if (showHand) ShowTutorialHand(buttonTransform ?? this, handPosition);
         else Begin();

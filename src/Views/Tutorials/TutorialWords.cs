@@ -51,7 +51,7 @@ public static class TutorialWords
         public TutorialHandContainer TutorialHand(IPlaced seenWith)
         {
             var container = at.Child("TutorialHand").Fill().OnCanvas(SortingLayer.UITopFeedback);
-            var blockingBg = container.Child("Blocking").Add(new TouchArea()).Fill().Touchable().LeadsOn().Hidden();
+            var blockingBg = container.Child("Blocking").Add(new TouchArea()).Fill().Touchable().Hidden();
             var clickCatcher = container.Child("ClickCatcher").Add(new TouchArea()).Touchable().Hidden();
             return container.Add(new TutorialHandContainer
             {
