@@ -25,6 +25,8 @@ namespace Tests.Notifications;
 
 public sealed class ToastTests
 {
+    static Sample Quests => new(MissionsListScene.Name, _ => new ShowMissionsListSignal());
+
     [Fact]
     public void Toasts_take_turns_while_time_stands_still_and_let_clicks_through() => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {
@@ -74,12 +76,12 @@ public sealed class ToastTests
         game.Host.Stage.Resize(aspect);
         game.Host.Run(seconds: .3);
         var told = 0;
-        foreach (var page in (string?[])[null, MissionsListScene.Name, ChatScreenScene.Name, PassesScene.Name, HeroesScene.Name])
+        foreach (var page in (Sample?[])[null, Quests, new(ChatScreenScene.Name), new(PassesScene.Name), new(HeroesScene.Name)])
         {
-            if (page is not null) new Sample(page).Show(game);
+            page?.Show(game);
             Earn(game, $"Event {++told}", 30);
             game.Host.Run(seconds: 1);
-            game.SavePicture($"Toast-{page ?? "Home"}-{aspect:0.0}");
+            game.SavePicture($"Toast-{page?.Name ?? "Home"}-{aspect:0.0}");
             foreach (var toast in game.Host.Scene.Root.GetAll<GameNotificationViewBase>(includeInactive: false))
             {
                 var seen = game.Stack.TopScreen?.Object ?? game.Host.Scene.Root;
@@ -113,7 +115,7 @@ public sealed class ToastTests
     [Fact]
     public void Before_the_lists_of_quests_none_is_told() => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {
-        new Sample(MissionsListScene.Name).Show(game);
+        Quests.Show(game);
         game.Kingdom.Get<IPlayerSideQuestManager>().PlayerPerformedSummon(1);
         game.Do(() => game.Stack.CloseAllScreens());
         game.Host.Run(seconds: 2);

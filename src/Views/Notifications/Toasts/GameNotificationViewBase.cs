@@ -46,9 +46,6 @@ public abstract class GameNotificationViewBase : Component, IUpdate
         exitAt = Loop.UnscaledTime + PresentationTime;
     }
 
-    /// At another place by now: it glides in there, and doesn't jump.
-    public void EnterAgain() => presence = 0;
-
     public void Leave() => exitAt = Math.Min(exitAt, Loop.UnscaledTime);
 
     public void Update()

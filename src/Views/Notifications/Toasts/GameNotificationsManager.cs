@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
@@ -19,7 +18,7 @@ public sealed class GameNotificationsManager(
     GameNotificationsConfig config, IReadOnlyList<IMissionToasts> missions) : IInitializable, IDisposable
 {
     const int AboveDialogs = 100;
-    const double SecondsToRead = 1;
+    const double SecondsToRead = 1, SecondsToSettle = .4;
 
     readonly Listening listening = new();
     readonly List<Toast> waiting = [];
@@ -28,8 +27,8 @@ public sealed class GameNotificationsManager(
     readonly SceneObject container = new SceneObject("Toasts").Fill().OnCanvas(SortingLayer.UITopFeedback, AboveDialogs);
 
     Toast? shown;
-    Vector2 place;
-    double shownSince;
+    double shownSince, pageSince;
+    double? fullPageSince;
     bool isSummonAnimationPlaying, isTelling;
 
     sealed record Toast(TemplateRef<GameNotificationViewBase> Template, object Payload);
@@ -40,7 +39,8 @@ public sealed class GameNotificationsManager(
     PresentableScreen? Page => Enumerable.Range(0, stack.ScreenCount).Select(stack.GetScreenAt).LastOrDefault(screen => !screen.IsTransientPopup);
 
     /// Nobody reads a toast beside a prize, or in the dark of a lesson.
-    bool IsPlayerBusy => isSummonAnimationPlaying || lessons.IsTutorialPlaying || stack.IsScreenAboutToShow || Page is { ShowsPrize: true };
+    bool IsPlayerBusy => isSummonAnimationPlaying || lessons.IsTutorialPlaying || stack.IsScreenAboutToShow || Page is { ShowsPrize: true }
+        || game.Loop.UnscaledTime - pageSince < SecondsToSettle;
 
     public void Initialize()
     {
@@ -48,7 +48,7 @@ public sealed class GameNotificationsManager(
         listening.To<PresentSimpleNotificationSignal>(signals, asked =>
             Present(SimpleNotificationView.Template, new SimpleNotificationPayload(asked.title, asked.message, asked.icon)));
         listening.To<SummonAnimationStateChangedSignal>(signals, change => isSummonAnimationPlaying = change.isPlaying);
-        listening.To<ScreenStackChangedSignal>(signals, _ => game.Loop.Later(0, MakeWay, unscaled: true));       // a page that has just opened isn't laid out yet
+        listening.To<ScreenStackChangedSignal>(signals, _ => MakeWay());
         listening.To(() => stage.Settled += MakeWay, () => stage.Settled -= MakeWay);
         foreach (var source in missions)
         {
@@ -102,20 +102,24 @@ public sealed class GameNotificationsManager(
     async Task TellAll()
     {
         isTelling = true;
-        await game.Loop.Next();
-        while (container.IsAlive && HasMore)
+        try
         {
-            if (!IsPlayerBusy && TryShowNext() is { } view) await game.Loop.Until(() => !container.IsAlive || !view.IsSeen);
-            shown = null;
-            await game.Loop.Delay(config.DelayBetweenNotifications, unscaled: true);
+            await game.Loop.Next();
+            while (container.IsAlive && HasMore)
+            {
+                if (!IsPlayerBusy && TryShowNext() is { } view) await game.Loop.Until(() => !container.IsAlive || !view.IsSeen);
+                shown = null;
+                await game.Loop.Delay(config.DelayBetweenNotifications, unscaled: true);
+            }
         }
-        isTelling = false;
+        finally { isTelling = false; }
     }
 
     GameNotificationViewBase? TryShowNext()
     {
-        var free = places.Find(Page?.Object, now: null);
-        if (free is not null && waiting.Count == 0) GatherQuests();
+        var free = fullPageSince == pageSince ? null : places.Find(Page?.Object);       // nobody looks again and again at a page without room
+        if (free is null) fullPageSince = pageSince;
+        else if (waiting.Count == 0) GatherQuests();
         var answer = waiting.Find(toast => ViewOf(toast).IsAnswer);
         var next = answer ?? (free is null ? null : waiting.FirstOrDefault());
         if (next is null) return null;
@@ -123,7 +127,8 @@ public sealed class GameNotificationsManager(
         waiting.Remove(next);
         (shown, shownSince) = (next, game.Loop.UnscaledTime);
         var view = ViewOf(next);
-        Place(view, free ?? ToastPlaces.OverPurse);
+        var place = free ?? ToastPlaces.OverPurse;
+        view.Top(x: place.X, y: place.Y);
         view.Enter(next.Payload);
         return view;
     }
@@ -138,12 +143,6 @@ public sealed class GameNotificationsManager(
         }
     }
 
-    void Place(GameNotificationViewBase view, Vector2 at)
-    {
-        place = at;
-        view.Top(x: at.X, y: at.Y);
-    }
-
     GameNotificationViewBase ViewOf(Toast toast)
     {
         if (views.TryGetValue(toast.Template, out var view)) return view;
@@ -152,20 +151,13 @@ public sealed class GameNotificationsManager(
         return views[toast.Template] = view;
     }
 
-    /// What has opened meanwhile may need its place. Whoever had no time to read it sees it again.
+    /// Another page needs its place, and shows only in a moment what stands there. Whoever had no time to read it sees it again.
     void MakeWay()
     {
+        pageSince = game.Loop.UnscaledTime;
         if (shown is null || !container.IsAlive) return;
-        var view = ViewOf(shown);
-        if (!IsPlayerBusy && (places.Find(Page?.Object, place) ?? (view.IsAnswer ? ToastPlaces.OverPurse : null)) is { } free)
-        {
-            if (free == place) return;
-            Place(view, free);
-            view.EnterAgain();
-            return;
-        }
-        view.Leave();
-        if (game.Loop.UnscaledTime - shownSince < SecondsToRead) waiting.Insert(0, shown);
+        ViewOf(shown).Leave();
+        if (pageSince - shownSince < SecondsToRead) waiting.Insert(0, shown);
         shown = null;
     }
 }
