@@ -120,7 +120,7 @@ public sealed class AttackTests
     {
         using var day = new ArenaDay(isRaids);
         var card = (await day.Opponents())[0];
-        day.IsSilent = true;
+        day.IsBroken = true;
         await day.Fight(card);
         for (var i = 0; i < 10; i++) await day.Mode.Manager.ReportUnreportedBattles(default);
         Assert.False(day.Cycle.Battle(card.id)!.requiresReporting);
