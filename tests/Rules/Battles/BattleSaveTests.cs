@@ -3,7 +3,6 @@ using Game.Battles.Control;
 using Game.Battles.Flow;
 using Game.Battles.Saves;
 using Game.StaticData;
-using Infrastructure.Chance;
 using Xunit;
 
 namespace Tests.Battles;
