@@ -3,7 +3,6 @@ using Game.Battles.Flow;
 using Game.Cloud;
 using Game.Saves;
 using Game.Shell;
-using Game.Wording;
 using Infrastructure.Device;
 using Infrastructure.Diagnostics;
 using Infrastructure.Localization;
