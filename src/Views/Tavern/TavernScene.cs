@@ -29,7 +29,7 @@ public static class TavernScene
         root.Paint(new PageGround()).Solid().Fill();
         var room = root.Child("Room").Fill().Move(y: PanelHeight / 2 + 14);
         room.SizeDelta = new(0, -PanelHeight - 28);
-        var place = room.Landscape("tavern").StandInRoom(hasLowHorizon: true);
+        var place = room.Landscape("tavern").FromEdgeToEdge().StandInRoom(hasLowHorizon: true);
         var keeper = place.Viewport().Top(300, 200, y: CounterTop - 200);
         keeper.Actor("tilda", height: 220).Move(y: -70);
         room.HeadShade();

@@ -24,12 +24,12 @@ static class SplashWords
             return at.Fade().Foot(313);
         }
 
-        /// As wide as the stage; a low one shows its lower part.
+        /// As wide as the column; a low one shows its lower part.
         public Painting Land(string name)
         {
-            var land = at.Paint(new Landscape(name)).Solid().Bottom(720, 1600);
+            var land = at.Paint(new Landscape(name) { Zoom = 1 }).Solid().Bottom(720, 1600);
             land.Object.Add(new FitWidth());
-            return land;
+            return land.FromEdgeToEdge();
         }
 
         /// All those whom the player will meet first, and a dragon.

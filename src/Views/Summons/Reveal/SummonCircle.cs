@@ -62,7 +62,7 @@ public sealed class SummonCircle : Component, IUpdate
     /// Nobody knows yet who will come.
     public void Kindle(string landscape)
     {
-        place.Show(new Landscape(landscape));
+        place.Show(Poster.Scenery(landscape));
         (Darkness, Fire, Light, Rays, Flash) = (0, 0, 0, 0, 0);
         Burn(ember);
     }
