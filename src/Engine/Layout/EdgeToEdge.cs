@@ -7,7 +7,9 @@ public sealed class EdgeToEdge : Component, ILayout
 {
     public void LayOut()
     {
+        var scale = Math.Abs(Object.World.M11);
+        if (scale == 0) return;                                   // nothing is seen of it yet
         var ofParent = Object.Parent!.Size.X * (Object.AnchorMax.X - Object.AnchorMin.X);
-        Object.SizeDelta = Object.SizeDelta with { X = this.WindowSize.X / Math.Abs(Object.World.M11) - ofParent };
+        Object.SizeDelta = Object.SizeDelta with { X = this.WindowSize.X / scale - ofParent };
     }
 }

@@ -33,7 +33,7 @@ public static class TavernScene
         var keeper = place.Viewport().Top(300, 200, y: CounterTop - 200);
         keeper.Actor("tilda", height: 220).Move(y: -70);
         room.HeadShade();
-        var strip = TavernHeroStrip.Build(room).Foot(612).Move(y: -12);
+        var strip = TavernHeroStrip.Build(room).Foot(612).FromEdgeToEdge().Move(y: -12);
 
         var nest = room.Child("Nest").Bottom(600, 1290, y: 60).Shrinks();
         var dragon = nest.Child("Dragon").Add(new TouchArea()).Bottom(420, 330, y: 170);

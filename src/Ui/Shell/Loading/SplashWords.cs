@@ -27,9 +27,8 @@ static class SplashWords
         /// As wide as the column; a low one shows its lower part.
         public Painting Land(string name)
         {
-            var land = at.Paint(new Landscape(name) { Zoom = 1 }).Solid().Bottom(720, 1600);
-            land.Object.Add(new FitWidth());
-            return land.FromEdgeToEdge();
+            var column = at.Child("Land").Spread(720, 1600).Bottom(720, 1600);
+            return column.Paint(new Landscape(name) { Zoom = 1 }).Solid().Fill().FromEdgeToEdge();
         }
 
         /// All those whom the player will meet first, and a dragon.
