@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Game.Art;
-using Game.Art.Landscapes;
 using Game.Art.Magic;
 using Game.Completion.Pieces;
 using Game.Kit.Surfaces;
