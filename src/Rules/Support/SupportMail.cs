@@ -20,8 +20,8 @@ sealed class SupportMail(
 {
     const string Address = GameConsts.System.SYSTEM_SUPPORT_EMAIL;
 
-    /// Not every system hands a longer one to the mail program.
-    const int LongestAddress = 30_000;
+    /// No system hands a longer one to the mail program.
+    static readonly int longestAddress = OperatingSystem.IsWindows() ? 2_000 : 30_000;
 
     public void SendSupportEmailRequested(string source, string? subjectSuffix = null, bool shouldUploadSaveFile = false, string? bottomData = null,
         string? topData = null, BattleEngine? battleEngine = null)
@@ -31,7 +31,7 @@ sealed class SupportMail(
         var body = ConstructSupportMailBody(source, topData, bottomData, save?.playerData);
         if (shouldUploadSaveFile) uploads.Value.Upload(battleEngine).Forget();
         var address = $"mailto:{Address}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}";
-        if (address.Length <= LongestAddress && desktop.Open(new(address))) return;
+        if (address.Length <= longestAddress && desktop.Open(new(address))) return;
         desktop.Clipboard = $"{Address}\n\n{subject}\n\n{body}";
         signals.TryFire(new SupportMailCopiedSignal(Address));
     }
