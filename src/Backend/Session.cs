@@ -4,7 +4,6 @@ using Backend.Users;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Infrastructure.Logging;
-using Microsoft.Data.Sqlite;
 
 namespace Backend;
 
@@ -44,8 +43,6 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
     {
         world.Transact(() => world.Delete(Me));
         SignOut();
-        try { world.Store.Scrub(); }
-        catch (SqliteException e) { VududuzLogger.LogReportedException(e, nameof(DeleteAccount)); }
     }
 
     public string Call(string deployedName, string parameters)

@@ -8,7 +8,7 @@ namespace Server;
 /// The world of this server. All that touches it is done on its own thread; battles are fought beside it, one at a time.
 public sealed class WorldHost : IDisposable
 {
-    static readonly TimeSpan letLive = TimeSpan.FromSeconds(30), lookForOthers = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan letLive = TimeSpan.FromSeconds(30), lookForOthers = TimeSpan.FromSeconds(1), scrub = TimeSpan.FromSeconds(.5);
 
     readonly WorkThread thread = new("World"), battles = new("Battles");
     readonly World world;
@@ -29,6 +29,7 @@ public sealed class WorldHost : IDisposable
         }).GetAwaiter().GetResult();
         timers.Add(new(_ => thread.Post(world.Live), null, letLive, letLive));
         timers.Add(new(_ => thread.Post(world.HearOfOthers), null, lookForOthers, lookForOthers));
+        timers.Add(new(_ => thread.Post(() => world.ScrubABit()), null, scrub, scrub));
     }
 
     public Task<T> Do<T>(Func<World, T> work) => thread.Do(() => work(world));
