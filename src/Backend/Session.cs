@@ -37,7 +37,7 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
 
     public CloudUser Reload() => world.Transact(User);
 
-    public void SignOut() => (UserId, previousUserId, provenName) = (null, null, null);
+    public void SignOut() => (UserId, previousUserId, proven) = (null, null, null);
 
     public void DeleteAccount()
     {
@@ -51,10 +51,10 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
         {
             return world.Transact(() =>
             {
-                var call = Backend.Call.Of(world.Accounts.Find(UserId), parameters, world.Clock.Now.toTimestamp(), limits.Patience);
+                var call = Backend.Call.Of(world.Accounts.Find(UserId), parameters, world.Clock.Now.toTimestamp(), limits);
                 var spoken = Backend.Call.Optional<string>(call.Data, "langCode") ?? language;
                 if (spoken != language) ChatBook.RememberLanguage(world.Store, ChatBook.World, spoken);       // before anybody talks in it
-                var answer = world.Router.Call(deployedName, call);
+                var answer = Keep(() => world.Router.Call(deployedName, call));
                 world.Store.NoteVisit(call.UserId, call.Now);
                 language = spoken;
                 return answer;

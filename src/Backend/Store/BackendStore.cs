@@ -35,6 +35,9 @@ public sealed partial class BackendStore : IDisposable
         create.ExecuteNonQuery();
     }
 
+    /// Where its file lies, or else what needs no place of its own.
+    public string Folder => Path.GetDirectoryName(connection.DataSource) is { Length: > 0 } folder ? folder : Path.GetTempPath();
+
     /// For what a world draws once and keeps. A world in memory, where things are only tried, is the same each time.
     public int DrawSeed() => dice.Next();
 
@@ -72,24 +75,23 @@ public sealed partial class BackendStore : IDisposable
     public void Write(string path, JsonNode json)
     {
         var text = json.ToJsonString();
-        Count(path, text.Length);
+        Grow(path, text.Length);
         Execute("INSERT INTO node VALUES ($1, $2, $3) ON CONFLICT (path) DO UPDATE SET json = excluded.json", path, ParentOf(path), text);
         changed.Add(path);
     }
 
     public void Delete(string path)
     {
-        Count(path, -path.Length);
+        Grow(path, -path.Length);
         if (Execute("DELETE FROM node WHERE path = $1", path) > 0) changed.Add(path);
     }
 
-    /// By how much the user's own records have grown in the work.
-    public long GrowthIn(Action work, string userId)
+    /// Also tells by how much the user's own records have grown in the work.
+    internal (T Answer, long Growth) Count<T>(Func<T> work, string userId)
     {
         (counted, growth) = ($"/{userId}", 0);
-        try { work(); }
+        try { return (work(), growth); }
         finally { counted = null; }
-        return growth;
     }
 
     /// In the order of their keys.
@@ -160,9 +162,6 @@ public sealed partial class BackendStore : IDisposable
 
     internal void DeleteCopies() => checkpoints?.DeleteCopies();
 
-    /// In bytes, on its disk.
-    internal long Room => checkpoints == null ? long.MaxValue : StoreFile.RoomBeside(connection.DataSource);
-
     /// Into a new file.
     public void CopyTo(string path) => Execute("VACUUM INTO $1", path);
 
@@ -189,7 +188,7 @@ public sealed partial class BackendStore : IDisposable
         connection.Dispose();
     }
 
-    void Count(string path, int length)
+    void Grow(string path, int length)
     {
         if (counted == null || !path.Contains(counted)) return;
         growth += length - ((long?)Command("SELECT length(json) FROM node WHERE path = $1", path).ExecuteScalar() ?? -path.Length);

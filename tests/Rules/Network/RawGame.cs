@@ -60,6 +60,13 @@ sealed class RawGame : IAsyncDisposable
         return await answer.Task;
     }
 
+    /// Links the kingdom to a name.
+    public async Task Own(string name, string password)
+    {
+        await Ask(nameof(IQuestions.ProveName), name, password);
+        await Ask(nameof(IQuestions.Link), new CloudCredential(IPlatformAccount.ProviderId, await Ask(nameof(IQuestions.IssueCode))));
+    }
+
     public Task Listen(int listener, DatabaseQuery query) => hub.SendAsync(nameof(IQuestions.Listen), listener, query);
 
     public ValueTask DisposeAsync() => hub.DisposeAsync();
