@@ -27,8 +27,6 @@ sealed class Allowance
 
     public void Take(double amount) => Change(-amount);
 
-    public void GiveBack(double amount) => Change(amount);
-
     double Change(double by)
     {
         lock (gate)

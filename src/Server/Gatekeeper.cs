@@ -36,11 +36,8 @@ sealed class Gatekeeper(Limits limits, TimeProvider clock)
         return true;
     }
 
-    public void NoteRight(string name, Guest address)
-    {
-        guesses.TryRemove((name.ToUpperInvariant(), address), out _);
-        address.Guesses.GiveBack(1);
-    }
+    /// The address has tried all the same.
+    public void NoteRight(string name, Guest address) => guesses.TryRemove((name.ToUpperInvariant(), address), out _);
 
     static TimeSpan WaitAfter(int mistakes) =>
         mistakes <= HarmlessMistakes ? TimeSpan.Zero : TimeSpan.FromSeconds(Math.Min(longestWait.TotalSeconds, Math.Pow(2, Math.Min(20, mistakes - HarmlessMistakes - 1))));

@@ -97,6 +97,8 @@ public sealed partial class BackendStore : IDisposable
     /// In the order of their keys.
     public List<Child> Children(string parent) => Rows(Command("SELECT path, json FROM node WHERE parent = $1 ORDER BY path", parent), ChildOf);
 
+    public long CountChildren(string parent) => (long)Command("SELECT count(*) FROM node WHERE parent = $1", parent).ExecuteScalar()!;
+
     /// The names of those below it that have children themselves.
     public List<string> ParentsIn(string path) => Rows(Command("SELECT DISTINCT parent FROM node WHERE parent > $1 AND parent < $2",
         $"{path}/", $"{path}{(char)('/' + 1)}"), row => row.GetString(0).Split('/')[^1]);
