@@ -11,28 +11,32 @@ sealed class Allowance
 
     public Allowance(double atOnce, double perSecond, TimeProvider clock) => (this.atOnce, this.perSecond, this.clock, left, since) = (atOnce, perSecond, clock, atOnce, clock.GetTimestamp());
 
-    public double Left => Change(0);
+    public double Left => Take(0);
     public bool IsFull => Left >= atOnce;
 
-    /// False while there isn't enough.
-    public bool TryTake(double amount = 1)
+    /// False while there is none.
+    public bool TryTakeOne()
     {
         lock (gate)
         {
-            if (Change(0) < amount) return false;
-            Change(-amount);
+            if (Left < 1) return false;
+            Take(1);
             return true;
         }
     }
 
-    public void Take(double amount) => Change(-amount);
+    /// Over as soon as there is one.
+    public async Task TakeOne(CancellationToken end)
+    {
+        while (!TryTakeOne()) await Task.Delay(TimeSpan.FromSeconds(Math.Clamp((1 - Left) / perSecond, .001, 60)), clock, end);
+    }
 
-    double Change(double by)
+    public double Take(double amount)
     {
         lock (gate)
         {
             var now = clock.GetTimestamp();
-            left = Math.Min(atOnce, left + perSecond * clock.GetElapsedTime(since, now).TotalSeconds + by);
+            left = Math.Min(atOnce, left + perSecond * clock.GetElapsedTime(since, now).TotalSeconds) - amount;
             since = now;
             return left;
         }

@@ -34,11 +34,7 @@ sealed class FileDoor(WorldHost host, Limits limits, Gatekeeper gate)
     async Task Answer(HttpContext exchange, Func<Session, FileStream, IResult> work)
     {
         var address = gate.FromAddress(exchange.Connection.RemoteIpAddress);
-        if (!address.Requests.TryTake())
-        {
-            exchange.Response.StatusCode = StatusCodes.Status429TooManyRequests;
-            return;
-        }
+        await address.Requests.TakeOne(exchange.RequestAborted);
         var session = host.NewSession(limits, address);
         if (exchange.Request.Headers.Authorization.ToString().Split(' ', '.') is not ["Bearer", var userId, var token] || !await MayEnter(session, userId, token, address))
         {
@@ -46,9 +42,10 @@ sealed class FileDoor(WorldHost host, Limits limits, Gatekeeper gate)
             return;
         }
         var user = gate.OfUser(userId);
+        await user.Calls.TakeOne(exchange.RequestAborted);
         try
         {
-            if (!user.BeginFile() || !user.Calls.TryTake()) exchange.Response.StatusCode = StatusCodes.Status429TooManyRequests;
+            if (!user.BeginFile()) exchange.Response.StatusCode = StatusCodes.Status429TooManyRequests;
             else if (HttpMethods.IsPut(exchange.Request.Method) && host.Room < limits.RoomForRecords) exchange.Response.StatusCode = StatusCodes.Status507InsufficientStorage;
             else await Exchange(exchange, session, user, work);
         }
@@ -71,6 +68,7 @@ sealed class FileDoor(WorldHost host, Limits limits, Gatekeeper gate)
         {
             await exchange.Request.Body.CopyToAsync(file, end.Token);
             file.Position = 0;
+            user.Pay(file.Length);
             await (await host.Do(_ => Try(() => work(session, file)), user)).ExecuteAsync(exchange);
         }
         catch (OperationCanceledException) { }                    // nobody waits for the answer any more

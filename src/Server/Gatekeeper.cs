@@ -30,7 +30,7 @@ sealed class Gatekeeper(Limits limits, TimeProvider clock)
         var known = guesses.GetValueOrDefault(key);
         var passed = clock.GetElapsedTime(known.Last, now);
         if (known.Mistakes > 0 && passed > remembered) known = default;
-        if (passed < WaitAfter(known.Mistakes) || !address.Guesses.TryTake()) return false;
+        if (passed < WaitAfter(known.Mistakes) || !address.Guesses.TryTakeOne()) return false;
         guesses[key] = (known.Mistakes + 1, now);
         if (guesses.Count > MostKnown) Forget(guesses, guess => clock.GetElapsedTime(guess.Last, now) > remembered);
         return true;

@@ -4,7 +4,7 @@ namespace Server;
 sealed class Guest(Limits limits, TimeProvider clock)
 {
     /// A call is worth so much of the world's time. One that takes longer counts as several.
-    const double MillisecondsOfACall = 5;
+    const double MillisecondsOfACall = 5, BytesOfACall = 50_000;
 
     int connections, files;
     long unread;
@@ -25,6 +25,9 @@ sealed class Guest(Limits limits, TimeProvider clock)
     public double Had => limits.CallsAtOnce - Calls.Left;
 
     public void Pay(TimeSpan work) => Calls.Take(work.TotalMilliseconds / MillisecondsOfACall);
+
+    /// Before they are written: who sends little goes before who sends much.
+    public void Pay(long bytes) => Calls.Take(bytes / BytesOfACall);
 
     // False where there are too many. Those count, too, until they have gone.
     public bool Connect() => Interlocked.Increment(ref connections) <= limits.ConnectionsPerAddress;

@@ -34,10 +34,10 @@ sealed class Visit : IDisposable
     /// Who hasn't signed in is one of those who come from the same address.
     Guest Guest => user ?? Address;
 
-    public Task Ask<T>(int question, Func<Session, T> work) => Ask(question, Guest.Calls, () => Answer(question, work));
+    public Task Ask<T>(int question, Func<Session, T> work) => Ask(Guest.Calls, () => Answer(question, work));
 
     /// Costs as good as nothing. A game may ask for very many of them when it comes back.
-    public Task Look<T>(int question, Func<Session, T> work) => Ask(question, Guest.Looks, () => Answer(question, work));
+    public Task Look<T>(int question, Func<Session, T> work) => Ask(Guest.Looks, () => Answer(question, work));
 
     /// Who has come in gets a token, which only this game ever hears.
     public Task Admit(int question, Func<Session, CloudUser?> enter, bool isNew) => Ask(question, session =>
@@ -56,28 +56,21 @@ sealed class Visit : IDisposable
     public async Task Call(int question, string function, string parameters)
     {
         TellTime();
-        if (!Guest.Calls.TryTake()) Refuse(question);
-        else for (OwedBattle? battle = null; (battle = await Do(_ => CallWhenFought(question, function, parameters, battle))) != null;) await host.Fight(battle, Guest);
+        if (!await MayAsk(Guest.Calls)) return;
+        for (OwedBattle? battle = null; (battle = await Do(_ => CallWhenFought(question, function, parameters, battle))) != null;) await host.Fight(battle, Guest);
     }
 
-    public Task Listen(int listener, DatabaseQuery query)
+    public Task Listen(int listener, DatabaseQuery query) => Ask(Guest.Looks, () =>
     {
-        if (Guest.Looks.TryTake()) return Do(Begin);
-        outbox.Put(Guest, nameof(IAnswers.Deny), 0, listener, Doors.CodeOfBusy, "Too many questions");
-        return Task.CompletedTask;
-
-        void Begin()
+        ForgetNow(listener);
+        var ear = ears[listener] = new();
+        try
         {
-            ForgetNow(listener);
-            var ear = ears[listener] = new();
-            try
-            {
-                ear.Ending = session.Listen(query, value => Tell(listener, ear, value.Json), denial => Deny(listener, denial));
-                if (!ears.ContainsKey(listener)) ear.Ending.Dispose();
-            }
-            catch (CloudException denial) { Deny(listener, denial); }
+            ear.Ending = session.Listen(query, value => Tell(listener, ear, value.Json), denial => Deny(listener, denial));
+            if (!ears.ContainsKey(listener)) ear.Ending.Dispose();
         }
-    }
+        catch (CloudException denial) { Deny(listener, denial); }
+    });
 
     public Task Forget(int listener) => Do(() => ForgetNow(listener));
 
@@ -101,11 +94,17 @@ sealed class Visit : IDisposable
         outbox.Put(Guest, nameof(IAnswers.TellTime), 0, now.toTimestamp());
     }
 
-    Task Ask(int question, Allowance allowance, Action work)
+    async Task Ask(Allowance allowance, Action work)
     {
-        if (allowance.TryTake()) return Do(work);
-        Refuse(question);
-        return Task.CompletedTask;
+        if (await MayAsk(allowance)) await Do(work);
+    }
+
+    /// Who asks for too much has to wait, and with him all that he asks next on this line. False if it is closed meanwhile.
+    async Task<bool> MayAsk(Allowance allowance)
+    {
+        try { await allowance.TakeOne(closed); }
+        catch (OperationCanceledException) { return false; }
+        return true;
     }
 
     Task Do(Action work) => Do(_ =>
@@ -150,8 +149,6 @@ sealed class Visit : IDisposable
             outbox.Put(Guest, nameof(IAnswers.Refuse), 0, question, CloudException.Unavailable, "The server has failed");
         }
     }
-
-    void Refuse(int question) => outbox.Put(Guest, nameof(IAnswers.Refuse), 0, question, Doors.CodeOfBusy, "Too many questions");
 
     void Tell(int listener, Ear ear, string? json)
     {

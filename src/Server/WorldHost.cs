@@ -52,7 +52,7 @@ public sealed class WorldHost : IDisposable
         ObjectBytes = limits.FileBytes,
         StoredBytes = limits.StoredBytes,
         Patience = TimeSpan.FromMinutes(limits.MinutesLate),
-        MaySpeak = () => address.ChatLines.TryTake(),
+        MaySpeak = () => address.ChatLines.TryTakeOne(),
     });
 
     /// Of the disk, in bytes.

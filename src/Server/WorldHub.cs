@@ -35,13 +35,13 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
     }
 
     public Task SignUp(int question) =>
-        Visit.Admit(question, session => session.UserId != null || Visit.Address.SignUps.TryTake() ? session.SignInAnonymously() : throw Busy(), isNew: true);
+        Visit.Admit(question, session => session.UserId != null || Visit.Address.SignUps.TryTakeOne() ? session.SignInAnonymously() : throw Busy(), isNew: true);
 
     public Task Resume(int question, string userId, Secret token) => Visit.Admit(question, session => session.Resume(userId, token.Text), isNew: false);
 
     /// A name that nobody has yet signs somebody up, too.
     public Task SignIn(int question, CloudCredential credential) =>
-        Visit.Admit(question, session => session.HasOwner(credential) || Visit.Address.SignUps.TryTake() ? session.SignIn(credential) : throw Busy(), isNew: true);
+        Visit.Admit(question, session => session.HasOwner(credential) || Visit.Address.SignUps.TryTakeOne() ? session.SignIn(credential) : throw Busy(), isNew: true);
 
     public Task FindOwner(int question, CloudCredential credential) => Visit.Ask(question, session => session.FindOwner(credential));
 

@@ -29,10 +29,12 @@ public sealed class BadGuestTests : IDisposable
         ["comes on many lines, and asks on each"] = (async (_, guest, _) =>
         {
             var lines = await Task.WhenAll(Enumerable.Range(0, 10).Select(_ => guest.Again()));
-            var answers = await Task.WhenAll(lines.SelectMany(line => Enumerable.Range(0, 100).Select(_ => line.Call("main-users-logEnergyUsage", "{}"))));
+            var calls = lines.SelectMany(line => Enumerable.Range(0, 100).Select(_ => line.Call("main-users-logEnergyUsage", "{}"))).ToList();
+            await Task.WhenAny(Task.WhenAll(calls), Task.Delay(1000));
+            var answered = calls.Count(call => call.IsCompleted);
             foreach (var line in lines) await line.DisposeAsync();
-            return answers.Count(answer => answer != Busy) < 300 ? "few are answered" : "all are answered";
-        }, "few are answered"),
+            return answered < 300 ? "most have to wait" : $"{answered} are answered";
+        }, "most have to wait"),
         ["listens to the chat a thousand times"] = (async (server, guest, _) =>
         {
             for (var listener = 0; listener < 1000; listener++) await guest.Listen(listener, new("chats/global/main", "time", LimitToLast: 1 + listener % 100));

@@ -119,7 +119,7 @@ public sealed class HostileTests : IDisposable
         await using var flooding = await RawGame.Enter(sky.Server.Address);
         var flood = Enumerable.Range(0, 3000).Select(_ => flooding.Call("main-users-logEnergyUsage", "{}")).ToList();
         for (var call = 0; call < 20; call++) Assert.Equal("{}", await honest.Call("main-users-logEnergyUsage", "{}"));
-        Assert.Contains($"refused {Doors.CodeOfBusy}", await Task.WhenAll(flood));
+        Assert.Contains(flood, call => !call.IsCompleted);
     }
 
     [Fact]
