@@ -1,5 +1,3 @@
-using Backend;
-
 namespace Server;
 
 /// What nobody who plays honestly ever meets, but for the last. The figures stand in appsettings.json.
