@@ -193,6 +193,28 @@ public sealed class WorldTests : IDisposable
     }
 
     [Fact]
+    public void A_world_from_before_keeps_what_it_has_and_gives_its_room_back_little_by_little_from_now_on()
+    {
+        using (var old = new SqliteConnection($"Data Source={FilePath};Pooling=False"))
+        {
+            old.Open();
+            new SqliteCommand("""
+                CREATE TABLE node (path TEXT PRIMARY KEY, parent TEXT NOT NULL, json TEXT NOT NULL);
+                INSERT INTO node VALUES ('messages/somebody/a', 'messages/somebody', '{}');
+                """, old).ExecuteNonQuery();
+        }
+        using (var store = StoreFile.Open(FilePath)) Assert.Single(store.Children("messages/somebody"));
+        using var world = new Sky(StoreFile.Open(FilePath), isPeopled: false);
+        var session = new Session(world.World);
+        var id = session.SignInAnonymously().UserId;
+        session.Put($"UserSaveFiles/{id}/data.sdm", new byte[5_000_000], noMetadata);
+        session.DeleteAccount();
+        var bites = 1;
+        while (!world.World.ScrubABit()) bites++;
+        Assert.True(bites > 1);
+    }
+
+    [Fact]
     public void A_letter_that_another_program_writes_is_heard()
     {
         using Sky game = new(StoreFile.Open(FilePath)), tool = new(StoreFile.Open(FilePath));
