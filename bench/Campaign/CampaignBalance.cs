@@ -57,8 +57,8 @@ static class CampaignBalance
         var fought = trials.SideBySide(trial => Enumerable.Range(0, Battles).Select(seed => trial.Fight(seed)).ToArray());
         var blitzed = trials.SideBySide(trial =>
         {
-            var veterans = trial.Veterans();
-            return Enumerable.Range(0, Battles).Count(seed => trial.IsBlitz(trial.Fight(seed, party: veterans)));
+            var level = trial.VeteransLevel;
+            return Enumerable.Range(0, Battles).Count(seed => trial.IsBlitz(trial.Fight(seed, level: level)));
         });
         foreach (var episode in trials.GroupBy(trial => (trial.Difficulty, trial.Episode)))
         {

@@ -29,7 +29,7 @@ static class CampaignTuning
 
     static Dictionary<Trial, StageTuner> Tuners(Trial[] trials, int battles)
     {
-        var tuners = trials.ToDictionary(trial => trial, trial => new StageTuner(trial, trial.Party(), Goal, battles));
+        var tuners = trials.ToDictionary(trial => trial, trial => new StageTuner(trial, newcomers: null, Goal, battles));
         var (newcomer, way) = (new Newcomer(), trials.Where(trial => trial.IsOnTheNewcomersWay).ToArray());
         foreach (var (i, trial) in way.Index())
         {

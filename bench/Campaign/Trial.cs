@@ -16,11 +16,12 @@ sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, Sa
     const int Lessons = 7, LandsOfTheFirstFive = 3;
     const double LeadOfVeterans = 1.3;
 
-    readonly Lazy<StageEnemyDefinitions> enemies = new(() => new StageForces(Episode, Number, DataLoader.Rows<CharacterBaseData>(), DataLoader.gamesStaticData.BattleMaps)
-        .Define(Difficulty, DataLoader.Rows<StageTuning>().GetValueOrDefault(Stage.AnalyticsTitle, StageTuning.None).CorrectionAt(Difficulty)));
-
-    /// Of different roles, and such as every player has by then: the first recruits, later the best of them. Better heroes are a lead.
+    /// Of different roles, and such as every player has by then: the first recruits, later the best of them.
     static readonly string[] first = ["aldric", "pip", "brom", "lioba", "robin"], later = ["aldric", "vesper", "brom", "lioba", "ravka"];
+
+    /// What is easy for some may be hard for others: these take turns with them.
+    static readonly string[][] others =
+        [["aldric", "marina", "gristle", "robin", "lunara"], ["ossia", "elowen", "kelda", "pyrrha", "yrsa"], ["bombus", "odo", "kaya", "azhul", "moku"]];
 
     /// What a regular player's heroes wear from these stages on, counted through all difficulties. Sets are a lead.
     static readonly (int Stage, int Rank, int Level)[] gear = [(36, 1, 4), (83, 1, 8), (209, 2, 8), (377, 4, 10), (533, 5, 12), (641, 6, 15), (int.MaxValue, 6, 15)];
@@ -48,9 +49,10 @@ sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, Sa
     public bool IsForItsOwnHeroes => Difficulty == SagaDifficulty.UltraNightmare;
 
     /// At the stage's level unless another is asked for.
-    public CharacterData[] Party(int? level = null) =>
+    public CharacterData[] Party(int? level = null, int turn = 0) =>
     [
-        .. from hero in IsForItsOwnHeroes ? OwnHeroes : (IsOnTheNewcomersWay ? first : later).Select(name => DataLoader.Rows<CharacterBaseData>()[name])
+        .. from hero in IsForItsOwnHeroes ? OwnHeroes
+               : (IsOnTheNewcomersWay ? first : turn % (others.Length + 1) is > 0 and var other ? others[other - 1] : later).Select(name => DataLoader.Rows<CharacterBaseData>()[name])
            let grown = level ?? Strength.Level
            select new CharacterData(hero.id, grown, GrowthLadders.RankForLevel(grown), Strength.Ascension),
     ];
@@ -81,12 +83,11 @@ sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, Sa
         }
     }
 
-    /// For whom a blitz is made: they come back to what they have won.
-    public CharacterData[] Veterans() => Party(AutoBattles.LevelForStrength(LeadOfVeterans, Strength.Level, level => Party(level), Outfit));
+    /// Of those for whom a blitz is made: they come back to what they have won.
+    public int VeteransLevel => AutoBattles.LevelForStrength(LeadOfVeterans, Strength.Level, level => Party(level), Outfit);
 
-    /// Against enemies without the levels by which they keep up with a player's lead.
-    public AutoBattles.Outcome Fight(int seed, IEnumerable<PotentialStatus>? glory = null, CharacterData[]? party = null) =>
-        AutoBattles.Fight(party ?? Party(), Stage, enemies.Value, seed, Outfit, glory);
+    public AutoBattles.Outcome Fight(int seed, IEnumerable<PotentialStatus>? glory = null, int? level = null) =>
+        AutoBattles.Fight(Party(level, turn: seed), Stage, Stage.EnemyDefinition(Difficulty), seed, Outfit, glory);
 
     public bool IsBlitz(AutoBattles.Outcome battle) => battle.IsFlawless && battle.Turns <= Stage.BlitzDefinitions[Difficulty].MaxTurns;
 }

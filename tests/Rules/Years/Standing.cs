@@ -3,7 +3,12 @@ using Game.Campaign;
 using Game.Campaign.Locating;
 using Game.Characters;
 using Game.Dungeons;
+using Game.Empire;
+using Game.Empire.Production;
 using Game.Fusion;
+using Game.Missions;
+using Game.Rewards;
+using Game.StaticData.Economy;
 
 namespace Tests.Years;
 
@@ -15,6 +20,11 @@ sealed record Standing(int Day, int Level, string Campaign, int StagesWon, doubl
     public bool IsFurtherThan(Standing earlier) => StagesWon > earlier.StagesWon || DungeonLevels > earlier.DungeonLevels || Castle > earlier.Castle || Power > earlier.Power || BestFiveLevel > earlier.BestFiveLevel
         || PeoplesLevels > earlier.PeoplesLevels;
 
+    const int HOURS_OF_A_NIGHT = 12;
+
+    /// What the kingdom makes in a night, in quests of that day.
+    public double Night { get; private init; }
+
     public static Standing Of(Lord lord)
     {
         var (player, best, pieces) = (lord.Player, lord.Strongest.Take(5).ToList(), lord.Get<IPlayerArtifactsManager>());
@@ -24,7 +34,18 @@ sealed record Standing(int Day, int Level, string Campaign, int StagesWon, doubl
             best.Average(hero => hero.Level), best.Average(hero => hero.Rank), best.Average(hero => hero.AscensionLevel),
             gear.Select(piece => (double)piece.rank).DefaultIfEmpty().Average(), gear.Select(piece => (double)piece.level).DefaultIfEmpty().Average(),
             lord.Data.EmpireData.GetCastleLevel(), best.Sum(hero => hero.Power), lord.People.Take(5).Sum(hero => hero.Level), player.data.knownHeroes.Count(known => known.isOwned), player.AllDragons.Count, DungeonLevelsOf(lord), player.gold, player.diamonds,
-            string.Join(", ", best.Select(hero => $"{hero.Role} {hero.Rarity} {hero.Level}")), OpenedBy(lord, next), lord.Stock);
+            string.Join(", ", best.Select(hero => $"{hero.Role} {hero.Rarity} {hero.Level}")), OpenedBy(lord, next), lord.Stock) { Night = NightOf(lord) };
+    }
+
+    static double NightOf(Lord lord)
+    {
+        var values = lord.Get<RewardTypeToDiamondsConversionDataObject>();
+        var made = lord.Get<IEmpireManager>().Structures.OfType<IProducingStructureManager>().Where(mine => mine.ActiveLevelDefinition != null).SelectMany(mine =>
+            ResourcesTriplet.Of(mine.StructureType, mine.ActiveLevelDefinition!.QuantityPerTimeUnit * HOURS_OF_A_NIGHT * 3600 / mine.ProductionTimeInSeconds).ToRewards());
+        var quests = lord.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DailyTemplate, []);
+        return made.Sum(Worth) / quests.Average(quest => quest.rewards.Sum(Worth));
+
+        float Worth(PlayerReward goods) => values.GetDiamondConversionPriceForReward(goods, ifNotFound: 0, considerAmount: true);
     }
 
     /// Features, lands, and heroes who can be fused.
