@@ -50,12 +50,12 @@ sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, Sa
 
     /// At the stage's level unless another is asked for.
     public CharacterData[] Party(int? level = null, int turn = 0) =>
-    [
-        .. from hero in IsForItsOwnHeroes ? OwnHeroes
-               : (IsOnTheNewcomersWay ? first : turn % (others.Length + 1) is > 0 and var other ? others[other - 1] : later).Select(name => DataLoader.Rows<CharacterBaseData>()[name])
-           let grown = level ?? Strength.Level
-           select new CharacterData(hero.id, grown, GrowthLadders.RankForLevel(grown), Strength.Ascension),
-    ];
+        Grown(IsForItsOwnHeroes ? OwnHeroes : Named(IsOnTheNewcomersWay ? first : turn % (others.Length + 1) is > 0 and var other ? others[other - 1] : later), level ?? Strength.Level);
+
+    static IEnumerable<CharacterBaseData> Named(string[] names) => names.Select(name => DataLoader.Rows<CharacterBaseData>()[name]);
+
+    CharacterData[] Grown(IEnumerable<CharacterBaseData> heroes, int level) =>
+        [.. heroes.Select(hero => new CharacterData(hero.id, level, GrowthLadders.RankForLevel(level), Strength.Ascension))];
 
     /// Five of different roles, one for each part in a party at least. Nobody needs luck to have them, so there is no legend among them.
     IEnumerable<CharacterBaseData> OwnHeroes
@@ -90,4 +90,8 @@ sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, Sa
         AutoBattles.Fight(Party(level, turn: seed), Stage, Stage.EnemyDefinition(Difficulty), seed, Outfit, glory);
 
     public bool IsBlitz(AutoBattles.Outcome battle) => battle.IsFlawless && battle.Turns <= Stage.BlitzDefinitions[Difficulty].MaxTurns;
+
+    /// By others than those for whom the stage is tuned.
+    public AutoBattles.Outcome Fight(IEnumerable<CharacterBaseData> heroes, int seed) =>
+        AutoBattles.Fight(Grown(heroes, Strength.Level), Stage, Stage.EnemyDefinition(Difficulty), seed, Outfit);
 }
