@@ -87,7 +87,7 @@ static class YearOfPlay
         Row("castle", evening => $"{evening.Castle}");
         Row("party power, thousands", evening => $"{evening.Power / 1000.0:0.0}");
         Row("heroes, dragons known", evening => $"{evening.Heroes}, {evening.Dragons}");
-        Row("a night makes, in quests", evening => $"{evening.Night:0.0}");
+        Row("a night's gold, in quests", evening => $"{evening.Night:0.0}");
         Row("gold, thousands; diamonds", evening => $"{evening.Gold / 1000}; {evening.Diamonds}");
         foreach (var evening in shown) Console.WriteLine($"on day {evening.Day} the best are {evening.Party}");
         Console.WriteLine();

@@ -7,8 +7,6 @@ using Game.Empire;
 using Game.Empire.Production;
 using Game.Fusion;
 using Game.Missions;
-using Game.Rewards;
-using Game.StaticData.Economy;
 
 namespace Tests.Years;
 
@@ -22,7 +20,7 @@ sealed record Standing(int Day, int Level, string Campaign, int StagesWon, doubl
 
     const int HOURS_OF_A_NIGHT = 12;
 
-    /// What the kingdom makes in a night, in quests of that day.
+    /// How many times as much gold the mines make in a night as the day's quest for the campaign gives.
     public double Night { get; private init; }
 
     public static Standing Of(Lord lord)
@@ -39,13 +37,9 @@ sealed record Standing(int Day, int Level, string Campaign, int StagesWon, doubl
 
     static double NightOf(Lord lord)
     {
-        var values = lord.Get<RewardTypeToDiamondsConversionDataObject>();
-        var made = lord.Get<IEmpireManager>().Structures.OfType<IProducingStructureManager>().Where(mine => mine.ActiveLevelDefinition != null).SelectMany(mine =>
-            ResourcesTriplet.Of(mine.StructureType, mine.ActiveLevelDefinition!.QuantityPerTimeUnit * HOURS_OF_A_NIGHT * 3600 / mine.ProductionTimeInSeconds).ToRewards());
-        var quests = lord.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DailyTemplate, []);
-        return made.Sum(Worth) / quests.Average(quest => quest.rewards.Sum(Worth));
-
-        float Worth(PlayerReward goods) => values.GetDiamondConversionPriceForReward(goods, ifNotFound: 0, considerAmount: true);
+        var mines = lord.Get<IEmpireManager>().Structures.OfType<IProducingStructureManager>().Where(mine => mine is { StructureType: EmpireStructureType.GoldMine, ActiveLevelDefinition: not null });
+        var quest = lord.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DailyTemplate, []).Find(quest => quest.questID == MissionType.WinCampaignStage);
+        return mines.Sum(mine => mine.ActiveLevelDefinition!.QuantityPerTimeUnit * HOURS_OF_A_NIGHT * 3600.0 / mine.ProductionTimeInSeconds) / quest?.rewards.Sum(reward => reward.amount) ?? 0;
     }
 
     /// Features, lands, and heroes who can be fused.
