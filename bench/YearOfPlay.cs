@@ -7,7 +7,7 @@ static class YearOfPlay
     /// Of the regular player. The others are shown on the days on which they should be as far.
     static readonly int[] shownDays = [1, 3, 7, 14, 30, 60, 90, 180, 365];
 
-    const int DaysToAKeep = 30, FirstWeek = 7, FirstWeeks = 21, DaysToSpend = 10;
+    const int DaysToAKeep = 30, FirstWeek = 7, FirstWeeks = 21, DaysToSpend = 10, LongWait = 3;
 
     [Benchmark("year", "lets a casual, a regular and a devoted player play so many days (365), or one of them: how far they come, and where goods come from and go. Into FOLDER they are kept each month")]
     public static int Play(int days = 365, string? player = null, string? folder = null) =>
@@ -113,6 +113,8 @@ static class YearOfPlay
     {
         var (won, busiest) = (year.StagesADay, year.StagesADay.Where(each => each.Day > FirstWeek).DefaultIfEmpty().MaxBy(each => each.Stages));
         Console.WriteLine($"stages won on each day: {string.Join(' ', won.Select(each => each.Stages))}");
+        var waits = year.Evenings.GroupBy(evening => evening.Campaign).Where(stage => stage.Count() > LongWait).Select(stage => $"{stage.Key} ({stage.Count()} days)");
+        Console.WriteLine($"waited at {string.Join(", ", waits.DefaultIfEmpty("none"))}");
         Console.WriteLine($"none on {won.Count(each => each.Stages == 0)} days; most after the first week: {busiest.Stages}, on day {busiest.Day}");
     }
 

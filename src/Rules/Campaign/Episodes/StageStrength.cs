@@ -9,11 +9,11 @@ public readonly record struct StageStrength(int Episode, int Stage, SagaDifficul
     const float PRIZE_LEVELS_PER_STAGE = .45f, LEVELS_OF_OWN_HEROES = .855f;
 
     /// How strong a regular player is who gets to these stages, counted through all difficulties. Whoever wants another pace changes it, and tunes the campaign anew.
-    /// The first three lands are for newcomers without gear; the levels of all others are those of plain heroes in good gear.
+    /// The first 42 are for newcomers without gear; the levels of all others are those of plain heroes in good gear.
     static readonly (int Stage, float Level)[] road =
     [
-        (0, 1), (36, 17.2f), (37, 10), (43, 24), (54, 32), (66, 46), (79, 62), (88, 71), (100, 81), (116, 96), (148, 116), (172, 130), (195, 143), (230, 158), (295, 192), (340, 213), (385, 232),
-        (480, 265), (576, 310),
+        (0, 1), (42, 19.9f), (43, 13), (54, 28), (66, 46), (79, 62), (88, 71), (100, 81), (116, 96), (148, 116), (172, 132), (195, 148), (230, 170), (262, 182), (295, 196), (340, 216), (385, 238),
+        (480, 285), (576, 330),
     ];
 
     int Place => STAGES_PER_EPISODE * (Episode - 1) + Stage;
