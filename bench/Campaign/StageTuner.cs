@@ -9,7 +9,7 @@ using Tests.Campaign;
 /// Finds out what one stage needs so that a party wins that share of its battles. It never uses the seeds by which the stage is judged afterwards.
 sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, double goal, int battles)
 {
-    const int FirstSeed = 1000, Fewest = -5, Most = 10, BlitzBattles = 24, FewestFlawless = 6;
+    const int FirstSeed = 1000, Fewest = -5, Most = 10, BlitzBattles = 24, FewestFlawless = 6, LongestLesson = 11;
 
     /// No closer than so few battles can tell.
     readonly double tolerance = Math.Max(.05, 1.5 * Math.Sqrt(goal * (1 - goal) / (2 * battles)));
@@ -56,12 +56,18 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, do
         }
     }
 
-    /// As it is written, unless it can be lost.
+    /// As it is written, unless it can be lost or takes long.
     StageCorrection Lesson()
     {
         var correction = default(StageCorrection);
-        while (trial.Strength.Level + correction.Levels > 1 && WinRate(correction, 2 * battles) < 1) correction = new(0, correction.Levels - 1);
+        while (trial.Strength.Level + correction.Levels > 1 && !IsEasy(correction)) correction = new(0, correction.Levels - 1);
         return correction;
+    }
+
+    bool IsEasy(StageCorrection correction)
+    {
+        var fought = Enumerable.Range(0, 2 * battles).Select(_ => Fight(correction)).ToArray();
+        return fought.All(battle => battle.IsWon) && fought.Average(battle => battle.Turns) <= LongestLesson;
     }
 
     /// The most against whom the party still stands a fair chance, of those who have room.
