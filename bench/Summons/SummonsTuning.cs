@@ -19,6 +19,9 @@ static partial class SummonsTuning
     /// it is taken for more.
     const float Steepness = 8;
 
+    /// Nothing at all would be taken for a skill that nobody has weighed yet.
+    const float Least = .01f;
+
     const int LongestLine = 150;
 
     [Benchmark("summons tune", "corrects how much skills count, until heroes are in balance; FOLDER is content, WHO factions or heroes with commas between")]
@@ -87,7 +90,7 @@ static partial class SummonsTuning
         var end = start + BeginOfSteps().Match(text[start..]).Index;
         var before = text[..start] + WrittenWorth().Replace(text[start..end], "");
         var line = before[(before.LastIndexOf('\n') + 1)..];
-        var written = $"\"additionalCalcPower\": {worth.ToString("0.##", CultureInfo.InvariantCulture)},";
+        var written = $"\"additionalCalcPower\": {(Math.Abs(worth) < Least ? Least : worth).ToString("0.##", CultureInfo.InvariantCulture)},";
         var space = line.Length + written.Length < LongestLine ? " " : $"\n{new string(' ', line.Length - line.TrimStart().Length)}";
         return before + space + written + text[end..];
     }

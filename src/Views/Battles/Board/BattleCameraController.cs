@@ -4,6 +4,7 @@ using Engine.Animation;
 using Engine.Drawing;
 using Engine.Input;
 using Game.Battles.Map;
+using Infrastructure.Waiting;
 
 namespace Game.Battles.Board;
 
@@ -32,7 +33,7 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
     public void Show(BoardLayout layout, Edges margins)
     {
         (this.layout, this.margins) = (layout, margins);
-        _ = ShowWave(layout.Map.Waves[0], shouldAnimate: false, CancellationToken.None);
+        ShowWave(layout.Map.Waves[0], shouldAnimate: false, CancellationToken.None).Forget();
     }
 
     public async Task ShowWave(BattleMapWaveData wave, bool shouldAnimate, CancellationToken cancellationToken)
