@@ -52,10 +52,9 @@ public sealed class ToastPlaces(Scene game, Stage stage, Scenes scenes, IScreens
 
     IEnumerable<(Vector2 Min, Vector2 Max)> TakenBy(SceneObject? page)
     {
-        var seen = page ?? game.Root;
-        foreach (var name in seen.GetAll<PageName>(includeInactive: false)) yield return name.PointBounds;
-        foreach (var title in seen.GetAll<ArchedLabel>(includeInactive: false)) yield return title.Object.Parent!.PointBounds;
-        foreach (var button in seen.GetAll<Button>(includeInactive: false))
+        foreach (var name in page?.GetAll<PageName>(includeInactive: false) ?? []) yield return name.PointBounds;
+        foreach (var title in page?.GetAll<ArchedLabel>(includeInactive: false) ?? []) yield return title.Object.Parent!.PointBounds;
+        foreach (var button in (page ?? game.Root).GetAll<Button>(includeInactive: false))
             if (!IsOnMap(button) && SeenPartOf(button) is var (min, max) && max.Y > min.Y && max.Y - min.Y < stage.Height * LargestButton) yield return (min, max);
         if (stack.TopScreen is InfoTooltipView { mainTooltip.Reach: var (top, bottom) }) yield return (new(0, top), new(stage.Width, bottom));
     }
