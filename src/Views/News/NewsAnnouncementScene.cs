@@ -24,7 +24,7 @@ public static class NewsAnnouncementScene
 
     /// Of whoever is announced: his feet stand behind the ribbon.
     internal const float FeetHeight = 34;
-    const float NewcomerHeight = 186, UsualHeight = 125;
+    const float NewcomerHeight = 214, UsualHeight = 125;
 
     /// Dragons and giants are drawn smaller, to be seen whole.
     internal static float HeightOf(string name) => NewcomerHeight * Math.Min(1, UsualHeight / Cast.Figure(name).Height);

@@ -103,7 +103,7 @@ public sealed class LessonJourneyTests : IDisposable
     {
         ComeHome(wonStages: 3, had: TutorialType.Summon);
         started.Player.data.lastShownCutsceneEpisodeIndex = 1;
-        Game.Do(() => started.Get<IProjectContextSignalBus>().Fire(new RequestOpenStagePopupInfoSignal(EpisodeType.Story, 1, "CampaignStage-E01-S02", RewardsBoosterType.None)));
+        Game.Do(() => Game.Kingdom.Get<ICampaignSceneUIController>().Show(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S02", 1)).Forget());
         Game.Until(() => Game.Stack.TopScreen is BattleStageInfoDialogView, "the stage").Settled();
         Assert.False(Lessons.IsTutorialPlaying);
         Game.Press(Key.Escape);
@@ -116,7 +116,7 @@ public sealed class LessonJourneyTests : IDisposable
     {
         ComeHome(wonStages: 3, had: TutorialType.Summon);
         started.Player.data.lastShownCutsceneEpisodeIndex = 1;
-        Game.Do(() => started.Get<IProjectContextSignalBus>().Fire(new RequestOpenStagePopupInfoSignal(EpisodeType.Story, 1, "CampaignStage-E01-S02", RewardsBoosterType.None)));
+        Game.Do(() => Game.Kingdom.Get<ICampaignSceneUIController>().Show(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S02", 1)).Forget());
         Game.Until(() => Game.Stack.TopScreen is BattleStageInfoDialogView, "the stage").Settled();
         Game.Host.Keyboard.Press(Key.Escape);
         Game.Host.Run(seconds: 1 / 60.0);
@@ -160,7 +160,7 @@ public sealed class LessonJourneyTests : IDisposable
         }
         started.Get<ArtifactPickerViewModel>().OnCollapseClicked(weapon.Artifacts.Values.First().artifactSetId);
         Game.Tap("Heroes").Tap("HeroCell");
-        Follow(TutorialType.ArtifactEquip, clicks: 4);
+        Follow(TutorialType.ArtifactEquip, clicks: 3);
         Follow(TutorialType.ArtifactUpgrade, clicks: 1);
         Assert.Contains(weapon.Artifacts.Values, piece => piece is { IsEquipped: true, level: 1 });
     }
