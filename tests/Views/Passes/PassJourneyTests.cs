@@ -49,7 +49,7 @@ public sealed class PassJourneyTests : IDisposable
         game.Tap("FreeTier-13").Until(() => !Pass.CurrentCycleProgress.perLevelData[13].CanCollect(BattlePassTierRewardType.FreeTier), "the free prize").Settled();
         Assert.IsType<BattlePassScreenView>(game.Stack.TopScreen);
         game.Tap("BuyPass").See("Choose your Battle Pass").Settled().SavePicture("Pass-Offer");
-        game.Tap("Buy now*").Settled().Tap("Buy now").Until(() => Pass.SubscriptionState == PassSubscriptionState.Premium, "the premium track").Settled();
+        game.Tap("Buy now*").Settled().Tap("Buy now").Until(() => Pass.SubscriptionState == PassSubscriptionState.Premium, "the premium track").Settled().Tap("Collect").Settled();
         game.Tap("CollectAll").Until(() => !Pass.HasRewardsToCollect(), "all prizes").Settled().SavePicture("Pass-Bought");
     }
 
