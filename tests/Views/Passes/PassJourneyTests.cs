@@ -1,5 +1,6 @@
 using Engine.Input;
 using Engine.Typography;
+using Game.Battles;
 using Game.Characters;
 using Game.Missions;
 using Game.Missions.List;
@@ -40,8 +41,8 @@ public sealed class PassJourneyTests : IDisposable
         var points = Pass.CurrentCycleProgress!.totalPointsGained;
         game.Tap("Tab").Settled().Tap("Claim").Until(() => Pass.CurrentCycleProgress!.totalPointsGained == points + 20, "the points").Miss("Levels gained in battle: 2");
         started.Get<IPlayerSideQuestManager>().NotifyCountMission(new CountGenericMissionPayload(MissionType.CountLootGold, 3999));
-        game.Tap("Go").See("Campaign").Settled().Tap("Go@Campaign").Tap("Land1").Tap("Stage1").See("Rewards").Settled();
-        started.Get<IPlayerSideQuestManager>().NotifyCountMission(new CountGenericMissionPayload(MissionType.CountLootGold, 1));        // as a victory there does
+        game.Tap("Go").See("Campaign").Settled().Tap("Go@Campaign").Tap("Hard").Settled().Tap("Normal").Settled().Tap("Land1").Tap("Stage1").See("Rewards").Settled();
+        WinStage();
         Sample.OpenKingdom(game);
         Enter("BattlePass");
         game.Tap("Claim").Until(() => Pass.GetCurrentLevel().Level == 13, "a level").Settled().Tap("Tab").Settled();
@@ -120,6 +121,14 @@ public sealed class PassJourneyTests : IDisposable
         Pass.CollectPass(isElite: false);
         game.Tap("BuyPass").Until(() => game.Stack.TopScreen is OfferScreenView, "an offer");
         Assert.Equal("client.battlepass.upgrade.15", Assert.Single(started.Get<IOffersManager>().GetRelevantPassOffers(PassType.BattlePass)).Offer.BundleId);
+    }
+
+    void WinStage()
+    {
+        started.Get<IBattlePreferencesProvider>().GetForConfigId("cmpgn")!.isAutoBattleEnabled = true;
+        game.Tap("Battle");
+        for (var hero = 1; hero <= 5; hero++) game.Tap($"AllHeroesCell#{hero}");
+        game.Tap("Battle").See("Next", seconds: 300).Settled();
     }
 
     void Enter(string pass)
