@@ -86,6 +86,7 @@ public sealed class ToastTests
             {
                 var seen = game.Stack.TopScreen?.Object ?? game.Host.Scene.Root;
                 IEnumerable<IPlaced> others = [.. seen.GetAll<ActionButton>(includeInactive: false), .. seen.GetAll<PageName>(includeInactive: false), .. seen.GetAll<RewardCell>(includeInactive: false)];
+                if (page is not null && aspect > 1) Assert.True(toast.PointBounds.Min.X > game.Host.Stage.Width, "In a wide window it stands beside the page.");
                 Assert.All(others, other => Assert.False(Overlap(toast, other), $"{other.Object.Name} lies under a toast on {page} at {aspect}."));
             }
             game.Do(() => game.Stack.CloseAllScreens());
