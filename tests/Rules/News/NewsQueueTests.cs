@@ -1,7 +1,6 @@
 using Game.Battles.Map;
 using Game.News;
 using Game.Players;
-using Infrastructure.Clocks;
 using Tests.Players;
 using Xunit;
 using static Game.News.NewsKind;
