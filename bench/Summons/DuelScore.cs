@@ -5,8 +5,6 @@ using Game.Characters.Definitions;
 /// How somebody has fared against rivals.
 sealed class DuelScore(CharacterBaseData contender)
 {
-    const int FewestWon = 40, MostWon = 60;
-
     const int Deadlock = 100;
 
     /// A skill that shows itself less often is none. In percent of the battles.
@@ -22,11 +20,15 @@ sealed class DuelScore(CharacterBaseData contender)
     public int Endless { get; private set; }
 
     public float PercentWon => Battles == 0 ? 50 : 100f * Won / Battles;
-    public bool IsInBalance => PercentWon is >= FewestWon and <= MostWon && Unused.Count == 0;
 
     /// What only changes its bearer needs no occasion.
     public List<CharacterAbilityBaseData> Unused =>
         [.. contender.characterAbilities!.Concat(contender.characterTraits!).Where(skill => skill.Steps.Count > 0 && 100 * uses.GetValueOrDefault(skill) < SeldomUsed * Battles)];
+
+    public string Complaint => Unused.Count == 0 ? "" : $" (seldom: {string.Join(", ", Unused.Select(skill => skill.DisplayName))})";
+
+    /// So many points from half of the battles.
+    public bool IsWithin(int points) => Math.Abs(PercentWon - 50) <= points && Unused.Count == 0;
 
     public void Count(bool isWon, int turns, IEnumerable<ICharacter?> side)
     {
@@ -38,6 +40,5 @@ sealed class DuelScore(CharacterBaseData contender)
             if (skill.Uses > 0) uses[skill.AbilityFixedData] = uses.GetValueOrDefault(skill.AbilityFixedData) + 1;
     }
 
-    public override string ToString() =>
-        $"{contender.displayName} {PercentWon:0}" + (Unused.Count == 0 ? "" : $" (seldom: {string.Join(", ", Unused.Select(skill => skill.DisplayName))})");
+    public override string ToString() => $"{contender.displayName} {PercentWon:0}{Complaint}";
 }

@@ -30,10 +30,10 @@ sealed class Duels : DuelGround
     public IReadOnlyList<CharacterBaseData> Dragons { get; }
 
     /// Against others of its kind and a rarity: dragons of that rarity, or heroes who also have the same part in a party.
-    public DuelScore Measure(CharacterBaseData contender, ObjectRarity rarity, int battles)
+    public DuelScore Measure(CharacterBaseData contender, ObjectRarity rarity, int battles, int first = 0)
     {
         var (score, rivals) = (new DuelScore(contender), Rivals(contender, rarity));
-        for (var i = 0; i < battles && rivals.Length > 0; i += 2)
+        for (var i = first; i < first + battles && rivals.Length > 0; i += 2)
         {
             var dice = new Random(SeedOf(contender.id, (int)rarity, i));
             var rival = rivals[dice.Next(rivals.Length)];

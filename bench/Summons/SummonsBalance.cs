@@ -6,7 +6,7 @@ using Game.StaticData;
 /// Whether everybody who can be called is worth calling.
 static class SummonsBalance
 {
-    const int Battles = 400, BattlesOfOneRarity = 2000, MostNamed = 10;
+    const int Battles = 400, BattlesOfOneRarity = 2000, MostNamed = 10, FurthestDragon = 10;
 
     [Benchmark("summons", "whether summons keep their word, and heroes and dragons are in balance with their peers")]
     public static void Print()
@@ -34,18 +34,21 @@ static class SummonsBalance
         PrintDragons(duels, who);
         var scores = PrintHeroes(duels, who);
         Console.WriteLine($"fought in {watch.Elapsed.TotalSeconds:0} s");
-        var stuck = scores.Where(score => score.Endless > 0).OrderByDescending(score => score.Endless).ToList();
-        Console.WriteLine($"battles without an end: {stuck.Sum(score => score.Endless)} of {scores.Sum(score => score.Battles)}, most with {string.Join(", ", stuck.Take(MostNamed).Select(score => $"{score.Contender.displayName} {score.Endless}"))}");
+        var stuck = scores.Select(score => score.Duels).Where(score => score.Endless > 0).OrderByDescending(score => score.Endless).ToList();
+        Console.WriteLine($"battles without an end: {stuck.Sum(score => score.Endless)} of {scores.Sum(score => score.Duels.Battles)}, most with {string.Join(", ", stuck.Take(MostNamed).Select(score => $"{score.Contender.displayName} {score.Endless}"))}");
         Console.WriteLine($"heroes in balance: {scores.Count(score => score.IsInBalance)} of {scores.Count}");
     }
 
-    static IReadOnlyCollection<DuelScore> PrintHeroes(Duels duels, string? who)
+    static IReadOnlyCollection<HeroScore> PrintHeroes(Duels duels, string? who)
     {
         var heroes = duels.Heroes.Where(hero => IsMeant(hero, who)).ToArray();
-        var scores = heroes.SideBySide(hero => duels.Measure(hero, hero.charValue, Battles));
-        Console.WriteLine("won by each hero against its peers, in percent");
+        var scores = HeroScore.Measure(duels, heroes, Battles);
+        Console.WriteLine("won by each hero against its peers, in percent, and as the fifth in the campaign, in points from the middle of its rarity");
         foreach (var faction in heroes.GroupBy(hero => hero.faction))
             Console.WriteLine($"  {faction.Key,-11} {string.Join("  ", faction.Select(hero => scores[hero]))}");
+        foreach (var rarity in scores.Values.GroupBy(score => score.Duels.Contender.charValue).OrderBy(rarity => rarity.Key.RarityIndex()))
+            Console.WriteLine($"  {rarity.Key}: the middle wins {rarity.First().CampaignWonByItsMiddle:0} % in the campaign, "
+                + $"the worst {rarity.Min(score => score.CampaignWon):0}, the best {rarity.Max(score => score.CampaignWon):0}");
         return scores.Values;
     }
 
@@ -66,7 +69,7 @@ static class SummonsBalance
         var scores = dragons.SideBySide(dragon => duels.Measure(dragon, dragon.charValue, Battles));
         foreach (var rarity in dragons.GroupBy(dragon => dragon.charValue))
             Console.WriteLine($"{rarity.Key} dragons against their peers: {string.Join("  ", rarity.Select(dragon => scores[dragon]))}");
-        Console.WriteLine($"dragons in balance: {scores.Values.Count(score => score.IsInBalance)} of {dragons.Length}");
+        Console.WriteLine($"dragons in balance: {scores.Values.Count(score => score.IsWithin(FurthestDragon))} of {dragons.Length}");
     }
 
     public static bool IsMeant(CharacterBaseData hero, string? who) => who is null or "" || who.Split(',').Any(name => name == hero.CharClass || name == $"{hero.faction}");

@@ -10,6 +10,7 @@ using Game.Currencies;
 using Game.Empire;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.StaticData;
 using Game.Widgets.Artifacts;
 
 namespace Game.Workshops.Jobs;
@@ -19,7 +20,7 @@ public static class WorkshopScene
 {
     public const string Forge = "ForgeScreenScene", RecruitCenter = "RecruitCenterScreenScene", DragonPit = "DragonPitScreenScene";
 
-    const int Levels = 10, SetsInARow = 3;
+    const int SetsInARow = 3;
     const float SheetShare = .56f, RackScale = .49f, RoomWidth = 720, RoomHeight = 1600;
 
     [Scene(Forge)]
@@ -53,7 +54,7 @@ public static class WorkshopScene
         root.Text(WorkshopWords.Of(house).Title, Letters.Title(40)).AutoSize(22).Aligned(Align.Start).TopLeft(220, 69, x: 100, y: 17);
         var sheet = root.Child("Lower").HeightShare(0, SheetShare).Frame().Solid().Tall(700, bottom: 10);
         var list = sheet.Viewport().Tall(WorkshopRow.Width + 80, top: 22, bottom: 22).Column(spacing: 10, ends: 8);
-        WorkshopRow[] rows = [.. Enumerable.Range(0, Levels).Select(_ => WorkshopRow.Build(list))];
+        WorkshopRow[] rows = [.. DataLoader.Table<WorkshopPlan>().Prices.Minutes.Select(_ => WorkshopRow.Build(list))];
         list.Scrolls();
         return root.Add(new WorkshopScreenView
         {

@@ -1,0 +1,32 @@
+using Game.Characters;
+using Game.Characters.Definitions;
+
+/// Measures somebody as the fifth of a party in the campaign. Beside everybody, the same four meet the same enemies: one for each
+/// part in a party, so that each finds company that has a use for him.
+sealed class FifthPlace(IReadOnlyList<CharacterBaseData> heroes)
+{
+    /// Of all lands and difficulties from where heroes wear gear, at the strength that each stage is made for.
+    readonly Trial[] trials = [.. Trial.All().Where(trial => trial is { IsForItsOwnHeroes: false, Outfit: not null })];
+
+    readonly ILookup<CharacterRoleCategory?, CharacterBaseData> companions =
+        heroes.Where(hero => hero.charValue == ObjectRarity.Rare).ToLookup(hero => hero.Role.ToCategory());
+
+    /// The battles have numbers: the same ones are the same for everybody.
+    public float PercentWon(CharacterBaseData hero, int battles, int first) =>
+        100f * Enumerable.Range(first, battles).Count(battle => IsWon(hero, battle)) / battles;
+
+    bool IsWon(CharacterBaseData hero, int battle)
+    {
+        var dice = new Random(battle);
+        var trial = trials[dice.Next(trials.Length)];
+        var party = companions.Select(alike => Draw([.. alike], hero, dice)).Append(hero);
+        return trial.Fight(party.OrderBy(member => member.AbilityRange > 1), seed: battle).IsWon;
+    }
+
+    /// In his own place stands the next.
+    static CharacterBaseData Draw(CharacterBaseData[] alike, CharacterBaseData measured, Random dice)
+    {
+        var place = dice.Next(alike.Length);
+        return alike[place] == measured ? alike[(place + 1) % alike.Length] : alike[place];
+    }
+}
