@@ -7,7 +7,7 @@ static class YearOfPlay
     /// Of the regular player. The others are shown on the days on which they should be as far.
     static readonly int[] shownDays = [1, 3, 7, 14, 30, 60, 90, 180, 365];
 
-    const int DaysToAKeep = 30;
+    const int DaysToAKeep = 30, FirstWeek = 7, FirstWeeks = 21, DaysToSpend = 10, LongWait = 3;
 
     [Benchmark("year", "lets a casual, a regular and a devoted player play so many days (365), or one of them: how far they come, and where goods come from and go. Into FOLDER they are kept each month")]
     public static int Play(int days = 365, string? player = null, string? folder = null) =>
@@ -20,6 +20,28 @@ static class YearOfPlay
         return Play([PlayStyle.All.Single(style => style.Name == name)], style => Play(new(style, day: day, kept: folder), days, newFolder), days);
     }
 
+    [Benchmark("year rhythm", "lets so many regular players (4) play so many days (90), each with dice of their own from SEED on, and tells how many stages each day brings them")]
+    public static void TellRhythm(int days = 90, int players = 4, int seed = 1)
+    {
+        var years = Enumerable.Range(seed, players).Select(dice => Task.Run(() => (Dice: dice, Year: Play(new(PlayStyle.Regular, dice), days, folder: null)))).ToArray();
+        Task.WaitAll(years);
+        foreach (var (dice, year) in years.Select(each => each.Result))
+        {
+            Console.WriteLine($"\nseed {dice}: {string.Join(", ", year.Evenings.Where(evening => IsShown(PlayStyle.Regular, evening.Day)).Select(evening => $"day {evening.Day} {evening.Campaign}"))}");
+            PrintStages(year);
+        }
+    }
+
+    [Benchmark("year choices", "how many stages are missing after so many days (14) to regular players (4) who leave gear, talents, scrolls and potions as they are")]
+    public static void TellChoices(int days = 14, int players = 4, int seed = 1)
+    {
+        var (careful, careless) = (StagesOf(PlayStyle.Regular), StagesOf(PlayStyle.Careless));
+        Console.WriteLine($"won by day {days}: {string.Join(' ', careful)}; without gear upgrades, talents, scrolls and potions: {string.Join(' ', careless)}");
+        Console.WriteLine($"stages that are missing: {100 - 100 * careless.Sum() / careful.Sum()} % (goal 25)");
+
+        int[] StagesOf(PlayStyle style) => [.. Enumerable.Range(seed, players).AsParallel().AsOrdered().Select(dice => Play(new(style, dice), days, folder: null).Evenings[^1].StagesWon)];
+    }
+
     static int Play(PlayStyle[] styles, Func<PlayStyle, Year> play, int days)
     {
         var watch = Stopwatch.StartNew();
@@ -29,6 +51,8 @@ static class YearOfPlay
         Console.WriteLine($"{watch.Elapsed.TotalMinutes:0.0} minutes, {Environment.CpuUsage.TotalTime.TotalMinutes:0.0} of a processor, {years.Sum(year => year.Result.Battles)} battles");
         var good = years.Sum(year => year.Result.GoodDays);
         Console.WriteLine($"days without a wall or a fault: {good} of {days * styles.Length}");
+        // Of the regular player, if that one has played.
+        Console.WriteLine($"days without a stage: {years[styles.IndexOf(PlayStyle.Regular) is > 0 and var regular ? regular : 0].Result.StagesADay.Count(won => won.Stages == 0)}");
         return good == days * styles.Length ? 0 : 1;
     }
 
@@ -45,7 +69,7 @@ static class YearOfPlay
             foreach (var fault in lord.Faults) Console.WriteLine($"{name}, day {lord.Day}: {fault}");
             if (folder != null && lord.Day % DaysToAKeep == 0) lord.Manor.Keep(Path.Combine(folder, name, $"{lord.Day}"));
         }
-        return new(evenings, lord.Witness.Goods, lord.Held, lord.Battles, goodDays);
+        return new(evenings, lord.Witness.Goods, lord.Battles, goodDays);
     }
 
     static bool IsShown(PlayStyle style, int day) => shownDays.Any(shown => (int)Math.Round(shown * style.Pace) == day);
@@ -63,14 +87,35 @@ static class YearOfPlay
         Row("castle", evening => $"{evening.Castle}");
         Row("party power, thousands", evening => $"{evening.Power / 1000.0:0.0}");
         Row("heroes, dragons known", evening => $"{evening.Heroes}, {evening.Dragons}");
+        Row("a night's gold, in quests", evening => $"{evening.Night:0.0}");
         Row("gold, thousands; diamonds", evening => $"{evening.Gold / 1000}; {evening.Diamonds}");
         foreach (var evening in shown) Console.WriteLine($"on day {evening.Day} the best are {evening.Party}");
         Console.WriteLine();
+        PrintRhythm(year);
+        Row("of what came ten days before, % is spent", evening => $"{evening.Day}");
+        foreach (var good in year.Evenings[^1].Goods.Keys.Order(StringComparer.Ordinal)) Row(good, evening => year.SpentShare(good, evening, DaysToSpend) is { } share ? $"{100 * share:0}" : "");
+        Console.WriteLine();
         foreach (var good in year.Goods.GroupBy(entry => entry.Key.Good).OrderBy(good => good.Key, StringComparer.Ordinal))
-            Console.WriteLine($"{good.Key,-24} from {Shares(good, isSpent: false)}{(year.Held.TryGetValue(good.Key, out var held) ? $", of which {held:N0} are left" : "")}{(good.Any(entry => entry.Key.IsSpent) ? $"\n{"",-24} into {Shares(good, isSpent: true)}" : "")}");
+            Console.WriteLine($"{good.Key,-24} from {Shares(good, isSpent: false)}{(year.Evenings[^1].Goods.TryGetValue(good.Key, out var stock) ? $", of which {stock.Left:N0} are left" : "")}{(good.Any(entry => entry.Key.IsSpent) ? $"\n{"",-24} into {Shares(good, isSpent: true)}" : "")}");
         Console.WriteLine();
 
         void Row(string name, Func<Standing, string> value) => Console.WriteLine($"{name,-26}{string.Concat(shown.Select(evening => $"{value(evening),14}"))}");
+    }
+
+    static void PrintRhythm(Year year)
+    {
+        PrintStages(year);
+        foreach (var (day, what) in year.OpenedADay.TakeWhile(each => each.Day <= FirstWeeks)) Console.WriteLine($"new on day {day}: {what.Count}  {string.Join(", ", what)}");
+        Console.WriteLine();
+    }
+
+    static void PrintStages(Year year)
+    {
+        var (won, busiest) = (year.StagesADay, year.StagesADay.Where(each => each.Day > FirstWeek).DefaultIfEmpty().MaxBy(each => each.Stages));
+        Console.WriteLine($"stages won on each day: {string.Join(' ', won.Select(each => each.Stages))}");
+        var waits = year.Evenings.GroupBy(evening => evening.Campaign).Where(stage => stage.Count() > LongWait).Select(stage => $"{stage.Key} ({stage.Count()} days)");
+        Console.WriteLine($"waited at {string.Join(", ", waits.DefaultIfEmpty("none"))}");
+        Console.WriteLine($"none on {won.Count(each => each.Stages == 0)} days; most after the first week: {busiest.Stages}, on day {busiest.Day}");
     }
 
     /// The largest first.
@@ -81,5 +126,25 @@ static class YearOfPlay
         return $"{string.Join(", ", part.Where(entry => 100 * entry.Value >= all).Select(entry => $"{entry.Key.Where} {100 * entry.Value / all} %"))}; all together {all:N0}";
     }
 
-    sealed record Year(IReadOnlyList<Standing> Evenings, IReadOnlyDictionary<(string Good, bool IsSpent, string Where), long> Goods, IReadOnlyDictionary<string, long> Held, int Battles, int GoodDays);
+    sealed record Year(IReadOnlyList<Standing> Evenings, IReadOnlyDictionary<(string Good, bool IsSpent, string Where), long> Goods, int Battles, int GoodDays)
+    {
+        /// Nobody knows what there was before somebody went on.
+        public IReadOnlyList<(int Day, int Stages)> StagesADay => [.. Evenings.Where(evening => evening.Day == 1 || EveningOf(evening.Day - 1) != null)
+            .Select(evening => (evening.Day, evening.StagesWon - (EveningOf(evening.Day - 1)?.StagesWon ?? 0)))];
+
+        public IReadOnlyList<(int Day, IReadOnlyList<string> What)> OpenedADay
+        {
+            get
+            {
+                var known = new HashSet<string>();
+                return [.. Evenings.Select(evening => (evening.Day, (IReadOnlyList<string>)[.. evening.Opened.Where(known.Add)]))];
+            }
+        }
+
+        /// The oldest goes first.
+        public double? SpentShare(string good, Standing evening, int days) =>
+            EveningOf(evening.Day - days)?.Goods.GetValueOrDefault(good).Come is > 0 and var come && evening.Goods.GetValueOrDefault(good) is var (all, left) ? Math.Min(1, (all - left) / (double)come) : null;
+
+        Standing? EveningOf(int day) => Evenings.ElementAtOrDefault(day - Evenings[0].Day);
+    }
 }

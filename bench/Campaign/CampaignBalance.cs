@@ -5,7 +5,7 @@ using Tests.Campaign;
 /// How hard the campaign is: for somebody who only ever goes on, and for heroes who have grown with it.
 static class CampaignBalance
 {
-    const int Battles = 40, FewestWins = 24, MostWins = 38, FewestOfANewcomer = 50, DeepestDip = 25;
+    const int Battles = 40, FewestWins = 24, MostWins = 38, FurthestFromGoal = 20, DeepestDip = 25, LandsOfANewcomer = 4;
 
     /// No battle that is still being fought for takes so long.
     const int Deadlock = 100;
@@ -15,7 +15,7 @@ static class CampaignBalance
     {
         DataLoader.Open(GameContent.Load());
         var trials = Trial.All();
-        var newcomer = PrintNewcomer([.. trials.Where(trial => trial.IsOnTheNewcomersWay)]);
+        var newcomer = PrintNewcomer([.. trials.Where(trial => trial.Difficulty == default && trial.Episode.Episode <= LandsOfANewcomer)]);
         SettlingTime.Print();
         PrintOwnHeroes([.. trials.Where(trial => trial.IsForItsOwnHeroes)]);
         PrintBalance([.. trials.Where(trial => !trial.IsForItsOwnHeroes)], newcomer);
@@ -35,6 +35,8 @@ static class CampaignBalance
         }
         var dips = way.Where((trial, i) => !trial.IsBoss && i > 0 && i + 1 < way.Length && won[i] < (won[i - 1] + won[i + 1]) / 2.0 - DeepestDip);
         Console.WriteLine($"more than {DeepestDip} points below their neighbours: {string.Join(' ', dips.Select(trial => trial.Stage.AnalyticsTitle).DefaultIfEmpty("none"))}");
+        var wall = Enumerable.Range(1, way.Length - 1).MaxBy(i => won[i - 1] - won[i]);
+        Console.WriteLine($"a newcomer's steepest wall: {won[wall - 1]} % won at {way[wall - 1].Stage.AnalyticsTitle}, {won[wall]} % at {way[wall].Stage.AnalyticsTitle}");
         return way.Zip(won).ToDictionary(stage => stage.First, stage => stage.Second);
     }
 
@@ -53,24 +55,28 @@ static class CampaignBalance
     {
         var watch = Stopwatch.StartNew();
         var fought = trials.SideBySide(trial => Enumerable.Range(0, Battles).Select(seed => trial.Fight(seed)).ToArray());
+        var blitzed = trials.SideBySide(trial =>
+        {
+            var level = trial.VeteransLevel;
+            return Enumerable.Range(0, Battles).Count(seed => trial.IsBlitz(trial.Fight(seed, level: level)));
+        });
         foreach (var episode in trials.GroupBy(trial => (trial.Difficulty, trial.Episode)))
         {
-            var battles = episode.SelectMany(trial => fought[trial].Select(battle => (battle.IsWon, battle.Turns, IsBlitz: IsBlitz(trial, battle)))).ToArray();
-            var won = battles.Where(battle => battle.IsWon).ToArray();
+            var battles = episode.SelectMany(trial => fought[trial]).ToArray();
             var astray = episode.Where(trial => !IsInBalance(trial)).Select(trial => $"{trial.Stage.AnalyticsTitle} ({Wins(trial)})");
-            Console.WriteLine($"{episode.Key.Difficulty,-9} {episode.Key.Episode.Episode,2} {episode.Key.Episode.Name,-20} won {100 * won.Length / battles.Length,3} %   "
-                + $"{battles.Average(battle => battle.Turns),2:0} turns   blitz {100 * won.Count(battle => battle.IsBlitz) / Math.Max(1, won.Length),2} %   {string.Join(' ', astray)}");
+            Console.WriteLine($"{episode.Key.Difficulty,-9} {episode.Key.Episode.Episode,2} {episode.Key.Episode.Name,-20} won {100 * battles.Count(battle => battle.IsWon) / battles.Length,3} %   "
+                + $"{battles.Average(battle => battle.Turns),2:0} turns   blitz by veterans {100 * episode.Sum(trial => blitzed[trial]) / battles.Length,2} %   {string.Join(' ', astray)}");
         }
 
         var stuck = trials.Where(trial => fought[trial].Any(battle => battle.Turns > Deadlock)).Select(trial => trial.Stage.AnalyticsTitle).Distinct();
         Console.WriteLine($"battles of more than {Deadlock} turns: {fought.Values.SelectMany(battles => battles).Count(battle => battle.Turns > Deadlock)} {string.Join(' ', stuck)}");
-        Console.WriteLine($"{trials.Length * Battles} battles in {watch.Elapsed.TotalSeconds:0} s");
+        Console.WriteLine($"those who are 1.3 times as strong reach the blitz in {100 * blitzed.Values.Sum() / (trials.Length * Battles)} % of their battles (goal 33 to 67), "
+            + $"and in every second on {100 * blitzed.Values.Count(times => 2 * times >= Battles) / trials.Length} % of the stages");
+        Console.WriteLine($"{2 * trials.Length * Battles} battles in {watch.Elapsed.TotalSeconds:0} s");
         Console.WriteLine($"stages in balance: {trials.Count(IsInBalance)} of {trials.Length}");
 
         int Wins(Trial trial) => fought[trial].Count(battle => battle.IsWon);
         // The first lands are made for somebody who brings whoever joined on the way.
-        bool IsInBalance(Trial trial) => trial.IsLesson ? Wins(trial) == Battles : newcomer.TryGetValue(trial, out var won) ? won >= FewestOfANewcomer : Wins(trial) is >= FewestWins and <= MostWins;
+        bool IsInBalance(Trial trial) => trial.IsLesson ? Wins(trial) == Battles : trial.IsOnTheNewcomersWay && newcomer.TryGetValue(trial, out var won) ? Math.Abs(won - 100 * trial.NewcomersGoal) <= FurthestFromGoal : Wins(trial) is >= FewestWins and <= MostWins;
     }
-
-    static bool IsBlitz(Trial trial, AutoBattles.Outcome battle) => battle.IsFlawless && battle.Turns <= trial.Stage.BlitzDefinitions[trial.Difficulty].MaxTurns;
 }

@@ -32,7 +32,7 @@ public static class AutoBattles
         IEnumerable<CharacterData> heroes, string map, IReadOnlyList<IReadOnlyList<ICharacter>> enemies, int seed, Outfit? outfit = null, IReadOnlyList<PortalSpawnInfo>? summons = null,
         BaseBattleStageData? stage = null, IEnumerable<PotentialStatus>? glory = null)
     {
-        ICharacter[] party = [.. heroes.Select(hero => outfit == null ? Factory.CreateCharacter(new CharacterData(hero), null) : Dress(new(hero), outfit, glory))];
+        ICharacter[] party = [.. heroes.Select(hero => Muster(hero, outfit, glory))];
         var info = new BattleInfo(party, enemies) { IsQuickBattle = true, PortalSpawns = summons ?? [], StageData = stage };
         var battle = new BattleEngineUtils(info, DataLoader.gamesStaticData.BattleMaps[map], new DefaultGameRandom(seed))
         {
@@ -40,7 +40,7 @@ public static class AutoBattles
         };
         BattleEngine.PlayOut(battle);
         if (info.result is not (BattleInfoResult.Victory or BattleInfoResult.Defeat)) throw new InvalidOperationException($"{map}, seed {seed}: {info.result}");
-        return new(info.result == BattleInfoResult.Victory, party.All(hero => hero.IsAlive), battle.BattleState.TurnsTaken, battle.BattleState.TotalBossDamageInflicted, party.Sum(hero => hero.Power));
+        return new(info.result == BattleInfoResult.Victory, info.localPlayerLosses.Count == 0, battle.BattleState.TurnsTaken, battle.BattleState.TotalBossDamageInflicted, party.Sum(hero => hero.Power));
     }
 
     /// Enemies who wear what is advised for their role, as those of the island do.
@@ -67,6 +67,19 @@ public static class AutoBattles
             return models.SelectMany(model => model.EquippedArtifacts.Select(piece => (Key: (difficulty, model.Role), piece)));
         }).ToLookup(piece => piece.Key, piece => piece.piece);
     }
+
+    /// The first level at which a party is so many times as strong.
+    public static int LevelForStrength(double times, int level, Func<int, IEnumerable<CharacterData>> partyAt, Outfit? outfit)
+    {
+        var (wanted, grown) = (times * Power(level), level);
+        while (Power(grown) < wanted) grown++;
+        return grown;
+
+        int Power(int at) => partyAt(at).Sum(hero => Muster(hero, outfit, glory: null).Power);
+    }
+
+    static ICharacter Muster(CharacterData hero, Outfit? outfit, IEnumerable<PotentialStatus>? glory) =>
+        outfit == null ? Factory.CreateCharacter(new CharacterData(hero), null) : Dress(new(hero), outfit, glory);
 
     static ICharacter Dress(CharacterData hero, Outfit outfit, IEnumerable<PotentialStatus>? glory)
     {

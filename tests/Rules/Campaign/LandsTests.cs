@@ -50,6 +50,18 @@ public sealed class LandsTests
         Assert.Empty(reports.Messages);
     }
 
+    /// Afterwards all are healthy again.
+    [Fact]
+    public void A_victory_is_flawless_only_if_nobody_has_fallen()
+    {
+        using var scope = DataLoader.Replace(content);
+        var (stage, champion, beginner) = (content.Campaign.Stages["CampaignStage-E05-S05"], new CharacterData(RealContent.IdOf("aldric"), 300, 6, 6), new CharacterData(RealContent.IdOf("pip"), 1, 1, 0));
+        Assert.True(Fight(champion) is { IsFlawless: true });
+        Assert.True(Fight(champion, beginner) is { IsWon: true, IsFlawless: false });
+
+        AutoBattles.Outcome Fight(params CharacterData[] party) => AutoBattles.Fight(party, stage, stage.EnemyDefinition(default), seed: 0);
+    }
+
     [Theory]
     [InlineData(0, "3 4 4")]
     [InlineData(2, "3 4 6")]

@@ -64,8 +64,9 @@ sealed class Lord : IDisposable
     /// On the last evening.
     public Standing? Standing { get; private set; }
 
-    /// Of each kind of goods, on the last evening.
-    public IReadOnlyDictionary<string, long> Held { get; private set; } = new Dictionary<string, long>();
+    /// What has come of each kind of goods until now, and what is left of it.
+    public IReadOnlyDictionary<string, (long Come, long Left)> Stock =>
+        Held().ToDictionary(good => good.Key, good => (Witness.Goods.Where(entry => entry.Key.Good == good.Key && !entry.Key.IsSpent).Sum(entry => entry.Value), good.Value));
 
     /// What the running mini events still ask for.
     public IReadOnlyList<SideQuest> Wishes => [.. Get<IMiniEventsManager>().ActiveEventsViewModels
@@ -194,10 +195,10 @@ sealed class Lord : IDisposable
     Dictionary<string, long> GoodsUnaccountedFor()
     {
         var balances = Witness.Balances();
-        return Stock().ToDictionary(good => good.Key, good => balances.GetValueOrDefault(good.Key) - good.Value);
+        return Held().ToDictionary(good => good.Key, good => balances.GetValueOrDefault(good.Key) - good.Value);
     }
 
-    Dictionary<string, long> Stock() => Data.consumableItems.GroupBy(item => $"{item.type}").ToDictionary(kind => kind.Key, kind => kind.Sum(item => (long)item.itemAmount));
+    Dictionary<string, long> Held() => Data.consumableItems.GroupBy(item => $"{item.type}").ToDictionary(kind => kind.Key, kind => kind.Sum(item => (long)item.itemAmount));
 
     /// In the evening, before the game is closed.
     void Judge()
@@ -205,7 +206,6 @@ sealed class Lord : IDisposable
         strongest = null;
         Standing = Standing.Of(this);
         evenings.Add(Standing);
-        Held = Stock();
         foreach (var (good, balance) in Coins)
             if (Witness.Balance(good) + purse.GetValueOrDefault(good) is var expected && expected != balance)
             {
