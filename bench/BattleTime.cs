@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using Game.Battles;
 using Game.Battles.Control;
@@ -29,6 +30,30 @@ static class BattleTime
         foreach (var (name, times) in coverage.Counts.OrderBy(count => count.Times)) Console.WriteLine($"{times,9} {name}");
         Console.WriteLine($"{KindCoverage.Kinds.Length} kinds and {KindCoverage.Modifiers.Length} modifiers, without effect: {string.Join(", ", coverage.Idle.DefaultIfEmpty("none"))}");
         return coverage.Idle.Count();
+    }
+
+    /// With abilities that nobody would write: a rule that looks at anything but the battle itself soon answers otherwise.
+    [Benchmark("battles again", "whether 10,000 battles of made-up heroes go as they did when their decisions are made again")]
+    public static int PrintAgain(int count = 10_000)
+    {
+        var different = new ConcurrentBag<(int Seed, string Why)>();
+        Parallel.For(0, count, seed =>
+        {
+            try
+            {
+                var (story, again) = RandomBattle.TellTwice(seed);
+                if (story == again) return;
+                var parting = story.Split('\n').Zip(again.Split('\n')).FirstOrDefault(lines => lines.First != lines.Second);
+                different.Add((seed, $"{parting}"));
+            }
+            catch (Exception e)
+            {
+                different.Add((seed, e.ToString()));
+            }
+        });
+        foreach (var (seed, why) in different.Order()) Console.WriteLine($"seed {seed}: {why}");
+        Console.WriteLine($"battles that replay alike: {count - different.Count}");
+        return different.Count;
     }
 
     static ContentBattles OpenStages()

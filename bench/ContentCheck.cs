@@ -1,16 +1,20 @@
 using System.Diagnostics;
 using Game.StaticData;
 using Infrastructure.Content;
+using Tests.Wording;
 
 static class ContentCheck
 {
-    [Benchmark("content", "every mistake in the content, and how long it takes to read")]
+    [Benchmark("content", "every mistake in the content, missing translations too, and how long the tables take to read")]
     public static int Run(string? folder = null)
     {
         var watch = Stopwatch.StartNew();
-        GameContent.Read(folder ?? ContentFile.Root, out var mistakes);
+        folder = Path.GetFullPath(folder ?? ContentFile.Root);
+        var content = GameContent.Read(folder, out var found);
+        var time = watch.ElapsedMilliseconds;
+        string[] mistakes = [.. found, .. new Translations(content, folder).Mistakes()];
         foreach (var mistake in mistakes) Console.WriteLine(mistake);
-        Console.WriteLine($"{mistakes.Count} mistakes, read in {watch.ElapsedMilliseconds} ms");
-        return mistakes.Count == 0 ? 0 : 1;
+        Console.WriteLine($"{mistakes.Length} mistakes, read in {time} ms");
+        return mistakes.Length == 0 ? 0 : 1;
     }
 }

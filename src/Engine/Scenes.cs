@@ -68,9 +68,9 @@ public sealed class Scenes(Scene game, Blueprints blueprints, InstallerSet insta
     /// What it will show is drawn while the player still sees something else.
     Task Prepare(SceneObject root, SceneLoad load)
     {
-        var antechamber = new Scene(root.Name, game.Loop, game.Pictures).Root;
-        antechamber.SizeDelta = game.Root.Size;
-        antechamber.Add(root);
+        var antechamber = new Scene(root.Name, game.Loop, game.Pictures) { Window = game.Window };
+        antechamber.Root.SizeDelta = game.Root.Size;
+        antechamber.Root.Add(root);
         return Foresight.Draw(root, progress => load.Progress = progress);
     }
 

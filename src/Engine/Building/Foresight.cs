@@ -23,7 +23,7 @@ public static class Foresight
     {
         foreach (var layout in Seen<ILayout>()) layout.LayOut();
         foreach (var graphic in Seen<Graphic>())
-            try { graphic.Prepare(graphic.Object.Size); }
+            try { graphic.Prepare(graphic.SeenSize); }
             catch (Exception) { }                                 // it may lack its services yet; else it will fail again when it is drawn
         return branch.Scene!.Pictures.Unfinished;
 

@@ -23,7 +23,14 @@ public sealed class Camera : Component, IUpdate
     public bool IsShaking => quake is not null;
 
     /// From the lower left to the upper right corner of what it shows.
-    public (Vector2 Min, Vector2 Max) Seen => (ToWorld(new(0, Stage.Y)), ToWorld(new(Stage.X, 0)));
+    public (Vector2 Min, Vector2 Max) Seen
+    {
+        get
+        {
+            var (first, last) = this.WindowBounds;
+            return (ToWorld(new(first.X, last.Y)), ToWorld(new(last.X, first.Y)));
+        }
+    }
 
     Vector2 Stage => Object.Top.Size;
     float Zoom => Stage.Y / 2 / Size;

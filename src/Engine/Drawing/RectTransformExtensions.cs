@@ -8,20 +8,35 @@ public static class RectTransformExtensions
 
     extension(IPlaced rect)
     {
-        /// Back onto the stage, with a margin, if it sticks out. Where it is larger than the stage, its right and upper edges are seen.
+        /// Back into the window, with a margin, if it sticks out. Where it is larger than the window, its right and upper edges are seen.
         public void ClampToScreenEdges(float offset = 0)
         {
-            var (near, far) = (new Vector2(Margin + offset), rect.Object.Top.Size - new Vector2(Margin + offset));
+            var (first, last) = rect.WindowBounds;
+            var (near, far) = (first + new Vector2(Margin + offset), last - new Vector2(Margin + offset));
             var (min, max) = rect.PointBounds;
-            if (min.X < 0) rect.Shift(near.X - min.X, 0);
+            if (min.X < first.X) rect.Shift(near.X - min.X, 0);
             (min, max) = rect.PointBounds;
-            if (max.X > rect.Object.Top.Size.X) rect.Shift(far.X - max.X, 0);
-            if (max.Y > rect.Object.Top.Size.Y) rect.Shift(0, far.Y - max.Y);
+            if (max.X > last.X) rect.Shift(far.X - max.X, 0);
+            if (max.Y > last.Y) rect.Shift(0, far.Y - max.Y);
             (min, max) = rect.PointBounds;
-            if (min.Y < 0) rect.Shift(0, near.Y - min.Y);
+            if (min.Y < first.Y) rect.Shift(0, near.Y - min.Y);
         }
 
         public Vector2 StageSize => rect.Object.Top.Size;
+        public Vector2 WindowSize => rect.Object.Top.Scene!.Window;
+
+        /// The window's corners, as points of the stage.
+        public (Vector2 Min, Vector2 Max) WindowBounds
+        {
+            get
+            {
+                var side = (rect.WindowSize - rect.StageSize) / 2;
+                return (-side, rect.StageSize + side);
+            }
+        }
+
+        /// As large as it is drawn: what fills the stage is seen as the window.
+        public Vector2 SeenSize => Room.Of(rect.Object).InWindow(rect.StageSize, rect.WindowSize).Size;
 
         /// The corners on the stage, from its upper left one.
         public (Vector2 Min, Vector2 Max) PointBounds

@@ -56,9 +56,7 @@ sealed class Sight(Stage stage)
     void AddGraphics(SceneObject at, View view)
     {
         view = Through(at, view);
-        if (view.Occlusion is null && IsNear(view))
-            for (var i = 0; i < at.Components.Count; i++)
-                if (at.Components[i] is Graphic { IsOn: true } graphic) shown.Add(new(graphic, view));
+        if (view.Occlusion is null) AddOwnGraphics(at, InWindow(view));
         view = Inside(at, view);
         for (var i = 0; i < at.Children.Count; i++)
         {
@@ -67,6 +65,16 @@ sealed class Sight(Stage stage)
             else if (canvas is { IsGroup: true, IsInline: true }) Add(child, view);
         }
     }
+
+    void AddOwnGraphics(SceneObject at, View view)
+    {
+        if (!IsNear(view)) return;
+        for (var i = 0; i < at.Components.Count; i++)
+            if (at.Components[i] is Graphic { IsOn: true } graphic) shown.Add(new(graphic, view));
+    }
+
+    /// A camera's world has no window of its own.
+    View InWindow(View view) => view.Camera is null ? view with { Room = view.Room.InWindow(stage.Root.SizeDelta, stage.Scene.Window) } : view;
 
     static View Through(SceneObject at, View view)
     {
@@ -88,7 +96,7 @@ sealed class Sight(Stage stage)
     View Inside(SceneObject at, View view)
     {
         if (at.Get<Viewport>() is null) return view;
-        var place = stage.Bounds(view);
+        var place = stage.Bounds(InWindow(view));
         return view with { Clip = view.Clip is { } outer ? SKRect.Intersect(outer, place) : place };
     }
 

@@ -44,6 +44,9 @@ public sealed class Keyboard
     /// In this frame, and nobody was writing. Escape is the key that leads back. None does anything where touches do nothing.
     public bool WentDown(Key key) => !touches.IsLocked && wentDown.Contains(key);
 
+    /// The same for whoever acts on it: nobody else hears it in this frame.
+    public bool Take(Key key) => WentDown(key) && wentDown.Remove(key);
+
     /// Where the arrows turn pages: one back or on, or 0.
     public int PageStep => WentDown(Key.Left) ? -1 : WentDown(Key.Right) ? 1 : 0;
 

@@ -7,8 +7,8 @@ namespace Engine.Input;
 /// Looks at the stage for whoever plays without eyes: what can be read, and what can be tapped.
 public sealed class Onlooker(Stage stage, Touches touches)
 {
-    /// All that are drawn, behind a dialog too.
-    public IReadOnlyList<string> Words => [.. Read(stage.Seen().OfType<Label>())];
+    /// All that are drawn, titles among them, behind a dialog too.
+    public IReadOnlyList<string> Words => [.. Tidy(stage.Seen().Select(part => part is ArchedLabel title ? title.Text : (part as Label)?.PlainText ?? ""))];
 
     /// Only what nothing covers.
     public IEnumerable<Tappable> Tappables => Find(_ => true);
@@ -50,7 +50,8 @@ public sealed class Onlooker(Stage stage, Touches touches)
 
     static IEnumerable<string> WordsOn(SceneObject branch) => Read(branch.GetAll<Label>(includeInactive: false));
 
-    static IEnumerable<string> Read(IEnumerable<Label> labels) => labels.Select(label => label.PlainText.Replace('\n', ' ').Trim()).Where(words => words != "");
+    static IEnumerable<string> Read(IEnumerable<Label> labels) => Tidy(labels.Select(label => label.PlainText));
+    static IEnumerable<string> Tidy(IEnumerable<string> texts) => texts.Select(text => text.Replace('\n', ' ').Trim()).Where(text => text != "");
 
     static IEnumerable<string> NamesOf(SceneObject handler) =>
         handler.Components.Where(part => part is not Graphic).Select(part => part.GetType().Name).Prepend(handler.Name).Distinct();

@@ -1,3 +1,5 @@
+using Engine.Drawing;
+
 namespace Engine.Layout;
 
 /// Scales a background until it covers the whole stage.
@@ -8,7 +10,7 @@ public sealed class SpriteStretch : Component, ILayout
 
     public void LayOut()
     {
-        var cover = Object.Top.Size / Object.Size;
+        var cover = this.StageSize / Object.Size;
         Object.Scale = keepAspectRatio ? new(Math.Max(cover.X, cover.Y)) : cover;
     }
 }

@@ -11,13 +11,13 @@ public sealed unsafe partial class Window
     const string WidthKey = "WindowWidth", HeightKey = "WindowHeight", MaximizedKey = "WindowIsMaximized";
     const int Least = 240;
 
-    /// The first time it is as upright as the stage.
+    /// The first time it suits the screen: wide on a wide one.
     static (int Width, int Height) LastSize()
     {
         SDL_Rect desk;
         Check(SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desk));
-        var tall = desk.h * 9 / 10;
-        return (Fitting(WidthKey, (int)(tall * Stage.Narrowest), desk.w), Fitting(HeightKey, tall, desk.h));
+        var (wide, tall) = (desk.w * 9 / 10, desk.h * 9 / 10);
+        return (Fitting(WidthKey, Math.Min(wide, (int)(tall * Stage.WidestWindow)), desk.w), Fitting(HeightKey, tall, desk.h));
 
         static int Fitting(string key, int usual, int room) => Math.Min(Math.Max(DeviceSettings.Store.GetInt(key, usual), Least), room);
     }

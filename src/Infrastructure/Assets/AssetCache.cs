@@ -1,5 +1,6 @@
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
+using Infrastructure.Waiting;
 
 namespace Infrastructure.Assets;
 
@@ -26,7 +27,7 @@ public sealed class AssetCache<T> where T : class
         var address = reference!.Address!;
         if (!entries.TryGetValue(address, out var entry) || !entry.Handle.IsValid)
             entries[address] = entry = new(reference, AssetLoader.Load<T>(address));
-        _ = Deliver(entry, owner, onLoaded, cancellationToken);
+        Deliver(entry, owner, onLoaded, cancellationToken).Forget();
         return entry.Handle;
     }
 

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Reflection;
 using System.Text.Json;
 
 namespace Infrastructure.Content;
@@ -8,6 +9,7 @@ partial class ContentReader
     static readonly JsonElement nothingToSay = JsonDocument.Parse("{}").RootElement;
 
     readonly List<Step> steps = [];
+    readonly Dictionary<string, HashSet<string>> files = [];
     string file = "";
 
     readonly record struct Step(string? Name, int Index = 0);
@@ -18,20 +20,38 @@ partial class ContentReader
         {
             if (member.Name == "do" || Foreign.Contains(member.Name)) continue;
             if (!shape.Members.TryGetValue(member.Name, out var known)) Mistake(Unknown("member", member.Name, shape.Members.Keys));
-            else if (Read(member.Value, known.Type, new(member.Name), known.Converter) is { } value) known.Set(target, value);
+            else if (Read(member.Value, known.Type, new(member.Name), known) is { } value) known.Set(target, value);
         }
         foreach (var (name, member) in shape.Members)
             if (member.IsRequired && name != given && !json.TryGetProperty(name, out _)) Mistake($"\"{name}\" is missing");
     }
 
     /// Nothing, if there was a mistake.
-    object? Read(JsonElement json, Type type, Step step, JsonSerializerOptions? converter = null)
+    object? Read(JsonElement json, Type type, Step step, Shape.Member? member = null)
     {
         steps.Add(step);
         type = Nullable.GetUnderlyingType(type) ?? type;
-        var value = converter == null ? Read(json, type) : Converted(json, type, converter);
+        var value = member?.Converter == null ? Read(json, type) : Converted(json, type, member.Converter);
+        if (OnValue != null && value != null && member?.Property != null) Check(value, member.Property);
         steps.RemoveAt(steps.Count - 1);
         return value;
+    }
+
+    /// What the type alone doesn't tell. The game, whose content has passed the checks, doesn't ask.
+    void Check(object value, PropertyInfo member)
+    {
+        if (member.GetCustomAttribute<BetweenAttribute>() is { } limits && !limits.Includes(Convert.ToDouble(value)))
+            Mistake($"{value} doesn't lie between {limits.Least} and {limits.Most}");
+        if (member.GetCustomAttribute<FileInAttribute>() is { } mark && value is string name && name != "" && FilesIn(mark.Folder) is { Count: > 0 } known && !known.Contains(name))
+            Mistake(Unknown("file", name, known));
+    }
+
+    /// None where content lies without its pictures.
+    HashSet<string> FilesIn(string path)
+    {
+        if (!files.TryGetValue(path, out var names))
+            files[path] = names = Directory.Exists(Path.Combine(folder, path)) ? [.. Directory.EnumerateFiles(Path.Combine(folder, path)).Select(name => Path.GetFileNameWithoutExtension(name))] : [];
+        return names;
     }
 
     object? Read(JsonElement json, Type type)
@@ -77,10 +97,16 @@ partial class ContentReader
         Enum.TryParse(type, name, ignoreCase: true, out var value) && Enum.IsDefined(type, value!) ? value
         : Mistake(Unknown(type.Name, name, Enum.GetNames(type)));
 
-    object? Reference(string name, Dictionary<string, object> table) =>
-        !table.TryGetValue(name, out var row) ? Mistake(Unknown("name", name, table.Keys))
-        : row is Array ? Mistake($"\"{name}\" is made by a constructor and must be read before whoever names it")
-        : row;
+    /// The nearest row stands in for one that isn't there, so that the checks can go on and tell the other mistakes, too.
+    object? Reference(string name, Dictionary<string, object> table)
+    {
+        if (!table.TryGetValue(name, out var row))
+        {
+            Mistake(Unknown("name", name, table.Keys));
+            return Nearest(name, table.Keys) is { } other && table[other] is not Array ? table[other] : null;
+        }
+        return row is Array ? Mistake($"\"{name}\" is made by a constructor and must be read before whoever names it") : row;
+    }
 
     Type? Kind(string name, Shape shape) =>
         shape.Kinds!.TryGetValue(name, out var kind) ? kind : (Type?)Mistake(Unknown("kind", name, shape.Kinds.Keys));
@@ -138,11 +164,15 @@ partial class ContentReader
         return int.TryParse(name, out var number) ? number : Mistake("expected a whole number as name");
     }
 
-    static string Unknown(string what, string name, IEnumerable<string> known)
+    /// For checks, too: "unknown effect "pioson"; "poison"?"
+    public static string Unknown(string what, string name, IEnumerable<string> known)
     {
-        var nearest = known.MinBy(other => Distance(name, other));
+        var nearest = Nearest(name, known);
         return $"unknown {what} \"{name}\"" + (nearest != null && Distance(name, nearest) <= 1 + name.Length / 4 ? $"; \"{nearest}\"?" : "");
     }
+
+    /// Of two that are as near, the one that begins like it: who writes "skul" means a skull, not a soul.
+    static string? Nearest(string name, IEnumerable<string> known) => known.MinBy(other => (Distance(name, other), -name.AsSpan().CommonPrefixLength(other)));
 
     /// How many letters one must change, add or leave out.
     static int Distance(string a, string b)

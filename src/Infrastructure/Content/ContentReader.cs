@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Reflection;
 using System.Text;
 using System.Text.Json;
 
@@ -71,11 +72,19 @@ public sealed partial class ContentReader
     /// All linked rows of a kind, from whatever files they come.
     public Rows<T> Rows<T>() => new(tables[typeof(T)].Select(row => KeyValuePair.Create(row.Key, (T)row.Value)));
 
-    /// A mistake for each value of this member that several rows share.
-    public IEnumerable<string> Twice<T, TKey>(IEnumerable<T> rows, Func<T, TKey> key, string member) where T : class =>
+    /// A mistake for each value of this member that several rows share, perhaps with a way out.
+    public IEnumerable<string> Twice<T, TKey>(IEnumerable<T> rows, Func<T, TKey> key, string member, Func<TKey, string>? advice = null) where T : class =>
         from same in rows.GroupBy(key)
         where same.Count() > 1
-        select $"{string.Join(", ", same.Select(PlaceOf))}: the same {member} \"{same.Key}\"";
+        select $"{string.Join(", ", same.Select(PlaceOf))}: the same {member} \"{same.Key}\"{advice?.Invoke(same.Key)}";
+
+    /// The kinds of an abstract class, by the words that content writes after "do".
+    public static IReadOnlyDictionary<string, Type> KindsOf(Type type) => Shape.Of(type).Kinds ?? new Dictionary<string, Type>();
+
+    /// What content may write in a value of this type.
+    public static IEnumerable<(string Name, Type Type, bool IsRequired, BetweenAttribute? Limits)> MembersOf(Type type) =>
+        from member in Shape.Of(type).Members
+        select (member.Key, member.Value.Type, member.Value.IsRequired, member.Value.Property?.GetCustomAttribute<BetweenAttribute>());
 
     internal object Rows(Type type) => typeof(ContentReader).GetMethod(nameof(Rows), [])!.MakeGenericMethod(type).Invoke(this, null)!;
     internal object Single(Type type) => singles[type];

@@ -90,11 +90,13 @@ sealed class Shape
                 (arguments, value) => ((object?[])arguments)[parameter.Position] = value));
         return [
             .. type.GetProperties().Where(property => property.SetMethod is { IsPublic: true })
-                .Select(property => new Member(property.Name, property.PropertyType, property.IsDefined(typeof(RequiredMemberAttribute)), property.SetValue, ConverterOf(property))),
+                .Select(property => new Member(
+                    property.Name, property.PropertyType, property.IsDefined(typeof(RequiredMemberAttribute)), property.SetValue, ConverterOf(property), property)),
             .. type.GetFields().Where(field => !field.IsInitOnly && !field.IsStatic)
                 .Select(field => new Member(field.Name, field.FieldType, field.IsDefined(typeof(RequiredMemberAttribute)), field.SetValue)),
         ];
     }
 
-    public sealed record Member(string Name, Type Type, bool IsRequired, Action<object, object?> Set, JsonSerializerOptions? Converter = null);
+    public sealed record Member(
+        string Name, Type Type, bool IsRequired, Action<object, object?> Set, JsonSerializerOptions? Converter = null, PropertyInfo? Property = null);
 }

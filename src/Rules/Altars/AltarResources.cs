@@ -14,6 +14,10 @@ public static class AltarResources
 {
     extension(IPlayer player)
     {
+        /// Tomes, or heroes beside the party.
+        public bool HasOfferingToLevelUp => player.AllCharacters.Count > IPlayer.PARTY_MAX_SIZE
+            || CharacterClassesExtensions.VALUES.Any(of => player.itemAmount(PurchaseableItemTypes.XpTome, XpTomeItemIdForCharacterClass(of)) > 0);
+
         /// Souls and spare heroes of the rank that is asked for. Mega souls don't count.
         public bool HasEnoughResourcesToRankUp(ICharacter character)
         {

@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.Characters.Growth;
 using Game.Heroes.Lists;
 using Game.Players;
 using Game.StaticData;
@@ -20,6 +21,9 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     public abstract AltarType Type { get; }
     public ICharacter? TargetCharacter { get; private set; }
     public IReadOnlyList<ICharacter> SacrificedCharacters => sacrificedCharacters;
+
+    /// Of the offered heroes those who stand in a party, whom the player has raised, or who are the last of their kind.
+    public IReadOnlyList<ICharacter> MissedCharacters => sacrificedCharacters.FindAll(hero => IsRaised(hero) || IsLastOfKind(hero) || IsInParty(hero));
 
     /// The kinds of items that are counted out here, and of which the player has any.
     public IReadOnlyList<AllHeroesItemCellViewModel> Items { get; private set; } = [];
@@ -167,6 +171,12 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     }
 
     bool IsWantedForFusion(int baseId) => services.Fusions.IsCharacterRequiredForAnyActiveFusion(baseId) && !services.Fusions.IsFusionWarningIgnoredForCharacter(baseId);
+    bool IsLastOfKind(ICharacter hero) => Player.AllCharacters.Except(sacrificedCharacters).All(other => other.BaseId != hero.BaseId);
+    bool IsInParty(ICharacter hero) => Player.data.sagaProgressDatas.Any(saga => saga.IsInParty(hero.SerialId));
+
+    static bool IsRaised(ICharacter hero) => hero.Rank > Economy.characterInitialRankPerRarity[hero.Rarity] || hero.AscensionLevel > 0
+        || hero.Level > CharacterProgressionConfig.GetRankConfig(hero.Rank, hero.IsDragon).BaseLevel || hero.TotalAbilityUpgrades > 0 || hero.Data.SelectedTalentPerTier.Count > 0;
+
     bool IsTraining(ICharacter hero) => services.Training?.IsLocked(hero) == true;
     bool IsOwned(ICharacter character) => (character.IsDragon ? Player.AllDragons : Player.AllCharacters).Contains(character);
 }

@@ -68,7 +68,7 @@ sealed partial class ArenaBook
         if (answer.IsOk) return Count(cycle, battle, answer.Value.score);
 
         if (answer.Error.code == mode.Codes.BattleAlreadyWon) battle.requiresReporting = false;
-        else if (answer.Error.code != 0) battle.reportAttempts++;     // where nobody has answered, nobody was asked
+        else if (answer.Error is { IsAnswered: true } or { code: not 0 }) battle.reportAttempts++;          // where nobody has answered, nobody was asked
         saves.Save();
         return null;
     }

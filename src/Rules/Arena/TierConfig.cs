@@ -9,7 +9,7 @@ public sealed record TierConfig : ITierConfig
 {
     public required TierType Type { get; init; }
     public LibraryColor Color { get; init; }
-    public string Icon { get; init; } = "";
+    [FileIn("drawings/icons")] public string Icon { get; init; } = "";
     public int StarsCount { get; init; }
     public string StarSprite { get; init; } = "star";
     public int MinScore { get; init; }

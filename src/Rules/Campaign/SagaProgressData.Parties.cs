@@ -43,6 +43,10 @@ public partial class SagaProgressData
         result.AddRange(Stored(key) ?? []);
     }
 
+    /// Of any battle. Who works in a building stands in no party.
+    public bool IsInParty(int serialId) => keyToSagaMapPartySerialIdsList.Any(party =>
+        PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(party.Key) is null && party.Assignments.Exists(place => place.serialId == serialId));
+
     List<CharacterAssignment>? Stored(string key)
     {
         var assignments = keyToSagaMapPartySerialIdsList.Find(party => party.Key == key)?.Assignments;

@@ -24,15 +24,17 @@ public sealed partial class Character
 
     public int GetStatValueByType(CharacterStatType statType, StatFilter filter)
     {
-        var type = (ModifierType)statType;
         if (!ShouldCacheStats || filter != StatFilter.All) return ComputeStat(statType, filter);
-        return (int)(Cache.TryGet(type, generation, out var value) ? value : Cache.Keep(type, generation, ComputeStat(statType, filter)));
+        // Its base is always the character's own.
+        var type = (ModifierType)statType;
+        return (int)(Cache.TryGet(type, 0, generation, out var value) ? value : Cache.Keep(type, 0, generation, ComputeStat(statType, filter)));
     }
 
     public float GetModifierValue(float baseValue, ModifierType modifierType, StatFilter filter)
     {
         if (!ShouldCacheStats || filter != StatFilter.NoProgression || !StatCache.Keeps(modifierType, filter)) return Compute(baseValue, modifierType, filter);
-        return Cache.TryGet(modifierType, generation, out var value) ? value : Cache.Keep(modifierType, generation, Compute(baseValue, modifierType, filter));
+        return Cache.TryGet(modifierType, baseValue, generation, out var value) ? value
+            : Cache.Keep(modifierType, baseValue, generation, Compute(baseValue, modifierType, filter));
     }
 
     StatCache Cache => ShouldIgnoreLocationBasedContextStatuses ? valuesElsewhere ??= new() : values;
@@ -64,8 +66,8 @@ public sealed partial class Character
     {
         float before;
         if (!ShouldCacheStats || !StatCache.Keeps(type, filter)) before = ComputeBeforeBattle(baseValue, type, filter);
-        else if (!valuesBeforeBattle.TryGet(type, generationBeforeBattle, out before))
-            before = valuesBeforeBattle.Keep(type, generationBeforeBattle, ComputeBeforeBattle(baseValue, type, filter));
+        else if (!valuesBeforeBattle.TryGet(type, baseValue, generationBeforeBattle, out before))
+            before = valuesBeforeBattle.Keep(type, baseValue, generationBeforeBattle, ComputeBeforeBattle(baseValue, type, filter));
         return IsDragon ? before : ContextData.GetStatValue(type, filter, before, ShouldIgnoreLocationBasedContextStatuses);
     }
 

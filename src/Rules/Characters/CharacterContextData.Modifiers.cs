@@ -4,9 +4,7 @@ namespace Game.Characters;
 
 public sealed partial class CharacterContextData
 {
-    static readonly int modifierTypes = (int)Enum.GetValues<ModifierType>()[^1] + 1;
-
-    readonly bool[] heldModifiers = new bool[modifierTypes];
+    readonly bool[] heldModifiers = new bool[CharacterModifier.TypesCount];
     readonly List<ModifierType> internalModifiers = [];
     bool isModifierCacheDirty = true;
 

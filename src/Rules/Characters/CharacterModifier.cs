@@ -14,6 +14,9 @@ public sealed partial class CharacterModifier(ModifierType characterModifierType
     /// Whether two bonuses of 10 % make 21 % or 20 %.
     public enum MultiplyType { Product, Sum }
 
+    /// The length of a list with a place for each type.
+    public static readonly int TypesCount = (int)Enum.GetValues<ModifierType>().Max() + 1;
+
     [MemoryPackOrder(0), MemoryPackInclude] ModifierType characterModifierType = characterModifierType;
     [MemoryPackOrder(1), MemoryPackInclude] ModifyOperationType modifyOperationType = modifyOperationType;
     [MemoryPackOrder(2), MemoryPackInclude] float value = value;

@@ -1,33 +1,29 @@
 namespace Game.Characters;
 
-/// Answers about one character, each good for one generation. Only what battles ask for over and over is kept: the stats with
-/// everything that counts, and the other modifiers without growth.
+/// Answers about one character, each good for one generation and the base with which it was asked for: the same modifier can be
+/// wanted as a factor and as a sum. Only what battles ask for over and over is kept: the stats with everything that counts, and
+/// the other modifiers without growth.
 sealed class StatCache
 {
-    const int Size = (int)ModifierType.BlockExtraTurns + 1;
-
-    static readonly bool[] stats = [.. Enumerable.Range(0, Size).Select(type => Enum.IsDefined((CharacterStatType)type))];
+    static readonly bool[] stats = [.. Enumerable.Range(0, CharacterModifier.TypesCount).Select(type => Enum.IsDefined((CharacterStatType)type))];
 
     /// Most characters are never asked: they stay at home, or the battle ends before their wave.
-    float[]? values;
+    Answer[]? answers;
 
-    /// The types that have been asked for in this generation, one bit each.
-    UInt128 known;
-    int generation;
+    record struct Answer(int Generation, float Base, float Value);
 
     public static bool Keeps(ModifierType type, StatFilter filter) => filter == (stats[(int)type] ? StatFilter.All : StatFilter.NoProgression);
 
-    public bool TryGet(ModifierType type, int generation, out float value)
+    public bool TryGet(ModifierType type, float baseValue, int generation, out float value)
     {
-        var isKnown = generation == this.generation && (known >> (int)type & 1) != 0;
-        value = isKnown ? values![(int)type] : 0;
-        return isKnown;
+        var answer = answers == null ? default : answers[(int)type];
+        value = answer.Value;
+        return answer.Generation == generation && answer.Base == baseValue;
     }
 
-    public float Keep(ModifierType type, int generation, float value)
+    public float Keep(ModifierType type, float baseValue, int generation, float value)
     {
-        if (generation != this.generation) (known, this.generation) = (0, generation);
-        known |= UInt128.One << (int)type;
-        return (values ??= new float[Size])[(int)type] = value;
+        (answers ??= new Answer[CharacterModifier.TypesCount])[(int)type] = new(generation, baseValue, value);
+        return value;
     }
 }

@@ -54,7 +54,7 @@ public sealed class FirebaseBackendServices(
 
         object? value;
         try { value = IsPlain(typeof(T)) ? BackendJson.Tree(answer.Value) : BackendJson.Read<T>(answer.Value, useAdvancedJsonParser); }
-        catch (Exception e) { return Failed(new($"Deserialization failure: {e.Message}")); }
+        catch (Exception e) { return Failed(new($"Deserialization failure: {e.Message}") { IsAnswered = true }); }
         return value is T typed ? new(typed) : new(new($"Invalid returned type, should be {typeof(T).Name}"), ResultErrorReportMode.UserReportedError);
 
         Result<T> Failed(ErrorData error) => new(error with { message = $"{funcName}() - {error.message}" }, ResultErrorReportMode.Error);
@@ -144,7 +144,7 @@ public sealed class FirebaseBackendServices(
 
     static ErrorData ReadError(string text)
     {
-        try { return BackendJson.Read<ErrorData>(text) ?? new(text); }
+        try { return BackendJson.Read<ErrorData>(text) is { } error ? error with { IsAnswered = true } : new(text); }
         catch (JsonException) { return new(text); }
     }
 

@@ -13,7 +13,7 @@ using static Game.Wording.GameConsts.System;
 namespace Game.CloudSaves;
 
 /// Turns saves into uploads, one at a time. With nothing to upload it looks now and then whether another device has played.
-/// Its intervals run on the time of the frames, which nobody can set back.
+/// Its intervals run on the time of the frames, which nobody can set back. They are over when the machine has slept, and when the player comes back to the window.
 public sealed partial class CloudUploader(
     IFirebaseStorageManager storage, IFirebaseStateProvider state, IInternetConnectionManager connection, IDataFileSaver saver, SavingBlocks blocks,
     ILocalPlayerProvider players, IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock, IFrames frames,
@@ -21,13 +21,19 @@ public sealed partial class CloudUploader(
 {
     const string TIME_SINCE_LAST_SUCCESSFUL_CLOUD_SAVE = "TimeSinceLastSuccessfulCloudSave";
 
+    static readonly TimeSpan shortestSleep = TimeSpan.FromSeconds(30);
+
     readonly CloudSaveRequestTracker requests = new();
     double lastUpload = double.NegativeInfinity, lastCheck = double.NegativeInfinity;
     bool isEnabled = true;
+    TimeSpan lastAwake;
     Operation? running;
 
     /// When the cloud last got a save from this device.
     public static DateTime? LastUpload => PlayerPrefsHelper.GetLong(TIME_SINCE_LAST_SUCCESSFUL_CLOUD_SAVE) is var time and not 0 ? time.localTimeFromTimestamp() : null;
+
+    /// Goes on while the machine sleeps, as the frames don't.
+    public Func<TimeSpan> Uptime { get; set; } = () => DeviceFacts.Uptime;
 
     /// Saves count only after the start has compared.
     public bool IsOpen { get; set; }
@@ -39,11 +45,16 @@ public sealed partial class CloudUploader(
         listening.To<ToggleCloudSaveUploadSignal>(signals, toggle => isEnabled = toggle.isEnabled);
         listening.To<RequestMultiDeviceCheckSignal>(signals, _ => CheckMultiDeviceChanges());
         listening.To(() => connection.OnInternetConnectionChanged += OnConnectionChanged, () => connection.OnInternetConnectionChanged -= OnConnectionChanged);
+        listening.To(() => application.FocusChanged += OnFocusChanged, () => application.FocusChanged -= OnFocusChanged);
+        lastAwake = Uptime();
         listening.To(() => updates.Register(this), () => updates.Unregister(this));
     }
 
     public void OnManagedUpdate()
     {
+        var awake = Uptime();
+        if (awake - lastAwake > shortestSleep) lastCheck = lastUpload = double.NegativeInfinity;
+        lastAwake = awake;
         var reason = GetCloudUploadSkipReason();
         Observe(reason == None ? Start() : reason);
     }
@@ -64,6 +75,11 @@ public sealed partial class CloudUploader(
     {
         if (!IsOpen) CustomGameLogManager.AddToStartupLog("GameData-Save before");
         else if (PlayerSaveData.IsSavedDataValid(request.savedData)) requests.Request(request.forceCloudSave);
+    }
+
+    void OnFocusChanged(bool hasFocus)
+    {
+        if (hasFocus) CheckMultiDeviceChanges();
     }
 
     void OnConnectionChanged()

@@ -20,6 +20,9 @@ public sealed record TopPanelState(IReadOnlyList<TopPanelCurrency> LtrPanel, IRe
     /// Beside the way back there is one home.
     public bool HasHomeButton { get; init; }
 
+    /// Over a map, which fills the window, it goes to the window's corners; else it stays above the page.
+    public bool IsInCorners { get; init; }
+
     public bool LtrShouldHidePlusSign { get; init; }
     public bool RtlShouldHidePlusSign { get; init; }
 

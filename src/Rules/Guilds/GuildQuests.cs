@@ -9,5 +9,9 @@ sealed class GuildQuests(ILocalArenaPlayerProvider online, IPlayerSideQuestManag
 {
     public override void Initialize() => listening.To(() => online.OnArenaPlayerGuildChanged += Tell, () => online.OnArenaPlayerGuildChanged -= Tell);
 
-    void Tell(string? guildId) => missions.NotifyQueryMissions();
+    void Tell(string? guildId)
+    {
+        missions.RefreshLockedQuestsState();
+        missions.NotifyQueryMissions();
+    }
 }

@@ -19,13 +19,13 @@ public sealed class MarkerService(IProjectContextSignalBus signalBus)
         Tell(markedId, marks);
     }
 
-    /// The last one of that name.
+    /// The last one of that name. One that dominates takes the others along; the signal still tells which they were.
     public void RemoveMarker(string markedId, string markerId)
     {
         if (!IdToMarkers.TryGetValue(markedId, out var marks) || marks.FindLast(mark => mark.MarkerId == markerId) is not { } found) return;
         marks.Remove(found);
-        if (marks.Count == 0 || found.DominantMarker) RemoveAllMarkers(markedId);
-        else Tell(markedId, marks);
+        if (marks.Count == 0 || found.DominantMarker) IdToMarkers.Remove(markedId);
+        Tell(markedId, marks);
     }
 
     public void RemoveAllMarkers(string markedId)
@@ -36,5 +36,5 @@ public sealed class MarkerService(IProjectContextSignalBus signalBus)
     /// Without telling anybody.
     public void ClearMarkers() => IdToMarkers.Clear();
 
-    void Tell(string markedId, List<Mark>? marks) => signalBus.TryFire(new MarksUpdatedSignal(markedId, marks is not null, marks));
+    void Tell(string markedId, List<Mark>? marks) => signalBus.TryFire(new MarksUpdatedSignal(markedId, marks is [_, ..], marks));
 }

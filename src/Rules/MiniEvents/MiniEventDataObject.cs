@@ -18,7 +18,7 @@ public sealed class MiniEventDataObject
 
     /// One of a season ends so many hours after it.
     public int DurationHours { get; init; }
-    public string BubbleIcon { get; init; } = "";
+    [FileIn("drawings/icons")] public string BubbleIcon { get; init; } = "";
 
     /// The landscape of its page, and who stands there.
     public BattleScenery Scenery { get; init; } = BattleScenery.Overworld;

@@ -8,6 +8,7 @@ using Game.Players.Seasons;
 using Game.Rewards;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.MiniEvents;
@@ -99,7 +100,7 @@ public sealed partial class MiniEventsManager(
         StartSeasonal();
         TryStartBlocked(isSilent: true);
         StartRetroactive();
-        _ = services.Offers.Refresh();
+        services.Offers.Refresh().Forget();
     }
 
     /// It ended while the game was closed.
@@ -115,7 +116,7 @@ public sealed partial class MiniEventsManager(
     void OnSeasonUpdated()
     {
         StartSeasonal();
-        _ = services.Offers.Refresh();
+        services.Offers.Refresh().Forget();
     }
 
     void TryStart(MiniEventTriggerCondition trigger, Predicate<MiniEventDataObject> isMeant)
@@ -156,7 +157,7 @@ public sealed partial class MiniEventsManager(
     void SaveAndOffer()
     {
         services.Saves.Save();
-        _ = services.Offers.Refresh();
+        services.Offers.Refresh().Forget();
     }
 
     bool TryStartSingle(MiniEventDataObject definition)

@@ -52,15 +52,11 @@ public sealed class BattlePassBattleCompletedHandler(
             sideQuestManager.NotifyCountMission(new CountDungeonMultiBattleMissionPayload(dungeon.LevelIndex, dungeon.RovuvodeType));
     }
 
-    /// One boss may be of several kinds.
     void ReportDefeat(ICharacter boss, BattleInfo battle)
     {
-        if (boss.IsBigCharacter) Tell(BossType.LargeSizedBosses);
-        if (battle.StageData is CampaignStageData) Tell(BossType.CampaignBosses);
-        if (boss.Faction == CharacterFaction.Dragons) Tell(BossType.Dragons);
-        if (boss.Faction == CharacterFaction.MysteryIsland) Tell(BossType.MysteryIsland);
-
-        void Tell(BossType kind) => sideQuestManager.NotifyCountMission(new CountDefeatBossMissionPayload(kind));
+        foreach (var kind in Enum.GetValues<BossType>())
+            if (kind.Includes(boss.Faction, boss.IsBigCharacter, battle.StageData is CampaignStageData))
+                sideQuestManager.NotifyCountMission(new CountDefeatBossMissionPayload(kind));
     }
 
     void Count(MissionType type, int amount)

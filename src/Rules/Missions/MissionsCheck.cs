@@ -1,3 +1,5 @@
+using Game.Characters;
+using Game.Characters.Definitions;
 using Game.Empire.Catalogue;
 using Game.Missions.Templates;
 using Game.StaticData;
@@ -27,6 +29,8 @@ sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer 
     ];
 
     readonly EmpireConfigHolder kingdom = new(plan);
+    readonly CharacterBaseData[] bosses =
+        [.. content.CharactersBaseData.InitializedCharactersBaseDatas.Where(character => character.type == CharacterTypes.CharacterTypeBoss)];
     readonly Dictionary<MissionDto, string> places = written.ToDictionary(mission => mission.Value, mission => mission.Place);
 
     public IEnumerable<string> Mistakes() =>
@@ -49,6 +53,8 @@ sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer 
         if (mission.stageId is { } stage && !content.Campaign.Stages.ContainsKey(stage)) yield return $"there is no stage \"{stage}\"";
         if (mission.structureInstance is { } id && kingdom.GetStructureInstance(id) is null) yield return $"there is no place \"{id}\" in the kingdom";
         if (mission.missionType == RankUpHero && mission.heroRank < 2) yield return "it needs a heroRank, or nobody can do it";
+        if (mission.missionType == CountDefeatBosses && !bosses.Any(boss => mission.bossType.Includes(boss.faction, boss.IsBigCharacter, isInCampaign: true)))
+            yield return $"nobody is a boss of the kind {mission.bossType}";
         if (conditions.Contains(mission.missionType) && mission.goals.Any(goal => goal.target != 1)) yield return "this is done or not, so its target is 1";
         if (mission.optionalCharacterClass.Count > 0 && mission.optionalCharacterFaction.Count > 0) yield return "class or faction, not both";
         if (IsFought(mission) && Options.OfHeroes(mission).Count > 1)

@@ -24,7 +24,12 @@ public sealed partial class PlayerSideQuestManager
     public void RefreshLockedQuestsState()
     {
         if (LocalPlayer is not { } player) return;
-        foreach (var (type, generator) in generators) generator.RefreshQuestLockedState(player.data.GetSideQuestPeriodicData(type));
+        foreach (var (type, generator) in generators)
+        {
+            var record = player.data.GetSideQuestPeriodicData(type);
+            DropLostQuests(type, record);
+            generator.RefreshQuestLockedState(record);
+        }
     }
 
     public void ResetDailyData()
@@ -69,16 +74,17 @@ public sealed partial class PlayerSideQuestManager
         sortings++;
     }
 
-    /// Of what has gone from the tables nobody could say what it asks for, and the chest of its list would never open. What is done already is still paid.
+    /// With what has gone from the tables, or needs a guild that the player has left, the chest of its list would never open. What is done already is still paid.
     void DropLostQuests(SideQuestType type, IPlayerPeriodicData record)
     {
         var list = quests[type];
         for (var i = list.Count - 1; i >= 0; i--)
         {
-            if (list[i].status != QuestStatus.InProgress || GetMissionBySideQuest(list[i]) is not null) continue;
+            if (list[i].status != QuestStatus.InProgress || GetMissionBySideQuest(list[i]) is not null && availability.IsPossible(list[i].data)) continue;
+            var place = record.Quests.IndexOf(list[i].data);         // what is done has moved up in the list
             list.RemoveAt(i);
-            record.Quests.RemoveAt(i);
-            record.QuestsProgress.RemoveAt(i);
+            record.Quests.RemoveAt(place);
+            record.QuestsProgress.RemoveAt(place);
         }
     }
 

@@ -1,5 +1,6 @@
 using Game.Campaign;
 using Game.Campaign.Episodes;
+using Game.Identity;
 using Game.Players;
 using Infrastructure.Clocks;
 
@@ -7,13 +8,19 @@ namespace Game.Missions;
 
 /// Whether a quest may be offered today, and to this player.
 public sealed class QuestAvailabilityFilter(
-    ILocalPlayerProvider players, IUnlockConditionsManager unlockConditionsManager, IEpisodeMapLookupService stages, ITimeProvider timeProvider)
+    ILocalPlayerProvider players, IUnlockConditionsManager unlockConditionsManager, IEpisodeMapLookupService stages, ITimeProvider timeProvider,
+    ILocalArenaPlayerProvider? online = null)
 {
     bool IsEvenDay => timeProvider.Now.Day % 2 == 0;
+
+    /// Only members fight the bosses of a guild. For all others they would bar the chest of their list.
+    public bool IsPossible(SideQuestData quest) =>
+        quest.questID != MissionType.CountFinishGuildBossFight || !SideQuestData.ALL_QUESTS_TYPES.Contains(quest.type) || online?.LocalArenaPlayer is not { HasGuild: false };
 
     /// One that names nothing to look at is offered on every day, whatever else it says.
     public bool IsQuestEligible(SideQuestData quest)
     {
+        if (!IsPossible(quest)) return false;
         if (quest.questAvailability is not { } when || !IsFiltered(when) || players.LocalPlayer is not { } player) return true;
         if (when.dailyAvailability != DailyAvailability.EveryDay && IsEvenDay != (when.dailyAvailability == DailyAvailability.EvenDay)) return false;
         return !when.isConditional || when.targetCount switch

@@ -30,11 +30,12 @@ public sealed class PopupCoordinator(
 
     public void Dispose() => closing.Cancel();
 
-    /// From now on this is the home.
+    /// From now on this is the home. When it only wakes, the player may have had all popups just now.
     public void Begin(IPopupStage home)
     {
+        var isAwakeAgain = stage != null;
         stage = home;
-        ShowNextPopupIfPossible();
+        if (!isAwakeAgain || IsPeaceOver) ShowNextPopupIfPossible();
     }
 
     /// The next screen that closes is no reason for a popup.

@@ -1,5 +1,6 @@
 using Game.Artifacts;
 using Game.Battles.Map;
+using Infrastructure.Content;
 using Infrastructure.Localization;
 
 namespace Game.Passes;
@@ -24,9 +25,9 @@ public sealed class PassPrimaryConfigObject : IPerPassType
     /// Take turns from cycle to cycle: prizes of the paid tracks that are artifacts belong to the set of the cycle.
     public IReadOnlyList<ArtifactSetData> RotatingArtifactSets { get; init; } = [];
 
-    public required string MissionPointsIcon { get; init; }
-    public required string PremiumPassIcon { get; init; }
-    public required string ElitePassIcon { get; init; }
+    [FileIn("drawings/icons")] public required string MissionPointsIcon { get; init; }
+    [FileIn("drawings/icons")] public required string PremiumPassIcon { get; init; }
+    [FileIn("drawings/icons")] public required string ElitePassIcon { get; init; }
     public BattleScenery PanelBackground { get; init; } = BattleScenery.Overworld;
 
     /// Who welcomes the player there.

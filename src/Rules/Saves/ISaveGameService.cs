@@ -21,6 +21,9 @@ public interface ISaveGameService
     /// To await before something is shown as won. Unlike SaveDurably it always ends: with false where saving is blocked, or the disk refuses or hangs.
     Task<bool> TrySaveDurably(bool forceCloudSave = false);
 
+    /// The same where what is shown may have been saved long ago: then nothing is written again.
+    Task<bool> WhenWritten() => TrySaveDurably();
+
     /// The game may end at any moment from here on: waits for the disk, but no longer than a player would.
     void AppGoingToBackgroundSave();
 }

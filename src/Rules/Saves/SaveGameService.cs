@@ -71,6 +71,8 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
         return written.IsCompleted;
     }
 
+    public Task<bool> WhenWritten() => isDue || !queue.IsEmpty ? TrySaveDurably() : Task.FromResult(true);
+
     public void AppGoingToBackgroundSave()
     {
         Save(forceCloudSave: true);

@@ -62,6 +62,17 @@ public static class GameContent
         var content = new GameStaticDataContainer { Tables = TableSet.Read(reader, tables) };
 
         List<string> found = [.. reader.Mistakes];
+        mistakes = found;
+        try { content = Build(content, folder, found); }
+        catch (Exception) when (found.Count > 0) { return content; }  // it stumbled over a gap that is told already
+
+        if (checks != null) Run(checks, content, reader, tables, found);
+        return content;
+    }
+
+    /// What follows from the tables.
+    static GameStaticDataContainer Build(GameStaticDataContainer content, string folder, List<string> found)
+    {
         var characters = content.Rows<CharacterBaseData>();
         var maps = ReadMaps(Path.Combine(folder, "maps"), content.Rows<BattleTileObjectConfig>(), found);
         content = content with
@@ -73,11 +84,7 @@ public static class GameContent
             Campaign = new CampaignBuilder(characters, maps, content.Rows<StageTuning>(), content.Rows<BossGuide>(), found).Build([.. content.Rows<EpisodePlan>().Values]),
         };
 
-        content = makers.Aggregate(content, (made, maker) => maker.Complete(made));
-
-        if (checks != null) Run(checks, content, reader, tables, found);
-        mistakes = found;
-        return content;
+        return makers.Aggregate(content, (made, maker) => maker.Complete(made));
     }
 
     static void Run(ContentChecks checks, GameStaticDataContainer content, ContentReader reader, Type[] tables, List<string> mistakes)

@@ -27,6 +27,7 @@ public static partial class GameConsts
     public static class GeneralStrings
     {
         public static string Commas(IEnumerable<string> words) => Grammar.Commas(words);
+        public static string And(IEnumerable<string> words) => Grammar.And(words);
         public static string LevelShort => "LevelShort".Translate();
         public static string FreeUpper => Upper("General.Free");
         public static string GuaranteedUpper => Upper("General.Guaranteed");

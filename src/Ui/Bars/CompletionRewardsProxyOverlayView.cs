@@ -3,6 +3,7 @@ using Engine;
 using Engine.Building;
 using Game.Currencies;
 using Game.Rewards;
+using Game.Saves;
 using Game.Widgets.Audio;
 using Infrastructure.Wiring;
 
@@ -12,6 +13,7 @@ namespace Game.Bars;
 public sealed class CompletionRewardsProxyOverlayView : Component
 {
     [Inject] readonly AudioManager audio = null!;
+    [Inject] readonly ISaveGameService saves = null!;
 
     /// None where it stands empty: then all flies to the other place.
     public TopPanel? topPanel { get; init; }
@@ -24,7 +26,14 @@ public sealed class CompletionRewardsProxyOverlayView : Component
             if (snapshot.reward is { } reward) Launch(reward, snapshot);
     }
 
-    protected override void OnEnable() => ListenWhileOn<CompletionRewardsProxySnapshotSignal>(signal => CopyAndPlaceFrom(signal.snapshots));
+    /// Only what the disk has arrives.
+    protected override void OnEnable() => ListenWhileOn<CompletionRewardsProxySnapshotSignal>(signal => _ = Run(async token =>
+    {
+        await saves.WhenWritten();
+        token.ThrowIfCancellationRequested();
+        CopyAndPlaceFrom(signal.snapshots);
+    }));
+
     protected override void OnDisable() => Object.Clear();
 
     static TopPanelCurrency? CounterOf(PlayerReward reward) => reward.rewardType switch

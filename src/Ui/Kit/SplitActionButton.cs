@@ -31,6 +31,11 @@ public sealed class SplitActionButton : Component
         }
     }
 
-    public void SetBadgeVisible(bool isVisible) => diamondsBadge.SetActive(isVisible);
+    public void SetBadgeVisible(bool isVisible)
+    {
+        diamondsBadge.SetActive(isVisible);
+        Button.IsGrave = isVisible;
+    }
+
     public void SetBadgeText(string? text) => BadgeText.Text = text ?? "";
 }

@@ -5,11 +5,12 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens;
 
-/// Hands the key that leads back to whoever wants it, else to the stack.
+/// Hands the key that leads back to whoever wants it, else to what the player sees, else to the stack. With it comes the key that leads on.
 public sealed class BackButtonListener : Component, IUpdate
 {
     [Inject] readonly IScreensStackManager screensStackManager = null!;
     [Inject] readonly ITutorialService tutorialService = null!;
+    [Inject] readonly ScreenKeys screenKeys = null!;
     [Inject] readonly Keyboard keyboard = null!;
 
     /// True: the key has done its work. The last one who listens decides.
@@ -17,7 +18,8 @@ public sealed class BackButtonListener : Component, IUpdate
 
     public void Update()
     {
-        if (!keyboard.WentDown(Key.Escape) || tutorialService.IsTutorialPlaying) return;
-        if (OnBackPressed?.Invoke() != true) screensStackManager.HandleBackPressed();
+        if (keyboard.Take(Key.Enter)) screenKeys.GoOn();
+        if (tutorialService.IsTutorialPlaying || !keyboard.Take(Key.Escape)) return;
+        if (OnBackPressed?.Invoke() != true && !screenKeys.GoBack()) screensStackManager.HandleBackPressed();
     }
 }

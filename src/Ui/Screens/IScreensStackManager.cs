@@ -48,6 +48,9 @@ public interface IScreensStackManager
 
     void HandleBackPressed();
 
+    /// A list of choices goes before the screen over which it lies.
+    bool TryCloseChoice();
+
     /// Until it is disposed, an empty stack is no reason to lead the player home.
     IDisposable AnnounceScreen();
 

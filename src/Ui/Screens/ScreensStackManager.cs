@@ -91,10 +91,12 @@ public sealed partial class ScreensStackManager(
             CharacterAlertDialog.LoadCloseGameDialog(analyticsManager);
             return;
         }
-        if (Top!.TryCloseChoice() || !screen.OnBackCloseAttempt()) return;
+        if (TryCloseChoice() || !screen.OnBackCloseAttempt()) return;
         if (screen.IsDisplayedInStack) CloseScreen(screen);
         if (IsEmpty) screen.OnLeftStackEmptyAfterBackButtonClose();
     }
+
+    public bool TryCloseChoice() => Top?.TryCloseChoice() == true;
 
     void Present(PresentableScreen screen, object? state, List<ScreenStackEntry> level, ScreenStackEntry? parent)
     {

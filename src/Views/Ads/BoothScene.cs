@@ -46,7 +46,7 @@ public static class BoothScene
             secondsText = ring.Text($"{Spot.Length}", Letters.Number(34)).Fill(),
             prize = booth.EmptyRewardCell(96).TopRight(96, 96, x: -2, y: 4),
             closeButton = root.CloseButton().TopRight(66, 66, x: -24, y: 24),
-            thanksButton = booth.ActionButton("Ads.Bravo", Palette.Yellow).Bottom(300, 86).Hidden(),
+            thanksButton = booth.ActionButton("Ads.Bravo", Palette.Yellow).Bottom(300, 86).LeadsOn().Hidden(),
         });
     }
 

@@ -6,7 +6,6 @@ using Game.Ads.Stage;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Rewards;
-using Game.Screens;
 using Game.Screens.Dialogs;
 using Game.Sounds;
 using Game.Widgets.Audio;
@@ -64,8 +63,6 @@ public sealed class BoothView : Component, IUpdate
         thanksButton.Clicked += Close;
         Object.Add(music);
         Draw(curtain: 0);
-        foreach (var back in Object.Scene!.Root.GetAll<BackButtonListener>(includeInactive: false))
-            Listen(() => back.OnBackPressed += HandleBack, () => back.OnBackPressed -= HandleBack);
     }
 
     protected override void OnEnable()
@@ -120,13 +117,6 @@ public sealed class BoothView : Component, IUpdate
         thanksButton.Object.SetActive(true);
         thanksButton.Pops();
         prize.Bobs(14, .5f);
-    }
-
-    bool HandleBack()
-    {
-        if (question is { IsAlive: true }) return false;
-        Leave();
-        return true;
     }
 
     void Leave()

@@ -18,6 +18,7 @@ public sealed class AltarActionView : Component, IChoiceList
     [Inject] readonly IQuickLabelPopper labels = null!;
 
     DragonLevelUpAltarViewModel? feeding;
+    BaseAltarViewModel? shown;
 
     public required ActionButton ctaButton { get; init; }
     public required ActionButton autoButton { get; init; }
@@ -33,7 +34,7 @@ public sealed class AltarActionView : Component, IChoiceList
         var view = row.Object.Add(new AltarActionView
         {
             autoButton = row.ActionButton("PreBattle.Auto", Palette.Slate, textSize: 28, icon: "auto").Center(190, 100).Hidden(),
-            ctaButton = row.ActionButton("", Palette.Green, textSize: 36).Center(430, 100).Grows().Hidden(),
+            ctaButton = row.ActionButton("", Palette.Green, textSize: 36).Grave().Center(430, 100).Grows().Hidden(),
             autoContainer = panel.Object,
             autoAmountPicker = AmountPicker.Build(panel).Left(x: 142),
             autoCloseButton = panel.IconButton("close", Palette.Red, iconSize: 30).Right(60, 60, x: -12),
@@ -44,7 +45,7 @@ public sealed class AltarActionView : Component, IChoiceList
 
     public void Show(BaseAltarViewModel altar)
     {
-        feeding = altar as DragonLevelUpAltarViewModel;
+        (shown, feeding) = (altar, altar as DragonLevelUpAltarViewModel);
         autoButton.Object.SetActive(feeding is { ShouldShowAutoButton: true });
         if (!ctaButton.Object.SetActiveState(altar.TargetCharacter is not null)) return;
         ctaButton.Interactable = altar.ShouldCtaBeInteractable;
@@ -70,6 +71,7 @@ public sealed class AltarActionView : Component, IChoiceList
 
     protected override void OnCreate()
     {
+        ctaButton.DisabledClicked += () => labels.PopQuickLabel(ctaButton, shown!.StepGuideText, playSound: true);
         autoCloseButton.Clicked += HideAutoPanel;
         autoAmountPicker.ViewModel.OnAmountChanged += () => Fill(autoAmountPicker.ViewModel.Amount);
         autoButton.Clicked += () =>

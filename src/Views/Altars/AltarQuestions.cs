@@ -1,10 +1,13 @@
 using Engine;
+using Engine.Building;
 using Game.Artifacts.Dressing;
 using Game.Characters;
 using Game.Fusion;
 using Game.Heroes.Lists;
 using Game.Heroes.Locks;
+using Game.Kit;
 using Game.Screens.Dialogs;
+using Game.Tutorials;
 using Game.Widgets.FloatingLabels;
 using Game.Workshops.TrainingGrounds;
 using Infrastructure.Localization;
@@ -15,7 +18,8 @@ namespace Game.Altars;
 
 /// Asks the player about whatever keeps a hero off the altar. A yes clears that away and tries again; a no changes nothing.
 public sealed class AltarQuestions(
-    SacrificeLockViewModel.Factory locks, IQuickLabelPopper labels, IFusionManager fusions, ArtifactQuestions artifacts, ITrainingGroundsLockHelper? training = null)
+    SacrificeLockViewModel.Factory locks, IQuickLabelPopper labels, IFusionManager fusions, ArtifactQuestions artifacts, ITutorialService tutorials,
+    ITrainingGroundsLockHelper? training = null)
 {
     /// A refusal floats over the place that is given.
     public void Press(BaseAltarViewModel altar, ICharacter hero, IPlaced place, bool ignoreFusion = false)
@@ -59,10 +63,26 @@ public sealed class AltarQuestions(
         }
     }
 
+    /// Once for all whom the player would miss. A lesson lets no question come.
+    public void AskToOffer(BaseAltarViewModel altar, Action offer)
+    {
+        if (altar.MissedCharacters is not [_, ..] missed || tutorials.IsTutorialPlaying)
+        {
+            offer();
+            return;
+        }
+        const int places = 5;
+        var faces = new SceneObject("Missed").Center(500, 120);
+        var row = faces.Row(spacing: 12).Fill();
+        foreach (var hero in missed.Take(places)) row.HeroCell(hero, width: 88).OnlySeen();
+        LoadDialog("Altars.Missed".Translate(("heroes", And(missed.Select(hero => hero.DisplayName).Distinct()))), AttentionCapitalized, "Altars.Sacrifice".Translate(), "Cancel",
+            DialogSentiment.Negative, content: faces).onAccept += offer;
+    }
+
     public void AskAboutMega(BaseAltarViewModel altar, AllHeroesItemCellViewModel item)
     {
         var text = altar.Type == AltarType.RankUp ? "Altars.MegaSoulConfirm" : "Altars.MegaTomeConfirm";
-        LoadDialog(text.Translate(), AttentionCapitalized, ConfirmCapitalized, "Cancel", DialogSentiment.Positive).onAccept += () => altar.UseAlone(item);
+        LoadDialog(text.Translate(), AttentionCapitalized, ConfirmCapitalized, "Cancel", DialogSentiment.Positive).AskForClick().onAccept += () => altar.UseAlone(item);
     }
 
     public void Refuse(IPlaced place, string reason) => labels.PopQuickLabel(place, reason, playSound: true);

@@ -24,6 +24,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
 {
     [Inject] readonly AltarServices services = null!;
     [Inject] readonly ISaveGameService saves = null!;
+    [Inject] readonly AltarQuestions questions = null!;
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly SacrificeCompletePopupUIController celebrations = null!;
@@ -169,7 +170,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
     void HandleCtaClicked()
     {
         if (isCelebrating || ShownAltar is not { } altar) return;
-        if (altar.DoesPlayerHaveEnoughGold) Upgrade(altar).Forget();
+        if (altar.DoesPlayerHaveEnoughGold) questions.AskToOffer(altar, offer: () => Upgrade(altar).Forget());
         else actionView.AskForGold(router, altar.GoldCost);
     }
 

@@ -53,7 +53,7 @@ public static class SacrificeCompletePopupScene
             abilityUpgrade = AbilityUpgradeView.Build(rows),
             extras = UnlockedExtrasView.Build(rows, MostAuras),
             continueButton = page.ActionButton("General.Continue", Palette.Yellow, textSize: 46).Bottom(430, 110, y: 34).Pops(),
-            skipOverlay = root.Child("Skip").Add(new TouchArea()).Fill().Touchable(),
+            skipOverlay = root.Child("Skip").Add(new TouchArea()).Fill().Touchable().LeadsOn(),
         });
     }
 }

@@ -27,7 +27,7 @@ sealed class BattleStories(BattleEngineUtils battle, BattleScreen screen, Charac
 
     public void OnShowDialog(IReadOnlyList<StoryState> lines, bool hasDynamicHeight)
     {
-        dialog ??= screen.CharacterStoryDialog(story).OnCanvas(SortingLayer.UI, order: 1);
+        dialog ??= screen.battleUI.place.Story = screen.CharacterStoryDialog(story).OnCanvas(SortingLayer.UI, order: 1);
         dialog.ToggleDynamicHeight(hasDynamicHeight);
         story.Init([.. lines.Select(CharacterStoryDialogViewModel.StoryState.Of)], isSkipButtonHidden: battle.BattleInfo.IsIntroBattle);
     }

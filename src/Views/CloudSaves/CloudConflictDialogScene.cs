@@ -21,8 +21,8 @@ public static class CloudConflictDialogScene
         {
             localSaveOption = Option(dialog, "LocalSave", GameConsts.Cloud.LocalSave, "home").Top(298, 384, x: -157, y: 184),
             cloudSaveOption = Option(dialog, "CloudSave", GameConsts.Cloud.CloudSave, "cloud").Top(298, 384, x: 157, y: 184),
-            cancelButton = dialog.ActionButton("General.Cancel", Palette.Slate, textSize: 32).BottomLeft(220, 109, x: 34, y: 36),
-            continueButton = dialog.ActionButton("General.Continue", Palette.Yellow).BottomRight(378, 109, x: -34, y: 36),
+            cancelButton = dialog.ActionButton("General.Cancel", Palette.Slate, textSize: 32).LeadsBack().BottomLeft(220, 109, x: 34, y: 36),
+            continueButton = dialog.ActionButton("General.Continue", Palette.Yellow).Grave().BottomRight(378, 109, x: -34, y: 36),
         });
     }
 

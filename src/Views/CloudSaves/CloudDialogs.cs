@@ -86,6 +86,7 @@ sealed class CloudDialogs(
         var dialog = LoadDialog(text, title, button.Translate(), sentiment: sentiment, forceDialogToDisplayOnTopOfEverything: true);
         dialog.DisableDismissAndClose();
         dialog.cannotBeDismissed = dialog.IsSystemModal = true;
+        dialog.AcceptButton.Shortcut = null;
         var hasLeft = false;
         dialog.onAccept += LeaveOnce;
         if (tutorials.Value.IsTutorialPlaying) loop.Later(SecondsInTutorial, LeaveOnce, unscaled: true);

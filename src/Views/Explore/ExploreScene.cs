@@ -36,10 +36,10 @@ public static class ExploreScene
         player.Add(controller);
         var visuals = land.Add(new ExploreMapVisuals { things = land.Child("Things"), playerController = controller, physics = physics });
 
-        var hud = root.Child("Hud").Fill().OnCanvas(SortingLayer.UI);
+        var hud = root.Child("Hud").Fill().FromEdgeToEdge().OnCanvas(SortingLayer.UI);
         hud.HeadShade();
         var arrow = Arrow(hud, camera, controller, line);
-        var leave = hud.IconButton("exit", Palette.Slate, iconSize: 50).TopLeft(79, 79, x: 18, y: 18);
+        var leave = hud.IconButton("exit", Palette.Slate, iconSize: 50).TopLeft(79, 79, x: 18, y: 18).LeadsBack();
         var party = hud.IconButton("helmet", Palette.Blue, iconSize: 82).BottomRight(118, 118, x: -22, y: 40);
         (leave.Object.Name, party.Object.Name) = ("Leave", "Party");
         var announcement = hud.Announcement();
@@ -48,11 +48,11 @@ public static class ExploreScene
         root.TopBar();                                            // for the dialogs
         root.RewardFlights(topPanel: null, elsewhere: party);
         root.Add(new ExploreMusic());
+        root.Add(new BackButtonListener());
         return root.Add(new ExploreScreen
         {
             Show = root.Add(new ExploreShow { Visuals = visuals, QuestArrow = arrow, Announcement = announcement }),
             CameraController = land.Add(new ExploreCameraController { Camera = camera, playerController = controller, arrow = arrow }),
-            BackButton = root.Add(new BackButtonListener()),
             LeaveButton = leave,
             PartyButton = party,
             TaskPlace = hud.Child("Task").TopLeft(552, 74, x: 120, y: 20),

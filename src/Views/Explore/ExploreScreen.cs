@@ -30,7 +30,6 @@ public sealed class ExploreScreen : Component
 
     public required ExploreShow Show { get; init; }
     public required ExploreCameraController CameraController { get; init; }
-    public required BackButtonListener BackButton { get; init; }
     public required ActionButton LeaveButton { get; init; }
     public required ActionButton PartyButton { get; init; }
     public required SceneObject TaskPlace { get; init; }
@@ -48,8 +47,6 @@ public sealed class ExploreScreen : Component
         Listen<FocusOnStructureInstanceSignal>(ComeHome);
     }
 
-    protected override void OnEnable() => ListenWhileOn(() => BackButton.OnBackPressed += GoHome, () => BackButton.OnBackPressed -= GoHome);
-
     protected override void OnStart() => Begin().Forget();
 
     /// From a hero's card, say, to where he works: a building is only to be seen from home.
@@ -57,14 +54,6 @@ public sealed class ExploreScreen : Component
     {
         stack.CloseAllScreens();
         explore.EndExplore().Forget();
-    }
-
-    /// What is said wants to be heard first.
-    bool GoHome()
-    {
-        if (!stack.IsEmpty) return false;
-        if (!story.ShouldDisplay) explore.EndExplore().Forget();
-        return true;
     }
 
     /// Whatever goes wrong, nobody stays behind the loading screen.

@@ -16,7 +16,7 @@ public static partial class GuildDialogHelper
     public static CharacterAlertDialog GuildPromoteConfirmationDialog(bool isMakeLeader, string memberName)
     {
         var title = PromoteTitle(isMakeLeader);
-        return LoadDialog((isMakeLeader ? "Guilds.MakeLeaderConfirm" : "Guilds.PromoteConfirm").Translate(Named(memberName)), title, title, Cancel, DialogSentiment.Positive);
+        return LoadDialog((isMakeLeader ? "Guilds.MakeLeaderConfirm" : "Guilds.PromoteConfirm").Translate(Named(memberName)), title, title, Cancel, DialogSentiment.Positive).AskForClick();
     }
 
     public static CharacterAlertDialog GuildPromoteSuccessDialog(bool isMakeLeader, string memberName)

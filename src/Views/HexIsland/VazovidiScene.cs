@@ -30,22 +30,24 @@ public static class VazovidiScene
         root.Paint(new HexSea()).Solid().Fill();
         var (map, scroll) = Map(root.Viewport().Fill().Object);
         var helper = root.Child("Tip").Center(10, 10);
-        root.HeadShade();
-        var title = root.BigTitle("", size: 78).Top(640, 110, y: 92);
-        var chips = root.Child("Chips").Top(440, 44, y: 204);
+        root.HeadShade().FromEdgeToEdge();
+        root.Fade().Foot(250).FromEdgeToEdge();
+        var hud = root.Child("Hud").Aside();
+        var title = hud.BigTitle("", size: 78).Top(640, 110, y: 92);
+        var chips = hud.Child("Chips").Top(440, 44, y: 204);
         chips.Chip("map", "Voyage 0000", out _, out var voyage).Right();
-        root.Fade().Foot(250);
 
-        var panel = root.DarkPanel().Solid().Bottom(685, 112, y: 122);
+        var panel = hud.DarkPanel().Solid().Bottom(685, 112, y: 122);
         Stars(panel.Object);
-        var info = root.IconButton("info", Palette.Blue, iconSize: 44).BottomLeft(78, 78, x: 256, y: 28);
+        var info = hud.IconButton("info", Palette.Blue, iconSize: 44).BottomLeft(78, 78, x: 256, y: 28);
         info.Object.Name = "Info";
-        var back = root.BackButton().TopLeft(59, 59, x: 17, y: 17);
+        var corners = root.Child("Corners").Fill().FromEdgeToEdge();
+        var back = corners.BackButton().TopLeft(59, 59, x: 17, y: 17);
         back.Object.Add(new BackButton { button = back });
-        var purse = root.Purse(right: []);
-        var (bosses, vaults) = (root.Child("BossBubble").BottomRight(108, 108, x: -146, y: 8), root.Child("VaultBubble").BottomRight(108, 108, x: -24, y: 8));
-        var home = root.IconButton("home", Palette.Slate, iconSize: 44).TopLeft(59, 59, x: 86, y: 17);
-        root.DifficultyPicker(root.PickerButton().BottomLeft(224, 78, x: 18, y: 28));
+        var purse = root.Purse(right: [], isInCorners: true);
+        var (bosses, vaults) = (hud.Child("BossBubble").BottomRight(108, 108, x: -146, y: 8), hud.Child("VaultBubble").BottomRight(108, 108, x: -24, y: 8));
+        var home = corners.IconButton("home", Palette.Slate, iconSize: 44).TopLeft(59, 59, x: 86, y: 17);
+        root.DifficultyPicker(hud.PickerButton().BottomLeft(224, 78, x: 18, y: 28), isAside: true);
         return root.Add(new VazovidiView
         {
             homeButton = home,

@@ -42,6 +42,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         LtrShouldHidePlusSign = true,
         LtrShouldForceInteractive = true,
         HasHomeButton = true,
+        IsInCorners = true,
     };
 
     [Inject] readonly IVazovidiManager island = null!;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Input;
@@ -15,8 +14,6 @@ namespace Game.Home;
 
 public sealed class MainBattleButtonView : Component
 {
-    const float Height = 117, FixedLine = .9f;
-
     [Inject] readonly MainBattleButtonViewModel viewModel = null!;
     [Inject] readonly MainScreenNotificationHelper notifications = null!;
 
@@ -27,9 +24,7 @@ public sealed class MainBattleButtonView : Component
 
     internal static Button Build(SceneObject hud)
     {
-        var button = hud.ActionButton("General.Battle", Palette.Yellow, textSize: 49, "attack").Bottom(347, Height, y: 216);
-        button.Object.Pivot = new(.5f, FixedLine);
-        button.Object.Position += new Vector2(0, Height * FixedLine);
+        var button = hud.ActionButton("General.Battle", Palette.Yellow, textSize: 49, "attack").Center(347, 117);
         button.Object.Add(new FitLowStage());                     // more houses stand beside it there, and their names are to be read
         button.Object.Add(new MainBattleButtonView { button = button, notificationController = button.Badges(), hand = button.PointingHand().Center(x: 70).Hidden() });
         return button;

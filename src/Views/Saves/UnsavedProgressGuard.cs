@@ -4,12 +4,15 @@ using Game.Screens.Dialogs;
 using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
+using Infrastructure.Waiting;
 
 namespace Game.Saves;
 
 /// As long as the disk refuses the player's progress, a sign says so, and nobody leaves without having been told.
 public sealed class UnsavedProgressGuard(Scene game, Application application, ISaveGameService saves, IProjectContextSignalBus signals)
 {
+    const float SecondsBetweenTries = 1;
+
     NotSavedSign? sign;
     CharacterAlertDialog? question;
 
@@ -36,6 +39,18 @@ public sealed class UnsavedProgressGuard(Scene game, Application application, IS
             "General.NotSaved.Question".Translate(), "General.NotSaved".Translate(), "Loading.OfflineStart.Quit".Translate(), "Cancel",
             CharacterAlertDialog.DialogSentiment.Negative, forceDialogToDisplayOnTopOfEverything: true);
         question.onAccept += application.Quit;
+        TryWhileAsking(question).Forget();
         return sign is not null && !question.IsDisplayedInStack;
+    }
+
+    /// As soon as the disk has it, nothing keeps him any more.
+    async Task TryWhileAsking(CharacterAlertDialog asked)
+    {
+        while (asked.IsAlive)
+        {
+            saves.Save();
+            await game.Loop.Delay(SecondsBetweenTries, unscaled: true, asked.DestroyToken);
+            if (saves.IsAllWritten) application.Quit();
+        }
     }
 }

@@ -7,6 +7,7 @@ using Game.Screens.Dialogs;
 using Game.Screens.Routing;
 using Game.Wording;
 using Infrastructure.Logging;
+using Infrastructure.Waiting;
 
 namespace Game.Shop;
 
@@ -24,7 +25,7 @@ public sealed class Checkout(
         else if (tile.IsAdGated) WatchFor(item, item.RewardedAdPlacement);
         else
         {
-            question.Show(new(item, tile.TitleText, tile.DisplayData.Description));
+            question.Show(new(item, tile.TitleText, tile.DisplayData.Description)).Forget();
             analytics.ReportShopItemClicked(item, tile.DisplayData.analyticsDisplayName is "" ? item.UniqueId : tile.DisplayData.analyticsDisplayName);
         }
     }
@@ -33,7 +34,7 @@ public sealed class Checkout(
     public void PurchaseIAP(IAPBase item)
     {
         if (item.currency == PurchaseCurrency.RewardedAd) WatchFor(item, AdPlacements.PLACEMENT_REWARDED_OFFER);
-        else if (item.currency == PurchaseCurrency.Fiat && PurchaseService.GetPrice(item) > 0) question.Show(new(item, item.DisplayName));
+        else if (item.currency == PurchaseCurrency.Fiat && PurchaseService.GetPrice(item) > 0) question.Show(new(item, item.DisplayName)).Forget();
         else TryPurchase(item);
     }
 

@@ -10,6 +10,7 @@ using Game.Widgets.FloatingLabels;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Stickers;
@@ -96,7 +97,7 @@ partial class StickerAlbumView
     {
         if (IsBusy) return;
         if (isPickingJoker) PopHint("Stickers.JokerPickHint", card);
-        else viewer.Show(sticker);
+        else viewer.Show(sticker).Forget();
     }
 
     void PopHint(string text, SceneObject at) => labels.PopQuickLabel(this, text.Translate(), playSound: true, at.GetCenterWorldPoint());
@@ -145,7 +146,7 @@ partial class StickerAlbumView
         if (packOpener.IsOpening || Album is not { VaultOffers.Count: > 0 } album) return;
         albumManager.MarkVaultSeen(album.AlbumId);
         isStale = true;
-        vault.Show(album);
+        vault.Show(album).Forget();
     }
 
     void HandleGetMoreClicked() => signals.TryFire(new GenericGetMoreRequestedSignal(GetMoreType.StickerPacks, isInsufficientFunds: false));

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 namespace Game.Stickers;
 
 /// Tears pack after pack open, lets the cards fly out and turns them, the best one last. It gives nothing: all is in the album already.
-public sealed partial class StickerPackReveal : PresentableScreen, IUIControllerView<StickerReveal>, IUpdate
+public sealed partial class StickerPackReveal : PresentableScreen, IUIControllerView<StickerReveal>
 {
     internal const float PackSize = 330;
 
@@ -23,7 +23,6 @@ public sealed partial class StickerPackReveal : PresentableScreen, IUIController
 
     [Inject] readonly IStickerAlbumManager albums = null!;
     [Inject] readonly AudioManager audio = null!;
-    [Inject] readonly Keyboard keyboard = null!;
 
     StickerReveal? reveal;
     TaskCompletionSource? tap;
@@ -48,17 +47,8 @@ public sealed partial class StickerPackReveal : PresentableScreen, IUIController
         payload.IsShown = true;
     }
 
-    public void Update()
-    {
-        if (IsFocused && keyboard.WentDown(Key.Enter)) HandleTap();
-    }
-
-    /// The key that leads back does what a tap does.
-    public override bool OnBackCloseAttempt()
-    {
-        HandleTap();
-        return false;
-    }
+    /// All is to be seen first.
+    public override bool OnBackCloseAttempt() => false;
 
     protected override void OnCreate()
     {

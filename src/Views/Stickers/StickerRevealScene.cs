@@ -24,7 +24,7 @@ public static class StickerRevealScene
         var pack = lower.Child("Pack").Add(new Painting()).Top(StickerPackReveal.PackSize, StickerPackReveal.PackSize, y: 1050).Pops();
         return root.Add(new StickerPackReveal
         {
-            tapButton = ground.Touchable(),
+            tapButton = ground.Touchable().LeadsOn(),
             titlePlace = page.Child("TitlePlace").Top(680, 130, y: 70),
             packsLeft = page.Chip("album", "00 / 00", out _, out var left).Top(y: 208).Object,
             packsLeftText = left,

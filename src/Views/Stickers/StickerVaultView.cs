@@ -21,7 +21,7 @@ namespace Game.Stickers;
 /// Where star dust is money. Each row tells what is for sale, and its price is the button.
 public sealed class StickerVaultView : ListPopup, IUIControllerView<StickerAlbumConfigObject>
 {
-    const float RowWidth = 592, RowHeight = 144;
+    internal const float RowWidth = 592, RowHeight = 144;
     const int MostCells = 3;
 
     /// The second click of a double one buys nothing.
@@ -37,6 +37,7 @@ public sealed class StickerVaultView : ListPopup, IUIControllerView<StickerAlbum
     bool isStale;
     double quietUntil;
 
+    public required SceneObject dialog { get; init; }
     public required SceneObject rows { get; init; }
 
     public void UpdatePayload(StickerAlbumConfigObject payload) => album = payload;
@@ -71,6 +72,7 @@ public sealed class StickerVaultView : ListPopup, IUIControllerView<StickerAlbum
     {
         rows.Clear();
         foreach (var offer in album.VaultOffers) BuildOfferRow(offer);
+        dialog.SizeDelta = dialog.SizeDelta with { Y = StickerVaultScene.HeightFor(album.VaultOffers.Count) };
     }
 
     void BuildOfferRow(StickerVaultOfferData offer)
@@ -105,15 +107,20 @@ public static class StickerVaultScene
 {
     public const string Name = "StickerVaultScene";
 
+    const float Head = 122, Foot = 30, Spacing = 8, Ends = 6, MostHeight = 920;
+
+    /// As high as its rows are, until they have to scroll.
+    internal static float HeightFor(int rows) => Math.Min(MostHeight, Head + Foot + 2 * Ends + Math.Max(1, rows) * (StickerVaultView.RowHeight + Spacing));
+
     [Scene(Name)]
     public static StickerVaultView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
         root.Purse(left: [TopPanelCurrency.StickerStarDust], right: [TopPanelCurrency.Diamond, TopPanelCurrency.Gold]);
-        var dialog = root.Dialog("Stickers.VaultTitle", width: 660, height: 920);
+        var dialog = root.Dialog("Stickers.VaultTitle", width: 660, height: MostHeight);
         dialog.Text("Stickers.VaultHint", Letters.Body(26)).AutoSize(18).Top(560, 40, y: 76);
-        var list = dialog.Viewport().Tall(620, top: 122, bottom: 30).Column(spacing: 8, ends: 6).Scrolls();
-        return root.Add(new StickerVaultView { background = veil.Touchable(), closeButtons = [dialog.CloseButton()], rows = list.Object });
+        var list = dialog.Viewport().Tall(620, top: Head, bottom: Foot).Column(Spacing, Ends).Scrolls();
+        return root.Add(new StickerVaultView { background = veil.Touchable(), closeButtons = [dialog.CloseButton()], dialog = dialog.Object, rows = list.Object });
     }
 }
 

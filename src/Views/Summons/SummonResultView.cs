@@ -68,7 +68,7 @@ sealed class SummonResultSource : ICompletionViewSource
         var way = page.Child("WayOn").Bottom(680, 260, y: 56);
         var buttons = way.Row(spacing: 18).Bottom(680, 122);
         var hint = SummonAgainTooltip.Build(way, y: 148);
-        var (done, again) = (buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122), buttons.ActionButton("", Palette.Yellow, textSize: 40).Center(439, 122));
+        var (done, again) = (buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122).LeadsBack(), buttons.ActionButton("", Palette.Yellow, textSize: 40).Center(439, 122));
         again.Object.Name = "SummonAgain";
         var rewards = page.RewardArea(rows: 4.5f).Center(y: -20).Pops();
         page.Middle = rewards.Object;

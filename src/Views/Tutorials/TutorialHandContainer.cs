@@ -7,9 +7,8 @@ using Infrastructure.Wiring;
 namespace Game.Tutorials;
 
 /// A hand that points at what the player should touch; if need be, nothing else can be touched meanwhile.
-public sealed class TutorialHandContainer : Component, IUpdate, ILateUpdate
+public sealed class TutorialHandContainer : Component, ILateUpdate
 {
-    [Inject] readonly Keyboard keyboard = null!;
     [Inject] readonly IScreensStackManager screens = null!;
     Func<Vector2>? point;
     IPlaced? guarded;
@@ -33,6 +32,7 @@ public sealed class TutorialHandContainer : Component, IUpdate, ILateUpdate
         HideTutorialHand();
         (this.onBgClicked, guarded) = (onBgClicked, buttonTransform);
         blockingBg.Object.SetActive(true);
+        blockingBg.Shortcut = guarded is null ? Key.Enter : null;
         clickCatcher.Object.SetActive(guarded is not null);
         if (showHand) ShowTutorialHand(buttonTransform ?? this, handPosition);
         else Begin();
@@ -47,12 +47,6 @@ public sealed class TutorialHandContainer : Component, IUpdate, ILateUpdate
         hand.Object.SetActive(false);
         blockingBg.Object.SetActive(false);
         clickCatcher.Object.SetActive(false);
-    }
-
-    /// Where somebody only speaks, Enter says yes.
-    public void Update()
-    {
-        if (blockingBg.Object.ActiveSelf && !clickCatcher.Object.ActiveSelf && !hand.Object.ActiveSelf && keyboard.WentDown(Key.Enter)) GoOn();
     }
 
     /// Another size of the window moves the button, too.

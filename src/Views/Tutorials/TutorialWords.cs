@@ -32,7 +32,7 @@ public static class TutorialWords
         public TutorialDialog TutorialDialog()
         {
             var root = at.Child("TutorialDialog").Fill();
-            var touch = root.Child("Touch").Add(new TouchArea()).Fill().Touchable();
+            var touch = root.Child("Touch").Add(new TouchArea()).Fill().Touchable().LeadsOn();
             var dialog = root.Child("Dialog").Bottom(686, 170);
             var speech = dialog.Paint(new SpeechBox(Palette.Ivory, Side.Left, .5f)).Right(536, 150);
             return root.Add(new TutorialDialog

@@ -1,5 +1,6 @@
 using Game.Altars;
 using Game.Artifacts;
+using Game.Campaign;
 using Game.Characters;
 using Game.Dragons;
 using Game.Fusion;
@@ -122,6 +123,17 @@ public sealed class AltarTests : IDisposable
         Assert.Equal(SacrificeObstacle.None, altar.OnCharacterPressed(hero));
         Assert.NotNull(altar.PerformCharacterUpgrade());
         Assert.NotNull(artifacts.GetArtifact(sword.serialId));
+    }
+
+    [Fact]
+    public void Whom_the_player_would_miss_is_known_before_anybody_is_gone()
+    {
+        var altar = At(LevelUp, Welcome("seraphine", level: 1));
+        ICharacter[] offered = [Welcome("pip", level: 1), Welcome("pip", level: 1), Welcome("pip", level: 2), Welcome("brom", level: 1)];
+        Welcome("pip");
+        Player.data.GetSagaProgressData(SagaDifficulty.Hard).PersistParty("anywhere", [new(offered[1].SerialId, 0)]);
+        foreach (var hero in offered) altar.OnCharacterPressed(hero);
+        Assert.Equal(offered[1..], altar.MissedCharacters);
     }
 
     [Fact]

@@ -43,6 +43,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
     public IArenaSaveData Save => Mode.SaveOf(Home.Player.data);
     public IArenaCycleRecord Cycle => Mode.Manager.CurrentCycleProgress!;
     public bool IsSilent { get => server.IsSilent; set => server.IsSilent = value; }
+    public bool IsBroken { set => server.IsBroken = value; }
     public int Score { get => server.Score; set => server.Score = value; }
     public int CycleStartScore { get => server.CycleStartScore; set => server.CycleStartScore = server.Score = value; }
     public List<string> Heard => server.Heard;
@@ -103,6 +104,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
 
         public ArenaDay Day { get; set; } = day;
         public bool IsSilent { get; set; }
+        public bool IsBroken { get; set; }
         public int Score { get; set; }
         public int CycleStartScore { get; set; }
         public List<string> Heard { get; } = [];
@@ -121,8 +123,8 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
             bool isAdminFunction, bool loginRequired, bool useAdvancedJsonParser, bool ignoreReturnedData)
         {
             Heard.Add(funcName[(funcName.IndexOf('-') + 1)..]);
-            return Task.FromResult(IsSilent
-                ? new Result<T>(new("silent"), ResultErrorReportMode.None)
+            return Task.FromResult(IsSilent || IsBroken
+                ? new Result<T>(new("silent") { IsAnswered = IsBroken }, ResultErrorReportMode.None)
                 : new Result<T>(BackendJson.Read<T>(Answer(Heard[^1], paramsToSend).ToJsonString(), useAdvancedJsonParser)!));
         }
 

@@ -116,6 +116,18 @@ public sealed class AttackTests
     }
 
     [Theory, InlineData(false), InlineData(true)]
+    public async Task A_report_that_always_fails_is_not_sent_for_ever(bool isRaids)
+    {
+        using var day = new ArenaDay(isRaids);
+        var card = (await day.Opponents())[0];
+        day.IsBroken = true;
+        await day.Fight(card);
+        for (var i = 0; i < 10; i++) await day.Mode.Manager.ReportUnreportedBattles(default);
+        Assert.False(day.Cycle.Battle(card.id)!.requiresReporting);
+        Assert.Equal(day.Mode.MaxReportAttempts + 1, day.Cycle.Battle(card.id)!.reportAttempts);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
     public async Task Whoever_cannot_pay_or_whose_battle_breaks_owes_nothing(bool isRaids)
     {
         using var day = new ArenaDay(isRaids);

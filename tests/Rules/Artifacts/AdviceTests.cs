@@ -41,6 +41,21 @@ public sealed class AdviceTests : IDisposable
         Assert.Equal(chosen, string.Join(" | ", worn.Select(piece => $"{piece.artifactSetId} {piece.artifactType} {piece.rank}+{piece.level}")));
     }
 
+    /// Whole sets are recommended also where single pieces have come much further.
+    [Theory]
+    [InlineData(7), InlineData(180)]
+    public void Nobody_is_weaker_for_being_dressed_by_the_smith(int day)
+    {
+        using var grown = GrownPlayer.AtHome(day);
+        foreach (var hero in grown.Player.AllCharacters.Where(hero => hero.HasArtifacts).ToList())
+        {
+            var (before, outfit) = (hero.Power, grown.Get<IArtifactAutoEquipManager>().Propose(hero));
+            grown.Get<ArtifactDeeds>().AutoEquip(hero);
+            Assert.InRange(hero.Power, before, int.MaxValue);
+            Assert.Equal(outfit.PowerThen, hero.Power);
+        }
+    }
+
     /// Of a rank-2 helmet with two hammers.
     [Theory]
     [InlineData("", true)]

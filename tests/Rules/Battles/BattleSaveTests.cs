@@ -3,7 +3,6 @@ using Game.Battles.Control;
 using Game.Battles.Flow;
 using Game.Battles.Saves;
 using Game.StaticData;
-using Infrastructure.Chance;
 using Xunit;
 
 namespace Tests.Battles;
@@ -15,27 +14,20 @@ public class BattleSaveTests
     {
         using var content = DataLoader.Replace(new RandomHeroes(seed).Content);
         string? save = null;
-        var whole = Fight(seed, battle => new Saver(battle, new AutomatedBattlePlayerActionManager(battle), after: new Random(seed).Next(30), text => save = text));
-        if (save != null) Assert.Equal(whole, Fight(seed, battle => new AutomatedBattlePlayerActionManager(battle, BattleSave.Read(save).Decisions)));
+        var whole = RandomBattle.Tell(seed, battle => new Saver(battle, new AutomatedBattlePlayerActionManager(battle), after: new Random(seed).Next(30), text => save = text));
+        if (save != null) Assert.Equal(whole, RandomBattle.Tell(seed, battle => new AutomatedBattlePlayerActionManager(battle, BattleSave.Read(save).Decisions)));
     });
 
-    /// The auto-battle would never decide like this.
+    /// The auto-battle would never decide like this. In the last three, somebody asks for one modifier as a factor and as a sum.
     [Fact]
-    public void What_others_decided_can_be_done_again() => RandomBattle.ForSeeds(40, seed =>
+    public void What_others_decided_can_be_done_again()
     {
-        using var content = DataLoader.Replace(new RandomHeroes(seed).Content);
-        string? save = null;
-        var whole = Fight(seed, battle => new RecklessPlayer(battle, seed), engine => save = engine.SaveBattle());
-        Assert.Equal(whole, Fight(seed, battle => new AutomatedBattlePlayerActionManager(battle, BattleSave.Read(save!).Decisions)));
-    });
-
-    static string Fight(int seed, Func<BattleEngineUtils, IBattlePlayerActionManager> player, Action<BattleEngine>? look = null)
-    {
-        var battle = new RandomHeroes(seed).Gather(new DefaultGameRandom(seed));
-        using var engine = new BattleEngine(battle, new() { Automated = player(battle) });
-        engine.Run().GetAwaiter().GetResult();
-        look?.Invoke(engine);
-        return $"{battle.BattleInfo.result}\n{battle.Log.GetLog()}";
+        int[] seeds = [.. Enumerable.Range(0, 40), 455, 772, 1050];
+        RandomBattle.ForSeeds(seeds.Length, i =>
+        {
+            var (story, again) = RandomBattle.TellTwice(seeds[i]);
+            Assert.Equal(story, again);
+        });
     }
 
     sealed class Saver(BattleEngineUtils battle, IBattlePlayerActionManager player, int after, Action<string> save) : IBattlePlayerActionManager

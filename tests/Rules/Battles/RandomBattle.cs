@@ -1,6 +1,8 @@
 using Game.Battles;
+using Game.Battles.Automation;
 using Game.Battles.Control;
 using Game.Battles.Flow;
+using Game.Battles.Saves;
 using Game.Characters;
 using Game.StaticData;
 using Infrastructure.Chance;
@@ -34,6 +36,25 @@ public static class RandomBattle
         using var engine = new BattleEngine(battle, new() { Automated = new RecklessPlayer(battle, seed, stop, after: seed % 30) });
         if (engine.Run(stop.Token).IsCanceled) look(battle, battle.BattleState.ActingTeamTurnCharacters[0]);
         else Assert.NotEqual(BattleInfoResult.BackendError, battle.BattleInfo.result);
+    }
+
+    /// How a reckless battle went, and how it goes when its save's decisions are made again.
+    public static (string Story, string Again) TellTwice(int seed)
+    {
+        using var content = DataLoader.Replace(new RandomHeroes(seed).Content);
+        string? save = null;
+        var story = Tell(seed, battle => new RecklessPlayer(battle, seed), engine => save = engine.SaveBattle());
+        return (story, Tell(seed, battle => new AutomatedBattlePlayerActionManager(battle, BattleSave.Read(save!).Decisions)));
+    }
+
+    /// Its heroes' content has to be there already.
+    public static string Tell(int seed, Func<BattleEngineUtils, IBattlePlayerActionManager> player, Action<BattleEngine>? look = null)
+    {
+        var battle = new RandomHeroes(seed).Gather(new DefaultGameRandom(seed));
+        using var engine = new BattleEngine(battle, new() { Automated = player(battle) });
+        engine.Run().GetAwaiter().GetResult();
+        look?.Invoke(engine);
+        return $"{battle.BattleInfo.result}\n{battle.Log.GetLog()}";
     }
 
     sealed class CountedDice(int seed) : IGameRandom

@@ -62,6 +62,9 @@ public sealed class CloudSaveTests : IDisposable
         sky.Clock.Now = sky.Clock.Now.AddYears(-1);
         Assert.Equal(0, device.Pass(100).InCloud!.playerData.playerXp);
         Assert.Equal(1, device.Pass(20).InCloud!.playerData.playerXp);
+
+        device.Play(isUrgent: false).Get<CloudUploader>().Uptime = () => TimeSpan.MaxValue;               // the night has passed, and no frame
+        Assert.Equal(2, device.Pass(10).InCloud!.playerData.playerXp);
     }
 
     [Fact]

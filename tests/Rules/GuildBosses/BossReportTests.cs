@@ -65,7 +65,7 @@ public sealed class BossReportTests : IDisposable
             Assert.Equal(letter == null ? [] : [letter + battle.guildBossNonce], Letters);
             Assert.Equal(letter == Recovered ? damage : 0, Own(Daily));
             Assert.Empty(device.Data.UnreportedGuildBossBattles);
-            Assert.Null(device.Get<IGuildBossCrashRecoveryService>().TryLoadPendingRecovery());
+            Assert.Null(Left);
         }
     }
 
@@ -376,10 +376,13 @@ public sealed class BossReportTests : IDisposable
         }
     }
 
+    /// The battle in the file, when all that was to be written is there.
+    GuildBossPendingBattleData? Left => device.Get<IGuildBossCrashRecoveryService>().TryLoadPendingRecovery().GetAwaiter().GetResult();
+
     /// The game is killed and started again.
     void Restart()
     {
-        device.Get<IGuildBossCrashRecoveryService>().TryLoadPendingRecovery();          // waits for the disk
+        _ = Left;
         device.Start();
         ComeHome();
     }
@@ -393,7 +396,7 @@ public sealed class BossReportTests : IDisposable
     /// Until nothing waits for the server or the disk, which has threads of its own.
     void Settle()
     {
-        for (var frame = 0; device.Data.UnreportedGuildBossBattles.Count > 0 || device.Get<IGuildBossCrashRecoveryService>().TryLoadPendingRecovery() != null; frame++)
+        for (var frame = 0; device.Data.UnreportedGuildBossBattles.Count > 0 || Left != null; frame++)
         {
             Assert.True(frame < 60_000, "A battle still waits.");
             Thread.Sleep(1);

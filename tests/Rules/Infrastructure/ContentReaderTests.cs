@@ -66,12 +66,16 @@ public sealed class ContentReaderTests : IDisposable
     [InlineData("""{ "habits": [{ "do": "Climb", "sped": 1 }] }""", "moss.habits[0]: unknown member \"sped\"; \"speed\"?")]
     [InlineData("""{ "seeds": { "summer": true } }""", "moss.seeds.summer: expected a whole number")]
     [InlineData("""{ "place": { "x": 1 } }""", "moss.place: \"y\" is missing")]
+    [InlineData("""{ "seeds": { "winter": 1 }, "rings": 120 }""", "moss.rings: 120 doesn't lie between 0 and 100")]
+    [InlineData("""{ "picture": "mos" }""", "moss.picture: unknown file \"mos\"; \"moss\"?")]
     [InlineData("""[]""", "moss: expected an object")]
     public void AMistakeIsToldWithItsPlace(string row, string mistake)
     {
         Write("plants.json", $$"""{ "moss": {{row}}, "fern": { "height": 0.5 } }""");
+        Write("pictures/moss.svg", "");
+        Write("pictures/mob.svg", "");
 
-        var reader = new ContentReader(folder);
+        var reader = new ContentReader(folder) { OnValue = (_, _) => { } };
         reader.AddRows(typeof(Plant), "plants");
         reader.Link();
 
@@ -114,6 +118,8 @@ public sealed class ContentReaderTests : IDisposable
         public IReadOnlyList<Habit> Habits { get; init; } = [];
         public IReadOnlyDictionary<Season, int> Seeds { get; init; } = new Dictionary<Season, int>();
         public Place? Place { get; init; }
+        [Between(0, 100)] public int Rings { get; init; }
+        [FileIn("pictures")] public string? Picture { get; init; }
     }
 
     sealed record Place(int X, int Y);

@@ -167,6 +167,15 @@ public sealed class QuestListTests : IDisposable
     }
 
     [Fact]
+    public void Only_members_are_asked_to_fight_the_bosses_of_a_guild()
+    {
+        Restart(new() { dailyMissionConfigs = new() { Missions = [Paying(Login, 1, 1), Paying(CountFinishGuildBossFight, 1, 1)] } });
+        home.Clock.Now += TimeSpan.FromDays(1);
+        Quests.RefreshQuestListIfNeeded();
+        Assert.Equal(["Login Completed"], List(DailyTemplate));
+    }
+
+    [Fact]
     public void A_track_goes_on_when_its_steps_change()
     {
         Deed(1);

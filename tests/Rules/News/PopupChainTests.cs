@@ -41,6 +41,24 @@ public sealed class PopupChainTests : IDisposable
         Assert.Equal(6, ComeHomeAfter(seconds: 1));
     }
 
+    [Theory]
+    [InlineData(59, 0)]
+    [InlineData(60, 1)]
+    public void A_home_that_wakes_keeps_the_peace_too(int seconds, int expected)
+    {
+        Wake();                                                   // nobody waits, so the chain ends at once
+        waiting[PopupPlace.News] = 1;
+        home.Clock.Now = home.Clock.Now.AddSeconds(seconds);
+        Wake();
+        Assert.Equal(expected, shown.Count(popup => popup != "end"));
+
+        void Wake()
+        {
+            InFrame(() => popups.Begin(stage));
+            Run(seconds: 1);
+        }
+    }
+
     [Fact]
     public void A_clock_that_stood_ahead_keeps_nobody_waiting()
     {

@@ -10,6 +10,13 @@ namespace Tests.Players;
 
 public class EnergyRefillTests
 {
+    [Fact]
+    public void There_is_no_energy_of_an_unknown_kind()
+    {
+        using var home = new Household();
+        Assert.Equal("Unsupported energy type 2", Assert.Throws<NotSupportedException>(() => home.Get<IEnergyManagerProvider>().GetEnergyManager((EnergyType)2)).Message);
+    }
+
     [Theory]
     [InlineData("diamonds", true)]
     [InlineData("diamonds", false)]

@@ -19,6 +19,9 @@ public class ContentTests
     [InlineData("characters/enemies.json", "\"movementRange\"", "\"movmentRange\"", "unknown member \"movmentRange\"; \"movementRange\"?")]
     [InlineData("characters/enemies.json", "\"automationSchemaData\": \"", "$0no-", "automationSchemaData: unknown name \"no-")]
     [InlineData("characters/heroes/hive.json", "(?s)  \"\\w+\": {\\n    \"id\": \\d+(.*?\\n  })", "$0,\n  \"twin\": {\n    \"id\": 999$1", "twin: their skills and traits differ only in numbers")]
+    [InlineData("characters/heroes/hive.json", "\"status\": \"", "$0no-", "status: unknown name \"no-")]
+    [InlineData("missions/missions.json", "MysteryIsland", "Dragons", "nobody is a boss of the kind Dragons")]
+    [InlineData("workshops/workshops.json", "{ \"value\": 0, \"weight\": 100 }", "{ \"value\": 0, \"weight\": 0 }", "the forge's level 1 has hammers without a weight")]
     [InlineData("maps/haunted-path.txt", @"\.", "?", "?")]
     [InlineData("campaign/campaign.json", @"""front"": \[[^]]*]", "\"front\": []", "nobody is called \"front\"")]
     [InlineData("campaign/difficulties.json", @",\s*{ ""newRank"": 6, ""levelDelta"": 45 }", "", "Hard needs a row for each rank")]
@@ -31,7 +34,8 @@ public class ContentTests
     internal static void AssertTold(string file, string pattern, string spoiled, string expected)
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
-        foreach (var table in Directory.EnumerateFiles(ContentFile.Root, "*", SearchOption.AllDirectories).Where(path => !path.EndsWith(".svg")))
+        Directory.CreateSymbolicLink(Path.Combine(folder, "drawings"), Path.Combine(ContentFile.Root, "drawings"));
+        foreach (var table in Directory.EnumerateFiles(ContentFile.Root, "*", SearchOption.AllDirectories).Where(path => !path.EndsWith(".svg") && !path.EndsWith("drawings/README.md")))
         {
             var copy = Path.Combine(folder, Path.GetRelativePath(ContentFile.Root, table));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);

@@ -87,10 +87,10 @@ public class AbilityTextTests
     [Theory, MemberData(nameof(Languages))]
     public void Everything_in_the_game_is_explained(GameLanguages language)
     {
-        using var scope = DataLoader.Replace(TableTexts.Content);
+        using var scope = DataLoader.Replace(RealContent.Tables);
         using var stretch = Texts.Replace(language);
         using var reports = new Reports();
-        File.WriteAllLines(Path.Combine(Picture.Folder, $"Skills-{language}.txt"), TableTexts.Skills.Select(skill => $"{skill.LocalizedName}\n{Explain(skill)}\n"));
+        File.WriteAllLines(Path.Combine(Picture.Folder, $"Skills-{language}.txt"), TableTexts.SkillsOf(RealContent.Tables).Select(skill => $"{skill.LocalizedName}\n{Explain(skill)}\n"));
         Assert.Empty(reports.Messages);
     }
 

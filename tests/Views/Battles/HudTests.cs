@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Drawing;
 using Game.Battles;
 using Game.Battles.Flow;
 using Game.Battles.Hud;
@@ -78,6 +79,30 @@ public sealed class HudTests : IDisposable
         Assert.Same(State.FriendlyActingCharacters[3], State.ActingCharacter);
     }
 
+    /// The column in its middle shows how large they were without the room at its sides.
+    [Theory]
+    [InlineData(16 / 9f)]
+    [InlineData(4 / 3f)]
+    public void In_a_wide_window_the_panel_stands_beside_larger_tiles_and_the_chosen_hero_stays(float aspect)
+    {
+        Tap(PlaceOf(Hero));
+        Game.Host.Stage.Resize(Stage.Widest);
+        Game.Host.Run(seconds: .1);
+        var before = TileWidth();
+        Game.Host.Stage.Resize(aspect);
+        Game.Host.Run(seconds: .1);
+        Game.SavePicture($"Hud-beside-{aspect:0.0}");
+
+        Assert.True(TileWidth() >= 1.4f * before, $"{before} wide became {TileWidth()}");
+        var last = shown.Battle.BattleMapManager.MapBounds.xMax - 1;
+        Assert.True(screen.battleMapVisuals.PointOf(new(last, 0)).X + TileWidth() / 2 < Hud.abilitySelectionPanel.PointBounds.Min.X);
+        Assert.Same(Hero, Hud.BattleCharacterInfoPanel.Character);
+        Tap(PlaceOf(State.FriendlyActingCharacters[1]));
+        Assert.Same(State.FriendlyActingCharacters[1], State.ActingCharacter);
+
+        float TileWidth() => screen.battleMapVisuals.PointOf(new(1, 0)).X - screen.battleMapVisuals.PointOf(default).X;
+    }
+
     [Fact]
     public void An_ability_that_needs_no_target_is_used_by_its_button()
     {
@@ -127,7 +152,7 @@ public sealed class HudTests : IDisposable
         Game.SavePicture("Hud-tutorial");
         Tap(PlaceOf(Hero));
         Assert.Equal((0, null), (taps, State.ActingCharacter));
-        Game.Host.Stage.Resize(.7f);                              // the hand goes with the button, and so does the place for taps
+        Game.Host.Stage.Resize(16 / 9f);                          // the hand goes with the button, and so does the place for taps
         Game.Host.Run(seconds: .2);
         Game.Click(Hud.autoBattleButton);
         Assert.Equal(1, taps);

@@ -1,6 +1,7 @@
 using Game.Battles;
 using Game.Battles.Control.Scripts;
 using Game.Battles.Hud;
+using Game.Battles.Hud.Pause;
 using Game.Battles.Map;
 using Game.Battles.States;
 using Game.Campaign;
@@ -83,7 +84,7 @@ public sealed class ScriptedBattleTests : IDisposable
     {
         Begin(Say(DialogOnly), Say(SelectCharacter));
         shown.Services.Get<IBattlePreferencesProvider>().GetCurrentBattleConfig()!.preferredAutoBattleSpeed = 3;
-        Game.Back();
+        Hud.pauseDialogContainer.Show(PauseBattleContainer.NormalPauseState);
         Game.SavePicture("Script-pause");
         Game.Click(Hud.pauseDialogContainer.continueButton);
         Assert.Equal(("DialogOnly", false, 1f), (Said, Hud.pauseDialogContainer.IsOn, Game.Host.Scene.Loop.TimeScale));

@@ -7,6 +7,7 @@ using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.Campaign.Hud;
 using Game.Campaign.Maps;
+using Game.Campaign.Stories;
 using Game.Completion.Actions;
 using Game.MultiBattles;
 using Game.Players.Energy;
@@ -119,7 +120,7 @@ public sealed class MapJourneyTests : IDisposable
         game.OpenCampaign(new(episodeIdToShow: 3) { ShowStoryMap = true }).Tap("Land3").See("Click to start").Settled();
         Assert.Equal(Tunes.Story, game.Host.Scene.Root.GetAll<AudioManager>(includeInactive: true).Single().MusicAudioSource.Clip);
 
-        game.Press(Key.Escape).See("Stage12").Settled();
+        game.Until(() => game.Press(Key.Escape).Stack.TopScreen is not CutscenePresenterView, "turn the last page").See("Stage12").Settled();
         Assert.Equal((3, 1), (Map!.EpisodeNumber, game.Stack.ScreenCount));
     }
 

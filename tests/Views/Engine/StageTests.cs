@@ -89,6 +89,32 @@ public class StageTests
         Assert.Equal((what, color), (what, $"#{picture.GetPixel(360, 800).ToString()[3..].ToUpperInvariant()}"));
     }
 
+    /// Each paints something red, and tells where red begins and ends in a window of 1970 × 1108 with a column of 831.
+    public static TheoryData<string, int, int, Action<SceneObject>> Widths => new()
+    {
+        { "a ground", 0, 1968, root => Plate(root.Child("Page").Fill(), SKColors.Red) },
+        { "a picture in a page that is cut off", 0, 1968, root => Plate(root.Viewport().Fill(), SKColors.Red) },
+        { "a part of the column", 569, 984, root => Plate(root.Child("Half").Share(0, .5f), SKColors.Red) },
+        { "a wall", 0, 1968, root => Plate(root, SKColors.Red).Foot(900).FromEdgeToEdge() },
+        { "the window's corner", 0, 99, root => Plate(root.Child("Corners").Fill().FromEdgeToEdge().Child("Corner").TopLeft(100, 900), SKColors.Red) },
+        { "a page that glides in", 669, 1499, root => Plate(root.Child("Page").Fill().Move(x: 100), SKColors.Red) },
+    };
+
+    [Theory]
+    [MemberData(nameof(Widths))]
+    public void What_fills_the_stage_is_seen_and_touched_as_the_window(string what, int left, int right, Action<SceneObject> build)
+    {
+        var wide = new Headless(16 / 9f);
+        build(wide.Scene.Root);
+        foreach (var painting in wide.Scene.Root.GetAll<Painting>(includeInactive: false)) painting.IsTouchTarget = true;
+        wide.Run(seconds: .1);
+        using var picture = wide.Picture();
+        int[] red = [.. Enumerable.Range(0, picture.Width).Where(x => picture.GetPixel(x, 500) == SKColors.Red)];
+        Assert.Equal((what, left, right), (what, red[0], red[^1]));
+        int[] touched = [.. Enumerable.Range(0, picture.Width).Where(x => wide.Touches.At(new(x + .5f + wide.Stage.Window.Left, 500)) is not [])];
+        Assert.Equal((what, left, right), (what, touched[0], touched[^1]));
+    }
+
     [Fact]
     public void An_occluded_screen_pauses_its_particles_and_goes_on_with_them()
     {

@@ -152,6 +152,40 @@ public class TouchTests
         Assert.NotEqual(shelfAt.X, shelf.Position.X);
     }
 
+    /// A finger only stops what glides; after the wheel, somebody means what he clicks.
+    [Theory]
+    [InlineData(false, "")]
+    [InlineData(true, "row")]
+    public void A_click_right_after_the_wheel_counts(bool isWheel, string expected)
+    {
+        var list = game.Scene.Root.Child("View").Top(720, 900).Child("List").Add(new Scroll { IsTouchTarget = true }).Top(720, 5000);
+        list.Touchable().Clicked += () => told.Add("row");
+        game.Click(360, 500);
+        game.Run(seconds: .1);
+        told.Clear();
+        if (isWheel) game.Touches.Turn(360, 500, 300);
+        else
+        {
+            game.Touches.Down(360, 700);
+            foreach (var y in (int[])[650, 600, 500]) Move(y);
+            game.Touches.Up(360, 500);
+        }
+        game.Run(seconds: .1);
+
+        game.Touches.Down(360, 500, isSecond: isWheel);
+        game.Run(seconds: .1);
+        var at = list.Object.Position;
+        game.Touches.Up(360, 500);
+        game.Run(seconds: .1);
+        Assert.Equal((expected, at), (string.Join(' ', told), list.Object.Position));
+
+        void Move(int y)
+        {
+            game.Touches.Move(360, y);
+            game.Run(seconds: 1 / 60.0);
+        }
+    }
+
     /// Sizes that no float holds exactly leave a trace of a gap at the end.
     [Fact]
     public void The_wheel_brings_a_list_back_from_its_end()

@@ -12,9 +12,10 @@ namespace Tests.Infrastructure;
 /// Nothing that the player reads is missing, in no language.
 public partial class TranslationTests
 {
-    static readonly Dictionary<string, string> english = Read(GameLanguages.English).Select(text => (text.Key, text.Text)).Concat(TableTexts.All).ToDictionary();
+    static readonly Translations texts = new(RealContent.Tables, ContentFile.Root);
+    static readonly IReadOnlyDictionary<string, string> english = texts.English;
 
-    public static TheoryData<GameLanguages> Languages => [.. Enum.GetValues<GameLanguages>().Where(language => ContentFile.Exists($"{Folder(language)}/General.txt"))];
+    public static TheoryData<GameLanguages> Languages => [.. Translations.Languages];
 
     [Fact]
     public void Every_key_in_the_code_has_an_English_text()
@@ -26,8 +27,8 @@ public partial class TranslationTests
     [Theory, MemberData(nameof(Languages))]
     public void Each_language_keeps_the_placeholders_and_tags_of_English(GameLanguages language)
     {
-        var problems = Read(language).CountBy(text => text.Key).Where(text => text.Value > 1).Select(text => $"{text.Key} stands twice").ToList();
-        foreach (var (source, key, text) in Read(language))
+        var problems = texts.Read(language).CountBy(text => text.Key).Where(text => text.Value > 1).Select(text => $"{text.Key} stands twice").ToList();
+        foreach (var (source, key, text) in texts.Read(language))
         {
             if (TextBook.SourceOf(key) != source) problems.Add($"{key} stands in {source}, not in {TextBook.SourceOf(key)}");
             if (!english.TryGetValue(key, out var original)) problems.Add($"{key} is unknown in English");
@@ -37,34 +38,21 @@ public partial class TranslationTests
         Assert.Empty(problems);
     }
 
-    [Theory, MemberData(nameof(Languages))]
-    public void Each_language_has_every_text(GameLanguages language)
-    {
-        if (language == GameLanguages.English) return;
-        var hasOwnScript = language.IsAsianLanguage() || language is GameLanguages.Russian or GameLanguages.Ukrainian;
-        var missing = english.Keys.Except(Read(language).Select(text => text.Key)).Except(hasOwnScript ? [] : TableTexts.ProperNames);
-        Assert.True(!missing.Any(), $"{Folder(language)} lacks:\n{string.Join('\n', missing.Select(key => $"{key} = {english[key]}"))}");
-    }
+    [Fact]
+    public void Each_language_has_every_text() => Assert.Empty(texts.Mistakes());
 
     /// Who reads "Stop forging?" above a button "Stop" that leaves everything as it is would press the wrong one.
     [Theory, MemberData(nameof(Languages))]
     public void No_question_is_asked_in_the_word_that_declines_it(GameLanguages language)
     {
-        var texts = Read(language).ToList();
-        var cancel = texts.Single(text => text.Key == "General.Cancel").Text;
+        var all = texts.Read(language).ToList();
+        var cancel = all.Single(text => text.Key == "General.Cancel").Text;
         var stem = cancel[..Math.Max(2, cancel.Length - 1)];
-        Assert.DoesNotContain(texts, text => text.Text[^1] is '?' or '？' && text.Text.Contains(stem, StringComparison.OrdinalIgnoreCase));
+        Assert.DoesNotContain(all, text => text.Text[^1] is '?' or '？' && text.Text.Contains(stem, StringComparison.OrdinalIgnoreCase));
     }
 
     /// The code completes it with the members of an enumeration.
     static bool IsStart(string key) => english.Keys.Count(known => known.StartsWith(key)) >= 2;
-
-    static IEnumerable<(string Source, string Key, string Text)> Read(GameLanguages language)
-        => from source in ContentFile.Names(Folder(language))
-           from text in TextFile.Read($"{Folder(language)}/{source}.txt")
-           select (source, text.Key, text.Value);
-
-    static string Folder(GameLanguages language) => $"texts/{language.GetLanguageCode()}";
 
     static int Forms(GameLanguages language) => language switch
     {

@@ -101,7 +101,7 @@ public sealed class MissionsJourneyTests
         game.Tap("Quests").See("Win 10 battles*").Settled();
         var row = game.Host.Scene.Root.GetAll<MissionsListItem>(includeInactive: false).First(item => item.Object.GetAll<Label>(includeInactive: false).Any(label => label.Text.StartsWith("Win 10 battles")));
         game.Do(row.Object.GetAll<ActionButton>(includeInactive: false).First(button => button.Text == "Go").Click);
-        game.See("Stage1");
+        game.See("Best time*");                                 // he has won there before
         game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S01", 1, SagaDifficulty.Normal));
         game.Tap("Battle").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2");
         game.Kingdom.Get<IBattlePreferencesProvider>().GetForConfigId("cmpgn")!.isAutoBattleEnabled = true;

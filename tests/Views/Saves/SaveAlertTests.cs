@@ -74,6 +74,19 @@ public sealed class SaveAlertTests
     }
 
     [Fact]
+    public void Whoever_is_asked_leaves_as_soon_as_the_disk_has_his_progress()
+    {
+        PlayUntilSaved(gold: 7);
+        Get<UnsavedProgressGuard>().Watch();
+        disk.Refusal = _ => new IOException("no space");
+        Get<Application>().AskToQuit();
+        game.Host.Run(seconds: 3);
+        Assert.False(IsQuitting);
+        disk.Refusal = _ => null;
+        game.Until(() => IsQuitting, "the end");
+    }
+
+    [Fact]
     public void Where_no_question_can_open_the_window_closes_once_the_sign_was_seen()
     {
         PlayUntilSaved(gold: 7);

@@ -1,5 +1,6 @@
 using Engine.Building;
 using Engine.Drawing;
+using Engine.Input;
 using Game.Kit;
 using Game.Players;
 using Game.Rewards.Items;
@@ -59,17 +60,20 @@ public class AlertDialogTests
     [InlineData("question", "reject", "reject dismiss")]
     [InlineData("question", "close", "reject dismiss")]
     [InlineData("question", "beside", "reject dismiss")]
-    [InlineData("question", "back", "reject")]
+    [InlineData("question", "back", "reject dismiss")]
+    [InlineData("question", "enter", "stays")]
     [InlineData("question", "inside", "stays")]
     [InlineData("cancellable", "beside", "cancel dismiss")]
     [InlineData("cancellable", "reject", "reject dismiss")]
-    [InlineData("cancellable", "back", "cancel")]
+    [InlineData("cancellable", "back", "cancel dismiss")]
     [InlineData("message", "beside", "accept dismiss")]
-    [InlineData("message", "back", "accept")]
+    [InlineData("message", "back", "accept dismiss")]
+    [InlineData("message", "enter", "accept dismiss")]
     [InlineData("remark", "beside", "dismiss")]
     [InlineData("gold", "beside", "reject dismiss")]
+    [InlineData("gold", "enter", "stays")]
     [InlineData("error", "beside", "stays")]
-    [InlineData("error", "back", "stays")]
+    [InlineData("error", "back", "accept dismiss")]
     [InlineData("error", "accept", "accept dismiss")]
     [InlineData("loading", "accept", "stays")]
     [InlineData("reset", "back", "stays")]
@@ -89,6 +93,7 @@ public class AlertDialogTests
         dialog.allowDismissWithOnlyOkButton = kind == "remark";
         if (kind == "cancellable") dialog.onCancel += () => told.Add("cancel");
         if (touch == "back") game.Back();
+        else if (touch == "enter") game.Press(Key.Enter);
         else if (touch == "beside") game.Click(360, 1500);
         else game.Click(touch switch { "accept" => dialog.AcceptButton, "reject" => dialog.RejectButton, "close" => dialog.closeButton, _ => dialog.DialogText });
         if (dialog.IsAlive) told.Add("stays");

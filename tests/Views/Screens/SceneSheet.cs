@@ -6,18 +6,18 @@ using SkiaSharp;
 
 namespace Tests.Screens;
 
-/// What the stage shows from time to time, all on one picture.
+/// What the window shows from time to time, all on one picture.
 sealed class SceneSheet(Stage stage, int count, string name) : IDisposable
 {
     public const float Scale = .5f;
     const int Columns = 5;
-    readonly SKBitmap sheet = new((int)(stage.Width * Scale) * Math.Min(count, Columns), (int)(stage.Height * Scale) * ((count - 1) / Columns + 1));
+    readonly SKBitmap sheet = new((int)(stage.Window.Width * Scale) * Math.Min(count, Columns), (int)(stage.Height * Scale) * ((count - 1) / Columns + 1));
     int place;
 
     /// With both its corners.
     public static bool IsOnStage(IPlaced thing, Stage stage)
     {
-        var (o, edge) = (thing.Object, stage.Root.Size / 2 + Vector2.One);
+        var (o, edge) = (thing.Object, stage.Scene.Window / 2 + Vector2.One);
         return Array.TrueForAll([o.Min, o.Min + o.Size], corner => Vector2.Abs(Vector2.Transform(corner, o.World)) is var far && far.X <= edge.X && far.Y <= edge.Y);
     }
 
@@ -37,8 +37,8 @@ sealed class SceneSheet(Stage stage, int count, string name) : IDisposable
     {
         using var canvas = new SKCanvas(sheet);
         canvas.Scale(Scale);
-        canvas.Translate(place % Columns * stage.Width, place / Columns * stage.Height);
-        canvas.ClipRect(SKRect.Create(stage.Width, stage.Height));
+        canvas.Translate(place % Columns * stage.Window.Width - stage.Window.Left, place / Columns * stage.Height);
+        canvas.ClipRect(stage.Window);
         stage.Draw(canvas);
         place++;
     }

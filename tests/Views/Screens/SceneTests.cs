@@ -3,6 +3,8 @@ using Engine;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
+using Game.Home;
+using Game.Kit;
 using Game.Notifications.Toasts;
 using Game.Shell;
 using Infrastructure.Localization;
@@ -16,7 +18,7 @@ namespace Tests.Screens;
 public abstract class SceneTests
 {
     const float SmallestTarget = 40;
-    static readonly float[] aspects = [.45f, .56f, .75f];
+    static readonly float[] aspects = [.45f, .56f, 16 / 9f];
 
     /// Drawing costs more than all else: the longest words, and one language for each script.
     static readonly GameLanguages[] pictured = [GameLanguages.German, GameLanguages.Russian, GameLanguages.Japanese];
@@ -26,7 +28,7 @@ public abstract class SceneTests
     /// How long the player has played who opens them.
     protected internal virtual int Day => 30;
 
-    /// Leaves a picture of each sample, and a small one on the widest stage.
+    /// Leaves a picture of each sample, and a small one of a wide window.
     [Fact]
     public void Every_button_can_be_reached() => Play((game, sample) =>
     {
@@ -89,6 +91,42 @@ public abstract class SceneTests
         });
     }
 
+    /// Escape leads where the cross or the arrow leads; where nobody sees one, it still does something. Enter takes nothing that doesn't come back.
+    [Fact]
+    public void Keys_press_what_the_player_sees() => Play((game, sample) =>
+    {
+        var before = Open();
+        if (before == "" || !CanBeLeft) return;                   // home and its lands are no screens
+        var way = WayBack(game);
+        if (way is not null) game.Click(way);
+        var byHand = way is null ? null : Screens();
+        Open();
+        var words = game.Host.Onlooker.Words;
+        game.Press(Key.Escape).Settled();
+        if (byHand is not null) Assert.Equal(byHand, Screens());
+        else Assert.False(Screens() == before && game.Host.Onlooker.Words.SequenceEqual(words), "Escape does nothing.");
+
+        Open();
+        var (player, diamonds) = (game.Player, game.Player.diamonds);
+        var heroes = player.AllCharacters.ToList();
+        for (var i = 0; i < 3; i++) game.Press(Key.Enter).Settled();
+        Assert.True(player.diamonds >= diamonds && heroes.TrueForAll(player.AllCharacters.Contains), "Enter has taken something.");
+        if (game.Shown<KingdomScreen>() is null) Sample.OpenKingdom(game);
+
+        string Open()
+        {
+            sample.Leave(game);
+            sample.Open(game);
+            game.Settled();
+            return Screens();
+        }
+
+        string Screens() => string.Join(' ', Enumerable.Range(0, game.Settled().Stack.ScreenCount).Select(place => game.Stack.GetScreenAt(place).Name));
+    });
+
+    /// Not where something is to be seen first.
+    protected virtual bool CanBeLeft => true;
+
     /// What the player needs beyond what he has on that day.
     protected internal virtual void Prepare(PlayedGame game) { }
 
@@ -138,6 +176,11 @@ public abstract class SceneTests
         game.Host.Run(seconds: .05);
         return game.Host.Stage;
     }
+
+    /// The kit's own, unless a panel with a cross of its own has opened over them.
+    static ActionButton? WayBack(PlayedGame game) => game.Stack.TopScreen!.Object.GetAll<ActionButton>(includeInactive: false)
+        .Where(button => (button.Shortcut == Key.Escape || button.Tone == Palette.Red && $"{button.Icon.Picture}".Contains("Name = close")) && game.Host.Touches.Reaches(button))
+        .MinBy(button => button.Shortcut is not null);
 
     /// What lies in a list can be scrolled to.
     static bool IsInList(Button button) => button.Object.GetInParents<Viewport>() is not null;

@@ -4,7 +4,6 @@ using Game.Altars;
 using Game.Artifacts.Dressing;
 using Game.Campaign;
 using Game.Characters;
-using Game.Completion;
 using Game.Heroes.Lists;
 using Game.Players;
 using Game.Stages.AfterBattle;
@@ -99,22 +98,21 @@ public sealed class AfterBattleTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Level up"), InlineData("Rank up")]
-    public void After_a_beginners_defeat_what_needs_the_closed_altar_is_grey_and_tells_what_opens_it(string way)
+    [InlineData(true, "LevelUpHero EquipArtifact")]
+    [InlineData(false, "EquipArtifact")]
+    public void After_a_defeat_only_what_can_be_done_now_has_a_card(bool isAltarOpen, string cards)
     {
-        started.Player.data.GetSagaProgressData(SagaDifficulty.Normal).stageProgresses.Clear();
-        Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Level up your heroes").Tap(way).See("Win stage 1-8 first");
-        Assert.Equal([DefeatPopup.ImprovementAction.EquipArtifact],
-            Game.Shown<DefeatPopup>()!.defeatImprovementItems.Where(item => item.actionButton.Interactable).Select(item => item.action));
-        Assert.IsType<CompletionScreenViewContainer>(Game.Stack.TopScreen);
+        foreach (var ready in started.Player.AllCharacters.Where(started.Player.CanRankUpCharacter).ToList()) started.Player.RemoveCharacterFromPlayer(ready, force: true);
+        if (!isAltarOpen) started.Player.data.GetSagaProgressData(SagaDifficulty.Normal).stageProgresses.Clear();
+        Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Equip artifacts");
+        Assert.Equal(cards, string.Join(' ', Game.Shown<DefeatPopup>()!.defeatImprovementItems.Where(item => item.Object.IsActive).Select(item => item.action)));
     }
 
     [Fact]
-    public void Where_nobody_is_ready_for_a_rank_the_altar_says_why_and_the_page_knows_who_was_raised_from_it()
+    public void The_page_of_a_defeat_knows_who_was_raised_from_it()
     {
-        foreach (var ready in started.Player.AllCharacters.Where(started.Player.CanRankUpCharacter).ToList()) started.Player.RemoveCharacterFromPlayer(ready, force: true);
         Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Level up your heroes").Host.Run(seconds: 6);
-        Game.Tap("Rank up").Until(() => Game.Shown<AltarsView>()?.ShownAltar is { Type: AltarType.RankUp, DeadEnd: not null }, "the altar");
+        Game.Tap("Level up").Until(() => Game.Shown<AltarsView>()?.ShownAltar?.TargetCharacter is not null, "the altar");
         var hero = Game.Shown<AltarsView>()!.ShownAltar!.TargetCharacter!;
         for (var level = 0; level < 3; level++) hero.GainExperience(hero.ExperienceNeededForNextLevel, default);
 

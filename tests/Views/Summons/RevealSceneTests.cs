@@ -24,6 +24,8 @@ public sealed class RevealSceneTests : SceneTests
         Many("Reveal-Ten", seconds: 5),
     ];
 
+    protected override bool CanBeLeft => false;
+
     static SummonedReward Of(PlayerReward reward, bool isNew = false) => new(reward, isNew, HadHero: !isNew, Label: null);
 
     static Sample One(string name, string who, double seconds, DragonSummonBackgroundType? nest = null)

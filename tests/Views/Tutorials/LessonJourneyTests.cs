@@ -60,7 +60,11 @@ public sealed class LessonJourneyTests : IDisposable
         ComeHome(wonStages: 3);
         Game.See("There you are*").Press(Key.Enter).See("Come in*").Press(Key.Enter);
         for (var click = 0; click < 2; click++) Game.Tap("InTheLight").Settled();
-        Game.See("One brew*").Tap("Skip").Until(() => !Lessons.IsTutorialPlaying, "be free");
+        Game.See("One brew*").Press(Key.Escape).See("Skip this lesson?").Settled().SavePicture("Lesson-Skip");
+        Game.Press(Key.Enter).Press(Key.Escape).Miss("Skip this lesson?").Settled();
+        Assert.True(Lessons.IsTutorialPlaying);
+
+        Game.Press(Key.Escape).See("Skip this lesson?").Settled().Tap("Cancel").Settled().Press(Key.Escape).See("Skip this lesson?").Settled().Tap("Skip").Until(() => !Lessons.IsTutorialPlaying, "be free");
         Assert.Equal((1, 3), (Brews, started.Player.AllCharacters.Count));
 
         Game.Tap("SummonOne").Tap("Done");

@@ -48,25 +48,22 @@ public class BadgeTests
 
     /// With a star a marker dominates. Each signal is told by the markers that are left.
     [Theory]
-    [InlineData("+x +x -x", "x xx x")]
-    [InlineData("+x -y -x -x", "x none")]
-    [InlineData("*x +y -x", "x xy none")]
-    [InlineData("*x +y -y", "x xy x")]
-    public void Markers_come_and_go(string steps, string signals)
+    [InlineData("+x +x -x", "x xx x", true)]
+    [InlineData("+x -y -x -x", "x none", false)]
+    [InlineData("*x +y -x", "x xy y", false)]
+    [InlineData("*x +y -y", "x xy x", true)]
+    public void Markers_come_and_go(string steps, string signals, bool isMarked)
     {
         var services = new PlayedGame().Host.Services;
         var (markers, told) = (services.Get<MarkerService>(), new List<string>());
         services.Get<IProjectContextSignalBus>().Subscribe<MarksUpdatedSignal>(signal =>
-        {
-            Assert.Equal(markers.IsMarked("hero"), signal.HasMarks);
-            told.Add(signal.Marks is null ? "none" : string.Concat(signal.Marks.Select(mark => mark.MarkerId)));
-        });
+            told.Add(signal.HasMarks ? string.Concat(signal.Marks!.Select(mark => mark.MarkerId)) : "none"));
 
         foreach (var step in steps.Split(' '))
             if (step[0] == '-') markers.RemoveMarker("hero", step[1..]);
             else markers.Mark("hero", step[1..], dominantMarker: step[0] == '*');
 
-        Assert.Equal(signals, string.Join(' ', told));
+        Assert.Equal((signals, isMarked), (string.Join(' ', told), markers.IsMarked("hero")));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Engine.Building;
 using Engine.Input;
+using Game.Screens;
 using Game.Widgets.Stories;
 using Xunit;
 
@@ -16,6 +17,7 @@ public class StoryTests
         story.OnStateChanged += () => told.Add(story.ShouldDisplay ? story.CurrentState!.CharacterSaying : "gone");
         story.OnFinished += () => told.Add("end");
         played.Host.Scene.Root.CharacterStoryDialog(story);
+        played.Host.Scene.Root.Add(new BackButtonListener());
         played.Host.Run(seconds: .1);
     }
 
@@ -42,16 +44,14 @@ public class StoryTests
     }
 
     [Fact]
-    public void Enter_leads_on_but_not_under_a_screen()
+    public void Enter_and_Escape_lead_on_but_not_under_a_screen()
     {
-        story.Init([new(0, "one"), new(0, "two"), new(0, "three")]);
+        story.Init([new(0, "one"), new(0, "two"), new(0, "three"), new(0, "four")]);
         played.Host.Run(seconds: .1);
-        played.Host.Keyboard.Press(Key.Enter);
-        played.Host.Run(seconds: .1);
+        played.Press(Key.Enter).Press(Key.Escape);
         played.Host.Scene.Root.Child("Screen").Add(new TouchArea()).Fill().Touchable();
-        played.Host.Keyboard.Press(Key.Enter);
-        played.Host.Run(seconds: .1);
-        Assert.Equal(["one", "two"], told);
+        played.Press(Key.Enter);
+        Assert.Equal(["one", "two", "three"], told);
     }
 
     [Theory]

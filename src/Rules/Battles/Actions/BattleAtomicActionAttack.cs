@@ -6,6 +6,7 @@ using Game.Battles.Triggers;
 using Game.Battles.Visuals;
 using Game.Characters;
 using Game.Characters.Abilities;
+using Infrastructure.Content;
 using Infrastructure.Waiting;
 
 namespace Game.Battles.Actions;
@@ -18,8 +19,8 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
     /// What an upgrade can improve; nothing reads the first.
     enum UpgradeType { AttacksCount, DamageMultiplier }
 
-    public int attacksCount { get; init; } = 1;
-    public float damageMultiplier { get; init; } = 1;
+    [Between(1, 10)] public int attacksCount { get; init; } = 1;
+    [Between(0, 10)] public float damageMultiplier { get; init; } = 1;
     public bool ignoreShield { get; init; }
     public bool ignoreDefense { get; init; }
     public bool cannotBeBlocked { get; init; }

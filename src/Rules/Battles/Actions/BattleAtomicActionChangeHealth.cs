@@ -5,6 +5,7 @@ using Game.Battles.Map;
 using Game.Battles.Visuals;
 using Game.Characters;
 using Game.Characters.Abilities;
+using Infrastructure.Content;
 
 namespace Game.Battles.Actions;
 
@@ -16,7 +17,7 @@ public sealed class BattleAtomicActionChangeHealth : BattleAtomicActionTargeted
     public AbilityBaseHealthValue baseHealthValue { get; init; } = AbilityBaseHealthValue.TargetMaxHealth;
 
     /// The share of the base value; below 0 it hurts.
-    public float healthMultiplier { get; init; } = 1;
+    [Between(-10, 10)] public float healthMultiplier { get; init; } = 1;
 
     public bool IsDamaging => healthMultiplier < 0;
 

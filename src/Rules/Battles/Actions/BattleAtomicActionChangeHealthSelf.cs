@@ -4,6 +4,7 @@ using Game.Battles.Execution;
 using Game.Battles.Visuals;
 using Game.Characters;
 using Game.Characters.Abilities;
+using Infrastructure.Content;
 
 namespace Game.Battles.Actions;
 
@@ -13,7 +14,7 @@ public sealed class BattleAtomicActionChangeHealthSelf : BattleAtomicAction
     const float ATTACK_TO_HEAL = 3.3f;
 
     /// The share of the maximum; below 0 it hurts.
-    public float healthMultiplier { get; init; }
+    [Between(-10, 10)] public float healthMultiplier { get; init; }
 
     public override bool DependsOnActorTile => false;
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => GetHealthMultiplier(characterData, abilityBaseData) * ATTACK_TO_HEAL;

@@ -5,6 +5,7 @@ using Game.Battles.Map;
 using Game.Battles.Visuals;
 using Game.Characters;
 using Game.Characters.Abilities;
+using Infrastructure.Content;
 
 namespace Game.Battles.Actions;
 
@@ -14,7 +15,7 @@ public sealed class BattleAtomicActionChangeMaxHealth : BattleAtomicActionTarget
     const float ATTACK_TO_HEAL = 3.3f;
 
     public AbilityBaseHealthValue baseHealthValue { get; init; } = AbilityBaseHealthValue.TargetMaxHealth;
-    public float healthMultiplier { get; init; }
+    [Between(-10, 10)] public float healthMultiplier { get; init; }
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => healthMultiplier * -ATTACK_TO_HEAL;
 

@@ -2,13 +2,14 @@ using Game.Battles.Atomics;
 using Game.Battles.Execution;
 using Game.Battles.Map;
 using Game.Characters;
+using Infrastructure.Content;
 
 namespace Game.Battles.Actions;
 
 /// Away from the actor, until something is in the way.
 public sealed class BattleAtomicActionPush : BattleAtomicActionMoveTargetBase
 {
-    public int distance { get; init; } = 1;
+    [Between(1, 12)] public int distance { get; init; } = 1;
 
     protected override ConditionActionPushOrPull ActionType => ConditionActionPushOrPull.Push;
 

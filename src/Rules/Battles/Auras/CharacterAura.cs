@@ -1,4 +1,5 @@
 using Game.Characters;
+using Infrastructure.Content;
 
 namespace Game.Battles.Auras;
 
@@ -7,7 +8,7 @@ public sealed class CharacterAura
 {
     public CharacterAuraCondition? Condition { get; init; }
     public required CharacterModifier Modifier { get; init; }
-    public int UnlockAtRank { get; init; }
+    [Between(0, 6)] public int UnlockAtRank { get; init; }
 
     public bool IsLocked(ICharacter owner) => owner.Rank < UnlockAtRank;
 }

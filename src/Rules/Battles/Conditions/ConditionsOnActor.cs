@@ -2,6 +2,7 @@ using Game.Battles.Execution;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Statuses;
+using Infrastructure.Content;
 using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Conditions;
@@ -13,7 +14,7 @@ public sealed class BattleStepConditionHasFullHealth() : KnownStepCondition(0.5f
 
 public sealed class BattleStepConditionHasHealthPercentage() : KnownStepCondition(0.5f)
 {
-    public int toPercent { get; init; }
+    [Between(0, 100)] public int toPercent { get; init; }
     public TalentConditionCurrentHealth.HealthComparison healthIs { get; init; }
 
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => TalentConditionCurrentHealth.IsHealth(dto.Character, healthIs, toPercent);

@@ -2,6 +2,7 @@ using Game.Battles.Execution;
 using Game.Battles.States;
 using Game.Characters;
 using Game.Characters.Statuses;
+using Infrastructure.Content;
 using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Conditions;
@@ -22,7 +23,7 @@ public sealed class BattleStepConditionBattleTurnCount() : KnownStepCondition(0.
 public sealed class BattleStepConditionChance : BattleStepCondition
 {
     /// In percent.
-    public int chance { get; init; }
+    [Between(0, 100)] public int chance { get; init; }
 
     public override float PowerMultiplier => chance / 100f;
     public override bool DependsOnActorTile => false;
@@ -106,7 +107,7 @@ public sealed class BattleStepConditionTeamHaveHpPercentage() : KnownStepConditi
     public ConditionCharacterTeam team { get; init; }
     public ConditionCharacterType type { get; init; }
     public ConditionComparison has { get; init; }
-    public int hpPercentage { get; init; }
+    [Between(0, 100)] public int hpPercentage { get; init; }
 
     public override bool CheckCondition(CharacterAbilityExecutionDTO dto)
     {

@@ -2,6 +2,7 @@ using Game.Battles.Execution;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Statuses;
+using Infrastructure.Content;
 
 namespace Game.Battles.Conditions;
 
@@ -46,7 +47,7 @@ public sealed class BattleStepConditionTargetHasStatus() : TargetStepCondition(0
 public sealed class BattleStepConditionTargetInRange() : TargetStepCondition(0.5f)
 {
     public ConditionComparison isIn { get; init; }
-    public int range { get; init; }
+    [Between(0, 12)] public int range { get; init; }
 
     protected override bool IsTargetFit(CharacterAbilityExecutionDTO dto, ICharacter target) => CheckCondition(dto, target, isIn, range);
 

@@ -1,6 +1,7 @@
 using Game.Battles.Flow;
 using Game.Characters;
 using Game.Characters.Statuses;
+using Infrastructure.Content;
 using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Conditions;
@@ -19,7 +20,7 @@ public sealed class TalentConditionCurrentHealth : TalentCondition
     public enum HealthComparison { AboveOrEqual, BelowOrEqual }
 
     public HealthComparison healthIs { get; init; }
-    public int toPercent { get; init; }
+    [Between(0, 100)] public int toPercent { get; init; }
 
     public override bool CheckCondition(ICharacter character, BattleEngineUtils utils) => IsHealth(character, healthIs, toPercent);
 

@@ -3,6 +3,7 @@ using Game.Battles.Map;
 using Game.Battles.States;
 using Game.Characters;
 using Game.Characters.Abilities;
+using Infrastructure.Content;
 using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
@@ -45,7 +46,7 @@ public class BattleAtomicActionTargetSelectionStrategyAllWithinRange : BattleAto
 public sealed class BattleAtomicActionTargetSelectionStrategyAdjacent : BattleAtomicActionTargetSelectionStrategyAllWithinRange
 {
     public bool shouldIncludeSelf { get; init; } = true;
-    public int range { get; init; } = 1;
+    [Between(0, 12)] public int range { get; init; } = 1;
 
     public override float AbilityCalcRangeMultiplier => 1.3f;
     protected override bool ShouldIncludeOrigin => shouldIncludeSelf;
@@ -64,7 +65,7 @@ public sealed class BattleAtomicActionTargetSelectionStrategyAdjacent : BattleAt
 /// Around the tile that was aimed at.
 public sealed class BattleAtomicActionTargetSelectionStrategyAoe : BattleAtomicActionTargetSelectionStrategyArea
 {
-    public int aoeSize { get; init; } = 1;
+    [Between(1, 12)] public int aoeSize { get; init; } = 1;
     public bool shouldIncludeTarget { get; init; } = true;
 
     public override bool NeedsAim => true;

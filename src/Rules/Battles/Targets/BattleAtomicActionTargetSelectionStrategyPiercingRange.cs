@@ -2,6 +2,7 @@ using Game.Battles.Execution;
 using Game.Battles.Map;
 using Game.Battles.States;
 using Game.Characters.Abilities;
+using Infrastructure.Content;
 using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
@@ -10,7 +11,7 @@ namespace Game.Battles.Targets;
 public sealed class BattleAtomicActionTargetSelectionStrategyPiercingRange : BattleAtomicActionTargetSelectionStrategy
 {
     public CharacterAbilityTargetType affectedTargetType { get; init; }
-    public int size { get; init; } = 1;
+    [Between(1, 12)] public int size { get; init; } = 1;
 
     public override bool NeedsAim => true;
     public override CharacterAbilityTargetType? AffectedTargetType => affectedTargetType;

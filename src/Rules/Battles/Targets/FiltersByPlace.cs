@@ -1,6 +1,7 @@
 using Game.Battles.Conditions;
 using Game.Battles.Execution;
 using Game.Characters;
+using Infrastructure.Content;
 
 namespace Game.Battles.Targets;
 
@@ -19,7 +20,7 @@ public sealed class BattleAtomicActionTargetSelectionFilterIsAdjacentToCharacter
 public sealed class BattleAtomicActionTargetSelectionFilterTargetInRange : BattleAtomicActionTargetSelectionFilter
 {
     public ConditionComparison isIn { get; init; }
-    public int range { get; init; }
+    [Between(0, 12)] public int range { get; init; }
 
     public override bool DependsOnActorTile => false;
 

@@ -1,13 +1,14 @@
 using Game.Battles.Conditions;
 using Game.Characters;
 using Game.Characters.Statuses;
+using Infrastructure.Content;
 using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Targets;
 
 public sealed class BattleAtomicActionTargetSelectionFilterHpIsLessThan : CharacterFilter
 {
-    public int hpPercentage { get; init; }
+    [Between(0, 100)] public int hpPercentage { get; init; }
     protected override bool IsFit(ICharacter character) => character.HealthPercentage * 100 < hpPercentage;
 }
 

@@ -14,18 +14,18 @@ public class CharacterAbilityBaseData : CharacterAttributesBaseData
     public CharacterAbilityDirectActivationTypes AllowDirectActivation { get; init; }
 
     /// In turns of the own team.
-    public int Cooldown { get; init; }
+    [Between(0, 20)] public int Cooldown { get; init; }
 
     /// Others can neither shorten nor lengthen the cooldown.
     public bool HardCooldown { get; init; }
     public bool StartWithCooldown { get; init; }
 
     /// 0 means any number.
-    public int MaxUses { get; init; }
-    public int MaxUsesPerTeamTurn { get; init; }
+    [Between(0, 99)] public int MaxUses { get; init; }
+    [Between(0, 99)] public int MaxUsesPerTeamTurn { get; init; }
 
     public bool IsAscendedAbility { get; init; }
-    public int UnlockAtRank { get; init; }
+    [Between(0, 6)] public int UnlockAtRank { get; init; }
     public float additionalCalcPower { get; init; }
     public IReadOnlyList<AbilityUpgradeData> Upgrades { get => field ??= UsualUpgrades.Of(this); init; }
 

@@ -1,4 +1,5 @@
 using Game.Battles.Triggers;
+using Infrastructure.Content;
 using Infrastructure.Localization;
 
 namespace Game.Characters.Abilities;
@@ -7,7 +8,7 @@ namespace Game.Characters.Abilities;
 public abstract class CharacterAttributesBaseData
 {
     public string DisplayName { get; init; } = "";
-    public string? IconRef { get; init; }
+    [FileIn("drawings/icons")] public string? IconRef { get; init; }
 
     /// The texts of the game under this key, with ".Name" and ".Description" added, win over those written here.
     public string? localizationKey { get; init; }
@@ -17,7 +18,7 @@ public abstract class CharacterAttributesBaseData
     public BattleTrigger? newTrigger { get; init; }
 
     /// It is set off only every so many times; 0 and 1 mean always.
-    public int TriggersNeeded { get; init; }
+    [Between(0, 99)] public int TriggersNeeded { get; init; }
     public IReadOnlyList<CharacterAbilityStep> Steps { get; init; } = [];
 
     public BattleTrigger? Trigger => newTrigger;

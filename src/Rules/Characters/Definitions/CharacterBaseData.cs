@@ -28,24 +28,24 @@ public sealed record CharacterBaseData : IVersionable
     public ObjectRarity charValue { get; init; }
     public CharacterRole Role { get; init; }
 
-    public int MovementRange { get; init; }
-    public int AbilityRange { get; init; }
+    [Between(0, 12)] public int MovementRange { get; init; }
+    [Between(0, 12)] public int AbilityRange { get; init; }
     public float health { get; init; }
     public float attack { get; init; }
     public float defense { get; init; }
     public float pierce { get; init; }
     public float shieldEfficiency { get; init; }
     public float BlockDamage { get; init; }
-    public float blockRate { get; init; }
+    [Between(0, 100)] public float blockRate { get; init; }
     public float criticalDamage { get; init; }
-    public float criticalRate { get; init; }
+    [Between(0, 100)] public float criticalRate { get; init; }
 
     /// The name under which the character is drawn.
     public string CharClass { get; init; } = "";
     /// Where the row tells no stats: as strong as so many of its kind.
     public float Budget { get; init; } = 1;
-    public int TileWidth { get; init; } = 1;
-    public int TileHeight { get; init; } = 1;
+    [Between(1, 4)] public int TileWidth { get; init; } = 1;
+    [Between(1, 4)] public int TileHeight { get; init; } = 1;
 
     public int ShardsCost { get; init; }
     public AutomationSchemaData? AutomationSchemaData { get; init; }

@@ -21,11 +21,13 @@ sealed class CharactersCheck(
     public IEnumerable<string> Mistakes() =>
     [
         .. characters.Values.SelectMany(Check),
-        .. reader.Twice(characters.Values, character => character.id, "id"),
+        .. reader.Twice(characters.Values, character => character.id, "id", taken => $"; {NextFree(taken)} is free"),
         .. reader.Twice(abilities.Values.Concat(characters.Values.SelectMany(character => character.characterAbilities ?? [])).Distinct(), ability => ability.Id, "id"),
         .. reader.Twice(statuses.Values, status => status.DisplayName, "displayName"),
         .. reader.Twice(traits.Values, trait => trait.DisplayName, "displayName"),
     ];
+
+    int NextFree(int id) => Enumerable.Range(id, HIGHEST_ID - id).Except(characters.Values.Select(character => character.id)).FirstOrDefault();
 
     IEnumerable<string> Check(CharacterBaseData character)
     {

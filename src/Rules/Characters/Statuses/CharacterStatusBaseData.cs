@@ -32,7 +32,7 @@ public sealed class CharacterStatusBaseData : CharacterAttributesBaseData
     public StatusDurationDecreaseTime DurationDecreaseTime { get; init; } = StatusDurationDecreaseTime.OnActorTurnEnd;
 
     /// 0 means any.
-    public int MaxDuration { get; init; }
+    [Between(0, 99)] public int MaxDuration { get; init; }
 
     /// What it is worth to a character that plays by itself.
     public float StatusPowerCalcValue { get; init; }

@@ -202,7 +202,7 @@ public sealed class GuildBossBattleOutputHandler(
     /// The game was killed in the middle of it.
     async Task TryRecoverCrashedBattle()
     {
-        if (recovery.TryLoadPendingRecovery() is not { } pending) return;
+        if (await recovery.TryLoadPendingRecovery() is not { } pending) return;
         if (Data.UnreportedGuildBossBattles.Exists(request => request.nonce == pending.nonce) || pending.lastKnownDamage < 1)
         {
             recovery.ClearBattle(pending.nonce);

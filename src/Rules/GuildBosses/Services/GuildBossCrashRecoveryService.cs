@@ -17,7 +17,7 @@ public interface IGuildBossCrashRecoveryService
     void FlushPendingWrite();
     /// Only that battle, if one is named.
     void ClearBattle(string? nonce = null);
-    GuildBossPendingBattleData? TryLoadPendingRecovery();
+    Task<GuildBossPendingBattleData?> TryLoadPendingRecovery();
 }
 
 /// The disk is written beside the game, one change after another.
@@ -81,29 +81,35 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
     {
         lock (mutex)
         {
-            if (nonce != null && (currentBattle ?? Read(isQuiet: true)) is { } known && known.nonce != nonce) return;
+            if (nonce != null && currentBattle is { } known && known.nonce != nonce) return;
+            var isKnown = nonce == null || currentBattle != null;
             currentBattle = null;
             Do(() =>
             {
-                if (disk.Exists(path)) disk.Delete(path);
+                if (disk.Exists(path) && (isKnown || Read(isQuiet: true) is not { } left || left.nonce == nonce)) disk.Delete(path);
             }, "DeleteFile");
         }
     }
 
-    public GuildBossPendingBattleData? TryLoadPendingRecovery()
+    public Task<GuildBossPendingBattleData?> TryLoadPendingRecovery()
     {
-        lock (mutex) return Read(isQuiet: false);
+        GuildBossPendingBattleData? found = null;
+        lock (mutex)
+        {
+            Do(() => found = Read(isQuiet: false), "DeleteFile");
+            return Written.ContinueWith(_ => found, TaskScheduler.Default);
+        }
     }
 
+    /// Only in its turn among the other work on the disk.
     GuildBossPendingBattleData? Read(bool isQuiet)
     {
-        Written.Wait();
         try { return disk.Exists(path) ? MemoryPackSerializer.Deserialize<GuildBossPendingBattleData>(disk.Read(path)) : null; }
         catch (Exception e)
         {
             if (isQuiet) return null;
             VududuzLogger.LogReportedError($"GuildBossCrashRecoveryService.TryLoadPendingRecovery failed: {e}");
-            Do(() => disk.Delete(path), "DeleteFile");
+            disk.Delete(path);
             return null;
         }
     }

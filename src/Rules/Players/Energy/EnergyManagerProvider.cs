@@ -20,7 +20,8 @@ public sealed class EnergyManagerProvider(
         foreach (var type in Enum.GetValues<EnergyType>()) Find(type).RemindAgain();
     });
 
-    public IPlayerEnergyManager GetEnergyManager(EnergyType type) => Find(type);
+    public IPlayerEnergyManager GetEnergyManager(EnergyType type) =>
+        Enum.IsDefined(type) ? Find(type) : throw new NotSupportedException($"Unsupported energy type {type}");
 
     PlayerEnergyManager Find(EnergyType type) => managers[type] ?? (managers.SettableInstance[type] = Create(type));
 

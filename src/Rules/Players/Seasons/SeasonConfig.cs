@@ -4,6 +4,7 @@ using Game.MiniEvents;
 using Game.Offers;
 using Game.Stickers;
 using Game.Summons;
+using Infrastructure.Content;
 
 namespace Game.Players.Seasons;
 
@@ -30,7 +31,7 @@ public sealed record SeasonConfig
     public StickerAlbumConfigObject? StickerAlbum { get; init; }
 
     public string AnnouncementTextLocKey { get; init; } = "";
-    public string? AnnouncementIcon { get; init; }
+    [FileIn("drawings/icons")] public string? AnnouncementIcon { get; init; }
     public BattleScenery AnnouncementTopScenery { get; init; }
     public string SeasonStartedNotificationTitle { get; init; } = "";
     public string SeasonStartedNotificationBody { get; init; } = "";

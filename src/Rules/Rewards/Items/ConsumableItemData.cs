@@ -1,5 +1,6 @@
 using Game.Characters;
 using Game.Shop;
+using Infrastructure.Content;
 using Infrastructure.Formatting;
 
 namespace Game.Rewards.Items;
@@ -21,7 +22,7 @@ public sealed record ConsumableItemData : IPurchaseableItem
     public string? descriptionKey { get; init; }
 
     /// The icon that shows it.
-    public string iconRef { get; init; } = "";
+    [FileIn("drawings/icons")] public string iconRef { get; init; } = "";
     public string rewardBackgroundColorKey { get; init; } = "";
 
     public string purchaseId => $"{itemID}";

@@ -5,6 +5,7 @@ using Game.Characters;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.StaticData;
+using Game.Tutorials;
 using Game.Wording;
 using Infrastructure.Device;
 using Infrastructure.Localization;
@@ -36,6 +37,17 @@ partial class CharacterAlertDialog
         var dialog = LoadDialog(question, okStringLeft: "General.Yes".Translate(), cancelStringLeft: Cancel);
         dialog.onAccept += () => analyticsManager.ReportGenericEvent("QuitGameRequested");
         dialog.onAccept += ProjectServicesLocator.Locate<Application>().AskToQuit;
+        return dialog;
+    }
+
+    /// Above a lesson that lets only the screens of its step open. It leaves them the focus: the lesson may go on with what it points at.
+    public static CharacterAlertDialog LoadSkipLessonDialog(TutorialScreenType allowed)
+    {
+        var dialog = CreateNewAlert();
+        dialog.lessonScreen = allowed;
+        dialog.Init("Lessons.Skip".Translate(), dialogTitle: null, "General.Skip".Translate(), Cancel, DialogSentiment.Neutral);
+        dialog.Lift(overrideCanvas: null, isOnTopOfEverything: true);
+        dialog.Show();
         return dialog;
     }
 
@@ -72,7 +84,7 @@ partial class CharacterAlertDialog
     {
         var refill = DataLoader.GetAnyInventoryItemData(PurchaseableItemTypes.EnergyRefill, GameConsts.Energy.EnergyRefillItemId(energyType));
         return LoadDialog(GameConsts.Energy.REFILL_ENERGY_PROMPT(energyType, energyAmount) ?? "", GameConsts.Energy.REFILL_ENERGY_PROMPT_TITLE(energyType),
-            Ok, Cancel, DialogSentiment.Positive, spriteImage: refill is null ? null : Sprites.Find(refill.iconRef));
+            Ok, Cancel, DialogSentiment.Positive, spriteImage: refill is null ? null : Sprites.Find(refill.iconRef)).AskForClick();
     }
 
     public static CharacterAlertDialog LoadOneButtonDialog(string text)
@@ -109,6 +121,7 @@ partial class CharacterAlertDialog
     {
         var dialog = LoadCriticalErrorDialog(text, title).Insistent();
         dialog.cannotBeDismissed = dialog.IsSystemModal = true;
+        dialog.AcceptButton.Shortcut = null;
         dialog.onAccept += Quit;
         return dialog;
     }

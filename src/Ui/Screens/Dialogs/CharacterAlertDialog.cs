@@ -6,6 +6,7 @@ using Engine.Layout;
 using Engine.Typography;
 using Game.Kit;
 using Game.Screens.Sorting;
+using Game.Tutorials;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 using SkiaSharp;
@@ -16,6 +17,8 @@ namespace Game.Screens.Dialogs;
 public sealed partial class CharacterAlertDialog : BaseDialog
 {
     const string Ok = "Ok", Cancel = "Cancel";
+
+    TutorialScreenType? lessonScreen;
 
     public enum DialogSentiment { Neutral = 0, Positive = 1, Negative = 2 }
 
@@ -51,6 +54,9 @@ public sealed partial class CharacterAlertDialog : BaseDialog
     /// Leaving a dialog with a single button is no yes.
     public bool allowDismissWithOnlyOkButton { get; set; }
 
+    public override bool IsTransientPopup => lessonScreen is not null;
+    public override TutorialScreenType? TutorialScreenType => lessonScreen;
+
     public static CharacterAlertDialog CreateNewAlert() => ProjectServicesLocator.Locate<Factory>().Create();
 
     /// Texts come translated, but for the labels "Ok" and "Cancel". Without its label there is no button to reject.
@@ -81,6 +87,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
         AcceptButton.Tone = sentiment switch { DialogSentiment.Positive => Palette.Green, DialogSentiment.Negative => Palette.Red, _ => Palette.Blue };
         RejectButton.Text = cancelStringLeft == Cancel ? "General.Cancel".Translate() : cancelStringLeft ?? "";
         RejectButton.Object.SetActive(cancelStringLeft is not null);
+        AcceptButton.Shortcut = cancelStringLeft is null ? Key.Enter : null;
         ObjectContentContainer.SetActive(image is not null);
         if (image is not null) this.image.Show(image);
         checkboxToggle.Object.SetActive(checkboxData is not null);
@@ -110,6 +117,13 @@ public sealed partial class CharacterAlertDialog : BaseDialog
         if (!closeButton.Object.ActiveSelf) return false;
         LeaveUnanswered();
         return !cannotBeDismissed;
+    }
+
+    /// For a yes that can't be taken back: no key says it.
+    public CharacterAlertDialog AskForClick()
+    {
+        AcceptButton.Grave();
+        return this;
     }
 
     /// The click alone means it, not a tap beside the dialog.

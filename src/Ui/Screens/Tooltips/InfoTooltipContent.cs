@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens.Tooltips;
 
-/// A card beside its owner, wholly on the stage. What finds no room there scrolls.
+/// A card beside its owner, wholly in the window. What finds no room there scrolls.
 public sealed class InfoTooltipContent : Component
 {
     const float DefaultWidth = 380, OFFSET_Y = 35, StageMargin = 8, PointMargin = 48;
@@ -41,7 +41,8 @@ public sealed class InfoTooltipContent : Component
         Object.DestroyAllChildern();
         var size = new Vector2(width, new TooltipPage(properties, colorsLibrary, width).Write(Object, room));
         var corner = anchor.Point - new Vector2(width / 2, anchor.IsCardBelow ? -OFFSET_Y : OFFSET_Y + size.Y);
-        corner = Vector2.Clamp(corner, new(StageMargin), stage - size - new Vector2(StageMargin));
+        var (first, last) = Object.WindowBounds;
+        corner = Vector2.Clamp(corner, first + new Vector2(StageMargin), last - size - new Vector2(StageMargin));
         Place(corner, size, MathF.Round(Math.Clamp(anchor.Point.X - corner.X, PointMargin, width - PointMargin)), anchor.IsCardBelow);
         Object.SetActive(true);
     }

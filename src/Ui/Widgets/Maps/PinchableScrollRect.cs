@@ -69,6 +69,13 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
 
     public void ToggleInteraction(bool shouldInteract) => IsHorizontal = IsVertical = IsPinchingEnabled = shouldInteract;
 
+    /// A press also ends what the wheel has begun: what lies there stays below the pointer.
+    public override bool OnCatch()
+    {
+        if (journey is null) currentZoom = ContentScale;
+        return base.OnCatch();
+    }
+
     /// With two fingers it follows both, with one it is dragged.
     public override void OnDrag(Pointer pointer, Vector2 way)
     {

@@ -6,7 +6,7 @@ using Engine.Particles;
 
 namespace Game.Widgets.Motions;
 
-/// Snow, rain or sparks over the whole stage, as dense at any size of it as in the spray's own rectangle. A spray without height is
+/// Snow, rain or sparks over the whole window, as dense at any size of it as in the spray's own rectangle. A spray without height is
 /// laid along an edge.
 public sealed class ParticleSystemFitToScreen(Spray spray, Func<Spray, Emitter> emitter) : Component, ILayout
 {
@@ -17,17 +17,17 @@ public sealed class ParticleSystemFitToScreen(Spray spray, Func<Spray, Emitter> 
 
     public EdgeAlignmentType edgeAlignmentType { get; init; }
 
-    /// So far it reaches beyond the stage.
+    /// So far it reaches beyond the window.
     public Edges offsets { get; init; }
 
     public void LayOut()
     {
-        var (stage, one) = (this.StageSize, this.WorldAt(Vector2.Zero));
-        var other = this.WorldAt(stage);
+        var (first, last) = this.WindowBounds;
+        var (one, other) = (this.WorldAt(first), this.WorldAt(last));
         var (min, max) = (Vector2.Min(one, other) - new Vector2(offsets.Left, offsets.Bottom), Vector2.Max(one, other) + new Vector2(offsets.Right, offsets.Top));
         if (spray.Height == 0) min.Y = max.Y = edgeAlignmentType == EdgeAlignmentType.Top ? max.Y : min.Y;
-        if (stage != fitted) Spread(max - min);
-        fitted = stage;
+        if (last != fitted) Spread(max - min);
+        fitted = last;
         particles!.WorldPosition = (min + max) / 2;
     }
 

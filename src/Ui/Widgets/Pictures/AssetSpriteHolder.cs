@@ -2,6 +2,7 @@ using Engine;
 using Engine.Drawing;
 using Infrastructure.Assets;
 using Infrastructure.Logging;
+using Infrastructure.Waiting;
 using static Game.Widgets.Pictures.SpriteAddressLocator;
 
 namespace Game.Widgets.Pictures;
@@ -27,7 +28,7 @@ public sealed class AssetSpriteHolder : Component
         if (slots.TryGetValue(address.id!, out var slot) && slot.Address == address) slot = slot with { Callback = callback };
         else slot = new(address, AssetLoader.Load<Still>(address.value!), callback);
         slots[address.id!] = slot;
-        _ = Deliver(slot);
+        Deliver(slot).Forget();
     }
 
     public void ClearByAddress(Address address)

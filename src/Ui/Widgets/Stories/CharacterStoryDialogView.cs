@@ -14,14 +14,12 @@ using static Game.Widgets.Stories.CharacterStoryDialogViewModel;
 
 namespace Game.Widgets.Stories;
 
-/// Shows who speaks and what he says. A touch anywhere leads on, and so does Enter.
-public sealed class CharacterStoryDialogView : Component, IUpdate
+/// Shows who speaks and what he says. A touch anywhere leads on.
+public sealed class CharacterStoryDialogView : Component
 {
     public const float SpeakerHeight = 360;
     const float MouthPlace = .76f, SpeakerOffset = 200;
     [Inject] readonly IAudioManager audio = null!;
-    [Inject] readonly Keyboard keyboard = null!;
-    [Inject] readonly Touches touches = null!;
     int shownCharacterId;
     float usualHeight;
     float? usualBox;
@@ -37,6 +35,9 @@ public sealed class CharacterStoryDialogView : Component, IUpdate
     /// Darkens all else.
     public required Graphic generalBackground { get; init; }
 
+    /// All but the dark: whoever knows a better place than the whole stage moves it there.
+    public required SceneObject room { get; init; }
+
     /// Holds the speaker and his words.
     public required SceneObject content { get; init; }
     public required SceneObject speakerPlace { get; init; }
@@ -44,9 +45,6 @@ public sealed class CharacterStoryDialogView : Component, IUpdate
     public required Painting namePlate { get; init; }
     public required Label nameText { get; init; }
     public required Label sayingText { get; init; }
-
-    /// Under a screen that has come over it nobody reads.
-    bool IsOnTop => touches.At(actionButton.PointAt(actionButton.GetCenterWorldPoint())).FirstOrDefault()?.IsInside(Object) == true;
 
     /// On a low stage he is smaller, and leaves more to see.
     public static float SpeakerHeightOn(float stageHeight) => SpeakerHeight * FitLowStage.ScaleAt(stageHeight);
@@ -56,11 +54,6 @@ public sealed class CharacterStoryDialogView : Component, IUpdate
     {
         hasDynamicHeight = isDynamic;
         FitBox();
-    }
-
-    public void Update()
-    {
-        if (actionButton.Object.ActiveSelf && keyboard.WentDown(Key.Enter) && IsOnTop) ViewModel.OnContinueClicked();
     }
 
     protected override void OnCreate()

@@ -25,8 +25,9 @@ public static class StoryWords
     {
         var root = at.Child("CharacterStoryDialog").Fill();
         var shadow = root.Paint("Shade", (canvas, _) => canvas.DrawColor(shade.Alpha(.5), SKBlendMode.SrcOver)).Fill();
-        var touch = root.Child("Touch").Add(new TouchArea()).Fill().Touchable();
-        var content = root.Child("Content").Bottom(686, 180, y: SpeechFoot);
+        var touch = root.Child("Touch").Add(new TouchArea()).Fill().Touchable().LeadsOn();
+        var room = root.Child("Room").Fill();
+        var content = room.Child("Content").Bottom(686, 180, y: SpeechFoot);
         var speaker = content.Child("Speaker").Top(0, 0, y: 20);
         var speech = content.Paint(new SpeechBox(Palette.Ivory, Side.Up, .5f)).Fill();
         var plate = speech.NamePlate("");
@@ -35,8 +36,9 @@ public static class StoryWords
             ViewModel = viewModel,
             actionButton = touch,
             nextMark = speech.Icon("arrow", 34).BottomRight(x: -60, y: 18).Mirrored().Swings(new(8, 0), seconds: .9f).Object,
-            skipButton = root.SkipButton(),
+            skipButton = room.SkipButton(),
             generalBackground = shadow,
+            room = room,
             content = content,
             speakerPlace = speaker,
             speech = speech,

@@ -3,6 +3,7 @@ using Engine.Building;
 using Game.Characters;
 using Game.GetMore;
 using Game.Kit;
+using Game.Notifications;
 using Game.Players;
 using Game.Screens.Dialogs;
 using Game.Screens.Routing;
@@ -12,6 +13,7 @@ using Game.Widgets.Artifacts;
 using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
+using Infrastructure.Signals;
 using static Game.Screens.Dialogs.CharacterAlertDialog;
 using static Game.Wording.GameConsts.Artifacts;
 
@@ -19,8 +21,8 @@ namespace Game.Artifacts.Dressing;
 
 /// Asks before something is taken off, given to another hero, sold or bought back, and tells why it can't be.
 public sealed class ArtifactQuestions(
-    ArtifactDeeds deeds, IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, ILocalPlayerProvider players, MapScreensManager router,
-    ITutorialService tutorials)
+    ArtifactDeeds deeds, IArtifactAutoEquipManager autoEquip, IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, ILocalPlayerProvider players,
+    MapScreensManager router, ITutorialService tutorials, IProjectContextSignalBus signals)
 {
     const string Cancel = "Cancel";
     const float PieceSize = 110;
@@ -99,13 +101,15 @@ public sealed class ArtifactQuestions(
         };
     }
 
-    /// What is worn now comes off.
+    /// At once, as long as nothing comes off.
     public void AskToAutoEquip(ICharacter hero, Action done)
     {
-        if (hero.EquippedArtifacts.Count == 0) Equip();
+        var outfit = autoEquip.Propose(hero);
+        if (outfit.PutOn == 0) signals.TryFire(new PresentSimpleNotificationSignal("HeroCard.Artifacts.NothingBetter".Translate(), null, "chest"));
+        else if (outfit.TakenOff == 0) Equip();
         else
-            LoadDialog("HeroCard.ArtifactsAutoEquipConfirmText".Translate(), "HeroCard.Artifacts.AutoEquip".Translate(), "HeroCard.Artifacts.AutoEquip".Translate(), Cancel,
-                DialogSentiment.Negative).onAccept += Equip;
+            LoadDialog("HeroCard.ArtifactsAutoEquipConfirmText".Translate(("now", outfit.PowerNow.ToGameString()), ("then", outfit.PowerThen.ToGameString())),
+                "HeroCard.Artifacts.AutoEquip".Translate(), "HeroCard.Artifacts.AutoEquip".Translate(), Cancel, DialogSentiment.Positive).onAccept += Equip;
 
         void Equip()
         {

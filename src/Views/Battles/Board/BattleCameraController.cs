@@ -4,6 +4,7 @@ using Engine.Animation;
 using Engine.Drawing;
 using Engine.Input;
 using Game.Battles.Map;
+using Infrastructure.Waiting;
 
 namespace Game.Battles.Board;
 
@@ -11,6 +12,9 @@ namespace Game.Battles.Board;
 public sealed class BattleCameraController : Component, IBattleCameraController, IDragHandler, ILateUpdate
 {
     const float TransitionSeconds = 1, ScrollSpace = 2;
+
+    /// Pictures are not enlarged, but for a little in a wide window.
+    const float Largest = 1, LargestInWideWindow = 1.1f;
     BoardLayout? layout;
     Edges margins;
     (Vector2 Min, Vector2 Max) framed;
@@ -29,7 +33,7 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
     public void Show(BoardLayout layout, Edges margins)
     {
         (this.layout, this.margins) = (layout, margins);
-        _ = ShowWave(layout.Map.Waves[0], shouldAnimate: false, CancellationToken.None);
+        ShowWave(layout.Map.Waves[0], shouldAnimate: false, CancellationToken.None).Forget();
     }
 
     public async Task ShowWave(BattleMapWaveData wave, bool shouldAnimate, CancellationToken cancellationToken)
@@ -56,16 +60,27 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
         }
     }
 
-    /// In every frame, so that it follows the window and the HUD. Pictures are never enlarged.
+    public float ZoomWith(Edges covered) => layout?.Map.Waves.Select(layout.AreaOf).Min(area => Zoom(Around(area), covered)) ?? 1;
+
+    /// In every frame, so that it follows the window and the HUD. The board stands in the middle of the window, or as near to it as the HUD allows.
     public void LateUpdate()
     {
         if (layout is null) return;
-        var (min, max) = (framed.Min - new Vector2(margins.Left, margins.Bottom), framed.Max + new Vector2(margins.Right, margins.Top));
-        var fit = (Object.Size - new Vector2(Covered.Width, Covered.Height)) / (max - min);
-        var zoom = Math.Min(1, Math.Min(fit.X, fit.Y));
-        var freeMiddle = new Vector2(Covered.Left - Covered.Right, Covered.Bottom - Covered.Top) / 2;
+        var (min, max) = Around(framed);
+        var zoom = Zoom((min, max), Covered);
+        var spare = (this.WindowSize.X - (max - min).X * zoom) / 2;
+        var middle = new Vector2(Math.Min(0, spare - Covered.Right) + Math.Max(0, Covered.Left - spare), (Covered.Bottom - Covered.Top) / 2);
         Camera.Size = Object.Size.Y / 2 / zoom;
-        Camera.Position = (min + max) / 2 - freeMiddle / zoom + new Vector2(0, pan);
+        Camera.Position = (min + max) / 2 - middle / zoom + new Vector2(0, pan);
+    }
+
+    (Vector2 Min, Vector2 Max) Around((Vector2 Min, Vector2 Max) board)
+        => (board.Min - new Vector2(margins.Left, margins.Bottom), board.Max + new Vector2(margins.Right, margins.Top));
+
+    float Zoom((Vector2 Min, Vector2 Max) area, Edges covered)
+    {
+        var fit = (this.WindowSize - new Vector2(covered.Width, covered.Height)) / (area.Max - area.Min);
+        return Math.Min(this.WindowSize.X > this.StageSize.X ? LargestInWideWindow : Largest, Math.Min(fit.X, fit.Y));
     }
 
     public void OnGrab(Pointer pointer) => panFingerId ??= pointer.Finger;

@@ -16,10 +16,10 @@ public sealed class HeroVisuals : Component, ILateUpdate
     const float BarBelowFeet = 9, LabelsAboveHead = 10, BossBarHeight = 24, BarWidthPerTile = 84;
 
     /// However they are drawn, big ones fill their tiles, and nobody reaches higher than the feet of whoever stands behind.
-    const float OnTheBoard = .8f, LeastHeightPerTile = 100, MostHeightPerTile = 114, MostDragonHeightPerTile = 165;
+    const float OnTheBoard = .86f, LeastHeightPerTile = 104, MostHeightPerTile = 118, MostDragonHeightPerTile = 165;
 
     /// A head reaches into the tile behind it; the rest of that tile must stay free for taps.
-    const float BodyWidthPerTile = 76, BelowFeet = 20, BodyAboveTiles = 8;
+    const float BodyWidthPerTile = 76, BelowFeet = 20, BodyAboveTiles = -12;
     bool isGreyDue;
 
     public required ICharacter Hero { get; init; }

@@ -3,11 +3,14 @@ using Game.Battles.Map;
 
 namespace Game.Battles.Board;
 
-/// Keeps the board of a wave in the part of the stage that is free, whatever the size of the window.
+/// Keeps the board of a wave in the part of the window that is free, whatever the size of the window.
 public interface IBattleCameraController
 {
-    /// What the HUD hides at the edges of the stage.
+    /// What the HUD hides at the edges of the window.
     Edges Covered { get; set; }
+
+    /// How large all boards of the battle could be shown if so much were hidden.
+    float ZoomWith(Edges covered);
 
     /// On its way to a wave; meanwhile the player can't drag the view.
     bool IsAnimating { get; }

@@ -17,7 +17,7 @@ static class Surroundings
 
     /// At the sides, which only a wide window shows, the small ones stand in loose columns. A landmark is none of them, however small it looks from afar.
     const float Widest = 150, WidestDrawn = 250, Verge = 110, Spacing = 170, Scatter = 45;
-    const int Columns = 3;
+    const int Columns = 5;
 
     /// With the middles of their lower edges, from far to near.
     public static IEnumerable<(Still Picture, Vector2 Size, Vector2 Foot)> Of(BoardLayout layout, Scenery scenery)

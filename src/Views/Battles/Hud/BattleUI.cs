@@ -40,6 +40,7 @@ public sealed partial class BattleUI : Component, IBattleUI
 
     public event Action? OnSkipTutorial, OnAutoBattleActivated;
 
+    public required HudPlace place { get; init; }
     public required SceneObject battleFlowButtonsContainer { get; init; }
     public required SceneObject battleFlowRightButtonsContainer { get; init; }
     public required Label stageName { get; init; }
@@ -69,7 +70,7 @@ public sealed partial class BattleUI : Component, IBattleUI
         bossUiOverlay.SetActive(isBossBattle);
         skipTutorialButton.Object.SetActive(canSkipTutorial);
         portalBattleProgressBar.Object.SetActive(isPortalBattle);
-        battleCameraController.Covered = battleCameraController.Covered with { Top = isPortalBattle ? 196 : isBossBattle ? 156 : 118 };
+        place.UpperHeight = isPortalBattle ? 196 : isBossBattle ? 156 : 118;
         if (!isIntro) ToggleCharacterInfoPanelBlockingUi(isScripted);
         RefreshHint();
     }

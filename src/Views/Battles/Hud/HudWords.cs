@@ -22,17 +22,19 @@ public static class HudWords
         public BattleUI BattleHud(IPlaced board)
         {
             var hud = at.Child("Hud").Fill().OnCanvas(SortingLayer.UI);
-            hud.Paint(new Dusk(IsAbove: true)).Top(1108, 180);
-            var lower = hud.Child("Lower").Bottom(720, 0).Add(new LowerHudFit());
-            lower.Paint(new Dusk(IsAbove: false)).Bottom(1200, 418, y: -3);         // to the very edge, wherever the last pixel begins
+            var (dusk, lowerDusk) = (hud.Paint(new Dusk(IsAbove: true)).Head(180).FromEdgeToEdge(), hud.Paint(new Dusk(IsAbove: false)).Foot(415).FromEdgeToEdge());
+            var controls = hud.Child("Controls").Fill();
+            var upper = controls.Child("Upper").Fill();
+            var plate = upper.Paint(new PanelGround()).Solid().Top(688, 122, y: 10).Hidden();
+            var lower = controls.Child("Lower").Bottom(720, 0);
 
-            var flow = hud.Child("BattleFlowButtons").Fill();
+            var flow = upper.Child("BattleFlowButtons").Fill();
             var counters = flow.Row(spacing: 16).Top(460, 40, y: 72);
             counters.WavesCounter();
             counters.BlitzCounter();
             var right = lower.Child("RightButtons").Bottom(688, 60, y: 376);
             var speed = right.SpeedButton().Right(76, 60, x: -162);
-            var boss = hud.Paint(new ChipPlate()).Top(276, 44, y: 114).Hidden();      // some grounds have a statue there
+            var boss = upper.Paint(new ChipPlate()).Top(276, 44, y: 114).Hidden();      // some grounds have a statue there
             var score = boss.Row(spacing: 26).Center(254, 40);
             score.Counter("battle", width: 50, out var bossTurns);
             var bossDamage = score.Counter("attack", width: 100, out var damage).Add(new AnimatedValueLabel { label = damage });
@@ -41,22 +43,24 @@ public static class HudWords
             var (party, character, dragon, tile) = (panel.PartyOverview(), panel.CharacterInfoPanel(), panel.DragonInfoPanel(), panel.TileInfoPanel());
             var bottom = panel.BottomContainer();
             var picker = bottom.abilityActiveContainer.AbilityPlace().AbilityPanel(slots: 6);
+            var announcement = lower.Announcement();
             return hud.Add(new BattleUI
             {
                 inputListener = board.Object.Add(new BattleUserInputListener()),
+                place = controls.Add(new HudPlace { Upper = upper, UpperPlate = plate.Object, Lower = lower, Band = announcement.Object, Dusk = dusk.Object, LowerDusk = lowerDusk.Object }),
                 battleFlowButtonsContainer = flow,
                 battleFlowRightButtonsContainer = right,
-                stageName = hud.Text("", Letters.Title(39)).AutoSize(22).Top(410, 50, y: 20),
+                stageName = upper.Text("", Letters.Title(39)).AutoSize(22).Top(410, 50, y: 20),
                 timeElapsedTimer = counters.BattleTimer(),
                 pauseBattleButton = flow.IconButton("pause", Palette.Slate, iconSize: 48).TopLeft(83, 83, x: 20, y: 23),
-                classDiagramPanel = hud.Paint(new ClassCircle()).TopRight(100, 97, x: -20, y: 19).Clickable(),
-                skipTutorialButton = hud.ActionButton("General.Skip", Palette.Slate, textSize: 24).TopRight(130, 64, x: -14, y: 30).Hidden(),
+                classDiagramPanel = upper.Paint(new ClassCircle()).TopRight(100, 97, x: -20, y: 19).Clickable(),
+                skipTutorialButton = upper.ActionButton("General.Skip", Palette.Slate, textSize: 24).TopRight(130, 64, x: -14, y: 30).Hidden(),
                 stopMultiBattleButton = right.MultiBattleStop().Right(190, 90, x: -248, y: 15).stopButton,
                 autoBattleButton = right.AutoBattleButton().Right(150, 60, x: -2),
                 bossUiOverlay = boss.Object,
                 bossTurnsCounter = bossTurns,
                 bossDamageCounter = bossDamage,
-                portalBattleProgressBar = hud.PortalBar().Top(520, 20, y: 168).Hidden(),
+                portalBattleProgressBar = upper.PortalBar().Top(520, 20, y: 168).Hidden(),
                 partyOverview = party,
                 BattleCharacterInfoPanel = character,
                 battleDragonInfoPanel = dragon,
@@ -66,7 +70,7 @@ public static class HudWords
                 abilityInfoPanel = bottom.abilityActiveContainer.AbilityInfoPanel(picker).TopLeft(648, 42, x: 20, y: 147),
                 hint = bottom.abilityInactiveContainer.Hint(),
                 turnLabel = panel.Text("Battle.Announcement.PlayerTurn", Letters.Title(39) with { Color = Palette.Lilac }).AutoSize(24).Top(640, 120, y: 196),
-                battleAnnouncement = lower.Announcement(),
+                battleAnnouncement = announcement,
                 pauseDialogContainer = hud.PauseScreen(speed),
             });
         }

@@ -12,11 +12,11 @@ public static class DifficultyWords
     extension(SceneObject root)
     {
         /// The menu covers the whole screen, and rises from its lower left corner, as high as the difficulties that there are.
-        public SagaDifficultyPickerView DifficultyPicker(PickerButton button)
+        public SagaDifficultyPickerView DifficultyPicker(PickerButton button, bool isAside = false)
         {
             var menu = root.Child("DifficultyMenu").Fill().Hidden();
             var outside = menu.Child("Outside").Add(new TouchArea()).Fill().Touchable();
-            var rows = menu.DarkPanel().Solid().BottomLeft(540, 556, x: 17, y: 20).Pops().Object.Add(new Column { Spacing = 12, Padding = new(Top: 24, Bottom: 24), Fits = true });
+            var rows = (isAside ? menu.Child("Aside").Aside() : menu).DarkPanel().Solid().BottomLeft(540, 556, x: 17, y: 20).Pops().Object.Add(new Column { Spacing = 12, Padding = new(Top: 24, Bottom: 24), Fits = true });
             return root.Add(new SagaDifficultyPickerView
             {
                 pickerButton = button,

@@ -1,19 +1,25 @@
 using System.Numerics;
 using Engine.Drawing;
 using Game.Art;
+using Game.Art.Landscapes;
 using SkiaSharp;
 
 namespace Game.Campaign.Lands;
 
 /// The sea between all lands, each in its own waters, and the way from one to the next. What is not yet open lies in grey mist.
-sealed record ChartGround(int OpenLands) : Still
+/// On its sides, -1 and 1, lies the open sea.
+sealed record ChartGround(int OpenLands, int Side = 0) : Still
 {
     public static readonly Vector2 Size = new(840, 1600);
 
     /// One tone up to its edges, so that none is seen when the camera looks beyond them.
     public static readonly Tone Deep = 0x2BA3D4;
 
-    static readonly Tone mist = 0xA9B4CC, pale = 0xBCD6EA;
+    static readonly Tone mist = 0xA9B4CC, pale = 0xBCD6EA, foam = 0xC9FBF5;
+
+    /// Nobody lands there.
+    static readonly PlacedProp[] west = [new("rock", 640, 250, .6f, null), new("ship", 460, 560, .34f, null), new("rock", 700, 905, .7f, null), new("rock", 745, 925, .5f, null), new("ship", 610, 1290, .3f, null)];
+    static readonly PlacedProp[] east = [new("ship", 260, 300, .3f, null, IsMirrored: true), new("rock", 130, 640, .7f, null), new("rock", 175, 655, .45f, null), new("ship", 330, 1010, .36f, null, IsMirrored: true), new("rock", 190, 1380, .6f, null)];
 
     public override float Margin => 0;
     public override bool IsOpaque => true;
@@ -22,13 +28,19 @@ sealed record ChartGround(int OpenLands) : Still
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         canvas.DrawColor(Deep);
+        if (Side != 0)
+        {
+            LandBrush.DrawWaves(canvas, size, foam);
+            foreach (var prop in Side < 0 ? west : east) prop.Draw(canvas);
+            return;
+        }
         Land[] lands = [.. Land.All];
         foreach (var land in lands)
         {
             var waters = land.Episode <= OpenLands ? land.Sea[1] : mist;
             new Art.Landscapes.Light(land.X, land.Y, 185, [waters, waters, waters], [0, .55f, 1], [1, .85f, 0]).Draw(canvas);
         }
-        LandBrush.DrawWaves(canvas, size, 0xC9FBF5);
+        LandBrush.DrawWaves(canvas, size, foam);
         foreach (var (from, to) in lands.Zip(lands.Skip(1))) DrawWay(canvas, from, to);
     }
 

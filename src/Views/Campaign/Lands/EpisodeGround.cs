@@ -4,8 +4,8 @@ using SkiaSharp;
 
 namespace Game.Campaign.Lands;
 
-/// A land from near: its sea and all its islands.
-public sealed record EpisodeGround(int Episode) : Still
+/// A land from near: its sea and all its islands. On its sides, -1 and 1, lies more of the sea.
+public sealed record EpisodeGround(int Episode, int Side = 0) : Still
 {
     public static readonly Vector2 Size = new(720, 1600);
 
@@ -22,7 +22,7 @@ public sealed record EpisodeGround(int Episode) : Still
         foreach (var (place, isle) in land.Islands.Index().Reverse())
         {
             canvas.Save();
-            canvas.Translate(isle.X, isle.Y);
+            canvas.Translate(isle.X - Side * size.X, isle.Y);             // a shore may reach over the edge
             land.DrawIsland(canvas, place);
             canvas.Restore();
         }

@@ -23,10 +23,11 @@ static class MapWords
     {
         public StoryMapView StoryMap()
         {
-            var view = at.Child("StoryMap").Fill();
+            var view = at.Child("StoryMap").Fill().FromEdgeToEdge();
             view.Add(new Viewport());
             var chart = view.Child("Chart").Center(ChartGround.Size.X, ChartGround.Size.Y);
             var ground = chart.Paint(new ChartGround(OpenLands: 0)).Fill();
+            foreach (var side in (int[])[-1, 1]) chart.Paint(new ChartGround(OpenLands: 0, side)).Fill().Move(side * ChartGround.Size.X);
             var (lands, signs) = (chart.Child("Lands").Fill(), chart.Child("Signs").Fill().FadesWith(MapDisplayType.StoryMap));
             StoryMapNode[] nodes = [.. Land.All.Select(land => LandNode(lands, signs, land))];
             return view.Add(new StoryMapView
@@ -42,6 +43,7 @@ static class MapWords
                     MaxZoom = 1.8f,
                     DefaultZoom = 1,
                     IsTouchTarget = true,
+                    IsCentered = true,
                     shouldBlockIfNotRootScreen = false,
                 }),
             });
@@ -73,7 +75,7 @@ static class MapWords
         var land = Land.Of(episode.episodeNumber);
         root.Fill().Add(new Viewport());
         var map = root.Child("Land").Scrolls().Spread(EpisodeGround.Size.X, EpisodeGround.Size.Y);
-        map.Paint(new EpisodeGround(land.Episode)).Fill();
+        foreach (var side in (int[])[-1, 1, 0]) map.Paint(new EpisodeGround(land.Episode, side)).Fill().Move(side * EpisodeGround.Size.X);
 
         Vector2[] seats = [.. land.Seats(stages.Count).Select(seat => FromMiddle(seat, EpisodeGround.Size))];
         var way = map.Child("Way").Fill();

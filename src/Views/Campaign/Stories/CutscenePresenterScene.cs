@@ -26,16 +26,18 @@ public static class CutscenePresenterScene
         var picture = root.Viewport().Fill().Child("Picture").Center(StoryBackdrop.Size.X, StoryBackdrop.Size.Y, x: Drift / 2, y: 70).Swings(new(-Drift, 0), DriftSeconds);
         picture.Scale = new(Zoom);
         var background = picture.Child("Backdrop").Add(new Painting()).Fill();
+        Painting[] sides = [.. new[] { -1, 1 }.Select(side => picture.Child("Side").Add(new Painting()).Fill().Move(side * StoryBackdrop.Size.X))];
         var figures = picture.Child("Figures").Fill().Move(x: NearDrift / 2).Swings(new(-NearDrift, 0), DriftSeconds);
-        var gradient = root.Fade().Foot(430);
+        var gradient = root.Fade().Foot(430).FromEdgeToEdge();
         var words = gradient.Child("Words").Bottom(720, 190, y: 44).SlidesIn(distance: 20);
         words.Icon("arrow", 34).BottomRight(x: -68, y: -4).Mirrored().Swings(new(8, 0), seconds: .9f);
 
-        var next = root.Child("NextPage").Add(new TouchArea()).Fill().Touchable();
+        var next = root.Child("NextPage").Add(new TouchArea()).Fill().Touchable().LeadsOn();
         next.Object.Add(new ClickSound(Effects.CardFlies));
         return root.Add(new CutscenePresenterView
         {
             background = background,
+            sides = sides,
             figures = figures,
             bottomGradient = gradient.Hidden().Object,
             text = words.Text("", Letters.Bright(33)).Wrapped().AutoSize(24).Fill(sides: 44, ends: 16),

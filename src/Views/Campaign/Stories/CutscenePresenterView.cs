@@ -14,18 +14,19 @@ using Infrastructure.Wiring;
 
 namespace Game.Campaign.Stories;
 
-/// A title, then picture after picture: a click or Enter turns the page.
-public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView<CutscenePresenterSceneMessage>, IUpdate
+/// A title, then picture after picture: a click turns the page.
+public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView<CutscenePresenterSceneMessage>
 {
     const int TitleStep = -1;
 
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly Keyboard keyboard = null!;
 
     CutscenePresenterSceneMessage story = null!;
     int currentStepIndex;
 
     public required Painting background { get; init; }
+    /// What a wide window sees beside it.
+    public required IReadOnlyList<Painting> sides { get; init; }
     public required SceneObject figures { get; init; }
     public required Label titleText { get; init; }
     public required Label text { get; init; }
@@ -42,16 +43,8 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
         ShowStep(TitleStep).Forget();
     }
 
-    public void Update()
-    {
-        if (IsFocused && keyboard.WentDown(Key.Enter)) nextButton.Click();
-    }
-
-    public override bool OnBackCloseAttempt()
-    {
-        Finish();
-        return false;
-    }
+    /// Page by page.
+    public override bool OnBackCloseAttempt() => false;
 
     protected override void OnCreate()
     {
@@ -63,7 +56,7 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
         };
     }
 
-    /// Also where the key that leads back has skipped the rest. The campaign takes its place as soon as it has loaded: until then the home would be seen.
+    /// The campaign takes its place as soon as it has loaded: until then the home would be seen.
     void Finish()
     {
         if (story.originalCampaignSceneInput is { } request) signals.TryFire(new CampaignCutsceneCompletedSignal(request));
@@ -81,6 +74,7 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
         if (!IsAlive) return;
 
         background.Show(picture);
+        foreach (var (place, side) in sides.Index()) side.Show(picture with { Side = 2 * place - 1 });
         if (story.CutsceneSteps.ElementAtOrDefault(index + 1) is { } next) pictures.Prepare(new StoryBackdrop(story.Land, next.Props), StoryBackdrop.Size);
         (titleText.Text, text.Text) = (step is null ? story.Title : "", step?.Text ?? "");
         nextButtonText.Object.SetActive(step is null);

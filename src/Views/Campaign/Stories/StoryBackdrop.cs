@@ -7,11 +7,13 @@ using SkiaSharp;
 namespace Game.Campaign.Stories;
 
 /// The shore of a land from close by, under its sky. Without props it shows the island of its boss from afar.
-public sealed record StoryBackdrop(int Episode, string[]? Props) : Still
+/// A wide window also sees its sides, -1 and 1.
+public sealed record StoryBackdrop(int Episode, string[]? Props, int Side = 0) : Still
 {
     public static readonly Vector2 Size = new(840, 1600);
 
     const float Horizon = 690;
+    const string Hills = "-900,720! -760,600 -610,650 -450,575 -300,640 -130,610 0,600 170,640 300,560 450,660 600,620 760,570 900,640 1060,590 1240,650 1400,585 1560,630 1740,720!";
 
     public override float Margin => 0;
     public override bool IsOpaque => true;
@@ -19,11 +21,12 @@ public sealed record StoryBackdrop(int Episode, string[]? Props) : Still
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         var land = Land.Of(Episode);
+        canvas.Translate(-Side * size.X, 0);
         var haze = land.Foam.Light(.3);
         new Veil(0, Horizon, [land.Sea[0].Dark(.5), land.Sea[1].Mix(haze, .35), haze], [0, .6f, 1], null).Draw(canvas);
         var (x, y) = Props is null ? (470, 672) : (610, 470);          // below a title it rises between the hills
         new Art.Landscapes.Light(x, y, 260, [0xFFFBE0, 0xFFF3C0, haze, haze], [0, .22f, .24f, 1], [1, .95f, .5f, 0]).Draw(canvas);
-        new Shape("-60,720! 40,590 170,640 300,560 450,660 600,620 760,570 900,720!", land.Sea[1].Mix(haze, .45), land.Sea[1].Mix(haze, .7)).Draw(canvas);
+        new Shape(Hills, land.Sea[1].Mix(haze, .45), land.Sea[1].Mix(haze, .7)).Draw(canvas);
         land.DrawSea(canvas, Horizon, size.Y);
 
         canvas.Save();

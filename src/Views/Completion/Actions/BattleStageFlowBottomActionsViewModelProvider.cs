@@ -40,9 +40,10 @@ public sealed class BattleStageFlowBottomActionsViewModelProvider(
         var mode = ModeOf(battleInfo);
         var isAuto = battleInfo.AutoButtonState == ButtonState.Enabled;
         var (price, icon) = buttons.Price(battleInfo);
+        StageBattleStageFlowBottomActionsViewModel row = null!;
         var start = new ButtonData("Start".Translate(), price, ButtonColorPreset.Positive, icon)
         {
-            OnClick = (_, _) => Start(battleInfo, isMultiBattle: false),
+            OnClick = (closed, _) => Start(battleInfo, isMultiBattle: false, row.Right, closed),
             HasRewardsBooster = isAuto && mode?.AllowsRewardsBooster(battleInfo) == true,
             RewardsBoosterType = battleInfo.rewardsBoosterType,
         };
@@ -50,11 +51,12 @@ public sealed class BattleStageFlowBottomActionsViewModelProvider(
         var series = string.Join('\n', "MultiBattle".Translate().Split(' ', 2));          // the button is too narrow for one line in many languages
         var repeat = !canRepeat || multiBattleSettings is null ? null : new ButtonData(series, ColorPreset: ButtonColorPreset.LightNeutral)
         {
-            OnClick = (_, _) => multiBattleSettings.ShowSettings(new(battleInfo, chosen => Start(battleInfo = chosen, isMultiBattle: true))).Forget(),
+            OnClick = (closed, _) => multiBattleSettings
+                .ShowSettings(new(battleInfo, chosen => Start(battleInfo = chosen, isMultiBattle: true, row.Left, closed))).Forget(),
             FontSize = 24,
             SpecialWidth = SpecialWidth.MultiBattle,
         };
-        var row = new StageBattleStageFlowBottomActionsViewModel(left: repeat, right: start)
+        row = new(left: repeat, right: start)
         {
             AutoBattleButtonState = battleInfo.AutoButtonState,
             BattleConfig = battleInfo.BattleConfigKey is { } key ? preferences.GetForConfigId(key) : null,
@@ -85,14 +87,28 @@ public sealed class BattleStageFlowBottomActionsViewModelProvider(
 
     IPartySelectionExtras? ModeOf(BattleInfo battle) => modes.Value.FirstOrDefault(known => battle.StageData is { } stage && known.Fits(stage));
 
+    void Start(BattleInfo battle, bool isMultiBattle, ButtonSlot button, CancellationToken closed)
+    {
+        if (ModeOf(battle)?.NeedsConnection == true) StartIfConnected(battle, isMultiBattle, button, closed).Forget();
+        else Start(battle, isMultiBattle);
+    }
+
+    /// The line may have gone while the heroes were chosen. Tapped twice, it is looked at once.
+    async Task StartIfConnected(BattleInfo battle, bool isMultiBattle, ButtonSlot button, CancellationToken closed)
+    {
+        if (button.Look is not { IsLoading: false } look) return;
+        button.Mutate(look with { IsLoading = true });
+        bool isConnected;
+        try { isConnected = await connection.RefreshConnectionStatusIfNeeded(force: true); }
+        finally { button.Mutate(look); }
+        if (closed.IsCancellationRequested) return;
+        if (isConnected) Start(battle, isMultiBattle);
+        else errorDialogs.DisplayConnectionError(() => Start(battle, isMultiBattle));
+    }
+
     void Start(BattleInfo battle, bool isMultiBattle)
     {
         var mode = ModeOf(battle);
-        if (mode?.NeedsConnection == true && !connection.IsConnectedToInternet)
-        {
-            errorDialogs.DisplayConnectionError(() => Start(battle, isMultiBattle));
-            return;
-        }
         if (isMultiBattle || battle.IsQuickBattle) battle.WasAutoBattleUsed = battle.WasEntirelyAutoBattle = true;
         if (mode?.Start(battle, isMultiBattle, starter) ?? starter.StartBattle(battle, isMultiBattle)) signals.TryFireEmpty<PartySelectionAcceptedSignal>();
     }

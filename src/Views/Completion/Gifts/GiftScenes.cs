@@ -75,7 +75,7 @@ static class GiftScenes
             chest = chest,
             titleAreaView = upper.TitleArea().Top(y: -30),
             rewardAreaView = rewards,
-            tapToOpenButton = tap.Touchable(),
+            tapToOpenButton = tap.Touchable().LeadsOn(),
             collectButton = page.CollectButton(),
         });
     }

@@ -82,7 +82,7 @@ static class CompletionWords
 
         public ActionButton CollectButton()
         {
-            var button = at.ActionButton("General.Collect", Palette.Yellow, textSize: 50).Bottom(450, 120, y: 56).Pops();
+            var button = at.ActionButton("General.Collect", Palette.Yellow, textSize: 50).Bottom(450, 120, y: 56).Pops().LeadsOn();
             button.Object.Name = "CollectButton";
             button.Object.Add(new ToastFloor());
             return button;

@@ -40,8 +40,8 @@ public static class ConstructionSpeedupPopupScene
             moreButton = more,
             amountText = items.Text("", Letters.Strong(32)).AutoSize(20).Top(80, 56, x: 250, y: 300),
             speedupDurationValueText = items.Text("", Letters.Strong(36)).AutoSize(22).Top(288, 92, x: -152, y: 394),
-            useButton = items.ActionButton("Empire.ConstructionSpeedup.Use", Palette.Green, textSize: 34).Top(288, 96, x: 152, y: 392),
-            quickUseButton = items.ActionButton("Empire.ConstructionSpeedup.QuickUse", Palette.Yellow, textSize: 34).Bottom(288, 112, x: 152, y: 40),
+            useButton = items.ActionButton("Empire.ConstructionSpeedup.Use", Palette.Green, textSize: 34).Grave().Top(288, 96, x: 152, y: 392),
+            quickUseButton = items.ActionButton("Empire.ConstructionSpeedup.QuickUse", Palette.Yellow, textSize: 34).Grave().Bottom(288, 112, x: 152, y: 40),
             skipWithDiamondsButton = SkipPriceButton.Build(dialog, () => view.Structure).Bottom(288, 112, y: 40),
             getMoreEmptyStateButton = dialog.ActionButton("General.GetMore", Palette.Green, textSize: 34).Bottom(288, 112, x: 152, y: 40),
         });

@@ -40,7 +40,7 @@ public sealed class ConstructionSpeedupQuickUseConfirmationView : BuilderDialog,
             timeRemaining = EmpireAnimatedSlider.Build(dialog, textSize: 24).Top(540, 42, y: 164),
             items = dialog.SunkField().Top(596, 140, y: 226).Row(spacing: 15).Fill().Object,
             dontShowAgainToggle = dialog.CheckBox("General.ConfirmationDialog.DontShowToday").Bottom(572, 56, y: 168),
-            useButton = dialog.ActionButton("Empire.ConstructionSpeedup.Use", Palette.Green).Bottom(380, 112, y: 40),
+            useButton = dialog.ActionButton("Empire.ConstructionSpeedup.Use", Palette.Green).Grave().Bottom(380, 112, y: 40),
         });
     }
 

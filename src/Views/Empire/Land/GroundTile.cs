@@ -11,6 +11,9 @@ sealed record GroundTile(KingdomLand Land, Vector2 Corner, float Coarse = 1) : S
 {
     static readonly Lazy<Layer[]> ground = new(() => ContentFile.Read<Layer[]>("empire/ground.json"));
 
+    /// So far a prop may reach to either side of its foot.
+    const float PropRoom = 120;
+
     /// Neighbours overlap, so that no seam shows at any zoom.
     public override float Margin => 4;
 
@@ -20,5 +23,7 @@ sealed record GroundTile(KingdomLand Land, Vector2 Corner, float Coarse = 1) : S
         canvas.Translate(-Corner.X, -Corner.Y);
         foreach (var layer in ground.Value) layer.Draw(canvas);
         new Roads([.. Land.Roads.Select(road => new Road(road.Corners, road.Width))]).Draw(canvas);
+        foreach (var prop in Land.CountryProps)
+            if (prop.X > Corner.X - PropRoom && prop.X < Corner.X + size.X * Coarse + PropRoom) prop.Draw(canvas);
     }
 }

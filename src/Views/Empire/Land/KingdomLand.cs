@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Art;
+using Game.Art.Landscapes;
 using Infrastructure.Content;
 
 namespace Game.Empire.Land;
@@ -24,6 +25,15 @@ public sealed class KingdomLand
     public IReadOnlyList<Walk> Walks { get; init; } = [];
     public IReadOnlyList<Scattered> Flat { get; init; } = [];
     public IReadOnlyList<Scattered> Upright { get; init; } = [];
+
+    /// What grows at both sides of the kingdom, where nobody walks.
+    public IReadOnlyList<Scattered> Country { get; init; } = [];
+
+    /// The same, from far to near.
+    internal IReadOnlyList<PlacedProp> CountryProps => field ??=
+    [
+        .. from kind in Country from foot in Points(kind.At) orderby foot.Y select new PlacedProp(kind.Prop, foot.X, foot.Y, kind.Zoom, Tones: null),
+    ];
 
     /// Of a slot or of a feature's house.
     public Place? PlaceOf(string name) => Slots.GetValueOrDefault(name) ?? Houses.FirstOrDefault(house => $"{house.Key}" == name).Value;

@@ -10,7 +10,7 @@ sealed class KingdomLandCheck(KingdomLand land, KingdomPlan plan) : IContentChec
     {
         var slots = plan.Zones.Values.SelectMany(zone => zone.Slots).ToList();
         var props = land.Looks.Values.SelectMany(look => look.Props).Concat(land.Houses.Values.Select(house => house.Prop))
-            .Concat(land.Flat.Concat(land.Upright).Select(things => things.Prop));
+            .Concat(land.Flat.Concat(land.Upright).Concat(land.Country).Select(things => things.Prop));
         string[] mistakes =
         [
             .. slots.Select(slot => slot.Key).Except(land.Slots.Keys).Select(id => $"{id} has no place"),

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Engine.Layout;
 using Game.Art;
 using Game.Empire.Buildings;
 using Game.Empire.Houses;
@@ -17,12 +18,12 @@ static class KingdomMap
 {
     const float TileWidth = 360, TileHeight = 460, FarthestZoom = .6f, FirstZoom = .92f, NearestZoom = 2, Border = 720, Coarse = 4;
 
-    /// So far the land goes on beyond its border, for the houses there to come out from under the medals.
-    const float Hem = 110;
+    /// So much country lies at each side. In an upright window only its hem comes into sight, for the houses there to come out from under the medals.
+    const float Country = 1080, Hem = 110, WideHem = 600;
 
     public static KingdomScreenFocusableObjects Build(SceneObject root, KingdomLand plan)
     {
-        var view = root.Viewport().Fill();
+        var view = root.Viewport().Fill().FromEdgeToEdge();
         var land = view.Child("Land").Top(plan.Width, plan.Height);
         var map = land.Add(new PinchableScrollRect
         {
@@ -32,9 +33,10 @@ static class KingdomMap
             MaxZoom = NearestZoom,
             FocusHeight = .6f,                                    // above the errand and the button to the battles
             IsElastic = false,
-            Beyond = new(Hem, 0),
+            IsCentered = true,
             IsTouchTarget = true,
         });
+        land.Add(new ByWindow { Changed = isWide => map.Beyond = new(isWide ? WideHem : Hem, 0) });
         var ground = land.Child("Ground").Fill();
         var things = land.Child("Things").Fill();
         things.Add(new Canvas { IsGroup = true, IsInline = true });
@@ -55,16 +57,13 @@ static class KingdomMap
 
     static void Lay(SceneObject ground, KingdomLand plan, List<MapPicture> nature, SceneObject weather)
     {
-        Beyond(new(-Border), Border, plan.Height + 3 * Border);
-        Beyond(new(plan.Width, -Border), Border, plan.Height + 3 * Border);
-        Beyond(new(0, -Border), plan.Width, Border);
-        Beyond(new(0, plan.Height), plan.Width, 2 * Border);                // below a tower, a tall dialog leaves free what is at its sides
+        var (left, right) = (-Country, plan.Width + Country);
+        Beyond(new(left - Border, -Border), Border, plan.Height + 3 * Border);
+        Beyond(new(right, -Border), Border, plan.Height + 3 * Border);
+        Beyond(new(left, -Border), right - left, Border);
+        Beyond(new(left, plan.Height), right - left, 2 * Border);           // below a tower, a tall dialog leaves free what is at its sides
         for (var y = 0f; y < plan.Height; y += TileHeight)
-        {
-            for (var x = 0f; x < plan.Width; x += TileWidth) Tile(x, y, TileWidth);
-            Tile(-Hem, y, Hem);
-            Tile(plan.Width, y, Hem);
-        }
+            for (var x = left; x < right; x += TileWidth) Tile(x, y);
 
         foreach (var (kind, foot) in Each(plan.Flat)) nature.Add(ground.Spot(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.Dyes));
         Cloud(new(130, 170), zoom: .6f, seconds: 70);
@@ -77,7 +76,7 @@ static class KingdomMap
             overlayContainer = weather,
         });
 
-        void Tile(float x, float y, float width) => nature.Add(ground.Child("Tile").Add(new MapPicture(new GroundTile(plan, new(x, y)))).TopLeft(width, TileHeight, x, y));
+        void Tile(float x, float y) => nature.Add(ground.Child("Tile").Add(new MapPicture(new GroundTile(plan, new(x, y)))).TopLeft(TileWidth, TileHeight, x, y));
 
         // Meadows and sky that only those see who look closely at a house by the border.
         void Beyond(Vector2 corner, float width, float height)

@@ -30,7 +30,7 @@ public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, 
         {
             SummonHero or CountSummonHero => to.Summons(),
             CountSummonHeroAtSupremeSummon => to.Summons(SummonId.SupremeSummon),
-            UseEnergy or WinCampaignStage or CountEarnGoldInCampaign => Campaign(),
+            UseEnergy or WinCampaignStage or CountEarnGoldInCampaign => ToSureVictory(),
             LevelUpHeroes or QueryUpgradeHeroesToLevel or CountXpTomesUsed => to.Altar(new(AltarType.LevelUp, null,
                 shouldSortByRarity: mission.missionType == QueryUpgradeHeroesToLevel, filterByCharacterRole: (mission as QueryMissionUpgradeHeroesToLevel)?.heroRole)),
             AttemptUpgradeArtifact or UpgradeArtitactEventAndPeriodic or MissionType.CountMissionUpgradeArtifactToLevel or MissionType.QueryGetHeroesInRank
@@ -77,6 +77,20 @@ public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, 
         var land = episode ?? stages.GetDescriptorByStageId(stageId)?.episodeNumber ?? progress.GetCurrentEpisodeNumber(EpisodeType.Story, difficulty);
         var screen = shouldShowStageGuidance || stageId == "" ? CampaignSceneState.ScreenToShow.None : CampaignSceneState.ScreenToShow.StagePopup;
         to.Campaign(new(screen, stageId, land, difficulty, shouldShowStageGuidance))();
+    };
+
+    /// To the hardest stage that was won unharmed. Who has none yet goes where the fight goes on.
+    Action ToSureVictory() => () =>
+    {
+        var (stage, difficulty) = (from saga in players.LocalPlayer!.data.sagaProgressDatas
+                                   from won in saga.stageProgresses
+                                   where won.stageStars >= StageStars.ThreeStars
+                                   let place = stages.GetDescriptorByStageId(won.StageID)
+                                   where place is { episodeType: EpisodeType.Story }
+                                   orderby saga.Difficulty, place.episodeNumber, place.stageNumber
+                                   select (place, saga.Difficulty)).LastOrDefault();
+        if (stage is null) Campaign()();
+        else to.Campaign(new(CampaignSceneState.ScreenToShow.StagePopup, stage.stageId, stage.episodeNumber, difficulty))();
     };
 
     /// A hand points at it; to a locked one the way leads through those before it.

@@ -10,6 +10,7 @@ using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Missions.Going;
 using Game.Rewards;
+using Game.Saves;
 using Game.StaticData.Colors;
 using Game.Stickers;
 using Game.Widgets.FloatingLabels;
@@ -36,6 +37,7 @@ public sealed class MissionsListItem : Component
     [Inject] readonly ICompletionScreenPayloadCreator payloads = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly ISaveGameService saves = null!;
 
     public required SceneObject body { get; init; }
     public required Animator animator { get; init; }
@@ -104,13 +106,18 @@ public sealed class MissionsListItem : Component
     public void AnimateClaimRewards(IReadOnlyList<PlayerReward> rewards)
     {
         actionButton.Interactable = false;
-        if (rewards.All(reward => reward.IsQuickRewardAllowed))
+        _ = Run(async token =>
         {
-            var isFirstPoint = true;
-            signals.TryFire(new CompletionRewardsProxySnapshotSignal([.. rewards.Zip(rewardCells, (reward, cell) => Snapshot(reward, cell, ref isFirstPoint))]));
-        }
-        else signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards)));
-        animator.Play("Claim");
+            await saves.WhenWritten();
+            token.ThrowIfCancellationRequested();
+            if (rewards.All(reward => reward.IsQuickRewardAllowed))
+            {
+                var isFirstPoint = true;
+                signals.TryFire(new CompletionRewardsProxySnapshotSignal([.. rewards.Zip(rewardCells, (reward, cell) => Snapshot(reward, cell, ref isFirstPoint))]));
+            }
+            else signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards)));
+            animator.Play("Claim");
+        });
     }
 
     internal static MissionsListItem Build(SceneObject root)
@@ -180,7 +187,8 @@ public sealed class MissionsListItem : Component
         var shown = quest.CanAccumulateOverflowProgress() ? count : Math.Min(count, target);
         progressSlider.Part = Math.Min(count, target).AdjustedVisualProgressValue(target) / (float)target;
         progressSlider.Color = count < target ? BarColor.Experience : BarColor.Ally;
-        progressSlider.Label.AutoSize(12).Text = $"{shown.ToGameString(From10K, allowRounding: false)}/{target.ToGameString(From10K)} {GameConsts.GeneralStrings.Completed}";
+        progressSlider.Label.AutoSize(12).Text = quest is { type: SideQuestType.DailyTemplate, status: QuestStatus.Completed } ? "Missions.ClaimByMidnight".Translate()
+            : $"{shown.ToGameString(From10K, allowRounding: false)}/{target.ToGameString(From10K)} {GameConsts.GeneralStrings.Completed}";
     }
 
     /// Who has to come has nowhere to go.

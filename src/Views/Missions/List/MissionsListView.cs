@@ -5,6 +5,7 @@ using Game.Bars;
 using Game.Heroes.Card;
 using Game.Kit;
 using Game.Rewards;
+using Game.Saves;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
@@ -28,6 +29,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
     [Inject] readonly MissionsListViewModel viewModel = null!;
     [Inject] readonly IPlayerSideQuestManager quests = null!;
     [Inject] readonly HeroCardViewModel.Factory cards = null!;
+    [Inject] readonly ISaveGameService saves = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
     readonly List<MissionsListItem> visibleItems = [], claimedItems = [];
@@ -187,8 +189,13 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
     void TakeSectionReward(int section, RewardCell cell)
     {
         if (viewModel.CollectProgressionReward(section) is not [var reward, ..]) return;
-        if (reward.IsCharacterReward) signals.Fire(new HeroCardSignal(cards.CreateForReward(reward)));
-        else QuickRewardCell.LoadQuickReward(reward, cell, new(20, 0));
+        _ = Run(async token =>
+        {
+            await saves.WhenWritten();
+            token.ThrowIfCancellationRequested();
+            if (reward.IsCharacterReward) signals.Fire(new HeroCardSignal(cards.CreateForReward(reward)));
+            else QuickRewardCell.LoadQuickReward(reward, cell, new(20, 0));
+        });
     }
 
     void OnQuestClaimed(SideQuest quest, IReadOnlyList<PlayerReward> rewards)

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Typography;
 using Game.Altars;
+using Game.Artifacts;
 using Game.Campaign;
 using Game.Characters;
 using Game.Heroes.Card;
@@ -8,8 +9,6 @@ using Game.Heroes.Lists;
 using Game.Players;
 using Game.Screens;
 using Game.Screens.Routing;
-using Game.Widgets.FloatingLabels;
-using Game.Wording;
 using Infrastructure.Chance;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
@@ -27,7 +26,7 @@ public sealed class DefeatPopup : Component
     [Inject] readonly CharacterCards cards = null!;
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
     [Inject] readonly MapScreensManager router = null!;
-    [Inject] readonly IQuickLabelPopper labels = null!;
+    [Inject] readonly IArtifactAutoEquipManager smith = null!;
     IReadOnlyList<ICharacter> defeatedParty = [];
 
     public required Label motivationText { get; init; }
@@ -47,12 +46,7 @@ public sealed class DefeatPopup : Component
 
     protected override void OnCreate()
     {
-        foreach (var item in defeatImprovementItems)
-        {
-            item.actionButton.Clicked += () => Lead(item);
-            item.actionButton.DisabledClicked += () =>
-                labels.PopQuickLabel(item.actionButton, unlocks.LockedFeatureTooltipText(UnlockItemType.RankUpAltar) ?? "", playSound: true);
-        }
+        foreach (var item in defeatImprovementItems) item.actionButton.Clicked += () => Lead(item);
     }
 
     /// Who comes back from there has made somebody stronger.
@@ -61,46 +55,32 @@ public sealed class DefeatPopup : Component
         if (Object.GetInParents<PresentableScreen>() is { } screen) ListenWhileOn(() => screen.OnGainedFocusEvent += ShowHeroes, () => screen.OnGainedFocusEvent -= ShowHeroes);
     }
 
-    /// What needs the altar is grey while that is closed, and tells what opens it.
     void ShowHeroes()
     {
-        var isAltarOpen = unlocks.IsUnlocked(UnlockItemType.RankUpAltar);
         foreach (var item in defeatImprovementItems)
-        {
-            var heroes = HeroesFor(item.action);
-            item.Object.SetActive(heroes.Count > 0);
-            item.actionButton.Interactable = isAltarOpen || item.action == ImprovementAction.EquipArtifact;
-            if (heroes.Count > 0) item.ShowHero(heroes[0]);
-        }
+            if (HeroesFor(item.action) is var heroes && item.Object.SetActiveState(heroes.Count > 0)) item.ShowHero(heroes[0]);
     }
 
-    /// Who can't rise in rank yet learns at the altar what is missing.
     void Lead(DefeatImprovementItem item)
     {
         if (HeroesFor(item.action) is not [var hero, ..] heroes) return;
-        if (item.action == ImprovementAction.EquipArtifact)
-        {
-            cards.Show(hero, heroes, initialState: new HeroCardOpenArtifactsDialogInitialState());
-            return;
-        }
-        AltarOpenSignal? altar = item.action switch
-        {
-            ImprovementAction.LevelUpHero => new(AltarType.LevelUp, hero),
-            _ when !Player.CanRankUpCharacter(hero) => new(AltarType.RankUp, hero),
-            _ => null,
-        };
-        if (altar is { } way && router.Leads(way)) router.Open(way);
-        else cards.Show(hero, heroes);
+        if (item.action == ImprovementAction.EquipArtifact) cards.Show(hero, heroes, initialState: new HeroCardOpenArtifactsDialogInitialState());
+        else router.Open(new AltarOpenSignal(item.action == ImprovementAction.RankUpHero ? AltarType.RankUp : AltarType.LevelUp, hero));
     }
 
-    /// Who would gain most comes first. Nobody: there is no such way now.
+    /// Who would gain most comes first. Nobody: it can't be done now, and there is no card for it.
     List<ICharacter> HeroesFor(ImprovementAction action) => action switch
     {
-        ImprovementAction.LevelUpHero => [.. Party.Where(hero => hero.HasMoreLevels).OrderBy(hero => hero.Level)],
-        ImprovementAction.RankUpHero => ReadyForRank(Party) ?? ReadyForRank(Player.AllCharacters)
-            ?? [.. Party.Where(hero => hero.Rank < GameConsts.Characters.MAX_RANK).OrderByDescending(hero => hero.Level).ThenByDescending(hero => hero.Power)],
-        _ => Player.data.artifacts.Count > 0 ? Party : [],
+        ImprovementAction.EquipArtifact =>
+        [
+            .. from hero in Party
+               let outfit = smith.Propose(hero)
+               where outfit.PutOn > 0
+               orderby outfit.PowerThen - outfit.PowerNow descending
+               select hero,
+        ],
+        _ when !unlocks.IsUnlocked(UnlockItemType.RankUpAltar) => [],
+        ImprovementAction.LevelUpHero => Player.HasOfferingToLevelUp ? [.. Party.Where(hero => hero.HasMoreLevels).OrderBy(hero => hero.Level)] : [],
+        _ => [.. Party.Union(Player.AllCharacters).Where(hero => Player.CanRankUpCharacter(hero) && Player.HasEnoughResourcesToRankUp(hero) && Player.gold >= hero.GoldCostToRankup())],
     };
-
-    List<ICharacter>? ReadyForRank(IEnumerable<ICharacter> heroes) => heroes.Where(Player.CanRankUpCharacter).ToList() is [_, ..] ready ? ready : null;
 }

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Input;
 using Engine.Typography;
 using Game.Kit;
+using Game.Screens.Dialogs;
 using Game.Tutorials.Tags;
 using Game.Widgets.Stories;
 using Infrastructure.Wiring;
@@ -24,6 +25,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     bool isReading;
     SKRect? glidesFrom;
     double glideBegan, doneAt = double.PositiveInfinity;
+    CharacterAlertDialog? question;
 
     public required LessonLight light { get; init; }
 
@@ -60,7 +62,9 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     /// All keys are the lesson's as long as it blocks the screens below, so that none of them answers.
     public void LateUpdate()
     {
-        if (inputBlocker.Object.ActiveSelf != (keyboard.Writer == this)) keyboard.Writer = inputBlocker.Object.ActiveSelf ? this : null;
+        var isBlocking = inputBlocker.Object.ActiveSelf && question is not { IsAlive: true };
+        if (isBlocking != (keyboard.Writer == this)) keyboard.Writer = isBlocking ? this : null;
+        if (keyboard.Take(Key.Escape)) AskToSkip();
         if (target is null || !light.Object.ActiveSelf) return;
         if (Loop.UnscaledTime > doneAt + (target.Object.IsActive ? AfterglowSeconds : 0))
         {
@@ -87,6 +91,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     void IWriter.OnKey(Key key)
     {
         if (key == Key.Enter) GoOn();
+        if (key == Key.Escape) AskToSkip();
     }
 
     void IWriter.OnLeft() { }
@@ -106,6 +111,18 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     protected override void OnDestroy()
     {
         if (keyboard.Writer == this) keyboard.Writer = null;
+        if (question is { IsAlive: true }) question.CloseIfShowing();
+    }
+
+    /// The same key takes the question back.
+    void AskToSkip()
+    {
+        if (question is { IsAlive: true }) question.BackgroundTapped();
+        else if (tutorials.ShouldShowSkipButton)
+        {
+            question = CharacterAlertDialog.LoadSkipLessonDialog(tutorials.AllowedScreenType);
+            question.onAccept += SkipRequested;
+        }
     }
 
     /// One sentence stands beside the light; where there are more, the player reads first.

@@ -4,6 +4,7 @@ using Game.Battles.Execution;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
+using Infrastructure.Content;
 
 namespace Game.Battles.Actions.Arrivals;
 
@@ -11,7 +12,7 @@ namespace Game.Battles.Actions.Arrivals;
 public abstract class BattleAtomicActionReviveBase : BattleAtomicAction
 {
     /// In percent of the maximum.
-    public int reviveHpRatio { get; init; } = 50;
+    [Between(0, 100)] public int reviveHpRatio { get; init; } = 50;
 
     /// The auto-battle keeps it until there is somebody to revive.
     public bool holdUntilAnAllyIsDown { get; init; }

@@ -6,6 +6,7 @@ using Game.Characters.Abilities;
 using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.StaticData;
+using Infrastructure.Content;
 
 namespace Game.Battles.Actions.Arrivals;
 
@@ -15,12 +16,12 @@ public sealed class BattleAtomicActionSpawn : BattleAtomicActionTargeted
     /// Chance chooses one of them.
     public required IReadOnlyList<int> spawnIds { get; init; }
     public int minionLevelModifier { get; init; }
-    public int spawnAmount { get; init; } = 1;
+    [Between(1, 12)] public int spawnAmount { get; init; } = 1;
     public bool tryAdjacentLocationsIfOccupied { get; init; }
     public bool overrideMapBlockSpawn { get; init; }
 
     /// How many the summoner may have at once; 0 for any number.
-    public int maxMinions { get; init; }
+    [Between(0, 99)] public int maxMinions { get; init; }
 
     /// Only those of the same kinds count.
     public bool specificIdsLimit { get; init; }

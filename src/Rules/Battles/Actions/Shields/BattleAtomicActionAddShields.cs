@@ -3,16 +3,17 @@ using Game.Battles.Execution;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
+using Infrastructure.Content;
 
 namespace Game.Battles.Actions.Shields;
 
 /// Gives shields, as many as fit.
 public sealed class BattleAtomicActionAddShields : BattleAtomicActionTargeted
 {
-    public int shieldsToAdd { get; init; } = 1;
+    [Between(0, 99)] public int shieldsToAdd { get; init; } = 1;
 
     /// 0 for no limit but the usual one.
-    public int maxShields { get; init; }
+    [Between(0, 99)] public int maxShields { get; init; }
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => shieldsToAdd;
 

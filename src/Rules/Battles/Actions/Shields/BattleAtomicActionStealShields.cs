@@ -3,13 +3,14 @@ using Game.Battles.Execution;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
+using Infrastructure.Content;
 
 namespace Game.Battles.Actions.Shields;
 
 /// Takes shields away for the actor itself; what it can't hold is lost.
 public sealed class BattleAtomicActionStealShields : BattleAtomicActionDestroyShieldsBase
 {
-    public int shieldsToSteal { get; init; } = 1;
+    [Between(0, 99)] public int shieldsToSteal { get; init; } = 1;
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => shieldsToSteal * 0.65f;
     protected override int MaxShieldsToDestroy(ICharacter target) => shieldsToSteal;

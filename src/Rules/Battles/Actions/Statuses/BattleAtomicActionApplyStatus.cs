@@ -4,6 +4,7 @@ using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Statuses;
+using Infrastructure.Content;
 using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
@@ -17,8 +18,8 @@ public sealed class BattleAtomicActionApplyStatus : BattleAtomicActionSimpleActi
 
     public required CharacterStatusBaseData status { get; init; }
     public StatusLifespan lifespan { get; init; }
-    public int duration { get; init; }
-    public int chance { get; init; } = 100;
+    [Between(0, 99)] public int duration { get; init; }
+    [Between(0, 100)] public int chance { get; init; } = 100;
     public bool ignoreBlockingStatuses { get; init; }
 
     public override IEnumerable<CharacterStatusBaseData> AppliedStatuses => [status];

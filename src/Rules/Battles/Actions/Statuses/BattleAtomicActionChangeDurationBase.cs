@@ -3,6 +3,7 @@ using Game.Battles.Execution;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
+using Infrastructure.Content;
 using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
@@ -10,7 +11,7 @@ namespace Game.Battles.Actions.Statuses;
 /// What the two actions on the durations of statuses share.
 public abstract class BattleAtomicActionChangeDurationBase : BattleAtomicActionSimpleActionBase
 {
-    public int chancePerTarget { get; init; }
+    [Between(0, 100)] public int chancePerTarget { get; init; }
 
     /// Below 0 it shortens.
     public int turns { get; init; }

@@ -2,6 +2,7 @@ using Game.Battles.Automation;
 using Game.Battles.Execution;
 using Game.Characters;
 using Game.Characters.Abilities;
+using Infrastructure.Content;
 using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
@@ -10,7 +11,7 @@ namespace Game.Battles.Actions.Statuses;
 public sealed class BattleAtomicActionCopyBuffsToSelf : BattleAtomicActionSimpleActionBase
 {
     public AtomicActionParamsAbilitySelection abilitySelection { get; init; } = AtomicActionParamsAbilitySelection.Random;
-    public int appliedStatusDuration { get; init; } = 1;
+    [Between(0, 99)] public int appliedStatusDuration { get; init; } = 1;
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.25f;
 

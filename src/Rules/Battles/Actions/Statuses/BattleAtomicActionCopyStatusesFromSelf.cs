@@ -3,6 +3,7 @@ using Game.Battles.Execution;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
+using Infrastructure.Content;
 using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
@@ -11,7 +12,7 @@ namespace Game.Battles.Actions.Statuses;
 public sealed class BattleAtomicActionCopyStatusesFromSelf : BattleAtomicActionSimpleActionBase
 {
     public StatusEffectType statusEffectType { get; init; }
-    public int statusesDuration { get; init; } = 1;
+    [Between(0, 99)] public int statusesDuration { get; init; } = 1;
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.4f;
 

@@ -4,6 +4,7 @@ using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Statuses;
+using Infrastructure.Content;
 using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
@@ -12,7 +13,7 @@ namespace Game.Battles.Actions.Statuses;
 public sealed class BattleAtomicActionRemoveSpecificStatuses : BattleAtomicActionSimpleActionBase
 {
     public required IReadOnlyList<CharacterStatusBaseData> statuses { get; init; }
-    public int chancePerTarget { get; init; } = 100;
+    [Between(0, 100)] public int chancePerTarget { get; init; } = 100;
     public bool hideRemovalLabel { get; init; }
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.05f;

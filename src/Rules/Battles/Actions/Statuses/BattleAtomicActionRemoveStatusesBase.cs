@@ -2,6 +2,7 @@ using Game.Battles.Automation;
 using Game.Battles.Execution;
 using Game.Battles.Map;
 using Game.Characters;
+using Infrastructure.Content;
 using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
@@ -10,7 +11,7 @@ namespace Game.Battles.Actions.Statuses;
 public abstract class BattleAtomicActionRemoveStatusesBase : BattleAtomicActionSimpleActionBase
 {
     public StatusEffectType statusEffectType { get; init; }
-    public int chancePerTarget { get; init; } = 100;
+    [Between(0, 100)] public int chancePerTarget { get; init; } = 100;
 
     protected abstract void Remove(CharacterAbilityExecutionDTO dto, ICharacter target);
     protected abstract float GetPowerOfRemoved(ICharacter target);

@@ -4,6 +4,7 @@ using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Statuses;
+using Infrastructure.Content;
 using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Battles.Actions.Statuses;
@@ -14,7 +15,7 @@ public sealed class BattleAtomicActionReplaceStatus : BattleAtomicActionSimpleAc
     public required CharacterStatusBaseData existingStatus { get; init; }
     public required CharacterStatusBaseData statusToApply { get; init; }
     public StatusLifespan lifespan { get; init; }
-    public int duration { get; init; }
+    [Between(0, 99)] public int duration { get; init; }
 
     public override IEnumerable<CharacterStatusBaseData> AppliedStatuses => [statusToApply];
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.5f * statusToApply.StatusPowerCalcValue;

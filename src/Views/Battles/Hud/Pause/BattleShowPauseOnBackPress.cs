@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using Game.Analytics;
 using Game.Saves;
 using Game.Screens;
@@ -12,6 +13,7 @@ public sealed class BattleShowPauseOnBackPress : Component
 {
     [Inject] readonly BattleInfo battleInfo = null!;
     [Inject] readonly IScreensStackManager screens = null!;
+    [Inject] readonly ScreenKeys keys = null!;
     [Inject] readonly IAnalyticsManager analyticsManager = null!;
     [Inject] readonly ISaveGameService saveGameService = null!;
     CharacterAlertDialog? question;
@@ -19,11 +21,11 @@ public sealed class BattleShowPauseOnBackPress : Component
     public required PauseBattleContainer pauseBattleContainer { get; init; }
     public required BackButtonListener backButtonListener { get; init; }
 
-    /// What lies over the battle is the stack's to close. A dialog that waits in the kingdom, unseen, does not.
+    /// What lies over the battle is the stack's to close, and what is said goes on. A dialog that waits in the kingdom, unseen, does not.
     public bool OnBackPressed()
     {
         if (question is { IsDisplayedInStack: true }) return true;
-        if (screens.TopScreen is { IsFullScreen: false, IsOn: true }) return false;
+        if (screens.TopScreen is { IsFullScreen: false, IsOn: true } || !battleInfo.IsIntroBattle && keys.Find(Key.Enter) is not null) return false;
         if (!battleInfo.IsIntroBattle) pauseBattleContainer.Show(PauseBattleContainer.NormalPauseState);
         else
         {

@@ -1,0 +1,20 @@
+using Engine.Building;
+using Engine.Drawing;
+
+namespace Engine.Layout;
+
+/// Fills its parent, as long as the window isn't much wider than that; else it is a column at the window's right edge, and leaves
+/// what lies below it free.
+public sealed class SideColumn : Component, ILayout
+{
+    public const float Width = 720, Scale = .85f, SeenWidth = Width * Scale;
+
+    public void LayOut() => Put(Object, this.WindowSize.X >= this.StageSize.X + SeenWidth);
+
+    public static void Put(SceneObject o, bool isAside, float raisedBy = 0)
+    {
+        if (!isAside) o.Fill();
+        else o.Center(Width, o.WindowSize.Y / Scale, x: (o.WindowSize.X - SeenWidth) / 2, y: raisedBy * Scale);
+        o.Scale = new(isAside ? Scale : 1);
+    }
+}

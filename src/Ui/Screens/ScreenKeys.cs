@@ -1,0 +1,45 @@
+using Engine.Drawing;
+using Engine.Input;
+using Game.Kit;
+using Game.Screens.Tooltips;
+
+namespace Game.Screens;
+
+/// Presses what the player sees on top and could touch: with Escape the way back, with Enter and Space what there is to do.
+public sealed class ScreenKeys(IScreensStackManager stack, Stage stage, Touches touches)
+{
+    /// Where nothing leads back, Escape does what Enter does: a talk goes on, a prize is taken.
+    public bool GoBack() => stack.TryCloseChoice() || Press(Find(Key.Escape) ?? Find(Key.Enter));
+
+    /// The card that has come where the mouse rests goes, as with a click.
+    public void GoOn()
+    {
+        if (stack.TopScreen is InfoTooltipView card) card.Close();
+        Press(Find(Key.Enter) ?? FindCall());
+    }
+
+    /// Of those that can be touched, the last one lies above the others.
+    public Button? Find(Key shortcut)
+        => stage.Root.GetAll<Button>(includeInactive: false).LastOrDefault(button => button.Shortcut == shortcut && IsOnTop(button) && touches.Reaches(button));
+
+    /// The one yellow button; in a dialog, the one green button if none is yellow. What stands in a list is one of many,
+    /// and what can't be undone waits for a click.
+    public ActionButton? FindCall()
+    {
+        if (stack.TopScreen is not { IsOn: true } screen) return null;
+        var calls = screen.Object.GetAll<ActionButton>(includeInactive: false)
+            .Where(button => button.IsCall && button.Object.GetInParents<Viewport>() is null && touches.Reaches(button)).ToLookup(button => button.Tone);
+        var tone = calls.Contains(Palette.Yellow) || screen.IsFullScreen ? Palette.Yellow : Palette.Green;
+        return calls[tone].Take(2).ToArray() is [{ IsLight: true } call] ? call : null;
+    }
+
+    /// What stands in a screen has its say only as long as no other has opened above it.
+    bool IsOnTop(Button button)
+        => stack.TopScreen is not { IsOn: true } top || button.Object.IsInside(top.Object) || button.Object.GetInParents<PresentableScreen>() is null;
+
+    static bool Press(Button? button)
+    {
+        button?.Press();
+        return button is not null;
+    }
+}

@@ -1,0 +1,54 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Layout;
+using Game.Battles.Board;
+using Game.Widgets.Stories;
+using Infrastructure.Wiring;
+
+namespace Game.Battles.Hud;
+
+/// The HUD stands over the upper and lower end of the board, or beside it, wherever the tiles are larger then.
+public sealed class HudPlace : Component, ILateUpdate
+{
+    const float LowerHeight = 378, PlateEdge = 14, SpeechFoot = 450;
+
+    [Inject] readonly IBattleCameraController camera = null!;
+
+    /// Title, time and what else stands at the upper end; beside the board on a plate.
+    public required SceneObject Upper { get; init; }
+    public required SceneObject UpperPlate { get; init; }
+
+    /// The panel with its buttons: on a low stage it shrinks, and leaves the room to the board.
+    public required SceneObject Lower { get; init; }
+
+    /// Tells whose turn it is, across all that the HUD covers.
+    public required SceneObject Band { get; init; }
+
+    /// The dark on which words can be read over the board.
+    public required SceneObject Dusk { get; init; }
+    public required SceneObject LowerDusk { get; init; }
+
+    /// Whoever speaks in a battle stands between the panels, if these are beside the board.
+    public CharacterStoryDialogView? Story { get; set; }
+
+    /// So much lies over the upper end of the board.
+    public float UpperHeight { get; set; } = 118;
+
+    public void LateUpdate()
+    {
+        var lowScale = FitLowStage.ScaleAt(this.StageSize.Y);
+        Edges over = new(Top: UpperHeight, Bottom: LowerHeight * lowScale), beside = new(Right: SideColumn.SeenWidth);
+        var isBeside = camera.ZoomWith(beside) > camera.ZoomWith(over);
+        camera.Covered = isBeside ? beside : over;
+        UpperPlate.SetActive(isBeside);
+        UpperPlate.SizeDelta = UpperPlate.SizeDelta with { Y = UpperHeight + 4 };
+        Upper.SizeDelta = new(isBeside ? -2 * PlateEdge : 0, 0);
+        Dusk.SetActive(!isBeside);
+        LowerDusk.SetActive(!isBeside);
+        LowerDusk.Scale = new(1, lowScale);
+        Lower.Scale = new(isBeside ? 1 : lowScale);
+        Band.SizeDelta = Band.SizeDelta with { X = isBeside ? SideColumn.Width : this.WindowSize.X / lowScale };
+        SideColumn.Put(Object, isBeside);
+        if (Story is not null) SideColumn.Put(Story.room, isBeside, raisedBy: SpeechFoot - Story.content.Position.Y);
+    }
+}
