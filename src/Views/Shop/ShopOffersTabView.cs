@@ -28,16 +28,22 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
     ShopOfferTabViewModel? tab;
     SmartScroll? list;
 
+    public required SceneObject emptyState { get; init; }
     public required Label emptyStateText { get; init; }
-    public required Painting emptyStateSign { get; init; }
 
     public int ItemCount => tab?.OfferPanels.Count ?? 0;
 
-    public static ShopOffersTabView Build(SceneObject root) => root.Add(new ShopOffersTabView
+    public static ShopOffersTabView Build(SceneObject root)
     {
-        emptyStateText = root.Text("", Letters.Light(30)).Wrapped().Center(420, 160, y: 60),
-        emptyStateSign = root.Child("Roadside").Center(0, 0, y: 135).Prop("sign", zoom: 2.4f).Hidden(),
-    });
+        var road = root.Scenery("meadow").Center(640, 560).Hidden();
+        road.Child("Roadside").Bottom(0, 0, x: -190, y: 196).Prop("sign", zoom: 1.5f);
+        road.Figure("mirza", height: 250).Move(x: 70, y: 130);
+        return root.Add(new ShopOffersTabView
+        {
+            emptyState = road.Object,
+            emptyStateText = road.Text("", Letters.Title(32)).Wrapped().AutoSize(22).Bottom(560, 100, y: 24),
+        });
+    }
 
     public void Show(ShopOfferTabViewModel newTab)
     {
@@ -104,8 +110,7 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
     void Refresh()
     {
         BugsnagWrapper.Breadcrumb($"Refreshing offers tab: {tab!.TabData.displayName}");
-        emptyStateText.Text = ItemCount == 0 ? GameConsts.Shop.Offers.NoOffers : "";
-        emptyStateSign.Object.SetActive(ItemCount == 0);
+        if (emptyState.SetActiveState(ItemCount == 0)) emptyStateText.Text = GameConsts.Shop.Offers.NoOffers;
         list?.Refresh(shouldResetScroll: false);
     }
 
