@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine;
+using Engine.Drawing;
 using Game.Cloud;
 using Game.Settings;
 using Game.Shell;
@@ -28,8 +29,16 @@ static class EveryScreen
     [Benchmark("screens", "how long every screen takes to open after a year of play, the very first time and later, and names the slowest; with a word all that have it in their names")]
     public static void PrintOpenings(string word = "")
     {
+        Console.WriteLine("in a window of 1920 × 1080:");
+        PrintOpenings(word, Desktop);
+        Console.WriteLine("in an upright one:");
+        PrintOpenings(word, Stage.Narrowest);
+    }
+
+    static void PrintOpenings(string word, float aspect)
+    {
         var (first, later) = (new List<Opening>(), new List<Opening>());
-        Visit(word, (game, sample) =>
+        Visit(word, aspect, (game, sample) =>
         {
             using var watch = new Watch(game);
             first.Add(watch.Open(sample));
@@ -45,10 +54,11 @@ static class EveryScreen
     public static void PrintRest(string word = "")
     {
         var rests = new List<(string Screen, double Work, long Bytes, int Frames)>();
-        Visit(word, (game, sample) =>
+        Visit(word, Desktop, (game, sample) =>
         {
             sample.Show(game);
-            using var nothing = new SKNoDrawCanvas((int)game.Host.Stage.Width, (int)game.Host.Stage.Height);
+            using var nothing = new SKNoDrawCanvas((int)game.Host.Stage.Window.Width, (int)game.Host.Stage.Height);
+            nothing.Translate(-game.Host.Stage.Window.Left, 0);
             for (var i = 0; i < SettlingFrames || game.Host.Scene.Pictures.Unfinished.Length > 0; i++) Step();
             var (bytes, frames) = (0L, 0);
             for (var i = 0; i < RestingFrames; i++)
@@ -138,20 +148,20 @@ static class EveryScreen
         .Select(type => (SceneTests)Activator.CreateInstance(type)!);
 
     /// Each feature's in a game of its own, and each game on a thread of its own, as what it replaces is gone with that.
-    static void Visit(string word, Action<PlayedGame, Sample> visit)
+    static void Visit(string word, float aspect, Action<PlayedGame, Sample> visit)
     {
         BackendJson.Rehearse();                                   // as the program does beside the game
         foreach (var feature in Features())
         {
             var samples = feature.Samples.Where(sample => $"{feature.GetType().Name} {sample.Name}".Contains(word, StringComparison.OrdinalIgnoreCase)).ToList();
             if (samples.Count == 0) continue;
-            var playing = new Thread(() => Play(feature, samples, visit));
+            var playing = new Thread(() => Play(feature, samples, aspect, visit));
             playing.Start();
             playing.Join();
         }
     }
 
-    static void Play(SceneTests feature, IReadOnlyList<Sample> samples, Action<PlayedGame, Sample> visit)
+    static void Play(SceneTests feature, IReadOnlyList<Sample> samples, float aspect, Action<PlayedGame, Sample> visit)
     {
         try
         {
@@ -159,6 +169,7 @@ static class EveryScreen
             var game = started.Game;
             game.Kingdom.Get<PlayerSettings>().Set(PlayerSettings.Walkers, 0);      // who strolls by below a screen would count as a part of it
             game.Host.Scene.Pictures.IsPatient = false;
+            game.Host.Stage.Resize(aspect);
             FinishPictures(game);                                 // the home is seen before any screen
             game.Kingdom.Get<ScenesPreloader>().Rehearse().Wait();      // as the program does meanwhile
             GC.Collect();                                         // the same: what a start leaves behind isn't the first screen's
@@ -240,7 +251,7 @@ static class EveryScreen
                 return;
             }
             using var recorder = new SKPictureRecorder();
-            game.Host.Stage.Draw(recorder.BeginRecording(SKRect.Create(game.Host.Stage.Width, game.Host.Stage.Height)));
+            game.Host.Stage.Draw(recorder.BeginRecording(game.Host.Stage.Window));
             recorder.EndRecording().Dispose();
             var isThere = isAsked || game.Stack.TopScreen is not null || game.Host.Services.Get<Scenes>().Main?.Name == scene;
             var isComplete = isThere && game.Host.Scene.Pictures.Unfinished.Length == 0

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Drawing;
 using Engine.Platform;
 using Game.Battles;
 using Game.Battles.Starts;
@@ -20,12 +21,13 @@ using static SceneTime;
 sealed class KingdomTime
 {
     const int Day = 180, Rounds = 15, Frames = 600, Walkers = 40;
-    readonly Headless game = new();
+    readonly Headless game;
     readonly Container kingdom;
     readonly IScreensStackManager stack;
 
-    KingdomTime()
+    KingdomTime(float aspect)
     {
+        game = new(aspect);
         kingdom = GrownKingdom.Open(game, GrownPlayer.Disk(Day, DateTime.Now));
         stack = kingdom.Get<IScreensStackManager>();
         Rest();
@@ -36,10 +38,17 @@ sealed class KingdomTime
     {
         RaidBalance.Print();
         Console.WriteLine($"milliseconds to start the kingdom's rules after a night: {Median(Nights().ToList()):0.0}");
-        var home = new KingdomTime();
-        Console.WriteLine($"milliseconds of work to come back from a battle: {Median(home.Returns().ToList()):0}");
-        home.OpenDialogs();
-        home.Stroll();
+        Console.WriteLine("in a window of 1920 × 1080:");
+        new KingdomTime(Desktop).Measure();
+        Console.WriteLine("in an upright one:");
+        new KingdomTime(Stage.Narrowest).Measure();
+    }
+
+    void Measure()
+    {
+        Console.WriteLine($"milliseconds of work to come back from a battle: {Median(Returns().ToList()):0}");
+        OpenDialogs();
+        Stroll();
     }
 
     static IEnumerable<double> Nights()

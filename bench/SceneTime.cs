@@ -11,6 +11,9 @@ using Game.Screens.Dialogs;
 /// What scenes cost besides the pixels.
 static class SceneTime
 {
+    /// A window of 1920 × 1080, as wide as most screens.
+    public const float Desktop = 1920 / 1080f;
+
     const int Idle = 10_000, Frames = 400, Dialogs = 200;
 
     public static void Print()

@@ -23,13 +23,14 @@ sealed class ShownBattleTime
     const string Scheduler = "/proc/thread-self/schedstat";
     static readonly string[] party = ["aldric", "lioba", "robin", "morwen", "vesper"];
 
-    readonly Headless game = new();
+    readonly Headless game;
     readonly Container services;
     readonly PlayerBattleConfig preferences;
     BattleInfo battle = null!;
 
-    ShownBattleTime()
+    ShownBattleTime(Headless game)
     {
+        this.game = game;
         (services, _) = GrownKingdom.Begin(game);
         Task.Run(BattleRehearsal.Run).Forget();                   // as the program does
         game.Scene.Pictures.IsPatient = false;
@@ -40,7 +41,7 @@ sealed class ShownBattleTime
     Container Battle => services.Get<ISceneNavigationService>().GetLoadedSceneContainer(IGameSceneManager.BATTLE_SCENE)!;
 
     /// Returns the milliseconds of a usual frame.
-    public static double Print() => new ShownBattleTime().Measure();
+    public static double Print(Headless game) => new ShownBattleTime(game).Measure();
 
     double Measure()
     {
@@ -99,7 +100,8 @@ sealed class ShownBattleTime
     {
         while (Battle.Get<BattleUIState>().HighlightPerTile.Count == 0) Step();
         for (var i = 0; i < StillFrames; i++) Step();
-        using var nothing = new SKNoDrawCanvas((int)game.Stage.Width, (int)game.Stage.Height);      // a recorder leaves garbage of its own
+        using var nothing = new SKNoDrawCanvas((int)game.Stage.Window.Width, (int)game.Stage.Height);       // a recorder leaves garbage of its own
+        nothing.Translate(-game.Stage.Window.Left, 0);
         var (collections, bytes) = (GC.CollectionCount(0), GC.GetAllocatedBytesForCurrentThread());
         for (var i = 0; i < StillFrames; i++)
         {

@@ -2,7 +2,7 @@ using Engine.Drawing;
 
 namespace Engine.Layout;
 
-/// Scales a background until it covers the whole window.
+/// Scales a background until it covers the whole stage.
 public sealed class SpriteStretch : Component, ILayout
 {
     /// Else it is stretched in both ways apart.
@@ -10,7 +10,7 @@ public sealed class SpriteStretch : Component, ILayout
 
     public void LayOut()
     {
-        var cover = this.WindowSize / Object.Size;
+        var cover = this.StageSize / Object.Size;
         Object.Scale = keepAspectRatio ? new(Math.Max(cover.X, cover.Y)) : cover;
     }
 }

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Game.Art;
+using Game.Art.Landscapes;
 using Game.Kit;
 
 namespace Game.Altars;
@@ -13,10 +14,10 @@ static class HallWords
 
     extension(IPlaced scene)
     {
-        public void AltarHall() => scene.End(scene.Landscape("altar").Foot(Height));
+        public void AltarHall() => scene.End(scene.Landscape("altar").Foot(Height).FromEdgeToEdge());
 
         /// Only the head of that hall is drawn, so it is seen from closer.
-        public void DragonHall() => scene.End(scene.Landscape("dragon-hall").Bottom(1300, Height));
+        public void DragonHall() => scene.End(scene.Paint(new Landscape("dragon-hall") { Zoom = 1300 / Landscape.DrawnWidth }).Foot(Height).FromEdgeToEdge());
 
         void End(Painting hall)
         {

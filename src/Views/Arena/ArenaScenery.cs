@@ -38,7 +38,7 @@ public sealed class ArenaScenery : Component
     public static ArenaScenery Build(SceneObject head, Painting ground, bool isRaids) => head.Add(new ArenaScenery
     {
         ground = ground,
-        landscape = head.Paint(new Landscape(isRaids ? "fort-faith" : "arena")).Head(isRaids ? FortHeight : SceneHeight),
+        landscape = head.Paint(new Landscape(isRaids ? "fort-faith" : "arena")).Head(isRaids ? FortHeight : SceneHeight).FromEdgeToEdge(),
         tower = head.Child("Tower").Top(0, 0, y: 500),
     });
 

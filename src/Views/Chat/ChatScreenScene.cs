@@ -18,7 +18,8 @@ public static class ChatScreenScene
         room.SizeDelta = new(0, -HeadHeight);
         room.Position = new(0, -HeadHeight / 2);
         var chat = ChatView.Build(room);
-        var head = root.Paint(new ChatBand(IsAbove: true)).Solid().Head(HeadHeight);
+        var head = root.Child("Head").Head(HeadHeight);
+        head.Paint(new ChatBand(IsAbove: true)).Solid().Fill().FromEdgeToEdge();
         head.PageTitle("Chat.Title");
         var tabs = head.Tabs(width: 330, "Chat.World", "Chat.Guild").Top(669, 61, y: 135);
         var search = Notice(room, "Chat.NoGuild");

@@ -31,7 +31,7 @@ public sealed class ChatView : Component
     {
         var view = at.Child("Chat").Fill();
         var messages = ChatMessagesDisplayView.Build(view.Child("Room").Tall(720, bottom: LineHeight));
-        var line = view.Paint(new ChatBand(IsAbove: false)).Solid().Foot(LineHeight).Child("Line").Center(680, 86);
+        var line = view.Paint(new ChatBand(IsAbove: false)).Solid().Foot(LineHeight).FromEdgeToEdge().Child("Line").Center(680, 86);
         return view.Add(new ChatView
         {
             messagesDisplayView = messages,

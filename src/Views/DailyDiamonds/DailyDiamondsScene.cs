@@ -23,7 +23,7 @@ public static class DailyDiamondsScene
     public static DailyDiamondsScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("diamond-mine").Solid().Foot(1600);
+        root.Landscape("diamond-mine").Solid().Foot(1600).FromEdgeToEdge();
         root.HeadShade();
         var back = root.BackButton();
         root.Text("Kingdom.StructureDiamondMine", Letters.Title(40)).AutoSize(24).Aligned(Align.Start).TopLeft(390, 69, x: 100, y: 17);

@@ -28,7 +28,7 @@ public static class MiniEventScene
     {
         root.Fill();
         var scenery = root.Child("Scenery").Fill();
-        root.WordShade().Head(HeadHeight);
+        root.WordShade().Head(HeadHeight).FromEdgeToEdge();
         root.HeadShade();
         var host = root.Child("Host").Top(720, HeadHeight);
         var title = root.Child("TitlePlace").TopLeft(430, 88, x: 28, y: 96);
@@ -36,7 +36,7 @@ public static class MiniEventScene
         var timer = root.Countdown().TopLeft(x: 28, y: 290);
 
         var lower = root.Child("Lower").Tall(720, top: HeadHeight);
-        lower.Paint(new Darkness()).Solid().Tall(1200);
+        lower.Paint(new Darkness()).Solid().Tall(0).FromEdgeToEdge();
         var tongues = lower.Child("Tongues").Fill();
         var quests = lower.Child("Quests").Fill();
         var list = quests.SmartScroll(spacing: 14, new(MissionsListItem.Build), new(GenericShopOfferPanelView.Build)).Tall(700, top: PrizeHeight + 38);

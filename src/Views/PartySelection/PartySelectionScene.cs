@@ -25,11 +25,11 @@ public static class PartySelectionScene
         var list = root.Child("Page");
         var page = list.Child("Middle").Tall(720);
         var heroes = page.HeroGrid(bottomPadding: 90).Tall(690, top: 111);
-        page.Fade().Bottom(840, 120);
+        page.Fade().Foot(120);
 
         var ground = root.Child("Floor");
         root.Add(new LowerPart { Upper = list, Lower = ground, Height = StageHeight, MostShare = .5f, UpperReach = Overlap });
-        var floor = ground.Paint(new PartyStage()).Solid().Fill(sides: -60, ends: 0);
+        var floor = ground.Paint(new PartyStage()).Solid().Fill().FromEdgeToEdge();
         var stage = floor.Child("Stage").Center(720, StageHeight).Shrinks();
         var stands = PartySelectionSlotsContainer.Build(stage.Child("Stands").Top(720, 0, y: 232));
         var power = stage.Power(Letters.Bright(33)).Top(380, 40, y: 381);

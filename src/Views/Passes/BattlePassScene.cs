@@ -23,7 +23,7 @@ public static class BattlePassScene
     {
         root.Fill();
         var scenery = root.Child("Scenery").Fill();
-        root.WordShade().Head(HeadHeight + BarHeight / 2);
+        root.WordShade().Head(HeadHeight + BarHeight / 2).FromEdgeToEdge();
         root.HeadShade();
         var hosts = root.Child("Hosts").Top(720, HeadHeight);
         var title = root.Child("TitlePlace").TopLeft(305, 180, x: 34, y: 84);
@@ -33,7 +33,7 @@ public static class BattlePassScene
         info.Object.Name = "Info";
 
         var lower = root.Child("Lower").Tall(720, top: HeadHeight);
-        lower.Paint(new Darkness()).Solid().Tall(1200, top: BarHeight / 2);
+        lower.Paint(new Darkness()).Solid().Tall(0, top: BarHeight / 2).FromEdgeToEdge();
         var ladder = lower.Child("Ladder").Tall(688, top: BarHeight + 16);
         Column(FreeTier, "General.Free", 0x9384C4, width: 280, x: -198, icon: null);
         Column(PremiumTier, "Pass.Premium", 0xFFB93E, width: 184, icon: "crown");

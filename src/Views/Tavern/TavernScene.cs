@@ -29,11 +29,11 @@ public static class TavernScene
         root.Paint(new PageGround()).Solid().Fill();
         var room = root.Child("Room").Fill().Move(y: PanelHeight / 2 + 14);
         room.SizeDelta = new(0, -PanelHeight - 28);
-        var place = room.Landscape("tavern").StandInRoom(hasLowHorizon: true);
+        var place = room.Landscape("tavern").FromEdgeToEdge().StandInRoom(hasLowHorizon: true);
         var keeper = place.Viewport().Top(300, 200, y: CounterTop - 200);
         keeper.Actor("tilda", height: 220).Move(y: -70);
         room.HeadShade();
-        var strip = TavernHeroStrip.Build(room).Foot(612).Move(y: -12);
+        var strip = TavernHeroStrip.Build(room).Foot(612).FromEdgeToEdge().Move(y: -12);
 
         var nest = room.Child("Nest").Bottom(600, 1290, y: 60).Shrinks();
         var dragon = nest.Child("Dragon").Add(new TouchArea()).Bottom(420, 330, y: 170);

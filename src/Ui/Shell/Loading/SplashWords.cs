@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
-using Engine.Layout;
 using Game.Art.Landscapes;
 using Game.Kit;
 
@@ -24,12 +23,11 @@ static class SplashWords
             return at.Fade().Foot(313);
         }
 
-        /// As wide as the stage; a low one shows its lower part.
+        /// As wide as the column; a low one shows its lower part.
         public Painting Land(string name)
         {
-            var land = at.Paint(new Landscape(name)).Solid().Bottom(720, 1600);
-            land.Object.Add(new FitWidth());
-            return land;
+            var column = at.Child("Land").Spread(720, 1600).Bottom(720, 1600);
+            return column.Paint(new Landscape(name) { Zoom = 1 }).Solid().Fill().FromEdgeToEdge();
         }
 
         /// All those whom the player will meet first, and a dragon.

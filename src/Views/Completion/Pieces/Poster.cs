@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
-using Game.Art;
+using Game.Art.Landscapes;
 
 namespace Game.Completion.Pieces;
 
@@ -47,10 +47,13 @@ sealed class Poster : Component, ILayout
         return part;
     }
 
-    /// Grows until it covers the sides too, and keeps this line of it, counted from its top, where the page has that one.
+    /// As large as the page, and beside it for as long as there is a window.
+    public static Landscape Scenery(string name) => new(name) { Zoom = 1 };
+
+    /// Grows until it covers the stage's sides too, and keeps this line of it, counted from its top, where the page has that one.
     public Painting Backdrop(string landscape, float line, float at, float up = 0)
     {
-        var painting = Part(up).Landscape(landscape).Top(Width, Height, y: at);
+        var painting = Part(up).Paint(Scenery(landscape)).Top(Width, Height, y: at);
         painting.Object.Pivot = new(.5f, 1 - line / Height);
         backdrops.Add(painting.Object);
         return painting;
@@ -69,6 +72,10 @@ sealed class Poster : Component, ILayout
             part.Position = isTogether ? way() : default;
             part.Scale = new(isTogether ? least : 1);
         }
-        foreach (var backdrop in backdrops) backdrop.Scale = new(Math.Max(1, room.X / Width / Object.Scale.X));
+        foreach (var backdrop in backdrops)
+        {
+            backdrop.Scale = new(Math.Max(1, room.X / Width / scale));
+            backdrop.SizeDelta = new(this.WindowSize.X / scale / backdrop.Scale.X, Height);
+        }
     }
 }

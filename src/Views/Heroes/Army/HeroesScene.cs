@@ -56,7 +56,7 @@ public static class HeroesScene
     static SceneObject Hall(SceneObject root, string landscape, string title, string sign, Tone cloth)
     {
         var hall = root.Child("Hall").Fill();
-        hall.Landscape(landscape).Head(1600);
+        hall.Landscape(landscape).Head(1600).FromEdgeToEdge();
         var middle = hall.Child("Middle").Tall(720);
         middle.Banner(sign, cloth).TopLeft(x: 16, y: 100);
         middle.BigTitle(title, size: 84, arch: 10).Top(480, 130, y: 118);

@@ -24,7 +24,7 @@ public static class LiveEventInfoDialogScene
     {
         root.Fill();
         var scenery = root.Child("Scenery").Fill();
-        var (dusk, darkness) = (root.Paint(new PageFade(Palette.Plum)), root.Paint(new Darkness()).Solid());
+        var (dusk, darkness) = (root.Paint(new PageFade(Palette.Plum)).FromEdgeToEdge(), root.Paint(new Darkness()).Solid().FromEdgeToEdge());
         var head = root.Child("Head").Fill();
         var sheet = root.Child("Sheet").Tall(712).Frame().Solid().Fill();
         var (odds, guidePage) = (Page("Odds"), Page("Guide"));

@@ -31,7 +31,7 @@ namespace Game.LiveEvents.Info;
 /// One event in full: who can be won before the scenery, the points, and below them a page for prizes, ranks, rules, cards or the guild.
 public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerView<LiveEventsPanelViewModel>, IUpdate
 {
-    const float WidestStage = 1200, PanelWidth = 700, LeastHeight = 1108, PanelTop = 330, BarsTop = 86, TongueHeight = 62;
+    const float PanelWidth = 700, LeastHeight = 1108, PanelTop = 330, BarsTop = 86, TongueHeight = 62;
     static readonly SKColor missing = new(255, 97, 97);
 
     [Inject] readonly LiveEventInfoDialogViewModel viewModel = null!;
@@ -204,8 +204,8 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
             dark.ActionButton("", Palette.Yellow, textSize: 27, PriceLook.Icon(offer), PurchaseService.GetPrice(offer).ToGameString()).BottomRight(176, 58, x: -16, y: 12)
                 .Clicked += viewModel.LiveEventRewardsGridViewModel.PurchasePaidTierClicked;
         }
-        dusk.Top(WidestStage, height, y: PanelTop + ExtraHeight);
-        darkness.Tall(WidestStage, top: PanelTop + ExtraHeight + height - 2);
+        dusk.Top(0, height, y: PanelTop + ExtraHeight);
+        darkness.Tall(0, top: PanelTop + ExtraHeight + height - 2);
         sheet.Object.Parent!.Tall(712, top: PanelTop + ExtraHeight + height + TongueHeight + 6);
         if (tongues is not null) RefreshBadges();
     }

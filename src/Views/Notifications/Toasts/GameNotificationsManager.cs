@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Layout;
 using Engine.Typography;
+using Game.Bars;
 using Game.Campaign;
 using Game.Kit;
 using Game.Screens;
@@ -18,11 +19,11 @@ namespace Game.Notifications.Toasts;
 
 /// Lets toasts enter one after another, over whatever is open. They hang outside the kingdom's scene, which is off during a battle.
 public sealed class GameNotificationsManager(
-    Scene game, Scenes scenes, IScreensStackManager stack, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks, ITutorialService lessons,
+    Scene game, Stage stage, Scenes scenes, IScreensStackManager stack, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks, ITutorialService lessons,
     GameNotificationsConfig config, IReadOnlyList<IMissionToasts> missions) : IInitializable, IDisposable
 {
     const int AboveDialogs = 100;
-    const float Height = 92, Gap = 6;
+    const float Height = 92, Gap = 6, Edge = 14;
 
     /// From the middle of the stage: at home the building that is spoken of stands above it, on a page the lists begin below.
     const float BelowHouses = -70, AboveLists = 150;
@@ -34,6 +35,9 @@ public sealed class GameNotificationsManager(
     int? pageId;
     bool isSummonAnimationPlaying;
     Action? afterSummon;
+
+    /// Others are loaded behind the home.
+    bool IsAbroad => scenes.Find(IGameSceneManager.EMPIRE_SCENE) is not { Root.IsActive: true };
 
     /// Below all tips.
     SceneObject? Page => Enumerable.Range(0, stack.ScreenCount).Select(stack.GetScreenAt).LastOrDefault(screen => !screen.IsTransientPopup)?.Object;
@@ -49,6 +53,7 @@ public sealed class GameNotificationsManager(
             isSummonAnimationPlaying = change.isPlaying;
             if (!isSummonAnimationPlaying) game.Loop.Later(0, PresentWhatWaits, unscaled: true);      // the next summon may follow at once
         });
+        listening.To(() => stage.Settled += MakeWay, () => stage.Settled -= MakeWay);
         foreach (var source in missions) ListenTo(source);
     }
 
@@ -126,8 +131,7 @@ public sealed class GameNotificationsManager(
         var page = Page;
         var hasOnlyTipClosed = page?.Id == pageId && page == stack.TopScreen?.Object;
         pageId = page?.Id;
-        if (hasOnlyTipClosed) return;
-        foreach (var (_, view) in notificationViews) MakeWay(view);
+        if (!hasOnlyTipClosed) MakeWay();
     }
 
     void MakeWay(GameNotificationViewBase view)
@@ -138,9 +142,20 @@ public sealed class GameNotificationsManager(
         if (Math.Abs(view.Object.PointBounds.Min.Y - before) > 1) view.EnterAgain();
     }
 
-    /// Purse, titles, the way back and a tip stay free.
+    void MakeWay()
+    {
+        foreach (var (_, view) in notificationViews) MakeWay(view);
+    }
+
+    /// Purse, titles, the way back and a tip stay free. In a wide window the whole page does: they come below the purse, in the window's corner.
     void PlaceOnPage(GameNotificationViewBase view)
     {
+        var wing = (container.WindowSize.X - container.StageSize.X) / 2;
+        if ((Page is not null || !IsAbroad) && wing >= view.Object.SizeDelta.X * FitLowStage.ScaleAt(container.StageSize.Y) + 2 * Edge)
+        {
+            view.TopRight(x: wing - Edge, y: BarWords.PurseHeight);
+            return;
+        }
         var (page, tip) = (Page, (stack.TopScreen as InfoTooltipView)?.mainTooltip.Reach);
         var floor = page?.GetAll<ToastFloor>(includeInactive: false).Min(floor => (float?)floor.PointBounds.Min.Y) - Gap;
         if (floor is { } foot && (tip is not { } card || !IsInTheWay(card, foot - Height))) view.Bottom(y: container.StageSize.Y - foot);
@@ -149,8 +164,7 @@ public sealed class GameNotificationsManager(
 
     float BelowTitles(SceneObject? page, (float Top, float Bottom)? tip)
     {
-        var isAbroad = scenes.Find(IGameSceneManager.EMPIRE_SCENE) is not { Root.IsActive: true };        // others are loaded behind the home
-        float place = page is null && isAbroad ? config.OffsetBelowWords : -config.NotificationOffsetY;
+        float place = page is null && IsAbroad ? config.OffsetBelowWords : -config.NotificationOffsetY;
         var names = page?.GetAll<PageName>(includeInactive: false).Select(name => name.PointBounds) ?? [];
         var cloths = page?.GetAll<ArchedLabel>(includeInactive: false).Select(title => title.Object.Parent!.PointBounds) ?? [];
         var taken = names.Concat(cloths).Select(title => (Top: title.Min.Y, Bottom: title.Max.Y));

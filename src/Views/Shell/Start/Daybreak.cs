@@ -15,7 +15,7 @@ sealed record Daybreak : Still
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        canvas.Scale(size.X / Landscape.DrawnWidth);
+        canvas.Scale((size.X - 2 * Wing(size.X)) / Landscape.DrawnWidth);
         sky.Draw(canvas);
     }
 }

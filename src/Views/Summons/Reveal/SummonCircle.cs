@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Game.Art;
-using Game.Art.Landscapes;
 using Game.Art.Magic;
 using Game.Completion.Pieces;
 using Game.Kit.Surfaces;
@@ -62,7 +61,7 @@ public sealed class SummonCircle : Component, IUpdate
     /// Nobody knows yet who will come.
     public void Kindle(string landscape)
     {
-        place.Show(new Landscape(landscape));
+        place.Show(Poster.Scenery(landscape));
         (Darkness, Fire, Light, Rays, Flash) = (0, 0, 0, 0, 0);
         Burn(ember);
     }

@@ -24,7 +24,8 @@ public sealed class LessonLight : Graphic
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        all.SetRect(SKRect.Union(SKRect.Create(-1, -1, size.X + 2, size.Y + 2), SKRect.Inflate(Place, 1, 1)));      // it must hold the bright place, wherever that is
+        canvas.Translate((size.X - this.StageSize.X) / 2, 0);         // it fills the window
+        all.SetRect(SKRect.Union(SKRect.Inflate(SKRect.Create((this.StageSize.X - size.X) / 2, 0, size.X, size.Y), 1, 1), SKRect.Inflate(Place, 1, 1)));      // it must hold the bright place, wherever that is
         Bend(place, Place);
         fill.Color = night.Alpha(Darkness * Strength);
         canvas.DrawRoundRectDifference(all, place, fill);

@@ -4,6 +4,7 @@ using Engine.Input;
 using Engine.Layout;
 using Engine.Typography;
 using Game.Art;
+using Game.Art.Landscapes;
 using Game.Bars;
 using Game.Currencies;
 using Game.Empire;
@@ -38,7 +39,7 @@ public static class WorkshopScene
         root.Paint(new PageGround()).Solid().Fill();
         var scene = root.Child("Scene").HeightShare(SheetShare, 1);
 
-        // The room is as wide as the stage, with all that stands in it.
+        // The room is as wide as the column, with all that stands in it. Its ground goes on at both sides.
         var room = scene.Child("Room").Bottom(RoomWidth, RoomHeight);
         room.Add(new SpriteStretch { keepAspectRatio = true });
         var work = house switch
@@ -68,7 +69,7 @@ public static class WorkshopScene
 
     static WorkshopWork AtTheAnvil(SceneObject room)
     {
-        room.Landscape("forge").Bottom(RoomWidth, RoomWidth);
+        room.Ground("forge");
         var greta = room.Actor("greta", height: 265).Move(x: 98, y: 86);
         greta.Mirrored();
         var piece = room.Child("Piece").Bottom(104, 104, x: 16, y: 206);
@@ -78,7 +79,7 @@ public static class WorkshopScene
 
     static WorkshopWork AtTheStrawMan(SceneObject room)
     {
-        room.Landscape("recruit-yard").Bottom(RoomWidth, RoomWidth);
+        room.Ground("recruit-yard");
         var recruit = room.Actor("pip", height: 230).Move(x: -40, y: 24);
         room.Icon("dummy", 190).Bottom(x: 130, y: 28);
         return room.Add(new WorkshopWork { worker = recruit });
@@ -86,11 +87,14 @@ public static class WorkshopScene
 
     static WorkshopWork InTheNest(SceneObject room)
     {
-        room.Landscape("dragon-pit").Bottom(RoomWidth, RoomWidth);
+        room.Ground("dragon-pit");
         room.Prop("nest", 1.5f).Move(y: 24);
         var egg = room.Icon("egg", 230).Bottom(y: 84);
         return room.Add(new PitWork { egg = egg });
     }
+
+    static void Ground(this SceneObject room, string landscape)
+        => room.Paint(new Landscape(landscape) { Zoom = 1 }).Bottom(RoomWidth, RoomWidth).FromEdgeToEdge();
 
     /// What may lie on the anvil some day.
     static ArtifactSetsDisplayView Rack(IPlaced wall)
