@@ -1,4 +1,5 @@
 using Game.Shell;
+using Infrastructure.Content;
 using Infrastructure.Wiring;
 
 namespace Game.Support;
@@ -9,5 +10,6 @@ sealed class SupportInstaller : ProjectInstaller
     {
         services.Bind<ISupportMail, SupportMail>();
         services.Bind<SupportUploads>();
+        if (!services.Has<SupportDesk>()) services.BindMethod(_ => ContentFile.Table<SupportDesk>());
     }
 }

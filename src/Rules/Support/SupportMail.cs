@@ -3,7 +3,6 @@ using Game.Battles.Flow;
 using Game.Cloud;
 using Game.Saves;
 using Game.Shell;
-using Game.Wording;
 using Infrastructure.Device;
 using Infrastructure.Diagnostics;
 using Infrastructure.Localization;
@@ -15,29 +14,41 @@ namespace Game.Support;
 
 /// The loading screen has it before most services stand, so it asks for those only when a mail is written.
 sealed class SupportMail(
-    IDesktop desktop, IDataFileLoader files, Lazy<IFirebaseManager> manager, ILocalizationManager language, Lazy<SupportUploads> uploads,
+    SupportDesk desk, IDesktop desktop, IDataFileLoader files, Lazy<IFirebaseManager> manager, ILocalizationManager language, Lazy<SupportUploads> uploads,
     IProjectContextSignalBus signals) : ISupportMail
 {
-    const string Address = GameConsts.System.SYSTEM_SUPPORT_EMAIL;
-
-    /// Not every system hands a longer one to the mail program.
-    const int LongestAddress = 30_000;
+    /// No system hands a longer one to the mail program.
+    static readonly int longestAddress = OperatingSystem.IsWindows() ? 2_000 : 30_000;
 
     public void SendSupportEmailRequested(string source, string? subjectSuffix = null, bool shouldUploadSaveFile = false, string? bottomData = null,
         string? topData = null, BattleEngine? battleEngine = null)
     {
         files.Load(out var save);
         var subject = string.IsNullOrEmpty(subjectSuffix) ? "Thornvale - Support" : $"Thornvale - Support - {subjectSuffix}";
-        var body = ConstructSupportMailBody(source, topData, bottomData, save?.playerData);
+        var (body, log) = (ConstructSupportMailBody(source, topData, save?.playerData), ConstructLog(bottomData));
         if (shouldUploadSaveFile) uploads.Value.Upload(battleEngine).Forget();
-        var address = $"mailto:{Address}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}";
-        if (address.Length <= LongestAddress && desktop.Open(new(address))) return;
-        desktop.Clipboard = $"{Address}\n\n{subject}\n\n{body}";
-        signals.TryFire(new SupportMailCopiedSignal(Address));
+        var address = $"mailto:{desk.Address}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}";
+        if (desk.HasReader && address.Length <= longestAddress && desktop.Open(new(address + Newest(log, longestAddress - address.Length)))) return;
+        desktop.Clipboard = $"{(desk.HasReader ? $"{desk.Recipient}\n\n" : "")}{subject}\n\n{body}{log}";
+        signals.TryFire(new SupportMailCopiedSignal(desk.Recipient));
+    }
+
+    /// The oldest lines go until the rest has room.
+    static string Newest(string log, int room)
+    {
+        var lines = log.Split('\n').Select(line => Uri.EscapeDataString($"{line}\n")).Reverse().TakeWhile(line => (room -= line.Length) >= 0);
+        return string.Concat(lines.Reverse());
+    }
+
+    static string ConstructLog(string? bottomData)
+    {
+        var log = new StringBuilder();
+        if (CustomGameLogManager.HasStartupLog) CustomGameLogManager.AppendStartupLog(log.Append("Startup Log:\n\n"));
+        return (string.IsNullOrEmpty(bottomData) ? log : log.Append($"\n\n{bottomData}\n")).ToString();
     }
 
     /// In English, whatever the player speaks: it is for the support to read.
-    string ConstructSupportMailBody(string source, string? topData, string? bottomData, PlayerData? player)
+    string ConstructSupportMailBody(string source, string? topData, PlayerData? player)
     {
         var backend = manager.Value;
         var owners = string.Join(", ", player?.userIDsHistory.Where(id => !string.IsNullOrEmpty(id)) ?? []);
@@ -49,10 +60,9 @@ sealed class SupportMail(
             .Append($"Save accounts: {(owners == "" ? "-" : owners)}\n\n")
             .Append($"Source: {source}\n\nModel: {DeviceFacts.Model}\n\nOS: {DeviceFacts.System}\n\nSignedIn: {GameDataManager.SignInStatus}\n")
             .Append($"Language: {language.CurrentLanguage} ({language.CurrentLanguageCode})\n\nInstalled: desktop\n\n\n");
-        if (CustomGameLogManager.HasStartupLog) CustomGameLogManager.AppendStartupLog(body.Append("Startup Log:\n\n"));
-        return (string.IsNullOrEmpty(bottomData) ? body : body.Append($"\n\n{bottomData}\n")).ToString();
+        return body.ToString();
     }
 }
 
-/// There is no mail program: the mail lies on the clipboard.
+/// The mail lies on the clipboard: there is no mail program, or nobody to write to.
 public readonly record struct SupportMailCopiedSignal(string address);

@@ -24,7 +24,6 @@ public static partial class GameConsts
         public const int INITIAL_WOOD_AMOUNT = 2000;
         public const int INITIAL_IRON_AMOUNT = 500;
 
-        public const string SYSTEM_SUPPORT_EMAIL = "support@thornvale.example";
         public const string SYSTEM_AGREEMENT_PRIVACY_URL = "https://thornvale.example/privacy";
         public const string SYSTEM_AGREEMENT_TERMS_URL = "https://thornvale.example/terms";
         public const string SYSTEM_SURVEY_URL = "https://survey.thornvale.example";

@@ -18,6 +18,7 @@ public sealed class AltarActionView : Component, IChoiceList
     [Inject] readonly IQuickLabelPopper labels = null!;
 
     DragonLevelUpAltarViewModel? feeding;
+    BaseAltarViewModel? shown;
 
     public required ActionButton ctaButton { get; init; }
     public required ActionButton autoButton { get; init; }
@@ -44,7 +45,7 @@ public sealed class AltarActionView : Component, IChoiceList
 
     public void Show(BaseAltarViewModel altar)
     {
-        feeding = altar as DragonLevelUpAltarViewModel;
+        (shown, feeding) = (altar, altar as DragonLevelUpAltarViewModel);
         autoButton.Object.SetActive(feeding is { ShouldShowAutoButton: true });
         if (!ctaButton.Object.SetActiveState(altar.TargetCharacter is not null)) return;
         ctaButton.Interactable = altar.ShouldCtaBeInteractable;
@@ -70,6 +71,7 @@ public sealed class AltarActionView : Component, IChoiceList
 
     protected override void OnCreate()
     {
+        ctaButton.DisabledClicked += () => labels.PopQuickLabel(ctaButton, shown!.StepGuideText, playSound: true);
         autoCloseButton.Clicked += HideAutoPanel;
         autoAmountPicker.ViewModel.OnAmountChanged += () => Fill(autoAmountPicker.ViewModel.Amount);
         autoButton.Clicked += () =>

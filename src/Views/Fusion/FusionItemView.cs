@@ -5,7 +5,10 @@ using Engine.Layout;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Rewards;
+using Game.Widgets.FloatingLabels;
 using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
 
 namespace Game.Fusion;
 
@@ -13,6 +16,8 @@ namespace Game.Fusion;
 public sealed class FusionItemView : Component
 {
     const float Width = 636, Padding = 14, MostCell = 104, Gap = 8, ArrowWidth = 38, ButtonHeight = 84;
+
+    [Inject] readonly IQuickLabelPopper labels = null!;
 
     readonly List<AllHeroesFusionCell> requirementCells = [];
     FusionRecipe? shown;
@@ -91,6 +96,7 @@ public sealed class FusionItemView : Component
         });
         view.fusionButton.Object.Name = "FuseButton";
         view.fusionButton.Clicked += () => view.OnFusionButtonPressed?.Invoke(view.shown!, view.fusionButton);
+        view.fusionButton.DisabledClicked += () => view.labels.PopQuickLabel(view.fusionButton, "Fusion.FillPlaces".Translate(), playSound: true);
         return view;
     }
 }

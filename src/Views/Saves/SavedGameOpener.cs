@@ -1,6 +1,8 @@
+using Engine.Typography;
 using Game.Screens.Dialogs;
 using Game.Shell;
 using Game.Shell.Start;
+using Game.Support;
 using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
@@ -9,7 +11,7 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 namespace Game.Saves;
 
 /// Opens the save, or begins a new game. Where the save is in the way, the player decides.
-public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLoader files, ITimeProvider clock)
+public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLoader files, SupportDesk desk, ITimeProvider clock)
 {
     /// False when there is no game to play: the program ends, or a dialog stays.
     public async Task<bool> Open()
@@ -39,7 +41,7 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLo
     async Task<GameStart> OfferWayOut()
     {
         gate.Report(VersionStates.Corrupted);
-        var trouble = $"{GameConsts.System.SystemCorruptedMessage}\n{GameConsts.System.SYSTEM_SUPPORT_EMAIL}\n\n";
+        var trouble = desk.HasReader ? $"{GameConsts.System.SystemCorruptedMessage}\n{Markup.Literal(desk.Recipient)}\n\n" : $"{"Loading.Save.Unreadable".Translate()}\n\n";
         if (flow.FindOlderSave() is not { } older)
             return await Ask(trouble + "Loading.Save.BeginAnew".Translate(), "Loading.NewGame", DialogSentiment.Negative) ? flow.CreateNewGame() : GameStart.Unreadable;
 

@@ -12,11 +12,24 @@ public sealed partial class CampaignBattleStageInfoViewModel
     const string LastStageWithoutPartySelection = "CampaignStage-E01-S03";
 
     int Episode => Place?.episodeNumber ?? 1;
+    bool HasPartySelection => DidCompleteOnNormal(LastStageWithoutPartySelection);
+    string PartyKey => PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(Episode, Difficulty);
+
+    /// Of those who would come along now.
+    int PartyPower
+    {
+        get
+        {
+            var (player, saved) = (services.Players.LocalPlayer!, LoadPersistedParty(PartyKey, services.Progress.GetLastPickedPartyPreset(PartyKey)));
+            var party = saved.Select(place => player.GetCharacterBySerialId(place.serialId)).OfType<ICharacter>().ToList();
+            return PowerCalculationHelper.CalcPartyStrength(party is [] ? player.AllCharacters.SortByPower().Take(IPlayer.PARTY_MAX_SIZE) : party, dragon: null);
+        }
+    }
 
     public void OnStartButtonClicked()
     {
         if (!isExploreContext && services.Explore is { IsInExplore: true }) return;
-        if (!DidCompleteOnNormal(LastStageWithoutPartySelection))
+        if (!HasPartySelection)
         {
             StartBattleWithoutPartySelection();
             return;
@@ -39,7 +52,7 @@ public sealed partial class CampaignBattleStageInfoViewModel
     BattleRequest Request() => new(stageData, Difficulty)
     {
         battleConfigKey = BattleConfigKey,
-        partyKeyPrefix = PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(Episode, Difficulty),
+        partyKeyPrefix = PartyKey,
         battleTitle = TitleText,
         didCompleteBefore = Progress.DidComplete,
         showBattleDialogs = !DidCompleteOnNormal(stageData.StageID),

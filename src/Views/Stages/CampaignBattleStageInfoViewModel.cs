@@ -30,6 +30,7 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     readonly List<ICharacter> enemiesToDisplay = [];
     readonly bool isExploreContext;
     CampaignStageData stageData = null!;
+    int enemyPower;
 
     CampaignBattleStageInfoViewModel(Factory services, CampaignStageData stage, RewardsBoosterType booster, bool isExploreContext)
     {
@@ -47,6 +48,11 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     public string SubtitleText => Difficulty.Translate();
     public string DescriptionText => stageData.DescriptionLocalized;
     public IReadOnlyList<ICharacter> EnemiesToDisplay => enemiesToDisplay;
+
+    /// A boss of a low level may be the strongest of his land.
+    public string? StageDisclaimerText => !HasPartySelection ? null
+        : "Campaign.PowerBeside".Translate(("party", PartyPower.ToGameString()), ("enemies", enemyPower.ToGameString()));
+
     public GuideDataObject? GuideData => stageData.StageGuide?.GuideData;
 
     public InfoTooltipProperties TooltipProperties => new()
@@ -102,7 +108,8 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     void Load(CampaignStageData stage)
     {
         stageData = stage;
-        stage.GetLastWaveEnemies(enemiesToDisplay, CharacterPreviewsContainerView.MAX_CHARACTERS, Difficulty, services.Characters);
+        stage.GetLastWaveEnemies(enemiesToDisplay, int.MaxValue, Difficulty, services.Characters);
+        enemyPower = PowerCalculationHelper.CalcPartyStrength(enemiesToDisplay, dragon: null);
     }
 
     public sealed record Factory(

@@ -101,6 +101,7 @@ public sealed class Hand : NoBattleUI, IBattleUserInputListener, IDisposable
             None => '.',
             DangerZone => '!',
             ActionHighlightPositive => '*',
+            ActionHighlightNegative => '%',
             var other => throw new InvalidOperationException($"{other} behind {position}"),
         },
         SelectActingCharacter or SwitchActingCharacter => 'o',

@@ -16,7 +16,7 @@ namespace Tests.Battles;
 public class HandPlayTests
 {
     /// o can be chosen · @ is chosen, + and may help itself · m way · X strike now, x after a walk · H, h the same for help ·
-    /// ? out of sight · i inspected · ! in danger · * where help reaches
+    /// ? out of sight · i inspected · ! in danger · % caught there · * where help reaches
     [Theory]
     [InlineData("who can act", "A.B..b", "", "o.o...", "")]
     [InlineData("move", "..... A.... ....b", "A", "mm... @mm.. mm...", "A")]
@@ -33,7 +33,7 @@ public class HandPlayTests
     [InlineData("all at once", "W...b.c", "W #3", "@mm!X!X", "W")]
     [InlineData("help for all", "H.A..b", "H #3", "+mH**.", "H")]
     [InlineData("only the one who is struck", "N..c.b", "N #2", "@mmX!!", "N")]
-    [InlineData("stamp", "Qb..", "Q #2", "+...", "Q")]
+    [InlineData("stamp", "..#c .Qb.", "Q #2", "mm.. m+%.", "Q")]
     [InlineData("nobody to stamp on before a walk", "Q..b", "Q #2", "@mm.", "Q")]
     [InlineData("a double beside its model", "..Db.", "D #2", "mm@X.", "D")]
     [InlineData("no room for a double", "..Db", "D #2", "mm@.", "D")]

@@ -6,6 +6,7 @@ using Game.Profiles;
 using Game.Screens.Dialogs;
 using Game.Settings;
 using Game.Shell;
+using Game.Support;
 using Game.Widgets.Audio;
 using Game.Wording;
 using Infrastructure.Cloud;
@@ -53,6 +54,7 @@ public sealed class ProfileTests : IDisposable
 
     PlayedGame Game => pc.Game;
     NoDesktop Desktop => (NoDesktop)pc.Get<IDesktop>();
+    SupportDesk Support => pc.Get<SupportDesk>();
 
     public void Dispose() => pc.Dispose();
 
@@ -132,7 +134,7 @@ public sealed class ProfileTests : IDisposable
 
         Game.Tap("My progress is gone").Host.Run(seconds: 1);
 
-        Assert.StartsWith("mailto:support@thornvale.example?subject=Thornvale%20-%20Support%20-%20Lost%20progress&body=", Desktop.Opened!.AbsoluteUri);
+        Assert.StartsWith("mailto:help@thornvale.example?subject=Thornvale%20-%20Support%20-%20Lost%20progress&body=", Desktop.Opened!.AbsoluteUri);
         Assert.Contains($"Save accounts: {id}\n\nSource: settings", Uri.UnescapeDataString(Desktop.Opened.AbsoluteUri));
         Assert.Contains(pc.Cloud.World.Store.Versions($"UserSaveFiles/{id}"), file => file.Path.EndsWith("supportdata.sdm"));
     }
@@ -140,17 +142,19 @@ public sealed class ProfileTests : IDisposable
     [Fact]
     public void A_mail_about_events_tells_what_they_have_lately_done()
     {
-        pc.Get<IRecentEventsActivityLogger>().LogEventActivity("Seven points have come");
+        for (var i = 0; i < 2000; i++) pc.Get<IRecentEventsActivityLogger>().LogEventActivity($"{i} points have come");
         Game.Tap("Help").Tap("Something about an event").Host.Run(seconds: 1);
-        Assert.Contains(": Seven points have come", Uri.UnescapeDataString(Desktop.Opened!.AbsoluteUri));
+        Assert.Contains(": 1999 points have come", Uri.UnescapeDataString(Desktop.Opened!.AbsoluteUri));
     }
 
-    [Fact]
-    public void Without_a_mail_program_the_mail_lies_on_the_clipboard()
+    [Theory]
+    [InlineData("help@thornvale.example", "No mail program opened*", "Rowan <help@thornvale.example>\n\nThornvale - Support - Other")]
+    [InlineData("", "Nobody answers*", "Thornvale - Support - Other")]
+    public void Without_a_mail_program_or_a_reader_the_mail_lies_on_the_clipboard(string address, string told, string mail)
     {
-        Desktop.CanOpen = false;
-        Game.Tap("Help").Tap("Something else").See("No mail program opened*");
-        Assert.StartsWith("support@thornvale.example\n\nThornvale - Support - Other", Desktop.Clipboard);
+        (Support.Address, Support.Reader, Desktop.CanOpen) = (address, "Rowan", false);
+        Game.Tap("Help").Tap("Something else").See(told).Settled().SavePicture($"Support-{(address == "" ? "Nobody" : "Copied")}");
+        Assert.StartsWith(mail, Desktop.Clipboard);
     }
 
     [Fact]

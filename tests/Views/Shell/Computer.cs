@@ -11,6 +11,7 @@ using Game.Saves.Files;
 using Game.Shell;
 using Game.Shell.Navigation;
 using Game.Shell.Start;
+using Game.Support;
 using Game.Tutorials.Timelines;
 using Infrastructure.Cloud;
 using Infrastructure.Device;
@@ -61,6 +62,7 @@ sealed class Computer : IDisposable
             if (RememberedUser is not null) DeviceSettings.Store.SetString(ISaveOwners.LastUserSetting, RememberedUser);
             services.BindMethod<ICloud>(OpenCloud);
             if (!hasPrologue) services.BindInstance<IPrologue>(new NoPrologue());
+            services.BindInstance(new SupportDesk { Address = "help@thornvale.example" });
             bindings?.Invoke(services);
         });
         Game.Host.Run(() => Get<ISceneNavigationService>().LoadScene(scene));

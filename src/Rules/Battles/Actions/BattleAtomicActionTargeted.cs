@@ -77,6 +77,23 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         for (var i = 0; i < dto.Targets.Count; i++) PredictSingleTargetResult(dto, dto.Targets[i], result, isActionGuaranteed);
     }
 
+    /// Where it needs no aim: the ground that it covers around the actor, and whom it would catch there.
+    public void PopulateReach(CharacterAbilityExecutionDTO dto, Dictionary<GridPosition, BattleTileHighlightType> highlights)
+    {
+        if (targetSelectionStrategy is not BattleAtomicActionTargetSelectionStrategyArea { NeedsAim: false } area) return;
+        var isHarmful = GetHighlightType(dto) == BattleTileHighlightType.ActionHighlightNegative;
+        area.SelectHighlights(dto, [], dto.Targets);
+        Mark(isHarmful ? BattleTileHighlightType.DangerZone : BattleTileHighlightType.ActionHighlightPositive);
+        area.SelectPredictionTargets(dto, dto.Targets, isRelevant);
+        Mark(isHarmful ? BattleTileHighlightType.ActionHighlightNegative : BattleTileHighlightType.ActionHighlightHeal);
+
+        void Mark(BattleTileHighlightType highlight)
+        {
+            foreach (var tile in dto.Targets)
+                if (dto.Utils.BattleMapManager.GetCharacterOnTile(tile.Position) != dto.Character) highlights[tile.Position] = highlight;
+        }
+    }
+
     /// Shows the ability at one target, if the action wants it shown at this point.
     protected async ValueTask OnAbilityAnimation(AnimationType type, CharacterAbilityExecutionDTO dto, GridPosition targetPosition, CancellationToken cancellationToken)
     {

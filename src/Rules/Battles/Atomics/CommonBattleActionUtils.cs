@@ -48,7 +48,9 @@ public sealed class CommonBattleActionUtils(BattleEngineUtils battle)
         if (hasMovement) map.PopulateMovementTiles(character, highlightPerTile);
         if (selectedAbility == null) return;
         map.PopulateAvailableAbilityTiles(character, selectedAbility, hasMovement, highlightPerTile, actionOptionPerTarget, predictionResultPerTarget);
-        if (backgroundHighlightPerTile != null && selectedAbility.RangeType is (CharacterAbilityRangeType.Unlimited or CharacterAbilityRangeType.UnlimitedMelee))
+        if (backgroundHighlightPerTile == null) return;
+        if (selectedAbility.RangeType == CharacterAbilityRangeType.Self) map.PopulateReachTiles(character, selectedAbility, backgroundHighlightPerTile);
+        if (selectedAbility.RangeType is CharacterAbilityRangeType.Unlimited or CharacterAbilityRangeType.UnlimitedMelee)
             map.PopulateMassAbilityDangerZoneTiles(character, selectedAbility, backgroundHighlightPerTile, highlightPerTile);
     }
 

@@ -1,3 +1,4 @@
+using Game.Battles.Actions;
 using Game.Battles.Automation;
 using Game.Battles.Execution;
 using Game.Characters;
@@ -101,6 +102,12 @@ public sealed partial class BattleMapManager
         var shown = ability.Category == AbilityCategory.Support ? default : Targetable;       // an enemy on green ground would look like one to be helped
         foreach (var tile in Free) if (!negatingHighlightPerTile.ContainsKey(Area.PositionOf(tile))) shown |= TileSet.Of(tile);
         PopulateDangerZone(ability, shown, highlightPerTile);
+    }
+
+    public void PopulateReachTiles(ICharacter character, CharacterAbility ability, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)
+    {
+        foreach (var action in ability.Steps.SelectMany(step => step.Actions).OfType<BattleAtomicActionTargeted>())
+            action.PopulateReach(battle.ExecutionContexts.Create(character, new(), ability), highlightPerTile);
     }
 
     public void PopulateCharacterTiles(IEnumerable<ICharacter> characters, BattleTileHighlightType highlightType, BattleTileHighlightType otherHighlightType,

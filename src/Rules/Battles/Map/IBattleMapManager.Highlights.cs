@@ -28,6 +28,9 @@ public partial interface IBattleMapManager
     void PopulateMassAbilityDangerZoneTiles(ICharacter character, CharacterAbility ability,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, IReadOnlyDictionary<GridPosition, BattleTileHighlightType> negatingHighlightPerTile);
 
+    /// How far an ability reaches that is set off where the character stands, and whom it would catch.
+    void PopulateReachTiles(ICharacter character, CharacterAbility ability, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);
+
     void PopulateCharacterTiles(IEnumerable<ICharacter> characters, BattleTileHighlightType highlightType, BattleTileHighlightType otherHighlightType,
         Predicate<ICharacter> predicate, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);
     void PopulateActiveCharacterTiles(ICharacter character, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Typography;
 using Game.Maintenance;
 using Game.Players.Messages;
 using Game.Saves;
@@ -53,5 +54,7 @@ sealed class TroubleAlerts(Lazy<ITutorialService> lessons, IProjectContextSignal
         : "General.Maintenance.Message.WithoutLength".Translate());
 
     static void TellOfClipboard(SupportMailCopiedSignal mail)
-        => CharacterAlertDialog.LoadCriticalErrorDialog("Loading.MailCopied".Translate(("address", mail.address)), "General.Support".Translate());
+        => CharacterAlertDialog.LoadCriticalErrorDialog(mail.address == ""
+            ? "Loading.NobodyAnswers".Translate(("folder", VududuzAndroidUtils.FilesDirPath))
+            : "Loading.MailCopied".Translate(("address", Markup.Literal(mail.address))), "General.Support".Translate());
 }

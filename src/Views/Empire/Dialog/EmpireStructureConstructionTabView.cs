@@ -52,6 +52,7 @@ public sealed class EmpireStructureConstructionTabView(StructureRows rows, Const
         var build = buttons.CappedButton(time, structure.Level > 0 ? "General.UpgradeVerb" : "Empire.Build", Palette.Yellow, textSize: 42);
         build.Clicked += () => orders.Build(structure, dialog.RequestCloseDialog);
         build.Interactable = structure.IsMeetingStructurePrerequisitesForNextLevel;
+        if (free == 0) build.SetInteractableAppearance(false);      // a click still leads to another builder
         if (structure.Level == 0) build.Bottom(420, 132);
         else
         {

@@ -187,7 +187,8 @@ public sealed class MissionsListItem : Component
         var shown = quest.CanAccumulateOverflowProgress() ? count : Math.Min(count, target);
         progressSlider.Part = Math.Min(count, target).AdjustedVisualProgressValue(target) / (float)target;
         progressSlider.Color = count < target ? BarColor.Experience : BarColor.Ally;
-        progressSlider.Label.AutoSize(12).Text = $"{shown.ToGameString(From10K, allowRounding: false)}/{target.ToGameString(From10K)} {GameConsts.GeneralStrings.Completed}";
+        progressSlider.Label.AutoSize(12).Text = quest is { type: SideQuestType.DailyTemplate, status: QuestStatus.Completed } ? "Missions.ClaimByMidnight".Translate()
+            : $"{shown.ToGameString(From10K, allowRounding: false)}/{target.ToGameString(From10K)} {GameConsts.GeneralStrings.Completed}";
     }
 
     /// Who has to come has nowhere to go.
