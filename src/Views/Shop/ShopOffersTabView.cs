@@ -6,6 +6,7 @@ using Engine.Drawing;
 using Engine.Typography;
 using Game.Art;
 using Game.Kit;
+using Game.Kit.Surfaces;
 using Game.Offers.Panels;
 using Game.Widgets.Lists;
 using Game.Wording;
@@ -37,11 +38,11 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
     {
         var road = root.Scenery("meadow").Center(640, 560).Hidden();
         road.Child("Roadside").Bottom(0, 0, x: -190, y: 196).Prop("sign", zoom: 1.5f);
-        road.Figure("mirza", height: 250).Move(x: 70, y: 130);
+        road.Figure("mirza", height: 250).Move(x: 70, y: 140);
         return root.Add(new ShopOffersTabView
         {
             emptyState = road.Object,
-            emptyStateText = road.Text("", Letters.Title(32)).Wrapped().AutoSize(22).Bottom(560, 100, y: 24),
+            emptyStateText = road.Paint(new ChipPlate()).Bottom(596, 104, y: 22).Text("", Letters.Bright(29)).Wrapped().AutoSize(20).Center(560, 92),
         });
     }
 

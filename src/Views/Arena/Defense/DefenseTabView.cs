@@ -39,7 +39,7 @@ public sealed class DefenseTabView : ArenaPage
         page.BigTitle("Arena.EditDefenseTitle", size: 64).Top(520, 84, y: 88);
         CycleTimer.Build(page).Top(y: 176);
         var gate = page.Child("Gate").Tall(720, top: HeadHeight + 10, bottom: ArenaScene.WallHeight);
-        var panel = gate.Scenery("arena-floor").Bottom(688, 560, y: 146);
+        var panel = gate.Scenery("arena-floor").Bottom(688, 560, y: 170);
         var full = panel.Child("Full").Center(720, 560);
         var power = full.Paint(new ChipPlate()).Bottom(460, 52, y: 28);
         var nobody = panel.Nothing("shield", "", isOnDark: false);
@@ -50,7 +50,7 @@ public sealed class DefenseTabView : ArenaPage
             partyPower = power.Text("", Letters.Bright(30)).Rich().AutoSize(18).Center(430, 46),
             emptyState = nobody,
             emptyStateLabel = nobody.GetAll<Label>(includeInactive: true).Single().AutoSize(17),
-            editPartyButton = gate.ActionButton("General.Edit", Palette.Yellow, textSize: 42).Bottom(330, 104, y: 24),
+            editPartyButton = gate.ActionButton("General.Edit", Palette.Yellow, textSize: 42).Bottom(330, 104, y: 48),
         });
     }
 
