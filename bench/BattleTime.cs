@@ -42,7 +42,9 @@ static class BattleTime
             try
             {
                 var (story, again) = RandomBattle.TellTwice(seed);
-                if (story != again) different.Add((seed, story.Split('\n').Zip(again.Split('\n')).FirstOrDefault(lines => lines.First != lines.Second).ToString()));
+                if (story == again) return;
+                var parting = story.Split('\n').Zip(again.Split('\n')).FirstOrDefault(lines => lines.First != lines.Second);
+                different.Add((seed, $"{parting}"));
             }
             catch (Exception e)
             {

@@ -33,7 +33,8 @@ static partial class ContentWords
         foreach (var (title, abstractKind) in chapters)
         {
             var kinds = ContentReader.KindsOf(abstractKind);
-            var common = kinds.Values.Select(kind => ContentReader.MembersOf(kind).Select(member => member.Name)).Aggregate((all, members) => all.Intersect(members)).ToHashSet();
+            var common = kinds.Values.Select(kind => ContentReader.MembersOf(kind).Select(member => member.Name))
+                .Aggregate((all, members) => all.Intersect(members)).ToHashSet();
             var found = kinds.OrderBy(known => known.Key, StringComparer.Ordinal)
                 .Select(known => string.Join('\n', Describe(known.Key, known.Value, common)))
                 .Where(entry => entry.Contains(about, StringComparison.OrdinalIgnoreCase)).ToList();
@@ -96,7 +97,8 @@ static partial class ContentWords
                 }
                 var declared = Declaration().Match(line);
                 if (declared.Groups["class"] is { Success: true, Value: var name }) owner = name;
-                if (declared.Success && comment != "") comments.TryAdd(declared.Groups["member"] is { Success: true, Value: var member } ? $"{owner}.{member}" : owner, comment.Trim());
+                var key = declared.Groups["member"] is { Success: true, Value: var member } ? $"{owner}.{member}" : owner;
+                if (declared.Success && comment != "") comments.TryAdd(key, comment.Trim());
                 comment = "";
             }
         }
@@ -120,9 +122,14 @@ static partial class ContentWords
         };
         TableSet.Read(reader, [.. typeof(CharacterBaseData).Assembly.GetTypes().Where(type => type.IsClass && TableSet.MarkOf(type) != null)]);
         CharacterAttributesBaseData[] rows =
-            [.. reader.Rows<CharacterAbilityBaseData>().Values, .. reader.Rows<CharacterTraitBaseData>().Values, .. reader.Rows<CharacterStatusBaseData>().Values, .. reader.Rows<CharacterTalentBaseData>().Values];
+        [
+            .. reader.Rows<CharacterAbilityBaseData>().Values, .. reader.Rows<CharacterTraitBaseData>().Values,
+            .. reader.Rows<CharacterStatusBaseData>().Values, .. reader.Rows<CharacterTalentBaseData>().Values,
+        ];
         foreach (var row in rows) skills[reader.PlaceOf(row)] = row;
-        return users.ToDictionary(user => user.Key, user => skills.TryGetValue(user.Value, out var skill) ? $"{user.Value}: {skill.CreateDescription(formatForTooltip: false).ReplaceLineEndings(" ")}" : user.Value);
+        return users.ToDictionary(user => user.Key, user => user.Value + Explain(skills.GetValueOrDefault(user.Value)));
+
+        static string Explain(CharacterAttributesBaseData? skill) => skill == null ? "" : $": {skill.CreateDescription(formatForTooltip: false).ReplaceLineEndings(" ")}";
 
         static bool IsHero(string place) => place.StartsWith("characters/heroes", StringComparison.Ordinal);
     }

@@ -43,7 +43,6 @@ static class StartTime
                 ["SDL_VIDEO_DRIVER"] = "offscreen",
                 ["SDL_AUDIO_DRIVER"] = "dummy",
                 ["LC_ALL"] = "C.UTF-8",                           // the taps go by English words
-                ["DOTNET_GCgen0size"] = "2000000",                // as in ./play
             },
         };
         var clock = Stopwatch.StartNew();

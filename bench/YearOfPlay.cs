@@ -7,7 +7,7 @@ static class YearOfPlay
     /// Of the regular player. The others are shown on the days on which they should be as far.
     static readonly int[] shownDays = [1, 3, 7, 14, 30, 60, 90, 180, 365];
 
-    const int DaysToAKeep = 30, FirstWeek = 7, FirstWeeks = 21, DaysToSpend = 10;
+    const int DaysToAKeep = 30, FirstWeek = 7, FirstWeeks = 21, DaysToSpend = 10, LongWait = 3;
 
     [Benchmark("year", "lets a casual, a regular and a devoted player play so many days (365), or one of them: how far they come, and where goods come from and go. Into FOLDER they are kept each month")]
     public static int Play(int days = 365, string? player = null, string? folder = null) =>
@@ -18,6 +18,28 @@ static class YearOfPlay
     {
         var (day, name) = (int.Parse(Path.GetFileName(folder)), Path.GetFileName(Path.GetDirectoryName(folder)));
         return Play([PlayStyle.All.Single(style => style.Name == name)], style => Play(new(style, day: day, kept: folder), days, newFolder), days);
+    }
+
+    [Benchmark("year rhythm", "lets so many regular players (4) play so many days (90), each with dice of their own from SEED on, and tells how many stages each day brings them")]
+    public static void TellRhythm(int days = 90, int players = 4, int seed = 1)
+    {
+        var years = Enumerable.Range(seed, players).Select(dice => Task.Run(() => (Dice: dice, Year: Play(new(PlayStyle.Regular, dice), days, folder: null)))).ToArray();
+        Task.WaitAll(years);
+        foreach (var (dice, year) in years.Select(each => each.Result))
+        {
+            Console.WriteLine($"\nseed {dice}: {string.Join(", ", year.Evenings.Where(evening => IsShown(PlayStyle.Regular, evening.Day)).Select(evening => $"day {evening.Day} {evening.Campaign}"))}");
+            PrintStages(year);
+        }
+    }
+
+    [Benchmark("year choices", "how many stages are missing after so many days (14) to regular players (4) who leave gear, talents, scrolls and potions as they are")]
+    public static void TellChoices(int days = 14, int players = 4, int seed = 1)
+    {
+        var (careful, careless) = (StagesOf(PlayStyle.Regular), StagesOf(PlayStyle.Careless));
+        Console.WriteLine($"won by day {days}: {string.Join(' ', careful)}; without gear upgrades, talents, scrolls and potions: {string.Join(' ', careless)}");
+        Console.WriteLine($"stages that are missing: {100 - 100 * careless.Sum() / careful.Sum()} % (goal 25)");
+
+        int[] StagesOf(PlayStyle style) => [.. Enumerable.Range(seed, players).AsParallel().AsOrdered().Select(dice => Play(new(style, dice), days, folder: null).Evenings[^1].StagesWon)];
     }
 
     static int Play(PlayStyle[] styles, Func<PlayStyle, Year> play, int days)
@@ -65,6 +87,7 @@ static class YearOfPlay
         Row("castle", evening => $"{evening.Castle}");
         Row("party power, thousands", evening => $"{evening.Power / 1000.0:0.0}");
         Row("heroes, dragons known", evening => $"{evening.Heroes}, {evening.Dragons}");
+        Row("a night's gold, in quests", evening => $"{evening.Night:0.0}");
         Row("gold, thousands; diamonds", evening => $"{evening.Gold / 1000}; {evening.Diamonds}");
         foreach (var evening in shown) Console.WriteLine($"on day {evening.Day} the best are {evening.Party}");
         Console.WriteLine();
@@ -81,11 +104,18 @@ static class YearOfPlay
 
     static void PrintRhythm(Year year)
     {
-        var (won, opened) = (year.StagesADay, year.OpenedADay.TakeWhile(each => each.Day <= FirstWeeks).ToList());
-        Console.WriteLine($"stages won on each day: {string.Join(' ', won.Select(each => each.Stages))}");
-        if (won.Where(each => each.Day > FirstWeek).ToList() is [_, ..] later) Console.WriteLine($"most on one day after the first week: {later.Max(each => each.Stages)}, on day {later.MaxBy(each => each.Stages).Day}");
-        foreach (var (day, what) in opened) Console.WriteLine($"new on day {day}: {what.Count}  {string.Join(", ", what)}");
+        PrintStages(year);
+        foreach (var (day, what) in year.OpenedADay.TakeWhile(each => each.Day <= FirstWeeks)) Console.WriteLine($"new on day {day}: {what.Count}  {string.Join(", ", what)}");
         Console.WriteLine();
+    }
+
+    static void PrintStages(Year year)
+    {
+        var (won, busiest) = (year.StagesADay, year.StagesADay.Where(each => each.Day > FirstWeek).DefaultIfEmpty().MaxBy(each => each.Stages));
+        Console.WriteLine($"stages won on each day: {string.Join(' ', won.Select(each => each.Stages))}");
+        var waits = year.Evenings.GroupBy(evening => evening.Campaign).Where(stage => stage.Count() > LongWait).Select(stage => $"{stage.Key} ({stage.Count()} days)");
+        Console.WriteLine($"waited at {string.Join(", ", waits.DefaultIfEmpty("none"))}");
+        Console.WriteLine($"none on {won.Count(each => each.Stages == 0)} days; most after the first week: {busiest.Stages}, on day {busiest.Day}");
     }
 
     /// The largest first.

@@ -5,7 +5,7 @@ using Tests.Campaign;
 /// How hard the campaign is: for somebody who only ever goes on, and for heroes who have grown with it.
 static class CampaignBalance
 {
-    const int Battles = 40, FewestWins = 24, MostWins = 38, FewestOfANewcomer = 50, DeepestDip = 25, LandsOfANewcomer = 4;
+    const int Battles = 40, FewestWins = 24, MostWins = 38, FurthestFromGoal = 20, DeepestDip = 25, LandsOfANewcomer = 4;
 
     /// No battle that is still being fought for takes so long.
     const int Deadlock = 100;
@@ -57,8 +57,8 @@ static class CampaignBalance
         var fought = trials.SideBySide(trial => Enumerable.Range(0, Battles).Select(seed => trial.Fight(seed)).ToArray());
         var blitzed = trials.SideBySide(trial =>
         {
-            var veterans = trial.Veterans();
-            return Enumerable.Range(0, Battles).Count(seed => trial.IsBlitz(trial.Fight(seed, party: veterans)));
+            var level = trial.VeteransLevel;
+            return Enumerable.Range(0, Battles).Count(seed => trial.IsBlitz(trial.Fight(seed, level: level)));
         });
         foreach (var episode in trials.GroupBy(trial => (trial.Difficulty, trial.Episode)))
         {
@@ -77,6 +77,6 @@ static class CampaignBalance
 
         int Wins(Trial trial) => fought[trial].Count(battle => battle.IsWon);
         // The first lands are made for somebody who brings whoever joined on the way.
-        bool IsInBalance(Trial trial) => trial.IsLesson ? Wins(trial) == Battles : trial.IsOnTheNewcomersWay && newcomer.TryGetValue(trial, out var won) ? won >= FewestOfANewcomer : Wins(trial) is >= FewestWins and <= MostWins;
+        bool IsInBalance(Trial trial) => trial.IsLesson ? Wins(trial) == Battles : trial.IsOnTheNewcomersWay && newcomer.TryGetValue(trial, out var won) ? Math.Abs(won - 100 * trial.NewcomersGoal) <= FurthestFromGoal : Wins(trial) is >= FewestWins and <= MostWins;
     }
 }

@@ -7,8 +7,8 @@ using Tests.Campaign;
 /// Writes tuning.json. To be run whenever enemies, boards, heroes or the rules of the battle have changed.
 static class CampaignTuning
 {
-    /// So often heroes of a stage's level win it. The first lands are made for a newcomer instead, who wins ever less often on his way.
-    const double Goal = .8, NewcomerAtFirst = 1, NewcomerAtLast = .55;
+    /// So often heroes of a stage's level win it. The first lands are made for a newcomer instead.
+    const double Goal = .8;
 
     [Benchmark("campaign tune", "corrects waves, levels and blitz goals of all stages, of an episode or a stage (WHERE: 4 or 4-7), or of a DIFFICULTY; FILE is content/campaign/tuning.json")]
     public static void Write(string file, int battles = 60, string where = "all", string? difficulty = null)
@@ -29,12 +29,11 @@ static class CampaignTuning
 
     static Dictionary<Trial, StageTuner> Tuners(Trial[] trials, int battles)
     {
-        var tuners = trials.ToDictionary(trial => trial, trial => new StageTuner(trial, trial.Party(), Goal, battles));
+        var tuners = trials.ToDictionary(trial => trial, trial => new StageTuner(trial, newcomers: null, Goal, battles));
         var (newcomer, way) = (new Newcomer(), trials.Where(trial => trial.IsOnTheNewcomersWay).ToArray());
-        foreach (var (i, trial) in way.Index())
+        foreach (var trial in way)
         {
-            var goal = double.Lerp(NewcomerAtFirst, NewcomerAtLast, (i + 1.0) / way.Length);
-            tuners[trial] = new(trial, [.. newcomer.Party.Select(hero => new CharacterData(hero))], goal, battles);
+            tuners[trial] = new(trial, [.. newcomer.Party.Select(hero => new CharacterData(hero))], trial.NewcomersGoal, battles);
             newcomer.Win(trial.Stage);
         }
         return tuners;

@@ -7,10 +7,12 @@ using Game.StaticData;
 using Tests.Campaign;
 
 /// Finds out what one stage needs so that a party wins that share of its battles. It never uses the seeds by which the stage is judged afterwards.
-sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData> party, double goal, int battles)
+sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, double goal, int battles)
 {
-    const int FirstSeed = 1000, Fewest = -5, Most = 10, FlawlessWins = 16;
-    const double Tolerance = .05;
+    const int FirstSeed = 1000, Fewest = -5, Most = 10, BlitzBattles = 24, FewestFlawless = 6, LongestLesson = 11;
+
+    /// No closer than so few battles can tell.
+    readonly double tolerance = Math.Max(.05, 1.5 * Math.Sqrt(goal * (1 - goal) / (2 * battles)));
 
     /// Where no level fits, as at the end of a rank, it is tried with so many more enemies.
     static readonly int[] detours = [0, -1, 1, 3, -2, 2];
@@ -26,7 +28,7 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData> party, double 
     {
         if (trial.IsLesson) return Lesson();
         var best = (Correction: known, Miss: Miss(known));
-        if (best.Miss <= 1.4 * Tolerance) return known;
+        if (best.Miss <= tolerance) return known;
 
         if (Try(known.Enemies)) return best.Correction;
         var enemies = EnemiesThatFit();
@@ -39,31 +41,33 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData> party, double 
             var correction = new StageCorrection(more, LevelsThatFit(more));
             var miss = Miss(correction);
             if (miss < best.Miss) best = (correction, miss);
-            return miss <= Tolerance;
+            return miss <= tolerance;
         }
     }
 
-    /// The turns of the quickest quarter of flawless wins. Where somebody nearly always falls, the party comes back stronger, as a player does.
+    /// What veterans make in every second flawless victory. Where somebody nearly always falls, they come back stronger.
     public int BlitzTurns(StageCorrection correction)
     {
-        var turns = new List<int>();
-        for (var level = trial.Strength.Level; turns.Count < FlawlessWins;)
+        for (var level = trial.VeteransLevel; ; level += 1 + level / 16)
         {
-            var heroes = trial.Party(level);
-            int[] flawless = [.. Enumerable.Range(0, 10).Select(_ => Fight(correction, heroes)).Where(battle => battle.IsFlawless).Select(battle => battle.Turns)];
-            turns.AddRange(flawless);
-            if (flawless.Length < 2) level += 1 + level / 16;
-            if (level > 3 * GrowthLadders.HIGHEST_HERO_LEVEL) throw new InvalidOperationException($"Nobody wins {trial.Stage.AnalyticsTitle} without a loss.");
+            int[] turns = [.. Enumerable.Range(0, BlitzBattles).Select(_ => Fight(correction, trial.Party(level, seed))).Where(battle => battle.IsFlawless).Select(battle => battle.Turns).Order()];
+            if (turns.Length >= FewestFlawless) return turns[turns.Length / 2];
+            if (level > GrowthLadders.HIGHEST_ENEMY_LEVEL) throw new InvalidOperationException($"Nobody wins {trial.Stage.AnalyticsTitle} without a loss.");
         }
-        return turns.Order().ElementAt(turns.Count / 4);
     }
 
-    /// As it is written, unless it can be lost.
+    /// As it is written, unless it can be lost or takes long.
     StageCorrection Lesson()
     {
         var correction = default(StageCorrection);
-        while (trial.Strength.Level + correction.Levels > 1 && WinRate(correction, 2 * battles) < 1) correction = new(0, correction.Levels - 1);
+        while (trial.Strength.Level + correction.Levels > 1 && !IsEasy(correction)) correction = new(0, correction.Levels - 1);
         return correction;
+    }
+
+    bool IsEasy(StageCorrection correction)
+    {
+        var fought = Enumerable.Range(0, 2 * battles).Select(_ => Fight(correction)).ToArray();
+        return fought.All(battle => battle.IsWon) && fought.Average(battle => battle.Turns) <= LongestLesson;
     }
 
     /// The most against whom the party still stands a fair chance, of those who have room.
@@ -91,7 +95,7 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData> party, double 
         for (var i = 0; i < 2 * battles; i++)
         {
             var step = (level + 8) * Math.Max(.02, 1.0 / (4 + i / 2));
-            var isWon = Fight(new(enemies, (int)Math.Round(level) - usual), party).IsWon;
+            var isWon = Fight(new(enemies, (int)Math.Round(level) - usual)).IsWon;
             level = Math.Clamp(level + step * (isWon ? 1 - goal : -goal), 1, GrowthLadders.HIGHEST_ENEMY_LEVEL);
             if (i >= battles * 2 / 3) rest.Add(level);
         }
@@ -99,8 +103,8 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData> party, double 
     }
 
     double Miss(StageCorrection correction) => Math.Abs(WinRate(correction, 2 * battles) - goal);
-    double WinRate(StageCorrection correction, int count) => Enumerable.Range(0, count).Average(_ => Fight(correction, party).IsWon ? 1 : 0);
+    double WinRate(StageCorrection correction, int count) => Enumerable.Range(0, count).Average(_ => Fight(correction).IsWon ? 1 : 0);
 
-    AutoBattles.Outcome Fight(StageCorrection correction, IReadOnlyList<CharacterData> heroes) =>
-        AutoBattles.Fight(heroes, trial.Stage, forces.Define(trial.Difficulty, correction), seed++, trial.Outfit);
+    AutoBattles.Outcome Fight(StageCorrection correction, IReadOnlyList<CharacterData>? heroes = null) =>
+        AutoBattles.Fight(heroes ?? newcomers ?? trial.Party(turn: seed), trial.Stage, forces.Define(trial.Difficulty, correction), seed++, trial.Outfit);
 }

@@ -13,20 +13,24 @@ using Tests.Campaign;
 /// One stage at one difficulty, and the five heroes by whom it is measured.
 sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, SagaDifficulty Difficulty)
 {
-    const int Lessons = 7, LandsOfTheFirstFive = 3;
-    const double LeadOfVeterans = 1.3;
+    const int Lessons = 7, EasyStages = 36, StagesOfANewcomer = 42;
+    const double LeadOfVeterans = 1.3, NewcomerAtFirst = 1, NewcomerInTheEnd = .55, NewcomerBeyond = .05;
 
-    readonly Lazy<StageEnemyDefinitions> enemies = new(() => new StageForces(Episode, Number, DataLoader.Rows<CharacterBaseData>(), DataLoader.gamesStaticData.BattleMaps)
-        .Define(Difficulty, DataLoader.Rows<StageTuning>().GetValueOrDefault(Stage.AnalyticsTitle, StageTuning.None).CorrectionAt(Difficulty)));
+    /// Of different roles, and such as every player has by then: the first recruits, later the best of them. What is easy for some may be hard for others, so parties take turns.
+    static readonly string[] first = ["aldric", "pip", "brom", "lioba", "robin"];
+    static readonly string[][] later =
+    [
+        ["aldric", "vesper", "brom", "lioba", "ravka"], ["aldric", "marina", "gristle", "robin", "lunara"], ["ossia", "elowen", "kelda", "pyrrha", "yrsa"],
+        ["bombus", "odo", "kaya", "azhul", "moku"],
+    ];
 
-    /// Of different roles, and such as every player has by then: the first recruits, later the best of them. Better heroes are a lead.
-    static readonly string[] first = ["aldric", "pip", "brom", "lioba", "robin"], later = ["aldric", "vesper", "brom", "lioba", "ravka"];
+    static readonly double[] ahead = [1.2, .9, 1.1, .8, 1];
 
     /// What a regular player's heroes wear from these stages on, counted through all difficulties. Sets are a lead.
     static readonly (int Stage, int Rank, int Level)[] gear = [(36, 1, 4), (83, 1, 8), (209, 2, 8), (377, 4, 10), (533, 5, 12), (641, 6, 15), (int.MaxValue, 6, 15)];
 
     /// Whoever changes them has to tune the whole campaign anew.
-    public static IEnumerable<string> Yardstick => first.Union(later);
+    public static IEnumerable<string> Yardstick => first.Union(later[0]);
 
     /// In the order of the road.
     public static Trial[] All() =>
@@ -42,14 +46,26 @@ sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, Sa
     public bool IsBoss => Stage.GetBossData(Difficulty) != null;
 
     /// As far as somebody gets who only ever goes on.
-    public bool IsOnTheNewcomersWay => Difficulty == SagaDifficulty.Normal && Episode.Episode <= LandsOfTheFirstFive;
+    public bool IsOnTheNewcomersWay => Difficulty == SagaDifficulty.Normal && Place <= StagesOfANewcomer;
+
+    /// How often such a one shall win it: ever less on the way, and on its last stages hardly any more.
+    public double NewcomersGoal => Place <= EasyStages ? double.Lerp(NewcomerAtFirst, NewcomerInTheEnd, Place / (double)EasyStages)
+        : double.Lerp(NewcomerInTheEnd, NewcomerBeyond, (Place - EasyStages) / (double)(StagesOfANewcomer - EasyStages));
+
+    int Place => 12 * (Episode.Episode - 1) + Number;
 
     /// The hardest difficulty lets only those fight who are at home in the land.
     public bool IsForItsOwnHeroes => Difficulty == SagaDifficulty.UltraNightmare;
 
-    /// At the stage's level unless another is asked for.
-    public CharacterData[] Party(int? level = null) =>
-        Grown(IsForItsOwnHeroes ? OwnHeroes : Named(IsOnTheNewcomersWay ? first : later), level ?? Strength.Level);
+    /// At the stage's level unless another is asked for. Who isn't new has somebody who is ahead of the others, and somebody who lags behind.
+    public CharacterData[] Party(int? level = null, int turn = 0)
+    {
+        var usual = level ?? Strength.Level;
+        if (IsForItsOwnHeroes) return Grown(OwnHeroes, usual);
+        if (IsOnTheNewcomersWay) return Grown(Named(first), usual);
+        var party = Named(later[turn % later.Length]).Index();
+        return [.. party.SelectMany(hero => Grown([hero.Item], (int)Math.Round(usual * ahead[(hero.Index + turn / later.Length) % ahead.Length])))];
+    }
 
     static IEnumerable<CharacterBaseData> Named(string[] names) => names.Select(name => DataLoader.Rows<CharacterBaseData>()[name]);
 
@@ -75,23 +91,22 @@ sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, Sa
         get
         {
             if (IsOnTheNewcomersWay) return null;
-            var place = 144 * (int)(IsForItsOwnHeroes ? Difficulty - 1 : Difficulty) + 12 * (Episode.Episode - 1) + Number;
+            var place = 144 * (int)(IsForItsOwnHeroes ? Difficulty - 1 : Difficulty) + Place;
             var (from, to) = gear.Zip(gear.Skip(1)).Last(step => step.First.Stage <= place);
             var share = (place - from.Stage) / ((double)to.Stage - from.Stage);
             return new(from.Rank + (int)(share * (to.Rank - from.Rank)), from.Level + (int)(share * (to.Level - from.Level)));
         }
     }
 
-    /// For whom a blitz is made: they come back to what they have won.
-    public CharacterData[] Veterans() => Party(AutoBattles.LevelForStrength(LeadOfVeterans, Strength.Level, level => Party(level), Outfit));
+    /// Of those for whom a blitz is made: they come back to what they have won.
+    public int VeteransLevel => AutoBattles.LevelForStrength(LeadOfVeterans, Strength.Level, level => Party(level), Outfit);
 
-    /// Against enemies without the levels by which they keep up with a player's lead.
-    public AutoBattles.Outcome Fight(int seed, IEnumerable<PotentialStatus>? glory = null, CharacterData[]? party = null) =>
-        AutoBattles.Fight(party ?? Party(), Stage, enemies.Value, seed, Outfit, glory);
+    public AutoBattles.Outcome Fight(int seed, IEnumerable<PotentialStatus>? glory = null, int? level = null) =>
+        AutoBattles.Fight(Party(level, turn: seed), Stage, Stage.EnemyDefinition(Difficulty), seed, Outfit, glory);
 
     public bool IsBlitz(AutoBattles.Outcome battle) => battle.IsFlawless && battle.Turns <= Stage.BlitzDefinitions[Difficulty].MaxTurns;
 
     /// By others than those for whom the stage is tuned.
     public AutoBattles.Outcome Fight(IEnumerable<CharacterBaseData> heroes, int seed) =>
-        AutoBattles.Fight(Grown(heroes, Strength.Level), Stage, enemies.Value, seed, Outfit);
+        AutoBattles.Fight(Grown(heroes, Strength.Level), Stage, Stage.EnemyDefinition(Difficulty), seed, Outfit);
 }

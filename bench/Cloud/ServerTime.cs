@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
+using System.Net;
 using Network;
 using Tests.Network;
 
@@ -17,7 +18,7 @@ static class ServerTime
         ("random-getRandomSeed", """{ "requests": [{ "featureType": 1, "seedId": "a" }] }"""), ("events-getEventsData", """{ "langCode": "en" }"""),
     ];
 
-    [Benchmark("server", "a server with a thousand games that talk, listen and save")]
+    [Benchmark("server", "a server with a thousand games that talk, listen and save; then also beside guests who ask for all that they can get")]
     public static int Run(int games = 1000, int seconds = 60)
     {
         var folder = Directory.CreateTempSubdirectory("thornvale-server").FullName;
@@ -34,9 +35,7 @@ static class ServerTime
     static Process Start(string folder, out ServerAddress address)
     {
         var program = Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../Server/release/ThornvaleServer.dll"));
-        string[] settings =
-            ["--Urls=http://127.0.0.1:0", "--Limits:SignUpsPerAddressAndHour=100000", "--Limits:ConnectionsPerAddress=100000", "--Limits:FilesPerAddressAndSecond=100000"];
-        var start = new ProcessStartInfo("dotnet", [program, .. settings]) { RedirectStandardOutput = true };
+        var start = new ProcessStartInfo("dotnet", [program, "--Urls=http://127.0.0.1:0"]) { RedirectStandardOutput = true };
         start.Environment["XDG_DATA_HOME"] = folder;
         var server = Process.Start(start)!;
         var line = server.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The server doesn't start.");
@@ -44,15 +43,15 @@ static class ServerTime
         return server;
     }
 
+    /// Each game comes from an address of its own, as from a home.
     static async Task<int> Measure(Process server, ServerAddress address, int count, int seconds)
     {
-        var (times, errors, heard, dice) = (new ConcurrentBag<double>(), new ConcurrentBag<string>(), new ConcurrentDictionary<string, int>(), new Random(1));
-        using var http = new HttpClient { BaseAddress = address.Uri };
+        var (heard, dice) = (new ConcurrentDictionary<string, int>(), new Random(1));
         List<RawGame> games = [];
         var watch = Stopwatch.StartNew();
         foreach (var wave in Enumerable.Range(0, count).Chunk(20))
         {
-            var entered = await Task.WhenAll(wave.Select(_ => RawGame.Enter(address)));
+            var entered = await Task.WhenAll(wave.Select(number => RawGame.Enter(address, new([127, 1, (byte)(number / 250), (byte)(1 + number % 250)]))));
             foreach (var game in entered)
             {
                 game.Told += news => Hear(heard, news);
@@ -65,26 +64,37 @@ static class ServerTime
         }
         Console.WriteLine($"{count} games have come in after {watch.Elapsed.TotalSeconds:0} s");
 
+        var among = await Live(games, seconds, heard, dice);
+        Tell("among themselves", among);
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"milliseconds per call at the 99th percentile: {among.Slowest:0.0} (goal 50)"));
+        await using var guests = await BadGuests.Enter(address);
+        guests.Begin();
+        var beside = await Live(games, seconds, heard, dice);
+        Console.WriteLine($"the bad guests have asked {guests.Questions} times, and {guests.Refusals} were refused");
+        Tell("beside bad guests", beside);
+        foreach (var game in games) await game.DisposeAsync();
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"milliseconds per call beside bad guests: {beside.Slowest:0.0}"));
+        return among.IsGood(250, 50) && beside.IsGood(1000, 250) ? 0 : 1;
+
+        void Tell(string where, Course course) => Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+            $"{where}: {course.Times.Count} calls and saves, {course.Errors.Count} errors{string.Concat(course.Errors.Distinct().Take(5).Select(error => $"; {error}"))}; a chat line is with all of them in {Percentile(course.Chats, .5):0} ms, at the longest {course.Chats.Max():0}; the server takes {Memory(server)} MB (1000)"));
+    }
+
+    static async Task<Course> Live(List<RawGame> games, int seconds, ConcurrentDictionary<string, int> heard, Random dice)
+    {
+        var course = new Course([], [], []);
         using var end = new CancellationTokenSource(TimeSpan.FromSeconds(seconds));
         var lives = games.Select(game => Live(game, dice.NextDouble(), dice.NextDouble(), new(dice.Next()))).ToList();
-        var chats = new List<double>();
-        for (var line = 0; !end.IsCancellationRequested; line++)
+        while (!end.IsCancellationRequested)
         {
-            var (said, start) = ($"Line {line}.", Stopwatch.GetTimestamp());
-            Note(await games[line % games.Count].Call("main-chats-addChatMessage", $$"""{ "channel": "global", "group": "main", "text": "{{said}}" }"""));
-            while (heard.GetValueOrDefault(said) < count && Stopwatch.GetElapsedTime(start).TotalSeconds < 10) await Task.Delay(2);
-            chats.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            var (said, start) = ($"Line {heard.Count}.", Stopwatch.GetTimestamp());
+            Note(await games[heard.Count % games.Count].Call("main-chats-addChatMessage", $$"""{ "channel": "global", "group": "main", "text": "{{said}}" }"""));
+            while (heard.GetValueOrDefault(said) < games.Count && Stopwatch.GetElapsedTime(start).TotalSeconds < 10) await Task.Delay(2);
+            course.Chats.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             await Task.Delay(1000);
         }
         await Task.WhenAll(lives);
-        server.Refresh();
-        var memory = server.PeakWorkingSet64 / 1_000_000;
-        Console.WriteLine($"{times.Count} calls and saves, {errors.Count} errors{string.Concat(errors.Distinct().Take(5).Select(error => $"; {error}"))}");
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"a chat line is with all of them in {Percentile(chats, .5):0} ms, at the longest {chats.Max():0} (goal 250); the server takes {memory} MB (1000)"));
-        var slowest = Percentile([.. times], .99);
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"milliseconds per call at the 99th percentile: {slowest:0.0}"));
-        foreach (var game in games) await game.DisposeAsync();
-        return errors.IsEmpty && chats.Max() <= 250 && memory < 1000 && slowest <= 50 ? 0 : 1;
+        return course;
 
         async Task Live(RawGame game, double firstCall, double firstSave, Random own)
         {
@@ -100,16 +110,12 @@ static class ServerTime
                 {
                     var (function, parameters) = calls[own.Next(calls.Length)];
                     Note(await game.Call($"main-{function}", parameters));
-                    times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+                    course.Times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
                     nextCall += SecondsBetweenCalls;
                 }
                 else
                 {
-                    using var save = new HttpRequestMessage(HttpMethod.Put, $"{Doors.Files}/UserSaveFiles/{game.UserId}/data.sdm") { Content = new ByteArrayContent(new byte[SaveBytes]) };
-                    save.Headers.Authorization = new("Bearer", $"{game.UserId}.{game.Token}");
-                    save.Headers.Add(Doors.Metadata, Convert.ToBase64String("{}"u8));
-                    using var answer = await http.SendAsync(save);
-                    if (!answer.IsSuccessStatusCode) errors.Add($"save {answer.StatusCode}");
+                    if (await game.Save(new ByteArrayContent(new byte[SaveBytes])) is not HttpStatusCode.OK and var status) course.Errors.Add($"save {status}");
                     nextSave += SecondsBetweenSaves;
                 }
             }
@@ -117,8 +123,14 @@ static class ServerTime
 
         void Note(string answer)
         {
-            if (answer.StartsWith("refused")) errors.Add(answer);
+            if (answer.StartsWith("refused")) course.Errors.Add(answer);
         }
+    }
+
+    static long Memory(Process server)
+    {
+        server.Refresh();
+        return server.PeakWorkingSet64 / 1_000_000;
     }
 
     /// Each game counts for a line once, in whichever form it comes.
@@ -129,4 +141,11 @@ static class ServerTime
     }
 
     static double Percentile(List<double> all, double share) => all.Count == 0 ? 0 : all.Order().ElementAt((int)(share * (all.Count - 1)));
+
+    sealed record Course(ConcurrentBag<double> Times, List<double> Chats, ConcurrentBag<string> Errors)
+    {
+        public double Slowest => Percentile([.. Times], .99);
+
+        public bool IsGood(double longestChat, double slowest) => Errors.IsEmpty && Chats.Max() <= longestChat && Slowest <= slowest;
+    }
 }

@@ -10,6 +10,9 @@ public sealed record Call(string UserId, JsonObject Data, long Now)
     /// How long after its end the world still hears of what belongs to a day, a week or an event.
     public required TimeSpan Patience { get; init; }
 
+    /// False where too much is said by those who are in one place.
+    public required Func<bool> MaySpeak { get; init; }
+
     public bool IsTooLateFor(long end) => Now >= end + (long)Patience.TotalMilliseconds;
 
     /// Whether what began then may have been told only now. The game's clock can be wrong, or was set back.
@@ -32,10 +35,10 @@ public sealed record Call(string UserId, JsonObject Data, long Now)
     /// Null where it is missing or of another kind.
     public static T? Optional<T>(JsonNode? data, string key) => (data as JsonObject)?[key] is JsonValue value && value.TryGetValue(out T? found) ? found : default;
 
-    internal static Call Of(CloudUser? user, string parameters, long now, TimeSpan patience)
+    internal static Call Of(CloudUser? user, string parameters, long now, SessionLimits limits)
     {
         if (user == null) throw Refusal.NotPermitted("Nobody is signed in");
-        try { return new(user.UserId, JsonNode.Parse(parameters) as JsonObject ?? [], now) { Patience = patience }; }
+        try { return new(user.UserId, JsonNode.Parse(parameters) as JsonObject ?? [], now) { Patience = limits.Patience, MaySpeak = limits.MaySpeak }; }
         catch (JsonException) { throw Refusal.InvalidParameter("data"); }
     }
 }

@@ -7,7 +7,7 @@ namespace Backend;
 /// The database and the files.
 public sealed partial class Session
 {
-    int listeners;
+    const int MetadataBytes = 16 << 10;
 
     public DataSnapshot Read(DatabaseQuery query) => world.Transact(() =>
     {
@@ -18,18 +18,24 @@ public sealed partial class Session
     /// A listener that is denied hears so once, and nothing more.
     public IDisposable Listen(DatabaseQuery query, Action<DataSnapshot> onValue, Action<CloudException> onError)
     {
-        if (listeners >= limits.Listeners || Access.Find(query, UserId) is not { MayListen: true } reading) throw Denied();
+        if (Access.Find(query, UserId) is not { MayListen: true } reading || !world.Listeners.HasRoomFor(Me, reading.Anchor, limits.Listeners)) throw Denied();
         world.Transact(() => world.Prepare(query.Path));
-        var listener = world.Listeners.Add(reading.Anchor, new(() => ReadNow(query), () => reading.IsForAll && UserId != null ? query : null, onValue, onError), onEnded: () => listeners--);
-        listeners++;
+        var listener = world.Listeners.Add(Me, reading.Anchor, new(() => ReadNow(query), () => reading.IsForAll && UserId != null ? query : null, onValue, onError));
         listener.Tell();
         return listener;
     }
 
-    public void Write(string path, bool value) => world.Transact(() => world.Store.Write(Access.MayWrite(path, User().UserId) ? path : throw Denied(), value));
+    public void Write(string path, bool value) => world.Transact(() => Keep(() =>
+    {
+        world.Store.Write(Access.MayWrite(path, User().UserId) ? path : throw Denied(), value);
+        return true;
+    }));
 
-    public ObjectMetadata Put(string path, byte[] bytes, IReadOnlyDictionary<string, string> metadata) =>
-        world.Transact(() => world.Store.PutObject(Own(path), bytes.Length <= limits.ObjectBytes && world.Store.SizeOf(KeptSaves.FolderOf(Me)) <= limits.FolderBytes - bytes.Length ? bytes : throw Denied(), metadata));
+    public ObjectMetadata Put(string path, byte[] bytes, IReadOnlyDictionary<string, string> metadata) => world.Transact(() =>
+    {
+        if (bytes.Length > limits.ObjectBytes || limits.StoredBytes - bytes.Length < world.Store.StoredBy(Me)) throw Denied();
+        return world.Store.PutObject(Own(path), bytes, Checked(metadata));
+    });
 
     public ObjectMetadata GetMetadata(string path) => world.Transact(() => Present(path));
 
@@ -40,7 +46,7 @@ public sealed partial class Session
         var present = Present(path);
         var metadata = present.Custom.ToDictionary();
         foreach (var (key, value) in changes) metadata[key] = value;
-        world.Store.SetObjectMetadata(path, present.Generation, metadata);
+        world.Store.SetObjectMetadata(path, present.Generation, Checked(metadata));
     });
 
     public void Delete(string path, long? generation) => world.Transact(() =>
@@ -55,6 +61,20 @@ public sealed partial class Session
     ObjectMetadata Present(string path) => world.Store.FindObject(Own(path)) ?? throw NotFound();
 
     string Own(string path) => path.Split('/') is [KeptSaves.Folder, var owner, var file] && KeptSaves.CanBeFile(file) && owner == User().UserId ? path : throw Denied();
+
+    /// Records count with the files against what the user may store.
+    T Keep<T>(Func<T> work)
+    {
+        if (limits.StoredBytes == long.MaxValue) return work();
+        var userId = Me;
+        var (answer, growth) = world.Store.Count(work, userId);
+        if (growth == 0) return answer;
+        world.Store.NoteGrowth(userId, growth);
+        return growth < 0 || world.Store.StoredBy(userId) <= limits.StoredBytes ? answer : throw Denied();
+    }
+
+    static IReadOnlyDictionary<string, string> Checked(IReadOnlyDictionary<string, string> metadata) =>
+        metadata.Sum(entry => entry.Key.Length + entry.Value.Length) <= MetadataBytes ? metadata : throw Denied();
 
     static CloudException NotFound() => new(CloudException.ObjectNotFound, "Object does not exist");
 }

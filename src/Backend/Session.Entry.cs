@@ -6,7 +6,7 @@ namespace Backend;
 /// The ways into a world that strangers share: a token that only this game has, or a name with its password.
 public sealed partial class Session
 {
-    string? provenName;
+    (string Name, PasswordHash Password)? proven;
 
     /// The name that is tied to the user.
     public string? Name => UserId == null ? null : world.Transact(() => world.Accounts.NameOf(UserId));
@@ -33,14 +33,14 @@ public sealed partial class Session
     /// Null for a name that nobody has yet.
     public PasswordHash? PasswordOf(string name) => world.Transact(() => world.Accounts.PasswordOf(name));
 
-    /// A new name is taken with this password.
+    /// A name that is still free is taken with this password as soon as a kingdom is linked to it.
     public bool ProveName(string name, PasswordHash password)
     {
         if (!world.Transact(() => world.Accounts.IsPasswordOf(name, password))) return false;
-        provenName = name;
+        proven = (name, password);
         return true;
     }
 
     /// A credential for the name whose password was right here, or that is tied to the user. Null without one.
-    public string? IssueCode() => (provenName ?? Name) is { } name ? world.Accounts.IssueCode(name) : null;
+    public string? IssueCode() => proven is var (name, password) ? world.Accounts.IssueCode(name, password) : Name is { } own ? world.Transact(() => world.Accounts.IssueCode(own)) : null;
 }

@@ -4,7 +4,6 @@ using Backend.Users;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Infrastructure.Logging;
-using Microsoft.Data.Sqlite;
 
 namespace Backend;
 
@@ -38,14 +37,12 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
 
     public CloudUser Reload() => world.Transact(User);
 
-    public void SignOut() => (UserId, previousUserId, provenName) = (null, null, null);
+    public void SignOut() => (UserId, previousUserId, proven) = (null, null, null);
 
     public void DeleteAccount()
     {
         world.Transact(() => world.Delete(Me));
         SignOut();
-        try { world.Store.Scrub(); }
-        catch (SqliteException e) { VududuzLogger.LogReportedException(e, nameof(DeleteAccount)); }
     }
 
     public string Call(string deployedName, string parameters)
@@ -54,10 +51,10 @@ public sealed partial class Session(World world, SessionLimits? limits = null)
         {
             return world.Transact(() =>
             {
-                var call = Backend.Call.Of(world.Accounts.Find(UserId), parameters, world.Clock.Now.toTimestamp(), limits.Patience);
+                var call = Backend.Call.Of(world.Accounts.Find(UserId), parameters, world.Clock.Now.toTimestamp(), limits);
                 var spoken = Backend.Call.Optional<string>(call.Data, "langCode") ?? language;
                 if (spoken != language) ChatBook.RememberLanguage(world.Store, ChatBook.World, spoken);       // before anybody talks in it
-                var answer = world.Router.Call(deployedName, call);
+                var answer = Keep(() => world.Router.Call(deployedName, call));
                 world.Store.NoteVisit(call.UserId, call.Now);
                 language = spoken;
                 return answer;

@@ -21,6 +21,7 @@ public sealed class World : IDisposable
     const string RemoteValuesFile = "online/remote-config.json";
 
     readonly Container services;
+    bool isScrubbed;
 
     /// <param name="game">The clock, and what functions ask of the game through the interfaces beside the seam.</param>
     public World(BackendStore store, Container game)
@@ -64,12 +65,16 @@ public sealed class World : IDisposable
     public void Reopen() => Transact(() => services.Get<People>().NoteClosure());
 
     /// What the simulated do while nobody asks.
-    public void Live() => Transact(() =>
+    public void Live()
     {
-        Society?.CatchUp();
-        if (Society != null && services.TryGet<IEventBook>() != null) services.Get<EventLedger>().Settle(Clock.Now.toTimestamp());
-        foreach (var path in Listeners.Anchors.ToList()) Prepare(path);
-    });
+        Transact(() =>
+        {
+            Society?.CatchUp();
+            if (Society != null && services.TryGet<IEventBook>() != null) services.Get<EventLedger>().Settle(Clock.Now.toTimestamp());
+            foreach (var path in Listeners.Anchors.ToList()) Prepare(path);
+        });
+        Store.Copy(Clock.Today);
+    }
 
     /// Some of what has happened while nobody was there. False while there is more to come.
     public bool CatchUpABit() => Transact(() => Society?.CatchUpABit() != false);
@@ -101,9 +106,21 @@ public sealed class World : IDisposable
         }
     }
 
+    /// Takes deleted accounts out of the file, some at a time. False while there is more of them.
+    public bool ScrubABit()
+    {
+        try { return isScrubbed || (isScrubbed = Store.ScrubABit()); }
+        catch (SqliteException e)
+        {
+            VududuzLogger.LogReportedException(e, nameof(ScrubABit));
+            return isScrubbed = true;
+        }
+    }
+
     /// Also leaves the guild.
     internal void Delete(string userId)
     {
+        isScrubbed = false;
         if (services.TryGet<IWorldContent>() != null) services.Get<GuildBook>().Leave(userId, Clock.Now.toTimestamp());
         Accounts.Delete(userId);
     }

@@ -1,4 +1,4 @@
-using Infrastructure.Logging;
+using Infrastructure.Localization;
 using Network;
 
 /// "--server ADDRESS" joins a world that others play in, too.
@@ -14,7 +14,9 @@ static class JoinedServer
         if (place < 0) return true;
         var address = arguments[place].Contains('=') ? arguments[place][(Word.Length + 1)..] : arguments.ElementAtOrDefault(place + 1) ?? "";
         server = ServerAddress.Parse(address);
-        if (server == null) DefaultLogFormatter.Write(Console.Error, $"There can be no server at \"{address}\". On another machine it needs https.");
-        return server != null;
+        if (server != null) return true;
+        using var language = Texts.Replace(GameLanguagesExtensions.FromSystemLanguage());
+        Refusal.Tell("General.NoServer".Translate(("address", address)));
+        return false;
     }
 }

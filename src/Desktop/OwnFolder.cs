@@ -1,4 +1,3 @@
-using Engine.Platform;
 using Game.Saves;
 using Infrastructure.Device;
 using Infrastructure.Localization;
@@ -22,8 +21,7 @@ static class OwnFolder
         {
             using var language = Texts.Replace(GameLanguagesExtensions.FromSystemLanguage());
             var (title, text) = DiskTrouble.Describe(e, folder);
-            DefaultLogFormatter.Write(Console.Error, text);
-            Window.Alert(title, text);
+            Refusal.Tell(text, title);
             return null;
         }
     }

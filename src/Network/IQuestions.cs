@@ -2,35 +2,35 @@ using Infrastructure.Cloud;
 
 namespace Network;
 
-/// What a game may ask a server. The answer comes under the question's number, by the same way as all that the game listens to: so it is behind the events of its work.
+/// What a game may ask a server, one question after another. The answer comes under the question's number, by the same way as all that the game listens to: so it is behind the events of its work.
 public interface IQuestions
 {
     /// These answer with an Admission.
-    void SignUp(int question);
-    void Resume(int question, string userId, string token);
-    void SignIn(int question, CloudCredential credential);
+    Task SignUp(int question);
+    Task Resume(int question, string userId, Secret token);
+    Task SignIn(int question, CloudCredential credential);
 
     /// Whether the password is that of the name. One that nobody has yet is taken with it.
-    Task ProveName(int question, string name, string password);
-    void IssueCode(int question);
-    void FindOwner(int question, CloudCredential credential);
-    void Link(int question, CloudCredential credential);
-    void Unlink(int question, string providerId);
-    void Reload(int question);
-    void SignOut(int question);
+    Task ProveName(int question, string name, Secret password);
+    Task IssueCode(int question);
+    Task FindOwner(int question, CloudCredential credential);
+    Task Link(int question, CloudCredential credential);
+    Task Unlink(int question, string providerId);
+    Task Reload(int question);
+    Task SignOut(int question);
 
     /// Whoever has it may end it. Answers whether this is the world that it was for.
-    void EndToken(int question, string userId, string token);
-    void DeleteAccount(int question);
+    Task EndToken(int question, string userId, Secret token);
+    Task DeleteAccount(int question);
 
-    void Call(int question, string function, string parameters);
-    void FetchRemoteValues(int question);
-    void Read(int question, DatabaseQuery query);
-    void Write(int question, string path, bool value);
+    Task Call(int question, string function, string parameters);
+    Task FetchRemoteValues(int question);
+    Task Read(int question, DatabaseQuery query);
+    Task Write(int question, string path, bool value);
 
     /// From here on the game is told under this number, until it forgets it.
-    void Listen(int listener, DatabaseQuery query);
-    void Forget(int listener);
+    Task Listen(int listener, DatabaseQuery query);
+    Task Forget(int listener);
 }
 
 /// What a server tells a game.
@@ -51,6 +51,8 @@ public interface IAnswers
 /// Who is signed in, and the name that is tied to them. A new token is told this once.
 public sealed record Admission(string UserId, string? Name, string? Token = null)
 {
+    public override string ToString() => UserId;
+
     public CloudUser ToUser() => new(UserId, Name == null ? [] : [IPlatformAccount.ProviderId]);
 }
 

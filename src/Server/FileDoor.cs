@@ -1,5 +1,4 @@
 using System.Text.Json;
-using System.Threading.RateLimiting;
 using Backend;
 using Infrastructure.Cloud;
 using Microsoft.AspNetCore.Builder;
@@ -9,44 +8,75 @@ using Network;
 namespace Server;
 
 /// The door for saves. Each request shows the token of its user, and reaches that user's folder alone.
-sealed class FileDoor(WorldHost host, Limits limits) : IDisposable
+/// What is under way lies on the disk, so that slow lines take no memory.
+sealed class FileDoor(WorldHost host, Limits limits, Gatekeeper gate)
 {
-    readonly PartitionedRateLimiter<string> requests = PartitionedRateLimiter.Create<string, string>(address => RateLimitPartition.GetTokenBucketLimiter(address, _ => new()
-    {
-        TokensPerPeriod = limits.FilesPerAddressAndSecond,
-        TokenLimit = 2 * limits.FilesPerAddressAndSecond,
-        ReplenishmentPeriod = TimeSpan.FromSeconds(1),
-        QueueLimit = 0,
-    }));
+    /// No game waits for longer.
+    static readonly TimeSpan longest = TimeSpan.FromSeconds(60);
 
     public void Open(WebApplication app)
     {
         const string Place = Doors.Files + "/{**path}";
-        app.MapGet(Place, (HttpRequest request, string path) => Answer(request, (session, _) =>
-            request.Query.ContainsKey("metadata") ? Results.Ok(session.GetMetadata(path)) : Results.Bytes(session.GetBytes(path))));
-        app.MapPut(Place, (HttpRequest request, string path) =>
-            Answer(request, (session, bytes) => Results.Ok(session.Put(path, bytes, Read(Convert.FromBase64String(request.Headers[Doors.Metadata].ToString()))))));
-        app.MapPatch(Place, (HttpRequest request, string path) => Answer(request, (session, bytes) => Done(() => session.ChangeMetadata(path, Read(bytes)))));
-        app.MapDelete(Place, (HttpRequest request, string path, long? generation) => Answer(request, (session, _) => Done(() => session.Delete(path, generation))));
+        app.MapGet(Place, (HttpContext exchange, string path) => Answer(exchange, (session, file) =>
+        {
+            if (exchange.Request.Query.ContainsKey("metadata")) return Results.Ok(session.GetMetadata(path));
+            file.Write(session.GetBytes(path));
+            file.Position = 0;
+            return Results.Stream(file);
+        }));
+        app.MapPut(Place, (HttpContext exchange, string path) => Answer(exchange, (session, file) =>
+            Results.Ok(session.Put(path, ReadAll(file), Read(Convert.FromBase64String(exchange.Request.Headers[Doors.Metadata].ToString()))))));
+        app.MapPatch(Place, (HttpContext exchange, string path) => Answer(exchange, (session, file) => Done(() => session.ChangeMetadata(path, Read(ReadAll(file))))));
+        app.MapDelete(Place, (HttpContext exchange, string path, long? generation) => Answer(exchange, (session, _) => Done(() => session.Delete(path, generation))));
     }
 
-    public void Dispose() => requests.Dispose();
-
     /// Nothing is read of what a stranger sends.
-    async Task<IResult> Answer(HttpRequest request, Func<Session, byte[], IResult> work)
+    async Task Answer(HttpContext exchange, Func<Session, FileStream, IResult> work)
     {
-        using var lease = requests.AttemptAcquire($"{request.HttpContext.Connection.RemoteIpAddress}");
-        if (!lease.IsAcquired) return Results.StatusCode(StatusCodes.Status429TooManyRequests);
-        if (request.Headers.Authorization.ToString().Split(' ', '.') is not ["Bearer", var userId, var token]) return Results.Unauthorized();
-        var session = host.NewSession(limits.OfASession);
+        var address = gate.FromAddress(exchange.Connection.RemoteIpAddress);
+        await address.Requests.TakeOne(exchange.RequestAborted);
+        var session = host.NewSession(limits, address);
+        if (exchange.Request.Headers.Authorization.ToString().Split(' ', '.') is not ["Bearer", var userId, var token] || !await MayEnter(session, userId, token, address))
+        {
+            exchange.Response.StatusCode = StatusCodes.Status401Unauthorized;
+            return;
+        }
+        var user = gate.OfUser(userId);
+        await user.Calls.TakeOne(exchange.RequestAborted);
         try
         {
-            if (await host.Do(_ => session.Resume(userId, token)) == null) return Results.Unauthorized();
+            if (!user.BeginFile()) exchange.Response.StatusCode = StatusCodes.Status429TooManyRequests;
+            else if (HttpMethods.IsPut(exchange.Request.Method) && host.Room < limits.RoomForRecords) exchange.Response.StatusCode = StatusCodes.Status507InsufficientStorage;
+            else await Exchange(exchange, session, user, work);
         }
-        catch (CloudException) { return Results.Unauthorized(); }      // the account has been deleted
-        using var bytes = new MemoryStream();
-        await request.Body.CopyToAsync(bytes);
-        try { return await host.Do(_ => work(session, bytes.ToArray())); }
+        finally { user.EndFile(); }
+    }
+
+    async Task<bool> MayEnter(Session session, string userId, string token, Guest address)
+    {
+        try { return await host.Do(_ => session.Resume(userId, token) != null, address); }
+        catch (CloudException) { return false; }                  // the account has been deleted
+    }
+
+    async Task Exchange(HttpContext exchange, Session session, Guest user, Func<Session, FileStream, IResult> work)
+    {
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(exchange.RequestAborted);
+        end.CancelAfter(longest);
+        using var cut = end.Token.Register(exchange.Abort);
+        await using var file = host.NewDraft();
+        try
+        {
+            await exchange.Request.Body.CopyToAsync(file, end.Token);
+            file.Position = 0;
+            user.Pay(file.Length);
+            await (await host.Do(_ => Try(() => work(session, file)), user)).ExecuteAsync(exchange);
+        }
+        catch (OperationCanceledException) { }                    // nobody waits for the answer any more
+    }
+
+    static IResult Try(Func<IResult> work)
+    {
+        try { return work(); }
         catch (Exception e) when (e is FormatException or JsonException) { return Results.BadRequest(); }
         catch (CloudException e)
         {
@@ -63,6 +93,13 @@ sealed class FileDoor(WorldHost host, Limits limits) : IDisposable
     {
         work();
         return Results.Ok();
+    }
+
+    static byte[] ReadAll(FileStream file)
+    {
+        var bytes = new byte[file.Length];
+        file.ReadExactly(bytes);
+        return bytes;
     }
 
     static Dictionary<string, string> Read(byte[] json) => JsonSerializer.Deserialize<Dictionary<string, string>>(json) ?? [];

@@ -11,9 +11,10 @@ namespace Server;
 public static class GameRules
 {
     /// For the whole program: the clock and the content that the rules find are those of this world.
-    internal static World OpenWorld(BackendStore store)
+    internal static World OpenWorld(BackendStore store, bool isClockRight)
     {
-        GameClock.Replace(new SteadyClock(DateTimeOffset.FromUnixTimeMilliseconds(World.LastSeen(store)).UtcDateTime));
+        var lastSeen = World.LastSeen(store);
+        GameClock.Replace(new SteadyClock(GameClock.Current, lastSeen == 0 ? null : DateTimeOffset.FromUnixTimeMilliseconds(lastSeen).UtcDateTime, isClockRight));
         DataLoader.Open(GameContent.Load());
         var game = ProjectServicesLocator.Container = NewServices();
         Rehearse(game);

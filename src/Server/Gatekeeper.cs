@@ -1,62 +1,57 @@
 using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
 
 namespace Server;
 
-/// Slows down who guesses passwords, and who comes too often from one address.
+/// Knows all guests, and slows down who guesses passwords.
 sealed class Gatekeeper(Limits limits, TimeProvider clock)
 {
-    static readonly TimeSpan hour = TimeSpan.FromHours(1), longestWait = TimeSpan.FromSeconds(20);
-    const int HarmlessMistakes = 2, MostRemembered = 100_000;
+    static readonly TimeSpan longestWait = TimeSpan.FromMinutes(15), remembered = TimeSpan.FromHours(1);
+    const int HarmlessMistakes = 2, MostKnown = 20_000, NetworkBytes = 8;
 
-    readonly ConcurrentDictionary<string, int> connections = new();
-    readonly ConcurrentDictionary<string, (int Count, long Since)> signUps = new();
-    readonly ConcurrentDictionary<string, (int Mistakes, long Next)> guesses = new();
+    readonly ConcurrentDictionary<string, Guest> guests = new();
+    readonly ConcurrentDictionary<(string Name, Guest Address), (int Mistakes, long Last)> guesses = new();
 
-    public bool Enter(string address)
+    /// Of IPv6, a household has a whole network to choose from.
+    public Guest FromAddress(IPAddress? address)
     {
-        if (connections.AddOrUpdate(address, 1, (_, count) => count + 1) <= limits.ConnectionsPerAddress) return true;
-        Leave(address);
-        return false;
+        if (address is { IsIPv4MappedToIPv6: true }) address = address.MapToIPv4();
+        return Find(address?.AddressFamily == AddressFamily.InterNetworkV6 ? $"from {Convert.ToHexString(address.GetAddressBytes()[..NetworkBytes])}" : $"from {address}");
     }
 
-    public void Leave(string address)
-    {
-        if (connections.AddOrUpdate(address, 0, (_, count) => count - 1) <= 0) connections.TryRemove(new(address, 0));
-    }
+    public Guest OfUser(string userId) => Find(userId);
 
-    public bool MaySignUp(string address)
+    /// False as long as the last mistakes weigh on the next try: those with this name from this address. Nobody elsewhere is kept out by them.
+    /// Counts as a mistake until it was right, or many could guess at the same time.
+    public bool TryGuess(string name, Guest address)
     {
-        var now = clock.GetTimestamp();
-        Forget(signUps, entry => clock.GetElapsedTime(entry.Since, now) > hour);
-        return signUps.AddOrUpdate(address, (1, now), (_, known) => clock.GetElapsedTime(known.Since, now) > hour ? (1, now) : (known.Count + 1, known.Since)).Count <= limits.SignUpsPerAddressAndHour;
-    }
-
-    /// False as long as the last mistakes, with this name or from this address, weigh on the next try.
-    public bool MayGuess(params ReadOnlySpan<string> keys)
-    {
-        foreach (var key in keys)
-            if (guesses.TryGetValue(key, out var known) && clock.GetTimestamp() < known.Next) return false;
+        var (key, now) = ((name.ToUpperInvariant(), address), clock.GetTimestamp());
+        var known = guesses.GetValueOrDefault(key);
+        var passed = clock.GetElapsedTime(known.Last, now);
+        if (known.Mistakes > 0 && passed > remembered) known = default;
+        if (passed < WaitAfter(known.Mistakes) || !address.Guesses.TryTakeOne()) return false;
+        guesses[key] = (known.Mistakes + 1, now);
+        if (guesses.Count > MostKnown) Forget(guesses, guess => clock.GetElapsedTime(guess.Last, now) > remembered);
         return true;
     }
 
-    /// After each mistake the next try has to wait twice as long.
-    public void Note(bool wasRight, params ReadOnlySpan<string> keys)
-    {
-        Forget(guesses, entry => clock.GetElapsedTime(entry.Next, clock.GetTimestamp()) > hour);
-        foreach (var key in keys)
-        {
-            if (wasRight) guesses.TryRemove(key, out _);
-            else guesses.AddOrUpdate(key, _ => (1, clock.GetTimestamp()), (_, known) => (known.Mistakes + 1, clock.GetTimestamp() + (long)(WaitAfter(known.Mistakes + 1).TotalSeconds * clock.TimestampFrequency)));
-        }
-    }
+    /// The address has tried all the same.
+    public void NoteRight(string name, Guest address) => guesses.TryRemove((name.ToUpperInvariant(), address), out _);
 
     static TimeSpan WaitAfter(int mistakes) =>
-        mistakes <= HarmlessMistakes ? TimeSpan.Zero : TimeSpan.FromSeconds(Math.Min(longestWait.TotalSeconds, Math.Pow(2, Math.Min(10, mistakes - HarmlessMistakes - 1))));
+        mistakes <= HarmlessMistakes ? TimeSpan.Zero : TimeSpan.FromSeconds(Math.Min(longestWait.TotalSeconds, Math.Pow(2, Math.Min(20, mistakes - HarmlessMistakes - 1))));
 
-    static void Forget<T>(ConcurrentDictionary<string, T> all, Predicate<T> isOld)
+    Guest Find(string key)
     {
-        if (all.Count < MostRemembered) return;
+        if (guests.TryGetValue(key, out var known)) return known;
+        if (guests.Count > MostKnown) Forget(guests, guest => guest.IsForgotten);
+        return guests.GetOrAdd(key, _ => new(limits, clock));
+    }
+
+    static void Forget<TKey, T>(ConcurrentDictionary<TKey, T> all, Predicate<T> isOver) where TKey : notnull
+    {
         foreach (var (key, entry) in all)
-            if (isOld(entry)) all.TryRemove(key, out _);
+            if (isOver(entry)) all.TryRemove(key, out _);
     }
 }

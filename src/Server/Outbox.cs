@@ -8,23 +8,22 @@ sealed class Outbox
 {
     const int BytesForItself = 64;
 
-    readonly Channel<(string What, object?[] Arguments, int Bytes)> letters = Channel.CreateUnbounded<(string, object?[], int)>(new() { SingleReader = true });
+    readonly Channel<(string What, object?[] Arguments, int Bytes, Guest Reader)> letters = Channel.CreateUnbounded<(string, object?[], int, Guest)>(new() { SingleReader = true });
     readonly IClientProxy game;
     readonly Action cutOff;
-    readonly int mostUnread;
-    long unread;
 
-    public Outbox(IClientProxy game, Action cutOff, int mostUnread)
+    public Outbox(IClientProxy game, Action cutOff)
     {
-        (this.game, this.cutOff, this.mostUnread) = (game, cutOff, mostUnread);
+        (this.game, this.cutOff) = (game, cutOff);
         _ = Send();
     }
 
-    public void Put(string what, int length, params object?[] arguments)
+    public void Put(Guest reader, string what, int length, params object?[] arguments)
     {
         var bytes = BytesForItself + length;
-        if (Interlocked.Add(ref unread, bytes) > mostUnread) Close();
-        else letters.Writer.TryWrite((what, arguments, bytes));
+        var mayWait = reader.Write(bytes);
+        if (!mayWait) Close();
+        if (!mayWait || !letters.Writer.TryWrite((what, arguments, bytes, reader))) reader.Read(bytes);
     }
 
     public void Close()
@@ -36,12 +35,16 @@ sealed class Outbox
     {
         try
         {
-            await foreach (var (what, arguments, bytes) in letters.Reader.ReadAllAsync())
+            await foreach (var (what, arguments, bytes, reader) in letters.Reader.ReadAllAsync())
             {
-                await game.SendCoreAsync(what, arguments);
-                Interlocked.Add(ref unread, -bytes);
+                try { await game.SendCoreAsync(what, arguments); }
+                finally { reader.Read(bytes); }
             }
         }
-        catch (Exception) { Close(); }                            // the line has broken
+        catch (Exception)                                         // the line has broken
+        {
+            Close();
+            while (letters.Reader.TryRead(out var unsent)) unsent.Reader.Read(unsent.Bytes);
+        }
     }
 }

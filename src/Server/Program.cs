@@ -4,22 +4,24 @@ using Infrastructure.Device;
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
 using Infrastructure.Storage;
+using Microsoft.Data.Sqlite;
+using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.Hosting;
 using Server;
 
+const int LeastRoom = 1 << 20;
+
 // The world lies in a folder of its own, beside the saves of whoever also plays here.
 var folder = Path.Combine(VududuzAndroidUtils.FilesDirPath, "server");
-using var mine = FolderLock.TryTake(folder);
-if (mine == null)
-{
-    DefaultLogFormatter.Write(Console.Error, $"A server is running already in {folder}.");
-    return 1;
-}
-BugsnagWrapper.Start(new CrashLog(Path.Combine(folder, "errors.txt")));
-VududuzLogger.OnLogToExternalSink += (header, message, _) => DefaultLogFormatter.Write(Console.Error, $"{DateTime.Now:s} {header}: {message}");
+var file = Path.Combine(folder, "world.db");
 try
 {
-    using var world = new WorldHost(GameRules.OpenWorld(StoreFile.Open(Path.Combine(folder, "world.db"))));
+    using var mine = FolderLock.TryTake(folder);
+    if (mine == null) return End($"A server is running already in {folder}.");
+    BugsnagWrapper.Start(new CrashLog(Path.Combine(folder, "errors.txt")));
+    VududuzLogger.OnLogToExternalSink += (header, message, _) => DefaultLogFormatter.Write(Console.Error, $"{DateTime.Now:s} {header}: {message}");
+    var isClockRight = new ConfigurationBuilder().AddCommandLine(args).Build().GetValue<bool>("ClockIsRight");
+    using var world = new WorldHost(GameRules.OpenWorld(StoreFile.OpenSound(file), isClockRight));
     await using var app = Serving.Build(world, args);
     world.Open();
     await app.StartAsync();
@@ -27,9 +29,22 @@ try
     await app.WaitForShutdownAsync();
     return 0;
 }
-// The settings are wrong: an address, or its certificate.
-catch (Exception e) when (e is UnsafeAddressException or FormatException or IOException or InvalidOperationException or CryptographicException)
+catch (Exception e) when (IsForWhoeverRunsIt(e))
 {
-    DefaultLogFormatter.Write(Console.Error, e.Message);
+    return End(StoreFile.RoomBeside(file) < LeastRoom ? $"The disk is full: there is no room for the world in {folder}." : e switch
+    {
+        DamagedWorldException { Copy: { } copy } => $"{e.Message} This goes on with its newest sound copy: cd '{folder}' && rm -f world.db world.db-* && cp {Path.GetFileName(copy)} world.db",
+        SqliteException => $"The world in {file} can't be opened: {e.Message}",
+        _ => e.Message,
+    });
+}
+
+static int End(string why)
+{
+    DefaultLogFormatter.Write(Console.Error, why);
     return 1;
 }
+
+// The disk, the world, the machine's clock, or the settings: an address, or its certificate.
+static bool IsForWhoeverRunsIt(Exception e) =>
+    e is SqliteException or IOException or UnauthorizedAccessException or LeapException or UnsafeAddressException or FormatException or InvalidOperationException or CryptographicException;

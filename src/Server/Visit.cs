@@ -1,4 +1,3 @@
-using System.Threading.RateLimiting;
 using Backend;
 using Backend.Arenas;
 using Infrastructure.Clocks;
@@ -8,81 +7,82 @@ using Network;
 
 namespace Server;
 
-/// One game's connection.
+/// One game's connection. It asks one question after another, and none is done any more when the line is closed.
 sealed class Visit : IDisposable
 {
     static readonly TimeSpan staysTrue = TimeSpan.FromMinutes(10);
 
     readonly WorldHost host;
+    readonly Gatekeeper gate;
     readonly Outbox outbox;
-    readonly TokenBucketRateLimiter calls, looks;
+    readonly CancellationToken closed;
+    readonly Session session;
     readonly Dictionary<int, Ear> ears = [];
+    Guest? user;
+    string? userId;
     DateTime timeTold;
 
-    public Visit(WorldHost host, Limits limits, string address, Outbox outbox)
+    public Visit(WorldHost host, Limits limits, Gatekeeper gate, Guest address, Outbox outbox, CancellationToken closed)
     {
-        (this.host, this.outbox, Address) = (host, outbox, address);
-        Session = host.NewSession(limits.OfASession);
-        (calls, looks) = (Limiter(limits.CallsPerSecond, limits.CallsAtOnce), Limiter(limits.CallsPerSecond, limits.Listeners + limits.CallsAtOnce));
+        (this.host, this.gate, Address, this.outbox, this.closed) = (host, gate, address, outbox, closed);
+        session = host.NewSession(limits, address);
         TellTime();
-
-        static TokenBucketRateLimiter Limiter(int perSecond, int atOnce) => new(new()
-        {
-            TokensPerPeriod = perSecond,
-            TokenLimit = atOnce,
-            ReplenishmentPeriod = TimeSpan.FromSeconds(1),
-            QueueLimit = 0,
-        });
     }
 
-    public string Address { get; }
+    public Guest Address { get; }
 
-    /// Only for the world's thread.
-    public Session Session { get; }
+    /// Who hasn't signed in is one of those who come from the same address.
+    Guest Guest => user ?? Address;
 
-    public void Ask<T>(int question, Func<Session, T> work, bool isCall = true)
-    {
-        if (IsTooMuch(isCall ? calls : looks)) outbox.Put(nameof(IAnswers.Refuse), 0, question, Doors.CodeOfBusy, "Too many questions");
-        else host.Post(() => Answer(question, work));
-    }
+    public Task Ask<T>(int question, Func<Session, T> work) => Ask(Guest.Calls, () => Answer(question, work));
+
+    /// Costs as good as nothing. A game may ask for very many of them when it comes back.
+    public Task Look<T>(int question, Func<Session, T> work) => Ask(Guest.Looks, () => Answer(question, work));
 
     /// Who has come in gets a token, which only this game ever hears.
-    public void Admit(int question, Func<Session, CloudUser?> enter, bool isNew) => Ask(question, session =>
-        enter(session) is { } user ? new Admission(user.UserId, session.Name, isNew ? session.IssueToken() : null) : null);
+    public Task Admit(int question, Func<Session, CloudUser?> enter, bool isNew) => Ask(question, session =>
+        enter(session) is { } known ? new Admission(known.UserId, session.Name, isNew ? session.IssueToken() : null) : null);
 
-    public void Call(int question, string function, string parameters)
+    /// Nothing comes of it if the line has been closed since.
+    public Task<T?> Do<T>(Func<Session, T> work) => host.Do(_ =>
+    {
+        if (closed.IsCancellationRequested) return default;
+        var answer = work(session);
+        NoteUser();
+        return answer;
+    }, Guest);
+
+    /// What others should have fought by now is fought first, one battle after another.
+    public async Task Call(int question, string function, string parameters)
     {
         TellTime();
-        if (IsTooMuch(calls)) outbox.Put(nameof(IAnswers.Refuse), 0, question, Doors.CodeOfBusy, "Too many questions");
-        else host.Post(() => CallWhenFought(question, function, parameters));
+        if (!await MayAsk(Guest.Calls)) return;
+        for (OwedBattle? battle = null; (battle = await Do(_ => CallWhenFought(question, function, parameters, battle))) != null;) await host.Fight(battle, Guest);
     }
 
-    public void Listen(int listener, DatabaseQuery query)
+    public Task Listen(int listener, DatabaseQuery query) => Ask(Guest.Looks, () =>
     {
-        if (IsTooMuch(looks)) outbox.Put(nameof(IAnswers.Deny), 0, listener, Doors.CodeOfBusy, "Too many questions");
-        else host.Post(() =>
+        ForgetNow(listener);
+        var ear = ears[listener] = new();
+        try
         {
-            ForgetNow(listener);
-            var ear = ears[listener] = new();
-            try
-            {
-                ear.Ending = Session.Listen(query, value => Tell(listener, ear, value.Json), denial => Deny(listener, denial));
-                if (!ears.ContainsKey(listener)) ear.Ending.Dispose();
-            }
-            catch (CloudException denial) { Deny(listener, denial); }
-        });
-    }
+            ear.Ending = session.Listen(query, value => Tell(listener, ear, value.Json), denial => Deny(listener, denial));
+            if (!ears.ContainsKey(listener)) ear.Ending.Dispose();
+        }
+        catch (CloudException denial) { Deny(listener, denial); }
+    });
 
-    public void Forget(int listener) => host.Post(() => ForgetNow(listener));
+    public Task Forget(int listener) => Do(() => ForgetNow(listener));
 
     public void Dispose()
     {
         outbox.Close();
-        calls.Dispose();
-        looks.Dispose();
-        host.Post(() =>
+        Address.Disconnect();
+        user?.Disconnect();
+        host.Do(_ =>
         {
             foreach (var listener in ears.Keys.ToList()) ForgetNow(listener);
+            return true;
         });
     }
 
@@ -91,57 +91,76 @@ sealed class Visit : IDisposable
     {
         if (host.Now is var now && now - timeTold < staysTrue) return;
         timeTold = now;
-        outbox.Put(nameof(IAnswers.TellTime), 0, now.toTimestamp());
+        outbox.Put(Guest, nameof(IAnswers.TellTime), 0, now.toTimestamp());
     }
 
-    static bool IsTooMuch(TokenBucketRateLimiter limiter)
+    async Task Ask(Allowance allowance, Action work)
     {
-        using var lease = limiter.AttemptAcquire();
-        return !lease.IsAcquired;
+        if (await MayAsk(allowance)) await Do(work);
     }
 
-    /// Each question is answered, whatever becomes of the battles before it.
-    void CallWhenFought(int question, string function, string parameters, OwedBattle? fought = null)
+    /// Who asks for too much has to wait, and with him all that he asks next on this line. False if it is closed meanwhile.
+    async Task<bool> MayAsk(Allowance allowance)
+    {
+        try { await allowance.TakeOne(closed); }
+        catch (OperationCanceledException) { return false; }
+        return true;
+    }
+
+    Task Do(Action work) => Do(_ =>
+    {
+        work();
+        return true;
+    });
+
+    /// The next battle, or null when the question is answered: and each is, whatever becomes of the battles.
+    OwedBattle? CallWhenFought(int question, string function, string parameters, OwedBattle? fought)
     {
         try
         {
-            if (fought != null) Session.Settle(fought);
-            if (Session.BattleBefore(function) is { } battle)
-            {
-                host.Fight(battle, () => CallWhenFought(question, function, parameters, battle));
-                return;
-            }
+            if (fought != null) session.Settle(fought);
+            if (session.BattleBefore(function) is { } battle) return battle;
         }
         catch (Exception e) { VududuzLogger.LogReportedException(e, function); }
         Answer(question, session => session.Call(function, parameters));
+        return null;
+    }
+
+    void NoteUser()
+    {
+        if (session.UserId == userId) return;
+        user?.Disconnect();
+        userId = session.UserId;
+        user = userId == null ? null : gate.OfUser(userId);
+        user?.Connect();
     }
 
     void Answer<T>(int question, Func<Session, T> work)
     {
         try
         {
-            var answer = work(Session);
-            outbox.Put(nameof(IAnswers.Answer), answer is string text ? text.Length : 0, question, answer);
+            var answer = work(session);
+            outbox.Put(Guest, nameof(IAnswers.Answer), answer is string text ? text.Length : 0, question, answer);
         }
-        catch (CloudException e) { outbox.Put(nameof(IAnswers.Refuse), e.Message.Length, question, e.Code, e.Message); }
+        catch (CloudException e) { outbox.Put(Guest, nameof(IAnswers.Refuse), e.Message.Length, question, e.Code, e.Message); }
         catch (Exception e)
         {
             VududuzLogger.LogReportedException(e, nameof(Answer));
-            outbox.Put(nameof(IAnswers.Refuse), 0, question, CloudException.Unavailable, "The server has failed");
+            outbox.Put(Guest, nameof(IAnswers.Refuse), 0, question, CloudException.Unavailable, "The server has failed");
         }
     }
 
     void Tell(int listener, Ear ear, string? json)
     {
-        if (ear.HasHeard && host.ChangeBetween(ear.Last, json) is { } change) outbox.Put(nameof(IAnswers.Change), change.Length, listener, change);
-        else outbox.Put(nameof(IAnswers.Tell), json?.Length ?? 0, listener, json);
+        if (ear.HasHeard && host.ChangeBetween(ear.Last, json) is { } change) outbox.Put(Guest, nameof(IAnswers.Change), change.Length, listener, change);
+        else outbox.Put(Guest, nameof(IAnswers.Tell), json?.Length ?? 0, listener, json);
         (ear.Last, ear.HasHeard) = (json, true);
     }
 
     void Deny(int listener, CloudException denial)
     {
         ears.Remove(listener);
-        outbox.Put(nameof(IAnswers.Deny), denial.Message.Length, listener, denial.Code, denial.Message);
+        outbox.Put(Guest, nameof(IAnswers.Deny), denial.Message.Length, listener, denial.Code, denial.Message);
     }
 
     void ForgetNow(int listener)

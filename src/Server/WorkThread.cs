@@ -1,13 +1,14 @@
-using System.Collections.Concurrent;
 using Infrastructure.Logging;
 
 namespace Server;
 
-/// Does one thing after another.
+/// Does one thing after another. Next is always whoever has had least of it lately, so that nobody waits for long because others ask for much.
 sealed class WorkThread : IDisposable
 {
-    readonly BlockingCollection<Action> work = [];
+    readonly PriorityQueue<Work, (double Had, long Number)> waiting = new();
     readonly Thread thread;
+    long count;
+    bool isClosed;
 
     public WorkThread(string name)
     {
@@ -15,37 +16,68 @@ sealed class WorkThread : IDisposable
         thread.Start();
     }
 
-    /// What comes after the end is not done any more.
-    public void Post(Action action)
+    /// What comes after the end is not done any more. The server's own work goes before all others'.
+    public void Post(Action action, Guest? guest = null)
     {
-        try { work.Add(action); }
-        catch (InvalidOperationException) { }
+        lock (waiting)
+        {
+            if (isClosed) return;
+            Enqueue(new(action, guest, count++));
+            Monitor.Pulse(waiting);
+        }
     }
 
-    public Task<T> Do<T>(Func<T> action)
+    public Task<T> Do<T>(Func<T> action, Guest? guest = null)
     {
         var done = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
         Post(() =>
         {
             try { done.SetResult(action()); }
             catch (Exception e) { done.SetException(e); }
-        });
+        }, guest);
         return done.Task;
     }
 
     /// Ends what has been asked for.
     public void Dispose()
     {
-        work.CompleteAdding();
+        lock (waiting)
+        {
+            isClosed = true;
+            Monitor.Pulse(waiting);
+        }
         thread.Join();
     }
 
     void Run()
     {
-        foreach (var action in work.GetConsumingEnumerable())
+        while (Next() is var (action, guest, _))
         {
+            var start = TimeProvider.System.GetTimestamp();
             try { action(); }
             catch (Exception e) { VududuzLogger.LogReportedException(e, thread.Name ?? ""); }
+            guest?.Pay(TimeProvider.System.GetElapsedTime(start));
         }
     }
+
+    Work? Next()
+    {
+        lock (waiting)
+        {
+            while (true)
+            {
+                if (!waiting.TryDequeue(out var next, out var place))
+                {
+                    if (isClosed) return null;
+                    Monitor.Wait(waiting);
+                }
+                else if (next.Guest?.Had > place.Had + 1) Enqueue(next);           // another connection has been served since
+                else return next;
+            }
+        }
+    }
+
+    void Enqueue(Work work) => waiting.Enqueue(work, (work.Guest?.Had ?? 0, work.Number));
+
+    sealed record Work(Action Action, Guest? Guest, long Number);
 }

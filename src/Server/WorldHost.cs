@@ -1,5 +1,6 @@
 using Backend;
 using Backend.Arenas;
+using Infrastructure.Device;
 using Infrastructure.Logging;
 using Network;
 
@@ -8,7 +9,7 @@ namespace Server;
 /// The world of this server. All that touches it is done on its own thread; battles are fought beside it, one at a time.
 public sealed class WorldHost : IDisposable
 {
-    static readonly TimeSpan letLive = TimeSpan.FromSeconds(30), lookForOthers = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan letLive = TimeSpan.FromSeconds(30), lookForOthers = TimeSpan.FromSeconds(1), scrub = TimeSpan.FromSeconds(.5);
 
     readonly WorkThread thread = new("World"), battles = new("Battles");
     readonly World world;
@@ -29,9 +30,10 @@ public sealed class WorldHost : IDisposable
         }).GetAwaiter().GetResult();
         timers.Add(new(_ => thread.Post(world.Live), null, letLive, letLive));
         timers.Add(new(_ => thread.Post(world.HearOfOthers), null, lookForOthers, lookForOthers));
+        timers.Add(new(_ => thread.Post(() => world.ScrubABit()), null, scrub, scrub));
     }
 
-    public Task<T> Do<T>(Func<World, T> work) => thread.Do(() => work(world));
+    public Task<T> Do<T>(Func<World, T> work) => Do(work, guest: null);
 
     public void Dispose()
     {
@@ -41,20 +43,41 @@ public sealed class WorldHost : IDisposable
         world.Dispose();
     }
 
-    internal Session NewSession(SessionLimits limits) => new(world, limits);
+    internal Task<T> Do<T>(Func<World, T> work, Guest? guest) => thread.Do(() => work(world), guest);
+
+    /// <param name="address">From where the game comes.</param>
+    internal Session NewSession(Limits limits, Guest address) => new(world, new()
+    {
+        Listeners = limits.Listeners,
+        ObjectBytes = limits.FileBytes,
+        StoredBytes = limits.StoredBytes,
+        Patience = TimeSpan.FromMinutes(limits.MinutesLate),
+        MaySpeak = () => address.ChatLines.TryTakeOne(),
+    });
+
+    /// Of the disk, in bytes.
+    internal long Room => VududuzAndroidUtils.GetFreeDiskSpace(world.Store.Folder);
+
+    /// Gone as soon as it is closed, or the server ends.
+    internal FileStream NewDraft()
+    {
+        var path = Path.Combine(world.Store.Folder, $"{Guid.NewGuid():N}.draft");
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.ReadWrite, Share = FileShare.Delete, Options = FileOptions.DeleteOnClose | FileOptions.Asynchronous };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        var file = new FileStream(path, options);
+        if (!OperatingSystem.IsWindows()) File.Delete(path);
+        return file;
+    }
 
     internal IReadOnlyDictionary<string, string> RemoteValues => world.RemoteValues;
     internal DateTime Now => world.Clock.Now;
 
-    internal void Post(Action work) => thread.Post(work);
-
-    /// Then goes on in the world.
-    internal void Fight(OwedBattle battle, Action then) => battles.Post(() =>
+    internal Task Fight(OwedBattle battle, Guest guest) => battles.Do(() =>
     {
         try { battle.Fight(); }
         catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(Fight)); }
-        thread.Post(then);
-    });
+        return true;
+    }, guest);
 
     /// Most who hear of a change knew the same before.
     internal string? ChangeBetween(string? before, string? now)

@@ -11,98 +11,92 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
 {
     const string Key = "visit";
 
+    /// To work on a password takes a core for a moment.
+    static readonly SemaphoreSlim hashing = new(2);
+
     Visit Visit => (Visit)Context.Items[Key]!;
 
     public override Task OnConnectedAsync()
     {
-        var address = Context.GetHttpContext()?.Connection.RemoteIpAddress?.ToString() ?? "";
-        if (!gate.Enter(address))
+        var address = gate.FromAddress(Context.GetHttpContext()?.Connection.RemoteIpAddress);
+        if (address.Connect()) Context.Items[Key] = new Visit(host, limits, gate, address, new(games.Clients.Client(Context.ConnectionId), Context.Abort), Context.ConnectionAborted);
+        else
         {
+            address.Disconnect();
             Context.Abort();
-            return Task.CompletedTask;
         }
-        Context.Items[Key] = new Visit(host, limits, address, new(games.Clients.Client(Context.ConnectionId), Context.Abort, limits.UnreadBytes));
         return Task.CompletedTask;
     }
 
     public override Task OnDisconnectedAsync(Exception? exception)
     {
-        if (Context.Items[Key] is Visit visit)
-        {
-            gate.Leave(visit.Address);
-            visit.Dispose();
-        }
+        if (Context.Items.TryGetValue(Key, out var visit)) ((Visit)visit!).Dispose();
         return Task.CompletedTask;
     }
 
-    public void SignUp(int question)
-    {
-        var address = Visit.Address;                              // the hub itself is gone when its work is done
-        Visit.Admit(question, session => session.UserId != null || gate.MaySignUp(address) ? session.SignInAnonymously() : throw Busy(), isNew: true);
-    }
+    public Task SignUp(int question) =>
+        Visit.Admit(question, session => session.UserId != null || Visit.Address.SignUps.TryTakeOne() ? session.SignInAnonymously() : throw Busy(), isNew: true);
 
-    public void Resume(int question, string userId, string token) => Visit.Admit(question, session => session.Resume(userId, token), isNew: false);
+    public Task Resume(int question, string userId, Secret token) => Visit.Admit(question, session => session.Resume(userId, token.Text), isNew: false);
 
-    public void SignIn(int question, CloudCredential credential)
-    {
-        var address = Visit.Address;
-        Visit.Admit(question, session => MayEnter(session, credential, address) ? session.SignIn(credential) : throw Busy(), isNew: true);
-    }
+    /// A name that nobody has yet signs somebody up, too.
+    public Task SignIn(int question, CloudCredential credential) =>
+        Visit.Admit(question, session => session.HasOwner(credential) || Visit.Address.SignUps.TryTakeOne() ? session.SignIn(credential) : throw Busy(), isNew: true);
 
-    public void FindOwner(int question, CloudCredential credential) => Visit.Ask(question, session => session.FindOwner(credential));
+    public Task FindOwner(int question, CloudCredential credential) => Visit.Ask(question, session => session.FindOwner(credential));
 
-    public void Link(int question, CloudCredential credential) => Visit.Admit(question, session => session.Link(credential), isNew: false);
+    public Task Link(int question, CloudCredential credential) => Visit.Admit(question, session => session.Link(credential), isNew: false);
 
-    public void Unlink(int question, string providerId) => Visit.Admit(question, session => session.Unlink(providerId), isNew: false);
+    public Task Unlink(int question, string providerId) => Visit.Admit(question, session => session.Unlink(providerId), isNew: false);
 
-    public void Reload(int question) => Visit.Admit(question, session => session.Reload(), isNew: false);
+    public Task Reload(int question) => Visit.Admit(question, session => session.Reload(), isNew: false);
 
-    public void SignOut(int question) => Tell(question, session => session.SignOut());
+    public Task SignOut(int question) => Tell(question, session => session.SignOut());
 
-    public void EndToken(int question, string userId, string token) => Visit.Ask(question, session => session.EndToken(userId, token));
+    public Task EndToken(int question, string userId, Secret token) => Visit.Ask(question, session => session.EndToken(userId, token.Text));
 
-    public void DeleteAccount(int question) => Tell(question, session => session.DeleteAccount());
+    public Task DeleteAccount(int question) => Tell(question, session => session.DeleteAccount());
 
-    public void IssueCode(int question) => Visit.Ask(question, session => session.IssueCode());
+    public Task IssueCode(int question) => Visit.Ask(question, session => session.IssueCode());
 
     /// The work on the password is done here, and not in the world.
-    public async Task ProveName(int question, string name, string password)
+    public async Task ProveName(int question, string name, Secret password)
     {
-        var visit = Visit;
         name = name.Trim();
-        var (isName, key) = (name.Length is > 0 and <= IPlatformAccount.LongestName, $"name {name.ToUpperInvariant()}");
-        if (!isName || password.Length is < IPlatformAccount.ShortestPassword or > IPlatformAccount.LongestPassword || !gate.MayGuess(key, visit.Address))
+        var isName = name.Length is > 0 and <= IPlatformAccount.LongestName && password.Text.Length is >= IPlatformAccount.ShortestPassword and <= IPlatformAccount.LongestPassword;
+        if (!isName || !gate.TryGuess(name, Visit.Address))
         {
-            visit.Ask(question, _ => isName ? throw Busy() : false);
+            await Visit.Ask(question, _ => isName ? throw Busy() : false);
             return;
         }
-        gate.Note(wasRight: false, key, visit.Address);           // before the work, or many could guess at the same time
-        var known = await host.Do(_ => visit.Session.PasswordOf(name));
-        var hash = await Task.Run(() => PasswordHash.Of(password, known?.Salt));
-        visit.Ask(question, session =>
+        var known = await Visit.Do(session => session.PasswordOf(name));
+        await hashing.WaitAsync();
+        PasswordHash hash;
+        try { hash = await Task.Run(() => PasswordHash.Of(password.Text, known?.Salt)); }
+        finally { hashing.Release(); }
+        await Visit.Ask(question, session =>
         {
             var isRight = session.ProveName(name, hash);
-            if (isRight) gate.Note(wasRight: true, key, visit.Address);
+            if (isRight) gate.NoteRight(name, Visit.Address);
             return isRight;
         });
     }
 
-    public void Call(int question, string function, string parameters) => Visit.Call(question, function, parameters);
+    public Task Call(int question, string function, string parameters) => Visit.Call(question, function, parameters);
 
-    public void FetchRemoteValues(int question) => Visit.Ask(question, _ => host.RemoteValues);
+    public Task FetchRemoteValues(int question) => Visit.Ask(question, _ => host.RemoteValues);
 
-    public void Read(int question, DatabaseQuery query) => Visit.Ask(question, session => session.Read(query).Json, isCall: false);
+    /// To search is more than to look.
+    public Task Read(int question, DatabaseQuery query) =>
+        query == new DatabaseQuery(query.Path) ? Visit.Look(question, session => session.Read(query).Json) : Visit.Ask(question, session => session.Read(query).Json);
 
-    public void Write(int question, string path, bool value) => Tell(question, session => session.Write(path, value));
+    public Task Write(int question, string path, bool value) => Tell(question, session => session.Write(path, value));
 
-    public void Listen(int listener, DatabaseQuery query) => Visit.Listen(listener, query);
+    public Task Listen(int listener, DatabaseQuery query) => Visit.Listen(listener, query);
 
-    public void Forget(int listener) => Visit.Forget(listener);
+    public Task Forget(int listener) => Visit.Forget(listener);
 
-    /// A name that nobody has yet signs somebody up, too.
-    bool MayEnter(Session session, CloudCredential credential, string address) => session.HasOwner(credential) || gate.MaySignUp(address);
-
-    void Tell(int question, Action<Session> work) => Visit.Ask(question, session =>
+    Task Tell(int question, Action<Session> work) => Visit.Ask(question, session =>
     {
         work(session);
         return true;

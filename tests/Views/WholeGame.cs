@@ -33,28 +33,28 @@ sealed class WholeGame : IDisposable
     readonly Process game;
     readonly Task<string> errors;
 
-    /// The home outlives the program. It is today, or noon of the given date.
-    public WholeGame(DirectoryInfo home, string audioDriver = "dummy", string audioFile = "", ServerAddress? server = null, DateOnly? date = null)
+    /// The home outlives the program, which is the one that was built if no other is given. It is today, or noon of the given date.
+    public WholeGame(DirectoryInfo home, string audioDriver = "dummy", string audioFile = "", ServerAddress? server = null, DateOnly? date = null, ProcessStartInfo? program = null)
     {
         folder = home.CreateSubdirectory(FolderOf(server)).FullName;
         var settings = Path.Combine(folder, "settings.json");
         if (!File.Exists(settings)) File.WriteAllText(settings, """{"allowMusic":"0","fpsSettings":"30","WindowWidth":"311","WindowHeight":"691"}""");      // upright; a single click can be heard, and other tests have their turn
-        string[] words = ["--remote", .. server is null ? (string[])[] : [$"--server={server.Uri}"], .. date is null ? (string[])[] : [$"--date={date:yyyy-MM-dd}"]];
-        game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "../../Desktop/release/Thornvale"), words)
+        program ??= new(Path.Combine(AppContext.BaseDirectory, "../../Desktop/release/Thornvale"));
+        program.ArgumentList.Add("--remote");
+        if (server is not null) program.ArgumentList.Add($"--server={server.Uri}");
+        if (date is not null) program.ArgumentList.Add($"--date={date:yyyy-MM-dd}");
+        program.RedirectStandardInput = program.RedirectStandardOutput = program.RedirectStandardError = true;
+        foreach (var (name, value) in new[]
         {
-            RedirectStandardInput = true,
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-            Environment =
-            {
-                ["XDG_DATA_HOME"] = home.FullName,
-                ["TZ"] = server is null ? Environment.GetEnvironmentVariable("TZ") : NoonZone,
-                ["SDL_VIDEO_DRIVER"] = "offscreen",
-                ["SDL_AUDIO_DRIVER"] = audioDriver,
-                ["SDL_AUDIO_DISK_OUTPUT_FILE"] = audioFile,
-                ["DOTNET_TieredPGO"] = "0",                       // a journey is over before what it learns would pay
-            },
-        })!;
+            ("XDG_DATA_HOME", home.FullName),
+            ("TZ", server is null ? Environment.GetEnvironmentVariable("TZ") : NoonZone),
+            ("SDL_VIDEO_DRIVER", "offscreen"),
+            ("SDL_AUDIO_DRIVER", audioDriver),
+            ("SDL_AUDIO_DISK_OUTPUT_FILE", audioFile),
+            ("DOTNET_TieredPGO", "0"),                            // a journey is over before what it learns would pay
+        })
+            program.Environment[name] = value;
+        game = Process.Start(program)!;
         errors = game.StandardError.ReadToEndAsync();
         Tell($"pace {Pace}\npatience {Patience}");
     }

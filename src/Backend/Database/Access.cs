@@ -28,7 +28,7 @@ static class Access
             [UserRecords.Full, var id, var field] when id == me => new($"{UserRecords.Full}/{id}", store => FieldOf(store.ReadText($"{UserRecords.Full}/{id}"), field)),
             [UserRecords.Full, _] => new(path, store => store.ReadText(path) is { } json ? UserRecords.ForOthers(json) : null, MayListen: false),
             [UserRecords.Public, _] => Record(path) with { IsForAll = true },
-            [Letters.Node, var id] when id == me => new(path, store => List(store.Children(path))),
+            [Letters.Node, var id] when id == me => new(path, store => List(store.LastChildren(path, Letters.Most))),
             ["system", "status"] => new(Status, store => store.ReadText(Status) ?? StatusAtRest, IsForAll: true),
             ["system", "status", var field] => new(Status, store => FieldOf(store.ReadText(Status) ?? StatusAtRest, field)),
             _ => null,
@@ -58,7 +58,7 @@ static class Access
         {
             [UserRecords.Full] when UserRecords.IsPublicField(field) =>
                 new(query.Path, store => List([.. Hits(store, MostHits).Select(hit => hit with { Json = UserRecords.ForOthers(hit.Json) })]), MayListen: false),
-            [Letters.Node, var id] when id == me && field == Letters.DidCollect => new(query.Path, store => List(Hits(store, int.MaxValue))),
+            [Letters.Node, var id] when id == me && field == Letters.DidCollect => new(query.Path, store => List(Hits(store, Letters.Most))),
             _ => null,
         };
 

@@ -6,10 +6,12 @@ namespace Backend.Database;
 sealed record Wish(Func<DataSnapshot> Read, Func<DatabaseQuery?> SharedQuestion, Action<DataSnapshot> OnValue, Action<CloudException> OnError);
 
 /// Reads with the rights that its session has at that moment, and tells only what is new.
-sealed class Listener(Wish wish, Action<Listener> onEnded) : IDisposable
+sealed class Listener(string userId, Wish wish, Action<Listener> onEnded) : IDisposable
 {
     DataSnapshot? last;
     bool isOver;
+
+    public string UserId => userId;
 
     /// <param name="answers">Those that others have had in the same moment.</param>
     public void Tell(Dictionary<DatabaseQuery, DataSnapshot>? answers = null)

@@ -6,18 +6,26 @@ namespace Backend.Database;
 /// Those of all sessions, by the record or list that each depends on.
 sealed class Listeners
 {
+    /// So many devices may one user have, and lines that have broken unnoticed.
+    const int MostAlike = 16;
+
     readonly Dictionary<string, List<Listener>> byAnchor = [];
+    readonly Dictionary<string, int> byUser = [];
 
     public IEnumerable<string> Anchors => byAnchor.Keys;
 
-    public Listener Add(string anchor, Wish wish, Action onEnded)
+    public bool HasRoomFor(string userId, string anchor, int most) =>
+        byUser.GetValueOrDefault(userId) < most && byAnchor.GetValueOrDefault(anchor)?.Count(listener => listener.UserId == userId) is not >= MostAlike;
+
+    public Listener Add(string userId, string anchor, Wish wish)
     {
         if (!byAnchor.TryGetValue(anchor, out var list)) byAnchor[anchor] = list = [];
-        list.Add(new(wish, onEnded: listener =>
+        byUser[userId] = byUser.GetValueOrDefault(userId) + 1;
+        list.Add(new(userId, wish, onEnded: listener =>
         {
             list.Remove(listener);
             if (list.Count == 0) byAnchor.Remove(anchor);
-            onEnded();
+            if (--byUser[userId] == 0) byUser.Remove(userId);
         }));
         return list[^1];
     }

@@ -9,7 +9,7 @@ using static Backend.Guilds.GuildRefusals;
 
 namespace Backend.Functions;
 
-sealed partial class ChatFunctions(ChatBook chats, GuildBook guilds, BackendStore store, IWorldContent content)
+sealed partial class ChatFunctions(ChatBook chats, GuildBook guilds, People people, BackendStore store, IWorldContent content)
 {
     const int Longest = 140, MostInAWhile = 5;
     const long While = 10_000;
@@ -18,8 +18,8 @@ sealed partial class ChatFunctions(ChatBook chats, GuildBook guilds, BackendStor
     [Function("chats-addChatMessage")]
     public JsonNode? Add(Call call)
     {
-        var (channel, text) = (ChannelOf(call), call.Text("text").Trim());
-        if (text.Length <= Longest) text = WithoutForeignBraces(text).Trim();
+        var (channel, text) = (ChannelOf(call), call.Text("text"));
+        if (text.Length <= Longest) text = PlainText.OneLine(WithoutForeignBraces(text));
         if (text.Length is 0 or > Longest) throw Refusal.InvalidParameter("text");
         CheckVoice(call, text);
         ChatBook.RememberLanguage(store, channel, Call.Optional<string>(call.Data, "langCode"));
@@ -55,12 +55,11 @@ sealed partial class ChatFunctions(ChatBook chats, GuildBook guilds, BackendStor
 
     void CheckVoice(Call call, string text)
     {
+        if (people.NameOf(call.UserId) == "") throw Refusal.NotPermitted("The player has no name");
         var voice = store.VoiceOf(call.UserId);
         if ((long?)voice["bannedUntil"] > call.Now) throw new Refusal(Banned, "The player is banned from the chat");
         if (content.IsOffensive(text)) throw new Refusal(Offensive, "The message is offensive");
-        long[] last = [.. (voice["last"]?.AsArray() ?? []).Select(time => (long)time!).Where(time => Math.Abs(call.Now - time) < While)];
-        if (last.Length >= MostInAWhile) throw new Refusal(TooMany, "Too many messages");
-        voice["last"] = new JsonArray([.. last.Append(call.Now).Select(time => JsonValue.Create(time))]);
+        if (!Lately.TryNote(voice, "last", call.Now, While, MostInAWhile) || !call.MaySpeak()) throw new Refusal(TooMany, "Too many messages");
         store.KeepVoice(call.UserId, voice);
     }
 

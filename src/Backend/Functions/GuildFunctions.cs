@@ -85,7 +85,7 @@ sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent conte
     void Fill(Guild guild, Call call)
     {
         var (name, tag, description, color, region) = (call.Text("name"), call.Text("tag"), Call.Optional<string>(call.Data, "description") ?? "", call.Text("bannerColor"), call.Text("regionId"));
-        Check(name.Trim() == name && name.Length is > 0 and <= LongestName && name.All(IsForNames), "name");
+        Check(name.Trim() == name && name.Length is > 0 and <= LongestName && name.All(IsForNames) && !PlainText.SoundsLikeTheGame(name), "name");
         Check(tag.Length is >= 3 and <= 5 && tag.All(char.IsLetterOrDigit), "tag");
         Check(description.Length <= LongestDescription && description.All(sign => IsForNames(sign) || "\n!&(),/:@\\".Contains(sign)), "description");
         Check(color.Length == 8 && color.All(char.IsAsciiHexDigit), "bannerColor");

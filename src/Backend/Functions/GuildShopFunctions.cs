@@ -7,19 +7,26 @@ namespace Backend.Functions;
 
 sealed class GuildShopFunctions(GuildBook guilds, BackendStore store)
 {
-    const int MessagesSent = 13;
-    const string DiamondPack = "client.guild.shop.diamonds.20", CoinsPack = "client.guild.shop.daily.20", Purchases = "guild-purchase";
+    const int MessagesSent = 13, SoldOut = 429;
+    const long Day = 24 * 60 * 60 * 1000;
+    const string CoinsPack = "client.guild.shop.daily.20", Purchases = "guild-purchase", Sales = "guild-sales";
+
+    /// So many the shop sells to somebody in a day. That of the player may begin within that of the world; a pack of coins takes a while on the travelling stage.
+    static readonly Dictionary<string, int> mostADay = new() { ["client.guild.shop.diamonds.20"] = 2, [CoinsPack] = 5 };
 
     /// The mates get theirs once; the buyer is told at every call, since the last answer may be lost.
     [Function("guilds-shop-memberPurchasedDiamondGuildPack")]
     public JsonNode? Purchased(Call call)
     {
         var (purchase, offer) = (call.Key("purchaseId"), call.Text("offerId"));
-        if (offer is not (DiamondPack or CoinsPack)) throw Refusal.InvalidParameter("offerId");
+        if (!mostADay.TryGetValue(offer, out var most)) throw Refusal.InvalidParameter("offerId");
         var (mark, guild) = ($"{call.UserId}/{purchase}", guilds.GuildOf(call.UserId));
         var isKnown = store.HasSeen(Purchases, mark);
         if (!isKnown && guild != null)
         {
+            var sales = store.Read($"{Sales}/{call.UserId}")?.AsObject() ?? [];
+            if (!Lately.TryNote(sales, offer, call.Now, Day, most)) throw new Refusal(SoldOut, "The shop sells no more of it today");          // the game tells of it again tomorrow
+            store.Write($"{Sales}/{call.UserId}", sales);
             store.MarkSeen(Purchases, mark);
             foreach (var mate in guild.members.Keys.Where(mate => mate != call.UserId && !People.IsSimulated(mate)))
                 store.SendGuildGift(mate, purchase, isPack: offer == CoinsPack, call.Now);

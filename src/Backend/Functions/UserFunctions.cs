@@ -9,13 +9,13 @@ namespace Backend.Functions;
 sealed class UserFunctions(BackendStore store, IWorldContent content)
 {
     const int LongestToken = 4096, LongestStatuses = 64 << 10;
+    const string Wanderer = "Wanderer";
 
     /// Never fails over what it is told: every other call waits for it.
     [Function("users-login")]
     public JsonNode? Login(Call call) => Change(call, record =>
     {
-        if (Call.Optional<string>(call.Data, "name") is { } wish && NameFor(call.UserId, wish, isNameless: record["name"] == null) is { } name)
-            record["name"] = name;
+        if (NameFor(call.UserId, Call.Optional<string>(call.Data, "name") ?? "", isNameless: record["name"] == null) is { } name) record["name"] = name;
         CopyNumbers(call.Data, record, "playerLevel", "prestigeLevel", "power", "charactersAmount", "dragonsAmount");
         if (Call.Optional<int?>(call.Data, "power") is >= 0 and var armyPower) record["totalArmyPower"] = armyPower;
         if (call.Data["avatar"] is JsonObject avatar) record["avatar"] = CopyNumbers(avatar, [], "id", "prestige");
@@ -25,8 +25,8 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
     [Function("users-updateUserData")]
     public JsonNode? UpdateUserData(Call call) => Change(call, record =>
     {
-        if (call.Data.ContainsKey("name"))
-            record["name"] = call.Text("name") is var name && store.IsNameFreeFor(call.UserId, name) ? name : throw Refusal.InvalidParameter("name");
+        if (call.Data.ContainsKey("name") && call.Text("name") is var wish && wish != (string?)record["name"])
+            record["name"] = store.FreeName(call.UserId, wish) ?? throw Refusal.InvalidParameter("name");
         CopyNumbers(call.Data, record, "power", "totalArmyPower");
         foreach (var key in (string[])["pushToken", "appsflyerId"])
             if (Call.Optional<string>(call.Data, key) is { Length: <= LongestToken } token) record[key] = token;
@@ -63,10 +63,15 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
         return [];
     }
 
-    /// Names are made up by the games, which don't know each other's: nobody stays nameless because another bears his.
-    string? NameFor(string userId, string name, bool isNameless) =>
-        Enumerable.Range(1, isNameless && !string.IsNullOrWhiteSpace(name) ? 99 : 1).Select(number => number == 1 ? name : $"{name}{number}")
-            .FirstOrDefault(wanted => store.IsNameFreeFor(userId, wanted));
+    /// Names are made up by the games, which don't know each other's: nobody stays nameless because another bears his, or because nobody may bear it.
+    string? NameFor(string userId, string wish, bool isNameless)
+    {
+        var free = store.FreeName(userId, wish);
+        if (free != null || !isNameless) return free;
+        var name = PlainText.Name(wish) is { Length: > 0 } own && !PlainText.SoundsLikeTheGame(own) ? own : Wanderer;
+        return Enumerable.Range(2, 98).Append(Random.Shared.Next(10_000, 100_000))
+            .Select(number => store.FreeName(userId, $"{name[..Math.Min(name.Length, UserRecords.LongestName - $"{number}".Length)]}{number}")).FirstOrDefault(numbered => numbered != null);
+    }
 
     /// What isn't a number that others can read and reckon with is dropped.
     static JsonObject CopyNumbers(JsonObject from, JsonObject to, params ReadOnlySpan<string> keys)

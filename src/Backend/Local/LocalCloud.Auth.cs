@@ -35,7 +35,12 @@ public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
 
     public async Task DeleteAccount()
     {
-        await Tell(session => session.DeleteAccount());
+        await Tell(session =>
+        {
+            session.DeleteAccount();
+            while (!World.ScrubABit()) { }
+            World.Store.DeleteCopies();
+        });
         DisplayName = null;
         Become(null);
     }

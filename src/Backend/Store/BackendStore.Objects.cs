@@ -35,9 +35,9 @@ public sealed partial class BackendStore
             $"{folder}/", $"{folder}{(char)('/' + 1)}"),
         row => new ObjectVersion(row.GetString(0), row.GetInt64(1), row.GetFieldValue<byte[]>(2), FromJson(row.GetString(3))));
 
-    /// Of all versions in a folder.
+    /// Of all versions in a folder, with their metadata.
     public long SizeOf(string folder) =>
-        (long)Command("SELECT coalesce(sum(length(bytes)), 0) FROM object WHERE path > $1 AND path < $2", $"{folder}/", $"{folder}{(char)('/' + 1)}").ExecuteScalar()!;
+        (long)Command("SELECT coalesce(sum(ifnull(length(bytes), 0) + ifnull(length(metadata), 0)), 0) FROM object WHERE path > $1 AND path < $2", $"{folder}/", $"{folder}{(char)('/' + 1)}").ExecuteScalar()!;
 
     long AddVersion(string path, string? metadata, byte[]? bytes)
     {

@@ -24,7 +24,8 @@ public sealed partial class BackendStore : IDisposable
     readonly HashSet<string> changed = [];
     sqlite3_stmt? version;
     long? dataVersion;
-    long objectBytes;
+    long objectBytes, growth;
+    string? counted;
 
     internal BackendStore(SqliteConnection connection, Checkpoints? checkpoints)
     {
@@ -33,6 +34,9 @@ public sealed partial class BackendStore : IDisposable
         using var create = new SqliteCommand(Tables, connection);
         create.ExecuteNonQuery();
     }
+
+    /// Where its file lies, or else what needs no place of its own.
+    public string Folder => Path.GetDirectoryName(connection.DataSource) is { Length: > 0 } folder ? folder : Path.GetTempPath();
 
     /// For what a world draws once and keeps. A world in memory, where things are only tried, is the same each time.
     public int DrawSeed() => dice.Next();
@@ -70,17 +74,30 @@ public sealed partial class BackendStore : IDisposable
 
     public void Write(string path, JsonNode json)
     {
-        Execute("INSERT INTO node VALUES ($1, $2, $3) ON CONFLICT (path) DO UPDATE SET json = excluded.json", path, ParentOf(path), json.ToJsonString());
+        var text = json.ToJsonString();
+        Grow(path, text.Length);
+        Execute("INSERT INTO node VALUES ($1, $2, $3) ON CONFLICT (path) DO UPDATE SET json = excluded.json", path, ParentOf(path), text);
         changed.Add(path);
     }
 
     public void Delete(string path)
     {
+        Grow(path, -path.Length);
         if (Execute("DELETE FROM node WHERE path = $1", path) > 0) changed.Add(path);
+    }
+
+    /// Also tells by how much the user's own records have grown in the work.
+    internal (T Answer, long Growth) Count<T>(Func<T> work, string userId)
+    {
+        (counted, growth) = ($"/{userId}", 0);
+        try { return (work(), growth); }
+        finally { counted = null; }
     }
 
     /// In the order of their keys.
     public List<Child> Children(string parent) => Rows(Command("SELECT path, json FROM node WHERE parent = $1 ORDER BY path", parent), ChildOf);
+
+    public long CountChildren(string parent) => (long)Command("SELECT count(*) FROM node WHERE parent = $1", parent).ExecuteScalar()!;
 
     /// The names of those below it that have children themselves.
     public List<string> ParentsIn(string path) => Rows(Command("SELECT DISTINCT parent FROM node WHERE parent > $1 AND parent < $2",
@@ -113,7 +130,12 @@ public sealed partial class BackendStore : IDisposable
     public bool HasSeen(string kind, string key) => Command("SELECT 1 FROM seen WHERE kind = $1 AND key = $2", kind, key).ExecuteScalar() != null;
 
     /// True the first time.
-    public bool MarkSeen(string kind, string key) => Execute("INSERT OR IGNORE INTO seen VALUES ($1, $2)", kind, key) > 0;
+    public bool MarkSeen(string kind, string key)
+    {
+        var isNew = Execute("INSERT OR IGNORE INTO seen VALUES ($1, $2)", kind, key) > 0;
+        if (isNew && counted != null && $"/{key}".Contains(counted)) growth += kind.Length + key.Length;
+        return isNew;
+    }
 
     /// But for the file of that name.
     internal void DeleteAllOf(string userId, string keptFile)
@@ -125,12 +147,22 @@ public sealed partial class BackendStore : IDisposable
         Execute("DELETE FROM seen WHERE instr('/' || key || '/', $1)", step);
     }
 
-    /// What was deleted leaves the file's free pages and its log, too. Not within a transaction.
-    internal void Scrub()
+    /// What was deleted leaves the file's free pages and its log, too, some at a time. False while there are more. Not within a transaction.
+    internal bool ScrubABit()
     {
-        Execute("VACUUM");
-        Execute("PRAGMA wal_checkpoint(TRUNCATE)");
+        var before = FreePages();
+        Rows(Command("PRAGMA incremental_vacuum(500)"), _ => true);
+        if (FreePages() is > 0 and var left && left < before) return false;
+        checkpoints?.Empty();
+        return true;
+
+        long FreePages() => (long)Command("PRAGMA freelist_count").ExecuteScalar()!;
     }
+
+    /// Of the world's file, one for each day on which it is open.
+    internal void Copy(DateTime day) => checkpoints?.Copy(day);
+
+    internal void DeleteCopies() => checkpoints?.DeleteCopies();
 
     /// Into a new file.
     public void CopyTo(string path) => Execute("VACUUM INTO $1", path);
@@ -156,6 +188,12 @@ public sealed partial class BackendStore : IDisposable
         version?.Dispose();
         foreach (var command in prepared.Values) command.Dispose();
         connection.Dispose();
+    }
+
+    void Grow(string path, int length)
+    {
+        if (counted == null || !path.Contains(counted)) return;
+        growth += length - ((long?)Command("SELECT length(json) FROM node WHERE path = $1", path).ExecuteScalar() ?? -path.Length);
     }
 
     int Execute(string sql, params ReadOnlySpan<object?> values) => Command(sql, values).ExecuteNonQuery();

@@ -3,13 +3,14 @@ using Microsoft.Data.Sqlite;
 
 namespace Backend.Store;
 
-/// Moves the write-ahead log into the file on a worker: that is where the disk is waited for.
+/// Moves the write-ahead log into the file on a worker, and copies it there: that is where the disk is waited for.
 sealed class Checkpoints(SqliteConnection connection) : IDisposable
 {
     const int LongestLog = 4 << 20;
 
     readonly Lock gate = new();
     long unmoved;
+    DateTime copied;
     bool isClosed;
 
     /// Not after each write: the first one into an emptied log waits for the disk, too.
@@ -17,7 +18,24 @@ sealed class Checkpoints(SqliteConnection connection) : IDisposable
     {
         if ((unmoved += bytesWritten) < LongestLog) return;
         unmoved = 0;
-        Task.Run(Run);
+        Order("PRAGMA wal_checkpoint(PASSIVE)");
+    }
+
+    /// Nothing stays in the log either. It is moved first, so that nobody waits for long while it is emptied.
+    public void Empty() => Order("PRAGMA wal_checkpoint(PASSIVE); PRAGMA wal_checkpoint(TRUNCATE)");
+
+    /// The first time on each day.
+    public void Copy(DateTime day)
+    {
+        if (copied == day) return;
+        copied = day;
+        Begin(() => StoreCopies.Make(connection, day));
+    }
+
+    public void DeleteCopies()
+    {
+        copied = default;
+        lock (gate) StoreCopies.DeleteAll(connection.DataSource);
     }
 
     public void Dispose()
@@ -29,17 +47,22 @@ sealed class Checkpoints(SqliteConnection connection) : IDisposable
         }
     }
 
-    void Run()
+    void Order(string sql) => Begin(() =>
+    {
+        using var order = new SqliteCommand(sql, connection);
+        order.ExecuteNonQuery();
+    });
+
+    void Begin(Action work) => Task.Run(() =>
     {
         lock (gate)
         {
             if (isClosed) return;
-            try
+            try { work(); }
+            catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
             {
-                using var checkpoint = new SqliteCommand("PRAGMA wal_checkpoint(PASSIVE)", connection);
-                checkpoint.ExecuteNonQuery();
+                VududuzLogger.LogWarning($"The backend's file is neither moved on nor copied: {e.Message}");
             }
-            catch (SqliteException e) { VududuzLogger.LogWarning($"The backend's log stays as it is: {e.Message}"); }
         }
-    }
+    });
 }

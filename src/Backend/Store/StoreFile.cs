@@ -9,7 +9,7 @@ namespace Backend.Store;
 public static class StoreFile
 {
     const int Corrupt = 11, NotADatabase = 26;
-    const string Settings = "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 0; PRAGMA secure_delete = OFF";
+    const string Settings = "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 0; PRAGMA secure_delete = FAST";
 
     /// Beside the save, but in a folder of its own. Several save folders that name the same file are several devices.
     public static string UsualPath => Environment.GetEnvironmentVariable("THORNVALE_BACKEND") is { Length: > 0 } path
@@ -26,43 +26,61 @@ public static class StoreFile
         return new(memory, checkpoints: null);
     }
 
-    /// A damaged file is put aside, and a new one begun.
+    /// For a game by itself: a damaged file is put aside, and the newest sound copy takes its place. Without one, a new world begins.
     public static BackendStore Open(string path)
     {
         try { return OpenSound(path); }
-        catch (SqliteException e) when (e.SqliteErrorCode is Corrupt or NotADatabase)
+        catch (DamagedWorldException e)
         {
             VududuzLogger.LogReportedException(e, "The backend's file is put aside");
             foreach (var ending in (string[])["-wal", "-shm", ""])
                 if (File.Exists(path + ending)) File.Move(path + ending, $"{path}.damaged{ending}", overwrite: true);
+            if (e.Copy != null) File.Copy(e.Copy, path);
             return OpenSound(path);
         }
     }
 
-    static BackendStore OpenSound(string path)
+    /// Leaves a damaged file as it is. One that is gone while copies of it are there counts as damaged, too.
+    public static BackendStore OpenSound(string path)
     {
+        if (new FileInfo(path) is not { Exists: true, Length: > 0 } && StoreCopies.NewestSound(path) is { } copy) throw new DamagedWorldException(path, copy);
         CreateForItsUserOnly(path);
         SqliteConnection? main = null, worker = null;
         try
         {
             main = Connect(path);
+            using (var order = new SqliteCommand("PRAGMA auto_vacuum = INCREMENTAL", main)) order.ExecuteNonQuery();      // only a new file takes it at once
             using (var settings = new SqliteCommand(Settings, main)) settings.ExecuteNonQuery();
-            using (var check = new SqliteCommand("PRAGMA quick_check(1)", main))
-                if (check.ExecuteScalar() is string verdict and not "ok") throw new SqliteException(verdict, Corrupt);
+            if (!IsSound(main)) throw new DamagedWorldException(path, StoreCopies.NewestSound(path));
             using (var proof = new SqliteCommand("BEGIN IMMEDIATE; ROLLBACK", main)) proof.ExecuteNonQuery();          // whoever holds the file still lets others read
+            AllowSmallSteps(main);
             worker = Connect(path);
             return new(main, new(worker));
         }
-        catch
+        catch (Exception e)
         {
             main?.Dispose();
             worker?.Dispose();
+            if (IsDamage(e)) throw new DamagedWorldException(path, StoreCopies.NewestSound(path));
             throw;
         }
     }
 
+    /// In bytes, on the disk of the file. As good as endless where it can't be told.
+    public static long RoomBeside(string path) => VududuzAndroidUtils.GetFreeDiskSpace(Path.GetDirectoryName(path)!) is >= 0 and var room ? room : long.MaxValue;
+
+    internal static bool IsSound(string path)
+    {
+        try
+        {
+            using var file = Connect(path);
+            return IsSound(file);
+        }
+        catch (SqliteException) { return false; }
+    }
+
     /// The log and its index get the rights of the file.
-    static void CreateForItsUserOnly(string path)
+    internal static void CreateForItsUserOnly(string path)
     {
         if (File.Exists(path)) return;
         Disk.CreateFolder(Path.GetDirectoryName(path)!);
@@ -71,10 +89,38 @@ public static class StoreFile
         File.Open(path, options).Dispose();
     }
 
-    static SqliteConnection Connect(string source)
+    internal static SqliteConnection Connect(string source)
     {
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false, DefaultTimeout = 1 }.ToString());
         connection.Open();
         return connection;
     }
+
+    static bool IsSound(SqliteConnection file)
+    {
+        using var check = new SqliteCommand("PRAGMA quick_check(1)", file);
+        return check.ExecuteScalar() is "ok";
+    }
+
+    /// A file from before is written anew once, so that it can give free pages back one by one.
+    static void AllowSmallSteps(SqliteConnection file)
+    {
+        const long Incremental = 2;
+        using var setting = new SqliteCommand("PRAGMA auto_vacuum", file);
+        if (setting.ExecuteScalar() is Incremental) return;
+        try
+        {
+            using var rewrite = new SqliteCommand("VACUUM", file);
+            rewrite.ExecuteNonQuery();
+        }
+        catch (SqliteException e) { VududuzLogger.LogWarning($"{file.DataSource} is as it was: {e.Message}"); }      // another game reads it, or the disk is full
+    }
+
+    static bool IsDamage(Exception e) => e is SqliteException { SqliteErrorCode: Corrupt or NotADatabase };
+}
+
+/// <param name="copy">The newest that is sound, if there is one.</param>
+public sealed class DamagedWorldException(string path, string? copy) : IOException($"The world in {path} is damaged.")
+{
+    public string? Copy => copy;
 }

@@ -13,7 +13,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     const string Node = "accounts", Names = "platform-names", Owner = "userId", Used = "used", Password = "password";
     const long CodeLifeMs = 60_000;
 
-    readonly Dictionary<string, (string Name, long IssuedAt)> codes = [];
+    readonly Dictionary<string, (string Name, PasswordHash? Password, long IssuedAt)> codes = [];
 
     long Now => clock.Now.toTimestamp();
 
@@ -38,27 +38,31 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     public bool HasOwner(CloudCredential credential) => codes.TryGetValue(credential.Code, out var issued) && OwnerOfName(issued.Name) != null;
 
     /// Null for a name that nobody has yet: asking signs nobody up.
-    public string? FindOwner(CloudCredential credential) => OwnerOfName(Redeem(credential));
+    public string? FindOwner(CloudCredential credential) => OwnerOfName(Redeem(credential).Name);
 
     /// A name that nobody has yet gets a new user.
     public CloudUser OwnerOf(CloudCredential credential)
     {
-        var name = Redeem(credential);
-        return Find(OwnerOfName(name)) ?? Tie(SignUp().UserId, name);
+        var (name, password) = Redeem(credential);
+        return Find(OwnerOfName(name)) ?? Tie(SignUp().UserId, name, password);
     }
 
     public CloudUser Link(string userId, CloudCredential credential)
     {
-        var name = Redeem(credential);
+        var (name, password) = Redeem(credential);
         if (OwnerOfName(name) is { } owner && owner != userId) throw new CloudException(CloudException.CredentialAlreadyInUse, "The credential is already in use");
-        return Tie(Unlink(userId, credential.Provider).UserId, name);
+        return Tie(Unlink(userId, credential.Provider).UserId, name, password);
     }
 
     public CloudUser Unlink(string userId, string providerId)
     {
         if (providerId == IPlatformAccount.ProviderId && NameOf(userId) is { } name)
         {
-            Change(PathOf(name), record => record.Remove(Owner));
+            Change(PathOf(name), record =>
+            {
+                record.Remove(Owner);
+                record.Remove(Password);
+            });
             Change($"{Node}/{userId}", account => account.Remove("platformName"));
         }
         return Find(userId)!;
@@ -86,39 +90,39 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
         Change(PathOf(name), record => (record["name"], record[Used]) = (name, last + 1));
     }
 
-    public string IssueCode(string name)
+    /// <param name="password">With which the name was proved, if it has one. Then the code opens it only as long as that holds.</param>
+    public string IssueCode(string name, PasswordHash? password = null)
     {
         foreach (var old in codes.Where(code => !IsFresh(code.Value.IssuedAt)).ToList()) codes.Remove(old.Key);
         var code = RandomNumberGenerator.GetHexString(32);
-        codes[code] = (name, Now);
+        codes[code] = (name, password ?? PasswordOf(name), Now);
         return code;
     }
 
     public string? NameOf(string userId) => (string?)store.Read($"{Node}/{userId}")?["platformName"];
 
-    /// Null for a name that nobody has yet.
+    /// Null for a name that leads to no kingdom: it is still free.
     public PasswordHash? PasswordOf(string name) =>
-        store.Read(PathOf(name))?[Password] is JsonObject known ? new((string)known["salt"]!, (string)known["hash"]!) : null;
+        OwnerOfName(name) != null && store.Read(PathOf(name))![Password] is JsonObject known ? new((string)known["salt"]!, (string)known["hash"]!) : null;
 
-    /// Gives it to a new name. One that somebody has without a password is nobody's to prove.
-    public bool IsPasswordOf(string name, PasswordHash password)
-    {
-        if (PasswordOf(name) is { } known) return known.IsSameAs(password);
-        if (OwnerOfName(name) != null) return false;
-        Change(PathOf(name), record => (record["name"], record[Password]) = (name, new JsonObject { ["salt"] = password.Salt, ["hash"] = password.Hash }));
-        return true;
-    }
+    /// Any will do for a name that is still free; it is taken with it when a kingdom is linked. One that somebody has without a password is nobody's to prove.
+    public bool IsPasswordOf(string name, PasswordHash password) => OwnerOfName(name) == null || PasswordOf(name)?.IsSameAs(password) == true;
 
-    string Redeem(CloudCredential credential) =>
+    (string Name, PasswordHash? Password) Redeem(CloudCredential credential) =>
         credential.Provider == IPlatformAccount.ProviderId && codes.Remove(credential.Code, out var issued) && IsFresh(issued.IssuedAt)
-            ? issued.Name
+            && (OwnerOfName(issued.Name) == null || PasswordOf(issued.Name) == issued.Password)
+            ? (issued.Name, issued.Password)
             : throw new CloudException(CloudException.InvalidCredential, "The credential is used up or too old");
 
     bool IsFresh(long issuedAt) => Now - issuedAt is >= 0 and <= CodeLifeMs;
 
-    CloudUser Tie(string userId, string name)
+    CloudUser Tie(string userId, string name, PasswordHash? password)
     {
-        Change(PathOf(name), record => (record["name"], record[Owner]) = (name, userId));
+        Change(PathOf(name), record =>
+        {
+            (record["name"], record[Owner]) = (name, userId);
+            if (password != null) record[Password] = new JsonObject { ["salt"] = password.Salt, ["hash"] = password.Hash };
+        });
         Change($"{Node}/{userId}", account => account["platformName"] = name);
         return Find(userId)!;
     }

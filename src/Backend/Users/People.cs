@@ -214,7 +214,7 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
         var (beginnings, endings) = (content.NameBeginnings, content.NameEndings);
         var place = (int)((number * Step + (uint)Seed) % (beginnings.Count * endings.Count));
         var name = beginnings[place / endings.Count] + endings[place % endings.Count];
-        return store.IsNameFreeFor(IdOf(number), name) ? name : $"{name}{number}";
+        return store.FreeName(IdOf(number), name) ?? $"{name}{number}";
     }
 
     double LastSitting(int number, double at)

@@ -8,7 +8,7 @@ public static class UserRecords
 {
     public const string Full = "users", Public = "users-public", Prefs = "prefs";
 
-    const int LongestName = 20;                                   // as the game's own form has it
+    public const int LongestName = 20;                                 // as the game's own form has it
     const long BetweenVisits = 10 * 60 * 1000;                    // after half an hour somebody counts as gone
 
     static readonly string[] publicFields =
@@ -35,9 +35,13 @@ public static class UserRecords
                 store.ChangeUser(userId, record => record["lastSeenTime"] = now);
         }
 
-        public bool IsNameFreeFor(string userId, string? name) =>
-            !string.IsNullOrWhiteSpace(name) && name.Length <= LongestName && !name.Trim().Equals("system", StringComparison.OrdinalIgnoreCase)
-            && store.ChildrenBy(Full, "name", JsonValue.Create(name).ToJsonString(), limit: 2).TrueForAll(holder => holder.Key == userId);
+        /// As others will see it. Null where somebody else bears it, or nobody may.
+        public string? FreeName(string userId, string wish)
+        {
+            var name = PlainText.Name(wish);
+            return name.Length is > 0 and <= LongestName && !PlainText.SoundsLikeTheGame(name)
+                && store.ChildrenBy(Full, "name", JsonValue.Create(name).ToJsonString(), limit: 2).TrueForAll(holder => holder.Key == userId) ? name : null;
+        }
     }
 
     internal static bool IsPublicField(string field) => publicFields.Contains(field);

@@ -27,4 +27,8 @@ public interface ICloudAuth
 public sealed record CloudUser(string UserId, IReadOnlyList<string> Providers);
 
 /// Proves once that somebody holds an account of the provider.
-public sealed record CloudCredential(string Provider, string Code);
+public sealed record CloudCredential(string Provider, string Code)
+{
+    /// Logs may tell of it, but not the code.
+    public override string ToString() => Provider;
+}

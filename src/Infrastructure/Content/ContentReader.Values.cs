@@ -40,16 +40,17 @@ partial class ContentReader
     /// What the type alone doesn't tell. The game, whose content has passed the checks, doesn't ask.
     void Check(object value, PropertyInfo member)
     {
-        if (member.GetCustomAttribute<BetweenAttribute>() is { } limits && Convert.ToDouble(value) is var number && (number < limits.Least || number > limits.Most))
-            Mistake($"{number} doesn't lie between {limits.Least} and {limits.Most}");
-        if (member.GetCustomAttribute<FileInAttribute>() is { } mark && value is string name && name != "" && !FilesIn(mark.Folder).Contains(name))
-            Mistake(Unknown("file", name, FilesIn(mark.Folder)));
+        if (member.GetCustomAttribute<BetweenAttribute>() is { } limits && !limits.Includes(Convert.ToDouble(value)))
+            Mistake($"{value} doesn't lie between {limits.Least} and {limits.Most}");
+        if (member.GetCustomAttribute<FileInAttribute>() is { } mark && value is string name && name != "" && FilesIn(mark.Folder) is { Count: > 0 } known && !known.Contains(name))
+            Mistake(Unknown("file", name, known));
     }
 
+    /// None where content lies without its pictures.
     HashSet<string> FilesIn(string path)
     {
         if (!files.TryGetValue(path, out var names))
-            files[path] = names = [.. Directory.EnumerateFiles(Path.Combine(folder, path)).Select(name => Path.GetFileNameWithoutExtension(name))];
+            files[path] = names = Directory.Exists(Path.Combine(folder, path)) ? [.. Directory.EnumerateFiles(Path.Combine(folder, path)).Select(name => Path.GetFileNameWithoutExtension(name))] : [];
         return names;
     }
 

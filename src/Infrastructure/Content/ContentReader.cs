@@ -83,7 +83,8 @@ public sealed partial class ContentReader
 
     /// What content may write in a value of this type.
     public static IEnumerable<(string Name, Type Type, bool IsRequired, BetweenAttribute? Limits)> MembersOf(Type type) =>
-        Shape.Of(type).Members.Select(member => (member.Key, member.Value.Type, member.Value.IsRequired, member.Value.Property?.GetCustomAttribute<BetweenAttribute>()));
+        from member in Shape.Of(type).Members
+        select (member.Key, member.Value.Type, member.Value.IsRequired, member.Value.Property?.GetCustomAttribute<BetweenAttribute>());
 
     internal object Rows(Type type) => typeof(ContentReader).GetMethod(nameof(Rows), [])!.MakeGenericMethod(type).Invoke(this, null)!;
     internal object Single(Type type) => singles[type];

@@ -6,6 +6,8 @@ public sealed class BetweenAttribute(double least, double most) : Attribute
 {
     public double Least => least;
     public double Most => most;
+
+    public bool Includes(double value) => value >= least && value <= most;
 }
 
 /// The text names a file in this folder of the content, without its ending.

@@ -90,7 +90,8 @@ sealed class Shape
                 (arguments, value) => ((object?[])arguments)[parameter.Position] = value));
         return [
             .. type.GetProperties().Where(property => property.SetMethod is { IsPublic: true })
-                .Select(property => new Member(property.Name, property.PropertyType, property.IsDefined(typeof(RequiredMemberAttribute)), property.SetValue, ConverterOf(property), property)),
+                .Select(property => new Member(
+                    property.Name, property.PropertyType, property.IsDefined(typeof(RequiredMemberAttribute)), property.SetValue, ConverterOf(property), property)),
             .. type.GetFields().Where(field => !field.IsInitOnly && !field.IsStatic)
                 .Select(field => new Member(field.Name, field.FieldType, field.IsDefined(typeof(RequiredMemberAttribute)), field.SetValue)),
         ];

@@ -52,7 +52,8 @@ public static class GameLanguagesExtensions
         return place < 0 ? English($"Language code {code} not recognized. Defaulting to English.", code) : ((GameLanguages)place).GetCulture();
     }
 
-    public static GameLanguages FromSystemLanguage() => FromCulture(CultureInfo.InstalledUICulture);
+    /// That of the menus, which may differ from that of dates and numbers.
+    public static GameLanguages FromSystemLanguage() => FromCulture(CultureInfo.CurrentUICulture);
 
     /// English for all that the game doesn't speak, and for Chinese that doesn't tell its script.
     public static GameLanguages FromCulture(CultureInfo culture)

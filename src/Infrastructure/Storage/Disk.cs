@@ -9,10 +9,13 @@ public sealed class Disk : IDisk
     const int Attempts = 5;
     const UnixFileMode Private = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
+    /// A star stands for any letters, also for dots: Windows has rules of its own.
+    static readonly EnumerationOptions plain = new() { MatchType = MatchType.Simple, AttributesToSkip = 0, IgnoreInaccessible = false };
+
     public bool Exists(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
     public byte[] Read(string path) => Patiently(() => File.ReadAllBytes(path));
 
-    public IReadOnlyList<string> Find(string folder, string pattern) => Directory.Exists(folder) ? Directory.GetFiles(folder, pattern) : [];
+    public IReadOnlyList<string> Find(string folder, string pattern) => Directory.Exists(folder) ? Directory.GetFiles(folder, pattern, plain) : [];
 
     public void Write(string path, ReadOnlySpan<byte> bytes)
     {

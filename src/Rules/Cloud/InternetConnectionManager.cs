@@ -49,7 +49,7 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
         if (frames.Frame % FramesBetweenLooks == 0) RefreshConnectionStatusIfNeeded().Forget();
         if (frames.UnscaledTime - lastPoll <= REACHABILTY_POLLING_TIME_SECONDS) return;
         lastPoll = frames.UnscaledTime;
-        if (cloud.Reachability != lastReachability) TakeReachability();
+        if (cloud.Reachability != lastReachability) RefreshConnectionStatusIfNeeded().Forget();
     }
 
     public async Task<bool> RefreshConnectionStatusIfNeeded(bool force = false)

@@ -55,7 +55,8 @@ public sealed class BattlePassBattleCompletedHandler(
     void ReportDefeat(ICharacter boss, BattleInfo battle)
     {
         foreach (var kind in Enum.GetValues<BossType>())
-            if (kind.Includes(boss.Faction, boss.IsBigCharacter, battle.StageData is CampaignStageData)) sideQuestManager.NotifyCountMission(new CountDefeatBossMissionPayload(kind));
+            if (kind.Includes(boss.Faction, boss.IsBigCharacter, battle.StageData is CampaignStageData))
+                sideQuestManager.NotifyCountMission(new CountDefeatBossMissionPayload(kind));
     }
 
     void Count(MissionType type, int amount)

@@ -29,7 +29,8 @@ sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer 
     ];
 
     readonly EmpireConfigHolder kingdom = new(plan);
-    readonly CharacterBaseData[] bosses = [.. content.CharactersBaseData.InitializedCharactersBaseDatas.Where(character => character.type == CharacterTypes.CharacterTypeBoss)];
+    readonly CharacterBaseData[] bosses =
+        [.. content.CharactersBaseData.InitializedCharactersBaseDatas.Where(character => character.type == CharacterTypes.CharacterTypeBoss)];
     readonly Dictionary<MissionDto, string> places = written.ToDictionary(mission => mission.Value, mission => mission.Place);
 
     public IEnumerable<string> Mistakes() =>

@@ -40,7 +40,8 @@ sealed class WorkshopsCheck(WorkshopPlan plan, SummonDefinitionsObject summons, 
     {
         if (level.ArtifactCount < 1) yield return "makes nothing";
         if (level.RankWeights.Count == 0 || level.RankWeights.Any(rank => rank.Weight < 1 || rank.Value is < 1 or > GameConsts.Characters.MAX_RANK)) yield return "makes ranks that there aren't";
-        if (level.ExtraSubModifierWeights.Count == 0 || level.ExtraSubModifierWeights.Any(hammers => hammers.Weight < 1 || hammers.Value is < 0 or > GameConsts.Artifacts.MAX_EXTRA_SUB_MODIFIERS))
+        if (level.ExtraSubModifierWeights.Count == 0
+            || level.ExtraSubModifierWeights.Any(hammers => hammers.Weight < 1 || hammers.Value is < 0 or > GameConsts.Artifacts.MAX_EXTRA_SUB_MODIFIERS))
             yield return "has hammers without a weight, or more than there are";
         if (level.CategoryProbabilityMap.All(entry => entry.Value <= 0)) yield return "has no odds";
         foreach (var (rarity, chance) in level.CategoryProbabilityMap)

@@ -91,6 +91,7 @@ public static class MainProfileScene
     static ProfileSettingsView Settings(SceneObject page)
     {
         var rows = page.Viewport().Tall(Inside + 20, top: 40, bottom: 22).Column(spacing: 10, ends: 8).Scrolls();
+        var canRing = !OperatingSystem.IsWindows();                // its notifications need an installed program
         var view = new ProfileSettingsView
         {
             musicToggle = Row(rows, "music", "profile.settings.music").Switch().Right(x: -24, y: 2),
@@ -103,8 +104,8 @@ public static class MainProfileScene
                 (PlayerSettings.Walkers, null, Choice(Row(rows, "people", "profile.settings.walkers"))),
             ],
             languageButton = Choice(Row(rows, "globe", "General.Language")),
-            remindersText = rows.Text("", Letters.Quiet(23)).Wrapped().AutoSize(16).Top(Inside - 30, 74),
-            reminderToggles =
+            remindersText = canRing ? rows.Text("", Letters.Quiet(23)).Wrapped().AutoSize(16).Top(Inside - 30, 74) : null,
+            reminderToggles = !canRing ? [] :
             [
                 Reminder(NOTIF_CONSTRUCTION, "hammers", "construction"),
                 Reminder(NOTIF_ENERGY, "energy", "energy"),

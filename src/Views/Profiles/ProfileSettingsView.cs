@@ -31,9 +31,9 @@ public sealed class ProfileSettingsView : Component
     public required (Setting Setting, string[]? Names, ActionButton Button)[] choices { get; init; }
     public required ActionButton languageButton { get; init; }
 
-    /// Each for a kind of reminder. Where the desktop shows none they are off, and the line above them says why.
+    /// Each for a kind of reminder. Where the desktop shows none they are off, and the line above them says why. Some systems have neither.
     public required (string Key, Toggle Toggle)[] reminderToggles { get; init; }
-    public required Label remindersText { get; init; }
+    public required Label? remindersText { get; init; }
 
     protected override void OnCreate()
     {
@@ -68,7 +68,7 @@ public sealed class ProfileSettingsView : Component
         foreach (var (setting, names, button) in choices) button.Text = names?[Array.IndexOf(setting.Values, setting.Value)].Translate() ?? $"{setting.Value}";
         languageButton.Text = Texts.Language.GetOwnName();
         foreach (var (key, toggle) in reminderToggles) toggle.SetQuietly(reminders.AllowLocalNotification(key));
-        remindersText.Text = (reminders.AreNotificationsAllowed ? "profile.reminders.hint" : "profile.reminders.none").Translate();
+        if (remindersText is not null) remindersText.Text = (reminders.AreNotificationsAllowed ? "profile.reminders.hint" : "profile.reminders.none").Translate();
     }
 
     /// What is switched on counts as soon as there is somebody to ring.

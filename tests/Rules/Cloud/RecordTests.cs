@@ -2,6 +2,7 @@ using Backend.Users;
 using Game.Cloud;
 using Infrastructure.Cloud;
 using Infrastructure.Json;
+using Infrastructure.Waiting;
 using Xunit;
 
 namespace Tests.Cloud;
@@ -121,7 +122,42 @@ public sealed class RecordTests : IDisposable
         });
     }
 
+    /// A line is open a moment before it tells so. A game that looks just then must not take that for old news.
+    [Fact]
+    public void Who_looks_before_the_network_tells_that_it_is_back_is_online_all_the_same()
+    {
+        var cloud = new QuietCloud(device.Cloud);
+        using var connection = new InternetConnectionManager(cloud, sky.Clock, device.Get<IFrames>(), device.Get<IUpdateManager<IManagedUpdatable>>(), new());
+        device.Do(connection.Initialize);
+        foreach (var reachability in (NetworkReachability[])[NetworkReachability.NotReachable, NetworkReachability.ReachableViaLocalAreaNetwork])
+        {
+            cloud.Reachability = reachability;
+            device.Pass(6).Do(cloud.Tell).Pass(1);
+            Assert.Equal(reachability != NetworkReachability.NotReachable, connection.IsConnectedToInternet);
+        }
+    }
+
     void Name(string userId, string name) => sky.World.Transact(() => sky.World.Store.ChangeUser(userId, record => (record["name"], record["pushToken"]) = (name, "secret")));
 
     void Follow(params string[] userIds) => device.Do(() => Array.ForEach(userIds, device.Backend.ListenToPlayerChanges)).Pass(2);
+
+    /// Tells of the network only when it is asked to.
+    sealed class QuietCloud(ICloud cloud) : ICloud
+    {
+        public event Action? ReachabilityChanged;
+
+        public NetworkReachability Reachability { get; set; } = cloud.Reachability;
+        public ICloudAuth Auth => cloud.Auth;
+        public ICallableFunctions Functions => cloud.Functions;
+        public IRealtimeDatabase Database => cloud.Database;
+        public IObjectStorage Storage => cloud.Storage;
+        public IRemoteConfig RemoteConfig => cloud.RemoteConfig;
+        public IPushMessaging Messaging => cloud.Messaging;
+        public IPlatformAccount Platform => cloud.Platform;
+
+        public void Tell() => ReachabilityChanged?.Invoke();
+        public Task<DependencyStatus> CheckDependencies() => cloud.CheckDependencies();
+        public Task FixDependencies() => cloud.FixDependencies();
+        public Task<bool> Reaches(string address) => cloud.Reaches(address);
+    }
 }

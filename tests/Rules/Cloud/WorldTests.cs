@@ -134,22 +134,37 @@ public sealed class WorldTests : IDisposable
         Assert.Equal([9, 8, 7, 6, 5], sky.World.Store.Versions(own).Select(version => (int)version.Bytes[0]));
     }
 
+    /// Six days with a letter each; what is done after a day's first hours comes into the next day's copy.
     [Theory]
-    [InlineData("none")]
-    [InlineData("cut")]
-    [InlineData("overwritten")]
-    [InlineData("empty page")]
-    public void A_damaged_file_is_put_aside_and_a_new_one_begun(string damage)
+    [InlineData("none", 6)]
+    [InlineData("cut", 5)]
+    [InlineData("overwritten", 5)]
+    [InlineData("empty page", 5)]
+    [InlineData("lost", 5)]
+    [InlineData("overwritten, as the last copy", 4)]
+    [InlineData("overwritten, as all copies", 0)]
+    public void A_damaged_world_goes_on_from_its_newest_sound_copy_and_a_servers_is_left_to_whoever_runs_it(string damage, int letters)
     {
-        using (var store = StoreFile.Open(FilePath))
-            store.Transact(() => Enumerable.Range(0, 100).Count(number => store.SendLetter("somebody", $"{number}", new() { ["infoPath"] = new string('x', 900) }, 0)));
+        for (var day = 0; day < 6; day++)
+        {
+            using var world = new Sky(StoreFile.Open(FilePath), isPeopled: false);
+            world.Clock.Now += TimeSpan.FromDays(day);
+            world.World.Live();
+            Assert.True(SpinWait.SpinUntil(() => File.Exists($"{FilePath}.{world.Clock.Now:yyyy-MM-dd}"), TimeSpan.FromSeconds(20)));
+            world.World.Transact(() => world.World.Store.SendLetter("somebody", $"{day}", new() { ["infoPath"] = new string('x', 90_000) }, 0));
+        }
+        var copies = folder.GetFiles("world.db.2*").Select(copy => copy.FullName).Order().ToList();
+        Assert.Equal(3, copies.Count);
         var bytes = File.ReadAllBytes(FilePath);
-        if (damage == "overwritten") new Random(1).NextBytes(bytes);
-        if (damage == "empty page") bytes.AsSpan(15 * 4096, 4096).Clear();
-        File.WriteAllBytes(FilePath, damage == "cut" ? bytes[..(bytes.Length / 2)] : bytes);
+        if (damage.StartsWith("overwritten")) new Random(1).NextBytes(bytes);
+        if (damage == "empty page") bytes.AsSpan(4096 * 3, 4096).Clear();
+        File.WriteAllBytes(FilePath, damage switch { "cut" => bytes[..^4096], "lost" => [], _ => bytes });
+        foreach (var copy in copies.TakeLast(damage switch { "overwritten, as the last copy" => 1, "overwritten, as all copies" => 3, _ => 0 })) File.WriteAllBytes(copy, bytes);
 
+        if (damage == "none") StoreFile.OpenSound(FilePath).Dispose();
+        else Assert.Equal(letters == 0 ? null : copies[letters - 3], Assert.Throws<DamagedWorldException>(() => StoreFile.OpenSound(FilePath)).Copy);
         using var again = StoreFile.Open(FilePath);
-        Assert.Equal(damage == "none" ? 100 : 0, again.Children("messages/somebody").Count);
+        Assert.Equal(letters, again.Children("messages/somebody").Count);
         Assert.Equal(damage != "none", File.Exists($"{FilePath}.damaged"));
         if (OperatingSystem.IsWindows()) return;
         foreach (var file in folder.GetFiles()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, file.UnixFileMode);
@@ -164,10 +179,39 @@ public sealed class WorldTests : IDisposable
         session.Call("main-users-login", """{ "name": "Forgotten" }""");
         session.Call("main-chats-addChatMessage", """{ "channel": "global", "group": "main", "text": "Forgotten" }""");
         session.Call("main-promos-redeemPromoCode", """{ "code": "GIFT" }""");
-        for (var i = 0; i < 7; i++) session.Put($"UserSaveFiles/{id}/data.sdm", Encoding.ASCII.GetBytes(string.Concat(Enumerable.Repeat("Forgotten", 2000))), noMetadata);
+        for (var i = 0; i < 7; i++)
+        {
+            session.Put($"UserSaveFiles/{id}/data.sdm", Encoding.ASCII.GetBytes(string.Concat(Enumerable.Repeat("Forgotten", 2000))), noMetadata);
+            session.Call("main-summon-performSummons", $$"""{ "summons": [{{string.Join(',', Enumerable.Range(100 * i, 100).Select(serial =>
+                $$"""{ "summonId": 1, "summonSerial": {{serial}}, "summonedHeroId": 1, "extraHeroId": 0, "summonedHeroRarity": 1 }"""))}}] }""");
+            for (var other = 0; other < 10; other++) new Session(onDisk.World).SignInAnonymously();          // their records lie between
+        }
         session.DeleteAccount();
+        while (!onDisk.World.ScrubABit()) { }
         onDisk.Dispose();
         Assert.All(folder.GetFiles(), file => Assert.DoesNotMatch($"Forgotten|{id}", File.ReadAllText(file.FullName, Encoding.Latin1)));
+    }
+
+    [Fact]
+    public void A_world_from_before_keeps_what_it_has_and_gives_its_room_back_little_by_little_from_now_on()
+    {
+        using (var old = new SqliteConnection($"Data Source={FilePath};Pooling=False"))
+        {
+            old.Open();
+            new SqliteCommand("""
+                CREATE TABLE node (path TEXT PRIMARY KEY, parent TEXT NOT NULL, json TEXT NOT NULL);
+                INSERT INTO node VALUES ('messages/somebody/a', 'messages/somebody', '{}');
+                """, old).ExecuteNonQuery();
+        }
+        using (var store = StoreFile.Open(FilePath)) Assert.Single(store.Children("messages/somebody"));
+        using var world = new Sky(StoreFile.Open(FilePath), isPeopled: false);
+        var session = new Session(world.World);
+        var id = session.SignInAnonymously().UserId;
+        session.Put($"UserSaveFiles/{id}/data.sdm", new byte[5_000_000], noMetadata);
+        session.DeleteAccount();
+        var bites = 1;
+        while (!world.World.ScrubABit()) bites++;
+        Assert.True(bites > 1);
     }
 
     [Fact]

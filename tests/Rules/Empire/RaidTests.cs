@@ -84,10 +84,10 @@ public sealed class RaidTests
         Assert.Equal(nextRaid, State(realm).activeAttackNumber);
     }
 
-    /// The quarter's mine of level 1 gives 20 gold six times in an hour. Nothing is taken from the mine in the heart.
+    /// The quarter's mine of level 1 gives 60 gold six times in an hour. Nothing is taken from the mine in the heart.
     [Theory]
-    [InlineData("wait", 1, 120, "empire.tower.defeated.ForceTower", 3)]
-    [InlineData("quit", 1, 120, "empire.tower.defeated.ForceTower", 3)]
+    [InlineData("wait", 1, 360, "empire.tower.defeated.ForceTower", 3)]
+    [InlineData("quit", 1, 360, "empire.tower.defeated.ForceTower", 3)]
     [InlineData("wait", 4, 0, "empire.tower.victory.ForceTower", 4)]
     [InlineData("quit", 4, 0, "empire.tower.victory.ForceTower", 4)]
     public void A_raid_that_runs_out_is_decided_by_the_towers_power(string how, int towerLevel, int stolen, string letter, int nextRaid)

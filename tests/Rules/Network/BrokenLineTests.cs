@@ -27,6 +27,7 @@ public sealed class BrokenLineTests
         var (dice, said, heard) = (new Random(5), new List<string>(), new List<string>());
         var cloud = device.Remote!;
         using var listening = cloud.ListenToChildren(new("chats/global/main", "time", LimitToLast: 100), line => heard.Add((string)JsonNode.Parse(line.Json!)!["text"]!), _ => { }, _ => { });
+        Ask(other, "users-login", """{ "name": "Rowan" }""");
         var cycle = (int)Ask(device, "ruzori-event-initSession")["events"]![0]!["id"]!;
         var breaks = Enumerable.Range(0, Battles).OrderBy(_ => dice.Next()).Take(Breaks).ToHashSet();
 

@@ -119,7 +119,7 @@ public sealed class HostileTests : IDisposable
         await using var flooding = await RawGame.Enter(sky.Server.Address);
         var flood = Enumerable.Range(0, 3000).Select(_ => flooding.Call("main-users-logEnergyUsage", "{}")).ToList();
         for (var call = 0; call < 20; call++) Assert.Equal("{}", await honest.Call("main-users-logEnergyUsage", "{}"));
-        Assert.Contains($"refused {Doors.CodeOfBusy}", await Task.WhenAll(flood));
+        Assert.Contains(flood, call => !call.IsCompleted);
     }
 
     [Fact]
@@ -153,7 +153,7 @@ public sealed class HostileTests : IDisposable
     public async Task Who_does_not_read_is_cut_off()
     {
         using var other = new Sky();
-        using var server = new OpenServer(other.World, "--Limits:UnreadBytes=100000");
+        using var server = new OpenServer(other.World, "--Limits:UnreadBytes=100000", "--Limits:CallsAtOnce=100000");
         await using var honest = await RawGame.Enter(server.Address);
         using var deaf = new ClientWebSocket();
         await deaf.ConnectAsync(new UriBuilder(server.Address.Uri) { Scheme = "ws", Path = Doors.Questions }.Uri, default);
@@ -173,7 +173,7 @@ public sealed class HostileTests : IDisposable
     public async Task A_password_opens_a_name_and_guesses_are_slowed()
     {
         await using var owner = await RawGame.Enter(sky.Server!.Address);
-        Assert.Equal("true", await owner.Ask(nameof(IQuestions.ProveName), "Rowan", "open sesame"));
+        await owner.Own("Rowan", "open sesame");
         await using var guesser = await RawGame.Enter(sky.Server.Address);
         List<string> answers = [];
         for (var guess = 0; guess < 6; guess++) answers.Add(await guesser.Ask(nameof(IQuestions.ProveName), "rowan", $"open door {guess}"));

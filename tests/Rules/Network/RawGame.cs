@@ -1,6 +1,12 @@
 using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+using System.Net.WebSockets;
+using System.Text;
 using System.Text.Json;
+using Backend.Users;
 using Infrastructure.Cloud;
+using Microsoft.AspNetCore.Http.Connections;
 using Microsoft.AspNetCore.SignalR.Client;
 using Network;
 
@@ -10,15 +16,26 @@ namespace Tests.Network;
 sealed class RawGame : IAsyncDisposable
 {
     readonly ServerAddress server;
+    readonly IPAddress home;
     readonly HubConnection hub;
+    readonly HttpClient files;
     readonly ConcurrentDictionary<int, TaskCompletionSource<string>> open = [];
     readonly TaskCompletionSource closed = new(TaskCreationOptions.RunContinuationsAsynchronously);
     int last;
 
-    RawGame(ServerAddress server)
+    RawGame(ServerAddress server, IPAddress home)
     {
-        this.server = server;
-        hub = new HubConnectionBuilder().WithUrl(new Uri(server.Uri, Doors.Questions)).Build();
+        (this.server, this.home, files) = (server, home, new(Handler()) { BaseAddress = server.Uri });
+        hub = new HubConnectionBuilder().WithUrl(new Uri(server.Uri, Doors.Questions), options =>
+        {
+            (options.Transports, options.SkipNegotiation) = (HttpTransportType.WebSockets, true);
+            options.WebSocketFactory = async (line, end) =>
+            {
+                var socket = new ClientWebSocket();
+                await socket.ConnectAsync(line.Uri, new HttpMessageInvoker(Handler()), end);
+                return socket;
+            };
+        }).Build();
         hub.On<int, JsonElement>(nameof(IAnswers.Answer), (question, answer) => Settle(question, answer.ValueKind == JsonValueKind.String ? answer.GetString()! : answer.GetRawText()));
         hub.On<int, int, string>(nameof(IAnswers.Refuse), (question, code, _) => Settle(question, $"refused {code}"));
         hub.On<int, string?>(nameof(IAnswers.Tell), (_, json) => Told?.Invoke(json ?? ""));
@@ -38,16 +55,36 @@ sealed class RawGame : IAsyncDisposable
     public Task Closed => closed.Task;
 
     /// Signed up as somebody new.
-    public static async Task<RawGame> Enter(ServerAddress server)
+    /// <param name="home">One of this machine's own addresses.</param>
+    public static async Task<RawGame> Enter(ServerAddress server, IPAddress? home = null)
     {
-        var game = await Open(server);
+        var game = await Open(server, home ?? IPAddress.Loopback);
         var admission = JsonSerializer.Deserialize<Admission>(await game.Ask(nameof(IQuestions.SignUp)), JsonSerializerOptions.Web)!;
         (game.UserId, game.Token) = (admission.UserId, admission.Token!);
         return game;
     }
 
     /// Who hasn't signed in.
-    public Task<RawGame> Another() => Open(server);
+    public Task<RawGame> Another() => Open(server, home);
+
+    /// The same user on one more line.
+    public async Task<RawGame> Again()
+    {
+        var game = await Another();
+        await game.Ask(nameof(IQuestions.Resume), UserId, Token);
+        (game.UserId, game.Token) = (UserId, Token);
+        return game;
+    }
+
+    public async Task<HttpStatusCode> Save(HttpContent save, string metadata = "{}")
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Put, $"{Doors.Files}/{KeptSaves.FolderOf(UserId)}/{KeptSaves.Regular}") { Content = save };
+        request.Headers.Authorization = new("Bearer", $"{UserId}.{Token}");
+        request.Headers.Add(Doors.Metadata, Convert.ToBase64String(Encoding.UTF8.GetBytes(metadata)));
+        request.Headers.ExpectContinue = true;                    // else a refusal would cut off what is still being sent
+        using var answer = await files.SendAsync(request);
+        return answer.StatusCode;
+    }
 
     public Task<string> Call(string function, string parameters) => Ask(nameof(IQuestions.Call), function, parameters);
 
@@ -60,13 +97,24 @@ sealed class RawGame : IAsyncDisposable
         return await answer.Task;
     }
 
+    /// Links the kingdom to a name.
+    public async Task Own(string name, string password)
+    {
+        await Ask(nameof(IQuestions.ProveName), name, password);
+        await Ask(nameof(IQuestions.Link), new CloudCredential(IPlatformAccount.ProviderId, await Ask(nameof(IQuestions.IssueCode))));
+    }
+
     public Task Listen(int listener, DatabaseQuery query) => hub.SendAsync(nameof(IQuestions.Listen), listener, query);
 
-    public ValueTask DisposeAsync() => hub.DisposeAsync();
-
-    static async Task<RawGame> Open(ServerAddress server)
+    public async ValueTask DisposeAsync()
     {
-        var game = new RawGame(server);
+        files.Dispose();
+        await hub.DisposeAsync();
+    }
+
+    static async Task<RawGame> Open(ServerAddress server, IPAddress home)
+    {
+        var game = new RawGame(server, home);
         await game.hub.StartAsync();
         return game;
     }
@@ -75,4 +123,16 @@ sealed class RawGame : IAsyncDisposable
     {
         if (open.TryRemove(question, out var waiting)) waiting.SetResult(answer);
     }
+
+    SocketsHttpHandler Handler() => new()
+    {
+        Expect100ContinueTimeout = TimeSpan.FromMinutes(1),
+        ConnectCallback = async (call, end) =>
+        {
+            var socket = new Socket(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+            socket.Bind(new IPEndPoint(home, 0));
+            await socket.ConnectAsync(call.DnsEndPoint, end);
+            return new NetworkStream(socket, ownsSocket: true);
+        },
+    };
 }

@@ -7,9 +7,11 @@ namespace Tests.Wording;
 /// What is written in each language, beside the English texts and names of the tables.
 sealed class Translations(IGameStaticDataContainer content, string folder)
 {
-    public static IReadOnlyList<GameLanguages> Languages { get; } = [.. Enum.GetValues<GameLanguages>().Where(language => ContentFile.Exists($"texts/{language.GetLanguageCode()}/General.txt"))];
+    public static IReadOnlyList<GameLanguages> Languages { get; } =
+        [.. Enum.GetValues<GameLanguages>().Where(language => ContentFile.Exists($"texts/{language.GetLanguageCode()}/General.txt"))];
 
-    public IReadOnlyDictionary<string, string> English => field ??= Read(GameLanguages.English).Select(text => (text.Key, text.Text)).Concat(TableTexts.Of(content)).DistinctBy(text => text.Key).ToDictionary();
+    public IReadOnlyDictionary<string, string> English => field ??=
+        Read(GameLanguages.English).Select(text => (text.Key, text.Text)).Concat(TableTexts.Of(content)).DistinctBy(text => text.Key).ToDictionary();
 
     public IEnumerable<(string Source, string Key, string Text)> Read(GameLanguages language) =>
         from source in ContentFile.Names(Folder(language))

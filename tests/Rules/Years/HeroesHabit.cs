@@ -24,6 +24,7 @@ sealed class HeroesHabit : Habit
         {
             Level(lord, new LevelUpAltarViewModel(altars), hero);
             if (lord.IsOpen(UnlockItemType.RankUpAltar)) RankUp(lord, altars, hero);
+            if (lord.Style.IsCareless) continue;
             while (lord.IsOpen(UnlockItemType.AscensionAltar) && Ascend(lord, new AscensionAltarViewModel(altars), hero)) { }
             Sharpen(new AbilitiesAltarViewModel(altars), hero);
             Teach(lord, hero);
@@ -140,7 +141,7 @@ sealed class HeroesHabit : Habit
     {
         var (deeds, artifacts) = (lord.Get<ArtifactDeeds>(), lord.Get<IPlayerArtifactsManager>());
         deeds.AutoEquip(hero);
-        if (lord.IsSavingGold) return;
+        if (lord.IsSavingGold || lord.Style.IsCareless) return;
         foreach (var serialId in hero.EquippedArtifacts.ToList())
             if (artifacts.GetArtifact(serialId) is { } piece)
             {

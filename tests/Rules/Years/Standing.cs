@@ -3,7 +3,10 @@ using Game.Campaign;
 using Game.Campaign.Locating;
 using Game.Characters;
 using Game.Dungeons;
+using Game.Empire;
+using Game.Empire.Production;
 using Game.Fusion;
+using Game.Missions;
 
 namespace Tests.Years;
 
@@ -15,6 +18,11 @@ sealed record Standing(int Day, int Level, string Campaign, int StagesWon, doubl
     public bool IsFurtherThan(Standing earlier) => StagesWon > earlier.StagesWon || DungeonLevels > earlier.DungeonLevels || Castle > earlier.Castle || Power > earlier.Power || BestFiveLevel > earlier.BestFiveLevel
         || PeoplesLevels > earlier.PeoplesLevels;
 
+    const int HOURS_OF_A_NIGHT = 12;
+
+    /// How many times as much gold the mines make in a night as the day's quest for the campaign gives.
+    public double Night { get; private init; }
+
     public static Standing Of(Lord lord)
     {
         var (player, best, pieces) = (lord.Player, lord.Strongest.Take(5).ToList(), lord.Get<IPlayerArtifactsManager>());
@@ -24,7 +32,14 @@ sealed record Standing(int Day, int Level, string Campaign, int StagesWon, doubl
             best.Average(hero => hero.Level), best.Average(hero => hero.Rank), best.Average(hero => hero.AscensionLevel),
             gear.Select(piece => (double)piece.rank).DefaultIfEmpty().Average(), gear.Select(piece => (double)piece.level).DefaultIfEmpty().Average(),
             lord.Data.EmpireData.GetCastleLevel(), best.Sum(hero => hero.Power), lord.People.Take(5).Sum(hero => hero.Level), player.data.knownHeroes.Count(known => known.isOwned), player.AllDragons.Count, DungeonLevelsOf(lord), player.gold, player.diamonds,
-            string.Join(", ", best.Select(hero => $"{hero.Role} {hero.Rarity} {hero.Level}")), OpenedBy(lord, next), lord.Stock);
+            string.Join(", ", best.Select(hero => $"{hero.Role} {hero.Rarity} {hero.Level}")), OpenedBy(lord, next), lord.Stock) { Night = NightOf(lord) };
+    }
+
+    static double NightOf(Lord lord)
+    {
+        var mines = lord.Get<IEmpireManager>().Structures.OfType<IProducingStructureManager>().Where(mine => mine is { StructureType: EmpireStructureType.GoldMine, ActiveLevelDefinition: not null });
+        var quest = lord.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DailyTemplate, []).Find(quest => quest.questID == MissionType.WinCampaignStage);
+        return mines.Sum(mine => mine.ActiveLevelDefinition!.QuantityPerTimeUnit * HOURS_OF_A_NIGHT * 3600.0 / mine.ProductionTimeInSeconds) / quest?.rewards.Sum(reward => reward.amount) ?? 0;
     }
 
     /// Features, lands, and heroes who can be fused.

@@ -56,7 +56,8 @@ public class BadgeTests
     {
         var services = new PlayedGame().Host.Services;
         var (markers, told) = (services.Get<MarkerService>(), new List<string>());
-        services.Get<IProjectContextSignalBus>().Subscribe<MarksUpdatedSignal>(signal => told.Add(signal.HasMarks ? string.Concat(signal.Marks!.Select(mark => mark.MarkerId)) : "none"));
+        services.Get<IProjectContextSignalBus>().Subscribe<MarksUpdatedSignal>(signal =>
+            told.Add(signal.HasMarks ? string.Concat(signal.Marks!.Select(mark => mark.MarkerId)) : "none"));
 
         foreach (var step in steps.Split(' '))
             if (step[0] == '-') markers.RemoveMarker("hero", step[1..]);

@@ -61,7 +61,7 @@ sealed class CampaignBuilder(
             RecruitCharacterId = plan.Recruit?.id ?? 0,
             StageGuide = forces.HasBoss ? guides.Values.FirstOrDefault(guide => guide.Boss == episode.Boss)?.StageGuide : null,
             DialogsPerWave = plan.Story.Count == 0 ? [] : [new BattleMapDialogsData { startDialog = plan.Story }],
-            EnemyDefinitions = Each(difficulty => forces.Define(difficulty, tuning.CorrectionAt(difficulty), new StageStrength(episode.Episode, stage, difficulty).PlayersLead)),
+            EnemyDefinitions = Each(difficulty => forces.Define(difficulty, tuning.CorrectionAt(difficulty))),
             BlitzDefinitions = Each(difficulty => new BlitzGoalConfig(tuning.BlitzTurnsAt(difficulty), [new(RewardType.diamond, BLITZ_DIAMONDS)])),
             PerDifficultyRewardsConfiguration = Each(difficulty => new StageDrops(episode, stage, difficulty).Configuration),
         };

@@ -25,19 +25,19 @@ public sealed class StageForces(EpisodePlan episode, int stage, IReadOnlyDiction
 
     public IEnumerable<string> UnknownNames => Written.SelectMany(wave => wave).Select(group => group.Who).Where(who => RowOf(who).Count == 0);
 
-    /// As many as are asked for and have room on the boards, and so many levels above those for whom the stage is tuned.
-    public StageEnemyDefinitions Define(SagaDifficulty difficulty, StageCorrection correction, int lead = 0)
+    /// As many as are asked for and have room on the boards.
+    public StageEnemyDefinitions Define(SagaDifficulty difficulty, StageCorrection correction)
     {
         var strength = new StageStrength(episode.Episode, stage, difficulty);
         List<CharacterBaseData>[] waves = [.. Written.Select(wave => wave.SelectMany(Members).ToList())];
-        var more = correction.Enemies + strength.EnemiesForLevels;
+        var more = correction.Enemies;
 
         // Where the first way had mere servants, the later ones have soldiers.
         if (difficulty > SagaDifficulty.Normal) more += waves.Sum(wave => wave.RemoveAll(enemy => enemy.type == CharacterTypes.CharacterTypeMinion));
         for (var i = 0; i < more; i++) Reinforce(waves, difficulty);
         for (var i = 0; i > more; i--) Thin(waves);
 
-        var level = Math.Clamp(strength.Level + correction.Levels + lead, 1, GrowthLadders.HIGHEST_ENEMY_LEVEL);
+        var level = Math.Clamp(strength.Level + correction.Levels, 1, GrowthLadders.HIGHEST_ENEMY_LEVEL);
         return new(level, GrowthLadders.RankForLevel(level), StageStrength.AscensionAt(level),
             [.. waves.Select(wave => new BattleStageWave([.. wave.Select(enemy => enemy.id)]))]);
     }

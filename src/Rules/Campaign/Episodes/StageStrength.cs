@@ -5,25 +5,23 @@ namespace Game.Campaign.Episodes;
 /// How strong the enemies of a stage are, and what it costs and brings.
 public readonly record struct StageStrength(int Episode, int Stage, SagaDifficulty Difficulty)
 {
-    const int STAGES_PER_EPISODE = 12, LEVELS_PER_DIFFICULTY = 45, LEVELS_PER_ENEMY = 12, FIRST_LED_PLACE = 36, LAST_LED_PLACE = 80, LEVEL_OF_OWN_HEROES = 80;
-    const float LEAD = .9f;
+    const int STAGES_PER_EPISODE = 12, STAGES_PER_DIFFICULTY = 144, PRIZE_LEVELS_PER_DIFFICULTY = 45, FIRST_LEVEL_OF_OWN_HEROES = 154;
+    const float PRIZE_LEVELS_PER_STAGE = .45f, LEVELS_OF_OWN_HEROES = .855f;
+
+    /// How strong a regular player is who gets to these stages, counted through all difficulties. Whoever wants another pace changes it, and tunes the campaign anew.
+    /// The first 42 are for newcomers without gear; the levels of all others are those of plain heroes in good gear.
+    static readonly (int Stage, float Level)[] road =
+    [
+        (0, 1), (42, 19.9f), (43, 13), (54, 28), (66, 46), (79, 62), (88, 71), (100, 81), (116, 96), (148, 116), (172, 132), (195, 148), (230, 170), (262, 182), (295, 196), (340, 216), (385, 238),
+        (480, 285), (576, 330),
+    ];
 
     int Place => STAGES_PER_EPISODE * (Episode - 1) + Stage;
-    int Progress => (int)MathF.Round(1 + .45f * Place);
-    int PrizeLevel => Math.Min(GrowthLadders.HIGHEST_HERO_LEVEL, Progress + LEVELS_PER_DIFFICULTY * (int)Difficulty);
+    int PrizeLevel => Math.Min(GrowthLadders.HIGHEST_HERO_LEVEL, (int)MathF.Round(1 + PRIZE_LEVELS_PER_STAGE * Place) + PRIZE_LEVELS_PER_DIFFICULTY * (int)Difficulty);
 
+    /// Of the heroes who win it. What sets, talents, rarity and dragons add to a player's own is reckoned in levels, too, so it can be higher than any hero's.
     /// The hardest difficulty lets only those fight who are at home in the land, and most of them have stayed there until then: it asks for less of each.
-    int Growth => Progress + (Difficulty == SagaDifficulty.UltraNightmare ? LEVEL_OF_OWN_HEROES : LEVELS_PER_DIFFICULTY * (int)Difficulty);
-
-    /// No higher than heroes can be. What gear adds to those is left to the corrections of each stage.
-    public int Level => Math.Min(GrowthLadders.HIGHEST_HERO_LEVEL, Growth);
-
-    /// So many more come in place of the levels that they can't have.
-    public int EnemiesForLevels => (Growth - Level) / LEVELS_PER_ENEMY;
-
-    /// What sets, talents, rare heroes and dragons are worth to those who get here, in levels of the enemies: they keep up with them from the fourth land on.
-    public int PlayersLead =>
-        (int)MathF.Round(Level * LEAD * (Difficulty > SagaDifficulty.Normal ? 1 : Math.Clamp((Place - FIRST_LED_PLACE) / (float)(LAST_LED_PLACE - FIRST_LED_PLACE), 0, 1)));
+    public int Level => (int)MathF.Round(Difficulty == SagaDifficulty.UltraNightmare ? FIRST_LEVEL_OF_OWN_HEROES + LEVELS_OF_OWN_HEROES * Place : LevelOnRoad(Place + STAGES_PER_DIFFICULTY * (int)Difficulty));
 
     public int Ascension => AscensionAt(Level);
 
@@ -35,4 +33,11 @@ public readonly record struct StageStrength(int Episode, int Stage, SagaDifficul
     public static int XpAt(int level) => 40 + 9 * level;
     public static int GoldAt(int level) => 150 + 35 * level;
     public static int EnergyOfEpisode(int episode) => 4 + (episode + 2) / 3;
+
+    static float LevelOnRoad(int stage)
+    {
+        var next = Array.FindIndex(road, 1, knot => knot.Stage >= stage);
+        var (from, to) = (road[next - 1], road[next]);
+        return float.Lerp(from.Level, to.Level, (stage - from.Stage) / (float)(to.Stage - from.Stage));
+    }
 }

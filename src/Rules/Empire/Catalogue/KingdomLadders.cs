@@ -24,7 +24,7 @@ sealed class KingdomLadders(KingdomPlan plan, IEmpireConfigProvider land)
             Castle => new CastleLevelDefinition(gives, [.. CastleRequirements(level)], StructuresAt(level), ZonesAt(level)) { Level = level, Costs = costs },
             House => new HomeStructureLevelDefinition(gives) { Level = level, Costs = costs },
             GoldMine or WoodMill or IronFoundry => new ProducingStructureLevelDefinition(
-                QuantityPerTimeUnit: (int)Math.Round(ladder.Gives * Math.Pow(plan.Production.Growth, level - 1)),
+                QuantityPerTimeUnit: ladder.Always + (int)Math.Round(ladder.Gives * Math.Pow(plan.Production.Growth, level - 1)),
                 WorkersCount: workers,
                 RequiredStarsForFullProduction: level == 1 ? 0 : workers * (int)Math.Ceiling(level / (double)plan.Production.LevelsPerStar),
                 RequiredAscensionStarsForFullProduction: ascension)

@@ -59,6 +59,9 @@ public sealed class KingdomPlan
 
         /// At level 1, and what each level adds: room for heroes or artifacts, goods in a cycle, levels of the war machine.
         public int Gives { get; init; }
+
+        /// Of a mine, besides what grows with its level: so the first ones are worth a look, too.
+        public int Always { get; init; }
         public int Step { get; init; }
     }
 

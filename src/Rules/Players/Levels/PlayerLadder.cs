@@ -29,8 +29,8 @@ public static class PlayerLadder
         (26, UnlockItemType.ArtifactInstantAutoUpgrade),
         (28, UnlockItemType.ForgePass),
         (30, UnlockItemType.Glyphs),
-        (35, UnlockItemType.AccessoriesRovuvode),
-        (38, UnlockItemType.WeeklyGuildBoss),
+        (33, UnlockItemType.AccessoriesRovuvode),
+        (36, UnlockItemType.WeeklyGuildBoss),
         (40, UnlockItemType.TowersArena),
     ];
 

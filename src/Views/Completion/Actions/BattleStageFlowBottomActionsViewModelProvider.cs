@@ -51,7 +51,8 @@ public sealed class BattleStageFlowBottomActionsViewModelProvider(
         var series = string.Join('\n', "MultiBattle".Translate().Split(' ', 2));          // the button is too narrow for one line in many languages
         var repeat = !canRepeat || multiBattleSettings is null ? null : new ButtonData(series, ColorPreset: ButtonColorPreset.LightNeutral)
         {
-            OnClick = (closed, _) => multiBattleSettings.ShowSettings(new(battleInfo, chosen => Start(battleInfo = chosen, isMultiBattle: true, row.Left, closed))).Forget(),
+            OnClick = (closed, _) => multiBattleSettings
+                .ShowSettings(new(battleInfo, chosen => Start(battleInfo = chosen, isMultiBattle: true, row.Left, closed))).Forget(),
             FontSize = 24,
             SpecialWidth = SpecialWidth.MultiBattle,
         };

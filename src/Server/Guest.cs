@@ -1,0 +1,41 @@
+namespace Server;
+
+/// A user over all connections, or an address with all who come from there. Whatever they take of the server is counted here, and nowhere else.
+sealed class Guest(Limits limits, TimeProvider clock)
+{
+    /// A call is worth so much of the world's time. One that takes longer counts as several.
+    const double MillisecondsOfACall = 5, BytesOfACall = 50_000;
+
+    int connections, files;
+    long unread;
+
+    public Allowance Calls { get; } = new(limits.CallsAtOnce, limits.CallsPerSecond, clock);
+    public Allowance Looks { get; } = new(limits.Listeners + limits.CallsAtOnce, limits.CallsPerSecond, clock);
+
+    // Only of an address.
+    public Allowance Requests { get; } = new(2 * limits.FilesPerAddressAndSecond, limits.FilesPerAddressAndSecond, clock);
+    public Allowance SignUps { get; } = new(limits.SignUpsPerAddressAndHour, limits.SignUpsPerAddressAndHour / 3600.0, clock);
+    public Allowance ChatLines { get; } = new(limits.ChatLinesPerAddressAndMinute, limits.ChatLinesPerAddressAndMinute / 60.0, clock);
+    public Allowance Guesses { get; } = new(limits.GuessesPerAddressAndHour, limits.GuessesPerAddressAndHour / 3600.0, clock);
+
+    /// Nothing is to be remembered.
+    public bool IsForgotten => connections == 0 && files == 0 && new[] { Calls, Looks, Requests, SignUps, ChatLines, Guesses }.All(allowance => allowance.IsFull);
+
+    /// Of the server's time, lately.
+    public double Had => limits.CallsAtOnce - Calls.Left;
+
+    public void Pay(TimeSpan work) => Calls.Take(work.TotalMilliseconds / MillisecondsOfACall);
+
+    /// Before they are written: who sends little goes before who sends much.
+    public void Pay(long bytes) => Calls.Take(bytes / BytesOfACall);
+
+    // False where there are too many. Those count, too, until they have gone.
+    public bool Connect() => Interlocked.Increment(ref connections) <= limits.ConnectionsPerAddress;
+    public void Disconnect() => Interlocked.Decrement(ref connections);
+    public bool BeginFile() => Interlocked.Increment(ref files) <= limits.FilesAtOnce;
+    public void EndFile() => Interlocked.Decrement(ref files);
+
+    /// False where too much lies there already. Whoever has read all gets the next, however long it is.
+    public bool Write(int bytes) => Interlocked.Add(ref unread, bytes) is var all && (all <= limits.UnreadBytes || all == bytes);
+    public void Read(int bytes) => Interlocked.Add(ref unread, -bytes);
+}

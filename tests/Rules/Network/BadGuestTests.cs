@@ -1,0 +1,189 @@
+using System.Net;
+using System.Text.Json.Nodes;
+using Backend.Users;
+using Infrastructure.Cloud;
+using Network;
+using Tests.Cloud;
+using Xunit;
+
+namespace Tests.Network;
+
+/// What one guest may do to the others, who are all on the same server. Each row tells what comes of it.
+public sealed class BadGuestTests : IDisposable
+{
+    const string Busy = "refused 429";
+    static readonly IPAddress elsewhere = IPAddress.Parse("127.0.0.2");
+
+    static readonly Dictionary<string, (Func<OpenServer, RawGame, RawGame, Task<string>> Deed, string Outcome)> deeds = new()
+    {
+        ["buys gifts without end for a mate"] = (async (server, guest, mate) =>
+        {
+            await guest.Call("main-guilds-create", """{ "name": "Larks", "tag": "LARK", "bannerColor": "B3392FFF", "regionId": "DE", "requiredPower": 0, "joinType": 0, "daysToAutoKick": 0, "bannerShape": 0, "bannerSymbol": 0 }""");
+            var guild = await server.Host.Do(world => (string)world.Store.Read($"users/{guest.UserId}")!["guild"]!["guildId"]!);
+            await mate.Call("main-guilds-join", $$"""{ "guildId": "{{guild}}" }""");
+            foreach (var offer in (string[])["client.guild.shop.diamonds.20", "client.guild.shop.daily.20"])
+                for (var purchase = 0; purchase < 20; purchase++)
+                    await guest.Call("main-guilds-shop-memberPurchasedDiamondGuildPack", $$"""{ "purchaseId": "{{offer.Length}}-{{purchase}}", "offerId": "{{offer}}" }""");
+            return $"{await server.Host.Do(world => world.Store.Children($"messages/{mate.UserId}").Count)} gifts";
+        }, "7 gifts"),
+        ["comes on many lines, and asks on each"] = (async (_, guest, _) =>
+        {
+            var lines = await Task.WhenAll(Enumerable.Range(0, 10).Select(_ => guest.Again()));
+            var calls = lines.SelectMany(line => Enumerable.Range(0, 100).Select(_ => line.Call("main-users-logEnergyUsage", "{}"))).ToList();
+            await Task.WhenAny(Task.WhenAll(calls), Task.Delay(1000));
+            var answered = calls.Count(call => call.IsCompleted);
+            foreach (var line in lines) await line.DisposeAsync();
+            return answered < 300 ? "most have to wait" : $"{answered} are answered";
+        }, "most have to wait"),
+        ["listens to the chat a thousand times"] = (async (server, guest, _) =>
+        {
+            for (var listener = 0; listener < 1000; listener++) await guest.Listen(listener, new("chats/global/main", "time", LimitToLast: 1 + listener % 100));
+            await guest.Call("main-users-logEnergyUsage", "{}");
+            var heard = 0;
+            guest.Told += _ => Interlocked.Increment(ref heard);
+            await guest.Call("main-chats-addChatMessage", """{ "channel": "global", "group": "main", "text": "Hello" }""");
+            return $"hears {heard}";
+        }, "hears 16"),
+        ["stores records without end"] = (async (server, guest, _) =>
+        {
+            var answer = "";
+            for (var call = 0; call < 50 && !answer.StartsWith("refused"); call++)
+                answer = await guest.Call("main-summon-performSummons", $$"""{ "summons": [{{string.Join(',', Enumerable.Range(500 * call, 500).Select(serial =>
+                    $$"""{ "summonId": 1, "summonSerial": {{serial}}, "summonedHeroId": 1, "extraHeroId": 0, "summonedHeroRarity": 1 }"""))}}] }""");
+            var count = await server.Host.Do(world => world.Store.Children($"summons/{guest.UserId}/1").Count);
+            return $"{answer}, {await guest.Save(new ByteArrayContent(new byte[500_000]))}, {(count is > 2000 and < 8000 ? "some" : "all")} are there";
+        }, "refused 0, Forbidden, some are there"),
+        ["hides a library in a save's metadata"] = (async (_, guest, _) => $"{await guest.Save(new ByteArrayContent([1]), $$"""{ "a": "{{new string('a', 17_000)}}" }""")}", "Forbidden"),
+        ["begins saves and never ends them"] = (async (_, guest, other) =>
+        {
+            var saves = Enumerable.Range(0, 10).Select(_ => guest.Save(new Endless())).ToList();
+            var refused = 0;
+            while (refused < 6)
+            {
+                saves.Remove(await Task.WhenAny(saves));
+                refused++;
+            }
+            return $"{refused} are refused, another's is {await other.Save(new ByteArrayContent([1]))}";
+        }, "6 are refused, another's is OK"),
+        ["guesses another's password, so that he waits"] = (async (_, guest, owner) =>
+        {
+            await owner.Own("Rowan", "open sesame");
+            var answers = new List<string>();
+            for (var guess = 0; guess < 6; guess++) answers.Add(await guest.Ask(nameof(IQuestions.ProveName), "Rowan", $"open door {guess}"));
+            return $"{answers[^1]}, the owner: {await owner.Ask(nameof(IQuestions.ProveName), "Rowan", "open sesame")}";
+        }, $"{Busy}, the owner: true"),
+        ["proves the own name between guesses at others"] = (async (_, guest, owner) =>
+        {
+            await guest.Own("Guest", "open sesame");
+            var answer = "";
+            for (var guess = 0; guess < 40 && answer != Busy; guess++)
+            {
+                answer = await guest.Ask(nameof(IQuestions.ProveName), $"Lord {guess}", "open door");
+                if (await guest.Ask(nameof(IQuestions.ProveName), "Guest", "open sesame") == Busy) answer = Busy;
+            }
+            return answer;
+        }, Busy),
+        ["takes names without a kingdom"] = (async (_, guest, owner) =>
+        {
+            await guest.Ask(nameof(IQuestions.ProveName), "Rowan", "open door");
+            await owner.Own("Rowan", "open sesame");
+            var code = await guest.Ask(nameof(IQuestions.IssueCode));
+            return $"{await owner.Ask(nameof(IQuestions.ProveName), "Rowan", "open sesame")}, {await guest.Ask(nameof(IQuestions.SignIn), new CloudCredential(IPlatformAccount.ProviderId, code))}";
+        }, $"true, refused {CloudException.InvalidCredential}"),
+        ["writes a chat line over many lines"] = (async (server, guest, _) =>
+        {
+            await guest.Call("main-chats-addChatMessage", """{ "channel": "global", "group": "main", "text": "Hello\n\n\u2028 \u202Eall\r\n" }""");
+            return await server.Host.Do(world => (string)world.Store.LastChildren("chats/global/main", 1)[0].Parse()["text"]!);
+        }, "Hello all"),
+        ["lets thirty accounts talk"] = (async (server, guest, other) =>
+        {
+            var crowd = await Task.WhenAll(Enumerable.Range(0, 20).Select(_ => RawGame.Enter(server.Address, elsewhere)));
+            var answers = await Task.WhenAll(crowd.Select(async (game, place) =>
+            {
+                await game.Call("main-users-login", $$"""{ "name": "Guest {{place}}" }""");
+                return await Task.WhenAll(Enumerable.Range(0, 5).Select(line => Say(game, $"Line {line}")));
+            }));
+            foreach (var game in crowd) await game.DisposeAsync();
+            return $"{answers.Sum(own => own.Count(answer => !answer.StartsWith("refused")))} lines, another's is {((await Say(other, "Hello")).StartsWith("refused") ? "refused" : "heard")}";
+        }, "30 lines, another's is heard"),
+    };
+
+    readonly Sky sky = new(isPeopled: false);
+
+    public static TheoryData<string> Deeds => [.. deeds.Keys];
+
+    public void Dispose() => sky.Dispose();
+
+    [Theory, MemberData(nameof(Deeds))]
+    public async Task Whatever_a_bad_guest_does_stays_within_bounds(string name)
+    {
+        using var server = new OpenServer(sky.World, "--Limits:StoredBytes=1000000", "--Limits:GuessesPerAddressAndHour=20");
+        await using var guest = await RawGame.Enter(server.Address, elsewhere);
+        await using var other = await RawGame.Enter(server.Address);
+        await guest.Call("main-users-login", """{ "name": "Guest" }""");
+        await other.Call("main-users-login", """{ "name": "Rowan" }""");
+        var (deed, outcome) = deeds[name];
+        Assert.Equal(outcome, await deed(server, guest, other));
+    }
+
+    /// <param name="shown">What others read; where it is another's already, the first one that is free.</param>
+    [Theory]
+    [InlineData("Ansa", "Ansa")]
+    [InlineData("  Ansa\u00A0 B.\u200B ", "Ansa B.")]
+    [InlineData("Rowan ", "Rowan2")]
+    [InlineData("R\u043Ew\u0430n", "Rowan2")]                     // with Cyrillic letters
+    [InlineData("\uFF32owan", "Rowan2")]                          // with a wide one
+    [InlineData("S\u0443stem", "Wanderer2")]
+    [InlineData("S.Y.S.T.E.M.", "Wanderer2")]
+    [InlineData("\u3164", "Wanderer2")]                           // a letter that nobody sees
+    [InlineData("", "Wanderer2")]
+    [InlineData("Влад", "Влад")]
+    [InlineData("竜の王", "竜の王")]
+    public async Task Nobody_looks_like_another_or_like_the_game(string name, string shown)
+    {
+        using var server = new OpenServer(sky.World);
+        await using var guest = await RawGame.Enter(server.Address);
+        await using var other = await RawGame.Enter(server.Address);
+        await other.Call("main-users-login", """{ "name": "Rowan" }""");
+        await guest.Call("main-users-login", new JsonObject { ["name"] = name }.ToJsonString());
+        Assert.Equal(shown, await server.Host.Do(world => (string)world.Store.Read($"users-public/{guest.UserId}")!["name"]!));
+    }
+
+    /// Seven hundred letters of an absent player: a third has been collected, a third are gifts of mates.
+    [Fact]
+    public async Task An_inbox_that_is_too_full_keeps_the_oldest_goods_and_is_read_in_pages()
+    {
+        using var server = new OpenServer(sky.World);
+        await using var game = await RawGame.Enter(server.Address);
+        await server.Host.Do(world => world.Transact(() => Enumerable.Range(0, 700).Count(day =>
+        {
+            world.Store.SendLetter(game.UserId, $"letter-{day}", new() { ["type"] = 4, ["sysType"] = day % 3 == 0 ? 12 : 5 }, day);
+            if (day % 3 == 1) world.Store.Write($"messages/{game.UserId}/letter-{day}", new JsonObject { ["didCollect"] = true, ["time"] = day });
+            return true;
+        })));
+        var kept = JsonNode.Parse(await game.Ask(nameof(IQuestions.Read), new DatabaseQuery($"messages/{game.UserId}", "didCollect", "false")))!.AsObject();
+        Assert.InRange(kept.Count, 400, 500);
+        Assert.All(Enumerable.Range(0, 233), turn => Assert.True(kept.ContainsKey($"letter-{3 * turn + 2}")));
+        Assert.True(kept.ContainsKey("letter-0"));
+        Assert.False(await server.Host.Do(world => world.Transact(() => world.Store.SendLetter(game.UserId, "letter-1", [], 0))));
+    }
+
+    static Task<string> Say(RawGame game, string text) => game.Call("main-chats-addChatMessage", $$"""{ "channel": "global", "group": "main", "text": "{{text}}" }""");
+
+    /// A save whose end never comes.
+    sealed class Endless : HttpContent
+    {
+        protected override async Task SerializeToStreamAsync(Stream stream, TransportContext? context)
+        {
+            await stream.WriteAsync(new byte[100_000]);
+            await stream.FlushAsync();
+            await Task.Delay(Timeout.Infinite);
+        }
+
+        protected override bool TryComputeLength(out long length)
+        {
+            length = 1_000_000;
+            return true;
+        }
+    }
+}
