@@ -5,7 +5,19 @@ public sealed class AskedGuilds
 {
     readonly HashSet<string> ids = [];
 
+    public event Action? Changed;
+
     public bool Contains(string? guildId) => guildId != null && ids.Contains(guildId);
-    public void Add(string guildId) => ids.Add(guildId);
-    public void Clear() => ids.Clear();
+
+    public void Add(string guildId)
+    {
+        ids.Add(guildId);
+        Changed?.Invoke();
+    }
+
+    public void Clear()
+    {
+        ids.Clear();
+        Changed?.Invoke();
+    }
 }

@@ -62,14 +62,22 @@ public sealed class GuildListItem : Component
         if (powerContainer.SetActiveState(guild.requiredPower > 0)) powerText.Text = guild.requiredPower.ToGameString(From10K);
         nameText.Says(GuildDisplayFormatter.FormatNameWithTag(guild.displayName, guild.tag));
         membersText.Text = MembersText(guild.memberCount);
-        typeText.Text = asked.Contains(guild.guildId) ? "Guilds.Applied".Translate() : guild.joinType.ToDisplayString() ?? "";
+        ShowDoor();
         difficultyText.Text = guild.difficulty.Translate();
         guildBanner.DisplayBanner(guild.banner);
         guildFlag.LoadFlag(guild.RegionId);
     }
 
+    protected override void OnEnable() => ListenWhileOn(() => asked.Changed += ShowDoor, () => asked.Changed -= ShowDoor);
+
     protected override void OnCreate() => actionButton.Clicked += () =>
     {
         if (displayedGuild is { } guild) OnActionButtonTapped?.Invoke(guild);
     };
+
+    /// Who may come in, or that the player has knocked.
+    void ShowDoor()
+    {
+        if (displayedGuild is { } guild) typeText.Text = asked.Contains(guild.guildId) ? "Guilds.Applied".Translate() : guild.joinType.ToDisplayString() ?? "";
+    }
 }
