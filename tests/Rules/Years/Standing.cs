@@ -32,7 +32,8 @@ sealed record Standing(int Day, int Level, string Campaign, int StagesWon, doubl
             best.Average(hero => hero.Level), best.Average(hero => hero.Rank), best.Average(hero => hero.AscensionLevel),
             gear.Select(piece => (double)piece.rank).DefaultIfEmpty().Average(), gear.Select(piece => (double)piece.level).DefaultIfEmpty().Average(),
             lord.Data.EmpireData.GetCastleLevel(), best.Sum(hero => hero.Power), lord.People.Take(5).Sum(hero => hero.Level), player.data.knownHeroes.Count(known => known.isOwned), player.AllDragons.Count, DungeonLevelsOf(lord), player.gold, player.diamonds,
-            string.Join(", ", best.Select(hero => $"{hero.Role} {hero.Rarity} {hero.Level}")), OpenedBy(lord, next), lord.Stock) { Night = NightOf(lord) };
+            string.Join(", ", best.Select(hero => $"{hero.Role} {hero.Rarity} {hero.Level}")), OpenedBy(lord, next), lord.Stock)
+        { Night = NightOf(lord) };
     }
 
     static double NightOf(Lord lord)

@@ -41,7 +41,7 @@ public sealed class PassJourneyTests : IDisposable
         var points = Pass.CurrentCycleProgress!.totalPointsGained;
         game.Tap("Tab").Settled().Tap("Claim").Until(() => Pass.CurrentCycleProgress!.totalPointsGained == points + 20, "the points").Miss("Levels gained in battle: 2");
         started.Get<IPlayerSideQuestManager>().NotifyCountMission(new CountGenericMissionPayload(MissionType.CountLootGold, 3999));
-        game.Tap("Go").See("Campaign").Settled().Tap("Go@Campaign").Tap("Land1").Tap("Stage1").See("Rewards").Settled();
+        game.Tap("Go").See("Campaign").Settled().Tap("Go@Campaign").Tap("Hard").Settled().Tap("Normal").Settled().Tap("Land1").Tap("Stage1").See("Rewards").Settled();
         WinStage();
         Sample.OpenKingdom(game);
         Enter("BattlePass");

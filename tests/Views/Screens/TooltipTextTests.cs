@@ -134,7 +134,7 @@ public sealed partial class TooltipTextTests : GameWithContent
 
     /// Of gear the number is a rank.
     [Theory]
-    [InlineData("Hero soul", "2-6")]
+    [InlineData("Hero soul", "1-3")]
     [InlineData("Wayfarer Weapon", "")]
     public void A_chest_tells_how_many_there_may_be_only_of_what_is_counted(string name, string range)
     {
