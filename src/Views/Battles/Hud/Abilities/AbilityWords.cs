@@ -5,7 +5,6 @@ using Engine.Layout;
 using Engine.Typography;
 using Game.Battles.Surfaces;
 using Game.Kit;
-using Game.Screens.Tooltips;
 
 namespace Game.Battles.Hud.Abilities;
 
