@@ -19,7 +19,8 @@ public sealed class ToastPlaces(Scene game, Stage stage, Scenes scenes, IScreens
     /// Where nothing else is free, the purse is hidden for a moment.
     public static readonly Vector2 OverPurse = new(0, 2);
 
-    const float Gap = 6, Edge = 14;
+    /// Medals have their times below them.
+    const float Gap = 28, Edge = 14;
 
     /// In shares of the stage: below lie the towers of the wall, and larger buttons are grounds and veils.
     const float Lowest = .8f, LargestButton = .5f;
