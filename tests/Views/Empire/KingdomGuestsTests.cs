@@ -15,6 +15,7 @@ using Game.Widgets.Audio;
 using Infrastructure.Clocks;
 using Infrastructure.Content;
 using Infrastructure.Signals;
+using Tests.Missions;
 using Xunit;
 using static Tests.Empire.KingdomJourneyTests;
 
@@ -67,7 +68,7 @@ public sealed class KingdomGuestsTests
             Assert.Contains(game.Shown<KingdomMapSeasonalAssetsLoader>()!.overlayContainer!.GetAll<Emitter>(includeInactive: false), snow => snow.IsBusy);
             Assert.Equal((true, false), (medal.IsActive, HasBadge(medal)));
 
-            game.Kingdom.Get<SeasonalQuests>().HasCompletedSeasonalDailyQuests = true;
+            game.Kingdom.Get<SeasonalQuests>().IsOneDone = true;
             game.Kingdom.Get<MainScreenNotificationHelper>().ForceCheckNotificationsNeeded();
             game.See("6D*").SavePicture("Kingdom-Season");
             Assert.True(HasBadge(medal));
@@ -107,9 +108,10 @@ public sealed class KingdomGuestsTests
         public override void HandleFloatingButtonClicked(StructureView view, int index) => Pressed.Add(index);
     }
 
-    sealed class SeasonalQuests : IPlayerSideQuestManager
+    sealed class SeasonalQuests : NoQuests
     {
-        public bool HasCompletedSeasonalDailyQuests { get; set; }
+        public bool IsOneDone { get; set; }
+        public override bool HasCompletedSeasonalDailyQuests => IsOneDone;
     }
 
     sealed class Brews : ISeasonalBrewsBubbleViewModel
