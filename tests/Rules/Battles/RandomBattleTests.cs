@@ -1,7 +1,6 @@
 using Game.Battles.Actions;
 using Game.Battles.Automation;
 using Game.Battles.Execution;
-using Game.Battles.Flow;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;

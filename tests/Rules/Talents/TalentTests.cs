@@ -2,7 +2,6 @@ using Game.Battles.Actions;
 using Game.Battles.Triggers;
 using Game.Characters;
 using Game.Characters.Talents;
-using Game.Missions;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.Talents;

@@ -1,5 +1,4 @@
 using Engine.Building;
-using Engine.Drawing;
 using Engine.Particles;
 using Engine.Platform;
 using Game.Art;

@@ -8,7 +8,6 @@ using Game.Empire.Buildings;
 using Game.Empire.Land;
 using Game.Home;
 using Game.MiniEvents;
-using Game.Missions;
 using Game.Players.Seasons;
 using Game.Tutorials;
 using Game.Widgets.Audio;
