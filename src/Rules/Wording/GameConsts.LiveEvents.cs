@@ -13,6 +13,7 @@ public static partial class GameConsts
     /// A deck event counts coins where the others count points.
     public static class LiveEvents
     {
+        public static string POINT => "LiveEvents.Point".Translate();
         public static string RankedEventsName => "LiveEventsScreen.TournamentsTitle".Translate();
         public static string PersonalEventsName => "Kingdom.BubbleEvents".Translate();
 
