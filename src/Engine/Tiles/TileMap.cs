@@ -15,8 +15,6 @@ public sealed class TileMap(Vector2 cellSize) : Graphic
     /// Each second row stands half a cell to the right, as hexagons do.
     public bool IsStaggered { get; init; }
 
-    public Vector2 CellSize => cellSize;
-
     /// No tile leaves the cell empty.
     public ITile? this[Cell cell]
     {

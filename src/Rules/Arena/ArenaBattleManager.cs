@@ -54,7 +54,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         if (mode.CardOf(battleInfo) is not { } card) return false;
         using var _ = saves.BeginTransaction();
         var (book, cycleId) = (mode.ManagerService, mode.CycleOf(battleInfo));
-        if (cycleId == book.CurrentCycleId && book.GetBattleSdo(card.id, cycleId) == null) book.CurrentCycle()?.Add(card);          // a new list came while he was chosen
+        if (cycleId == book.CurrentCycleId && book.GetBattleSdo(card.id, cycleId) == null) book.OpenCurrentCycle()?.Add(card);          // a new list came while he was chosen
         var record = book.GetBattleSdo(card.id, cycleId);
         var (formerResult, formerEnd) = (record?.battleResult ?? BattleResult.None, record?.endTime ?? 0);
         if (record != null) Mark(record, battleInfo);

@@ -84,7 +84,7 @@ sealed partial class ArenaBook
         using var _ = saves.BeginTransaction();
         battle.requiresReporting = false;
         var payment = new ArenaPayment(cycle.Id, battle.battleId, IsWon: battle.battleResult == BattleResult.Win, score);
-        if (cycle.Id != CurrentCycleId || CurrentCycle() is not { } record) return payment;
+        if (cycle.Id != CurrentCycleId || OpenCurrentCycle() is not { } record) return payment;
 
         var tier = mode.Tiers.GetCurrentTierForScore(record.trophies)?.Type ?? TierType.Bronze1;
         record.trophies = score;

@@ -36,7 +36,7 @@ sealed partial class ArenaBook(
             session = await FetchSession(cancellationToken);
             if (!session.IsOk) return session;
         }
-        if (CurrentCycle() is { } record) record.trophies = session.Value.PlayerScore;
+        if (OpenCurrentCycle() is { } record) record.trophies = session.Value.PlayerScore;
         RememberTier(session.Value.PlayerScore);
         OnSessionInitialized?.Invoke();
         return session;
@@ -128,7 +128,8 @@ sealed partial class ArenaBook(
         return true;
     }
 
-    internal IArenaCycleRecord? CurrentCycle() => (CurrentEvent, Save) is ({ } cycle, { } save) ? CreateIfMissing(save, cycle) : null;
+    /// Begins the record of a new cycle, and of a new day.
+    internal IArenaCycleRecord? OpenCurrentCycle() => (CurrentEvent, Save) is ({ } cycle, { } save) ? CreateIfMissing(save, cycle) : null;
 
     void RememberTier(int score)
     {

@@ -31,8 +31,8 @@ sealed class ArenaStatsService(
     public TierModel? CurrentTier => mode.Tiers.GetCurrentTierForScore(score);
     public TierType? CurrentTierType => session == null ? null : CurrentTier?.Type;
     public TierType? CycleStartingTier { get; private set; }
-    public int CurrentCycleVictories => mode.ManagerService.CurrentCycle()?.victories ?? 0;
-    public int CurrentDayVictories => mode.ManagerService.CurrentCycle()?.currentDayVictories ?? 0;
+    public int CurrentCycleVictories => mode.ManagerService.OpenCurrentCycle()?.victories ?? 0;
+    public int CurrentDayVictories => mode.ManagerService.OpenCurrentCycle()?.currentDayVictories ?? 0;
     public CharacterClasses? ActiveClass => GetCurrentEventModel() is { DailyClasses.Count: > 0 } cycle ? cycle.ActiveClass(clock.Now) : null;
     public long SecondsRemaining => GetCurrentEventModel() is { } cycle ? (long)(cycle.EndDate.ToUniversalTime() - clock.Now.ToUniversalTime()).TotalSeconds : 0;
     public bool IsUnanswered { get; private set; }
@@ -161,7 +161,7 @@ sealed class ArenaStatsService(
         var (day, activeClass) = ((cycle.Id, cycle.DayIndex(clock.Now)), cycle.ActiveClass(clock.Now));
         if (day == lastDay) return;
         lastDay = day;
-        mode.ManagerService.CurrentCycle();
+        mode.ManagerService.OpenCurrentCycle();
         if (players.LocalPlayer is { } player) player.data.TowersArenaSaveData.lastSeenActiveClass = (int)activeClass;
         OnActiveClassChanged?.Invoke(activeClass);
         signals.TryFire(new TowersArenaActiveClassChangedSignal((int)activeClass));

@@ -15,7 +15,7 @@ public interface IArenaManager
     int CurrentCycleId { get; }
     TierModel? CurrentTier { get; }
 
-    /// Null before the first opponents of a cycle.
+    /// Null between two cycles, and until the server has told of this one.
     IArenaCycleRecord? CurrentCycleProgress { get; }
 
     Task<Result<SessionInitModel>> InitSession(CancellationToken cancellationToken);

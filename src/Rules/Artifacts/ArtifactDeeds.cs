@@ -30,7 +30,7 @@ public sealed class ArtifactDeeds(
         if (ObstacleToEquip(character, artifact) is not ArtifactRefusal.None and var obstacle) return obstacle;
         if (!artifacts.Artifacts.ContainsKey(artifact.serialId)) return ArtifactRefusal.NotThere;
         using (saves.BeginTransaction())
-            artifacts.Exchange(() =>
+            artifacts.ChangeTogether(() =>
             {
                 if (artifacts.GetEquippedArtifact(character, artifact.artifactType) is { } worn) artifacts.UnEquipArtifact(character, worn);
                 if (artifact.IsEquipped) TakeFromWearer(artifact);
@@ -42,7 +42,7 @@ public sealed class ArtifactDeeds(
 
     public void AutoEquip(ICharacter character)
     {
-        using (saves.BeginTransaction()) artifacts.Exchange(() => autoEquip.AutoEquip(character));
+        using (saves.BeginTransaction()) artifacts.ChangeTogether(() => autoEquip.AutoEquip(character));
     }
 
     public ArtifactRefusal TakeOff(ArtifactInstanceData artifact)

@@ -31,7 +31,7 @@ public interface IPlayerArtifactsManager
     void UnEquipArtifact(ICharacter? character, ArtifactInstanceData artifact);
 
     /// What only changes places is counted when all have theirs: one in the hand doesn't fill the bag.
-    void Exchange(Action exchange);
+    void ChangeTogether(Action change);
 
     /// Belongs to nobody yet, and is as random as the chance around it.
     ArtifactInstanceData CreateNewArtifact(int artifactSetId, ArtifactType artifactType, int rank, int extraSubModifiers);

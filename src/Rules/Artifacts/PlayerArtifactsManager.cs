@@ -20,7 +20,7 @@ public sealed partial class PlayerArtifactsManager(
     /// Counted once for each player; from then on every change here adjusts it.
     int unequippedCount;
     PlayerData? counted;
-    bool isExchanging;
+    bool isChangingTogether;
 
     public event Action<int>? OnUnequippedArtifactsCountChanged;
 
@@ -101,12 +101,12 @@ public sealed partial class PlayerArtifactsManager(
         saves.Save();
     }
 
-    public void Exchange(Action exchange)
+    public void ChangeTogether(Action change)
     {
         var before = UnequippedArtifactsCount;
-        isExchanging = true;
-        try { exchange(); }
-        finally { isExchanging = false; }
+        isChangingTogether = true;
+        try { change(); }
+        finally { isChangingTogether = false; }
         if (unequippedCount != before) Aside.Run(() => OnUnequippedArtifactsCountChanged?.Invoke(before));
     }
 
@@ -129,7 +129,7 @@ public sealed partial class PlayerArtifactsManager(
     public bool DeletePlayerArtifact(ArtifactInstanceData artifact, bool shouldFireSignal)
     {
         var isDeleted = false;
-        Exchange(() =>
+        ChangeTogether(() =>
         {
             if (artifact.characterSerialId != 0) UnEquipArtifact(Player.GetCharacterBySerialId(artifact.characterSerialId), artifact);
             var count = UnequippedArtifactsCount;
@@ -165,7 +165,7 @@ public sealed partial class PlayerArtifactsManager(
     {
         var before = unequippedCount;
         unequippedCount = count;
-        if (!isExchanging) Aside.Run(() => OnUnequippedArtifactsCountChanged?.Invoke(before));
+        if (!isChangingTogether) Aside.Run(() => OnUnequippedArtifactsCountChanged?.Invoke(before));
     }
 
     /// What is sold is paid only afterwards.

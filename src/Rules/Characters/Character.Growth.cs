@@ -20,7 +20,7 @@ public sealed partial class Character
         : highest;
 
     /// What was learnt at the training grounds counts before it is collected.
-    protected override int ExperienceBonus => services.Training?.Of(this) ?? 0;
+    protected override int ExperienceBonus => services.Training?.CatchUp(this) ?? 0;
 
     protected override int levelData
     {

@@ -22,7 +22,14 @@ sealed class GuildBossesInstaller : ProjectInstaller
     }
 }
 
-sealed class GuildBossResultsInstaller : KingdomInstaller
+public sealed class GuildBossResultsInstaller : KingdomInstaller
 {
-    public override void Install(Container services) => services.Bind<GuildBossBattleOutputHandler>();
+    public override void Install(Container services)
+    {
+        services.Bind<GuildBossLetters>();
+        services.Bind<GuildBossReminders>();
+        services.Bind<GuildBossReports>();
+        services.Bind<GuildBossRecovery>();
+        services.Bind<GuildBossBattleOutputHandler>();
+    }
 }

@@ -7,28 +7,28 @@ namespace Game.Missions;
 public partial interface IPlayerSideQuestManager
 {
     /// None on a finished track.
-    Mission? GetActiveProgressionMission(SideQuestType type) => null;
+    Mission? GetActiveProgressionMission(SideQuestType type);
 
     /// The section of the open quest, unless that one is claimed.
-    MissionConfigsDataObject? GetActiveNoneCompletedProgressionMissionConfig(SideQuestType type) => null;
+    MissionConfigsDataObject? GetActiveNoneCompletedProgressionMissionConfig(SideQuestType type);
 
     /// Counted over all sections.
-    int GetActiveProgressionMissionAbsoluteIndex(SideQuestType type) => 0;
-    int GetProgressionSectionsCount(SideQuestType type) => 0;
-    ProgressionSectionModel? GetProgressionModelAt(int index, SideQuestType type) => null;
+    int GetActiveProgressionMissionAbsoluteIndex(SideQuestType type);
+    int GetProgressionSectionsCount(SideQuestType type);
+    ProgressionSectionModel? GetProgressionModelAt(int index, SideQuestType type);
 
     /// Gives what a finished section brings, once.
-    int CollectProgressionReward(int sectionIndex, PlayerReward reward, SideQuestType type) => sectionIndex;
+    int CollectProgressionReward(int sectionIndex, PlayerReward reward, SideQuestType type);
 
-    bool HasNextProgressionBatch(SideQuestType type) => false;
-    bool CanShowNextBatchButton(SideQuestType type) => false;
+    bool HasNextProgressionBatch(SideQuestType type);
+    bool CanShowNextBatchButton(SideQuestType type);
 
     /// Only when every section's reward is taken, since the next chapter begins with a clean record.
-    bool CanAdvanceToNextProgressionBatch(SideQuestType type) => false;
-    bool IsFinalProgressionRewardCollected(SideQuestType type) => false;
-    string? GetActiveProgressionTitleTerm(SideQuestType type) => null;
-    int SwitchToNextProgressionBatch(SideQuestType type) => 0;
+    bool CanAdvanceToNextProgressionBatch(SideQuestType type);
+    bool IsFinalProgressionRewardCollected(SideQuestType type);
+    string? GetActiveProgressionTitleTerm(SideQuestType type);
+    int SwitchToNextProgressionBatch(SideQuestType type);
 
     /// Begins the track anew, with the sections that are the player's now.
-    void RestartProgression(SideQuestType type) { }
+    void RestartProgression(SideQuestType type);
 }

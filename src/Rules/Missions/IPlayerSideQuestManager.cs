@@ -8,86 +8,85 @@ namespace Game.Missions;
 public partial interface IPlayerSideQuestManager
 {
     /// The quest, the subdivision of the report, and by how much it rose.
-    event Action<SideQuest, string?, int>? OnSideQuestComplete { add { } remove { } }
+    event Action<SideQuest, string?, int>? OnSideQuestComplete;
 
     /// The same, with the count and its target.
-    event Action<SideQuest, string?, int, int, int>? OnSideQuestProgressed { add { } remove { } }
+    event Action<SideQuest, string?, int, int, int>? OnSideQuestProgressed;
 
-    event Action? OnSideQuestListUpdated { add { } remove { } }
-    event Action<SideQuest>? OnSideQuestClaimed { add { } remove { } }
+    event Action? OnSideQuestListUpdated;
+    event Action<SideQuest>? OnSideQuestClaimed;
 
     /// At once, if there is a player already.
-    void RunWhenInitialized(Action? toRun) { }
+    void RunWhenInitialized(Action? toRun);
 
     // Reading. Each look brings the quests up to date.
 
     /// Into the given list. Tracks leave out what is claimed.
-    List<SideQuest> GetActiveSideQuests(SideQuestType type, List<SideQuest> result) => result;
-    Mission? GetMissionBySideQuest(SideQuest quest) => null;
+    List<SideQuest> GetActiveSideQuests(SideQuestType type, List<SideQuest> result);
+    Mission? GetMissionBySideQuest(SideQuest quest);
 
     /// The subdivision counts only for passes and tracks.
-    SideQuest? GetMissionWithId(MissionType missionId, SideQuestType type, string? subdivisionId) => null;
-    int GetMissionCurrentProgress(SideQuest quest) => 0;
-    string? SubdivisionIdFromSideQuest(SideQuest quest) => quest.subdivisionId;
-    (string Name, string Description) GetLocalizedNameAndDescription(SideQuest quest) => ("", "");
+    SideQuest? GetMissionWithId(MissionType missionId, SideQuestType type, string? subdivisionId);
+    int GetMissionCurrentProgress(SideQuest quest);
+    string? SubdivisionIdFromSideQuest(SideQuest quest);
+    (string Name, string Description) GetLocalizedNameAndDescription(SideQuest quest);
 
     /// No toast tells that the player has come.
-    bool ShouldPresentLoginNotification(SideQuest quest) => true;
+    bool ShouldPresentLoginNotification(SideQuest quest);
 
     /// What all quests of a list bring together, or all of each section of a track.
-    IReadOnlyList<CompleteAllMissionsConfig> GetCompleteAllMissionsConfig(SideQuestType type) => [];
-    bool HasQuestsWithMatchingReward(SideQuestType type, Predicate<PlayerReward> predicate) => false;
+    IReadOnlyList<CompleteAllMissionsConfig> GetCompleteAllMissionsConfig(SideQuestType type);
+    bool HasQuestsWithMatchingReward(SideQuestType type, Predicate<PlayerReward> predicate);
 
-    bool HasUnclaimedRewards(SideQuestType type) => false;
-    bool DidClaimAllRewards(SideQuestType type) => false;
-    bool HasQuestsMatchingStatus(SideQuestType type, QuestStatus status) => false;
-    bool AreAllQuestsMatchingStatus(SideQuestType type, QuestStatus status) => false;
+    bool HasUnclaimedRewards(SideQuestType type);
+    bool DidClaimAllRewards(SideQuestType type);
+    bool HasQuestsMatchingStatus(SideQuestType type, QuestStatus status);
+    bool AreAllQuestsMatchingStatus(SideQuestType type, QuestStatus status);
 
     /// Done, and not yet claimed. Without a type: on the daily, weekly and monthly list, and on the Path.
-    bool HasCompletedQuests(SideQuestType type) => false;
-    bool HasCompletedQuests() => false;
-    bool HasCompletedProgressionQuests => false;
-    bool HasCompletedDailyQuests => false;
-    bool HasCompletedWeeklyQuests => false;
-    bool HasCompletedMonthlyQuests => false;
-    bool HasCompletedSeasonalQuests => false;
-    bool HasCompletedSeasonalDailyQuests => false;
+    bool HasCompletedQuests(SideQuestType type);
+    bool HasCompletedQuests();
+    bool HasCompletedProgressionQuests { get; }
+    bool HasCompletedDailyQuests { get; }
+    bool HasCompletedWeeklyQuests { get; }
+    bool HasCompletedMonthlyQuests { get; }
+    bool HasCompletedSeasonalQuests { get; }
+    bool HasCompletedSeasonalDailyQuests { get; }
 
-    bool HasUncompletedDailyQuests => false;
-    bool HasUncompletedWeeklyQuests => false;
-    bool HasUncompletedMonthlyQuests => false;
-    bool HasUncompletedSeasonalQuests => false;
-    bool HasUncompletedSeasonalDailyQuests => false;
+    bool HasUncompletedDailyQuests { get; }
+    bool HasUncompletedWeeklyQuests { get; }
+    bool HasUncompletedMonthlyQuests { get; }
+    bool HasUncompletedSeasonalQuests { get; }
+    bool HasUncompletedSeasonalDailyQuests { get; }
 
     /// The chest of a list waits to be opened.
-    bool HasUnclaimedCompleteAllQuest(SideQuestType type) => false;
-    bool HasUnclaimedCompleteAllQuest() => false;
+    bool HasUnclaimedCompleteAllQuest(SideQuestType type);
+    bool HasUnclaimedCompleteAllQuest();
 
     // Lists
 
     /// The rewards of a finished quest, which moves on. Giving and saving is the caller's part: see MissionClaims.
-    List<PlayerReward> ClaimSideQuest(SideQuest quest) => [];
+    List<PlayerReward> ClaimSideQuest(SideQuest quest);
 
     /// New quests for the lists whose time is over.
-    void RefreshQuestListIfNeeded() { }
+    void RefreshQuestListIfNeeded();
 
     /// Opens the quests that have become possible.
-    void RefreshLockedQuestsState() { }
-    void RefreshActiveSideQuestProgress() { }
-    void RefreshSeasonalQuestsProgress() { }
+    void RefreshLockedQuestsState();
+    void RefreshActiveSideQuestProgress();
+    void RefreshSeasonalQuestsProgress();
 
     /// A slot's quest changes with the periods of the pass.
     void InitBattlePassMissions(
-        IReadOnlyList<BattlePassMissionSlot> slots, SideQuestType type, bool shouldReset, DateTime cycleEnd, int cycleNumber, int cycleLength)
-    { }
+        IReadOnlyList<BattlePassMissionSlot> slots, SideQuestType type, bool shouldReset, DateTime cycleEnd, int cycleNumber, int cycleLength);
 
     /// Until they are brought again. The save keeps how far they were.
-    void UnloadBattlePassMissions(SideQuestType type) { }
+    void UnloadBattlePassMissions(SideQuestType type);
 
     /// As if the player had never done any: the event comes again.
-    void ResetMiniEventMissions(SideQuestType type) { }
-    void InitMiniEventMissions(MissionConfigsDataObject config, SideQuestType type) { }
+    void ResetMiniEventMissions(SideQuestType type);
+    void InitMiniEventMissions(MissionConfigsDataObject config, SideQuestType type);
 
     /// The save keeps how far they were.
-    void UnloadMiniEventMissions(SideQuestType type) { }
+    void UnloadMiniEventMissions(SideQuestType type);
 }

@@ -11,7 +11,7 @@ namespace Game.Offers;
 /// The game's own offers: finds those that are there for the player, keeps their records, and lets them begin.
 public sealed class LocalOffers(
     OfferDataListObject content, OfferTemplatesManager templates, OfferConditions conditions, OffersUnlockConditions unlocks, PurchasedLocalOffers purchased, IAPBroker broker,
-    ILocalPlayerProvider players, ISeasonManager seasons, IPassManagerProvider passes, ISaveGameService saves, ITimeProvider clock, IMiniEventDataListObject? miniEvents = null)
+    ILocalPlayerProvider players, ISeasonManager seasons, IPassManagerProvider passes, ISaveGameService saves, ITimeProvider clock, IMiniEventDataListObject miniEvents)
 {
     /// Copies, for they become the player's own records.
     readonly OfferData[] configs = [.. content.Offers.Select(offer => offer.Copy())];
@@ -63,7 +63,7 @@ public sealed class LocalOffers(
         .Concat(Enum.GetValues<PassType>().SelectMany(pass => passes.GetManager(pass).GetCurrentlyRelevantOffers()))
         .Concat(templates.TryGenerateOfferConfigsFromTemplates(context))
         .Concat(saved.Where(offer => offer.conditionType == OfferConditionType.TemplateOffer))
-        .Concat(miniEvents?.Offers ?? []);
+        .Concat(miniEvents.Offers);
 
     /// In its time, and in stock or a pack from which the player still collects.
     bool IsThere(OfferData offer) =>

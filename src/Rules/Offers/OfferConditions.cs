@@ -10,7 +10,7 @@ namespace Game.Offers;
 /// Knows when the time of an offer has come.
 public sealed class OfferConditions(
     ILocalPlayerProvider players, IGameProgressManager progress, ISagaProgressManager saga, IUnlockConditionsManager unlocks, IPassManagerProvider passes, ITimeProvider clock,
-    IDailyCalendarUtils? calendar = null)
+    IDailyCalendarUtils calendar)
 {
     /// Each offer begins once, and only where its condition holds at this very moment.
     public bool StartOfferIfAllowed(Offer offer, IShopRefreshContext? context)
@@ -36,7 +36,7 @@ public sealed class OfferConditions(
         OfferConditionType.PlayerJustReachedLevel => context is PlayerLeveledUp rise && Passes(data.playerLevelCondition, rise.StartingLevel, rise.EndLevel),
         OfferConditionType.PrestigeLevelJustReached => context is PrestigeLeveledUp rise && Passes(data.playerLevelCondition, rise.StartingLevel, rise.EndLevel),
         OfferConditionType.ManuallyAwardedDailyPack => IsPackGivenByHand(data),
-        OfferConditionType.AfterDailyCalendarCollected => calendar?.GetLastCalendarDayCollected() is { } day && day - data.calendarCollectionDayCondition is 0 or 1,
+        OfferConditionType.AfterDailyCalendarCollected => calendar.GetLastCalendarDayCollected() is { } day && day - data.calendarCollectionDayCondition is 0 or 1,
         OfferConditionType.PremiumBattlePassCondition => offer.TryGetPassType() is { } pass && passes.GetManager(pass).ShouldPassOfferBeActive(offer.BundleId),
         OfferConditionType.UnlockItemRelation => unlocks.IsUnlocked(data.unlockItemRelation),
         OfferConditionType.PlayerOverCertainLevel => player.Level >= data.playerLevelCondition,

@@ -13,7 +13,4 @@ public interface IPlayerFactory
 
     /// A copy for a battle, with these characters only.
     Player Create(IEnumerable<ICharacter> characters, int nextRecruitSerialId, IPlayer? originalPlayer);
-
-    /// A copy whose heroes are copies, too.
-    Player CreateCopy(IPlayer original);
 }

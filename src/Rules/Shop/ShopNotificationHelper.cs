@@ -8,7 +8,7 @@ using Infrastructure.Clocks;
 namespace Game.Shop;
 
 /// Whether something in the shop can be had for nothing.
-public sealed class ShopNotificationHelper(ILocalPlayerProvider players, NonFiatIAPBroker items, ITimeProvider clock, IOffersManager? offers = null)
+public sealed class ShopNotificationHelper(ILocalPlayerProvider players, NonFiatIAPBroker items, ITimeProvider clock, IOffersManager offers)
 {
     static readonly string[] quietPacks = [.. GameConsts.DailyDiamonds.ORDERED_PACK_IDS, GameConsts.GuildShop.DAILY_PACK_ID, GameConsts.GuildShop.DAILY_MEMBERS_PACK_ID];
 
@@ -35,7 +35,7 @@ public sealed class ShopNotificationHelper(ILocalPlayerProvider players, NonFiat
 
     bool IsFreeNow(string? uniqueId) => items.TryGetIAP(uniqueId) is { IsFree: true, HasReachedPurchaseLimit: false, IsLocked: false };
 
-    bool HasFreeOfferOrGift(bool isBackendOffer) => offers?.AllOfferPanelViewModels.Any(panel => panel.IsBackendOffer == isBackendOffer && panel.ShouldShowInShop && IsGift(panel)) == true;
+    bool HasFreeOfferOrGift(bool isBackendOffer) => offers.AllOfferPanelViewModels.Any(panel => panel.IsBackendOffer == isBackendOffer && panel.ShouldShowInShop && IsGift(panel));
 
     bool IsGift(IBaseOfferPanelViewModel panel) => panel.IsFree && (!panel.IsCollectingOffer || panel.NextUnlock.isInPast(clock))
         ? panel is not IOfferPanelViewModel { IsAdGated: true }

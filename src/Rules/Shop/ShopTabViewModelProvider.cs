@@ -13,7 +13,7 @@ namespace Game.Shop;
 /// The tabs that this player sees. Those of offers come with the offers, the online world's from a level on.
 public sealed class ShopTabViewModelProvider(
     ShopLayoutData layout, OfferConfiguration configuration, ILocalPlayerProvider players, NonFiatIAPBroker items, IAPBroker store, IUnlockConditionsManager unlocks,
-    ITimeProvider clock, IProjectContextSignalBus signals, IOffersManager? offers = null) : IInitializable, IDisposable
+    ITimeProvider clock, IProjectContextSignalBus signals, IOffersManager offers) : IInitializable, IDisposable
 {
     readonly Listening listening = new();
 
@@ -62,6 +62,6 @@ public sealed class ShopTabViewModelProvider(
     {
         TabType.Items => new ShopItemsTabViewModel(tab, items, store, unlocks, clock),
         TabType.RemoteOffers when (players.LocalPlayer?.data.level ?? 0) < Level => null,
-        _ => offers == null ? null : new ShopOfferTabViewModel(tab, offers, signals),
+        _ => new ShopOfferTabViewModel(tab, offers, signals),
     };
 }

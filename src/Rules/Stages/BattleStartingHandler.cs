@@ -12,11 +12,11 @@ namespace Game.Stages;
 sealed class BattleStartingHandler(
     IProjectContextSignalBus signals, ISagaProgressManager saga, IRovuvodeProgressManager dungeons, IVazovidiManager island, IBattleStageAnalyticsManager analytics) : IInitializable, IDisposable
 {
-    public void Initialize() => signals.Subscribe<BattleStartingSignal>(Count);
+    public void Initialize() => signals.Subscribe<BattleStartingSignal>(HandleStart);
 
-    public void Dispose() => signals.TryUnsubscribe<BattleStartingSignal>(Count);
+    public void Dispose() => signals.TryUnsubscribe<BattleStartingSignal>(HandleStart);
 
-    void Count(BattleStartingSignal signal)
+    void HandleStart(BattleStartingSignal signal)
     {
         var battle = signal.BattleInfo;
         battle.boosterAtStart = battle.rewardsBoosterType;

@@ -46,14 +46,3 @@ public sealed class SortingLayerAttribute(string defaultLayerName = "Default") :
 {
     public string DefaultLayerName => defaultLayerName;
 }
-
-/// Draws on these layers of the stage.
-[AttributeUsage(AttributeTargets.Class)]
-public sealed class HasSortingLayerAttribute(params string[] names) : Attribute
-{
-    public IReadOnlyList<string> Names => names;
-}
-
-/// Is written to JSON with its kind.
-[AttributeUsage(AttributeTargets.Class)]
-public sealed class JsonForceTypedAttribute : Attribute;

@@ -56,10 +56,7 @@ public static partial class GameConsts
 
         public static string ARENA_NA_BLOCKED_TEXT => "Arena.Offline.Blocked".Translate();
         public static string ARENA_NA_GENERAL_TEXT => "Arena.Offline.General".Translate();
-        public static string ARENA_MAINTAIN_TEXT => "Arena.Offline.Maintenance".Translate();
         public static string ARENA_PLAYER_OFFLINE_TEXT => "Arena.Offline.NoInternet".Translate();
-        public static string ARENA_INBOX_TITLE_SEASON_END => "Inbox.SeasonEnded.Title".Translate();
-        public static string ARENA_INBOX_MESSAGE_SEASON_END => "Inbox.SeasonEnded.Brews".Translate();
 
         public static class Inbox
         {

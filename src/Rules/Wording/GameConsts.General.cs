@@ -57,10 +57,7 @@ public static partial class GameConsts
 
     public static class UnlockValues
     {
-        public static string ALTAR_OF_ASCENSION_FEATURE_NAME => "Unlocks.AscensionAltar".Translate();
-
         public static string UnlocksNormalCase(int playerLevel) => "Unlocks.AtPlayerLevel".Translate(("level", playerLevel));
         public static string LockedKingdomStructureText(int episodeNumber, int stageNumber) => "Unlocks.Story".Translate(("stageNumber", $"{episodeNumber}-{stageNumber}"));
-        public static string LockedKingdomStructureByStage(int episodeNumber, int stageNumber) => "Unlocks.Stage".Translate(("stageNumber", $"{episodeNumber}-{stageNumber}"));
     }
 }

@@ -17,21 +17,16 @@ public static partial class GameConsts
 
         public static string ThankYou => "Shop.ThankYou".Translate();
         public static string FreePack => "Shop.FreePack".Translate();
-        public static string ShopPurchasingSystemBlock => "Shop.PurchasingSystemBlock".Translate();
         public static string ShopUnavailableError => "Shop.ShopUnavailableError".Translate();
         public static string PurchaseDelayedTitle => "Shop.PendingApproval".Translate();
         public static string PurchaseDelayedMessage => "Shop.PurchaseDelayed".Translate();
         public static string PurchaseBeingProcessedTitle => "Shop.ProcessingPurchase".Translate();
-        public static string PurchaseBeingProcessedMessage => "Shop.ProcessingPurchaseMessage".Translate();
         public static string PurchaseInboxTitle => "Shop.PurchaseReady".Translate().With('!');
-        public static string CollectFromInboxTitle => "Shop.PurchaseInInbox".Translate();
         public static string PurchaseErrorRetryTitle => "Shop.PurchaseError".Translate();
         public static string PurchaseErrorRetryText => "Shop.PurchaseErrorRetry".Translate();
         public static string Retry => "General.Retry".Translate();
         public static string Support => "General.Support".Translate();
         public static string PreparingYourLoot => "Shop.PreparingYourLoot".Translate();
-
-        public static string COLLECT_FROM_INBOX_MESSAGE(string itemDisplayName) => "Shop.CollectFromInboxMessage".Translate(("itemDisplayName", itemDisplayName));
 
         public static string FORMAT_DELAYED_PURCHASE_INBOX_MSG(string? iapName)
             => iapName.IsNullOrEmpty() ? "Shop.ThankYouForYourPurchase".Translate() : "Shop.ThankYouForYourPurchaseOf".Translate(("iapName", iapName));

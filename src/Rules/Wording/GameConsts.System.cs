@@ -32,7 +32,6 @@ public static partial class GameConsts
 
         public static Version APP_VERSION { get; } = Version.Parse(AppVersion.Text);
 
-        public static string SYSTEM_DOWNLOADS_DEPENDENCIES => "Loading.PleaseWait".Translate();
         public static string SYSTEM_ERROR_DELETING_DATA => "profile.deleteAccountFailed".Translate();
         public static string SystemUpdateTitle => "Loading.UpdateAvailable".Translate();
         public static string SystemBlockMessage => "Loading.UpdateToLatest".Translate();

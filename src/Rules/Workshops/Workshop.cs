@@ -48,13 +48,13 @@ public abstract partial class Workshop(WorkshopServices services, EmpireStructur
     };
     long Now => services.Clock.Now.toRoundedTimestamp();
 
-    public WorkshopState GetActiveStateForLevel(int level) => Job(level) is { } job ? (job.endTimestamp > Now ? WorkshopState.Running : WorkshopState.Ready)
+    public WorkshopState GetActiveStateForLevel(int level) => CatchUp(level) is { } job ? (job.endTimestamp > Now ? WorkshopState.Running : WorkshopState.Ready)
         : level > MaxLevelUnlocked ? WorkshopState.Locked
         : Times.Count == 0 ? WorkshopState.Idle
         : WorkshopState.Blocked;
 
-    public long GetSecondsRemainingForLevel(int level) => Job(level) is { } job ? Math.Max(0, (job.endTimestamp - Now) / 1000) : 0;
-    public long GetTotalSecondsForLevel(int level) => Job(level) is { } job ? Math.Max(1, (job.endTimestamp - job.startTimestamp) / 1000) : 0;
+    public long GetSecondsRemainingForLevel(int level) => CatchUp(level) is { } job ? Math.Max(0, (job.endTimestamp - Now) / 1000) : 0;
+    public long GetTotalSecondsForLevel(int level) => CatchUp(level) is { } job ? Math.Max(1, (job.endTimestamp - job.startTimestamp) / 1000) : 0;
     public int GetDiamondSkipCost(int level) => GameConsts.Empire.GetDiamondCostForSeconds(GetSecondsRemainingForLevel(level));
 
     public EmpireStructureCosts CostsOf(int level) => services.Plan.CostsOf(level) ?? new();
@@ -74,7 +74,7 @@ public abstract partial class Workshop(WorkshopServices services, EmpireStructur
     protected void Announce() => OnStateChanged?.Invoke();
 
     /// A start that lies ahead comes from a clock that was set back since: the job moves with it, else it would take longer than it may.
-    TimeRange? Job(int level)
+    TimeRange? CatchUp(int level)
     {
         if (!Times.TryGetValue(level, out var job)) return null;
         var ahead = job.startTimestamp - Now;

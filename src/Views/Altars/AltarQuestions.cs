@@ -19,7 +19,7 @@ namespace Game.Altars;
 /// Asks the player about whatever keeps a hero off the altar. A yes clears that away and tries again; a no changes nothing.
 public sealed class AltarQuestions(
     SacrificeLockViewModel.Factory locks, IQuickLabelPopper labels, IFusionManager fusions, ArtifactQuestions artifacts, ITutorialService tutorials,
-    ITrainingGroundsLockHelper? training = null)
+    ITrainingGroundsLockHelper training)
 {
     /// A refusal floats over the place that is given.
     public void Press(BaseAltarViewModel altar, ICharacter hero, IPlaced place, bool ignoreFusion = false)
@@ -36,7 +36,7 @@ public sealed class AltarQuestions(
                 way.Ask();
                 break;
             case SacrificeObstacle.Training:
-                training!.ShowLockDialog(hero, () => Again());
+                training.ShowLockDialog(hero, () => Again());
                 break;
             case SacrificeObstacle.Locked:
                 Ask("HeroCard.LockSacrifice.UnlockToSacrificeCharacter", "HeroCard.LockSacrifice.UnlockHero".Translate(), "HeroCard.LockSacrifice.Unlock",

@@ -28,7 +28,7 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
     [Inject] readonly MiniChatViewModel miniChatViewModel = null!;
     [Inject] readonly ILocalArenaPlayerProvider localArenaPlayerProvider = null!;
     [Inject] readonly IUnlockConditionsManager unlockConditionsManager = null!;
-    [Inject] readonly IGuildScreenUIController? guildScreenUIController = null;
+    [Inject] readonly IGuildScreenUIController guildScreenUIController = null!;
     [Inject] readonly Destinations destinations = null!;
     [Inject] readonly IEmpireManager kingdom = null!;
     [Inject] readonly IEmpireConfigProvider structures = null!;
@@ -65,7 +65,7 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
         base.OnCreate();
         backButton.Clicked += Close;
         rulesButton.Clicked += () => CharacterAlertDialog.LoadChatRulesDialog();
-        searchGuildButton.Clicked += () => guildScreenUIController?.ShowJoinTab(UIControllerShowMode.Show, handleMainTabBar: true).Forget();
+        searchGuildButton.Clicked += () => guildScreenUIController.ShowJoinTab(UIControllerShowMode.Show, handleMainTabBar: true).Forget();
         guildLockedGoButton.Clicked += () =>
         {
             if (GuildHall.IsMeetingStructurePrerequisitesForNextLevel) destinations.Structure(structures.GuildHallInstance, StructureGuidanceType.Upgrade)();
@@ -122,7 +122,6 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
         if (!isUnlocked) ShowLock();
         guildLockedStateContainer.SetActive(!isUnlocked);
         guildEmptyStateContainer.SetActive(isUnlocked && !canTalk);
-        searchGuildButton.Object.SetActive(guildScreenUIController is not null);
         chatView.Object.SetActive(canTalk);
         ChatViewModel? visible = !canTalk ? null : tab == ChatTab.Guild ? guildChatViewModel : globalChatViewModel;
         TellWhoIsRead(visible);

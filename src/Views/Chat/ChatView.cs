@@ -19,7 +19,7 @@ public sealed class ChatView : Component
     public const float LineHeight = 140;
 
     [Inject] readonly IFirebaseManager firebase = null!;
-    [Inject] readonly IGuildInvitations? guildProfiles = null;
+    [Inject] readonly IGuildInvitations guildProfiles = null!;
     IChatViewModel? viewModel;
     ChatMessage? lastClickedMessage;
 
@@ -100,5 +100,5 @@ public sealed class ChatView : Component
         CharacterAlertDialog.DialogSentiment.Negative).onAccept += () => viewModel!.DeleteMessage(message, DestroyToken).Forget();
 
     Task ShowGuild(ChatMessage call, CancellationToken closed) =>
-        guildProfiles?.TryShowGuildProfile(call.guildId, isInvite: false, closed) ?? Task.CompletedTask;
+        guildProfiles.TryShowGuildProfile(call.guildId, isInvite: false, closed);
 }

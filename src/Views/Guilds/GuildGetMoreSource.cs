@@ -11,11 +11,11 @@ using Infrastructure.Waiting;
 namespace Game.Guilds;
 
 /// Coins for tasks and from packs, and what they buy in the guild's shop.
-sealed class GuildGetMoreSource(IGuildShopManager shop, IUnlockConditionsManager unlocks, IGuildScreenUIController? guild = null) : IGetMoreSource
+sealed class GuildGetMoreSource(IGuildShopManager shop, IUnlockConditionsManager unlocks, IGuildScreenUIController guild) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.GuildActivities, GetMoreSourceType.GuildShopInbox, GetMoreSourceType.GuildShopItem];
 
-    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) => guild is null || !unlocks.IsUnlocked(UnlockItemType.Guilds) ? [] : type switch
+    public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) => !unlocks.IsUnlocked(UnlockItemType.Guilds) ? [] : type switch
     {
         GetMoreSourceType.GuildActivities => [Row(type, "Guild.GuildActivities", "guild", GuildTab.Activities)],
         GetMoreSourceType.GuildShopInbox => [Row(type, "Guilds.Shop.CoinsStorage", "coin-guild", GuildTab.Shop)],
@@ -31,5 +31,5 @@ sealed class GuildGetMoreSource(IGuildShopManager shop, IUnlockConditionsManager
     }
 
     GetMoreGenericListItemViewModel Row(GetMoreSourceType type, string title, string icon, GuildTab tab, ShopItemSingleViewModel? item = null) => new(
-        type, title.Translate(), new IconPicture(icon), () => guild!.ShowGuildSpecificTab((int)tab, UIControllerShowMode.Show, handleMainTabBar: true, shopItemToFocus: item).Forget());
+        type, title.Translate(), new IconPicture(icon), () => guild.ShowGuildSpecificTab((int)tab, UIControllerShowMode.Show, handleMainTabBar: true, shopItemToFocus: item).Forget());
 }

@@ -15,7 +15,7 @@ namespace Game.MultiBattles;
 public sealed class MultiBattleQueueSelectionView : PresentableScreen, IUIControllerView<MultiBattleQueuePayload>, IAllHeroesDataProvider
 {
     [Inject] readonly MultiBattleQueue queue = null!;
-    [Inject] readonly ITrainingGroundsLockHelper? training = null;
+    [Inject] readonly ITrainingGroundsLockHelper training = null!;
 
     MultiBattleQueuePayload battle = new([], null);
 
@@ -73,7 +73,7 @@ public sealed class MultiBattleQueueSelectionView : PresentableScreen, IUIContro
 
     void Press(ICharacter hero)
     {
-        if (training?.IsLocked(hero) == true) training.ShowLockDialog(hero, onAccept: () => Press(hero));
+        if (training.IsLocked(hero)) training.ShowLockDialog(hero, onAccept: () => Press(hero));
         else queue.Toggle(hero);
         Refresh();
     }
@@ -88,5 +88,5 @@ public sealed class MultiBattleQueueSelectionView : PresentableScreen, IUIContro
     void Fill(AllHeroesQueueCell cell, ICharacter hero) => cell.Init(queue.SerialIds.ToList().IndexOf(hero.SerialId), hero, StateOf(hero));
 
     AllHeroesCell.CellState StateOf(ICharacter? hero) =>
-        hero is not null && training?.IsLocked(hero) == true ? AllHeroesCell.CellState.Locked : AllHeroesCell.CellState.Default;
+        hero is not null && training.IsLocked(hero) ? AllHeroesCell.CellState.Locked : AllHeroesCell.CellState.Default;
 }

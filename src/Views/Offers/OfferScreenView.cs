@@ -18,7 +18,7 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
 {
     [Inject] readonly IOfferPanelTemplateFactory panels = null!;
     [Inject] readonly IOfferPanelLayoutViewModelFactory viewModels = null!;
-    [Inject] readonly IOffersManager? offersManager = null;
+    [Inject] readonly IOffersManager offersManager = null!;
     [Inject] readonly Checkout checkout = null!;
     [Inject] readonly IAnalyticsManager analytics = null!;
     [Inject] readonly MapScreensManager router = null!;
@@ -57,7 +57,7 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
         {
             if (closesWith is not null && purchase.item == closesWith) CloseIfShowing();
         });
-        if (offersManager is not null) ListenWhileOn(() => offersManager.OnShopOffersRefreshed += Refresh, () => offersManager.OnShopOffersRefreshed -= Refresh);
+        ListenWhileOn(() => offersManager.OnShopOffersRefreshed += Refresh, () => offersManager.OnShopOffersRefreshed -= Refresh);
     }
 
     /// The shop shows the same pack: there it begins anew, as the player was told.

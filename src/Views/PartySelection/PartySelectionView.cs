@@ -28,7 +28,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly CharacterCards cards = null!;
-    [Inject] readonly ISeasonalArenaStatusesProvider? season = null;
+    [Inject] readonly ISeasonalArenaStatusesProvider season = null!;
     IDisposable? acceptance;
 
     public required Label title { get; init; }

@@ -22,7 +22,7 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
     const float FADE_IN_ANIMATION_DURATION_SECONDS = .4f, PulseDelay = .05f, PulseSeconds = .3f, PulseSize = .06f;
 
     [Inject] readonly Checkout checkout = null!;
-    [Inject] readonly IOfferPanelTemplateFactory? panels = null;
+    [Inject] readonly IOfferPanelTemplateFactory panels = null!;
     [Inject] readonly OnScreenOfferAnalyticsReporter reporter = null!;
     readonly List<IOfferPanelView> visible = [];
     readonly HashSet<string> arrived = [];
@@ -53,7 +53,6 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
         tab = newTab;
         tab.OnRefreshNeeded += Refresh;
         if (tab.OfferToFocusOn is { } sought) arrived.Remove(sought.Id);
-        if (panels is null) return;
         list ??= MakeList(panels);
         if (isNew) list.Init(this);
         Loop.Begin(tab.Init).Forget();
@@ -67,7 +66,7 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
         tab = null;
     }
 
-    public int TemplateIndexForItemAt(int index) => panels!.TemplateFor(tab!.OfferPanels[index]);
+    public int TemplateIndexForItemAt(int index) => panels.TemplateFor(tab!.OfferPanels[index]);
     public int PoolSizeForTemplateIndex(int templateIndex) => 4;
     public float GetHeight(int index) => tab!.OfferPanels[index].Height;
 

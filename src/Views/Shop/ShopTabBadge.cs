@@ -10,7 +10,7 @@ namespace Game.Shop;
 
 /// Something stands in the shop for nothing.
 sealed class ShopTabBadge(
-    ShopNotificationHelper notifications, ILocalPlayerProvider players, IEventScheduler scheduler, IProjectContextSignalBus signals, IOffersManager? offers = null)
+    ShopNotificationHelper notifications, ILocalPlayerProvider players, IEventScheduler scheduler, IProjectContextSignalBus signals, IOffersManager offers)
     : ListeningService, IMainTabBadge
 {
     public event Action? Changed;
@@ -23,7 +23,7 @@ sealed class ShopTabBadge(
     {
         listening.To<ShopPurchasedSuccessfullySignal>(signals, _ => Tell());
         listening.To<OfferFreeGiftDataChangedSignal>(signals, _ => Tell());
-        if (offers is not null) listening.To(() => offers.OnShopOffersRefreshed += TellOfOffers, () => offers.OnShopOffersRefreshed -= TellOfOffers);
+        listening.To(() => offers.OnShopOffersRefreshed += TellOfOffers, () => offers.OnShopOffersRefreshed -= TellOfOffers);
         listening.To(() => players.RunWhenLocalPlayerReady(_ => AwaitNextGift()), scheduler.Reset);
     }
 

@@ -11,6 +11,7 @@ using Game.Rewards.Items;
 using Game.Workshops.TrainingGrounds;
 using Infrastructure.Localization;
 using Tests.Analytics;
+using Tests.Missions;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;
@@ -280,21 +281,21 @@ public sealed class AltarTests : IDisposable
         return altar;
     }
 
-    sealed class Neighbours : IPlayerSideQuestManager, IFusionWarnings, ITrainingGroundsLockHelper
+    sealed class Neighbours : NoQuests, IFusionWarnings, ITrainingGroundsLockHelper
     {
         public List<string> Counted { get; } = [];
         public ICharacter? Trainee { get; set; }
         public int WantedForFusion { get; set; }
         public bool IsLessonOver { get; set; }
 
-        public void NotifyCountMission(ICountMissionPayload payload)
+        public override void NotifyCountMission(ICountMissionPayload payload)
         {
             if (payload is CountGenericMissionPayload { AddToProgress: > 0 } count) Counted.Add($"{count.MissionType} {count.AddToProgress}");
         }
 
-        public void NotifyQueryMissions() => Counted.Add("the roster");
-        public void PlayerHeroLevelUp(int levels) => Counted.Add($"levels {levels}");
-        public void PlayerHeroRankUp(int rank) => Counted.Add($"rank {rank}");
+        public override void NotifyQueryMissions() => Counted.Add("the roster");
+        public override void PlayerHeroLevelUp(int levels) => Counted.Add($"levels {levels}");
+        public override void PlayerHeroRankUp(int rank) => Counted.Add($"rank {rank}");
         public bool IsCharacterRequiredForAnyActiveFusion(int characterId) => characterId == WantedForFusion;
         public bool IsLocked(ICharacter character) => character == Trainee;
         public void ShowLockDialog(ICharacter character, Action onAccept) { }

@@ -1,7 +1,6 @@
 using Game.Battles.Actions;
 using Game.Battles.Automation;
 using Game.Battles.Execution;
-using Game.Battles.Flow;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
@@ -38,12 +37,12 @@ public class RandomBattleTests
     [Fact]
     public void No_place_is_better_than_the_one_that_the_planner_finds() => RandomBattle.ForSeeds(1000, seed => RandomBattle.Interrupt(seed, (battle, actor) =>
     {
-        var (map, planner, stands) = (battle.BattleMapManager, battle.Planner, new List<GridPosition>());
+        var (map, plans, stands) = (battle.BattleMapManager, battle.Planner.PlanFor(actor, hasMovement: true), new List<GridPosition>());
         if (actor.CanMove) map.GetMovementRange(actor, stands);
-        foreach (var (ability, target) in Options(battle, actor))
+        foreach (var (ability, target) in Options(plans, actor))
         {
-            if (planner.Plan(ability, target) is not { } plan || map.GetCharacterOnTile(target) == actor) continue;
-            var own = plan.StandPosition == null || planner.LookAt(ability, target).Here ? Predict(ability, target, null).GetTargetResult(actor)?.score ?? 0 : 0;
+            if (plans.Plan(ability, target) is not { } plan || map.GetCharacterOnTile(target) == actor) continue;
+            var own = plan.StandPosition == null || plans.LookAt(ability, target).Here ? Predict(ability, target, null).GetTargetResult(actor)?.score ?? 0 : 0;
             foreach (var stand in stands.Where(stand => stand != target && CanUseFrom(stand)))
             {
                 var result = Predict(ability, target, stand);
@@ -60,7 +59,7 @@ public class RandomBattleTests
         ActionPredictionResult Predict(CharacterAbility ability, GridPosition target, GridPosition? stand)
         {
             actor.ShouldIgnoreLocationBasedContextStatuses = stand != null;
-            var result = planner.Show(new(ability, target, stand, 0, false, false));
+            var result = plans.Show(new(ability, target, stand, 0, false, false));
             actor.ShouldIgnoreLocationBasedContextStatuses = false;
             return result;
         }
@@ -70,7 +69,7 @@ public class RandomBattleTests
     public void A_prediction_leaves_no_garbage() => RandomBattle.ForSeeds(300, seed => RandomBattle.Interrupt(seed, (battle, actor) =>
     {
         var (dto, result) = (new CharacterAbilityExecutionDTO(), new ActionPredictionResult());
-        foreach (var (ability, target) in Options(battle, actor))
+        foreach (var (ability, target) in Options(battle.Planner.PlanFor(actor, hasMovement: true), actor))
         {
             var option = new BattleActionOption();
             // The first ones fill the lists.
@@ -88,14 +87,9 @@ public class RandomBattleTests
         static string Name(BattleAtomicAction action) => $"{action.GetType().Name} {(action as ITargetSelectionStrategyHolder)?.TargetSelectionStrategy?.GetType().Name}";
     }));
 
-    static IEnumerable<(CharacterAbility Ability, GridPosition Target)> Options(BattleEngineUtils battle, ICharacter actor)
-    {
-        battle.Planner.Look(actor);
-        battle.Planner.PlanFor(actor, hasMovement: true);
-        foreach (var ability in actor.CharacterAbilities.Where(ability => ability.IsActiveAbility))
-        {
-            battle.Planner.Consider(ability);
-            foreach (var tile in battle.Planner.FindTargets(ability).Take(6).ToArray()) yield return (ability, tile.Position);
-        }
-    }
+    static IEnumerable<(CharacterAbility Ability, GridPosition Target)> Options(CharacterPlans plans, ICharacter actor) =>
+        from ability in actor.CharacterAbilities
+        where ability.IsActiveAbility
+        from tile in plans.FindTargets(ability).Take(6).ToArray()
+        select (ability, tile.Position);
 }

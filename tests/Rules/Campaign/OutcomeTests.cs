@@ -11,6 +11,7 @@ using Game.Rewards.Items;
 using Game.Stages;
 using Game.Stages.Earnings;
 using Infrastructure.Signals;
+using Tests.Missions;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;
@@ -176,20 +177,20 @@ public sealed class OutcomeTests : IDisposable
 
     internal sealed record Pass(int ExtraXpMultiplierPercent, int ExtraGoldMultiplierPercent, int ExtraDragonFoodMultiplierPercent) : IGlobalRewardsBoostProvider;
 
-    sealed class BrokenMissions : IPlayerSideQuestManager
+    sealed class BrokenMissions : NoQuests
     {
-        public void NotifyCountMission(ICountMissionPayload payload) => throw new InvalidOperationException();
-        public void PlayerCompletedStage(SagaDifficulty difficulty, string stageId) => throw new InvalidOperationException();
+        public override void NotifyCountMission(ICountMissionPayload payload) => throw new InvalidOperationException();
+        public override void PlayerCompletedStage(SagaDifficulty difficulty, string stageId) => throw new InvalidOperationException();
     }
 
-    sealed class HeardMissions : IPlayerSideQuestManager
+    sealed class HeardMissions : NoQuests
     {
         public List<string> Deeds { get; } = [];
 
-        public void PlayerCompletedStage(SagaDifficulty difficulty, string stageId) => Deeds.Add($"{difficulty} {stageId}");
-        public void PlayerSpentEnergy(IPlayerEnergyManager.EnergyType energyType, int amount) => Deeds.Add($"{amount} {energyType}");
+        public override void PlayerCompletedStage(SagaDifficulty difficulty, string stageId) => Deeds.Add($"{difficulty} {stageId}");
+        public override void PlayerSpentEnergy(IPlayerEnergyManager.EnergyType energyType, int amount) => Deeds.Add($"{amount} {energyType}");
 
-        public void NotifyCountMission(ICountMissionPayload payload) => Deeds.Add(payload switch
+        public override void NotifyCountMission(ICountMissionPayload payload) => Deeds.Add(payload switch
         {
             CountGenericMissionPayload count => $"{count.MissionType} {count.AddToProgress}",
             CountMissionEndBattleRewardsPayload end => $"{end.BattleResult}",

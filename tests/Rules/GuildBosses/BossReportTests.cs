@@ -9,6 +9,7 @@ using Game.Guilds;
 using Game.Heroes.Book;
 using Game.Identity;
 using Game.Saves;
+using Game.Shell;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
@@ -75,7 +76,7 @@ public sealed class BossReportTests : IDisposable
         Begin(Daily);
         sky.Clock.Now = sky.Clock.Now.AddSeconds(3);
         device.Do(() => device.Get<IGuildBossBattles>().UpdateBossDamage(Dealt, didKill: false, 1_000_000));
-        device.GoOnline(false).Do(() => device.Get<Container>().Create<GuildBossBattleOutputHandler>().Initialize()).Pass(20);
+        device.GoOnline(false).Do(OpenKingdom).Pass(20);
         device.GoOnline(true).Pass(1);
         End(Begin(Daily), Dealt);
         Settle();
@@ -387,9 +388,16 @@ public sealed class BossReportTests : IDisposable
         ComeHome();
     }
 
+    void OpenKingdom()
+    {
+        var kingdom = new Container(IGameSceneManager.EMPIRE_SCENE, device.Get<Container>());
+        new GuildBossResultsInstaller().Install(kingdom);
+        kingdom.Start();
+    }
+
     void ComeHome()
     {
-        device.Do(() => device.Get<Container>().Create<GuildBossBattleOutputHandler>().Initialize()).Pass(20);
+        device.Do(OpenKingdom).Pass(20);
         Settle();
     }
 

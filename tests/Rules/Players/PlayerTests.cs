@@ -157,7 +157,7 @@ public class PlayerTests
     public void What_a_copy_collects_stays_with_the_copy()
     {
         using var home = new Household();
-        var copy = home.Get<IPlayerFactory>().CreateCopy(home.Player);
+        var copy = home.Get<IPlayerFactory>().Create([], nextRecruitSerialId: 1, home.Player);
         copy.CollectRewards([new(RewardType.gold, 5)], new("Test"));
         Assert.Equal((5, 0), (copy.gold, home.Player.gold));
     }

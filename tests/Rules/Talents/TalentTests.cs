@@ -2,11 +2,11 @@ using Game.Battles.Actions;
 using Game.Battles.Triggers;
 using Game.Characters;
 using Game.Characters.Talents;
-using Game.Missions;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.Talents;
 using Tests.Analytics;
+using Tests.Missions;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;
@@ -142,10 +142,10 @@ public sealed class TalentTests : IDisposable
         hero.Data.selectedTalentPerTier = [.. places.Select((place, tier) => place == 'x' || tier >= tiers.Count ? "gone" : tiers[tier].TalentOptions[place - '0'].Id)];
     }
 
-    sealed class Missions : IPlayerSideQuestManager
+    sealed class Missions : NoQuests
     {
         public List<int> Tiers { get; } = [];
 
-        public void PlayerUnlockedTalent(int tier) => Tiers.Add(tier);
+        public override void PlayerUnlockedTalent(int tier) => Tiers.Add(tier);
     }
 }

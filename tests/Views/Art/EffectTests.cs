@@ -1,5 +1,4 @@
 using Engine.Building;
-using Engine.Drawing;
 using Engine.Particles;
 using Engine.Platform;
 using Game.Art;
@@ -72,43 +71,23 @@ public class EffectTests
     }
 
     [Fact]
-    public void Particles_stand_still_stop_coming_and_are_taken_in_hand()
+    public void Particles_stand_still_and_stop_coming()
     {
         var game = new Headless();
         var spray = new Spray { PerSecond = 20, Flow = float.PositiveInfinity, Speed = 100 };
         var fire = game.Scene.Root.Child("Fire").Add(new Emitter(spray) { Picture = new TileMark(TileUse.Info), PictureSize = new(9) });
-        var flying = new List<FlyingParticle>();
         game.Run(seconds: .5);
         fire.Pause();
-        fire.Read(flying);
-        Assert.InRange(flying.Count, 9, 10);
-        fire.Put(flying[0] with { Position = new(300, 40) });
+        var before = CountLitPixels(game);
         game.Run(seconds: 5);
-        fire.Read(flying);
-        Assert.Equal(new(300, 40), flying[0].Position);
+        Assert.Equal(before, CountLitPixels(game));
 
         fire.Resume();
         fire.Stop();
         game.Run(seconds: .4);
-        Assert.True(fire is { IsPlaying: true, IsBusy: true });
+        Assert.True(fire is { IsPlaying: true, IsBusy: true } && CountLitPixels(game) > 0);
         game.Run(seconds: .8);
-        fire.Read(flying);
-        Assert.True(fire is { IsPlaying: false, IsBusy: false } && flying.Count == 0);
-    }
-
-    [Fact]
-    public void A_trail_follows_and_fades()
-    {
-        var game = new Headless();
-        var comet = game.Scene.Root.Child("Comet").Center(0, 0).Add(new Trail { Width = 20, Seconds = .5f });
-        for (var i = 0; i < 15; i++)
-        {
-            comet.Object.Position = new(i * 10, 0);
-            game.Run(seconds: 1 / 60.0);
-        }
-        Assert.True(CountLitPixels(game) > 100);
-        game.Run(seconds: 1);
-        Assert.Equal(0, CountLitPixels(game));
+        Assert.True(fire is { IsPlaying: false, IsBusy: false } && CountLitPixels(game) == 0);
     }
 
     static int CountLitPixels(Headless game)

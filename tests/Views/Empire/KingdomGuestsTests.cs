@@ -8,13 +8,13 @@ using Game.Empire.Buildings;
 using Game.Empire.Land;
 using Game.Home;
 using Game.MiniEvents;
-using Game.Missions;
 using Game.Players.Seasons;
 using Game.Tutorials;
 using Game.Widgets.Audio;
 using Infrastructure.Clocks;
 using Infrastructure.Content;
 using Infrastructure.Signals;
+using Tests.Missions;
 using Xunit;
 using static Tests.Empire.KingdomJourneyTests;
 
@@ -68,7 +68,7 @@ public sealed class KingdomGuestsTests
             Assert.Contains(game.Shown<KingdomMapSeasonalAssetsLoader>()!.overlayContainer!.GetAll<Emitter>(includeInactive: false), snow => snow.IsBusy);
             Assert.Equal((true, false), (medal.IsActive, HasBadge(medal)));
 
-            game.Kingdom.Get<SeasonalQuests>().HasCompletedSeasonalDailyQuests = true;
+            game.Kingdom.Get<SeasonalQuests>().IsOneDone = true;
             game.Kingdom.Get<MainScreenNotificationHelper>().ForceCheckNotificationsNeeded();
             game.See("6D*").SavePicture("Kingdom-Season");
             Assert.True(HasBadge(medal));
@@ -107,9 +107,10 @@ public sealed class KingdomGuestsTests
         public override void HandleFloatingButtonClicked(StructureView view, int index) => Pressed.Add(index);
     }
 
-    sealed class SeasonalQuests : IPlayerSideQuestManager
+    sealed class SeasonalQuests : NoQuests
     {
-        public bool HasCompletedSeasonalDailyQuests { get; set; }
+        public bool IsOneDone { get; set; }
+        public override bool HasCompletedSeasonalDailyQuests => IsOneDone;
     }
 
     sealed class Brews : ISeasonalBrewsBubbleViewModel

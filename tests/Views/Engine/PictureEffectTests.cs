@@ -15,9 +15,6 @@ public class PictureEffectTests
     {
         { "plain", at => at.Paint(new Frame()), ".rrbbrr." },
         { "outlined", at => at.Paint(new Outlined(new Frame(), SKColors.Lime, Width: 8)), "grrbbrrg" },
-        { "at rest", at => at.Add(new Drift(new Frame(), new(30, 60))), ".rbrrbr." },
-        { "drifted for a second", at => at.Add(new Drift(new Frame(), new(30, 60)) { Pace = new(10, 0) }), ".rrbrrb." },
-        { "drifted back", at => at.Add(new Drift(new Frame(), new(30, 60)) { Pace = new(-40, 0) }), ".brrbrr." },
     };
 
     [Theory, MemberData(nameof(Effects))]

@@ -123,7 +123,7 @@ public class KitTests
 
     static void AddChoices(SceneObject page)
     {
-        page.Tabs("Chosen", "Other", "More").TopLeft(460, 61, x: 20, y: 660);
+        page.Tabs(width: 143, "Chosen", "Other", "More").TopLeft(460, 61, x: 20, y: 660);
         page.Switch().TopLeft(100, 53, x: 500, y: 665).IsChosen = true;
         page.Switch().TopLeft(100, 53, x: 610, y: 665);
         page.CheckBox("Ticked").TopLeft(200, 50, x: 20, y: 740).IsChosen = true;

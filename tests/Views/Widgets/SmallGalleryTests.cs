@@ -113,10 +113,10 @@ public sealed class SmallGalleryTests : GameWithContent
         var dragon = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.First(character => character.IsDragon).id;
         Player.AddHeroShards(106, 12);
         Player.AddCharacterToPlayer(game.Kingdom.Get<ICharacterFactory>().CreateCharacter(dragon, level: 1, Player, DragonUpgradeCosts.MaxRank, 0, shouldCacheStats: false));
-        var begun = page.ShardSlider().TopLeft(x: 30, y: 500);
+        var begun = page.ShardSlider(300, 44, textSize: 23, canAskForMore: true).TopLeft(x: 30, y: 500);
         begun.DisplayForCharacterId(106);
         Assert.Equal("12/100", begun.slider.slider.Label.Text);
-        var full = page.ShardSlider().TopLeft(x: 380, y: 500);
+        var full = page.ShardSlider(300, 44, textSize: 23, canAskForMore: true).TopLeft(x: 380, y: 500);
         full.DisplayForCharacterId(dragon);
         Assert.Equal((1, "MAX"), (full.slider.slider.Part, full.slider.slider.Label.Text));
     }

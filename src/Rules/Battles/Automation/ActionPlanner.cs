@@ -1,8 +1,5 @@
-using Game.Battles.Actions;
-using Game.Battles.Execution;
 using Game.Battles.Flow;
 using Game.Battles.Map;
-using Game.Battles.States;
 using Game.Characters;
 using Game.Characters.Abilities;
 
@@ -13,167 +10,49 @@ public sealed class ActionPlanner
 {
     readonly BattleEngineUtils battle;
     readonly Surroundings surroundings;
-    readonly Reaches reaches;
-    readonly PlaceScores places;
-    readonly MovementRange range = new();
-    readonly DistanceField ways = new();
-    readonly CharacterAbilityExecutionDTO context = new();
-    readonly BattleActionOption option = new();
-    readonly GridPosition[] step = new GridPosition[1];
-    readonly List<BattleMapTileData> targets = [];
-
-    /// The first is from where the actor stands.
-    readonly List<Outlook> outlooks = [new()];
-    ICharacter actor = null!;
-    CharacterPositions positions = null!;
-    GridPosition aim;
-    GridPosition? imagined;
-    ICharacter? aimedAt, newcomer;
+    readonly CharacterPlans plans;
+    ICharacter? newcomer;
     CharacterAbility? abilityOfNewcomer;
-    TileSet own, stands, usable;
-    bool isOtherElsewhere, looksForVictims;
-    int outlooksCount;
 
     public ActionPlanner(BattleEngineUtils battle)
     {
         this.battle = battle;
         surroundings = new(battle);
-        reaches = new(battle);
-        places = new(battle, surroundings, reaches);
+        plans = new(battle, surroundings);
     }
-
-    IBattleMapManager Map => battle.BattleMapManager;
 
     /// Asked only about those who come, or are moved.
     Surroundings SurroundingsOfOthers => field ??= new(battle);
     PlaceScores PlacesOfOthers => field ??= new(battle, SurroundingsOfOthers, new(battle));
 
-    /// No farther than a walk and an ability go together, whatever stands in the way.
-    public TileSet WithinTurn
-    {
-        get
-        {
-            var within = default(TileSet);
-            foreach (var tile in own) within |= Map.Area.Within(tile, actor.CurrentMoveRange + actor.CurrentSkillRange);
-            return within;
-        }
-    }
-
-    /// Looks at everybody; to be repeated when anybody has moved.
+    /// Whoever plans for a whole side looks once, while nobody moves.
     public void Look(ICharacter ofTheSide)
     {
         surroundings.Look(ofTheSide);
         newcomer = null;
     }
 
-    public void PlanFor(ICharacter actor, bool hasMovement)
+    /// Good until the next plans are asked for, or anybody moves.
+    public CharacterPlans PlanFor(ICharacter actor, bool hasMovement, bool hasLooked = false)
     {
-        (this.actor, imagined) = (actor, null);
-        positions = Map.GetCharacterPositions(actor);
-        own = Map.TilesOf(positions);
-        stands = default;
-        if (hasMovement && actor.CanMove)
-        {
-            range.Explore(Map, actor);
-            foreach (var tile in range.Tiles) stands |= TileSet.Of(tile);
-        }
-        else range.Clear();
-        looksForVictims = ActionPredictionResult.DoesCharacterHasKillStreak(actor);
-        isOtherElsewhere = actor.ContextData.CharacterStatuses.Exists(static status => status.IsLocationBased);
-        places.LookFor(actor);
+        if (!hasLooked) Look(actor);
+        plans.Begin(actor, hasMovement);
+        return plans;
     }
 
     /// As if the character stood on another tile already.
-    public void PlanFrom(ICharacter actor, GridPosition stand)
+    public CharacterPlans PlanFrom(ICharacter actor, GridPosition stand)
     {
-        PlanFor(actor, hasMovement: false);
-        (positions, imagined) = (new([stand]), stand);
-        own = Map.TilesOf(positions);
-    }
-
-    public void Consider(CharacterAbility? ability)
-    {
-        places.Consider(ability);
-        usable = ability?.RangeType == CharacterAbilityRangeType.Ranged ? ~Map.GetThreatened(actor) : ~default(TileSet);
-    }
-
-    public GridPosition[] PathTo(GridPosition position) => range.PathTo(Map.Area.NumberOf(position));
-
-    /// What the ability could be aimed at, whether it is in reach or not.
-    public List<BattleMapTileData> FindTargets(CharacterAbility ability)
-    {
-        targets.Clear();
-        if (ability.TargetType == CharacterAbilityTargetType.EmptyTile)
-        {
-            foreach (var tile in Map.Free & WithinTurn)
-                if (Map.Area[tile] is { TileConfig.doesBlockSpawning: false } free) targets.Add(free);      // a call there would be in vain
-            return targets;
-        }
-
-        var candidates = ability.TargetType switch
-        {
-            CharacterAbilityTargetType.Enemy => battle.BattleState.GetCharacterActingTeam(actor, true),
-            CharacterAbilityTargetType.Ally => battle.BattleState.GetCharacterActingTeam(actor, false),
-            CharacterAbilityTargetType.AnyCharacter => battle.BattleState.ActingCharacters,
-            _ => [],
-        };
-        foreach (var candidate in candidates)
-            if (candidate.IsInteractable && !candidate.HasUntargetableModifier && Map.IsValidTargetDirectly(actor, Map.GetCharacterPositions(candidate).Origin, ability.TargetType))
-                Map.GetTileData(candidate, targets);
-        return targets;
-    }
-
-    /// Whether a tile is in reach without a step, after some, or would be if it were in sight.
-    public (bool Here, bool AfterWalking, bool IsHidden) LookAt(CharacterAbility ability, GridPosition target)
-    {
-        var reach = GetReach(ability, Map.Area.NumberOf(target), out var hidden) & usable;
-        return (reach.Overlaps(own), reach.Overlaps(stands), (hidden & usable).Overlaps(own | stands));
-    }
-
-    /// The best way to use an ability on a tile; none if the tile can't be reached from anywhere. The player is not sent walking
-    /// when it can be done at once, and wants to see a blow fail.
-    public ActionPlan? Plan(CharacterAbility ability, GridPosition target, bool isForPlayer = false)
-    {
-        var tile = Map.Area.NumberOf(target);
-        if (GetReach(ability, tile, out _) is not { IsEmpty: false } reach) return null;
-
-        Aim(target);
-        var isPossibleHere = (own & ~usable).IsEmpty && (reach.Overlaps(own) || target == positions.Origin);
-        ActionPlan? best = null;
-        var (selfScore, here) = (0f, outlooks[0]);
-        if (isPossibleHere)
-        {
-            Predict(ability, here.Prediction, null);
-            here.Judge(actor, ability, isForPlayer);
-            best = ToPlan(ability, here, null, places[Map.Area.NumberOf(positions.Origin), true]);
-            if (isForPlayer && !best.Value.IsMeaningless) return best;
-            selfScore = here.Prediction.GetTargetResult(actor)?.score ?? 0;
-        }
-
-        outlooksCount = 1;
-        here.Places = isPossibleHere && !isOtherElsewhere ? FindPlacesLike(own, positions.Origin, ability) : default;
-        actor.ShouldIgnoreLocationBasedContextStatuses = isOtherElsewhere;
-        try { return FindBetterPlace(ability, reach & stands & usable & ~TileSet.Of(tile), selfScore, best, isForPlayer); }
-        finally { actor.ShouldIgnoreLocationBasedContextStatuses = false; }
+        PlanFor(actor, hasMovement: false).Imagine(stand);
+        return plans;
     }
 
     /// Whether an ability could be used on a tile from where its owner stands, and would do anything.
     public bool CheckIfAbilityValidForTarget(ICharacter actor, CharacterAbility ability, GridPosition target)
     {
         if (!ability.IsActiveAbility || !actor.ContextData.IsAbilityAvailable(ability)) return false;
-        Look(actor);
         PlanFor(actor, hasMovement: false);
-        Consider(ability);
-        return FindTargets(ability).Exists(tile => tile.Position == target) && Plan(ability, target, isForPlayer: true) is { IsMeaningless: false };
-    }
-
-    /// What a plan would do, once more, for those who want to see it.
-    public ActionPredictionResult Show(ActionPlan plan)
-    {
-        var result = new ActionPredictionResult();
-        Aim(plan.Target);
-        Predict(plan.Ability, result, plan.StandPosition);
-        return result;
+        return plans.FindTargets(ability).Exists(tile => tile.Position == target) && plans.Plan(ability, target, isForPlayer: true) is { IsMeaningless: false };
     }
 
     /// What one place is worth, to somebody who need not be there yet.
@@ -193,114 +72,6 @@ public sealed class ActionPlanner
             PlacesOfOthers.LookFor(actor);
             PlacesOfOthers.Consider(ability);
         }
-        return Map.GetTileData(position) == null ? 0 : PlacesOfOthers[Map.Area.NumberOf(position), isInstant];
+        return battle.BattleMapManager.GetTileData(position) == null ? 0 : PlacesOfOthers[battle.BattleMapManager.Area.NumberOf(position), isInstant];
     }
-
-    /// Where walking alone would bring the character.
-    public (GridPosition Position, float Score)? FindBestPlace()
-    {
-        Consider(null);
-        var (best, score) = (-1, places[Map.Area.NumberOf(positions.Origin), true]);
-        foreach (var tile in range.Tiles) if (places[tile, false] is var other && other > score) (best, score) = (tile, other);
-        return best < 0 ? null : (Map.Area.PositionOf(best), score);
-    }
-
-    /// The place from which the nearest enemy has the longest way, if any is better than the own one.
-    public GridPosition? FindRefuge()
-    {
-        var passable = Map.PassableFor(actor);
-        Span<byte> distances = stackalloc byte[TileSet.Capacity];
-        distances.Fill(DistanceField.Unreachable);
-        foreach (var enemy in battle.BattleState.GetCharacterActingTeam(actor, true))
-            foreach (var goal in Map.TilesOf(Map.GetCharacterPositions(enemy)))
-            {
-                ways.Flood(Map.Area, goal, passable, actor.CanMoveBetweenElevations, MovementStoppingTilesEffects.Stop);
-                for (var tile = 0; tile < distances.Length; tile++) distances[tile] = Math.Min(distances[tile], ways[tile]);
-            }
-
-        var (best, farthest) = (-1, distances[Map.Area.NumberOf(positions.Origin)]);
-        foreach (var tile in range.Tiles)
-            if (distances[tile] != DistanceField.Unreachable && distances[tile] > farthest) (best, farthest) = (tile, distances[tile]);
-        return best < 0 ? null : Map.Area.PositionOf(best);
-    }
-
-    /// Of equally good places the first counts, and the own one before all others.
-    ActionPlan? FindBetterPlace(CharacterAbility ability, TileSet goals, float selfScore, ActionPlan? best, bool isForPlayer)
-    {
-        if (goals.IsEmpty) return best;
-        foreach (var tile in range.Tiles)
-        {
-            if (!goals.Contains(tile)) continue;
-            var outlook = FindOutlook(tile) ?? LookFrom(tile, ability, selfScore, isForPlayer);
-            if (outlook.IsMeaningless) continue;
-            if (looksForVictims) outlook.JudgeFrom(Map.Area.PositionOf(tile), actor, ability);
-            var score = places[tile, false];
-            if (best == null || outlook.Score + score > best.Value.Score) best = ToPlan(ability, outlook, Map.Area.PositionOf(tile), score);
-        }
-        return best;
-    }
-
-    Outlook? FindOutlook(int tile)
-    {
-        for (var i = 0; i < outlooksCount; i++) if (outlooks[i].Places.Contains(tile)) return outlooks[i];
-        return null;
-    }
-
-    Outlook LookFrom(int tile, CharacterAbility ability, float selfScore, bool isForPlayer)
-    {
-        if (outlooksCount == outlooks.Count) outlooks.Add(new());
-        var (outlook, position) = (outlooks[outlooksCount], Map.Area.PositionOf(tile));
-        Predict(ability, outlook.Prediction, position);
-        outlook.Prediction.selfActionScore = selfScore;
-        outlook.Judge(actor, ability, isForPlayer);
-        outlook.Places = FindPlacesLike(TileSet.Of(tile), position, ability);
-        if (!outlook.Places.IsEmpty) outlooksCount++;
-        return outlook;
-    }
-
-    /// From where the ability would do the same. A charge may end higher on one side of its target than on the other.
-    TileSet FindPlacesLike(TileSet stand, GridPosition origin, CharacterAbility ability) =>
-        ability.DependsOnActorTile || ability.HasActionOfType<BattleAtomicActionMoveToTarget>() && !IsLevelAroundTarget() ? default
-        : Map.Area.LevelWith(Map.Area.NumberOf(origin)) & surroundings.AsNearAs(stand);
-
-    /// That of the last prediction: some abilities choose it themselves.
-    bool IsLevelAroundTarget()
-    {
-        var beside = option.target == null ? default : surroundings.TilesBeside(option.target);
-        foreach (var tile in beside) if (!(beside & ~Map.Area.LevelWith(tile)).IsEmpty) return false;
-        return true;
-    }
-
-    /// The own tiles are a target only for what one does to oneself.
-    TileSet GetReach(CharacterAbility ability, int tile, out TileSet hidden)
-    {
-        hidden = default;
-        if (own.Contains(tile))
-        {
-            if (ability.RangeType is CharacterAbilityRangeType.Melee or CharacterAbilityRangeType.Ranged or CharacterAbilityRangeType.MeleeAndRanged
-                or CharacterAbilityRangeType.UnlimitedMelee) return default;
-            if (ability.RangeType is CharacterAbilityRangeType.Self or CharacterAbilityRangeType.Any
-                && ability.TargetType is CharacterAbilityTargetType.Ally or CharacterAbilityTargetType.AnyCharacter) return own | stands;
-        }
-        (var inSight, hidden) = reaches[tile];
-        return inSight & (own | stands);
-    }
-
-    void Aim(GridPosition target) => (aim, aimedAt) = (target, Map.GetCharacterOnTile(target));
-
-    void Predict(CharacterAbility ability, ActionPredictionResult result, GridPosition? stand)
-    {
-        (option.target, option.targetPosition) = (aimedAt, aim);
-        var place = stand ?? imagined;
-        if (place is { } position) step[0] = position;
-        option.path = place == null ? null : step;
-        context.Init(battle, actor, option, ability);
-
-        // For a run-up, the walk counts as well.
-        if (stand is { } goal) context.PredictionDelta.ReportActorMove(range.StepsTo(Map.Area.NumberOf(goal)), goal, isGuaranteed: true);
-        ability.PredictResult(context, result, place ?? positions.Origin, 0, 0);
-    }
-
-    ActionPlan ToPlan(CharacterAbility ability, Outlook outlook, GridPosition? stand, float placeScore) =>
-        new(ability, aim, stand, outlook.Score + placeScore, outlook.IsMeaningless, outlook.AffectsOnlyAvoidedTargets);
 }

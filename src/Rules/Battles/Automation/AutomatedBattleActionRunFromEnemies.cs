@@ -10,7 +10,7 @@ public sealed class AutomatedBattleActionRunFromEnemies : AutomatedBattleAction
 
     public override BattlePlayerAbilityInput? Decide(ICharacter character, bool hasMovement, AutomatedBattleActionUtils utils)
     {
-        utils.Battle.Planner.PlanFor(character, hasMovement);
-        return utils.Battle.Planner.FindRefuge() is { } refuge ? utils.MoveActionByTarget(character, refuge) : null;
+        var plans = utils.PlanFor(character, hasMovement);
+        return plans.FindRefuge() is { } refuge ? utils.MoveActionByTarget(plans, refuge) : null;
     }
 }

@@ -11,18 +11,21 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
 {
     public BattleEngineUtils Battle => battle;
 
+    /// A decision begins with a look at everybody, which serves the whole side.
+    public CharacterPlans PlanFor(ICharacter character, bool hasMovement) => battle.Planner.PlanFor(character, hasMovement, hasLooked: true);
+
     /// With the way there, where the best is done from another tile.
     public (BattlePlayerAbilityInput? Input, float Score) TryUsingStrongestActiveAbility(ICharacter character, bool hasMovement, Predicate<CharacterAbility>? abilityFilter = null)
     {
-        if (FindStrongest(character, hasMovement, abilityFilter) is not { } plan) return (null, int.MinValue);
-        return (plan.Ability == character.MoveAbility ? MoveActionByTarget(character, plan.Target) : Use(plan), plan.Score);
+        var plans = PlanFor(character, hasMovement);
+        if (FindStrongest(plans, abilityFilter) is not { } plan) return (null, int.MinValue);
+        return (plan.Ability == character.MoveAbility ? MoveActionByTarget(plans, plan.Target) : Use(plan, plan.StandPosition is { } stand ? plans.PathTo(stand) : null), plan.Score);
     }
 
     /// A walk, when no ability does any good from anywhere.
-    public ActionPlan? FindStrongest(ICharacter character, bool hasMovement, Predicate<CharacterAbility>? abilityFilter = null)
+    public ActionPlan? FindStrongest(CharacterPlans plans, Predicate<CharacterAbility>? abilityFilter = null)
     {
-        var planner = battle.Planner;
-        planner.PlanFor(character, hasMovement);
+        var character = plans.Actor;
         var origin = battle.BattleMapManager.GetCharacterPositions(character).Origin;
         ActionPlan? best = null;
         var hasAbility = false;
@@ -30,28 +33,26 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
         {
             if (!ability.IsActiveAbility || !character.ContextData.IsAbilityAvailable(ability) || abilityFilter?.Invoke(ability) == false) continue;
             hasAbility = true;
-            planner.Consider(ability);
-            foreach (var tile in planner.FindTargets(ability))
-                if (planner.Plan(ability, tile.Position) is { IsMeaningless: false, AffectsOnlyAvoidedTargets: false } plan && IsBetter(plan)) best = plan;
+            foreach (var tile in plans.FindTargets(ability))
+                if (plans.Plan(ability, tile.Position) is { IsMeaningless: false, AffectsOnlyAvoidedTargets: false } plan && IsBetter(plan)) best = plan;
         }
 
-        if (best != null || !hasMovement || !hasAbility || planner.FindBestPlace() is not var (place, score)) return best;
+        if (best != null || !hasAbility || plans.FindBestPlace() is not var (place, score)) return best;
         return new(character.MoveAbility!, place, place, score, IsMeaningless: false, AffectsOnlyAvoidedTargets: false);
 
         bool IsBetter(ActionPlan plan) => best is not { } known || plan.Score > known.Score
             || plan.Score == known.Score && IBattleMapManager.GetAirDistance(origin, plan.Target) < IBattleMapManager.GetAirDistance(origin, known.Target);
     }
 
-    public BattlePlayerAbilityInput MoveActionByTarget(ICharacter character, GridPosition goal) => new()
+    public BattlePlayerAbilityInput MoveActionByTarget(CharacterPlans plans, GridPosition goal) => new()
     {
-        ability = character.MoveAbility,
-        actionOption = battle.ExecutionContexts.Aim(null, goal, battle.Planner.PathTo(goal)),
+        ability = plans.Actor.MoveAbility,
+        actionOption = battle.ExecutionContexts.Aim(null, goal, plans.PathTo(goal)),
     };
 
-    public BattlePlayerAbilityInput Use(ActionPlan plan) => new()
+    public BattlePlayerAbilityInput Use(ActionPlan plan, GridPosition[]? path) => new()
     {
         ability = plan.Ability,
-        actionOption = battle.ExecutionContexts.Aim(battle.BattleMapManager.GetCharacterOnTile(plan.Target), plan.Target,
-            plan.StandPosition is { } stand ? battle.Planner.PathTo(stand) : null, isMovementSeparate: true),
+        actionOption = battle.ExecutionContexts.Aim(battle.BattleMapManager.GetCharacterOnTile(plan.Target), plan.Target, path, isMovementSeparate: true),
     };
 }

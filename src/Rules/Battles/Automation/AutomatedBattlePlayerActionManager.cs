@@ -49,18 +49,17 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
         {
             if (character.ContextData.IsCharacterDisabled) continue;
             State.ActingCharacter = character;
-            if (utils.FindStrongest(character, State.HasMovementPerCharacter[character]) is not { Score: var score } plan) continue;
+            if (utils.FindStrongest(utils.PlanFor(character, State.HasMovementPerCharacter[character])) is not { Score: var score } plan) continue;
             if (character == previousActingCharacter) score *= ActionPredictionScoreConsts.UsingPreviousCharacterMultiplier;
             if (score > 0 && ShouldWaitForOthers(character)) score *= ActionPredictionScoreConsts.ExtraTurnCasterDeferralMultiplier;
             if (score > bestScore) (best, bestScore, chosen) = (plan, score, character);
         }
         if (chosen == null) return SKIP_TEAM_TURN_PLAYER_INPUT;
         State.ActingCharacter = previousActingCharacter = chosen;
-        if (best.StandPosition is not { } stand) return utils.Use(best);
+        if (best.StandPosition is not { } stand) return utils.Use(best, path: null);
 
         // What needs walking first is answered by the walk alone: afterwards everything is thought over again.
-        battle.Planner.PlanFor(chosen, hasMovement: true);
-        return utils.MoveActionByTarget(chosen, stand);
+        return utils.MoveActionByTarget(utils.PlanFor(chosen, hasMovement: true), stand);
     }
 
     BattlePlayerAbilityInput? FindAction(ICharacter character)

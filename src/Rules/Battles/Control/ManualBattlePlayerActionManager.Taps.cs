@@ -103,11 +103,11 @@ public partial class ManualBattlePlayerActionManager
         }
     }
 
-    BattlePlayerAbilityInput MoveTo(ICharacter actor, GridPosition position)
+    BattlePlayerAbilityInput MoveTo(ICharacter actor, GridPosition position) => new()
     {
-        battle.Planner.PlanFor(actor, hasMovement: true);
-        return new() { ability = actor.MoveAbility, actionOption = new() { targetPosition = position, path = battle.Planner.PathTo(position) } };
-    }
+        ability = actor.MoveAbility,
+        actionOption = new() { targetPosition = position, path = battle.Planner.PlanFor(actor, hasMovement: true).PathTo(position) },
+    };
 
     /// Where it would reach nobody from here, the hero walks first, as after a tap on one of the lit tiles.
     BattlePlayerAbilityInput UseWithoutAim()

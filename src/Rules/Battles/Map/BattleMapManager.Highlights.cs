@@ -24,34 +24,28 @@ public sealed partial class BattleMapManager
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget,
         Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget)
     {
-        battle.Planner.Look(character);
-        battle.Planner.PlanFor(character, hasMovement);
-        PopulateTargets(character, ability, highlightPerTile, actionOptionPerTarget, predictionResultPerTarget);
+        PopulateTargets(battle.Planner.PlanFor(character, hasMovement), character, ability, highlightPerTile, actionOptionPerTarget, predictionResultPerTarget);
     }
 
     public void PopulateAvailableInstantAbilityTilesOnly(ICharacter character, CharacterAbility ability, GridPosition standPosition,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget,
         Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget)
     {
-        battle.Planner.Look(character);
-        battle.Planner.PlanFrom(character, standPosition);
-        PopulateTargets(character, ability, highlightPerTile, actionOptionPerTarget, predictionResultPerTarget);
+        PopulateTargets(battle.Planner.PlanFrom(character, standPosition), character, ability, highlightPerTile, actionOptionPerTarget, predictionResultPerTarget);
     }
 
-    void PopulateTargets(ICharacter character, CharacterAbility ability, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile,
+    void PopulateTargets(CharacterPlans plans, ICharacter character, CharacterAbility ability, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile,
         Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget, Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget)
     {
-        var planner = battle.Planner;
-        planner.Consider(ability);
         var ownTarget = FindOwnTarget(character, ability);
-        foreach (var tile in planner.FindTargets(ability))
+        foreach (var tile in plans.FindTargets(ability))
         {
             var position = tile.Position;
             if (ownTarget != null && GetCharacterOnTile(position) != ownTarget) continue;
-            var (here, afterWalking, isHidden) = planner.LookAt(ability, position);
+            var (here, afterWalking, isHidden) = plans.LookAt(ability, position);
             if (here || afterWalking)
             {
-                if (planner.Plan(ability, position, isForPlayer: true) is not { IsMeaningless: false } plan) continue;
+                if (plans.Plan(ability, position, isForPlayer: true) is not { IsMeaningless: false } plan) continue;
 
                 // A tap on the hero's own tile uses it right here. Where that would be in vain, he has to walk first.
                 if (plan.StandPosition != null && GetCharacterOnTile(position) == character) continue;
@@ -63,10 +57,10 @@ public sealed partial class BattleMapManager
                 {
                     target = GetCharacterOnTile(position),
                     targetPosition = position,
-                    path = plan.StandPosition is { } stand ? planner.PathTo(stand) : null,
+                    path = plan.StandPosition is { } stand ? plans.PathTo(stand) : null,
                     isMovementSeparate = true,
                 };
-                if (predictionResultPerTarget != null && highlightPerTile[position].HasDisplayedPrediction()) predictionResultPerTarget[position] = planner.Show(plan);
+                if (predictionResultPerTarget != null && highlightPerTile[position].HasDisplayedPrediction()) predictionResultPerTarget[position] = plans.Show(plan);
             }
             else if (GetCharacterOnTile(position) == character) highlightPerTile[position] = SwitchActingCharacter;
             else if (isHidden) highlightPerTile.TryAdd(position, NotInSight);
@@ -88,20 +82,18 @@ public sealed partial class BattleMapManager
 
     public void PopulateDangerZoneTiles(ICharacter character, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)
     {
-        var planner = battle.Planner;
-        planner.PlanFor(character, hasMovement: true);
-        var tiles = (Area.Occupiable & planner.WithinTurn | Targetable) & ~TilesOf(GetCharacterPositions(character));
+        var plans = battle.Planner.PlanFor(character, hasMovement: true);
+        var tiles = (Area.Occupiable & plans.WithinTurn | Targetable) & ~TilesOf(GetCharacterPositions(character));
         foreach (var ability in new[] { FindAttack(character, CharacterAbilityRangeType.Ranged), FindAttack(character, CharacterAbilityRangeType.Melee) })
-            if (ability != null) PopulateDangerZone(ability, tiles, highlightPerTile);
+            if (ability != null) PopulateDangerZone(plans, ability, tiles, highlightPerTile);
     }
 
     public void PopulateMassAbilityDangerZoneTiles(ICharacter character, CharacterAbility ability,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, IReadOnlyDictionary<GridPosition, BattleTileHighlightType> negatingHighlightPerTile)
     {
-        battle.Planner.PlanFor(character, hasMovement: false);
         var shown = ability.Category == AbilityCategory.Support ? default : Targetable;       // an enemy on green ground would look like one to be helped
         foreach (var tile in Free) if (!negatingHighlightPerTile.ContainsKey(Area.PositionOf(tile))) shown |= TileSet.Of(tile);
-        PopulateDangerZone(ability, shown, highlightPerTile);
+        PopulateDangerZone(battle.Planner.PlanFor(character, hasMovement: false), ability, shown, highlightPerTile);
     }
 
     public void PopulateReachTiles(ICharacter character, CharacterAbility ability, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)
@@ -142,12 +134,11 @@ public sealed partial class BattleMapManager
     }
 
     /// A song for all friends reaches as far as a storm, but is no danger.
-    void PopulateDangerZone(CharacterAbility ability, TileSet tiles, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)
+    void PopulateDangerZone(CharacterPlans plans, CharacterAbility ability, TileSet tiles, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)
     {
         var highlight = ability.Category == AbilityCategory.Support ? ActionHighlightPositive : DangerZone;
-        battle.Planner.Consider(ability);
         foreach (var tile in tiles)
-            if (battle.Planner.LookAt(ability, Area.PositionOf(tile)) is (true, _, _) or (_, true, _)) highlightPerTile[Area.PositionOf(tile)] = highlight;
+            if (plans.LookAt(ability, Area.PositionOf(tile)) is (true, _, _) or (_, true, _)) highlightPerTile[Area.PositionOf(tile)] = highlight;
     }
 
     /// An attack of this range, or one that can do both.

@@ -14,7 +14,7 @@ public partial interface IBattleMapManager
     /// The best way to a free tile beside the target, followed by the target's tile; null when there is none.
     int? GetShortestPathToTarget(ICharacter actor, ICharacter target, List<GridPosition> path, GridPosition? actorActingPosition = null);
 
-    /// The tiles to which a character can go in one move, nearest first.
+    /// The tiles to which a character can go in one move; for those who walk, nearest first.
     void GetMovementRange(ICharacter actor, List<GridPosition> result);
 
     /// From tile to neighbouring tile in a straight line, both ends included.

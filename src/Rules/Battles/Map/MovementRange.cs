@@ -2,7 +2,7 @@ using Game.Characters;
 
 namespace Game.Battles.Map;
 
-/// Where a character can go in one move, nearest first, and the ways there.
+/// Where a character can go in one move, and the ways there. For those who walk, the nearest comes first.
 public sealed class MovementRange
 {
     readonly byte[] tiles = new byte[TileSet.Capacity], queue = new byte[TileSet.Capacity + 1];

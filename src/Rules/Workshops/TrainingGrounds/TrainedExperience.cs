@@ -8,11 +8,10 @@ public sealed class TrainedExperience(TrainingGroundsSlotEconomy economy)
 {
     const float SecondsPerHour = 3600;
 
-    public int Of(ICharacter hero)
+    /// Where the clock was set back, the lesson moves with it: else the hero would learn nothing until it has caught up.
+    public int CatchUp(ICharacter hero)
     {
         if (!hero.HasMoreLevels || hero.Player?.data.TrainingGroundsData.SlotOf(hero) is not { } slot) return 0;
-
-        // The clock was set back meanwhile. Without this the hero would learn nothing until it has caught up.
         slot.startTime = Math.Min(slot.startTime, GameClock.Current.Now.toRoundedTimestamp());
         var learnt = (int)MathF.Floor(slot.startTime.LocalSecondsSinceTimestamp() * (float)economy.GetXpHourPerRank(slot.slotLevel, hero.Rank) / SecondsPerHour);
         return Math.Clamp(learnt, 0, Math.Max(0, hero.ExperienceForNextLevel - hero.Data.experienceTowardsNextLevel));

@@ -91,7 +91,7 @@ public sealed class TrainingGroundsManager(
 
     public void RestartCharacterTraining(int characterSerialId) => RestartSlot(SlotIndexOf(characterSerialId));
 
-    public int GetGainedXpForCharacter(ICharacter character) => trained.Of(character);
+    public int GetGainedXpForCharacter(ICharacter character) => trained.CatchUp(character);
     public bool IsCharacterTraining(ICharacter character) => SlotIndexOf(character.SerialId) >= 0;
 
     public long GetSecondsToLevelUp(ICharacter character) =>
@@ -142,7 +142,7 @@ public sealed class TrainingGroundsManager(
 
     void GiveWhatWasLearnt(ICharacter hero, int slotIndex, int slotLevel)
     {
-        if (!hero.GainExperience(trained.Of(hero), ExperienceSource.TrainingGrounds)) return;
+        if (!hero.GainExperience(trained.CatchUp(hero), ExperienceSource.TrainingGrounds)) return;
         missions.NotifyQueryMissions();
         liveEvents.NotifyRankUpOrLevelUpActions(isLevelUp: true, hero.DisplayLevel - 1, hero.DisplayLevel, hero.Rank, "TrainingGrounds");
         analytics.ReportTrainingGroundsLevelUp(slotIndex, slotLevel, hero);

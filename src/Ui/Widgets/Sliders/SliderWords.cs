@@ -19,9 +19,6 @@ public static class SliderWords
             return bar.Object.Add(new GenericAnimatedSliderView { slider = bar, minPercentAllowed = LeastPercent });
         }
 
-        /// 300 wide and 44 high.
-        public CharacterShardSliderView ShardSlider() => at.ShardSlider(300, 44, textSize: 23, canAskForMore: true);
-
         /// 30 high, for a cell: it only tells.
         public CharacterShardSliderView ShardBar(float width) => at.ShardSlider(width, 30, textSize: 19, canAskForMore: false);
 

@@ -1,7 +1,6 @@
 using Game.Battles;
 using Game.Battles.Starts;
 using Game.Campaign;
-using Game.Campaign.Episodes;
 using Game.Cloud;
 using Game.Empire;
 using Game.PartySelection;
@@ -14,23 +13,14 @@ using Infrastructure.Waiting;
 
 namespace Game.Completion.Actions;
 
-public sealed class BattleStageFlowBottomActionsViewModelProvider(
-    BattleButtons buttons, IEpisodeMapLookupService stages, IProjectContextSignalBus signals, IBattleStarter starter, IBattlePreferencesProvider preferences,
+sealed class BattleStageFlowBottomActionsViewModelProvider(
+    BattleButtons buttons, CampaignActions campaign, IProjectContextSignalBus signals, IBattleStarter starter, IBattlePreferencesProvider preferences,
     IUnlockConditionsManager unlocks, IInternetConnectionManager connection, IErrorDialogs errorDialogs, Lazy<IReadOnlyList<IPartySelectionExtras>> modes,
-    IMultiBattleSettingsDialogUIController? multiBattleSettings = null)
+    IMultiBattleSettingsDialogUIController multiBattleSettings)
     : IBattleStageFlowBottomActionsViewModelProvider
 {
-    public IBattleStageFlowBottomActionsViewModel? GetViewModelForCampaignVictoryScreen(BattleInfo battleInfo)
-    {
-        if (battleInfo.isExploreContext) return StageBattleStageFlowBottomActionsViewModel.Continue();
-
-        return stages.GetDescriptorByStageId(battleInfo.StageData?.StageID) is { } stage
-            ? new StageBattleStageFlowBottomActionsViewModel(buttons.EditTeam(battleInfo), buttons.Replay(battleInfo), Next(battleInfo, stage))
-            : null;
-    }
-
-    public IBattleStageFlowBottomActionsViewModel GetViewModelForCampaignDefeatScreen(BattleInfo battleInfo) =>
-        battleInfo.isExploreContext ? new(left: buttons.Retry(battleInfo)) : buttons.DefeatRow(battleInfo);
+    public IBattleStageFlowBottomActionsViewModel? GetViewModelForCampaignVictoryScreen(BattleInfo battleInfo) => campaign.AfterVictory(battleInfo);
+    public IBattleStageFlowBottomActionsViewModel GetViewModelForCampaignDefeatScreen(BattleInfo battleInfo) => campaign.AfterDefeat(battleInfo);
 
     public IBattleStageFlowBottomActionsViewModel GetViewModelForAssignmentsPartySelection() => new StageBattleStageFlowBottomActionsViewModel(
         left: new("Done".Translate(), ColorPreset: ButtonColorPreset.Positive) { OnClick = (_, _) => signals.TryFireEmpty<PartySelectionAcceptedSignal>() });
@@ -49,7 +39,7 @@ public sealed class BattleStageFlowBottomActionsViewModelProvider(
         };
         var canRepeat = isAuto && battleInfo.DidCompleteBefore && mode?.AllowsMultiBattle(battleInfo) == true && unlocks.IsUnlocked(UnlockItemType.MultiBattle);
         var series = string.Join('\n', "MultiBattle".Translate().Split(' ', 2));          // the button is too narrow for one line in many languages
-        var repeat = !canRepeat || multiBattleSettings is null ? null : new ButtonData(series, ColorPreset: ButtonColorPreset.LightNeutral)
+        var repeat = !canRepeat ? null : new ButtonData(series, ColorPreset: ButtonColorPreset.LightNeutral)
         {
             OnClick = (closed, _) => multiBattleSettings
                 .ShowSettings(new(battleInfo, chosen => Start(battleInfo = chosen, isMultiBattle: true, row.Left, closed))).Forget(),
@@ -69,20 +59,6 @@ public sealed class BattleStageFlowBottomActionsViewModelProvider(
             row.Right.Mutate(start with { RightText = buttons.Price(battleInfo).Text, RewardsBoosterType = booster });
         };
         return row;
-    }
-
-    ButtonData? Next(BattleInfo battle, StageDescriptor stage)
-    {
-        if (stages.GetDescriptorByStageId(stages.GetNextStageIdInGame(stage.stageId)) is not { } next) return null;
-
-        if (next.episodeNumber == stage.episodeNumber)
-        {
-            return buttons.Priced("Next", battle, ButtonColorPreset.Positive,
-                () => signals.TryFire(new RequestOpenStagePopupInfoSignal(EpisodeType.Story, next.episodeNumber, next.stageId, battle.rewardsBoosterType)));
-        }
-        return stages.GetEpisodeData(stage.episodeType, stage.episodeNumber + 1) is { IsAvailable: true }
-            ? new("NextEpisode".Translate(), ColorPreset: ButtonColorPreset.Positive) { OnClick = (_, _) => signals.TryFire(new RequestMapFocusOnEpisode(new(next.episodeNumber))) }
-            : null;
     }
 
     IPartySelectionExtras? ModeOf(BattleInfo battle) => modes.Value.FirstOrDefault(known => battle.StageData is { } stage && known.Fits(stage));

@@ -13,7 +13,7 @@ public sealed class ButtonPack : Component
     const int DefaultShare = 2, SideWayShare = 1;
     const float DefaultFontSize = 38, MultiBattleWidth = 150;
 
-    [Inject] readonly IRewardBoosterMenu? boosters = null;
+    [Inject] readonly IRewardBoosterMenu boosters = null!;
 
     ButtonSlot? slot;
     bool isCall;
@@ -46,9 +46,9 @@ public sealed class ButtonPack : Component
         slot.OnDataMutated += Show;
         Object.Name = data.LeftText;
         (this.Layout.Width, this.Layout.Grows) = data.SpecialWidth == SpecialWidth.MultiBattle ? (MultiBattleWidth, 0) : (0, data.FlexibleWidth ?? DefaultShare);
-        Split.HasDropDown = data.HasRewardsBooster && boosters is not null;
+        Split.HasDropDown = data.HasRewardsBooster;
         Show(data);
-        if (Split.HasDropDown) boosters!.Setup(Split, data.RewardsBoosterType, slot.RewardBoosterChosen);
+        if (Split.HasDropDown) boosters.Setup(Split, data.RewardsBoosterType, slot.RewardBoosterChosen);
         Tell(Banner, data.BannerText, Palette.Purple);
         Tell(Notification, data.NotificationText, Palette.Red);
     }

@@ -21,7 +21,7 @@ public sealed class DoubleRewardButton : Component, IUpdate
     [Inject] readonly DoubleRewards secondHelping = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IRecentAdsLogger log = null!;
-    [Inject] readonly ISupportMail? support = null;
+    [Inject] readonly ISupportMail support = null!;
     DoubleRewardAdData? offer;
 
     /// The rewards have been given a second time.
@@ -120,7 +120,7 @@ public sealed class DoubleRewardButton : Component, IUpdate
             "General.Retry".Translate(), "General.Support".Translate(), CharacterAlertDialog.DialogSentiment.Negative);
         dialog.onAccept += () => Retry(placement);
         dialog.onCancel += () => { };                             // leaving writes no mail
-        dialog.onReject += () => support?.SendSupportEmailRequested(
+        dialog.onReject += () => support.SendSupportEmailRequested(
             AD_ERROR_SUPPORT_SOURCE, GameConsts.RewardedAd.ADS_SUPPORT_SUBJECT, shouldUploadSaveFile: true, bottomData: log.GetLog());
     }
 }

@@ -20,7 +20,7 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
 
     [Inject] readonly IReadOnlyList<IGuildTabPage> found = [];
     [Inject] readonly Destinations places = null!;
-    [Inject] readonly IGuildLeaderboardDialogUIController? leaderboard = null;
+    [Inject] readonly IGuildLeaderboardDialogUIController leaderboard = null!;
     [Inject] readonly ILocalArenaPlayerProvider online = null!;
     IGuildTabPage[] pages = [];
     SceneObject[] rooms = [];
@@ -79,7 +79,7 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
         tabs.Changed += Choose;
         chatButton.Clicked += () => places.GuildChat()?.Invoke();
         searchForGuildButton.Clicked += () => OnSearchForGuildClicked?.Invoke();
-        leaderboardButton.Clicked += () => leaderboard?.Show(new()).Forget();
+        leaderboardButton.Clicked += () => leaderboard.Show(new()).Forget();
     }
 
     protected override void OnEnable()
@@ -88,7 +88,6 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
         foreach (var page in pages) ListenWhileOn(() => page.Changed += RefreshNotifications, () => page.Changed -= RefreshNotifications);
         if (online.LocalArenaPlayer is { } player) ListenWhileOn(() => player.onPlayerDetailsUpdated += ShowGuild, () => player.onPlayerDetailsUpdated -= ShowGuild);
         chatButton.Object.SetActive(places.GuildChat() is not null);
-        leaderboardButton.Object.SetActive(leaderboard is not null);
         ShowGuild();
         Refresh();
     }

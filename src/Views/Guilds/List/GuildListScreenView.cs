@@ -14,7 +14,7 @@ public sealed class GuildListScreenView : PresentableScreen, IUIControllerViewVo
 {
     [Inject] readonly IGuildCreateEditUIController createEdit = null!;
     [Inject] readonly IGuildSpritesProvider sprites = null!;
-    [Inject] readonly IGuildLeaderboardDialogUIController? leaderboard = null;
+    [Inject] readonly IGuildLeaderboardDialogUIController leaderboard = null!;
     bool isSearchFromActiveGuild;
 
     public Action? OnCancelSearchClicked { get; set; }
@@ -40,7 +40,7 @@ public sealed class GuildListScreenView : PresentableScreen, IUIControllerViewVo
         base.OnCreate();
         createGuildButton.Clicked += () => createEdit.Show(new(), state: GuildInfoForm.GetDefaultValuesForCreate(sprites)).Forget();
         cancelSearchButton.Clicked += () => OnCancelSearchClicked?.Invoke();
-        leaderboardButton.Clicked += () => leaderboard?.Show(new()).Forget();
+        leaderboardButton.Clicked += () => leaderboard.Show(new()).Forget();
     }
 
     protected override void OnEnable()
@@ -52,7 +52,7 @@ public sealed class GuildListScreenView : PresentableScreen, IUIControllerViewVo
     void ShowButtons()
     {
         createGuildButton.Object.SetActive(!isSearchFromActiveGuild);
-        leaderboardButton.Object.SetActive(!isSearchFromActiveGuild && leaderboard is not null);
+        leaderboardButton.Object.SetActive(!isSearchFromActiveGuild);
         cancelSearchButton.Object.SetActive(isSearchFromActiveGuild);
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly AllHeroesVisualsSorter sorter = null!;
     [Inject] readonly ICharacterFactory characterFactory = null!;
-    [Inject] readonly ISummonListUIController? summons = null;
+    [Inject] readonly ISummonListUIController summons = null!;
     IAllHeroesDataProvider? dataProvider;
     Action<IAllHeroesCell>? cellPressed, infoPressed;
     bool isReady;
@@ -137,12 +137,12 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
     void OnCellPressed(IAllHeroesCell cell)
     {
         if (cell.CellType is AllHeroesCellType.Default or AllHeroesCellType.SkillScroll) onCellPressed?.Invoke(cell);
-        else if (cell.CellType == AllHeroesCellType.GetMoreHeroes) summons?.ShowSummonList();
+        else if (cell.CellType == AllHeroesCellType.GetMoreHeroes) summons.ShowSummonList();
     }
 
     void OnCellInfoPressed(IAllHeroesCell cell)
     {
         if (cell.CellType == AllHeroesCellType.Default) onInfoPressed?.Invoke(cell.Character!, [.. presentedCharacters]);
-        else if (cell.CellType == AllHeroesCellType.GetMoreHeroes) summons?.ShowSummonList();
+        else if (cell.CellType == AllHeroesCellType.GetMoreHeroes) summons.ShowSummonList();
     }
 }

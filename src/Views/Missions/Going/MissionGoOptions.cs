@@ -23,7 +23,7 @@ namespace Game.Missions.Going;
 /// Where each type of mission can be done, the best place first. An option is missing where no way leads.
 public sealed class MissionGoOptions(GoActionCreator options, Destinations destinations, IStageLocator stages, IEmpireConfigProvider kingdom,
     IUnlockConditionsManager unlocks, ILocalArenaPlayerProvider online, IGuildBossBattles guildBosses, IPlayerSideQuestManager quests,
-    IScreensStackManager screens, IProjectContextSignalBus signals, IRovuvodeNames? dungeons = null)
+    IScreensStackManager screens, IProjectContextSignalBus signals, IRovuvodeNames dungeons)
 {
     static readonly Dictionary<MissionType, IReadOnlyList<GoOptionType>> places = new (MissionType[] Missions, GoOptionType[] Places)[]
     {
@@ -141,7 +141,7 @@ public sealed class MissionGoOptions(GoActionCreator options, Destinations desti
     static IEnumerable<RovuvodeType> ArtifactDungeons => Enum.GetValues<RovuvodeType>().Where(type => type.ToCategory() == RovuvodeCategory.Artifacts);
 
     QuickGoMenuOption? Dungeon(RovuvodeType type) => options.CreateOption(
-        OpenSpecificArtifactRovuvode, destinations.Dungeons(type: type), customTitle: $"{dungeons?.NameOf(type)} ({"GetMore.ItemTitle.Dungeon".Translate()})".Trim());
+        OpenSpecificArtifactRovuvode, destinations.Dungeons(type: type), customTitle: $"{dungeons.NameOf(type)} ({"GetMore.ItemTitle.Dungeon".Translate()})".Trim());
 
     void VisitWeeklyGuildBoss()
     {

@@ -16,7 +16,7 @@ public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel whe
 {
     [Inject] readonly OfferPanelBackgrounds backgrounds = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
-    [Inject] readonly IOfferGiftsManager? gifts = null;
+    [Inject] readonly IOfferGiftsManager gifts = null!;
     Action<IAPBase>? offerClicked;
 
     public required Painting background { get; init; }
@@ -88,6 +88,6 @@ public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel whe
 
     void CollectGift(Button parcel)
     {
-        if (gifts?.TryCollectGift(ViewModel) is { } gift) QuickRewardCell.LoadQuickReward(gift, this, parcel.Object.Position + new System.Numerics.Vector2(0, Object.Size.Y / 2));
+        if (gifts.TryCollectGift(ViewModel) is { } gift) QuickRewardCell.LoadQuickReward(gift, this, parcel.Object.Position + new System.Numerics.Vector2(0, Object.Size.Y / 2));
     }
 }

@@ -45,7 +45,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
     [Inject] readonly IIntroTutorialManager introTutorials = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly IDragonShopPages? dragonShopPages = null;
+    [Inject] readonly IDragonShopPages dragonShopPages = null!;
 
     TemplateListItemManager<SummonListItemView> summons = null!;
     TemplateListItemManager<CharacterListItemView> characters = null!;
@@ -95,9 +95,9 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
     protected override void OnEnable()
     {
         base.OnEnable();
-        var type = state.DefaultViewType == SummonListViewType.DragonsShop && dragonShopPages is null ? SummonListViewType.Dragons : state.DefaultViewType;
+        var type = state.DefaultViewType;
         foreach (var (other, tab) in tabButtons)
-            tab.Object.SetActive(other.IsDragonViewType() == type.IsDragonViewType() && (other != SummonListViewType.DragonsShop || dragonShopPages is not null));
+            tab.Object.SetActive(other.IsDragonViewType() == type.IsDragonViewType());
         tabButtons[type].Toggle.SetQuietly(true);
         background.Show(new Landscape(type.IsDragonViewType() ? "dragon-hall" : "taproom"));
         viewModel.Init(type);
@@ -192,7 +192,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
     {
         dragonShopInfoButton.Object.SetActive(isShown);
         if (!dragonShopPlace.SetActiveState(isShown)) return;
-        (dragonsShop ??= dragonShopPages!.Build(dragonShopPlace)).Show(state.ScrollToSectionIndex);
+        (dragonsShop ??= dragonShopPages.Build(dragonShopPlace)).Show(state.ScrollToSectionIndex);
         state = state with { ScrollToSectionIndex = 0 };
     }
 

@@ -1,0 +1,116 @@
+using Game.Analytics;
+using Game.Cloud;
+using Game.Identity;
+using Game.Missions;
+using Game.Players;
+using Game.Saves;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+
+namespace Game.GuildBosses.Services;
+
+/// Tells the player that a report goes out, and that it didn't arrive.
+public interface IGuildBossReportShow
+{
+    IDisposable ShowReporting();
+    void TellNotSent();
+}
+
+/// Brings to the server what was dealt. Each report waits in the save until it was counted.
+public sealed class GuildBossReports(
+    ISaveGameService saves, IGuildBossBackendServices backend, IGuildBossDataManager bosses, ILocalPlayerProvider players, ILocalArenaPlayerProvider online,
+    IInternetConnectionManager connection, IAnalyticsManager analytics, IPlayerSideQuestManager missions, GuildBossLetters letters, GuildBossReminders reminders,
+    IGuildBossReportShow? show = null) : ListeningService
+{
+    const double REPORT_LOADING_TIMEOUT_SECONDS = 60, RETRY_TIMEOUT_SECONDS = 30;
+
+    readonly HashSet<string> recovered = [];
+    bool isSendingAgain;
+
+    public event Action? OnBattleReported;
+
+    PlayerData Data => players.LocalPlayer!.data;
+
+    public override void Initialize()
+    {
+        if (players.LocalPlayer == null) return;
+        listening.To(() => connection.OnInternetConnectionChanged += SendWhenConnected, () => connection.OnInternetConnectionChanged -= SendWhenConnected);
+        SendAgain().Forget();
+    }
+
+    /// Its player has a letter already.
+    public void AddRecovered(GuildBossReportRequestData request)
+    {
+        recovered.Add(request.nonce ?? "");
+        Data.UnreportedGuildBossBattles.Add(request);
+    }
+
+    /// True as soon as the server has it.
+    public async Task<bool> Send(GuildBossReportRequestData request, bool isSilent)
+    {
+        var answer = backend.ReportBattle(request);
+        using (isSilent ? null : show?.ShowReporting()) await answer.EndsWithin(Frames.Current, REPORT_LOADING_TIMEOUT_SECONDS);
+        var result = await answer;
+        if (!result.IsOk)
+        {
+            if (!isSilent) show?.TellNotSent();
+            return false;
+        }
+        var (response, category) = (result.Value, request.category);
+        if (response.cycleId is { } cycleId && bosses.GetCurrentCycleData(category)?.id != cycleId)           // another day has begun in the battle
+        {
+            var current = await backend.GetCurrentCycleData(category);
+            if (current.IsOk) bosses.SetCurrentCycleData(category, current.Value.cycleData);
+            else VududuzLogger.LogError($"Unable to get current cycle data: {current.Error.message}");
+        }
+        using var once = saves.BeginTransaction();
+        Data.UnreportedGuildBossBattles.Remove(request);
+        if (request.damage == 0 || response.playerTotalDamage == 0 || response.cycleId is not { } counted
+            || bosses.GetBossData(category, counted, request.bossType, request.difficulty).playerTotalDamage >= response.playerTotalDamage) return true;     // it was counted before
+
+        bosses.UpdateBossData(category, counted, request.bossType, request.difficulty, response.totalDamage, response.didKill, response.playerTotalDamage);
+        OnBattleReported?.Invoke();
+        reminders.RemindOfChest(category, request.bossType, request.difficulty);
+        if (!isSilent) return true;
+        if (!recovered.Contains(request.nonce ?? "")) letters.TellReported(request);
+        analytics.ReportGuildBossStageEndedDelayed(request, response.didKill);
+        if (request.damage > Data.GetMaxDamageForGuildDifficulty(category, request.bossType, request.difficulty))          // else the result remembers it
+            Data.SetMaxDamageForGuildDifficulty(category, request.bossType, request.difficulty, request.damage);
+        missions.NotifyQueryMissions();
+        return true;
+    }
+
+    public async Task SendAgain()
+    {
+        if (Data.UnreportedGuildBossBattles.Count == 0) return;
+        await Frames.Current.Until(() => !isSendingAgain);
+        isSendingAgain = true;
+        var hasFoughtRider = Data.UnreportedGuildBossBattles.Exists(request => request.category == GuildBossCategory.WeeklyGuildBoss);
+        try
+        {
+            await RetryExecutor.CreateExponentialBackoff(initialDelaySeconds: 5, maxDelayMinutes: 3, maxRetries: 6, step => BugsnagWrapper.Breadcrumb(step))
+                .Execute(_ => SendAll(), TimeSpan.FromSeconds(RETRY_TIMEOUT_SECONDS));
+        }
+        finally { isSendingAgain = false; }
+        if (hasFoughtRider) bosses.LoadCurrentCycleDataAsync(GuildBossCategory.WeeklyGuildBoss).Forget();          // a chest may have waited for it
+    }
+
+    async Task<bool> SendAll()
+    {
+        if (!(await online.LocalArenaPlayerAsync).HasGuild)
+        {
+            BugsnagWrapper.Breadcrumb("Player has no guild, discarding unreported battles.");
+            Data.UnreportedGuildBossBattles.Clear();
+            return true;
+        }
+        return (await Task.WhenAll(Data.UnreportedGuildBossBattles.ToList().Select(request => Send(request, isSilent: true)))).All(isReported => isReported);
+    }
+
+    /// After a long silence nobody tries any more, and the server hears of a day that is over only for a while.
+    void SendWhenConnected()
+    {
+        if (connection.IsConnectedToInternet) SendAgain().Forget();
+    }
+}
