@@ -11,7 +11,7 @@ public class ContentTests
     public void NothingIsWrongWithTheContent()
     {
         GameContent.Read(ContentFile.Root, out var mistakes);
-        Assert.Empty(mistakes);
+        Assert.True(mistakes.Count == 0, string.Join('\n', mistakes));
     }
 
     /// The first place where the pattern fits is spoiled.
@@ -28,6 +28,7 @@ public class ContentTests
     [InlineData("summons/summons.json", "\"common\": 55", "\"common\": 54", "summon 1 has odds that don't add up to 100")]
     [InlineData("online/featured-summons.json", "\"odds\": { \"rare\"", "\"odds\": { \"common\"", "summon 2 has nobody for some of the odds in event 1")]
     [InlineData("fusions/fusions.json", "\"itemId\": 402 }, \"requirements\"", "\"itemId\": 403 }, \"requirements\"", "fusion 1 has a recipe 0 that doesn't give")]
+    [InlineData("dungeons/tuning.json", @"\]\]", "0]]", "step 20 has some of level")]
     [InlineData("passes/passes.json", "DragonPass", "ForgePass", "there is no DragonPass")]
     public void AMistakeIsToldWithItsPlace(string file, string pattern, string spoiled, string expected) => AssertTold(file, pattern, spoiled, expected);
 

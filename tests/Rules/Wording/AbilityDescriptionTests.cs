@@ -3,6 +3,7 @@ using Game.Battles.Triggers;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Wording;
+using Infrastructure.Content;
 using Tests.Battles;
 using Xunit;
 using static Game.Wording.GameConsts.AbilityDesc;
@@ -41,6 +42,18 @@ public class AbilityDescriptionTests
     [InlineData("MeleeDamageModifier * 0.7", "30% less damage")]
     public void A_modifier_tells_its_value(string modifier, string expected)
         => Assert.Equal(expected, Modifiers.GetModifierDescription(CharacterModifier.Parse(modifier, null), showInlineSprites: false, shouldAddLink: false));
+
+    /// One without a kind passes for a flag, and leaves a gap where its value should stand.
+    [Fact]
+    public void No_modifier_leaves_out_the_value_that_its_text_asks_for()
+    {
+        var texts = new Translations(RealContent.Tables, ContentFile.Root).English;
+        var silent = from type in Enum.GetValues<ModifierType>()
+                     where texts.GetValueOrDefault($"Phrases.Modifier.{type}")?.Contains("{[value]}") == true
+                     where !Modifiers.GetModifierTypeDescription(new(type, CharacterModifier.ModifyOperationType.Add, 1), () => "7%").Contains("7%")
+                     select type;
+        Assert.True(!silent.Any(), string.Join(", ", silent));
+    }
 
     [Fact]
     public void The_moments_of_a_battle_are_numbered_and_the_one_in_question_is_marked()

@@ -95,6 +95,15 @@ public sealed class KingdomGuestsTests
         game.Tap("Builders").Settled().Tap("SeasonalBrews").Miss("SeasonalBrews");
     });
 
+    /// What no installer binds is a door that nobody finds.
+    [Fact]
+    public void All_that_is_made_for_the_home_screen_hangs_there()
+    {
+        var made = typeof(IHomeHudPart).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IHomeHudPart)) && !type.IsAbstract);
+        var forgotten = made.Except(new PlayedGame().Kingdom.Get<IReadOnlyList<IHomeHudPart>>().Select(part => part.GetType()));
+        Assert.True(!forgotten.Any(), string.Join(", ", forgotten));
+    }
+
     static bool HasBadge(SceneObject medal) => medal.GetAll<Label>(includeInactive: false).Any(label => label.Text == "!");
 
     sealed class BusyWorkshop(IStructureManager manager) : StructureViewModel(manager, services: null!)

@@ -21,7 +21,7 @@ public partial class TranslationTests
     public void Every_key_in_the_code_has_an_English_text()
     {
         string[] unknown = [.. KeysInCode().Where(key => !english.ContainsKey(key) && !IsStart(key))];
-        Assert.Empty(unknown);
+        Assert.True(unknown.Length == 0, string.Join('\n', unknown));
     }
 
     [Theory, MemberData(nameof(Languages))]
@@ -35,11 +35,11 @@ public partial class TranslationTests
             else if (!Marks(text).SetEquals(Marks(original))) problems.Add($"{key} = {text}");
             if (Choices().Matches(text).Any(choice => choice.Groups[1].Captures.Count != Forms(language))) problems.Add($"{key} needs {Forms(language)} words: {text}");
         }
-        Assert.Empty(problems);
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
     }
 
     [Fact]
-    public void Each_language_has_every_text() => Assert.Empty(texts.Mistakes());
+    public void Each_language_has_every_text() => Assert.True(!texts.Mistakes().Any(), string.Join('\n', texts.Mistakes()));
 
     /// Who reads "Stop forging?" above a button "Stop" that leaves everything as it is would press the wrong one.
     [Theory, MemberData(nameof(Languages))]

@@ -11,6 +11,9 @@ namespace Game.Dungeons.Making;
 /// There is a dungeon of each type, every level can be fought and has its price, and on no day all of a tab are closed.
 sealed class DungeonsCheck(IGameStaticDataContainer content) : IContentCheck
 {
+    /// By so many levels the enemies may grow from one step of a ladder to the next.
+    const int HighestStep = 200;
+
     static readonly UnlockItemType[] openByLevel = [UnlockItemType.Dragons, UnlockItemType.AccessoriesRovuvode];
 
     DungeonIndex Index => content.Table<DungeonIndex>();
@@ -21,6 +24,7 @@ sealed class DungeonsCheck(IGameStaticDataContainer content) : IContentCheck
            where Index.Dungeons.Count(dungeon => dungeon.Type == type) != 1
            select $"dungeons/dungeons.json: there must be one dungeon {type}",
         .. Index.Dungeons.SelectMany(Check),
+        .. Index.Dungeons.SelectMany(Steps),
         .. from category in Enum.GetValues<RovuvodeCategory>()
            from day in Enum.GetValues<DayOfWeek>()
            where !Index.Dungeons.Any(dungeon => dungeon.Type.ToCategory() == category && dungeon.IsOpenOn(day))
@@ -49,6 +53,14 @@ sealed class DungeonsCheck(IGameStaticDataContainer content) : IContentCheck
                 foreach (var mistake in content.CheckBoard($"{place}, level {level + 1}", stage.PerDifficultyBattleMap[difficulty], waves)) yield return mistake;
             }
     }
+
+    static IEnumerable<string> Steps(RovuvodeDefinition dungeon) =>
+        from difficulty in dungeon.Type.ToCategory().Difficulties
+        let levels = dungeon.Stages.Select(stage => stage.EnemyDefinition(difficulty).Level).ToList()
+        from step in levels.Zip(levels.Skip(1)).Index()
+        where step.Item.Second < step.Item.First || step.Item.Second > step.Item.First + HighestStep
+        select $"dungeons/tuning.json: {dungeon.AnalyticsName} on {difficulty}: after enemies of level {step.Item.First}, "
+            + $"step {step.Index + 2} has some of level {step.Item.Second}";
 
     /// All portals share their waves.
     IEnumerable<string> PortalMistakes()
