@@ -17,7 +17,7 @@ static class Surroundings
     const float DrawnButtons = 420;
 
     /// At the sides, which only a wide window shows, stands what grows anywhere, and what also lies on the board.
-    const float Widest = 150, Verge = 110, Spacing = 170, Scatter = 80;
+    const float Widest = 100, Verge = 110, Spacing = 170, Scatter = 80;
     const int Columns = 5;
 
     /// With the middles of their lower edges, from far to near.
