@@ -42,7 +42,7 @@ public static class BoardThings
         _ => null,
     };
 
-    static float ZoomToFit(string prop)
+    internal static float ZoomToFit(string prop)
     {
         var bounds = Drawings.Prop(prop).Sketch.Bounds;
         return Math.Min(LargestZoom, Math.Min(obstacleRoom.X / bounds.Width, obstacleRoom.Y / bounds.Height));

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Game.Art;
+using Game.Art.Board;
 using Game.Art.Landscapes;
 using SkiaSharp;
 
@@ -15,8 +16,8 @@ static class Surroundings
     /// Below the board, from here to the right, stand the buttons of the HUD.
     const float DrawnButtons = 420;
 
-    /// At the sides, which only a wide window shows, the small ones stand in loose columns. A landmark is none of them, however small it looks from afar.
-    const float Widest = 100, WidestDrawn = 250, Verge = 110, Spacing = 170, Scatter = 45;
+    /// At the sides, which only a wide window shows, stands what grows anywhere, and what also lies on the board.
+    const float Widest = 100, Verge = 110, Spacing = 170, Scatter = 80;
     const int Columns = 5;
 
     /// With the middles of their lower edges, from far to near.
@@ -25,7 +26,9 @@ static class Surroundings
         var (layers, areas) = (scenery.Layers, layout.Map.Waves.Select(layout.AreaOf).ToArray());
         (PropPicture Picture, Vector2 Drawn)[] props =
             [.. layers.OfType<PlacedProp>().Select(prop => (new PropPicture(prop.Name, prop.Zoom, prop.Tones), new Vector2(prop.X, prop.Y)))];
-        PropPicture[] small = [.. props.Select(prop => prop.Picture).Where(picture => picture.Size.X <= Math.Min(Widest, WidestDrawn * picture.Zoom))];
+        var common = layers.OfType<PlacedProp>().Where(prop => prop.IsCommon).Select(prop => new PropPicture(prop.Name, prop.Zoom, prop.Tones));
+        var obstacles = scenery.Obstacles.Select(name => new PropPicture(name, BoardThings.ZoomToFit(name), scenery.Tones));
+        PropPicture[] small = [.. common.Where(picture => picture.Size.X <= Widest).Concat(obstacles).DistinctBy(picture => picture.Name)];
         var chance = new Random(layout.Map.TileList.Count);
         var free = props.Where(prop => prop.Drawn.Y < DrawnBottom || prop.Drawn.X < DrawnButtons);
         var placed = areas.SelectMany(area =>
@@ -35,11 +38,23 @@ static class Surroundings
             foreach (var (min, max) in areas)
                 foreach (var side in (int[])[-1, 1, 0])
                     yield return (new Hills(scenery.Landscape, IsMirrored: side != 0), Hills.Size, AtTheEnds(new(DrawnMiddle + side * 2 * DrawnMiddle, DrawnTop), min, max));
+        foreach (var (min, max) in areas)
+            foreach (var (picture, foot) in OnTheGround(Terrain.All[scenery.Terrain], min, max)) yield return (picture, BoardLayout.TileSize, foot);
         foreach (var (picture, foot) in placed.OrderByDescending(prop => prop.Foot.Y)) yield return (picture, picture.Size, foot);
     }
 
     static Vector2 AtTheEnds(Vector2 drawn, Vector2 min, Vector2 max)
         => new((min.X + max.X) / 2 + drawn.X - DrawnMiddle, drawn.Y < DrawnBottom ? max.Y + DrawnTop - drawn.Y : min.Y + DrawnBottom - drawn.Y);
+
+    /// As on the tiles, and as far from each other.
+    static IEnumerable<(GroundDetail Picture, Vector2 Foot)> OnTheGround(Terrain terrain, Vector2 min, Vector2 max)
+    {
+        var tile = BoardLayout.TileSize;
+        for (var row = 0; min.Y + row * tile.Y < max.Y; row++)
+            for (var column = 1; column * tile.X < Columns * Spacing; column++)
+                foreach (var x in (float[])[min.X - column * tile.X, max.X + column * tile.X])
+                    if (terrain.DetailAt(column + (x > 0 ? Columns : 0), row) is { Length: > 0 } name) yield return (new(name), new(x, min.Y + row * tile.Y));
+    }
 
     static IEnumerable<(PropPicture Picture, Vector2 Foot)> AtTheSides(PropPicture[] props, Vector2 min, Vector2 max, Random chance)
     {

@@ -70,6 +70,7 @@ public sealed partial class BattleUI : Component, IBattleUI
         bossUiOverlay.SetActive(isBossBattle);
         skipTutorialButton.Object.SetActive(canSkipTutorial);
         portalBattleProgressBar.Object.SetActive(isPortalBattle);
+        place.HasTitle = !isIntro;
         place.UpperHeight = isPortalBattle ? 196 : isBossBattle ? 156 : 118;
         if (!isIntro) ToggleCharacterInfoPanelBlockingUi(isScripted);
         RefreshHint();

@@ -31,6 +31,9 @@ public sealed class HudPlace : Component, ILateUpdate
     /// Whoever speaks in a battle stands between the panels, if these are beside the board.
     public CharacterStoryDialogView? Story { get; set; }
 
+    /// The very first battle has no more than the board and the heroes.
+    public bool HasTitle { get; set; } = true;
+
     /// So much lies over the upper end of the board.
     public float UpperHeight { get; set; } = 118;
 
@@ -40,7 +43,7 @@ public sealed class HudPlace : Component, ILateUpdate
         Edges over = new(Top: UpperHeight, Bottom: LowerHeight * lowScale), beside = new(Right: SideColumn.SeenWidth);
         var isBeside = camera.ZoomWith(beside) > camera.ZoomWith(over);
         camera.Covered = isBeside ? beside : over;
-        UpperPlate.SetActive(isBeside);
+        UpperPlate.SetActive(isBeside && HasTitle);
         UpperPlate.SizeDelta = UpperPlate.SizeDelta with { Y = UpperHeight + 4 };
         Upper.SizeDelta = new(isBeside ? -2 * PlateEdge : 0, 0);
         Dusk.SetActive(!isBeside);

@@ -50,7 +50,7 @@ public static class HudWords
                 place = controls.Add(new HudPlace { Upper = upper, UpperPlate = plate.Object, Lower = lower, Band = announcement.Object, Dusk = dusk.Object, LowerDusk = lowerDusk.Object }),
                 battleFlowButtonsContainer = flow,
                 battleFlowRightButtonsContainer = right,
-                stageName = upper.Text("", Letters.Title(39)).AutoSize(22).Top(410, 50, y: 20),
+                stageName = upper.Text("", Letters.Title(39)).AutoSize(22).Top(396, 50, y: 20),
                 timeElapsedTimer = counters.BattleTimer(),
                 pauseBattleButton = flow.IconButton("pause", Palette.Slate, iconSize: 48).TopLeft(83, 83, x: 20, y: 23),
                 classDiagramPanel = upper.Paint(new ClassCircle()).TopRight(100, 97, x: -20, y: 19).Clickable(),

@@ -14,10 +14,10 @@ public static class FireWallWords
     const float RowHeight = 560, Step = 225, Side = 90, Sway = 56;
     static readonly Tone smoke = 0xE0452E, heart = 0xFFD84D;
 
-    /// Covers the whole stage with flames that never stand still. Moved down by its height and the excess, it is gone.
+    /// Covers the whole window with flames that never stand still. Moved down by its height and the excess, it is gone.
     public static SceneObject FireWall(this IPlaced at)
     {
-        var wall = at.Child("FireWall").Fill();
+        var wall = at.Child("FireWall").Fill().FromEdgeToEdge();
         for (var row = 0; row < Rows; row++)
         {
             var (fire, sway) = (smoke.Mix(heart, Math.Min(1, row / 5f)), row % 2 == 0 ? Sway : -Sway);

@@ -21,6 +21,9 @@ public static class YearsLaterScene
 
     static readonly SKPaint night = new() { Color = Tone.Ink };
 
+    /// It is drawn once, as wide as any window: its size must not follow the zoom.
+    const float Widest = 720 * Stage.WidestWindow / Stage.Widest;
+
     const float Length = 10, FireGone = 3.6f, WordsThere = 4.6f, DarkBegins = 9;
 
     [Scene(Name)]
@@ -28,7 +31,8 @@ public static class YearsLaterScene
     {
         root.Fill();
         var picture = root.Viewport().Fill().Child("Picture").Fill();
-        picture.Paint(new Landscape("dawn-ruins")).Spread(720, 1600).Bottom(720, 1600);
+        var column = picture.Child("Land").Spread(720, 1600).Bottom(720, 1600);
+        column.Paint(new Landscape("dawn-ruins") { Zoom = 1 }).Solid().Center(Widest, 1600);
         var fire = root.FireWall();
         var words = root.Child("Words").Fill();
         words.BigTitle("Cutscene.YearsLater", size: 76).Center(680, 130, y: 330);
