@@ -38,7 +38,7 @@ public static class AltarsScene
         foreach (var name in tabs.Object.GetAll<Label>(includeInactive: true)) name.AutoSize(16);
         var offering = sheet.Child("Offering").Fill();
         var deadEnd = sheet.Child("DeadEnd").Center(600, 300).Hidden();
-        var help = root.IconButton("help", Palette.Blue, iconSize: 40).TopLeft(62, 62, x: 20, y: 100);
+        var help = root.HelpButton();
         help.Object.Name = "Help";
 
         return root.Add(new AltarsView

@@ -30,7 +30,7 @@ public static class GuildBossListScene
             closeButton = root.BackButton(),
             topPanel = root.Purse(right: []),
             page = sheet.Object,
-            guideButton = root.IconButton("help", Palette.Blue).TopRight(69, 69, x: -17, y: 100),
+            guideButton = root.HelpButton(),
             rows = rows,
             setsTitle = sets.Text("", Letters.Quiet(22)).Top(620, 30, y: 12),
             sets = sets.Child("Sets").Center(1, 90, y: -14).ArtifactSets(),

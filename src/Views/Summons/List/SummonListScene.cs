@@ -25,8 +25,8 @@ public static class SummonListScene
         var list = root.Viewport().Tall(720, top: ListTop).Column(spacing: 30, ends: 18).Scrolls();
         var empty = root.Nothing("sleep", "Fusion.EmptyStateText", isOnDark: true).Hidden();
         var shop = root.Child("DragonShop").Tall(720, top: ListTop).Hidden();
-        var title = root.BigTitle("Summon.Tavern", size: 78).Top(480, 110, y: 108);
-        var info = root.IconButton("info", Palette.Blue, iconSize: 42).Top(66, 66, x: 300, y: 128).Hidden();
+        var title = root.SceneTitle("Summon.Tavern");
+        var info = root.HelpButton().Hidden();
         var group = new ToggleGroup { NeedsOne = true };
         var tabs = root.Row(spacing: 8).Top(690, 66, y: 232);
 

@@ -67,7 +67,7 @@ public sealed class TrainingGroundSlotView : Component
         var action = slot.ActionButton("", Palette.Green, textSize: 25).BottomLeft(186, 64, x: 4, y: 4);
         action.Object.Name = "Action";
         action.Label.AutoSize(16);
-        var upgrade = slot.ActionButton("", Palette.Blue, textSize: 23, icon: "diamond").BottomRight(140, 80, x: -4, y: 4);
+        var upgrade = slot.ActionButton("", Palette.Green, textSize: 23, icon: "diamond").BottomRight(140, 80, x: -4, y: 4);
         upgrade.Object.Name = "Upgrade";
         var timer = slot.Text("", Letters.Bright(27)).AutoSize(18).BottomLeft(186, 40, x: 4, y: 6);
         return slot.Add(new TrainingGroundSlotView
