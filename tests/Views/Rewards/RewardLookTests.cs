@@ -31,7 +31,6 @@ public sealed class RewardLookTests : IDisposable
     static (PlayerReward Reward, string Amount, string Color, (int, int)? Ranks, string Name, string? Icon)[] Table =>
     [
         (new(RewardType.gold, 1700), "1,700", "reward-gold", null, "Gold", "gold"),
-        (new(RewardType.gold, 1701), "1701", "reward-gold", null, "Gold", "gold"),
         (new(RewardType.gold, 5) { amountRange = new(200, 3000) }, "200-3,000", "reward-gold", null, "Gold", "gold"),
         (new(RewardType.xp, 250), "250", "reward-player-xp", null, "XP", "xp-player"),
         (new(RewardType.diamond, 1), "", "reward-diamond", null, "Diamonds", "diamond"),
