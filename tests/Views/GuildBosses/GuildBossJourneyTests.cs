@@ -88,9 +88,9 @@ public sealed class GuildBossJourneyTests : IDisposable
         game.Tap("LiveEvents.Guild.Tab.Guild").Tap("BossesTab").Tap("The Great Spider*").See("Time left 1*");
         Connect(NetworkReachability.NotReachable);
         game.Pass(TimeSpan.FromHours(12.5));
-        game.Miss("Time left*").Settled();
+        game.Miss("Ends in*").Settled();
         Connect(NetworkReachability.ReachableViaLocalAreaNetwork);
-        game.See("Time left 2*").Settled().Press(Key.Escape).See("New boss in 2*");
+        game.See("Ends in 2*").Settled().Press(Key.Escape).See("New boss in 2*");
     }
 
     /// A quest opens his list at once, and it closes for good.

@@ -82,7 +82,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         : liveEvent.Progress.UnclaimedCount + services.GuildEvents.GetClaimableGuildTiersCount(liveEvent);
 
     /// Until it begins, or else until it ends.
-    public string TimerLeftText => $"{(HasStarted ? "LiveEventsScreen.EndsIn" : "LiveEventsScreen.StartsIn").Translate()} ";
+    public string TimerLeftText => $"{(HasStarted ? "General.EndsIn" : "General.StartsIn").Translate()} ";
     public bool ShouldShowTimer => TimerRefreshMethod() >= 1 || liveEvent.IsEnded;
 
     // Points.
