@@ -29,10 +29,9 @@ static class EveryScreen
     [Benchmark("screens", "how long every screen takes to open after a year of play, the very first time and later, and names the slowest; with a word all that have it in their names")]
     public static void PrintOpenings(string word = "")
     {
+        PrintOpenings(word, Stage.Narrowest);
         Console.WriteLine("in a window of 1920 × 1080:");
         PrintOpenings(word, Desktop);
-        Console.WriteLine("in an upright one:");
-        PrintOpenings(word, Stage.Narrowest);
     }
 
     static void PrintOpenings(string word, float aspect)

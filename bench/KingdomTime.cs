@@ -38,10 +38,9 @@ sealed class KingdomTime
     {
         RaidBalance.Print();
         Console.WriteLine($"milliseconds to start the kingdom's rules after a night: {Median(Nights().ToList()):0.0}");
+        new KingdomTime(Stage.Narrowest).Measure();
         Console.WriteLine("in a window of 1920 × 1080:");
         new KingdomTime(Desktop).Measure();
-        Console.WriteLine("in an upright one:");
-        new KingdomTime(Stage.Narrowest).Measure();
     }
 
     void Measure()

@@ -65,7 +65,11 @@ partial class Monkey
         }
     }
 
-    Vector2 Anywhere() => new(dice.NextSingle() * Host.Stage.Width, dice.NextSingle() * Host.Stage.Height);
+    Vector2 Anywhere()
+    {
+        var window = Host.Stage.Window;
+        return new(window.Left + dice.NextSingle() * window.Width, dice.NextSingle() * window.Height);
+    }
 
     /// Rather what it knows less well: of another name, or of the same at another place.
     Tappable? Something()

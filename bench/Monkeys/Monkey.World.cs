@@ -77,7 +77,8 @@ partial class Monkey
 
     void Resize()
     {
-        aspect = float.Lerp(Stage.Narrowest, Stage.Widest, dice.NextSingle());
+        var (least, most) = dice.Next(2) == 0 ? (Stage.Narrowest, Stage.Widest) : (Stage.Widest, Stage.WidestWindow);
+        aspect = float.Lerp(least, most, dice.NextSingle());
         Note($"resize to {aspect:0.00}");
         Host.Stage.Resize(aspect);
     }

@@ -46,9 +46,8 @@ static class SummonsBalance
         Console.WriteLine("won by each hero against its peers, in percent, and as the fifth in the campaign, in points from the middle of its rarity");
         foreach (var faction in heroes.GroupBy(hero => hero.faction))
             Console.WriteLine($"  {faction.Key,-11} {string.Join("  ", faction.Select(hero => scores[hero]))}");
-        foreach (var rarity in scores.Values.GroupBy(score => score.Duels.Contender.charValue).OrderBy(rarity => rarity.Key.RarityIndex()))
-            Console.WriteLine($"  {rarity.Key}: the middle wins {rarity.First().CampaignWonByItsMiddle:0} % in the campaign, "
-                + $"the worst {rarity.Min(score => score.CampaignWon):0}, the best {rarity.Max(score => score.CampaignWon):0}");
+        var middles = scores.Values.DistinctBy(score => score.Duels.Contender.charValue).OrderBy(score => score.Duels.Contender.charValue.RarityIndex());
+        Console.WriteLine($"won by these middles: {string.Join("  ", middles.Select(score => $"{score.Duels.Contender.charValue} {score.CampaignWonByItsMiddle:0}"))}");
         return scores.Values;
     }
 

@@ -20,6 +20,7 @@ sealed class GuildsInstaller : ProjectInstaller
         services.Bind<IGuildShopDiamondPurchaseController, GuildShopDiamondPurchaseController>();
         services.Bind<GuildCoinsPackNews>();
         services.BindAll<GuildJoinRequestsManager>();
+        services.Bind<AskedGuilds>();
         services.Bind<GuildDeeds>();
         services.BindAll<GuildQuests>();
     }

@@ -12,7 +12,6 @@ public interface ILiveEventsManager
     const int DAYS_TO_KEEP_LIVE_EVENTS = 30, DAYS_TO_KEEP_DECK_EVENTS = 1, FINISHED_EVENTS_HOURS_AGO = 24;
 
     event Action<IReadOnlyList<LiveEvent>>? OnEventsRefreshed;
-    event Action<IReadOnlyList<LiveEvent>>? OnAllNewEventsSeen;
 
     /// While it is told, the points aren't counted yet.
     event Action<LiveEventPointsAddedArgs>? OnPointsAdded;
@@ -29,8 +28,6 @@ public interface ILiveEventsManager
 
     /// Asks the server at most once an hour.
     Task Refresh(CancellationToken cancellationToken = default);
-
-    bool HasNewLiveEventsOfType(SideQuestType liveEventType);
 
     /// True where it was new.
     bool MarkEventAsSeen(LiveEvent liveEvent);

@@ -37,7 +37,8 @@ public static class AltarsScene
         sheet.Tall(693, bottom: 12);
         foreach (var name in tabs.Object.GetAll<Label>(includeInactive: true)) name.AutoSize(16);
         var offering = sheet.Child("Offering").Fill();
-        var deadEnd = sheet.Child("DeadEnd").Center(600, 300).Hidden();
+        var deadEnd = sheet.Child("DeadEnd").Center(640, 540).Shrinks(margin: 24).Hidden();
+        deadEnd.Figure("osric", height: 220).Move(y: 128);
         var help = root.HelpButton();
         help.Object.Name = "Help";
 
@@ -57,7 +58,7 @@ public static class AltarsScene
             shardsDisplay = DragonShardsView.Build(offering.SunkField().Tall(646, ListTop, ListEnd)),
             actionView = AltarActionView.Build(offering, pickerTop: ListTop),
             showOnDeadEnd = deadEnd,
-            deadEndText = deadEnd.Text("", Letters.Strong(34)).Wrapped().AutoSize(22).Top(600, 160),
+            deadEndText = deadEnd.Speech("", Side.Down).Top(600, 130).Object.Children[0].Get<Label>()!,
             deadEndButton = deadEnd.ActionButton("HeroCard.RankUp", Palette.Yellow, textSize: 42).Bottom(460, 110, y: 10),
         });
     }

@@ -1,6 +1,5 @@
 using Game.Home;
 using Game.Installers;
-using Game.Screens;
 using Infrastructure.Wiring;
 
 namespace Game.Chat;
@@ -20,6 +19,5 @@ sealed class ChatScreensInstaller : KingdomInstaller
     {
         services.BindAll<ChatScreenUIController>();
         services.Bind<IHomeHudPart, MiniChatView.Part>();
-        services.Bind<IMainTabBadge, GuildChatBadge>();
     }
 }

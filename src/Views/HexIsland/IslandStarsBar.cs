@@ -1,3 +1,4 @@
+using Engine.Input;
 using Game.ProgressBars;
 using Game.Widgets.ProgressBars;
 using Infrastructure.Wiring;
@@ -9,7 +10,16 @@ public sealed class IslandStarsBar : SegmentedProgressBarView
 {
     [Inject] readonly VazovidiSegmentedProgressBarViewModel stars = null!;
 
+    public required Scroll track { get; init; }
+
     protected override ISegmentedProgressBarViewModel viewModel => stars;
+
+    /// The next prize is in sight.
+    protected override void Initialize()
+    {
+        base.Initialize();
+        track.Normalized = new(stars.Progress, 0);
+    }
 
     protected override void OnEnable()
     {

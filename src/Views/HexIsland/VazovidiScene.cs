@@ -9,6 +9,7 @@ using Game.Campaign.Difficulties;
 using Game.HexIsland.Map;
 using Game.Kit;
 using Game.Screens;
+using Game.Widgets.Lists;
 using Game.Widgets.Maps;
 using Game.Widgets.Timers;
 using Game.Widgets.Toggles;
@@ -22,6 +23,9 @@ public static class VazovidiScene
     /// The drawings are so many tiles wide and high; around them is the sea.
     const int Columns = 12, Rows = 15;
     const float SeaBeside = 420, SeaAbove = 680;
+
+    /// With room for each of the ten prizes.
+    const float TrackWidth = 1060;
 
     [Scene(Name)]
     public static VazovidiView Build(SceneObject root)
@@ -79,10 +83,12 @@ public static class VazovidiScene
     static void Stars(SceneObject panel)
     {
         panel.Icon("star", 43).TopLeft(x: 40, y: 12);
+        var track = panel.Viewport().TopLeft(556, 108, x: 118).Child("Track").Center(TrackWidth, 0);
         panel.Add(new IslandStarsBar
         {
+            track = track.ScrollsSideways(),
             counterText = panel.Text("", Letters.Bright(22)).AutoSize(18).TopLeft(108, 30, x: 10, y: 58),
-            progressBar = panel.ProgressBar(BarColor.Prize, 0).TopLeft(520, 30, x: 118, y: 31),
+            progressBar = track.ProgressBar(BarColor.Prize, 0).Left(TrackWidth - 46, 30, y: 8),
         });
     }
 }

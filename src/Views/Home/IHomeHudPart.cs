@@ -8,10 +8,10 @@ public enum HudPlace
     Left,
     Right,
 
-    /// A row beside the builders' medal, for those that come and go: in a column they would cover the houses.
+    /// A row below the purse, for those that come and go: in a column they would cover the houses, and further down the castle.
     Sky,
 
-    /// Room for one medal, the first of that row, seen as long as the towers are attacked.
+    /// Room for one medal beside the builders', seen as long as the towers are attacked.
     Raid,
 
     /// Room for a bar above the Battle button.

@@ -25,7 +25,7 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly IPlayerAvatarSelectionManager avatars = null!;
-    (string? Name, int Level, int Experience, int Prestige, int Avatar, bool HasNews)? shown;
+    (string? Name, int Level, int Experience, int Prestige, int Avatar, bool CanStartAnew)? shown;
 
     public required PlayerAvatarCell playerAvatarCell { get; init; }
     public required Label playerName { get; init; }
@@ -56,14 +56,14 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
     public void Update()
     {
         if (players.LocalPlayer is not { DisplayProgress: var track } player) return;
-        var now = (player.name, track.Level, track.ExperienceTowardsNextLevel, player.Prestige, player.data.avatarData.characterId, HasNews(player));
+        var now = (player.name, track.Level, track.ExperienceTowardsNextLevel, player.Prestige, player.data.avatarData.characterId, player.CanStartPrestige);
         if (now == shown) return;
         shown = now;
         playerName.Text = player.name ?? "";
         playerLevel.Init($"{"LevelShort".Translate()} {track.Level}", Palette.Purple);
         playerAvatarCell.Init(avatars.GetSelectedCharacterData());
         playerAvatarCell.SetPrestige(player.Prestige);
-        startPrestigeNotification.SetExclamationNotification(HasNews(player));
+        startPrestigeNotification.SetExclamationNotification(player.CanStartPrestige);
         playerExperienceSlider.Object.SetActive(track.HasMoreLevels);
         playerExperienceSlider.Init(track);
     }
@@ -77,8 +77,6 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
         };
         progressBarButton.Clicked += ExplainLevel;
     }
-
-    bool HasNews(IPlayer player) => player.CanStartPrestige || avatars.NewCharacterIds.Count > 0 && playerAvatarCell.IsPlayerLevelHighEnoughForNewBadge();
 
     void ExplainLevel()
     {

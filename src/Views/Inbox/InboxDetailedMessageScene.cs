@@ -11,13 +11,13 @@ namespace Game.Inbox;
 public static class InboxDetailedMessageScene
 {
     public const string Name = "InboxDetailedMessageScene";
-    const float Inner = 550, Foot = 150, GiftsHeight = 140;
+    const float Inner = 550, Head = 160, Foot = 150, GiftsHeight = 140, Highest = 760, Lowest = 440;
 
     [Scene(Name)]
     public static InboxDetailedMessageView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
-        var dialog = root.Frame().Solid().Center(627, 760).Pops();
+        var dialog = root.Frame().Solid().Center(627, Highest).Pops();
         WaxSeal.Build(dialog);
         var sheet = dialog.Viewport();
         var page = sheet.Column(spacing: 0, ends: 6).Scrolls();
@@ -34,10 +34,12 @@ public static class InboxDetailedMessageScene
             rewardsPanel = gifts.RewardsPanel(cellSize: 100, isSideways: true).Fill(sides: 8, ends: 2),
             claimButton = dialog.ActionButton("", Palette.Green).Bottom(327, 100, y: 34),
             closeButton = dialog.CloseButton(),
-            ArrangeForGifts = hasGifts =>
+            Arrange = (words, hasGifts) =>
             {
                 gifts.Object.SetActive(hasGifts);
-                sheet.Tall(Inner + 10, top: 160, bottom: hasGifts ? Foot + GiftsHeight + 12 : Foot);
+                var bottom = hasGifts ? Foot + GiftsHeight + 12 : Foot;
+                dialog.Object.SizeDelta = dialog.Object.SizeDelta with { Y = Math.Clamp(Head + words + 24 + bottom, Lowest, Highest) };
+                sheet.Tall(Inner + 10, top: Head, bottom: bottom);
             },
         });
     }

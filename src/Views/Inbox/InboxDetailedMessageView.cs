@@ -33,8 +33,8 @@ public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<Inb
     public required ActionButton claimButton { get; init; }
     public required Button closeButton { get; init; }
 
-    /// Gives the text the room of the gifts when there are none.
-    public required Action<bool> ArrangeForGifts { get; init; }
+    /// For words of this height, with or without gifts.
+    public required Action<float, bool> Arrange { get; init; }
 
     public void UpdatePayload(InboxMessageViewModel payload) => letter = payload;
 
@@ -55,7 +55,6 @@ public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<Inb
         base.OnEnable();
         title.Says(letter.MessageTitle).Rich();
         (claimButton.Text, claimButton.Tone) = (letter.ClaimButtonText, letter.HasSomethingToTake ? Palette.Yellow : Palette.Green);
-        ArrangeForGifts(letter.Rewards.Count > 0);
         rewardsPanel.ShowRewards(letter.Rewards, options: new() { shouldSortRewards = true, shouldShowCollectedOverlay = letter.ShouldDisplayAsClaimed });
         Write("Inbox.Loading".Translate());
         _ = Run(async closed => Write(await letter.LoadMessageContent().WaitAsync(closed)));
@@ -71,6 +70,7 @@ public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<Inb
     {
         content.Says(text).Rich();
         content.Object.SizeDelta = content.Object.SizeDelta with { Y = content.Measure(content.Object.Size.X).Y };
+        Arrange(content.Object.SizeDelta.Y, letter.Rewards.Count > 0);
         page.Stop();
         page.Object.Position = page.Object.Position with { Y = 0 };
     }

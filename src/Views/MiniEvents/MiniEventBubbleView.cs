@@ -18,6 +18,7 @@ public sealed class MiniEventBubbleView : Component
 {
     public const float SpeechWidth = 318, SpeechHeight = 84;
     const int QuietFrames = 5;
+    const float SpeechSeconds = 6;
 
     /// Medals to the right of the middle speak towards it: their words would lie under the right column.
     const float LastToSpeakOutwards = 0;
@@ -110,7 +111,10 @@ public sealed class MiniEventBubbleView : Component
         do await Loop.Until(() => (quiet = IsQuiet ? quiet + 1 : 0) >= QuietFrames, token);       // one wait for all frames: another medal may speak for hours
         while (!IsQuiet);                                         // of those that waited together, the first speaks
         isTooltipComing = false;
-        if (viewModel is not null) RefreshTooltipState();
+        if (viewModel is not { } speaker) return;
+        RefreshTooltipState();
+        await Loop.Delay(SpeechSeconds, token: token);                 // then it makes way for the castle
+        if (viewModel == speaker && tooltip.Object.ActiveSelf) speaker.OnTooltipClicked();
     }
 
     void Leave()

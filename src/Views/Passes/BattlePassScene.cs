@@ -16,7 +16,7 @@ public static class BattlePassScene
     public const string Name = "BattlePassScene";
 
     /// The lower part begins so far below the upper edge, where the stage is high enough for that.
-    internal const float HeadHeight = 428, BarHeight = 100, FootHeight = 172;
+    internal const float HeadHeight = 428, BarHeight = 100, FootHeight = 172, ButtonsHeight = 134;
 
     [Scene(Name)]
     public static BattlePassScreenView Build(SceneObject root)
@@ -40,7 +40,7 @@ public static class BattlePassScene
         Column(EliteTier, "Pass.Elite", 0xA868EE, width: 184, icon: "elite");
         var rewards = BattlePassRewardsView.Build(ladder.Child("Rewards").Tall(688, top: TrackColumn.HeadHeight + 4), bottomPadding: FootHeight);
         var points = PassPointsSliderView.Build(lower, 688).Top(688, BarHeight);
-        var missions = BattlePassMissionsSectionView.Build(lower.Child("Missions").Tall(700, top: BarHeight + 8).Hidden(), points, bottomPadding: FootHeight);
+        var missions = BattlePassMissionsSectionView.Build(lower.Child("Missions").Tall(700, top: BarHeight + 8, bottom: ButtonsHeight).Hidden(), points, bottomPadding: FootHeight - ButtonsHeight);
 
         var foot = root.Child("Foot").Foot(FootHeight);
         foot.Fade().Foot(FootHeight * 1.5f);

@@ -6,6 +6,7 @@ using Engine.Drawing;
 using Engine.Typography;
 using Game.Art;
 using Game.Kit;
+using Game.Kit.Surfaces;
 using Game.Offers.Panels;
 using Game.Widgets.Lists;
 using Game.Wording;
@@ -28,16 +29,22 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
     ShopOfferTabViewModel? tab;
     SmartScroll? list;
 
+    public required SceneObject emptyState { get; init; }
     public required Label emptyStateText { get; init; }
-    public required Painting emptyStateSign { get; init; }
 
     public int ItemCount => tab?.OfferPanels.Count ?? 0;
 
-    public static ShopOffersTabView Build(SceneObject root) => root.Add(new ShopOffersTabView
+    public static ShopOffersTabView Build(SceneObject root)
     {
-        emptyStateText = root.Text("", Letters.Light(30)).Wrapped().Center(420, 160, y: 60),
-        emptyStateSign = root.Child("Roadside").Center(0, 0, y: 135).Prop("sign", zoom: 2.4f).Hidden(),
-    });
+        var road = root.Scenery("meadow").Center(640, 560).Hidden();
+        road.Child("Roadside").Bottom(0, 0, x: -190, y: 196).Prop("sign", zoom: 1.5f);
+        road.Figure("mirza", height: 250).Move(x: 70, y: 140);
+        return root.Add(new ShopOffersTabView
+        {
+            emptyState = road.Object,
+            emptyStateText = road.Paint(new ChipPlate()).Bottom(596, 104, y: 22).Text("", Letters.Bright(29)).Wrapped().AutoSize(20).Center(560, 92),
+        });
+    }
 
     public void Show(ShopOfferTabViewModel newTab)
     {
@@ -104,8 +111,7 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
     void Refresh()
     {
         BugsnagWrapper.Breadcrumb($"Refreshing offers tab: {tab!.TabData.displayName}");
-        emptyStateText.Text = ItemCount == 0 ? GameConsts.Shop.Offers.NoOffers : "";
-        emptyStateSign.Object.SetActive(ItemCount == 0);
+        if (emptyState.SetActiveState(ItemCount == 0)) emptyStateText.Text = GameConsts.Shop.Offers.NoOffers;
         list?.Refresh(shouldResetScroll: false);
     }
 

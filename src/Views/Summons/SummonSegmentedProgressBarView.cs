@@ -34,7 +34,7 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
         {
             Width = width,
             progressBar = bar,
-            counterText = root.Text("", Letters.Number(25)).AutoSize(15).Left(CounterWidth - 10, 40),
+            counterText = root.Text("", Letters.Number(25)).AutoSize(15).Right(CounterWidth - 10, 40, x: -EndWidth),
             sliderCounterText = bar.Label,
             finalRewardCell = end.EmptyRewardCell(EndWidth),
             finalRewardContainer = end,
@@ -67,8 +67,7 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
         var hasEnd = !shown.IsSingleLoopingMilestone;
         counterText!.Object.SetActive(hasEnd);
         finalRewardContainer.SetActive(hasEnd);
-        var (left, right) = hasEnd ? (CounterWidth, EndWidth + 46) : (0, 34);
-        progressBar.Left(Width - left - right, Height, x: left);
+        progressBar.Left(Width - (hasEnd ? CounterWidth + EndWidth + 34 : 34), Height);
         if (shown.FinalReward is { } last) finalRewardCell.LoadReward(last);
     }
 

@@ -53,6 +53,7 @@ public sealed class KingdomGuestsTests
         var winter = seasons.Single(season => season.Id == "winter") with { StartDate = start.toTimestamp(), EndDate = start.AddDays(10).toTimestamp() };
         Play(day: 30, (game, _) =>
         {
+            game.Until(() => game.Host.Scene.Root.GetAll<MiniEventBubbleView>(includeInactive: false).Count(medal => medal.tooltip.Object.ActiveSelf) == 1, "hear one of the medals");
             Assert.All(seasons, season =>
             {
                 Assert.Contains(season.KingdomScreenMusic!, SoundsLibraryObject.All);
@@ -71,7 +72,6 @@ public sealed class KingdomGuestsTests
             game.Kingdom.Get<MainScreenNotificationHelper>().ForceCheckNotificationsNeeded();
             game.See("6D*").SavePicture("Kingdom-Season");
             Assert.True(HasBadge(medal));
-            Assert.Single(game.Host.Scene.Root.GetAll<MiniEventBubbleView>(includeInactive: false), speaker => speaker.tooltip.Object.ActiveSelf);
 
             game.Tap("Season").See("Heroes of the season").Press(Key.Escape).Miss("Heroes of the season");
 

@@ -33,6 +33,16 @@ public sealed class GuildJourneyTests
     }
 
     [Fact]
+    public void Who_has_knocked_at_a_guild_reads_it_there()
+    {
+        Game.GoOnline();
+        Game.Tap("LiveEvents.Guild.Tab.Guild").Await<GuildListItem>();
+        var shut = Game.Host.Scene.Root.GetAll<GuildListItem>(includeInactive: false).First(row => row.typeText.Text == "On request" && !row.powerContainer.ActiveSelf);
+        Game.Tap(shut.nameText.Text).Tap("Ask to join").See("You knocked*").Settled().Tap("OK").Until(() => shut.typeText.Text == "Applied", "read it in the list");
+        Game.Settled().Tap(shut.nameText.Text).See("Applied").Settled().SavePicture("Guild-Applied");
+    }
+
+    [Fact]
     public void A_founder_pays_once_and_lets_others_in()
     {
         Game.GoOnline();

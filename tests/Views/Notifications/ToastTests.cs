@@ -91,6 +91,13 @@ public sealed class ToastTests
         Assert.True(toast.mainButton.Object.Get<Group>()!.Alpha < .5f);
         game.See("Big Catch").Host.Run(seconds: .1);
         Assert.True(toast.Bounds.Max.Y < game.Host.Scene.Root.GetAll<PageName>(includeInactive: false).Single().Bounds.Min.Y);
+
+        foreach (var (aspect, leavesPage) in new[] { (16 / 9f, true), (.56f, false) })
+        {
+            game.Host.Stage.Resize(aspect);
+            game.See("Big Catch").Host.Run(seconds: .1);
+            Assert.Equal(leavesPage, toast.PointBounds.Min.X >= game.Host.Stage.Width);
+        }
     });
 
     [Fact]

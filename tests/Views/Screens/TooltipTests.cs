@@ -74,7 +74,7 @@ public sealed class TooltipTests : GameWithContent
     {
         var owner = Owner(360, 300, plain).Bottom(40, 40, y: 280);
         Tap(360, page.Size.Y - 300);
-        game.Host.Stage.Resize(Stage.Widest);
+        game.Host.Stage.Resize(16 / 9f);
         game.Host.Run(seconds: .5);
         Assert.Equal(35, owner.PointBounds.Min.Y - Assert.Single(Cards).PointBounds.Max.Y, tolerance: 1);
     }

@@ -111,7 +111,8 @@ public sealed partial class TooltipTextTests : GameWithContent
             new() { Actions = [new BattleAtomicActionAttack { targetSelectionStrategy = one, attacksCount = sure }, new BattleAtomicActionAttack { targetSelectionStrategy = one, ignoreInTooltipCount = true }] },
             new() { Conditions = [new BattleStepConditionChance()], Actions = [new BattleAtomicActionAttack { targetSelectionStrategy = one, attacksCount = perhaps }] });
 
-        Assert.Equal(hits, Get<IAbilitiesTooltipProvider>().GetAbilityStats(ability, shortVersion: true).HitsText);
+        var text = Get<IAbilitiesTooltipProvider>().GetAbilityStats(ability).HitsText;
+        Assert.Equal(hits, text.Split("hits_").Last().Split('>')[0]);
     }
 
     [Theory]

@@ -71,7 +71,19 @@ public sealed class WholeGamePublishedTests(WholeGamePublishedTests.Folders fold
         public Task<string> Here => here.Value;
         public Task<string> Windows => windows.Value;
 
-        public void Dispose() => Place.Delete(recursive: true);
+        /// Wine still writes there for a moment when its last program has ended.
+        public void Dispose()
+        {
+            for (var attempt = 1; ; attempt++)
+            {
+                try
+                {
+                    Place.Delete(recursive: true);
+                    return;
+                }
+                catch (IOException) when (attempt < 5) { Thread.Sleep(1000); }
+            }
+        }
 
         async Task<string> Publish(string name, params string[] words)
         {

@@ -128,11 +128,11 @@ public sealed class FirstStagesTests : IDisposable
             var buttons = host.Scene.Root.GetAll<Button>(includeInactive: false).ToArray();
             switch (chance.Next(60))
             {
-                case 0: host.Stage.Resize(float.Lerp(.45f, .75f, chance.NextSingle())); break;
+                case 0: host.Stage.Resize(float.Lerp(.45f, 2, chance.NextSingle())); break;
                 case 1: host.Application.Pause(!host.Application.IsPaused); break;
                 case 2: host.Keyboard.Press(Key.Escape); break;
                 case < 15 when buttons.Length > 0: Game.Click(buttons[chance.Next(buttons.Length)]); break;
-                default: host.Touches.Click(chance.NextSingle() * host.Stage.Width, chance.NextSingle() * host.Stage.Height); break;
+                default: host.Touches.Click(host.Stage.Window.Left + chance.NextSingle() * host.Stage.Window.Width, chance.NextSingle() * host.Stage.Height); break;
             }
             host.Run(seconds: chance.Next(20) / 60.0);
             Game.Until(() => !computer.Get<ILoadingProgressOverlay>().IsDisplaying(), "the loading");

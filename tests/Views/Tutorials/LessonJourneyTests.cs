@@ -40,7 +40,7 @@ public sealed class LessonJourneyTests : IDisposable
     /// On the widest window, the first brew stands below the others that fit into it.
     [Theory]
     [InlineData(Stage.Narrowest)]
-    [InlineData(Stage.Widest)]
+    [InlineData(16 / 9f)]
     public void Tilda_leads_to_the_first_guest(float aspect)
     {
         Game.Host.Stage.Resize(aspect);
@@ -166,7 +166,7 @@ public sealed class LessonJourneyTests : IDisposable
     /// The first lesson begins before the things are there at which the second one points.
     [Theory]
     [InlineData(Stage.Narrowest)]
-    [InlineData(Stage.Widest)]
+    [InlineData(16 / 9f)]
     public void After_a_new_level_the_first_loot_is_explained(float aspect)
     {
         Game.Host.Stage.Resize(aspect);

@@ -104,7 +104,7 @@ public sealed class StepTests : IDisposable
         thing.Get<Button>()!.Clicked += () => clicks++;
         Begin(On("thing", new TutorialStepButton()), On("switch", new TutorialStepToggle()));
         Game.Host.Click(60, 1500);
-        Game.Host.Stage.Resize(.7f);
+        Game.Host.Stage.Resize(16 / 9f);
         Game.Settled();
         var (light, target) = (Game.Host.Onlooker.PointOf("InTheLight")!.Value, thing.PointAt(thing.GetCenterWorldPoint()));
         Assert.Equal((0, true), (clicks, Vector2.Distance(light, target) < 1));

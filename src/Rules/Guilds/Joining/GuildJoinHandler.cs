@@ -15,7 +15,7 @@ namespace Game.Guilds.Joining;
 public sealed class GuildJoinHandler(
     IGuildBackendServices guilds, IBackendServices backend, IGuildChangeIntervalChecker interval, IGuildInteractionManager interactions, IGuildJoinDialogs dialogs,
     IUnlockConditionsManager unlocks, IInternetConnectionManager connection, ILocalArenaPlayerProvider online, ILocalPlayerProvider players,
-    IGuildEventsManager events, IGuildActivitiesManager activities, ISaveGameService saves)
+    IGuildEventsManager events, IGuildActivitiesManager activities, ISaveGameService saves, AskedGuilds asked)
     : IGuildJoinHandler
 {
     int Power => PowerCalculationHelper.CalcArmyStrength(players.LocalPlayer?.AllCharacters, players.LocalPlayer?.AllDragons);
@@ -58,6 +58,7 @@ public sealed class GuildJoinHandler(
             return;
         }
         BugsnagWrapper.Breadcrumb($"Sent a join request to guild {displayName}.");
+        asked.Add(guildId);
         await dialogs.TellRequestSent();
         callbacks.onCompleted?.Invoke();
     }
@@ -81,6 +82,7 @@ public sealed class GuildJoinHandler(
             Refuse(answer.Error, callbacks);
             return;
         }
+        asked.Clear();
         interval.StartWait();
         saves.Save();
         await dialogs.Welcome(displayName);

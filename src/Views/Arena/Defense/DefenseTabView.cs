@@ -5,6 +5,7 @@ using Game.Characters;
 using Game.Heroes.Card;
 using Game.Heroes.Lists;
 using Game.Kit;
+using Game.Kit.Surfaces;
 using Game.PartySelection;
 using Game.TowersArena;
 using Game.Wording;
@@ -38,17 +39,18 @@ public sealed class DefenseTabView : ArenaPage
         page.SceneTitle("Arena.EditDefenseTitle");
         CycleTimer.Build(page).Top(y: 176);
         var gate = page.Child("Gate").Tall(720, top: HeadHeight + 10, bottom: ArenaScene.WallHeight);
-        var panel = gate.DarkPanel().Center(688, 560, y: 40);
+        var panel = gate.Scenery("arena-floor").Bottom(688, 560, y: 170);
         var full = panel.Child("Full").Center(720, 560);
-        var nobody = panel.Nothing("shield", "", isOnDark: true);
+        var power = full.Paint(new ChipPlate()).Bottom(460, 52, y: 28);
+        var nobody = panel.Nothing("shield", "", isOnDark: false);
         return page.Add(new DefenseTabView
         {
             fullState = full,
             partySelectionSlotsContainer = PartySelectionSlotsContainer.Build(full.Child("Stands").Top(720, 0, y: 300)),
-            partyPower = full.Text("", Letters.Bright(30)).Rich().AutoSize(18).Bottom(620, 46, y: 28),
+            partyPower = power.Text("", Letters.Bright(30)).Rich().AutoSize(18).Center(430, 46),
             emptyState = nobody,
             emptyStateLabel = nobody.GetAll<Label>(includeInactive: true).Single().AutoSize(17),
-            editPartyButton = gate.ActionButton("General.Edit", Palette.Yellow, textSize: 42).Center(330, 104, y: -308),
+            editPartyButton = gate.ActionButton("General.Edit", Palette.Yellow, textSize: 42).Bottom(330, 104, y: 48),
         });
     }
 

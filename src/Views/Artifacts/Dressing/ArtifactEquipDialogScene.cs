@@ -45,7 +45,10 @@ public static class ArtifactEquipDialogScene
         var right = tools.Child("Tools").Add(new Row { Spacing = 6, Align = Align.End }).Right(420, ToolsHeight);
         var list = bag.Child("Bag").Tall(Inside - 12, top: ToolsHeight + 10, bottom: 6);
         var equipped = ArtifactDetailsDisplayView.Build(cards);
-        var empty = cards.Card().Center(ArtifactDetailsDisplayView.Width, ArtifactDetailsDisplayView.Height);
+        var empty = cards.Card().Center(ArtifactDetailsDisplayView.Width, ArtifactDetailsDisplayView.Height).Grows();
+        var hint = cards.SunkField().Center(ArtifactDetailsDisplayView.Width, ArtifactDetailsDisplayView.Height);
+        hint.Icon("hand", 84).Move(y: 56).Taps();
+        hint.Text("HeroCard.Artifacts.CompareHint", Letters.Quiet(26)).Wrapped().AutoSize(18).Center(ArtifactDetailsDisplayView.Width - 48, 130, y: -52);
         var bar = sheet.Row(spacing: 10).Bottom(Inside, BarHeight, y: 26);
 
         return root.Add(new ArtifactEquipDialogView
@@ -60,6 +63,7 @@ public static class ArtifactEquipDialogScene
             notEquippedContainer = empty.Object,
             notEquippedIcon = empty.Icon("weapon", 110).Move(y: 40),
             notEquippedText = empty.Text("", Letters.Quiet(25)).Wrapped().Center(ArtifactDetailsDisplayView.Width - 40, 70, y: -62),
+            compareHint = hint.Object,
             selectedArtifactDetailsView = ArtifactDetailsDisplayView.Build(cards),
             sellEmptyText = cards.Text("", Letters.Quiet(27)).Wrapped().Center(Inside - 60, 160),
             bagText = tools.Text("", Letters.Strong(25)).Aligned(Align.Start).AutoSize(15).Left(205, ToolsHeight, x: 6),

@@ -51,6 +51,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     public required SceneObject notEquippedContainer { get; init; }
     public required Painting notEquippedIcon { get; init; }
     public required Label notEquippedText { get; init; }
+    public required SceneObject compareHint { get; init; }
     public required ArtifactDetailsDisplayView selectedArtifactDetailsView { get; init; }
     public required Label sellEmptyText { get; init; }
     public required Label bagText { get; init; }
@@ -182,6 +183,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
         }
         if (selectedArtifactDetailsView.Object.SetActiveState(selected is not null))
             selectedArtifactDetailsView.Init(selected!, model.IsInMultiSelectMode ? DisplayMode.ReadOnly : DisplayMode.Sell);
+        compareHint.SetActive(equipped is not null && selected is null && pickerModel.Rows.Count > 0);
         if (sellEmptyText.Object.SetActiveState(model.SellEmptyText is not null)) sellEmptyText.Text = model.SellEmptyText!;
     }
 

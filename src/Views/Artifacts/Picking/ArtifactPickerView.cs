@@ -18,8 +18,8 @@ namespace Game.Artifacts.Picking;
 /// The bag, and the ways to sift it.
 public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
 {
-    const int CellRows = 0, Titles = 1, PoolSize = 15;
-    const float BarHeight = 52, FilterWidth = 138, ToggleWidth = 56;
+    const int CellRows = 0, Titles = 1, PoolSize = 15, FiltersAtOnce = 3;
+    const float BarHeight = 52, FilterWidth = 150, ToggleWidth = 56, OnWidth = 44;
 
     [Inject] readonly ArtifactPickerViewModel viewModel = null!;
     [Inject] readonly MapScreensManager router = null!;
@@ -32,6 +32,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     /// In the order of their types.
     public required AllHeroesFilterSelectionButton[] filterButtons { get; init; }
     public required Scroll filterButtonsScroll { get; init; }
+    public required ActionButton moreFiltersButton { get; init; }
     public required AllHeroesFilterSelection filterSelectionView { get; init; }
     public required Toggle segmentToggle { get; init; }
     public required Toggle equippedToggle { get; init; }
@@ -47,7 +48,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     public static ArtifactPickerView Build(IPlaced at, IPlaced screen)
     {
         var bar = at.Child("Filters").Head(BarHeight);
-        var strip = bar.Viewport().Fill(sides: ToggleWidth + 6, ends: -3).Move(x: -ToggleWidth - 6);
+        var strip = bar.Viewport().Fill(sides: ToggleWidth + 6 + (OnWidth + 4) / 2, ends: -3).Move(x: -ToggleWidth - 6 - (OnWidth + 4) / 2);
         var filters = strip.Child("Strip").Add(new Row { Spacing = 6, Fits = true });
         AllHeroesFilterSelectionButton[] buttons =
         [
@@ -55,10 +56,13 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         ];
         var empty = BelowBar(at.Child("Empty")).Nothing("chestplate", "").Center(460, 264).Shrinks().Hidden();
         var text = empty.GetAll<Label>(includeInactive: true).Single().Rich();
+        var more = bar.IconButton("arrow", Palette.Slate, iconSize: 32).Right(OnWidth, BarHeight, x: -2 * ToggleWidth - 12);
+        more.Icon.Mirrored();
         return at.Object.Add(new ArtifactPickerView
         {
             filterButtons = buttons,
             filterButtonsScroll = filters.ScrollsSideways(),
+            moreFiltersButton = more,
             equippedToggle = bar.Filter("helmet").Right(ToggleWidth, BarHeight, x: -ToggleWidth - 6),
             segmentToggle = bar.Filter("menu").Right(ToggleWidth, BarHeight),
             smartScroll = BelowBar(at.SmartScroll(spacing: 2, new(ArtifactPickerRowView.Build), new(ArtifactPickerTitleView.Build))),
@@ -112,6 +116,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     {
         smartScroll.Init(this, shouldRefresh: false);
         foreach (var (place, button) in filterButtons.Index()) button.button.Clicked += () => OpenFilter((FilterType)place, button);
+        moreFiltersButton.Clicked += ShowNextFilters;
         filterSelectionView.onButtonPressed += (_, option) => viewModel.OnFilterButtonClicked(openFilter, option.Data);
         segmentToggle.Changed += _ => viewModel.OnSegmentToggleClicked();
         equippedToggle.Changed += _ => viewModel.OnEquippedToggleClicked();
@@ -149,6 +154,14 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         if (!button.Object.SetActiveState(ArtifactPickerViewModel.IsOffered(type, viewModel.ArtifactSetType))) return;
         var option = viewModel.OptionOf(type);
         button.InitWithSprite(option.CollapsedTitle, AllHeroesFilterSelection.PictureOf(option), isLit: option.Data is not null);
+    }
+
+    /// Behind the last comes the first again.
+    void ShowNextFilters()
+    {
+        var most = filterButtons.Count(button => button.Object.ActiveSelf) - FiltersAtOnce;
+        var first = (int)MathF.Round(filterButtonsScroll.Normalized.X * most);
+        filterButtonsScroll.Normalized = new(first >= most ? 0 : Math.Min(first + FiltersAtOnce, most) / (float)most, 0);
     }
 
     void OpenFilter(FilterType type, IPlaced button)

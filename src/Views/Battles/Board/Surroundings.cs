@@ -16,7 +16,7 @@ static class Surroundings
     const float DrawnButtons = 420;
 
     /// At the sides, which only a wide window shows, the small ones stand in loose columns. A landmark is none of them, however small it looks from afar.
-    const float Widest = 150, WidestDrawn = 250, Verge = 110, Spacing = 170, Scatter = 45;
+    const float Widest = 100, WidestDrawn = 250, Verge = 110, Spacing = 170, Scatter = 45;
     const int Columns = 5;
 
     /// With the middles of their lower edges, from far to near.

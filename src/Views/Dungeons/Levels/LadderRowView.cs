@@ -73,6 +73,7 @@ public sealed class LadderRowView : Component
         landing.Clickable().Clicked += whenTapped ?? (() => tooltips.ShowTooltipUsingPayload(new(sign.Object, new() { Description = row.LockedTooltipText })));
     }
 
+    /// Yellow leads to what is still to be won; the way back to the others is quieter.
     static void ShowWay(Painting landing, ILadderRow row, Action enter)
     {
         if (row.IsCompleted) landing.Text(row.StateStatusText, Letters.Bright(21) with { Color = Palette.Yellow }).AutoSize(15).TopRight(Side, 30, x: -16, y: 20);
@@ -82,6 +83,6 @@ public sealed class LadderRowView : Component
             landing.SimpleRewards().TopRight(Side, 84, x: -16, y: 30).LoadRewards(row.FirstTimeOnlyRewards);
         }
         if (!row.IsPlayable) landing.Icon("tick", 70).BottomRight(x: -72, y: 22);
-        else landing.ActionButton("General.Battle", Palette.Yellow, textSize: 27, row.PriceIcon, row.PriceText).BottomRight(Side, 72, x: -16, y: 14).Clicked += enter;
+        else landing.ActionButton("General.Battle", row.IsCompleted ? Palette.Blue : Palette.Yellow, textSize: 27, row.PriceIcon, row.PriceText).BottomRight(Side, 72, x: -16, y: 14).Clicked += enter;
     }
 }

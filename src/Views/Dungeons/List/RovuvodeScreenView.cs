@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Input;
+using Engine.Typography;
 using Game.Bars;
 using Game.Kit;
 using Game.PlayModes;
@@ -106,14 +107,18 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
         }
     }
 
-    /// Who waits there is a shadow until then.
+    /// Those who wait there are shadows until then.
     void ShowLocked(string? condition, string promise)
     {
         var place = lockedStateContainer.Clear();
-        var door = RovuvodeItemView.Door(place, categories.DungeonsOf(shown).First(), isClosed: true).Top(y: 18);
-        door.Icon(shown == RovuvodeCategory.DragonFood ? "meat" : "ring", 150).Left(x: 80);
-        door.Icon("lock", 84).Bottom(y: -30);
-        place.Text("", Letters.Title(38)).Wrapped().AutoSize(26).Top(600, 90, y: 290).Text = promise;
-        place.Text("", Letters.Bright(26)).Rich().Wrapped().AutoSize(20).Top(600, 70, y: 380).RichText = condition ?? "";
+        place.Text("", Letters.Title(38)).Wrapped().AutoSize(26).Top(640, 60, y: 10).Text = promise;
+        place.Text("", Letters.Bright(26)).Rich().Wrapped().AutoSize(20).Top(640, 60, y: 72).RichText = condition ?? "";
+        var doors = place.Viewport().Tall(720, top: 136).Column(spacing: 24, ends: 18).Scrolls();
+        foreach (var dungeon in categories.DungeonsOf(shown))
+        {
+            var door = RovuvodeItemView.Door(doors, dungeon, isClosed: true);
+            door.Text(dungeon.DisplayName, Letters.Title(34)).Aligned(Align.Start).AutoSize(22).TopLeft(400, 50, x: 24, y: 12);
+            door.Icon("lock", 84).Left(x: 120, y: -18);
+        }
     }
 }

@@ -17,7 +17,7 @@ public sealed record StructurePicture(string Prop, float Zoom, IReadOnlyDictiona
     {
         var land = DataLoader.Table<KingdomLand>();
         var look = land.Looks[slot.Type];
-        var stage = Math.Clamp(land.LookFromLevel.Count(from => from <= level) - 1, 0, look.Props.Count - 1);
+        var stage = Math.Clamp((look.From ?? land.LookFromLevel).Count(from => from <= level) - 1, 0, look.Props.Count - 1);
         return new(look.Props[stage], look.Zoom, land.Slots[slot.StructureId].Dyes, Point(look.Wheel), Point(look.Smoke));
 
         Vector2? Point(string points) => points == "" ? null : KingdomLand.Points(points)[stage];

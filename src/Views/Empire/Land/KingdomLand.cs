@@ -14,7 +14,7 @@ public sealed class KingdomLand
     public float Width { get; init; }
     public float Height { get; init; }
 
-    /// A building changes its look at these levels.
+    /// A building changes its look at these levels, unless its look has some of its own.
     public IReadOnlyList<int> LookFromLevel { get; init; } = [1];
     public IReadOnlyDictionary<EmpireStructureType, Look> Looks { get; init; } = new Dictionary<EmpireStructureType, Look>();
 
@@ -72,7 +72,7 @@ public sealed class KingdomLand
     }
 
     /// A prop for each look; the wheel's hub and the chimney's mouth have a point for each, in the units of the drawing.
-    public sealed record Look(float Zoom, IReadOnlyList<string> Props, string Wheel = "", string Smoke = "");
+    public sealed record Look(float Zoom, IReadOnlyList<string> Props, IReadOnlyList<int>? From = null, string Wheel = "", string Smoke = "");
 
     public sealed record Way(string Corners, float Width);
 

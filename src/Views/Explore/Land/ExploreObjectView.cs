@@ -20,11 +20,12 @@ public sealed class ExploreObjectView : Component, ILateUpdate
 {
     const string Battle = "battle";
     const float AboveHeads = 190, SignSize = 66;
+    const float PartyButtonWidth = 150, PartyButtonHeight = 166;
     const float BubbleWidth = 372, BubbleHeight = 100, BubbleAir = 14, TailRoom = 48, Hat = 30, TopBar = 97;
 
     [Inject] readonly ISagaProgressManager saga = null!;
     [Inject] readonly ICharacterFactory characters = null!;
-    SceneObject? sign;
+    SceneObject? sign, touch;
     Painting? bubble;
     int sayings;
     Walker? guest;
@@ -89,7 +90,12 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         Listen(() => One.Changed += Refresh, () => One.Changed -= Refresh);
         Listen(() => Area.Entered += Enter, () => Area.Entered -= Enter);
         Listen(() => Area.Left += Leave, () => Area.Left -= Leave);
-        if (One.CanBeClicked) Object.Child(One.Id).Add(new TouchArea()).Bottom(130, 150, y: -20).Touchable().Heard().Clicked += One.Click;
+        if (One.CanBeClicked)
+        {
+            var area = Object.Child(One.Id).Add(new TouchArea()).Bottom(130, 150, y: -20);
+            area.Touchable().Heard().Clicked += One.Click;
+            touch = area.Object;
+        }
         if (IsStage) Listen<CampaignStageCompletedSignal>(_ => ShowStage());
         Refresh();
     }
@@ -143,17 +149,24 @@ public sealed class ExploreObjectView : Component, ILateUpdate
         Raise(sign);
     }
 
-    void Raise(SceneObject raised) => raised.Position = new(0, Person is null ? 46 : Height + 52);
+    /// From the feet to the sign over the head, all takes the click.
+    void Raise(SceneObject raised)
+    {
+        raised.Position = new(0, Person is null ? 46 : Height + 52);
+        if (Person is not null && touch is not null) touch.SizeDelta = touch.SizeDelta with { Y = raised.Position.Y + SignSize };
+    }
 
-    /// Above the speaker, or below him where the party stands there or the top bar leaves no room over his face; and aside from him where the words would be cut off at the edge. Whoever is out of sight isn't heard.
+    /// Above the speaker, or below him where the party stands there or the top bar leaves no room over his face; and aside from him where the words would be cut off at the edge or lie under the party’s button. Whoever is out of sight isn't heard.
     void PlaceBubble(Painting bubble)
     {
         var (least, most) = Object.GetInParents<Camera>()!.Seen;
         var (mouth, margin, top) = (Mouth, BubbleWidth / 2 + BubbleAir, most.Y - TopBar - BubbleAir);
-        var aside = Math.Clamp(mouth.X, least.X + margin, most.X - margin) - mouth.X;
         var above = Math.Min(Height + TailRoom, top - BubbleHeight - mouth.Y);
         var isAbove = above >= (Person is null ? TailRoom : Height - Hat) && !(guest?.Object.Position.Y > mouth.Y + LandLayout.Tile / 2);
-        bubble.Object.Position = mouth + new Vector2(aside, isAbove ? above : -BubbleHeight - TailRoom);
+        var up = isAbove ? above : -BubbleHeight - TailRoom;
+        var right = most.X - margin - (mouth.Y + up < least.Y + PartyButtonHeight ? PartyButtonWidth : 0);
+        var aside = Math.Clamp(mouth.X, least.X + margin, right) - mouth.X;
+        bubble.Object.Position = mouth + new Vector2(aside, up);
         bubble.PointTail(isAbove ? Side.Down : Side.Up, from: Math.Clamp(.5f - aside / BubbleWidth, .1f, .9f));
         bubble.Object.SetActive(mouth.X > least.X && mouth.X < most.X && mouth.Y + Height > least.Y && mouth.Y < top);
     }

@@ -23,7 +23,6 @@ sealed class GuildTabBadge(ILocalArenaPlayerProvider online, ILocalPlayerProvide
         var (lord, signs) = (online.LocalArenaPlayer, tabPages.ToLookup(page => page.Tab, page => page.ShouldShowNotification()));
         if (lord is { HasGuild: true } && signs[GuildTab.Shop].Any(sign => sign.isShown)) return (true, -1, NotificationType.Reward);
         return (!player.data.didVisitGuildTab
-            || !player.DidVisitGuildTabThisSession && lord is { HasGuild: false }
             || requests.JoinRequests.Count > 0
             || lord is { HasGuild: true } && signs[GuildTab.Activities].Any(sign => sign.isShown)
             || LeaderAbsence.IsToBeTold(lord, player.data.lastInactiveGuildLeaderWarningTimestamp, clock.Now), -1, NotificationType.Exclamation);

@@ -2,11 +2,13 @@ using Engine;
 using Engine.Building;
 using Engine.Typography;
 using Game.Guilds.Banners;
+using Game.Guilds.Joining;
 using Game.Guilds.Regions;
 using Game.Kit;
 using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
+using Infrastructure.Wiring;
 
 namespace Game.Guilds.List;
 
@@ -14,6 +16,8 @@ namespace Game.Guilds.List;
 public sealed class GuildListItem : Component
 {
     public const float Height = 132;
+
+    [Inject] readonly AskedGuilds asked = null!;
 
     public required Label nameText { get; init; }
     public required Label powerText { get; init; }
@@ -57,14 +61,22 @@ public sealed class GuildListItem : Component
         if (powerContainer.SetActiveState(guild.requiredPower > 0)) powerText.Text = guild.requiredPower.ToGameString();
         nameText.Says(GuildDisplayFormatter.FormatNameWithTag(guild.displayName, guild.tag));
         membersText.Text = MembersText(guild.memberCount);
-        typeText.Text = guild.joinType.ToDisplayString() ?? "";
+        ShowDoor();
         difficultyText.Text = guild.difficulty.Translate();
         guildBanner.DisplayBanner(guild.banner);
         guildFlag.LoadFlag(guild.RegionId);
     }
 
+    protected override void OnEnable() => ListenWhileOn(() => asked.Changed += ShowDoor, () => asked.Changed -= ShowDoor);
+
     protected override void OnCreate() => actionButton.Clicked += () =>
     {
         if (displayedGuild is { } guild) OnActionButtonTapped?.Invoke(guild);
     };
+
+    /// Who may come in, or that the player has knocked.
+    void ShowDoor()
+    {
+        if (displayedGuild is { } guild) typeText.Text = asked.Contains(guild.guildId) ? "Guilds.Applied".Translate() : guild.joinType.ToDisplayString() ?? "";
+    }
 }

@@ -19,6 +19,7 @@ namespace Game.Guilds.Profile;
 public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
 {
     [Inject] readonly IGuildJoinHandler guildJoinHandler = null!;
+    [Inject] readonly AskedGuilds asked = null!;
     [Inject] readonly IGuildInteractionManager guildInteractionManager = null!;
     [Inject] readonly ILocalArenaPlayerProvider online = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
@@ -73,6 +74,7 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
         if (isFull) joinButton.Text = requestInviteButton.Text = "Guilds.GuildIsFull".Translate();
         else if (!viewModel.IsInvite && Guild.requiredPower >= 1 && Power() < Guild.requiredPower)
             (requestInviteButton.Text, requestInviteButton.Interactable) = ($"{"Guilds.MinPower".Translate()} {Guild.requiredPower.ToGameString()}", false);
+        else if (asked.Contains(Guild.guildId)) (requestInviteButton.Text, requestInviteButton.Interactable) = ("Guilds.Applied".Translate(), false);
 
         guildInfoPanel.DisplayGuild(Guild);
         guildFlag.LoadFlag(Guild.RegionId);

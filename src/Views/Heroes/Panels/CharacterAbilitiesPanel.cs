@@ -13,15 +13,21 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Panels;
 
-/// Abilities and traits side by side, and below them a few words on each; those of the one that is tapped come to the top.
-public sealed class CharacterAbilitiesPanel : Component
+/// Abilities and traits, and below them a few words on the one that was tapped last.
+public sealed class CharacterAbilitiesPanel : Component, IUpdate
 {
-    const float Width = 600, RowHeight = 92, NameHeight = 36, Gap = 12, FaceSize = 88, TraitShare = .82f;
+    const float Width = 600, NameHeight = 42, Gap = 14, FaceSize = 108, TraitSize = 88, TraitShare = TraitSize / FaceSize;
+
+    /// Lower panels have one row, and smaller ones.
+    const float LowFaceSize = 88, LeastForTwoRows = 330;
     const int Seats = 8;
 
     [Inject] readonly IColorsLibrary colors = null!;
 
-    readonly Dictionary<CharacterAbility, float> tops = [];
+    (int Abilities, int Traits) counts;
+    float arrangedFor;
+
+    IEnumerable<AbilitySelectionItem> Items => abilitiesPanel.abilityItems.Concat(traitsPanel.abilityItems);
 
     public event Action<CharacterAbility>? OnAbilitySelected;
 
@@ -36,8 +42,8 @@ public sealed class CharacterAbilitiesPanel : Component
         return panel.Add(new CharacterAbilitiesPanel
         {
             abilitiesPanel = panel.Child("Room").AbilityPanel(Seats, FaceSize),
-            traitsPanel = panel.Child("Room").AbilityPanel(Seats, FaceSize * TraitShare),
-            descriptions = panel.Viewport().Tall(Width, top: RowHeight).Child("Descriptions").Scrolls().Get<Scroll>()!,
+            traitsPanel = panel.Child("Room").AbilityPanel(Seats, TraitSize),
+            descriptions = panel.Viewport().Tall(Width, top: LowFaceSize + Gap).Child("Descriptions").Scrolls().Get<Scroll>()!,
         });
     }
 
@@ -46,49 +52,52 @@ public sealed class CharacterAbilitiesPanel : Component
         var (abilities, traits) = (character.ContextData.AllCharacterAbilities, character.ContextData.AllCharacterTraits);
         Fill(abilitiesPanel, abilities, shouldShowLevels);
         Fill(traitsPanel, traits, withLevels: false);
-        ShareRow(abilities.Count, traits.Count);
-        Describe(abilities.Concat(traits));
+        (counts, arrangedFor) = ((abilities.Count, traits.Count), 0);
+        Explain(abilities.Concat(traits).FirstOrDefault());
 
         void Fill(AbilitySelectionPanel panel, IReadOnlyList<CharacterAbility> shown, bool withLevels)
             => panel.Init(character, selectedAbility: null, AbilitySelectionPanel.PanelType.ViewOnly, shouldShowAbilitiesIfLocked: true, forceReInit: true,
                 specificAbilities: shown, shouldDisplayLevels: withLevels, shouldDisplayLevelsInTooltip: shouldShowLevelsInTooltip, shouldDisplayCounterOverlays: false);
     }
 
+    public void Update()
+    {
+        if (arrangedFor == Object.Size.Y) return;
+        arrangedFor = Object.Size.Y;
+        Arrange();
+    }
+
     protected override void OnCreate()
     {
-        foreach (var item in abilitiesPanel.abilityItems.Concat(traitsPanel.abilityItems))
+        foreach (var item in Items)
         {
-            item.button.Clicked += () => ScrollTo(tops.GetValueOrDefault(item.Ability!));
+            item.button.Clicked += () => Explain(item.Ability);
             item.OnAbilitySelected += ability => OnAbilitySelected?.Invoke(ability);
         }
     }
 
-    /// Where they are too many for the row, both kinds shrink alike.
-    void ShareRow(int abilities, int traits)
+    /// Where they are too many for the only row, both kinds shrink alike.
+    void Arrange()
     {
-        var room = (Width - 2 * Gap) * abilities / Math.Max(abilities + traits * TraitShare, 1);
-        abilitiesPanel.Object.Parent!.TopLeft(room, FaceSize);
-        traitsPanel.Object.Parent!.TopRight(Width - 2 * Gap - room, FaceSize);
+        var hasTwoRows = arrangedFor >= LeastForTwoRows && counts.Traits > 0;
+        var height = arrangedFor >= LeastForTwoRows ? FaceSize : LowFaceSize;
+        var room = hasTwoRows ? Width : (Width - 2 * Gap) * counts.Abilities / Math.Max(counts.Abilities + counts.Traits * TraitShare, 1);
+        abilitiesPanel.Object.Parent!.TopLeft(room, height);
+        if (hasTwoRows) traitsPanel.Object.Parent!.TopLeft(Width, TraitSize, y: height + Gap);
+        else traitsPanel.Object.Parent!.TopRight(Width - 2 * Gap - room, height * TraitShare, y: height * (1 - TraitShare) / 2);
+        descriptions.Object.Parent!.Tall(Width, top: height + Gap + (hasTwoRows ? TraitSize + Gap : 0));
     }
 
-    void Describe(IEnumerable<CharacterAbility> all)
+    void Explain(CharacterAbility? chosen)
     {
-        var (list, y) = (descriptions.Object.Clear(), 0f);
-        tops.Clear();
-        foreach (var ability in all)
-        {
-            list.Text("", Letters.Strong(26)).Says(ability.LocalizedDisplayName).Aligned(Align.Start).AutoSize(18).Top(Width - 8, NameHeight, y: tops[ability] = y);
-            var text = list.Text("", Letters.Body(22)).Says(TooltipPage.OnParchment(colors, ability.GetDescription(formatForTooltip: false))).Rich().Wrapped();
-            text.Aligned(Align.Start, Align.Start).Top(Width - 8, text.Measure(Width - 8).Y + Gap, y: y + NameHeight);
-            y += NameHeight + text.Object.Size.Y;
-        }
-        list.SizeDelta = new(0, y);
-        ScrollTo(0);
-    }
-
-    void ScrollTo(float top)
-    {
+        foreach (var item in Items.Where(item => item.Object.ActiveSelf)) item.SetSelected(item.Ability == chosen);
+        var list = descriptions.Object.Clear();
         descriptions.Stop();
-        descriptions.Object.Position = new(0, Math.Min(top, Math.Max(0, descriptions.Object.Size.Y - descriptions.Object.Parent!.Size.Y)));
+        (list.Position, list.SizeDelta) = (default, default);
+        if (chosen == null) return;
+        list.Text("", Letters.Strong(30)).Says(chosen.LocalizedDisplayName).Aligned(Align.Start).AutoSize(18).Top(Width - 8, NameHeight);
+        var text = list.Text("", Letters.Body(25)).Says(TooltipPage.OnParchment(colors, chosen.GetDescription(formatForTooltip: false))).Rich().Wrapped();
+        text.Aligned(Align.Start, Align.Start).Top(Width - 8, text.Measure(Width - 8).Y + Gap, y: NameHeight);
+        list.SizeDelta = new(0, NameHeight + text.Object.Size.Y);
     }
 }

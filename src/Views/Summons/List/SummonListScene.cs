@@ -23,7 +23,10 @@ public static class SummonListScene
         root.Fill();
         var background = root.Landscape("taproom").Solid();
         var list = root.Viewport().Tall(720, top: ListTop).Column(spacing: 30, ends: 18).Scrolls();
-        var empty = root.Nothing("sleep", "Fusion.EmptyStateText", isOnDark: true).Hidden();
+        var empty = root.Child("Empty").Tall(720, top: ListTop).Hidden();
+        var circle = empty.Scenery("altar").Top(PanelWidth, 860, y: 18).Shrinks(margin: 20);
+        circle.Icon("sleep", 170).Move(y: -70).Bobs(10, seconds: 1.8f);
+        circle.Text("Fusion.EmptyStateText", Letters.Title(32)).Wrapped().AutoSize(22).Bottom(600, 110, y: 60);
         var shop = root.Child("DragonShop").Tall(720, top: ListTop).Hidden();
         var title = root.SceneTitle("Summon.Tavern");
         var info = root.HelpButton().Hidden();

@@ -20,11 +20,11 @@ using Infrastructure.Wiring;
 
 namespace Game.Workshops.TrainingGrounds;
 
-/// A stand in the yard, with a straw man before it. Whoever trains there swings at him.
+/// A fenced place in the yard with a stand, and a straw man before it. Whoever trains there swings at him.
 public sealed class TrainingGroundSlotView : Component
 {
-    public const float Width = 340, Height = 396;
-    const float FeetY = 162, HeroScale = 1.55f, HeroHeight = 100 * HeroScale, BigScale = .8f, SecondsBetweenGreetings = 4;
+    public const float Width = 340, Height = 424;
+    const float FeetY = 184, HeroScale = 1.55f, HeroHeight = 100 * HeroScale, BigScale = .8f, SecondsBetweenGreetings = 4;
     const double DoubleClickSeconds = .3;
 
     static readonly TextStyle plain = Letters.Bright(24), proud = plain with { Color = Palette.Yellow };
@@ -58,22 +58,23 @@ public sealed class TrainingGroundSlotView : Component
     public static TrainingGroundSlotView Build(IPlaced at, int place)
     {
         var slot = at.Child($"Place{place + 1}").Center(Width, Height);
+        slot.Scenery("training-place").Fill(sides: 0, ends: 7);
         var ground = slot.Child("Ground").Add(new TouchArea()).Top(Width - 20, Height - FeetY + 30, y: 20);
         var stand = slot.Paint(new Pedestal(Palette.Slate, IsFree: true)).Bottom(160, 60, x: -54, y: FeetY - 34);
         var strawMan = slot.Icon("dummy", 138).Bottom(x: 88, y: FeetY - 14);
         var beaten = slot.Child("Beaten").Bottom(138, 138, x: 88, y: FeetY - 14).Icon("dummy", 138).Wiggles(angle: 9, seconds: .5f, pause: .45f);
         var holder = HeroHolder.Build(slot, 150, 170, textSize: 21, gap: 12).Bottom(x: -54, y: FeetY).Hidden();
         holder.lookLeft = false;
-        var action = slot.ActionButton("", Palette.Green, textSize: 25).BottomLeft(186, 64, x: 4, y: 4);
+        var action = slot.ActionButton("", Palette.Green, textSize: 25).BottomLeft(172, 64, x: 16, y: 26);
         action.Object.Name = "Action";
         action.Label.AutoSize(16);
-        var upgrade = slot.ActionButton("", Palette.Green, textSize: 23, icon: "diamond").BottomRight(140, 80, x: -4, y: 4);
+        var upgrade = slot.ActionButton("", Palette.Green, textSize: 23, icon: "diamond").BottomRight(132, 80, x: -15, y: 22);
         upgrade.Object.Name = "Upgrade";
-        var timer = slot.Text("", Letters.Bright(27)).AutoSize(18).BottomLeft(186, 40, x: 4, y: 6);
+        var timer = slot.Text("", Letters.Bright(27)).AutoSize(18).BottomLeft(172, 40, x: 16, y: 22);
         return slot.Add(new TrainingGroundSlotView
         {
-            rateText = slot.Text("", plain).AutoSize(17).Top(Width - 20, 32),
-            levelText = slot.Text("", Letters.Bright(20)).AutoSize(13).BottomRight(140, 28, x: -4, y: 88),
+            rateText = slot.Text("", plain).AutoSize(17).Top(Width - 40, 32, y: 18),
+            levelText = slot.Text("", Letters.Bright(20)).AutoSize(13).BottomRight(132, 28, x: -15, y: 104),
             mainButton = ground.Clickable(),
             stand = stand,
             strawMan = strawMan,
@@ -81,7 +82,7 @@ public sealed class TrainingGroundSlotView : Component
             heroHolder = holder,
             feet = slot.Child("Feet").Bottom(0, 0, x: -54, y: FeetY),
             lockedContainer = slot.Icon("lock", 64).Bottom(x: -54, y: FeetY).Object,
-            progressSlider = slot.ProgressBar(BarColor.Experience, part: 0, textSize: 20).BottomLeft(186, 32, x: 4, y: 48),
+            progressSlider = slot.ProgressBar(BarColor.Experience, part: 0, textSize: 20).BottomLeft(172, 32, x: 16, y: 64),
             actionButton = action,
             actionBadge = action.Child("Corner").Fill().Move(y: 10).Badges(),
             upgradeButton = upgrade,

@@ -67,8 +67,8 @@ public sealed class AbilitySelectionItem : Component, IBattleControl
 
     public void SetSelected(bool isSelected)
     {
-        activateAbilityButton.Object.SetActive(isSelected && State == AbilityState.Usable && Ability!.AllowDirectActivation);
-        selectionRing.SetActive(isSelected && isPickerPanel);
+        activateAbilityButton.Object.SetActive(isSelected && isPickerPanel && State == AbilityState.Usable && Ability!.AllowDirectActivation);
+        selectionRing.SetActive(isSelected);
         backgroundImage.Show(new AbilityFace(IsSelected, IsRound: IsRound(Ability!)));
         Object.Scale = new(IsSelected ? SelectedScale : 1);
     }

@@ -5,7 +5,6 @@ using Engine.Layout;
 using Engine.Typography;
 using Game.Battles.Surfaces;
 using Game.Kit;
-using Game.Screens.Tooltips;
 
 namespace Game.Battles.Hud.Abilities;
 
@@ -54,22 +53,15 @@ public static class AbilityWords
         {
             var plate = at.Paint(new InfoPlate());
             var arrow = plate.Paint(new InfoArrow()).Bottom(26, 11, y: -10);
-            var row = plate.Child("Room").Fill(sides: 28, ends: 0).Move(x: -14).Child("Facts").Add(new Row { Spacing = 7, Fits = true }).Left(0, 30).Shrinks();
-            var title = row.Text("", Letters.Bright(22));
             plate.Icon("info", 28).Right(x: -8);
             return plate.Object.Add(new BattleAbilityInfoPanel
             {
                 abilitySelectionPanel = picker,
                 panelButton = plate.Touchable().Heard(),
                 bottomArrow = arrow.Object,
-                titleText = title,
-                target = row.Fact(AttackTypeIcons.IconHits),
-                hits = row.Fact(AttackTypeIcons.IconHits),
-                cooldown = row.Fact(AttackTypeIcons.IconCycle),
+                text = plate.Text("", Letters.Pale(22)).Rich().Aligned(Align.Start).AutoSize(18).Shortened().Fill(sides: 31, ends: 0).Move(x: -17),
             });
         }
-
-        (Painting, Label) Fact(Still icon) => (at.Paint(icon).Center(26, 26), at.Text("", Letters.Pale(21)).Rich());
 
         AbilityCounter Counter(float size)
         {

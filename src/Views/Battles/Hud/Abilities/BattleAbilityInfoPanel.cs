@@ -1,15 +1,16 @@
 using Engine;
 using Engine.Building;
-using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Characters.Abilities;
+using Game.Kit;
 using Game.Screens.Tooltips;
+using Game.Wording.Abilities;
 using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Abilities;
 
-/// One line about the chosen ability, which points at its button. A tap tells the rest.
+/// What the chosen ability does, as far as a line can tell, which points at its button. A tap tells the rest.
 public sealed class BattleAbilityInfoPanel : Component, ILateUpdate
 {
     [Inject] readonly IInfoTooltipManager infoTooltipManager = null!;
@@ -20,22 +21,14 @@ public sealed class BattleAbilityInfoPanel : Component, ILateUpdate
     public required AbilitySelectionPanel abilitySelectionPanel { get; init; }
     public required Button panelButton { get; init; }
     public required SceneObject bottomArrow { get; init; }
-    public required Label titleText { get; init; }
-    public required (Painting Icon, Label Text) target { get; init; }
-    public required (Painting Icon, Label Text) hits { get; init; }
-    public required (Painting Icon, Label Text) cooldown { get; init; }
+    public required Label text { get; init; }
 
     public void Init(CharacterAbility? ability)
     {
         abilityItem = ability == null ? null : abilitySelectionPanel.GetAbilityItem(ability);
         if (!Object.SetActiveState(abilityItem != null)) return;
-        var stats = abilitiesTooltipProvider.GetAbilityStats(ability!, shortVersion: true);
-        titleText.Text = ability!.LocalizedDisplayName;
-        titleText.Object.SizeDelta = titleText.Preferred;
-        if (stats.TargetSprite is { } sprite) target.Icon.Show(sprite);
-        Show(target, stats.TargetSprite == null ? "" : stats.TargetText);
-        Show(hits, stats.HitsText);
-        Show(cooldown, stats.TurnsText);
+        var deed = ability!.GetDescription(formatForTooltip: false).ReplaceLineEndings(" ");
+        text.RichText = $"{Markup.Literal($"{ability!.LocalizedDisplayName}").WithHTMLColor(Palette.Cream)}  {Markup.Literal(deed)}";
     }
 
     public void ToggleTooltips(bool shouldEnable) => isTooltipDisabled = !shouldEnable;
@@ -47,13 +40,6 @@ public sealed class BattleAbilityInfoPanel : Component, ILateUpdate
     }
 
     protected override void OnCreate() => panelButton.Clicked += ShowTooltip;
-
-    static void Show((Painting Icon, Label Text) fact, string? text)
-    {
-        fact.Icon.Object.SetActive(fact.Text.Object.SetActiveState(!string.IsNullOrEmpty(text)));
-        fact.Text.RichText = text ?? "";
-        fact.Text.Object.SizeDelta = fact.Text.Preferred;
-    }
 
     void ShowTooltip()
     {
