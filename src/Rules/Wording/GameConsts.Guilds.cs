@@ -82,7 +82,8 @@ public static partial class GameConsts
         public static string INBOX_BATTLE_RECOVERED_MSG_CONTENT(long damageDealt, string rewardText)
             => $"{"Guilds.InboxBattleRecoveredMsgContent".Translate(("damage", damageDealt.ToGameString()))}\n\n{rewardText}";
 
-        public static string INBOX_BATTLE_RECOVERY_FAILED_MSG_CONTENT(long damageDealt) => "Guilds.InboxBattleRecoveryFailedMsgContent".Translate(("damage", damageDealt.ToGameString()));
+        public static string INBOX_BATTLE_RECOVERY_FAILED_MSG_CONTENT(long damageDealt)
+            => "Guilds.InboxBattleRecoveryFailedMsgContent".Translate(("damage", damageDealt.ToGameString()));
 
         static TextValue Named(GuildBossDifficulty difficulty) => ("difficulty", difficulty.Translate());
 
@@ -110,10 +111,12 @@ public static partial class GameConsts
             public static string GetRewardsTopText(long damage) => "Guilds.RewardsTopText".Translate(("color", "text-red"), ("damage", damage.ToGameString()));
 
             public static string GetRewardsTopText(long damage, ChanceReward reward)
-                => "Guilds.RewardsTopTextReward".Translate(("color", "text-green-onLight"), ("damage", damage.ToGameString()), ("reward", reward.DisplayNameLocalized));
+                => "Guilds.RewardsTopTextReward".Translate(
+                    ("color", "text-green-onLight"), ("damage", damage.ToGameString()), ("reward", reward.DisplayNameLocalized));
 
             public static string GetRewardsBottomNotKilledText(long damage, long maxHealth)
-                => "Guilds.RewardsBottomNotKilledText".Translate(("color", "text-red"), ("damage", damage.ToGameString()), ("maxHealth", maxHealth.ToGameString()));
+                => "Guilds.RewardsBottomNotKilledText".Translate(
+                    ("color", "text-red"), ("damage", damage.ToGameString()), ("maxHealth", maxHealth.ToGameString()));
 
             public static string GetRewardsBottomKilledText() => "Guilds.RewardsBottomKilledText".Translate(("color", "text-green"));
 

@@ -154,6 +154,7 @@ public class BlowTests
     {
         public int Last { get; private set; }
 
-        void IBattleMapVisuals.AnimateCharacterLabel(ICharacter character, HeroBattleLabelType labelType, int amount, int imageAmount, string? effect) => Last = amount;
+        void IBattleMapVisuals.AnimateCharacterLabel(ICharacter character, HeroBattleLabelType labelType, int amount, int imageAmount, string? effect)
+            => Last = amount;
     }
 }
