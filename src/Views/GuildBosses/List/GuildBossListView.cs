@@ -11,6 +11,7 @@ using Game.Cloud;
 using Game.Currencies;
 using Game.Guides;
 using Game.GuildBosses.Dialogs;
+using Game.Kit;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
