@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
 using Game.Bars;

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Input;
 using Engine.Layout;
-using Engine.Typography;
 using Game.Art;
 using Game.Art.Landscapes;
 using Game.Bars;
