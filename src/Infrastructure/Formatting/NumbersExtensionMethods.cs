@@ -1,6 +1,5 @@
 using System.Globalization;
 using Infrastructure.Localization;
-using static Infrastructure.Formatting.GameStringShortenFormatCondition;
 
 namespace Infrastructure.Formatting;
 
@@ -9,28 +8,19 @@ public static class NumbersExtensionMethods
 {
     static CultureInfo Culture => Texts.Language.GetCulture();
 
-    public static string ToGameString(this int number, GameStringShortenFormatCondition shortenFormatConditionCondition = From100K,
-        bool allowRounding = true, int? maxDecimalPlacesOverride = null)
-        => ((long)number).ToGameString(shortenFormatConditionCondition, allowRounding, maxDecimalPlacesOverride);
-
-    /// Without rounding millions are cut, and small thousands are written out where K would lose a digit.
-    public static string ToGameString(this long number, GameStringShortenFormatCondition shortenFormatConditionCondition = From100K,
-        bool allowRounding = true, int? maxDecimalPlacesOverride = null)
+    /// How much there is of something: from 100,000 on in thousands, then in millions. Cut, so that nobody sees more than there is.
+    public static string ToGameString(this long number) => number switch
     {
-        var thousands = number / 1000d;
-        var isWhole = allowRounding || number % 1000 == 0;
-        return shortenFormatConditionCondition switch
-        {
-            not None when number >= 1_000_000 => $"{Short(allowRounding ? number / 1_000_000d : number / 10_000 / 100d, 2)}M",
-            not None when number >= 100_000 => $"{Short(thousands, isWhole ? 0 : 1)}K",
-            From1K or From10K when number >= 10_000 => $"{Short(thousands, isWhole ? 0 : 2)}K",
-            From1K when number >= 1_000 && allowRounding => $"{Short(thousands, number % 1000 == 0 ? 0 : number % 100 == 0 ? 1 : 2)}K",
-            From1K when number >= 1_000 => number % 10 == 0 ? $"{Short(thousands, 2)}K" : number.ToString(Culture),
-            _ => number.ToString("N0", Culture),
-        };
+        >= 1_000_000 => $"{(number / 10_000 / 100d).ToString(Format(2), Culture)}M",
+        >= 100_000 => $"{number / 1000}K",
+        _ => number.InFull(),
+    };
 
-        string Short(double value, int places) => UpTo(places == 0 ? 0 : maxDecimalPlacesOverride ?? places, value);
-    }
+    public static string ToGameString(this int number) => ((long)number).ToGameString();
+
+    /// To the last digit, where that is what one wants to know.
+    public static string InFull(this long number) => number.ToString("N0", Culture);
+    public static string InFull(this int number) => ((long)number).InFull();
 
     /// For factors: decimals only where there are any.
     public static string ToGameString(this float number, int maxDecimalPlaces = 1)
@@ -61,6 +51,5 @@ public static class NumbersExtensionMethods
     public static int AdjustedVisualProgressValue(this int currentValue, int maxValue, float minProgressPercentage = 0.05f)
         => currentValue > 0 ? Math.Max(currentValue, (int)(maxValue * minProgressPercentage)) : currentValue;
 
-    static string UpTo(int places, double value) => value.ToString(Format(places), Culture);
     static string Format(int places) => "0." + new string('#', places);
 }

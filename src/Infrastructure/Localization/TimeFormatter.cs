@@ -114,12 +114,12 @@ public static class TimeFormatter
             : $"{Write(date, "MM/dd/yyyy", "d")} {time}";
     }
 
+    /// "May 4".
     public static string GetFullDateDescription(long timestampMs)
     {
         var date = DateTimeOffset.FromUnixTimeMilliseconds(timestampMs).LocalDateTime;
-        var day = Write(date, "MMMM dd", "M");
-        if (date.Day == 1 && Texts.Language == GameLanguages.French) day = day.Replace("1", "1er");
-        return "Time.FullDate".Translate(("time", Write(date, "hh:mm tt", "t")), ("weekday", Write(date, "dddd", "dddd")), ("day", day));
+        var day = Write(date, "MMMM d", "M");
+        return date.Day == 1 && Texts.Language == GameLanguages.French ? day.Replace("1", "1er") : day;
     }
 
     /// Other languages write times and dates in their own order.

@@ -57,10 +57,10 @@ public sealed class PlayerAmounts(ILocalPlayerProvider players, IProjectContextS
         DragonShopCurrency => Item(Kind.DragonShopCurrency, ITEM_ID_DRAGON_SHOP_CURRENCY),
         GuildShopCurrency => Item(Kind.GuildShopCurrency, ITEM_ID_GUILD_SHOP_CURRENCY),
         MultiBattleCurrency => Item(Kind.MultiBattleCurrency, ITEM_ID_MULTI_BATTLE_CURRENCY),
-        WoodCurrency => Short(Item(Kind.ConstructionMaterial, WOOD_ITEM_ID)),
-        IronCurrency => Short(Item(Kind.ConstructionMaterial, IRON_ITEM_ID)),
-        RewardsBooster2X => Short(Item(Kind.RewardsBooster, ITEM_ID_REWARDS_BOOSTER_2X)),
-        RewardsBooster5X => Short(Item(Kind.RewardsBooster, ITEM_ID_REWARDS_BOOSTER_5X)),
+        WoodCurrency => Item(Kind.ConstructionMaterial, WOOD_ITEM_ID),
+        IronCurrency => Item(Kind.ConstructionMaterial, IRON_ITEM_ID),
+        RewardsBooster2X => Item(Kind.RewardsBooster, ITEM_ID_REWARDS_BOOSTER_2X),
+        RewardsBooster5X => Item(Kind.RewardsBooster, ITEM_ID_REWARDS_BOOSTER_5X),
 
         HeroSoul => Chosen(services.Get<IHeroSoulsTextValueProvider>()),
         SkillScroll => Chosen(services.Get<ISkillScrollsTextValueProvider>()),
@@ -74,9 +74,9 @@ public sealed class PlayerAmounts(ILocalPlayerProvider players, IProjectContextS
 
         { AsEnergy: { } type } => Recharging(services.Get<IEnergyManagerProvider>().GetEnergyManager(type), currency),
         { AsSummon: { } summon } => Item(Kind.Collectible, summon.ToItemId()),
-        _ when currency.CurrencyTypeToPotion() is var (type, potionClass) => Short(Item(Kind.Potion, PotionClassAndTypeToItemId(type, potionClass))),
-        _ when currency.CurrencyTypeToTalentItem() is var (type, category) => Short(Item(Kind.TalentItem, RoleCategoryAndTypeToItemId(type, category))),
-        { AsPillarsCurrency: { } type } => Short(Item(Kind.PillarsCurrency, PillarsCurrencyTypeToItemId(type))),
+        _ when currency.CurrencyTypeToPotion() is var (type, potionClass) => Item(Kind.Potion, PotionClassAndTypeToItemId(type, potionClass)),
+        _ when currency.CurrencyTypeToTalentItem() is var (type, category) => Item(Kind.TalentItem, RoleCategoryAndTypeToItemId(type, category)),
+        { AsPillarsCurrency: { } type } => Item(Kind.PillarsCurrency, PillarsCurrencyTypeToItemId(type)),
         _ => null,
     };
 
@@ -130,8 +130,6 @@ public sealed class PlayerAmounts(ILocalPlayerProvider players, IProjectContextS
         State = () => AmountState.AtCap + Math.Sign(energy.EnergyRemaining - energy.EnergyCap),
         TimerSeconds = () => energy.CurrentSecondsToNextGain,
     };
-
-    static PlayerAmount Short(PlayerAmount amount) => amount with { Format = shown => shown.ToGameString(GameStringShortenFormatCondition.From1K) };
 
     static PlayerAmount.Watcher Counting(Action<Action> add, Action<Action> remove) => On(add, remove, shouldAnimate: true);
     static PlayerAmount.Watcher Jumping(Action<Action> add, Action<Action> remove) => On(add, remove, shouldAnimate: false);

@@ -143,13 +143,11 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
         localPlayerProvider.LocalPlayer?.AddMessageToCache(new(DeckRefundKey(data))
         {
             displayText = "Inbox.Message.DeckOfFateEndRefund.Title".Translate(name),
-            infoPath = "Inbox.Message.DeckOfFateEndRefund.Body".Translate(name, ("coins", Short(coins)), ("gold", Short(gold))),
+            infoPath = "Inbox.Message.DeckOfFateEndRefund.Body".Translate(name, ("coins", coins.ToGameString()), ("gold", gold.ToGameString())),
             rewards = [new(RewardType.gold, gold, 0, 0)],
             type = ArenaMessage.Types.Announcement,
             time = timeProvider.Now.toTimestamp(),
         });
-
-        static string Short(int amount) => amount.ToGameString(GameStringShortenFormatCondition.From100K);
     }
 
     static string DeckRefundKey(LiveEventData data) => $"deck_of_fate_currency_refund_{data.id}";

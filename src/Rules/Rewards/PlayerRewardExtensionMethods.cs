@@ -1,5 +1,4 @@
 using Infrastructure.Formatting;
-using static Infrastructure.Formatting.GameStringShortenFormatCondition;
 
 namespace Game.Rewards;
 
@@ -44,15 +43,15 @@ public static class PlayerRewardExtensionMethods
     public static string ToRangeText(this RewardWithRange reward) => reward switch
     {
         { min: 1, max: 1 } => "",
-        _ when reward.min == reward.max => reward.max.ToGameString(From1K),
-        _ => $"{reward.min.ToGameString(From1K)}-{reward.max.ToGameString(From1K)}",
+        _ when reward.min == reward.max => reward.max.ToGameString(),
+        _ => $"{reward.min.ToGameString()}-{reward.max.ToGameString()}",
     };
 
     /// Null for nothing, and for a search for the lowest and the highest that has met none.
     public static string? ToRangeString(int lowest, int highest)
     {
         if (lowest == int.MaxValue) return null;
-        if (lowest == highest || highest == int.MinValue) return lowest > 0 ? lowest.ToGameString(From100K) : null;
-        return $"{lowest.ToGameString(From100K)}-{highest.ToGameString(From100K)}";
+        if (lowest == highest || highest == int.MinValue) return lowest > 0 ? lowest.ToGameString() : null;
+        return $"{lowest.ToGameString()}-{highest.ToGameString()}";
     }
 }

@@ -39,20 +39,18 @@ public static partial class GameConsts
         public static string ComingSoon => $"{"General.ComingSoon".Translate()}...";
         public static string Go => "General.Go".Translate();
         public static string Claim => "General.Claim".Translate();
-        public static string Claimed => "General.Claimed".Translate();
-        public static string Completed => "General.Completed".Translate();
         public static string Ok => "General.Ok".Translate();
         public static string Refresh => "General.Refresh".Translate();
         public static string Pack => "General.Pack".Translate();
         public static string Close => "General.Close".Translate();
         public static string NotAvailableShort => "General.NotAvailableShort".Translate();
-        public static string ConfirmCapitalized => Upper("General.Confirm");
-        public static string AttentionCapitalized => Upper("General.Attention");
-        public static string EditCapitalized => Upper("General.Edit");
+        public static string Confirm => "General.Confirm".Translate();
+        public static string Attention => "General.Attention".Translate();
+        public static string Edit => "General.Edit".Translate();
         public static string Remove => "General.Remove".Translate();
-        public static string NoConnectionCapitalized => Upper("General.NoConnection");
+        public static string NoConnection => "General.NoConnection".Translate();
         public static string ConnectionFailed => "General.ConnectionFailedMessage".Translate();
-        public static string CancelCapitalized => Upper("General.Cancel");
+        public static string Cancel => "General.Cancel".Translate();
     }
 
     public static class UnlockValues

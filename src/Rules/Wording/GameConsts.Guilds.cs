@@ -67,7 +67,7 @@ public static partial class GameConsts
         public const long CRASH_RECOVERY_MAX_AGE_MS = 6 * TimeSpan.MillisecondsPerHour;
 
         public static string HpString(long totalHealth, long remainingHealth)
-            => "Guilds.BossHealth".Translate(("remaining", Short(remainingHealth)), ("total", Short(totalHealth)));
+            => "Guilds.BossHealth".Translate(("remaining", remainingHealth.ToGameString()), ("total", totalHealth.ToGameString()));
 
         public static string LockedPopupText(GuildBossDifficulty difficulty)
             => difficulty == GuildBossDifficulty.Easy ? "" : "Guilds.LockedPopupText".Translate(("previousDifficulty", (difficulty - 1).Translate()));
@@ -80,17 +80,17 @@ public static partial class GameConsts
         public static string INBOX_BATTLE_REPORT_MSG_CONTENT(long damageDealt, string rewardText) => $"{CompletionScreen.DamageDealt(damageDealt)}\n\n{rewardText}";
 
         public static string INBOX_BATTLE_RECOVERED_MSG_CONTENT(long damageDealt, string rewardText)
-            => $"{"Guilds.InboxBattleRecoveredMsgContent".Translate(("damage", Short(damageDealt)))}\n\n{rewardText}";
+            => $"{"Guilds.InboxBattleRecoveredMsgContent".Translate(("damage", damageDealt.ToGameString()))}\n\n{rewardText}";
 
-        public static string INBOX_BATTLE_RECOVERY_FAILED_MSG_CONTENT(long damageDealt) => "Guilds.InboxBattleRecoveryFailedMsgContent".Translate(("damage", Short(damageDealt)));
+        public static string INBOX_BATTLE_RECOVERY_FAILED_MSG_CONTENT(long damageDealt)
+            => "Guilds.InboxBattleRecoveryFailedMsgContent".Translate(("damage", damageDealt.ToGameString()));
 
         static TextValue Named(GuildBossDifficulty difficulty) => ("difficulty", difficulty.Translate());
-        static string Short(long number) => number.ToGameString(GameStringShortenFormatCondition.From10K, allowRounding: false);
 
         public static class CompletionScreen
         {
-            public static string StringifyDamage(long damage) => Short(damage);
-            public static string DamageDealt(long damage) => "Guilds.Dealt".Translate(("damage", Short(damage)));
+            public static string StringifyDamage(long damage) => damage.ToGameString();
+            public static string DamageDealt(long damage) => "Guilds.Dealt".Translate(("damage", damage.ToGameString()));
 
             public static string SubtitleText(GuildBossCategory category, GuildBossDifficulty difficulty, bool didKill)
                 => $"{category.Translate()} ({difficulty.Translate()}{(didKill ? $" {"Guilds.Defeated".Translate()}" : "")})";
@@ -98,23 +98,25 @@ public static partial class GameConsts
             public static string EligibleRewardText(ChanceReward reward) => "Guilds.EligibleFor".Translate(("Reward", reward.DisplayNameLocalized));
 
             public static string NeedMoreDamageText(ChanceReward reward, long damage)
-                => "Guilds.NeedMoreDamageText".Translate(("Damage", Short(damage)), ("Reward", reward.DisplayNameLocalized));
+                => "Guilds.NeedMoreDamageText".Translate(("Damage", damage.ToGameString()), ("Reward", reward.DisplayNameLocalized));
         }
 
         public static class RewardsDialog
         {
-            public static string GetDamageRangeText(long minDamage) => "Guilds.DamageRangeTextMin".Translate(("minDamage", Short(minDamage)));
+            public static string GetDamageRangeText(long minDamage) => "Guilds.DamageRangeTextMin".Translate(("minDamage", minDamage.ToGameString()));
 
             public static string GetDamageRangeText(long minDamage, long maxDamage)
-                => "Guilds.DamageRangeText".Translate(("minDamage", Short(minDamage)), ("maxDamage", Short(maxDamage)));
+                => "Guilds.DamageRangeText".Translate(("minDamage", minDamage.ToGameString()), ("maxDamage", maxDamage.ToGameString()));
 
-            public static string GetRewardsTopText(long damage) => "Guilds.RewardsTopText".Translate(("color", "text-red"), ("damage", Short(damage)));
+            public static string GetRewardsTopText(long damage) => "Guilds.RewardsTopText".Translate(("color", "text-red"), ("damage", damage.ToGameString()));
 
             public static string GetRewardsTopText(long damage, ChanceReward reward)
-                => "Guilds.RewardsTopTextReward".Translate(("color", "text-green-onLight"), ("damage", Short(damage)), ("reward", reward.DisplayNameLocalized));
+                => "Guilds.RewardsTopTextReward".Translate(
+                    ("color", "text-green-onLight"), ("damage", damage.ToGameString()), ("reward", reward.DisplayNameLocalized));
 
             public static string GetRewardsBottomNotKilledText(long damage, long maxHealth)
-                => "Guilds.RewardsBottomNotKilledText".Translate(("color", "text-red"), ("damage", Short(damage)), ("maxHealth", Short(maxHealth)));
+                => "Guilds.RewardsBottomNotKilledText".Translate(
+                    ("color", "text-red"), ("damage", damage.ToGameString()), ("maxHealth", maxHealth.ToGameString()));
 
             public static string GetRewardsBottomKilledText() => "Guilds.RewardsBottomKilledText".Translate(("color", "text-green"));
 

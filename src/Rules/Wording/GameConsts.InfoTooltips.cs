@@ -135,7 +135,7 @@ public static partial class GameConsts
         }
 
         static string? Stat(CharacterStatType stat) => InlineFormat(CharacterStatSpriteName(stat));
-        static string Written(int number) => number.ToGameString(GameStringShortenFormatCondition.None);
+        static string Written(int number) => number.InFull();
 
         static string Name(CharacterClasses characterClass)
             => $"{ClassSpriteName(characterClass)}<style=\"{characterClass}\">{characterClass.Translate().ToUpper(Texts.Language.GetCulture())}</style>";

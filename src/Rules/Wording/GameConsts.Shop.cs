@@ -47,15 +47,14 @@ public static partial class GameConsts
 
         public static string PurchaseLimitText(ShopItemLimitType purchaseLimitType, int purchaseLimit, int currentPurchaseCount)
         {
-            var limit = purchaseLimitType switch
+            var count = $"{currentPurchaseCount}/{purchaseLimit}";
+            return purchaseLimitType switch
             {
-                ShopItemLimitType.TotalPurchaseLimit => "Shop.Limited".Translate(("purchased", currentPurchaseCount), ("inStock", purchaseLimit)),
-                ShopItemLimitType.DailyPurchaseLimit => "Shop.PerDay".Translate(("limit", purchaseLimit)),
-                ShopItemLimitType.WeeklyPurchaseLimit => "Shop.PerWeek".Translate(("limit", purchaseLimit)),
-                ShopItemLimitType.MonthlyPurchaseLimit => "Shop.PerMonth".Translate(("limit", purchaseLimit)),
-                _ => $"{purchaseLimit} ",
+                ShopItemLimitType.DailyPurchaseLimit => "Shop.PerDay".Translate(("limit", count)),
+                ShopItemLimitType.WeeklyPurchaseLimit => "Shop.PerWeek".Translate(("limit", count)),
+                ShopItemLimitType.MonthlyPurchaseLimit => "Shop.PerMonth".Translate(("limit", count)),
+                _ => count,
             };
-            return purchaseLimitType == ShopItemLimitType.TotalPurchaseLimit ? limit.ToUpper(culture) : $"{limit} ({currentPurchaseCount}/{purchaseLimit})";
         }
 
         public static class Offers

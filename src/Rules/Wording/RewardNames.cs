@@ -50,8 +50,8 @@ public static class RewardNames
         /// With how many there are of it, for lists.
         public string DisplayName => reward.rewardType switch
         {
-            RewardType.gold => "Consumables.Gold.Count".Translate(("amount", reward.amount.ToGameString(GameStringShortenFormatCondition.None))),
-            RewardType.diamond => "Consumables.Diamonds.Count".Translate(("amount", reward.amount.ToGameString(GameStringShortenFormatCondition.None))),
+            RewardType.gold => "Consumables.Gold.Count".Translate(("amount", reward.amount.InFull())),
+            RewardType.diamond => "Consumables.Diamonds.Count".Translate(("amount", reward.amount.InFull())),
             RewardType.item when reward.itemId <= 1 => "",
             RewardType.item => $"{reward.amount.ToGameString()} x {reward.NameWithoutQuantity}",
             RewardType.xp or RewardType.energy or RewardType.Shard or RewardType.ProgressiveReward => $"{reward.amount.ToGameString()} {reward.NameWithoutQuantity}",

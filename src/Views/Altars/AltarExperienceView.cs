@@ -47,7 +47,7 @@ public sealed class AltarExperienceView : Component
     {
         if (!Object.SetActiveState(altar?.TargetCharacter is not null) || altar?.TargetCharacter is not { } target) return;
         var (wanted, xp) = (altar.CurrentXpParams, altar.GetXpToAddAfterSacrifice());
-        levelText.Text = $"{GameConsts.GeneralStrings.LevelShort} {target.DisplayLevel + wanted.additionalLevels} / {target.DisplayMaxLevel}";
+        levelText.Text = $"{GameConsts.GeneralStrings.LevelShort} {target.DisplayLevel + wanted.additionalLevels}/{target.DisplayMaxLevel}";
         levelAdditionText.Text = wanted.additionalLevels > 0 ? $"+{wanted.additionalLevels}" : "";
         xpAdditionText.Text = xp > 0 ? $"+{xp.ToGameString()}" : "";
         if (bar is null || start != (target, target.Level, target.ExperienceTowardsNextLevel))

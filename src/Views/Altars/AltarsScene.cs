@@ -39,7 +39,7 @@ public static class AltarsScene
         var offering = sheet.Child("Offering").Fill();
         var deadEnd = sheet.Child("DeadEnd").Center(640, 540).Shrinks(margin: 24).Hidden();
         deadEnd.Figure("osric", height: 220).Move(y: 128);
-        var help = root.IconButton("help", Palette.Blue, iconSize: 40).TopLeft(62, 62, x: 20, y: 100);
+        var help = root.HelpButton();
         help.Object.Name = "Help";
 
         return root.Add(new AltarsView

@@ -33,7 +33,7 @@ public sealed class NeededItemView : Component
     public void Init(string icon, int amountInStock, int amountRequired)
     {
         image.ShowIcon(icon);
-        amountInStockText.Text = amountInStock.ToGameString(GameStringShortenFormatCondition.From10K);
+        amountInStockText.Text = amountInStock.ToGameString();
         amountInStockText.Style = amountInStockText.Style with { Color = amountInStock < amountRequired ? Palette.Worse : Palette.Better };
         amountRequiredText.Text = $"/ {amountRequired.ToGameString()}";
     }

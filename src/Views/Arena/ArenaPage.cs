@@ -14,7 +14,7 @@ public abstract class ArenaPage : Component
     protected static void Head(SceneObject page, string title, bool hasTimer = true)
     {
         page.Paint(new Kit.Surfaces.PageGround()).Solid().Fill();
-        page.BigTitle(title, size: 64).Top(520, 84, y: 88);
-        if (hasTimer) CycleTimer.Build(page).Top(y: 166);
+        page.SceneTitle(title);
+        if (hasTimer) CycleTimer.Build(page).Top(y: 172);
     }
 }

@@ -49,7 +49,7 @@ public static class ArenaScene
         {
             ground = ground,
             backButton = root.BackButton(),
-            infoButton = root.IconButton("info", Palette.Blue, iconSize: 44).TopLeft(69, 69, x: 94, y: 17),
+            infoButton = root.HelpButton(),
             pages = pages,
             wall = wall,
             badges = [.. pages.Select((_, place) => wall[place].Child("Corner").Bottom(96, 72, y: 42).Badges())],

@@ -43,7 +43,7 @@ public sealed class CycleTimer : Component, IUpdate
         shown = (isRunning, isOver, isSilent);
         connectingIndicator.SetActive(isOver && !isSilent);
         timer.ZeroText = isSilent ? "General.NoConnection".Translate() : "";
-        timer.SetRefreshMethod(() => SecondsLeft, format: $"{(isRunning ? "Arena.EndsIn" : "Arena.StartsIn").Translate()} {{time}}", isStrict: true);
+        timer.SetRefreshMethod(() => SecondsLeft, format: $"{(isRunning ? "General.EndsIn" : "General.StartsIn").Translate()} {{time}}", isStrict: true);
         Object.SizeDelta = new(timer.displayText.Preferred.X + 66, 44);
     }
 }

@@ -30,7 +30,7 @@ public static class ChatScreenScene
             tabs = tabs,
             guildTabText = tabs[1].GetAll<Label>(includeInactive: true).First().AutoSize(18),
             chatView = chat,
-            rulesButton = head.IconButton("help", Palette.Slate, iconSize: 41).TopRight(69, 69, x: -17, y: 17),
+            rulesButton = head.HelpButton().TopRight(64, 64, x: -17, y: 19),
             guildEmptyStateContainer = search.Object,
             searchGuildButton = search.ActionButton("Guilds.SearchGuild", Palette.Yellow).Bottom(380, 110, y: 40),
             guildLockedStateContainer = closed.Object,

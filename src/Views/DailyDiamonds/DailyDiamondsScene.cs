@@ -26,7 +26,7 @@ public static class DailyDiamondsScene
         root.Landscape("diamond-mine").Solid().Foot(1600).FromEdgeToEdge();
         root.HeadShade();
         var back = root.BackButton();
-        root.Text("Kingdom.StructureDiamondMine", Letters.Title(40)).AutoSize(24).Aligned(Align.Start).TopLeft(390, 69, x: 100, y: 17);
+        root.PageTitle("Kingdom.StructureDiamondMine").AutoSize(24);
 
         var feet = root.Child("Miner").Tall(0, top: 100, bottom: 734).Child("Feet").Bottom(0, 0, x: -24, y: 14);
         var sleep = feet.Child("Sleep").Center(0, 0).Hidden();

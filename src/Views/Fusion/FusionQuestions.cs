@@ -93,7 +93,7 @@ public sealed class FusionQuestions(
         row.Icon("arrow", 44).Mirrored();
         row.HeroCell(grown, width: 104).OnlySeen();
         var text = hero.Level < grown.Level ? "Fusion.RequirementDialog.ContentWithLevel" : "Fusion.RequirementDialog.Content";
-        LoadDialog(text.Translate(("Rank", grown.Rank), ("Level", grown.DisplayLevel), ("AscensionLevel", grown.AscensionLevel)), AttentionCapitalized,
+        LoadDialog(text.Translate(("Rank", grown.Rank), ("Level", grown.DisplayLevel), ("AscensionLevel", grown.AscensionLevel)), Attention,
             "General.UpgradeVerb".Translate(), "Cancel", DialogSentiment.Positive, content: change).onAccept += () => router.Open(new AltarOpenSignal(AltarFor(hero, grown), hero));
     }
 

@@ -35,9 +35,9 @@ public static class FusionScene
         stage.Paint(new Glow(0xFFF6C0, .7f)).Bottom(620, 620, y: 20).Pulses(pause: 0);
         var prize = AscensionAltarHeroHolder.Build(stage, width: 300, scale: 2.3f).Move(y: 150);
         prize.showClass = false;
-        var news = root.Child("News").Add(new Row { Spacing = 12, Fits = true }).TopLeft(0, 48, x: 96, y: 107);
+        var news = root.Child("News").Add(new Row { Spacing = 12, Fits = true }).TopLeft(0, 48, x: 20, y: 107);
         var once = news.Tag("Fusion.OnlyOnce", Palette.Purple);
-        var help = root.IconButton("help", Palette.Blue, iconSize: 40).TopLeft(62, 62, x: 20, y: 100);
+        var help = root.HelpButton();
         help.Object.Name = "Help";
 
         var sheet = root.Child("Lower").HeightShare(0, SheetShare).Frame().Solid();

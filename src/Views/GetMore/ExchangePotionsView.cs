@@ -110,7 +110,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
     }
 
     void ShowPrice() =>
-        exchangeButton.ShowPrice("gold", GoldCost.ToGameString(GameStringShortenFormatCondition.From100K), canPay: LocalPlayer?.gold >= GoldCost);
+        exchangeButton.ShowPrice("gold", GoldCost.ToGameString(), canPay: LocalPlayer?.gold >= GoldCost);
 
     void Exchange()
     {

@@ -34,7 +34,7 @@ public static class GetMoreArmySizeCapScene
             currentCap = now,
             separatorContainer = arrow.Object,
             upgradedCap = caps.Text("", Letters.Number(48) with { Color = Palette.Better }),
-            purchaseWithGoldButton = buttons.ActionButton("", Palette.Blue).Center(0, 109).Grows(),
+            purchaseWithGoldButton = buttons.ActionButton("", Palette.Green).Center(0, 109).Grows(),
             purchaseWithDiamondsButton = buttons.ActionButton("", Palette.Green).Center(0, 109).Grows(),
         });
     }

@@ -68,7 +68,7 @@ public sealed class GetMoreArmySizeCapScreen : ModalPopup, IUIControllerViewVoid
     }
 
     void ShowPrice(ActionButton button, PurchaseCurrency currency, string icon, long owned) =>
-        button.ShowPrice(icon, upgrade.CostIn(currency).ToGameString(GameStringShortenFormatCondition.From100K), canPay: owned >= upgrade.CostIn(currency));
+        button.ShowPrice(icon, upgrade.CostIn(currency).ToGameString(), canPay: owned >= upgrade.CostIn(currency));
 
     void Buy(PurchaseCurrency currency)
     {

@@ -60,7 +60,7 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
         if (now == shown) return;
         shown = now;
         playerName.Text = player.name ?? "";
-        playerLevel.Init($"{"LevelShort".Translate().ToUpper()} {track.Level}", Palette.Purple);
+        playerLevel.Init($"{"LevelShort".Translate()} {track.Level}", Palette.Purple);
         playerAvatarCell.Init(avatars.GetSelectedCharacterData());
         playerAvatarCell.SetPrestige(player.Prestige);
         startPrestigeNotification.SetExclamationNotification(player.CanStartPrestige);
@@ -81,7 +81,7 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
     void ExplainLevel()
     {
         if (players.LocalPlayer is not { DisplayProgress: var track }) return;
-        var (have, needed) = (track.ExperienceTowardsNextLevel.ToGameString(GameStringShortenFormatCondition.None), track.ExperienceForNextLevel.ToGameString(GameStringShortenFormatCondition.None));
+        var (have, needed) = (track.ExperienceTowardsNextLevel.InFull(), track.ExperienceForNextLevel.InFull());
         tooltips.ShowTooltipUsingPayload(new(progressBarButton.Object, new()
         {
             Title = "General.PlayerLevel".Translate(),

@@ -29,7 +29,7 @@ public static class BattlePassScene
         var title = root.Child("TitlePlace").TopLeft(305, 180, x: 34, y: 84);
         var subtitle = root.Text("", Letters.Bright(25)).Aligned(Align.Start).AutoSize(17).TopLeft(300, 34, x: 32, y: 268);
         var timer = root.Countdown().TopLeft(x: 28, y: 310);
-        var info = root.IconButton("info", Palette.Blue, iconSize: 34).TopLeft(56, 56, x: 216, y: 304);
+        var info = root.HelpButton();
         info.Object.Name = "Info";
 
         var lower = root.Child("Lower").Tall(720, top: HeadHeight);

@@ -16,7 +16,6 @@ using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
-using static Infrastructure.Formatting.GameStringShortenFormatCondition;
 
 namespace Game.Passes;
 
@@ -112,7 +111,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
 
     void ShowPlace()
     {
-        subtitleText.Text = "Pass.Subtitle".Translate(("season", pass.GetCycleNumber().ToGameString(From100K)));
+        subtitleText.Text = "Pass.Subtitle".Translate(("season", pass.GetCycleNumber().ToGameString()));
         cycleTimer.SetRefreshMethod(pass.GetSecondsToCurrentCycleEnd);
         if (painted == pass.PassType) return;
         painted = pass.PassType;

@@ -15,7 +15,6 @@ using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
-using static Infrastructure.Formatting.GameStringShortenFormatCondition;
 
 namespace Game.Passes;
 
@@ -49,7 +48,7 @@ public static class PassesScene
     {
         root.Fill();
         root.Landscape("star-burst").Solid();
-        root.BigTitle("Pass.Hub.Title", size: 84, arch: 8).Top(520, 130, y: 84);
+        root.SceneTitle("Pass.Hub.Title");
         var list = root.Viewport().Tall(720, top: 216).Column(spacing: 22, ends: 14).Scrolls();
         return root.Add(new PassesScreenView
         {
@@ -104,7 +103,7 @@ public sealed class PassPanelView : Component
     {
         var config = configurations.GetPassConfiguration(passType);
         var (isOpen, isRunning) = (Pass.IsFeatureAvailable, Pass.IsCurrentCycleAvailable);
-        var panel = Object.Clear().PlacePanel(config.Landscape, passType.Translate(), isOpen ? "Pass.Subtitle".Translate(("season", Pass.GetCycleNumber().ToGameString(From100K))) : "",
+        var panel = Object.Clear().PlacePanel(config.Landscape, passType.Translate(), isOpen ? "Pass.Subtitle".Translate(("season", Pass.GetCycleNumber().ToGameString())) : "",
             config.Hosts.FirstOrDefault() ?? "", height: 150, isClosed: !isRunning).Fill();
         panel.Object.Name = $"{passType}";
         panel.Clickable().Clicked += Enter;
@@ -114,7 +113,7 @@ public sealed class PassPanelView : Component
             panel.Text("", Letters.Bright(25)).Rich().Wrapped().AutoSize(18).Aligned(Engine.Typography.Align.Start).BottomLeft(330, 80, x: 96, y: 14).RichText = Pass.UnlockFeatureText ?? "";
             return;
         }
-        var timer = panel.TextTimer((isRunning ? "General.EndsIn" : "LiveEventsScreen.StartsIn").Translate()).TopLeft(x: 24, y: 101);
+        var timer = panel.TextTimer((isRunning ? "General.EndsIn" : "General.StartsIn").Translate()).TopLeft(x: 24, y: 101);
         timer.TextTimerVisuals.SetRefreshMethod(isRunning ? Pass.GetSecondsToCurrentCycleEnd : Pass.GetSecondsToNextCycleStart, onTimerFinished: Refresh);
         panel.Child("Badge").TopLeft(170, 40, x: 52, y: 147).PassBadge(configurations, passType, Pass.SubscriptionState);
         if (!isRunning) return;

@@ -22,13 +22,13 @@ public static class PillarsOfPowerScene
         root.Fill();
         root.Landscape("hall").Solid();
         root.HeadShade();
-        root.Text("Kingdom.StructurePillars", Letters.Title(48)).AutoSize(28).Top(520, 66, y: 82);
+        root.SceneTitle("Kingdom.StructurePillars");
         var hall = root.Child("Hall").Tall(HallWidth, Top, Foot).Child("Pillars").Place(new(.5f, .3f), HallWidth, HallHeight, x: 0, y: 0).Shrinks();
         var classes = Enum.GetValues<CharacterClasses>();
         return root.Add(new PillarsOfPowerView
         {
             backButton = root.BackButton(),
-            infoButton = root.IconButton("info", Palette.Blue, iconSize: 40).TopRight(64, 64, x: -18, y: 84),
+            infoButton = root.HelpButton(),
             pillars = [.. classes.Select((characterClass, place) => PowerPillarView.Build(hall.Child($"{characterClass}").Part(place, of: classes.Length), characterClass))],
             mainCtaButton = root.ActionButton("Pillars.GetMedals", Palette.Yellow, textSize: 36).Bottom(400, 92, y: 16),
             purse = root.Purse(right: Medals),

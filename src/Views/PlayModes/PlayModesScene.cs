@@ -20,7 +20,7 @@ public static class PlayModesScene
         root.Fill();
         root.Purse(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]);
         root.Paint(new PageGround()).Solid().Fill();
-        root.BigTitle("General.Battle", size: 87).Top(600, 120, y: 100);
+        root.SceneTitle("General.Battle");
         var list = root.Viewport().Tall(720, top: 224).Column(spacing: 28).Scrolls();
         list.Padding = new(Top: 16, Bottom: FadeHeight);
         var campaign = list.PlacePanel("meadow", "GetMore.ItemTitle.StoryEpisode", "Playmode.Campaign.Hint", "aldric", height: 250).Top(PanelWidth, 333);

@@ -59,7 +59,7 @@ public sealed class ProfilePrestigeView : Component
         titleText.Text = "profile.prestige.title".Translate(("number", player.Prestige));
         hintText.Text = "profile.prestige.hint".Translate(("level", track.MaxLevel));
         bar.Part = track.Level / (float)track.MaxLevel;
-        bar.Label.Text = $"{track.Level} / {track.MaxLevel}";
+        bar.Label.Text = $"{track.Level}/{track.MaxLevel}";
         hintText.Object.SetActive(!canStart);
         bar.Object.SetActive(!canStart);
         startPrestigeButton.Object.SetActive(canStart);

@@ -39,7 +39,7 @@ public sealed class RatingsButtonView : Component
         var count = counts.GetRatingsCountForCharacter(character.BaseId);
         Object.SetActive(HeroRatingsViewModel.IsRated(character.BaseData) && (count > 0 || !shouldHideIfNoRatings));
         plate.Object.SetActive(count > 0);
-        ratingsCountText.Text = count.ToGameString(GameStringShortenFormatCondition.From1K, allowRounding: true, 1);
+        ratingsCountText.Text = count.ToGameString();
     }
 
     protected override void OnCreate() => button.Clicked += () =>

@@ -50,7 +50,7 @@ public sealed class ShopItemSingleView : Component
         var ground = card.Paint("Ground", (_, _) => { }).Top(190, 132, y: 10);
         var cover = card.Child("Purchased").Top(190, 132, y: 10).Hidden();
         cover.Paint(new CellVeil(TickSize: 0)).Fill();
-        var price = card.ActionButton("", Palette.Blue, textSize: 27).Bottom(184, 62, y: 10);
+        var price = card.ActionButton("", Palette.Green, textSize: 27).Bottom(184, 62, y: 10);
         price.Object.Name = "Price";
         var expiry = card.Countdown().Top(y: -18);                // clear of the section's title
         expiry.Object.Scale = new(.8f);
@@ -103,7 +103,7 @@ public sealed class ShopItemSingleView : Component
         price.Text = model.ShouldShowPriceIcon || model.Purchasable.currency == PurchaseCurrency.Fiat ? "" : model.PriceText;
         price.ShowPrice(price.Text == "" ? PriceLook.Icon(model.Purchasable) : null, price.Text == "" ? PurchaseService.GetPrice(model.Purchasable).ToGameString() : null);
         if (model.IsAdGated) price.SetIcon("film");
-        price.Tone = model.IsFree ? Palette.Yellow : Palette.Blue;
+        price.Tone = model.IsFree ? Palette.Yellow : Palette.Green;
         price.Interactable = !isCovered;
 
         ribbon.Object.SetActive(display.ribbonText != "");

@@ -35,7 +35,7 @@ public static class BattleStageInfoScene
         var rewards = dialog.SunkField().Top(Inner, 224, y: 563);
         rewards.Text("General.Rewards", Letters.Strong(27)).Aligned(Align.Start).TopLeft(400, 40, x: 20, y: 16);
         var buttons = dialog.Row(spacing: 14).Bottom(600, 117, y: 60);
-        var guide = buttons.IconButton("help", Palette.Blue, iconSize: 63).Center(100, 117);
+        var guide = buttons.IconButton("info", Palette.Blue, iconSize: 63).Center(100, 117);
         var start = buttons.ActionButton("General.Battle", Palette.Yellow, textSize: 49).Center(0, 117).Grows();
         guide.Object.Name = "Guide";
 
@@ -51,7 +51,7 @@ public static class BattleStageInfoScene
             timerText = dialog.Countdown().TopLeft(x: 40, y: 468),
             starsPlate = stars.Object,
             starsController = stars.StageStars(59).Fill(),
-            infoButton = Sign(dialog, "Info", "help").TopRight(52, 52, x: -40, y: 121),
+            infoButton = Sign(dialog, "Info", "info").TopRight(52, 52, x: -40, y: 121),
             leaderboardButton = Sign(dialog, "Leaderboard", "trophy").TopLeft(52, 52, x: 40, y: 121),
             prevButton = BlueButton(dialog, "Previous", "arrow").TopLeft(56, 75, x: -13, y: 244),
             nextButton = BlueButton(dialog, "Next", "arrow").TopRight(56, 75, x: -43, y: 244).Mirrored(),

@@ -44,7 +44,7 @@ public static class StickerAlbumScene
         {
             closeButton = root.BackButton(),
             topPanel = root.Purse(right: [TopPanelCurrency.StickerStarDust, TopPanelCurrency.StickerJokers]),
-            titlePlace = head.Child("TitlePlace").Top(660, 96, y: 88),
+            titlePlace = head.Child("TitlePlace").Head(0),
             goalText = head.Text("", Letters.Bright(25)).AutoSize(17).Top(660, 36, y: 184),
             timer = panel.Child("Time").TopRight(164, 44, x: -122, y: 20).Countdown().Right().Shrinks(),
             packImages = [.. Pile.Select(pack => pile.Child("Pack").Add(new Painting()).Center(184, 184, x: pack.X).Turned(pack.Angle))],

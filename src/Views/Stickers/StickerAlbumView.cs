@@ -135,7 +135,7 @@ public sealed partial class StickerAlbumView : PresentableScreen, IUIControllerV
     {
         if (titlePlace.Name == title) return;
         titlePlace.Name = title;
-        titlePlace.Clear().BigTitle(title, size: 84, TitleColor.Ice).Fill();
+        titlePlace.Clear().SceneTitle(title);
     }
 
     void ShowPacks(StickerAlbumConfigObject album)

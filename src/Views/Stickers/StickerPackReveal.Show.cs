@@ -40,7 +40,7 @@ partial class StickerPackReveal
                     ShowClosedPack(opened.Rarity);
                     tapped = WaitForTap(token);
                 }
-                if (packsLeft.SetActiveState(result.Packs.Count > 1)) packsLeftText.Text = $"{place + 1} / {result.Packs.Count}";
+                if (packsLeft.SetActiveState(result.Packs.Count > 1)) packsLeftText.Text = $"{place + 1}/{result.Packs.Count}";
                 await Wait(.3f, token);
                 await tapped;
                 await PlayPack(opened, shown.Album, tally, token);

@@ -30,7 +30,7 @@ public static class TalentTreeScene
             gates = tree.Child("Gates").Fill(),
             trails = tree.Child("Trails").Top(0, 0),
             backButton = root.BackButton(),
-            treeInfoButton = root.IconButton("info", Palette.Blue, iconSize: 40).TopRight(60, 60, x: -22, y: 136),
+            treeInfoButton = root.HelpButton(),
             portrait = root.Child("Portrait").Add(new Painting()).TopLeft(156, 156, x: 26, y: 116),
             chips = root.Child("Chips").Add(new Row { Spacing = 10, Align = Align.Start }).TopLeft(500, 44, x: 204, y: 216).Object,
         });

@@ -136,7 +136,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         background.Show(new Landscape(isDragon ? nest.Background : "tavern"));
         background.StandInRoom(hasLowHorizon: !isDragon || nest.HasLowHorizon);
         if (!isDragon) background.Move(y: -MugsBelowWords);
-        title.Clear().BigTitle("", size: 76).Fill();
+        title.Clear().SceneTitle("");
         description.Text = summon.Config.DescriptionText;
         if (summon.Config.cost is { } cost) topPanel.SetState(new([], [cost.currency.ConvertToTopPanelCurrency(), TopPanelCurrency.Diamond]));
         heroes.Object.SetActive(!isDragon);

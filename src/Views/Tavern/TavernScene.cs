@@ -46,7 +46,7 @@ public static class TavernScene
         var (single, many) = (buttons.ActionButton("Summon.Summon", Palette.Blue, textSize: 34).Center(278, 124), buttons.ActionButton("", Palette.Yellow, textSize: 36).Center(358, 124));
         (single.Object.Name, many.Object.Name) = ("SummonOne", "SummonMany");
         var counter = panel.Chip("horn", "", out var counterIcon, out var counterText).TopLeft(x: 24, y: -30);
-        var odds = room.IconButton("info", Palette.Blue, iconSize: 42).TopRight(66, 66, x: -17, y: 370);
+        var odds = room.HelpButton();
         odds.Object.Name = "Odds";
 
         return root.Add(new TavernManager
@@ -55,7 +55,7 @@ public static class TavernScene
             topPanel = root.Purse(right: []),
             background = place,
             barkeeper = keeper.Object,
-            title = room.Child("Title").Top(690, 96, y: 86),
+            title = room.Child("Title").Head(0),
             description = room.Text("", Letters.Bright(24)).AutoSize(16).Top(660, 34, y: 184),
             eventTag = news.Tag("", Palette.Red),
             topTimer = news.Countdown(),

@@ -2,8 +2,12 @@ using Game.Battles.Actions;
 using Game.Battles.Actions.Shields;
 using Game.Battles.Actions.Statuses;
 using Game.Battles.Automation;
+using Game.Battles.Flow;
+using Game.Battles.Map;
+using Game.Battles.Visuals;
 using Game.Characters;
 using Game.Characters.Abilities;
+using Infrastructure.Chance;
 using Xunit;
 
 namespace Tests.Battles;
@@ -92,6 +96,20 @@ public class BlowTests
         Assert.Equal(isKill, Foretell(board, strike).isGuaranteedKill);
     }
 
+    /// With 45 left to lose.
+    [Theory]
+    [InlineData("", 60)]
+    [InlineData("CannotBeKilled", 44)]
+    public void Who_falls_is_shown_the_whole_blow(string ofTarget, int shown)
+    {
+        var (board, seen) = (With("A.b", "", ofTarget), new SeenNumbers());
+        board['b'].CurrHealth = 45;
+        var narrow = new BattleMapText("narrow", new Dictionary<string, BattleTileObjectConfig>(), []).Read("e\nf");
+        new BattleEngineUtils(TrialBattle.Create(1).BattleInfo, narrow, new DefaultGameRandom(1), seen).AtomicActionUtils
+            .AnimateCharacterHit(board['b'], new(damage: 60, isCritical: false, isBlocked: false), allowCannotBeKilledModifier: true);
+        Assert.Equal(shown, seen.Last);
+    }
+
     /// From afar the target would be spared one of the two hits.
     [Fact]
     public void Whoever_charges_strikes_from_where_it_arrives()
@@ -130,5 +148,13 @@ public class BlowTests
         var dto = battle.ExecutionContexts.Create(board['A'], new(), board['A'].CharacterAbilities[0]);
         return battle.AtomicActionUtils.PredictAttackHitDamage(dto, board['A'], new([new(from, 0)]), board['b'], isHittingShield, false, false, 1,
             CharacterAbilityRangeType.MeleeAndRanged, Board.Single).Range.min;
+    }
+
+    sealed class SeenNumbers : NoBattleMapVisuals, IBattleMapVisuals
+    {
+        public int Last { get; private set; }
+
+        void IBattleMapVisuals.AnimateCharacterLabel(ICharacter character, HeroBattleLabelType labelType, int amount, int imageAmount, string? effect)
+            => Last = amount;
     }
 }

@@ -1,29 +1,22 @@
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Xunit;
-using static Infrastructure.Formatting.GameStringShortenFormatCondition;
 
 namespace Tests.Infrastructure;
 
 public class FormattingTests
 {
-    /// With rounding, then without; for None, From1K, From10K and From100K.
     [Theory]
-    [InlineData(999, "999 999", "999 999", "999 999", "999 999")]
-    [InlineData(1000, "1,000 1,000", "1K 1K", "1,000 1,000", "1,000 1,000")]
-    [InlineData(1230, "1,230 1,230", "1.23K 1.23K", "1,230 1,230", "1,230 1,230")]
-    [InlineData(1234, "1,234 1,234", "1.23K 1234", "1,234 1,234", "1,234 1,234")]
-    [InlineData(1999, "1,999 1,999", "2K 1999", "1,999 1,999", "1,999 1,999")]
-    [InlineData(9999, "9,999 9,999", "10K 9999", "9,999 9,999", "9,999 9,999")]
-    [InlineData(12345, "12,345 12,345", "12K 12.35K", "12K 12.35K", "12,345 12,345")]
-    [InlineData(12500, "12,500 12,500", "13K 12.5K", "13K 12.5K", "12,500 12,500")]
-    [InlineData(99999, "99,999 99,999", "100K 100K", "100K 100K", "99,999 99,999")]
-    [InlineData(123456, "123,456 123,456", "123K 123.5K", "123K 123.5K", "123K 123.5K")]
-    [InlineData(999999, "999,999 999,999", "1000K 1000K", "1000K 1000K", "1000K 1000K")]
-    [InlineData(1999999, "1,999,999 1,999,999", "2M 1.99M", "2M 1.99M", "2M 1.99M")]
-    [InlineData(-1500, "-1,500 -1,500", "-1,500 -1,500", "-1,500 -1,500", "-1,500 -1,500")]
-    public void Counts_grow_short_with_their_size(int number, params string[] expected)
-        => Assert.Equal(expected, new[] { None, From1K, From10K, From100K }.Select(from => $"{number.ToGameString(from)} {number.ToGameString(from, allowRounding: false)}"));
+    [InlineData(999, "999", "999")]
+    [InlineData(4509, "4,509", "4,509")]
+    [InlineData(99999, "99,999", "99,999")]
+    [InlineData(123999, "123K", "123,999")]
+    [InlineData(999999, "999K", "999,999")]
+    [InlineData(1999999, "1.99M", "1,999,999")]
+    [InlineData(2000000, "2M", "2,000,000")]
+    [InlineData(-1500, "-1,500", "-1,500")]
+    public void Counts_grow_short_with_their_size(int number, string expected, string inFull)
+        => Assert.Equal((expected, inFull, inFull), (number.ToGameString(), number.InFull(), "{[number]}".ApplyParams(("number", number))));
 
     [Fact]
     public void Numbers_have_the_separators_of_the_language()

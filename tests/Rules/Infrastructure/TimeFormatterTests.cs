@@ -50,11 +50,12 @@ public class TimeFormatterTests
     }
 
     [Theory]
-    [InlineData(GameLanguages.English, "02:30 PM, Monday, December 28")]
-    [InlineData(GameLanguages.French, "lundi 28 décembre, 14:30")]
-    [InlineData(GameLanguages.French, "mardi 1er décembre, 14:30", 1)]
-    [InlineData(GameLanguages.Russian, "понедельник, 28 декабря, 14:30")]
-    [InlineData(GameLanguages.Japanese, "12月28日 月曜日 14:30")]
+    [InlineData(GameLanguages.English, "December 28")]
+    [InlineData(GameLanguages.English, "December 4", 4)]
+    [InlineData(GameLanguages.French, "28 décembre")]
+    [InlineData(GameLanguages.French, "1er décembre", 1)]
+    [InlineData(GameLanguages.Russian, "28 декабря")]
+    [InlineData(GameLanguages.Japanese, "12月28日")]
     public void A_date_has_the_order_of_its_language(GameLanguages language, string expected, int day = 28)
     {
         using var stretch = Texts.Replace(language);

@@ -40,13 +40,13 @@ public class SharedTextTests
     [Fact]
     public void A_guarantee_tells_how_far_it_is()
         => Assert.Equal(
-            "One <style=\"epic\">Epic</style> hero after 50 summons at the latest.\nSo far 12 of 50 summons",
+            "One <style=\"epic\">Epic</style> hero after 50 summons at the latest.\nSo far 12/50 summons",
             GameConsts.Summon.StatsDialog.MERCY_TEXT_FOR_RARITY(ObjectRarity.Epic, 50, 12));
 
     [Theory]
-    [InlineData(ShopItemLimitType.Unlimited, "3  (1/3)")]
-    [InlineData(ShopItemLimitType.TotalPurchaseLimit, "1 OF 3")]
-    [InlineData(ShopItemLimitType.DailyPurchaseLimit, "3 a day (1/3)")]
+    [InlineData(ShopItemLimitType.Unlimited, "1/3")]
+    [InlineData(ShopItemLimitType.TotalPurchaseLimit, "1/3")]
+    [InlineData(ShopItemLimitType.DailyPurchaseLimit, "1/3 a day")]
     public void The_shop_tells_how_often_a_thing_is_sold(ShopItemLimitType type, string expected) => Assert.Equal(expected, GameConsts.Shop.PurchaseLimitText(type, 3, 1));
 
     [Fact]
@@ -74,7 +74,7 @@ public class SharedTextTests
 
     [Theory]
     [InlineData(0, "Arena Tickets: get 5 for diamonds?")]
-    [InlineData(100, "Arena Tickets: get 5 for diamonds?\nToday: 2 of 100")]
+    [InlineData(100, "Arena Tickets: get 5 for diamonds?\nToday: 2/100")]
     [InlineData(101, "Arena Tickets: get 5 for diamonds?")]
     public void A_limit_is_told_where_it_matters(int limit, string expected)
         => Assert.Equal(expected, GameConsts.Energy.BuyEnergyWithDiamonds(5, EnergyType.RuzOriArena, 2, limit));

@@ -40,7 +40,7 @@ public class HudPictureTests
         Assert.Equal("123K", hud.bossDamageCounter.label.Text);
         var stats = hud.BattleCharacterInfoPanel.Object.GetAll<BattleStatsPanel>(includeInactive: false).First();
         Assert.Superset(new HashSet<string> { "54", stats.Stats[0].Value.Text }, Explain("attack", stats.Stats[0].Button));
-        Assert.Contains(Explain("health", stats.HealthButton), text => text.StartsWith(stats.HealthBar.Label.Text.Replace(" ", "")));
+        Assert.Contains(Explain("health", stats.HealthButton), text => text.StartsWith(stats.HealthBar.Label.Text));
         Look("dragon", state.FriendlyDragon);
         Assert.True(hud.battleDragonInfoPanel.IsOn && !hud.BattleCharacterInfoPanel.IsOn);
         Assert.Empty(shown.Game.Host.Errors);

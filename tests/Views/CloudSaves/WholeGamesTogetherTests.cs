@@ -37,8 +37,8 @@ public sealed class WholeGamesTogetherTests : IDisposable
         using var founder = Start("founder", address);
         using var friend = Start("friend", address);
 
-        await Task.WhenAll(founder.ComeTo("Found a guild", "LiveEvents.Guild.Tab.Guild"), friend.ComeTo("Found a guild", "LiveEvents.Guild.Tab.Guild"));
-        founder.Tell("tap Found a guild\ntap Name\ntype Larks of Dawn\nkey Enter\ntap Found a guild*\ntap To the guild");
+        await Task.WhenAll(founder.ComeTo("Create a guild", "LiveEvents.Guild.Tab.Guild"), friend.ComeTo("Create a guild", "LiveEvents.Guild.Tab.Guild"));
+        founder.Tell("tap Create a guild\ntap Name\ntype Larks of Dawn\nkey Enter\ntap Create a guild*\ntap To the guild");
         await founder.See("InfoTab");
         friend.Tell("tap Guild’s name\ntype Larks\nkey Enter\ntap [LAR]*\ntap Join\ntap To the guild");
         await friend.See("InfoTab");

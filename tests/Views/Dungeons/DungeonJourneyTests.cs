@@ -77,7 +77,7 @@ public sealed class DungeonJourneyTests : IDisposable
         Assert.Equal(1, dungeons.Normalized.Y, tolerance: .01f);
         AwaitModes(game.Press(Key.Escape));
         Assert.Equal(.5f, modes.Normalized.Y, tolerance: .01f);
-        game.Tap("Guild Bosses").See("Found a guild").Settled();
+        game.Tap("Guild Bosses").See("Create a guild").Settled();
         AwaitModes(game.Press(Key.Escape).Settled().Tap("Battle"));
         Assert.Equal(1, modes.Normalized.Y, tolerance: .01f);
 

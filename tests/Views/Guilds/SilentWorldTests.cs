@@ -45,8 +45,8 @@ public sealed class SilentWorldTests
                 Silence().Tap("Join");
                 break;
             case "found":
-                Game.Tap("LiveEvents.Guild.Tab.Guild").Tap("Found a guild").Settled().Tap("Name").Type("Larks of Dawn").Press(Key.Enter);
-                Silence().Tap("Found a guild*");
+                Game.Tap("LiveEvents.Guild.Tab.Guild").Tap("Create a guild").Settled().Tap("Name").Type("Larks of Dawn").Press(Key.Enter);
+                Silence().Tap("Create a guild*");
                 break;
             case "leave":
                 Join().Tap("InfoTab").See("Leave");

@@ -50,7 +50,7 @@ public sealed class HeroCardJourneyTests : IDisposable
         game.Tap("HeroTagView").See("Favorite").Press(Key.Escape).Miss("Favorite").Tap("HeroTagView").Tap("Favorite").Tap("Padlock").Settled().Tap("Unlock");
         game.Tap("RatingsButtonView").SeeRatings().Tap("Rate#1").See("Click the stars").Settled().Tap("Star#5").See("You gave 5").Press(Key.Escape);
         game.Tap("RatingsButtonView").See("You gave 5").Press(Key.Escape);
-        game.Tap("Skills").Tap("Unlock").See("Choose one").Tap("TalentSlot#2").See("Tier 1").Settled().Tap("Unlock").See("1 of 12").Host.Run(seconds: .7);
+        game.Tap("Skills").Tap("Unlock").See("Choose one").Tap("TalentSlot#2").See("Tier 1").Settled().Tap("Unlock").See("1/12").Host.Run(seconds: .7);
         game.SavePicture("TalentChosen");
         game.Tap("TalentSlot#2").See("Learned").Settled().Tap("Previous").Tap("Replace").Settled().Tap("10").Miss("Replace").Press(Key.Escape).See("1/12");
         Assert.Empty(game.Host.Errors);

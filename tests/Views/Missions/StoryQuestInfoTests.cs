@@ -13,7 +13,7 @@ public class StoryQuestInfoTests
     {
         var info = QuestAdditionalInfo.Build(new Headless().Scene.Root);
         info.LoadAdditionalInfo(1200, [new(RewardType.gold, 100), new(RewardType.xp, 7)]);
-        Assert.Equal(["1200", "100", "7"], Shown());
+        Assert.Equal(["1,200", "100", "7"], Shown());
         info.LoadAdditionalInfo(80, [new(RewardType.diamond, 5)]);
         Assert.Equal(["80", "5"], Shown());
 

@@ -33,8 +33,8 @@ public static class CharacterTooltips
         var values = character.GetStatValuesBreakdown(statType);
         return [.. from row in breakdown
                    where row.Part is not (StatFilter.Auras or StatFilter.Statuses) || values[row.Part] != 0
-                   select new InfoTooltipListItem(null, row.Name.Translate().ToUpper(Texts.Language.GetCulture()),
-                       values[row.Part].ToGameString(GameStringShortenFormatCondition.None).InPercent(statType.IsPercentage()))];
+                   select new InfoTooltipListItem(null, row.Name.Translate(),
+                       values[row.Part].InFull().InPercent(statType.IsPercentage()))];
     }
 
     /// Wounds are of battles alone: at home the health of somebody who has grown is whole.

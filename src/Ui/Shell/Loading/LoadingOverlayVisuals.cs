@@ -115,7 +115,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     }
 
     public void SetQuickBattleDamage(int damage)
-        => quickBattleDamageText.Text = "Guilds.Dealt".Translate(("damage", damage.ToGameString(GameStringShortenFormatCondition.From10K)));
+        => quickBattleDamageText.Text = "Guilds.Dealt".Translate(("damage", damage.ToGameString()));
 
     public void SetQuickBattleEnemiesDefeated(int enemiesDefeated)
         => quickBattleDamageText.Text = "QuickBattle.EnemiesDefeated".Translate(("count", enemiesDefeated));

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Kit;
+using Infrastructure.Formatting;
 
 namespace Game.Widgets.Displays;
 
@@ -17,6 +18,6 @@ public sealed class ResourceCapBonus : Component
     {
         titleText.Text = title;
         resourceImage.ShowIcon(resourceIcon);
-        (startAmountText.Text, endAmountText.Text) = ($"{startAmount}", $"{endAmount}");
+        (startAmountText.Text, endAmountText.Text) = (startAmount.ToGameString(), endAmount.ToGameString());
     }
 }

@@ -58,7 +58,7 @@ public sealed class ProgressBarSegmentView : Component, IUpdate
 
         (hasBubble ? rewardIcon : rewardDivider).Show(RewardUtils.RewardToSprite(reward));
         var isCounted = reward is { amount: > 1, IsArtifactReward: false, IsCharacterReward: false };
-        rewardAmountText.Text = isCounted ? reward.amount.ToGameString(GameStringShortenFormatCondition.From1K) : "";
+        rewardAmountText.Text = isCounted ? reward.amount.ToGameString() : "";
     }
 
     public void Update()

@@ -65,7 +65,7 @@ public sealed class AttackTabView : ArenaPage, ILateUpdate
             statues.Prop("statue", zoom: 1).Move(x: 313).Mirrored();
         }
         var middle = head.Child("Middle").Top(720, head.SizeDelta.Y);
-        middle.BigTitle(title, size: isRaids ? 72 : 93, arch: 8).Top(600, 130, y: 70);
+        middle.SceneTitle(title);
         CycleTimer.Build(middle).Top(y: isRaids ? 176 : 226);
         var lower = middle.Child("Lower").Fill();
         var classes = isRaids ? lower.DarkPanel().Top(688, ClassHeight - 8, y: 742).Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(15).Fill(sides: 16, ends: 4) : null;

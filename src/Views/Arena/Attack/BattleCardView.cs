@@ -74,7 +74,7 @@ public sealed class BattleCardView : Component
             pointsWhenLost = card.Text("", Letters.Strong(24) with { Color = Palette.Worse }).Aligned(Align.End).AutoSize(15).TopRight(110, 32, x: -62, y: 54),
             enemyHeroCells = faces[..^1],
             enemyDragonCell = faces[^1],
-            attackButton = card.ActionButton("ArenaScreen.Fight", Palette.Green, textSize: 30).BottomRight(208, 81, x: -14, y: 14),
+            attackButton = card.ActionButton("ArenaScreen.Fight", Palette.Yellow, textSize: 30).BottomRight(208, 81, x: -14, y: 14),
             battleStatusContainer = outcome,
             battleStatus = outcome.Text("", Letters.Strong(30)).AutoSize(17).Top(216, 44, y: 6),
             timestamp = outcome.Text("", Letters.Quiet(21)).AutoSize(13).Bottom(216, 32, y: 2).Ages(),
@@ -94,7 +94,7 @@ public sealed class BattleCardView : Component
         playerName.Says(card.playerName ?? "");
         guildTagText.Says(GuildDisplayFormatter.FormatTag(card.guildTag));
         arenaPoints.Text = card.playerArenaPoints.ToGameString();
-        partyPower.Text = card.power.ToGameString(GameStringShortenFormatCondition.From1K);
+        partyPower.Text = card.power.ToGameString();
         ShowFaces(card, isLog ? card.endTime : null);
         ShowPlayer(card);
 

@@ -35,7 +35,7 @@ public sealed class RefreshContainerView : Component, IUpdate
         var row = at.Child("Refresh").Right(460, 61);
         return row.Add(new RefreshContainerView
         {
-            refreshButton = row.ActionButton("", Palette.Blue, textSize: 25).Right(205, 61),
+            refreshButton = row.ActionButton("", Palette.Green, textSize: 25).Right(205, 61),
             watchAdButton = row.ActionButton("General.Watch", Palette.Green, textSize: 25, icon: "film").Right(190, 61, x: -213).Hidden(),
             timeLeft = at.Text("", Letters.Bright(20)).Aligned(Align.Start).AutoSize(13).BottomLeft(250, 26, x: 4),
         });

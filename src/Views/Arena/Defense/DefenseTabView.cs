@@ -36,7 +36,7 @@ public sealed class DefenseTabView : ArenaPage
     {
         var ground = ArenaScenery.Ground(page);
         ArenaScenery.Build(page.Child("Scenery").Head(0), ground, isRaids);
-        page.BigTitle("Arena.EditDefenseTitle", size: 64).Top(520, 84, y: 88);
+        page.SceneTitle("Arena.EditDefenseTitle");
         CycleTimer.Build(page).Top(y: 176);
         var gate = page.Child("Gate").Tall(720, top: HeadHeight + 10, bottom: ArenaScene.WallHeight);
         var panel = gate.Scenery("arena-floor").Bottom(688, 560, y: 170);

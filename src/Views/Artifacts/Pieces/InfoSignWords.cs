@@ -12,7 +12,7 @@ static class InfoSignWords
     public static Button InfoSign(this IPlaced at, string name)
     {
         var area = at.Child(name).Add(new TouchArea()).Center(46, 46);
-        area.Icon("help", 30);
+        area.Icon("info", 30);
         return area.Clickable().Peeks();
     }
 }

@@ -14,7 +14,7 @@ sealed class GuideButton(MapScreensManager router, IInfoTooltipManager tooltips,
 {
     public void AddTo(CompletionScreenView result)
     {
-        var button = result.AddSideButton("Guide", "help", Palette.Blue);
+        var button = result.AddSideButton("Guide", "info", Palette.Blue);
         ShowGuideSignal? request = null;
         button.Clicked += () => router.Open(request!);
         result.Loaded += payload =>

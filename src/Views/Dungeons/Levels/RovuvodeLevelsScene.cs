@@ -20,14 +20,14 @@ public static class RovuvodeLevelsScene
         root.Paint(new Landscape("dungeon") { IsEmpty = true }).Fill().Solid();     // each landing has a torch of its own
         var levels = RovuvodeScrollableLevelsListView.Build(root, top: 216);
         var sets = root.DarkPanel().Top(LadderRowView.Width, 104, y: 204).Object;
-        var guide = root.IconButton("help", Palette.Blue, iconSize: 44).TopRight(69, 69, x: -22, y: 114);
+        var guide = root.HelpButton();
         guide.Object.Name = "Guide";
         return root.Add(new RovuvodeLevelsScreenView
         {
             music = root.Add(new ScreenMusic(AudioManager.MusicType.Rovuvode)),
             closeButton = root.BackButton(),
             topPanel = root.Purse(right: []),
-            titlePlace = root.Child("TitlePlace").Top(520, 96, y: 100),
+            titlePlace = root.Child("TitlePlace").Head(0),
             guideButton = guide,
             levels = levels,
             possibleSetsContainer = sets,

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
 using Game.Bars;
@@ -77,7 +76,7 @@ public sealed class RovuvodeLevelsScreenView : PresentableScreen, IUIControllerV
     void Refresh()
     {
         if (list.DefinitionModel is not { } dungeon) return;
-        titlePlace.Clear().BigTitle(dungeon.DisplayName, size: 58).Fill();
+        titlePlace.Clear().SceneTitle(dungeon.DisplayName);
         guideButton.Object.SetActive(GuideRequest is { } guide && router.Leads(guide));
         var isGear = dungeon.Category is RovuvodeCategory.Artifacts or RovuvodeCategory.Accessories;
         levels.Top = possibleSetsContainer.SetActiveState(isGear) ? ListTopBelowSets : ListTop;

@@ -72,7 +72,7 @@ public sealed class RovuvodeItemView : AnimatedListItem
         panel.Clickable().Clicked += isOpen || dungeon.AllowsDiamondUnlock ? enter : () => labels.PopQuickLabel(panel, "RovuvodeScreen.DungeonClosed".Translate(), playSound: false);
         if (isOpen) return;
         if (dungeon.AllowsDiamondUnlock)
-            panel.ActionButton("RovuvodeScreen.Open", Palette.Blue, textSize: 28, "diamond", closed.Price.ToGameString()).BottomRight(206, 64, x: -14, y: 14).Clicked += enter;
+            panel.ActionButton("RovuvodeScreen.Open", Palette.Green, textSize: 28, "diamond", closed.Price.ToGameString()).BottomRight(206, 64, x: -14, y: 14).Clicked += enter;
         else panel.Tag("RovuvodeScreen.Closed".Translate(), Palette.Slate).BottomRight(x: -20, y: 22);
     }
 

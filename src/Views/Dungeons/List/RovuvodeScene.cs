@@ -31,7 +31,7 @@ public static class RovuvodeScene
             music = root.Add(new ScreenMusic(AudioManager.MusicType.Rovuvode)),
             closeButton = root.BackButton(),
             topPanel = root.Purse(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]),
-            titlePlace = root.Child("TitlePlace").Top(560, 120, y: 100),
+            titlePlace = root.Child("TitlePlace").Head(0),
             tabBar = tabs.Object,
             tabButtons = categories.Zip(ChoiceWords.TabWidths(166, names, textSize: 24), names).ToDictionary(place => place.First, place =>
             {

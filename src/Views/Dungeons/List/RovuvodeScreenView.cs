@@ -69,7 +69,7 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
         base.OnGainedFocus();
         music.Tune = shown.Music;
         tabBar.SetActive(!shown.HasSeparatePlayMode);
-        titlePlace.Clear().BigTitle(shown.HasSeparatePlayMode ? "Playmode.PhantomPortal" : "Playmode.Dungeons", size: shown.HasSeparatePlayMode ? 62 : 78).Fill();
+        titlePlace.Clear().SceneTitle(shown.HasSeparatePlayMode ? "Playmode.PhantomPortal" : "Playmode.Dungeons");
         topPanel.UpdateBattleCurrency(shown.ToBattleCurrencyType());
         if (tabButtons.TryGetValue(shown, out var tab)) tab.Toggle.SetQuietly(true);
         Refresh();

@@ -11,7 +11,7 @@ sealed class SkipPriceButton(ActionButton button, Func<IStructureManager> struct
 
     public static ActionButton Build(IPlaced at, Func<IStructureManager> structure)
     {
-        var button = at.ActionButton("Empire.AtOnce", Palette.Blue, textSize: 31, "diamond", "0");
+        var button = at.ActionButton("Empire.AtOnce", Palette.Green, textSize: 31, "diamond", "0");
         button.Object.Add(new SkipPriceButton(button, structure));
         return button;
     }

@@ -82,7 +82,7 @@ public sealed class GuildBossListItem : Component
     {
         if (count > 0) return Pressed(row.ActionButton("General.Collect", Palette.Yellow, textSize: 27), () => screen.PerformAction(this));
         if (!isOpen) return Pressed(row.ActionButton("", Palette.Slate, textSize: 27, "lock"), () => screen.ExplainLock(this));
-        return Pressed(row.ActionButton("General.Battle", Palette.Green, textSize: 27, BattleCurrencySpriteIcons.GetBattleCurrencySprite(bosses.categoryData[viewModel.Category]!.battleCurrencyType),
+        return Pressed(row.ActionButton("General.Battle", Palette.Yellow, textSize: 27, BattleCurrencySpriteIcons.GetBattleCurrencySprite(bosses.categoryData[viewModel.Category]!.battleCurrencyType),
             energy.guildBossEnergyCost.ToGameString()), () => screen.PerformAction(this));
 
         static ActionButton Pressed(ActionButton button, Action onClick)

@@ -17,20 +17,19 @@ public static class GuildBossListScene
         root.Fill();
         var ground = root.Child("Ground").Fill();
         root.HeadShade();
-        var name = root.Text("", Letters.Title(50)).AutoSize(26).Top(560, 66, y: 92);
         var sheet = root.Child("Page").Tall(712, Top).Frame().Solid().Fill();
         var rows = sheet.Viewport().Tall(660, top: 24, bottom: SetsHeight + 24).Column(spacing: 12, ends: 8).Scrolls();
         var sets = sheet.SunkField().Bottom(660, SetsHeight, y: 24);
         return root.Add(new GuildBossListView
         {
             scenery = ground,
-            mainTitle = name,
-            subTitle = root.Text("", Letters.Bright(24)).AutoSize(16).Top(600, 34, y: 158),
-            timeRemaining = root.Child("Time").Top(300, 44, y: 200),
+            titlePlace = root.Child("TitlePlace").Head(0),
+            subTitle = root.Text("", Letters.Bright(24)).AutoSize(16).Top(600, 34, y: 166),
+            timeRemaining = root.Child("Time").Top(300, 44, y: 204),
             closeButton = root.BackButton(),
             topPanel = root.Purse(right: []),
             page = sheet.Object,
-            guideButton = root.IconButton("help", Palette.Blue).TopRight(69, 69, x: -17, y: 100),
+            guideButton = root.HelpButton(),
             rows = rows,
             setsTitle = sets.Text("", Letters.Quiet(22)).Top(620, 30, y: 12),
             sets = sets.Child("Sets").Center(1, 90, y: -14).ArtifactSets(),

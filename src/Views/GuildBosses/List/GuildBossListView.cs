@@ -11,6 +11,7 @@ using Game.Cloud;
 using Game.Currencies;
 using Game.Guides;
 using Game.GuildBosses.Dialogs;
+using Game.Kit;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
@@ -47,7 +48,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     [Inject] readonly ILocalLoadingOverlayProvider overlayProvider = null!;
 
     public required SceneObject scenery { get; init; }
-    public required Label mainTitle { get; init; }
+    public required SceneObject titlePlace { get; init; }
     public required Label subTitle { get; init; }
     public required SceneObject timeRemaining { get; init; }
     public required Button closeButton { get; init; }
@@ -112,7 +113,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         var master = DataLoader.GetCharactersBaseDataByID(easy.characterId);
         scenery.Clear().Landscape(PanelBackgroundsData.All.backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery]).Solid();
         scenery.Child("Figure").Top(0, 0, y: 520).Actor(master.CharClass, 170);
-        mainTitle.Text = master.LocalizedName;
+        titlePlace.Clear().SceneTitle(master.LocalizedName);
         subTitle.Text = cycle.hasFactionGroup ? bosses.RuleText(cycle.Group) : "";
         ShowTime(cycle);
         guideButton.Object.SetActive(guides.GetForGuildBoss(cycle.bossType) is not null);
@@ -134,7 +135,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     void ShowTime(GuildBossCycleData cycle)
     {
         var state = cycle.CurrEventState(clock);
-        var prefix = state switch { EventState.Active => "General.TimeRemaining", EventState.Upcoming => "Guilds.StartsIn", _ => "Guilds.Ended" };
+        var prefix = state switch { EventState.Active => "General.EndsIn", EventState.Upcoming => "General.StartsIn", _ => "Guilds.Ended" };
         timeRemaining.Clear().TimeChip(() => cycle.SecondsLeftIn(state, clock), $"{prefix.Translate()} {{time}}", onEnd: () => LoadSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0);
     }
 

@@ -107,7 +107,7 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
     {
         var (points, required) = (viewModel.PointsTowardsCurrentChest, viewModel.PointsRequiredForChest);
         pointsSlider.Part = points.AdjustedVisualProgressValue(required) / (float)required;
-        pointsSlider.Label.Text = $"{points}/{required}";
+        pointsSlider.Label.Text = $"{points.ToGameString()}/{required.ToGameString()}";
         chestWiggle.SetActive(viewModel.HasChestToCollect);
         chestNotification.ShowRewardNotification(viewModel.HasChestToCollect);
     }

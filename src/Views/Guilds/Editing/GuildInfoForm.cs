@@ -12,7 +12,6 @@ using Infrastructure.Chance;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
-using static Infrastructure.Formatting.GameStringShortenFormatCondition;
 
 namespace Game.Guilds.Editing;
 
@@ -185,7 +184,7 @@ public sealed class GuildInfoForm : Component
     void RefreshDisplay()
     {
         type.Input.Text = GuildData.joinType.ToDisplayString() ?? "";
-        power.Input.Text = GuildData.requiredPower.ToGameString(From10K);
+        power.Input.Text = GuildData.requiredPower.ToGameString();
         autoKickOut.Input.Text = GuildData.totalDaysToAutoKick.ToDisplayString();
         (power.Left.Interactable, power.Right.Interactable) = (GuildData.requiredPower > 0, CanRaisePower);
         banner.DisplayBanner(GuildData.banner);

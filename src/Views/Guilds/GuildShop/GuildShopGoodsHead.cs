@@ -41,7 +41,7 @@ sealed class GuildShopGoodsHead : Component
         {
             countdown = row.Countdown().Left(x: 10, y: -22),
             adRefreshButton = row.ActionButton("General.Watch", Palette.Purple, textSize: 24).Right(180, 66, x: -200),
-            diamondsRefreshButton = row.ActionButton("", Palette.Blue, textSize: 27).Right(180, 66, x: -10),
+            diamondsRefreshButton = row.ActionButton("", Palette.Green, textSize: 27).Right(180, 66, x: -10),
         });
     }
 

@@ -9,7 +9,6 @@ using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
-using static Infrastructure.Formatting.GameStringShortenFormatCondition;
 
 namespace Game.Guilds.List;
 
@@ -59,7 +58,7 @@ public sealed class GuildListItem : Component
     public void DisplayGuild(GuildItemData guild)
     {
         displayedGuild = guild;
-        if (powerContainer.SetActiveState(guild.requiredPower > 0)) powerText.Text = guild.requiredPower.ToGameString(From10K);
+        if (powerContainer.SetActiveState(guild.requiredPower > 0)) powerText.Text = guild.requiredPower.ToGameString();
         nameText.Says(GuildDisplayFormatter.FormatNameWithTag(guild.displayName, guild.tag));
         membersText.Text = MembersText(guild.memberCount);
         ShowDoor();

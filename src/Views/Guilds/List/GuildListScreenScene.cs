@@ -60,9 +60,8 @@ public static class GuildListScreenScene
 
             DropDown Filter(string caption, string all, IEnumerable<string> options)
             {
-                var culture = Texts.Language.GetCulture();
-                var filter = filters.DropDown([all.Translate().ToUpper(culture), .. options]);
-                filter.Caption = caption.Translate().ToUpper(culture);
+                var filter = filters.DropDown([all.Translate(), .. options]);
+                filter.Caption = caption.Translate();
                 return filter;
             }
         }

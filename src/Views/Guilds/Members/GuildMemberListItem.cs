@@ -106,7 +106,7 @@ public sealed class GuildMemberListItem : Component
         playerAvatarCell.actionButton.Clicked += OnItemClicked;
         starsButton.Clicked += () => tooltips.ShowTooltipUsingPayload(new(starsButton.Object, new()
         {
-            Title = "Guild.GuildActivities".Translate().ToUpper(Texts.Language.GetCulture()),
+            Title = "Guild.GuildActivities".Translate(),
             Description = "Guilds.GuildActivitiesDescription".Translate(),
             TitleImage = new IconPicture("star"),
         }));

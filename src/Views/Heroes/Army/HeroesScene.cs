@@ -59,7 +59,7 @@ public static class HeroesScene
         hall.Landscape(landscape).Head(1600).FromEdgeToEdge();
         var middle = hall.Child("Middle").Tall(720);
         middle.Banner(sign, cloth).TopLeft(x: 16, y: 100);
-        middle.BigTitle(title, size: 84, arch: 10).Top(480, 130, y: 118);
+        middle.SceneTitle(title);
         return hall;
     }
 }

@@ -46,7 +46,7 @@ public sealed class CharacterInfoPanelStatCell : Component
     public void InitLevel(int level, int maxLevel, int experienceGained, int experienceNeeded, bool isDragon)
     {
         (prefixText.Text, mainText.Text) = ($"{level}", $"{maxLevel}");
-        var (gained, needed) = (experienceGained.ToGameString(GameStringShortenFormatCondition.None), experienceNeeded.ToGameString(GameStringShortenFormatCondition.None));
+        var (gained, needed) = (experienceGained.InFull(), experienceNeeded.InFull());
         var footer = level < maxLevel ? $"{"Consumables.Tooltip.YouHave".Translate().With(':')} {gained}/{needed}" : "";
         explain = () => isDragon
             ? GetInfoTooltipPayload("HeroCard.DragonLevel".Translate(), "HeroCard.DragonLevel.Description".Translate(), footer)

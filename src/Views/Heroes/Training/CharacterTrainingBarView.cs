@@ -47,7 +47,7 @@ public sealed class CharacterTrainingBarView : Component
         var costs = viewModel.TrainingCosts;
         Object.SetActive(costs.CostState == TrainingCosts.State.Pay);
         goldSlot.Object.SetActive(costs.Gold != 0);
-        goldText.Text = costs.Gold.ToGameString(GameStringShortenFormatCondition.From10K);
+        goldText.Text = costs.Gold.ToGameString();
         goldText.Style = goldText.Style with { Color = viewModel.HasEnoughGold(costs.Gold) ? Palette.Cream : Letters.TooDearColor };
         foreach (var currency in coloured) signals.TryFire(new UpdateTopPanelCurrencyColor(Palette.Cream, currency));
     }

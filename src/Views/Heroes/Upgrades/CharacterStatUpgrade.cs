@@ -14,6 +14,6 @@ public sealed class CharacterStatUpgrade(IPlaced at) : UpgradeRow(at)
         Sign.ShowIcon(CharacterStatsConfig.GetStatSprite(statType)!);
         Show(GameConsts.Characters.CharacterCard.StatToShortString(statType), ValueOf(baseCharacter), ValueOf(upgradedCharacter), isStatChangePositive);
 
-        string ValueOf(ICharacter character) => character.GetStatValueByType(statType).ToGameString(GameStringShortenFormatCondition.None);
+        string ValueOf(ICharacter character) => character.GetStatValueByType(statType).InFull();
     }
 }

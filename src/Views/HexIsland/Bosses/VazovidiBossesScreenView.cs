@@ -135,7 +135,7 @@ public static class VazovidiBossesScene
         root.Fill();
         root.Landscape("beach").Solid();
         root.HeadShade();
-        root.BigTitle("Quests.BossTypeTooltip.MysteryIsland.Title", size: 56).Top(560, 110, y: 92);
+        root.SceneTitle("Quests.BossTypeTooltip.MysteryIsland.Title");
         var (sheet, tabs) = root.Child("Page").Tall(712, Top).Sheet(tabWidth: 240, "Vazovidi.BossStage", "RovuvodeScreen.CategoryArtifacts");
         sheet.Fill();
         var place = sheet.Child("Bosses").Fill(sides: 16, ends: 16);

@@ -98,7 +98,7 @@ public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<
 
     void ShowKind()
     {
-        titlePlace.Clear().BigTitle(Title, size: 74).Fill();
+        titlePlace.Clear().SceneTitle(Title);
         upcomingEventsTitle.Text = GameConsts.LiveEvents.UPCOMING_EVENTS_TITLE(viewModel.EventType);
         endedEventsTitle.Text = GameConsts.LiveEvents.ENDED_EVENTS_TITLE(viewModel.EventType);
         list.Get<Scroll>()!.Normalized = Vector2.UnitY;
@@ -182,7 +182,7 @@ public static class LiveEventsScene
         return root.Add(new LiveEventsDialogView
         {
             closeButton = root.BackButton(),
-            titlePlace = root.Child("TitlePlace").Top(600, 116, y: 92),
+            titlePlace = root.Child("TitlePlace").Head(0),
             list = list.Object,
             upcomingEventsTitle = list.Text("", Letters.Title(36)).AutoSize(20).Top(660, 54).Hidden(),
             endedEventsTitle = list.Text("", Letters.Title(36)).AutoSize(20).Top(660, 54).Hidden(),

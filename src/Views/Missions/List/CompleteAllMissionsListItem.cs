@@ -45,7 +45,7 @@ public sealed class CompleteAllMissionsListItem : Component
         shown = config;
         title.Text = config.Description.Translate();
         progressSlider.Part = total == 0 ? 1 : claimed.AdjustedVisualProgressValue(total) / (float)total;
-        progressSlider.Label.AutoSize(14).Text = $"{claimed}/{total} {GameConsts.GeneralStrings.Claimed.ToUpper(Texts.Language.GetCulture())}";
+        progressSlider.Label.AutoSize(14).Text = $"{claimed}/{total}";
         progressSlider.Object.SetActive(status != QuestStatus.Completed);
         actionButton.Object.SetActive(status == QuestStatus.Completed);
         shine.SetActive(status == QuestStatus.Completed);

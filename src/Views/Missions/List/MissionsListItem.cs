@@ -21,7 +21,6 @@ using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
-using static Infrastructure.Formatting.GameStringShortenFormatCondition;
 
 namespace Game.Missions.List;
 
@@ -188,7 +187,7 @@ public sealed class MissionsListItem : Component
         progressSlider.Part = Math.Min(count, target).AdjustedVisualProgressValue(target) / (float)target;
         progressSlider.Color = count < target ? BarColor.Experience : BarColor.Ally;
         progressSlider.Label.AutoSize(12).Text = quest is { type: SideQuestType.DailyTemplate, status: QuestStatus.Completed } ? "Missions.ClaimByMidnight".Translate()
-            : $"{shown.ToGameString(From10K, allowRounding: false)}/{target.ToGameString(From10K)} {GameConsts.GeneralStrings.Completed}";
+            : $"{shown.ToGameString()}/{target.ToGameString()}";
     }
 
     /// Who has to come has nowhere to go.

@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Typography;
 using Game.Kit;
 using Game.Rewards;
+using Infrastructure.Formatting;
 
 namespace Game.Missions.Stories;
 
@@ -33,12 +34,12 @@ public sealed class QuestAdditionalInfo : Component
 
     public void LoadAdditionalInfo(int armyStrength, IEnumerable<PlayerReward> rewards)
     {
-        ArmyStrength.Text = $"{armyStrength}";
+        ArmyStrength.Text = armyStrength.ToGameString();
         foreach (var prize in (ReadOnlySpan<Label>)[Gold, Diamonds, XP]) prize.Object.Parent!.SetActive(false);
         foreach (var reward in rewards)
         {
             var prize = reward.rewardType switch { RewardType.xp => XP, RewardType.diamond => Diamonds, _ => Gold };
-            prize.Text = $"{reward.amount}";
+            prize.Text = reward.amount.ToGameString();
             prize.Object.Parent!.SetActive(true);
         }
     }

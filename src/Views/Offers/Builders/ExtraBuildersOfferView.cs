@@ -43,7 +43,7 @@ public sealed class ExtraBuildersOfferView : ModalPopup, IUIControllerView<Extra
         var duration = GameConsts.Empire.FormatHiredBuilderDuration(config.BuilderForHireDurationMinutes, shorten: true);
         buyWithDiamondsDescription.Text = "Empire.ExtraBuilderOffer.Diamonds.Description".Translate(("duration", duration));
         buyWithDiamondsButton.TopText = "Empire.ExtraBuilderOffer.Diamonds.ButtonTopText".Translate(("duration", duration));
-        buyWithDiamondsButton.ShowPrice("diamond", config.BuilderForHireDiamondCost.ToGameString(GameStringShortenFormatCondition.From100K));
+        buyWithDiamondsButton.ShowPrice("diamond", config.BuilderForHireDiamondCost.ToGameString());
         analytics.ReportOfferPopup(payload.Offer.AnalyticsId);
     }
 

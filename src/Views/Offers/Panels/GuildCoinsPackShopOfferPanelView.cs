@@ -114,11 +114,8 @@ public class GuildCoinsPackShopOfferPanelView : AbstractOfferPanelView<OfferPane
             ("daysAmount", Days));
 
         static PlayerReward? FirstDayOf(PlayerRewardsPackData pack) => pack.tiers?.Find(tier => tier is { days: 1, rewards: [_, ..] })?.rewards![0];
-        static string Amount(PlayerReward? reward) => Short(reward?.amount ?? 0);
-        static string Sum(PlayerRewardsPackData pack) => Short((pack.tiers ?? []).SelectMany(tier => tier.rewards ?? [])
-            .Where(reward => reward is { IsItem: true, itemId: ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY }).Sum(reward => reward.amount));
-
-        /// As in the cells above.
-        static string Short(int amount) => amount.ToGameString(GameStringShortenFormatCondition.From1K, allowRounding: false);
+        static string Amount(PlayerReward? reward) => (reward?.amount ?? 0).ToGameString();
+        static string Sum(PlayerRewardsPackData pack) => (pack.tiers ?? []).SelectMany(tier => tier.rewards ?? [])
+            .Where(reward => reward is { IsItem: true, itemId: ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY }).Sum(reward => reward.amount).ToGameString();
     }
 }

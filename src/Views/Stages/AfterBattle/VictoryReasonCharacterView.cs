@@ -95,7 +95,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     void Count(float part)
     {
         var amount = (int)MathF.Ceiling(part * part * (3 - 2 * part) * gain);
-        if (amount != counted) xpText.Text = $"+{(counted = amount).ToGameString(GameStringShortenFormatCondition.From10K)} {"Consumables.Xp.Name".Translate()}";
+        if (amount != counted) xpText.Text = $"+{(counted = amount).ToGameString()} {"Consumables.Xp.Name".Translate()}";
     }
 
     void Fill(ICharacter hero)

@@ -162,7 +162,7 @@ public sealed class SummonListItemView : Component
             boostedEventInfoButton = info,
             featuredHeroNameText = panel.Text("", Letters.Title(30)).Aligned(Align.Start).AutoSize(20).TopLeft(320, 38, x: 25, y: 184),
             featuredHeroOfferText = panel.Text("", Letters.Bright(21)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(15).TopLeft(320, 50, x: 25, y: 222),
-            textTimer = panel.TextTimer("Summon.EndsIn").BottomLeft(x: 22, y: 18).TextTimerVisuals,
+            textTimer = panel.TextTimer("General.EndsIn").BottomLeft(x: 22, y: 18).TextTimerVisuals,
             characterLoaders = loaders,
             featuredCharacterLoader = stage.Child("Featured").Bottom(0, 0, x: 165, y: 16).Add(new LoadCharacterAvatar()),
             iconGround = ground,

@@ -27,8 +27,8 @@ public static class SummonListScene
         circle.Icon("sleep", 170).Move(y: -70).Bobs(10, seconds: 1.8f);
         circle.Text("Fusion.EmptyStateText", Letters.Title(32)).Wrapped().AutoSize(22).Bottom(600, 110, y: 60);
         var shop = root.Child("DragonShop").Tall(720, top: ListTop).Hidden();
-        var title = root.BigTitle("Summon.Tavern", size: 78).Top(480, 110, y: 108);
-        var info = root.IconButton("info", Palette.Blue, iconSize: 42).Top(66, 66, x: 300, y: 128).Hidden();
+        var title = root.SceneTitle("Summon.Tavern");
+        var info = root.HelpButton().Hidden();
         var group = new ToggleGroup { NeedsOne = true };
         var tabs = root.Row(spacing: 8).Top(690, 66, y: 232);
 

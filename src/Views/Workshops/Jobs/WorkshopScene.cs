@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Input;
 using Engine.Layout;
-using Engine.Typography;
 using Game.Art;
 using Game.Art.Landscapes;
 using Game.Bars;
@@ -51,7 +50,7 @@ public static class WorkshopScene
         scene.HeadShade();
         root.Purse([TopPanelCurrency.IronCurrency, TopPanelCurrency.Gold]);
         var back = root.BackButton();
-        root.Text(WorkshopWords.Of(house).Title, Letters.Title(40)).AutoSize(22).Aligned(Align.Start).TopLeft(220, 69, x: 100, y: 17);
+        root.PageTitle(WorkshopWords.Of(house).Title).AutoSize(22).TopLeft(220, 69, x: 104, y: 19);
         var sheet = root.Child("Lower").HeightShare(0, SheetShare).Frame().Solid().Tall(700, bottom: 10);
         var list = sheet.Viewport().Tall(WorkshopRow.Width + 80, top: 22, bottom: 22).Column(spacing: 10, ends: 8);
         WorkshopRow[] rows = [.. DataLoader.Table<WorkshopPlan>().Prices.Minutes.Select(_ => WorkshopRow.Build(list))];

@@ -2,7 +2,6 @@ using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Input;
-using Engine.Typography;
 using Game.Art;
 using Game.Bars;
 using Game.Campaign;
@@ -32,8 +31,8 @@ public static class TrainingGroundsScene
         var yard = root.Child("Room").Tall(712, top: Head, bottom: 6).Child("Yard").Center(712, 3 * TrainingGroundSlotView.Height).Shrinks();
         var slots = places.Select((share, place) => At(TrainingGroundSlotView.Build(yard, place), share)).ToArray();
         var back = root.BackButton();
-        root.Text("TrainingGrounds.Title", Letters.Title(40)).AutoSize(24).Aligned(Align.Start).TopLeft(330, 69, x: 100, y: 17);
-        var help = root.IconButton("help", Palette.Blue, iconSize: 38).TopLeft(62, 62, x: 434, y: 20);
+        root.PageTitle("TrainingGrounds.Title").AutoSize(24);
+        var help = root.HelpButton();
         help.Object.Name = "Help";
 
         var choice = root.Child("Selection").Fill().Hidden();

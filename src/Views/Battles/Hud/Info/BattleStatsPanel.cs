@@ -27,12 +27,12 @@ public sealed class BattleStatsPanel : Component
     {
         shown = character;
         (HealthBar.Color, HealthBar.Part) = (isEnemy ? BarColor.Enemy : BarColor.Ally, character.HealthPercentage);
-        HealthBar.Label.Text = $"{character.CurrHealth.ToGameString()} / {character.MaxHealth.ToGameString()}";
+        HealthBar.Label.Text = $"{character.CurrHealth.ToGameString()}/{character.MaxHealth.ToGameString()}";
         foreach (var stat in Stats)
         {
             var value = character.GetStatValueByType(stat.Type);
             var change = character.IsDragon ? 0 : value - character.GetStatValueByType(stat.Type, StatFilter.PreContext);
-            stat.Value.Text = value.ToGameString(GameStringShortenFormatCondition.From10K);
+            stat.Value.Text = value.ToGameString();
             stat.Value.Style = stat.Value.Style with { Color = change > 0 ? BarColor.Ally.Light : change < 0 ? BarColor.Enemy.Light : Palette.Cream };
             if (stat.Type == CharacterStatType.MovementRange) stat.Icon.ShowIcon(CharacterStatsConfig.GetMovementSprite(character.MovementType));
         }

@@ -12,7 +12,7 @@ public sealed class AnimatedValueLabel : Component, IUpdate
     public required Label label { get; init; }
     public float animationDuration { get; init; } = .5f;
 
-    public static string GetText(float value) => ((long)Math.Round(value)).ToGameString(GameStringShortenFormatCondition.From10K);
+    public static string GetText(float value) => ((long)Math.Round(value)).ToGameString();
 
     public void AnimateToValue(float newValue) => (start, goal, elapsed) = (shown, newValue, 0);
     public void ResetLabel() => SetValue(0);
