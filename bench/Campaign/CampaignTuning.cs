@@ -10,7 +10,7 @@ static class CampaignTuning
     /// So often heroes of a stage's level win it. The first lands are made for a newcomer instead.
     const double Goal = .8;
 
-    [Benchmark("campaign tune", "corrects waves, levels and blitz goals of all stages, of an episode or a stage (WHERE: 4 or 4-7), or of a DIFFICULTY; FILE is content/campaign/tuning.json")]
+    [Benchmark("campaign tune", "corrects waves, levels and blitz goals of all stages, of an episode or a stage (WHERE: 4 or 4-7), or of a DIFFICULTY; FILE is content/campaign/tuning.json. With 0 BATTLES only the blitz goals")]
     public static void Write(string file, int battles = 60, string where = "all", string? difficulty = null)
     {
         // The mistake may be just that a stage isn't tuned yet.
@@ -19,7 +19,7 @@ static class CampaignTuning
         var tuners = Tuners(trials, battles)
             .Where(tuner => (where == "all" || where == $"{tuner.Key.Episode.Episode}" || where == tuner.Key.Stage.AnalyticsTitle) && (difficulty == null || $"{tuner.Key.Difficulty}" == difficulty)).ToDictionary();
         var corrections = trials.ToDictionary(trial => trial, trial => Known(trial).CorrectionAt(trial.Difficulty));
-        foreach (var (trial, correction) in tuners.Keys.SideBySide(trial => tuners[trial].Balance(corrections[trial]))) corrections[trial] = correction;
+        foreach (var (trial, correction) in tuners.Keys.Where(_ => battles > 0).SideBySide(trial => tuners[trial].Balance(corrections[trial]))) corrections[trial] = correction;
         var turns = tuners.Keys.SideBySide(trial => tuners[trial].BlitzTurns(corrections[trial]));
         var rows = trials.GroupBy(trial => trial.Stage.AnalyticsTitle).Select(stage =>
             $"  \"{stage.Key}\": {{ \"enemies\": {List(stage, trial => corrections[trial].Enemies)}, \"levels\": {List(stage, trial => corrections[trial].Levels)}, "

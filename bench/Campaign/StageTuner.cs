@@ -45,13 +45,13 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, do
         }
     }
 
-    /// What veterans make in every second flawless victory. Where somebody nearly always falls, they come back stronger.
+    /// What veterans make in three of four flawless victories. Where somebody nearly always falls, they come back stronger.
     public int BlitzTurns(StageCorrection correction)
     {
         for (var level = trial.VeteransLevel; ; level += 1 + level / 16)
         {
             int[] turns = [.. Enumerable.Range(0, BlitzBattles).Select(_ => Fight(correction, trial.Party(level, seed))).Where(battle => battle.IsFlawless).Select(battle => battle.Turns).Order()];
-            if (turns.Length >= FewestFlawless) return turns[turns.Length / 2];
+            if (turns.Length >= FewestFlawless) return turns[turns.Length * 3 / 4];
             if (level > GrowthLadders.HIGHEST_ENEMY_LEVEL) throw new InvalidOperationException($"Nobody wins {trial.Stage.AnalyticsTitle} without a loss.");
         }
     }
