@@ -191,7 +191,7 @@ public sealed class KingdomJourneyTests
 
         // A worker's padlock leads to where he works.
         game.Press(Key.Escape).OpenCard(mine.AssignedTeam[0], CardViewMode.Editable);
-        game.Tap("Padlock").Settled().Tap("EDIT").See("Workers").Miss("Skills");
+        game.Tap("Padlock").Settled().Tap("Edit").See("Workers").Miss("Skills");
     });
 
     [Fact]

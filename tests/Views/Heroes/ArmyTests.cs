@@ -120,7 +120,7 @@ public sealed class ArmyTests : IDisposable
         Game.Tap("Padlock");
         Assert.Equal((null, 1), (hero.AssignedStructureId, Game.Stack.ScreenCount));
         hero.Status = CharacterWorldStatus.RuzOriArena;
-        Answer("EDIT");
+        Answer("Edit");
         Assert.True(hero.Data.isSacrificeLocked);
 
         void Answer(string button, string? question = null)

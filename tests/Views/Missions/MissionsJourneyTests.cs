@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using Engine.Typography;
 using Game.Battles;
 using Game.Campaign;
@@ -96,7 +97,7 @@ public sealed class MissionsJourneyTests
     });
 
     [Fact]
-    public void A_quest_leads_to_the_campaign_and_a_victory_is_told_at_once() => KingdomJourneyTests.Play(day: 7, (game, _) =>
+    public void A_quest_leads_to_the_campaign_and_is_told_of_once_the_victorys_prizes_are_seen() => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {
         game.Tap("Quests").See("Win 10 battles*").Settled();
         var row = game.Host.Scene.Root.GetAll<MissionsListItem>(includeInactive: false).First(item => item.Object.GetAll<Label>(includeInactive: false).Any(label => label.Text.StartsWith("Win 10 battles")));
@@ -105,8 +106,8 @@ public sealed class MissionsJourneyTests
         game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S01", 1, SagaDifficulty.Normal));
         game.Tap("Battle").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2");
         game.Kingdom.Get<IBattlePreferencesProvider>().GetForConfigId("cmpgn")!.isAutoBattleEnabled = true;
-        game.Tap("Battle").See("Daily quest", seconds: 300).SavePicture("Toast-AfterBattle");
-        game.See("Next");
+        game.Tap("Battle").See("Next", seconds: 300).Settled();
+        game.Press(Key.Escape).See("Daily quest", seconds: 30).SavePicture("Toast-AfterBattle");
     });
 
     [Fact]

@@ -29,7 +29,8 @@ public sealed class RestTests
             game.Kingdom.Get<PlayerSettings>().Set(PlayerSettings.Walkers, 0);
             game.Kingdom.Get<PromotedOfferSelector>().PauseRotation();
             var medals = game.Host.Scene.Root.GetAll<MiniEventBubbleView>(includeInactive: false).ToList();
-            Assert.True(medals.Count > 1 && medals.Exists(medal => medal.tooltip.Object.ActiveSelf));
+            Assert.True(medals.Count > 1);
+            game.Until(() => medals.Exists(medal => medal.tooltip.Object.ActiveSelf), "a medal that speaks");
         }, RealContent.Tables.With(new SeasonConfigsContainer { seasonConfigs = [winter] }));
     }
 
