@@ -29,7 +29,7 @@ static class NoticesTime
             if (i % 2 == 1) game.Run(seconds: 5);
         }
         game.Run(seconds: 5);
-        Console.WriteLine($"{Toasts:N0} toasts, two at once: {game.Scene.Root.GetAll<SimpleNotificationView>(includeInactive: true).Count()} views");
+        Console.WriteLine($"{Toasts:N0} toasts: {game.Scene.Root.GetAll<SimpleNotificationView>(includeInactive: true).Count()} views");
         kingdom.Get<IScreensStackManager>().CloseAllScreens();
         kingdom.Get<Scene>().Sleep();
         game.Run(seconds: 1);                                     // falling asleep is no rest yet

@@ -9,6 +9,8 @@ public sealed class PopupAnnouncementViewedManager(ILocalPlayerProvider players,
 {
     public const int DATA_RETENTION_DAYS = 50;
 
+    const string Popup = "popup";
+
     bool hasPurgedDataThisSession;
 
     List<ViewedPopupAnnouncementData> Seen => players.LocalPlayer!.data.viewedPopupAnnouncementData;
@@ -24,11 +26,18 @@ public sealed class PopupAnnouncementViewedManager(ILocalPlayerProvider players,
         return Seen.Exists(one => one.id == id);
     }
 
+    /// Of those that came by themselves.
+    public int PopupsToday => Seen.Count(one => one.id == Popup && one.dateViewed >= clock.Today.toRoundedTimestamp());
+
+    public void CountPopup() => Remember(Popup);
+
     /// False for who has seen it before.
     public bool TryMarkAsSeen(string id)
     {
         if (HasSeenPopupAnnouncement(id)) return false;
-        Seen.Add(new() { id = id, dateViewed = clock.Now.toRoundedTimestamp() });
+        Remember(id);
         return true;
     }
+
+    void Remember(string id) => Seen.Add(new() { id = id, dateViewed = clock.Now.toRoundedTimestamp() });
 }

@@ -7,17 +7,20 @@ using Infrastructure.Waiting;
 namespace Game.News;
 
 /// Opens what has waited for the player to be at home, one after another and each after a pause. Then there is peace for a while.
+/// What he didn't ask for, such as news and offers, comes one at a time, and seldom.
 public sealed class PopupCoordinator(
-    IReadOnlyList<IPopupStep> steps, ITutorialService tutorials, ILocalPlayerProvider players, ITimeProvider clock, IFrames frames, GameConfiguration configuration)
+    IReadOnlyList<IPopupStep> steps, PopupAnnouncementViewedManager seen, ITutorialService tutorials, ILocalPlayerProvider players, ITimeProvider clock, IFrames frames,
+    GameConfiguration configuration)
     : IDisposable
 {
     const long PeaceMilliseconds = 60_000;
+    const int MostUnaskedADay = 3;
 
     readonly IPopupStep[] chain = [.. steps.OrderBy(step => step.Place)];
     readonly PopupCoordinationConfiguration config = configuration.popupCoordinationConfiguration;
     readonly CancellationTokenSource closing = new();
     IPopupStage? stage;
-    bool isWaiting, suppressNextPopup;
+    bool isWaiting, suppressNextPopup, hasToldUnasked;
 
     bool IsFree => stage is { IsFree: true } && !closing.IsCancellationRequested;
     bool IsBusy => tutorials.IsTutorialPlaying || stage is { IsHidden: true };
@@ -74,9 +77,20 @@ public sealed class PopupCoordinator(
     /// Closing what opens goes on with the chain.
     void ShowNextPopup()
     {
-        if (Array.Exists(chain, step => step.TryShow())) return;
+        if (Array.Exists(chain, TryShow)) return;
+        hasToldUnasked = false;
         players.LocalPlayer?.data.lastPopupTime = clock.Now.toRoundedTimestamp();
         foreach (var step in chain) step.OnChainEnded();
+    }
+
+    bool TryShow(IPopupStep step)
+    {
+        var isUnasked = step.Place is not (PopupPlace.OfflineSummary or PopupPlace.DailyCalendar);
+        if (isUnasked && (hasToldUnasked || seen.PopupsToday >= MostUnaskedADay) || !step.TryShow()) return false;
+        if (!isUnasked) return true;
+        hasToldUnasked = true;
+        seen.CountPopup();
+        return true;
     }
 
     async Task Pause()

@@ -33,6 +33,9 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
     /// Leaves the focus to what lies below.
     public virtual bool IsTransientPopup => false;
 
+    /// Toasts and their like wait until the player has seen what he has won.
+    public virtual bool ShowsPrize => false;
+
     /// Dialogs only veil it.
     public virtual bool ShouldHideMainTabBar => true;
 

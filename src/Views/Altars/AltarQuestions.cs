@@ -89,6 +89,6 @@ public sealed class AltarQuestions(
 
     CharacterAlertDialog AskAboutFusion(ICharacter hero) => LoadDialog(
         "Altars.UsedForFusionDialog.Content".Translate(("name", hero.DisplayName)), Attention, "Altars.Sacrifice".Translate(), "Cancel", DialogSentiment.Negative,
-        checkboxData: new("Altars.FusionDialogCheckboxText".Translate(("name", hero.DisplayName)), InitialValue: false,
-            isTicked => fusions.SetShouldIgnoreFusionWarningForCharacter(hero.BaseId, isTicked)));
+        checkboxData: new("Altars.FusionDialogCheckboxText".Translate(("name", hero.DisplayName)),
+            () => fusions.SetShouldIgnoreFusionWarningForCharacter(hero.BaseId, shouldIgnoreWarning: true)));
 }

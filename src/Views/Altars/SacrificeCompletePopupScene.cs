@@ -33,7 +33,6 @@ public static class SacrificeCompletePopupScene
         var middle = left.Child("Middle").Top(0, 0, y: Feet - 180);
         var rows = right.Child("Room").Top(700, 640, y: 812).Child("Rows").Add(new Column { Spacing = 5, Fits = true }).Top(UpgradeRow.Width, 0).Shrinks();
         var bar = rows.Child("Experience").Center(UpgradeRow.Width, 50);
-        page.Child("ToastFloor").Bottom(430, 110, y: 34).Add(new ToastFloor());                 // where the button will come
 
         return root.Add(new SacrificeCompletePopupView
         {

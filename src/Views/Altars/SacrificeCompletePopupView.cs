@@ -39,6 +39,8 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
     float time;
     bool isSkipping;
 
+    public override bool ShowsPrize => true;
+
     public required Painting rays { get; init; }
     public required Painting characterAuraImage { get; init; }
     public required AscensionAltarHeroHolder heroHolder { get; init; }

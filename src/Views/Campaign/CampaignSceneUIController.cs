@@ -78,9 +78,9 @@ public sealed class CampaignSceneUIController(
     public Task Open(RequestMapFocusOnEpisode signal) => Show(new CampaignSceneState(episodeIdToShow: signal.loadEpisodeRequest.requestedEpisodeNumber));
 
     public Task Open(RequestOpenStagePopupInfoSignal signal) =>
-        episodes.GetDescriptorByStageId(signal.stageId) is { } stage && view?.TryOpenStage(stage, signal.rewardsBoosterType) == true
+        episodes.GetDescriptorByStageId(signal.stageId) is { } stage && view?.TryGoOnTo(stage, signal.rewardsBoosterType) == true
             ? Task.CompletedTask
-            : Show(new CampaignSceneState(CampaignSceneState.ScreenToShow.StagePopup, signal.stageId, signal.episodeNumber));
+            : Show(new CampaignSceneState(CampaignSceneState.ScreenToShow.Party, signal.stageId, signal.episodeNumber));
 
     /// Of a stage that is closed on the difficulty that is shown. None where it is open there, or nowhere.
     SagaDifficulty? HardestOpen(string stageId)

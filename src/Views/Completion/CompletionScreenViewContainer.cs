@@ -40,6 +40,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
     public required PlayerLevelUpView playerLevelUpView { get; init; }
 
     public override bool IsSingleInstance => true;
+    public override bool ShowsPrize => true;
 
     /// What it shows goes for good, and isn't only covered by a gift.
     public bool IsClosing { get; private set; }

@@ -30,6 +30,7 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
     public required SceneObject dialog { get; init; }
     public required PanelBackgroundsLoader topBackground { get; init; }
     public required Painting iconImage { get; init; }
+    public required SceneObject newcomerPlace { get; init; }
     public required ArchedLabel titleText { get; init; }
     public required TextTimerVisuals timer { get; init; }
 
@@ -90,7 +91,9 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
     void Refresh()
     {
         topBackground.ShowBackground(news.TopScenery).Forget();
-        if (iconImage.Object.SetActiveState(news.IconImageSprite is not null)) iconImage.ShowIcon(news.IconImageSprite!);
+        if (iconImage.Object.SetActiveState(news is { IconImageSprite: not null, Newcomer: null })) iconImage.ShowIcon(news.IconImageSprite!);
+        newcomerPlace.Clear();
+        if (news.Newcomer is { } name) newcomerPlace.Figure(name, NewsAnnouncementScene.HeightOf(name)).Move(y: NewsAnnouncementScene.FeetHeight);
         titleText.Text = news.TitleText;
         descriptionText.Says(news.DescriptionText).Rich();
         descriptionText.Object.SizeDelta = descriptionText.Object.SizeDelta with { Y = descriptionText.Measure(descriptionText.Object.Size.X).Y };

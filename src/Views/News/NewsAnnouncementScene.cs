@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Typography;
+using Game.Art;
 using Game.Kit;
 using Game.Rewards;
 using Game.Screens.Dialogs;
@@ -21,6 +22,13 @@ public static class NewsAnnouncementScene
     const float Width = 640, Inner = 570, SceneryHeight = 270, CellSize = 92;
     const int MostRewards = 5, MostCharacters = 5;
 
+    /// Of whoever is announced: his feet stand behind the ribbon.
+    internal const float FeetHeight = 34;
+    const float NewcomerHeight = 214, UsualHeight = 125;
+
+    /// Dragons and giants are drawn smaller, to be seen whole.
+    internal static float HeightOf(string name) => NewcomerHeight * Math.Min(1, UsualHeight / Cast.Figure(name).Height);
+
     [Scene(Name)]
     public static NewsAnnouncementDialogView Build(SceneObject root)
     {
@@ -28,6 +36,7 @@ public static class NewsAnnouncementScene
         var dialog = root.Frame().Solid().Center(Width, 900).Pops();
         var scenery = dialog.Viewport().Top(Width - 32, SceneryHeight, y: 16);
         var background = scenery.Child("Scenery").Fill().Add(new PanelBackgroundsLoader { configName = "news" });
+        var newcomer = scenery.Child("Newcomer").Fill();
         scenery.HeadShade();
         var icon = dialog.Icon("star", 190).Top(y: 34).Bobs(height: 8, seconds: 3);
         var ribbon = dialog.Ribbon("", textSize: 44).Top(Width * .94f, 112, y: 216);
@@ -50,6 +59,7 @@ public static class NewsAnnouncementScene
             dialog = dialog.Object,
             topBackground = background,
             iconImage = icon,
+            newcomerPlace = newcomer,
             titleText = ribbon.Object.Children[0].Get<ArchedLabel>()!,
             timer = timer.TextTimerVisuals,
             page = page.Object,

@@ -11,6 +11,7 @@ sealed class NotificationsInstaller : KingdomInstaller
     {
         services.BindAll<AskForPushPermissionsUIController>();
         services.BindInstance(new GameNotificationsConfig { UpdatesAmountBeforeDigest = 1 });
+        services.Bind<ToastPlaces>();
         services.BindAll<GameNotificationsManager>();
         services.BindAll<LiveEventPointsToasts>();
         services.BindAll<ArmyButtonUpgradeNotification>();

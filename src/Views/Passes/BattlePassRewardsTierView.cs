@@ -8,7 +8,6 @@ using Game.Screens.Tooltips;
 using Game.Widgets.Badges;
 using Game.Wording;
 using Infrastructure.Localization;
-using Infrastructure.Signals;
 using Infrastructure.Wiring;
 using static Game.Passes.BattlePassTierRewardType;
 
@@ -25,7 +24,6 @@ public sealed class BattlePassRewardsTierView : Component
 
     [Inject] readonly BattlePassRewardsCollectionHandler prizes = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
-    [Inject] readonly IProjectContextSignalBus signals = null!;
 
     IBattlePassManager pass = null!;
     BattlePassLevelDefinition level = null!;
@@ -122,20 +120,11 @@ public sealed class BattlePassRewardsTierView : Component
         view.Shown = state;
     }
 
-    /// False where there is nothing to take: then the prize explains itself. Who takes a free one sees once more what else the level has.
+    /// False where there is nothing to take: then the prize explains itself.
     bool RewardClicked(BattlePassTierRewardType track)
     {
         if (pass.GetRewardState(level, track).State != RewardState.ReadyToCollect) return false;
-        if (track == FreeTier && !level.IsFinalTier && !pass.IsPremiumPassOrHigher && (WouldBring(PremiumTier) || WouldBring(EliteTier)))
-        {
-            signals.TryFire(new ShowBattlePassCollectRewardDialogSignal(pass.PassType, level.Level));
-            return true;
-        }
         foreach (var reward in prizes.HandleSingleRewardCollection(pass.PassType, level.Level, track, isShown: false)) QuickRewardCell.LoadQuickReward(reward, rewardViews[track].Cell);
         return true;
     }
-
-    /// Who gave a paid track back may have taken its prize before.
-    bool WouldBring(BattlePassTierRewardType track) =>
-        level.TryGetReward(track) != null && pass.CurrentCycleProgress?.perLevelData.GetValueOrDefault(level.Level)?.CanCollect(track) == true;
 }

@@ -29,6 +29,8 @@ public sealed partial class StickerPackReveal : PresentableScreen, IUIController
     float packSpeed = 1;
 
     /// The whole page.
+    public override bool ShowsPrize => true;
+
     public required Button tapButton { get; init; }
     public required SceneObject titlePlace { get; init; }
     public required SceneObject packsLeft { get; init; }

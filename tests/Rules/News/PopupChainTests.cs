@@ -19,7 +19,8 @@ public sealed class PopupChainTests : IDisposable
     readonly PopupCoordinator popups;
 
     public PopupChainTests() => popups = new(
-        [.. Enum.GetValues<PopupPlace>().Reverse().Select(place => new Step(place, this))], stage, home.Get<ILocalPlayerProvider>(), home.Clock, frames, new GameConfiguration());
+        [.. Enum.GetValues<PopupPlace>().Reverse().Select(place => new Step(place, this))],
+        new(home.Get<ILocalPlayerProvider>(), home.Clock), stage, home.Get<ILocalPlayerProvider>(), home.Clock, frames, new GameConfiguration());
 
     public void Dispose()
     {
@@ -28,17 +29,19 @@ public sealed class PopupChainTests : IDisposable
     }
 
     [Fact]
-    public void Popups_come_in_their_order_and_then_there_is_peace_for_a_minute()
+    public void What_nobody_asked_for_comes_one_at_a_time_and_three_times_a_day()
     {
-        (waiting[PopupPlace.Offer], waiting[PopupPlace.News], waiting[PopupPlace.OfflineSummary]) = (1, 2, 1);
+        (waiting[PopupPlace.Offer], waiting[PopupPlace.News], waiting[PopupPlace.OfflineSummary], waiting[PopupPlace.DailyCalendar]) = (2, 2, 1, 1);
         InFrame(() => popups.Begin(stage));
         Assert.Empty(shown);
         for (var i = 0; i < 6; i++) ComeHome();
-        Assert.Equal("OfflineSummary News News Offer end", string.Join(' ', shown));
+        Assert.Equal("OfflineSummary DailyCalendar News end", string.Join(' ', shown));
+        Assert.Equal(4, ComeHomeAfter(seconds: 59));
 
-        waiting[PopupPlace.News] = 1;
-        Assert.Equal(5, ComeHomeAfter(seconds: 59));
-        Assert.Equal(6, ComeHomeAfter(seconds: 1));
+        for (var i = 0; i < 8; i++) ComeHomeAfter(seconds: 60);
+        Assert.Equal("News Offer", string.Join(' ', shown.Skip(4).Where(one => one != "end")));
+        ComeHomeAfter(seconds: 24 * 3600);
+        Assert.Equal("Offer", shown[^1]);
     }
 
     [Theory]

@@ -1,6 +1,7 @@
 using Game.Campaign;
 using Game.Characters;
 using Game.Internal;
+using Game.Missions;
 using Game.Tutorials;
 using Game.Tutorials.Scenarios;
 using Infrastructure.Wiring;
@@ -28,6 +29,17 @@ public sealed class LessonConditionTests
         Assert.False(home.Player.data.knownHeroes.Count > 0);
         LocalPlayerUtil.SetAllCharactersKnown(home.Player, home.Get<ICharacterFactory>());
         Assert.Contains(RealContent.IdOf("aldric"), home.Player.data.knownHeroes.Select(known => known.id));
+    }
+
+    [Fact]
+    public void Whoever_has_taken_his_pay_is_not_shown_where_it_hangs()
+    {
+        using var home = new Household(GrownPlayer.Disk(7).Copy(), content: RealContent.Tables);
+        var (condition, quest) = (new TutorialUnlockConditionNoQuestClaimed(), home.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DailyTemplate, [])[0]);
+        foreach (var other in home.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DailyTemplate, [])) other.status = QuestStatus.Completed;
+        Assert.True(condition.IsUnlocked(home.Get<Container>()));
+        quest.status = QuestStatus.Claimed;
+        Assert.False(condition.IsUnlocked(home.Get<Container>()));
     }
 
     [Fact]

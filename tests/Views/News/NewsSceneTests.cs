@@ -36,7 +36,7 @@ public sealed class NewsSceneTests : SceneTests
             game.Get<SeasonStartedNewsAnnouncementDialogViewModel.Services>())),
         News("ArenaStatus", game => new SeasonalArenaStatusNewsAnnouncementDialogViewModel(
             new() { startTime = month.Start, endTime = month.End, hasHeroFaction = true, heroFaction = CharacterFaction.Pirates, specificHeroIds = [18, 13] },
-            game.Get<NewsPeople>(), game.Get<IRuzOriUIController>())),
+            game.Get<SeasonalArenaStatusesDataObject>(), game.Get<NewsPeople>(), game.Get<IRuzOriUIController>())),
         News("Pass", game =>
         {
             game.Get<ILocalPlayerProvider>().LocalPlayer!.data.GetPassSaveData(PassType.DragonPass).SetNewCycleData(new(today, today.AddDays(14), 4), new());

@@ -47,10 +47,11 @@ public sealed class PassJourneyTests : IDisposable
         Enter("BattlePass");
         game.Tap("Claim").Until(() => Pass.GetCurrentLevel().Level == 13, "a level").Settled().Tap("Tab").Settled();
 
-        game.Tap("FreeTier-13").See("Premium pass").Settled().SavePicture("Pass-Collect");
+        game.Tap("FreeTier-13").Until(() => !Pass.CurrentCycleProgress.perLevelData[13].CanCollect(BattlePassTierRewardType.FreeTier), "the free prize").Settled();
+        Assert.IsType<BattlePassScreenView>(game.Stack.TopScreen);
         game.Tap("BuyPass").See("Choose your Battle Pass").Settled().SavePicture("Pass-Offer");
         game.Tap("Buy now*").Settled().Tap("Buy now").Until(() => Pass.SubscriptionState == PassSubscriptionState.Premium, "the premium track").Settled().Tap("Collect").Settled();
-        game.See("All premium rewards are yours").Settled().SavePicture("Pass-Bought");
+        game.Tap("CollectAll").Until(() => !Pass.HasRewardsToCollect(), "all prizes").Settled().SavePicture("Pass-Bought");
     }
 
     [Fact]
@@ -120,19 +121,6 @@ public sealed class PassJourneyTests : IDisposable
         Pass.CollectPass(isElite: false);
         game.Tap("BuyPass").Until(() => game.Stack.TopScreen is OfferScreenView, "an offer");
         Assert.Equal("client.battlepass.upgrade.15", Assert.Single(started.Get<IOffersManager>().GetRelevantPassOffers(PassType.BattlePass)).Offer.BundleId);
-    }
-
-    [Fact]
-    public void A_free_prize_is_handed_over_at_once_where_the_paid_tracks_have_nothing_more()
-    {
-        var prizes = started.Get<BattlePassRewardsCollectionHandler>();
-        var level = Pass.GetCurrentLevel().Level;
-        Pass.CollectPass(isElite: true);
-        foreach (var track in Pass.SupportedRewardTypes.Skip(1)) prizes.HandleSingleRewardCollection(PassType.BattlePass, level, track, isShown: false);
-        Pass.RevokePremiumPass();
-
-        Enter("BattlePass");
-        game.Tap($"FreeTier-{level}").Until(() => !Pass.CurrentCycleProgress!.perLevelData[level].CanCollect(BattlePassTierRewardType.FreeTier), "the free prize");
     }
 
     void WinStage()

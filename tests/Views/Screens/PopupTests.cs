@@ -120,8 +120,7 @@ public class PopupTests
 
         var first = Ask()!;
         first.checkboxToggle.Turn();
-        first.checkboxToggle.Turn();
-        game.Back();
+        game.Back();                                              // only a question that was answered with yes is silenced
         var second = Ask()!;
         second.checkboxToggle.Turn();
         second.DiamondsButton.Click();

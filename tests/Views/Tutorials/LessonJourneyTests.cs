@@ -47,8 +47,8 @@ public sealed class LessonJourneyTests : IDisposable
         ComeHome(wonStages: 3);
         Game.See("There you are*").Settled().SavePicture("Lesson-Tavern");
         Game.Press(Key.Enter).See("Come in*").Press(Key.Enter);
-        Follow(TutorialType.Summon, clicks: 6);
-        Game.See("Summon 1 hero");                                // nobody would have read it in the dark
+        Follow(TutorialType.Summon, clicks: 3);
+        Game.Tap("Done").See("Summon 1 hero");                    // nobody would have read it in the dark, nor beside the guest
         Assert.Equal(4, started.Player.AllCharacters.Count);
     }
 
@@ -103,7 +103,7 @@ public sealed class LessonJourneyTests : IDisposable
     {
         ComeHome(wonStages: 3, had: TutorialType.Summon);
         started.Player.data.lastShownCutsceneEpisodeIndex = 1;
-        Game.Do(() => started.Get<IProjectContextSignalBus>().Fire(new RequestOpenStagePopupInfoSignal(EpisodeType.Story, 1, "CampaignStage-E01-S02", RewardsBoosterType.None)));
+        Game.Do(() => Game.Kingdom.Get<ICampaignSceneUIController>().Show(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S02", 1)).Forget());
         Game.Until(() => Game.Stack.TopScreen is BattleStageInfoDialogView, "the stage").Settled();
         Assert.False(Lessons.IsTutorialPlaying);
         Game.Press(Key.Escape);
@@ -116,7 +116,7 @@ public sealed class LessonJourneyTests : IDisposable
     {
         ComeHome(wonStages: 3, had: TutorialType.Summon);
         started.Player.data.lastShownCutsceneEpisodeIndex = 1;
-        Game.Do(() => started.Get<IProjectContextSignalBus>().Fire(new RequestOpenStagePopupInfoSignal(EpisodeType.Story, 1, "CampaignStage-E01-S02", RewardsBoosterType.None)));
+        Game.Do(() => Game.Kingdom.Get<ICampaignSceneUIController>().Show(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S02", 1)).Forget());
         Game.Until(() => Game.Stack.TopScreen is BattleStageInfoDialogView, "the stage").Settled();
         Game.Host.Keyboard.Press(Key.Escape);
         Game.Host.Run(seconds: 1 / 60.0);
@@ -143,23 +143,25 @@ public sealed class LessonJourneyTests : IDisposable
         Game.Until(() => Game.Stack.TopScreen is CompletionScreenViewContainer, "the result");
     }
 
-    /// Also on who already wears one: he isn't asked whether he may lose it.
+    /// The way back from the anvil isn't taught. Who has put one on before is taught nothing.
     [Theory, InlineData(false), InlineData(true)]
     public void A_weapon_is_put_on_and_made_sharper(bool wearsOne)
     {
         ComeHome(wonStages: 4, had: TutorialType.Summon);
         var weapon = started.Get<IPlayerArtifactsManager>();
         started.Player.CollectReward(new PlayerReward(RewardType.Artifact, 1, 1), new("Test"));
-        foreach (var hero in wearsOne ? started.Player.AllCharacters.ToArray() : [])
+        if (wearsOne)
         {
-            started.Get<ArtifactDeeds>().Equip(hero, weapon.Artifacts.Values.First(piece => !piece.IsEquipped));
+            started.Get<ArtifactDeeds>().Equip(started.Player.AllCharacters[0], weapon.Artifacts.Values.First());
             started.Player.CollectReward(new PlayerReward(RewardType.Artifact, 1, 1), new("Test"));
+            Game.Tap("Heroes").Tap("HeroCell").Settled();
+            Assert.False(Lessons.IsTutorialPlaying);
+            return;
         }
         started.Get<ArtifactPickerViewModel>().OnCollapseClicked(weapon.Artifacts.Values.First().artifactSetId);
         Game.Tap("Heroes").Tap("HeroCell");
-        Follow(TutorialType.ArtifactEquip, clicks: 4);
-        Follow(TutorialType.ArtifactUpgrade, clicks: 5);
-        Game.Until(() => Game.Stack.IsEmpty, "be home");
+        Follow(TutorialType.ArtifactEquip, clicks: 3);
+        Follow(TutorialType.ArtifactUpgrade, clicks: 1);
         Assert.Contains(weapon.Artifacts.Values, piece => piece is { IsEquipped: true, level: 1 });
     }
 
@@ -201,14 +203,14 @@ public sealed class LessonJourneyTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Osric_names_what_tomorrow_brings_also_to_those_who_have_been_paid(bool hasTakenAll)
+    public void Osric_shows_where_the_pay_hangs_also_to_those_who_take_it_meanwhile(bool hasTakenAll)
     {
         ComeHome(wonStages: 5, had: TutorialType.Summon);
         Game.See("A good day*");
         var done = started.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DailyTemplate, []).FindAll(quest => quest.status == QuestStatus.Completed);
         Assert.NotEmpty(done);
         if (hasTakenAll) Game.Do(() => done.ForEach(quest => started.Get<MissionClaims>().Claim(quest)));
-        Follow(TutorialType.FinalTutorial, clicks: 3, thenReads: 2);
+        Follow(TutorialType.FinalTutorial, clicks: 2, thenReads: 1);
     }
 
     int Brews => started.Player.itemAmount(PurchaseableItemTypes.Collectible, SummonCurrency.COMMON.ToItemId());

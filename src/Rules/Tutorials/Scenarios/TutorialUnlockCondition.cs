@@ -1,4 +1,5 @@
 using Game.Campaign;
+using Game.Missions;
 using Infrastructure.Wiring;
 
 namespace Game.Tutorials.Scenarios;
@@ -23,6 +24,13 @@ public sealed class TutorialUnlockConditionFeature : TutorialUnlockCondition
     public required UnlockItemType unlockItemType { get; init; }
 
     public override bool IsUnlocked(Container services) => services.Get<IUnlockConditionsManager>().IsUnlocked(unlockItemType);
+}
+
+/// Who has taken what a quest of the day brings knows where they hang.
+public sealed class TutorialUnlockConditionNoQuestClaimed : TutorialUnlockCondition
+{
+    public override bool IsUnlocked(Container services) =>
+        !services.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DailyTemplate, []).Exists(quest => quest.status == QuestStatus.Claimed);
 }
 
 /// A stage has been won on Normal, or has not.

@@ -22,7 +22,8 @@ public sealed partial class CharacterAlertDialog : BaseDialog
 
     public enum DialogSentiment { Neutral = 0, Positive = 1, Negative = 2 }
 
-    public sealed record CheckboxData(string Text, bool InitialValue, Action<bool> OnValueChanged);
+    /// What a tick means counts only with a yes.
+    public sealed record CheckboxData(string Text, Action OnAccepted);
 
     /// Its dialogs stand outside of all scenes.
     public sealed class Factory(Scene game)
@@ -93,8 +94,10 @@ public sealed partial class CharacterAlertDialog : BaseDialog
         checkboxToggle.Object.SetActive(checkboxData is not null);
         if (checkboxData is null) return;
         checkboxLabel.Text = checkboxData.Text;
-        checkboxToggle.SetQuietly(checkboxData.InitialValue);
-        checkboxToggle.Changed += checkboxData.OnValueChanged;
+        onAccept += () =>
+        {
+            if (checkboxToggle.IsChosen) checkboxData.OnAccepted();
+        };
     }
 
     public void notifyAccept() => onAccept?.Invoke();

@@ -57,11 +57,7 @@ public sealed class ConfirmationDialogHelper(ITimeProvider timeProvider, ILocalP
             onDialogDismissed?.Invoke();
             return null;
         }
-        var dialog = load(new("General.ConfirmationDialog.DontShowToday".Translate(), InitialValue: false, isTicked =>
-        {
-            if (isTicked) SaveSkipConfirmation(key);
-            else SilentUntil?[key] = 0;
-        }));
+        var dialog = load(new("General.ConfirmationDialog.DontShowToday".Translate(), () => SaveSkipConfirmation(key)));
         dialog.OnScreenStopEvent += onDialogDismissed;
         return dialog;
     }

@@ -55,7 +55,7 @@ public static class ArtifactEquipDialogScene
         {
             backgroundView = background,
             statue = statue,
-            closeButton = root.BackButton().Tagged("leave-dressing"),
+            closeButton = root.BackButton(),
             titleText = root.Text("", Letters.Title(44)).Aligned(Align.Start).AutoSize(18).TopLeft(236, 62, x: 104, y: 17),
             artifactSlotsDisplayView = Slots(slots, [ArtifactType.Weapon, ArtifactType.Helmet, ArtifactType.Shield], [ArtifactType.Gauntlets, ArtifactType.Chestplate, ArtifactType.Boots]),
             accessorySlotsDisplayView = Slots(slots, [ArtifactType.Ring, ArtifactType.Amulet, ArtifactType.Banner], []),

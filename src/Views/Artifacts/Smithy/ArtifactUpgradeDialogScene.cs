@@ -29,7 +29,7 @@ public static class ArtifactUpgradeDialogScene
         return root.StartsLesson("anvil").Add(new ArtifactUpgradeDialogView
         {
             titleText = title,
-            closeButton = dialog.CloseButton().Tagged("leave-anvil"),
+            closeButton = dialog.CloseButton(),
             anvil = AnvilView.Build(dialog, Inside).Top(y: 68),
             levelRow = Row(0),
             primaryRow = Row(1),

@@ -38,7 +38,7 @@ public sealed class EpisodeScreenHUDViewModel(
     public override void Initialize()
     {
         listening.To<InternalRequestLoadEpisodeSignal>(sceneSignals, request => LoadMap(request.requestedEpisodeNumber).Forget());
-        listening.To<StageOpenRequestedSignal>(sceneSignals, request => OpenStage(request.Stage, RewardsBoosterType.None));
+        listening.To<StageOpenRequestedSignal>(sceneSignals, request => OpenStage(request.Stage));
         listening.To<MapFinishedTransitionOutSignal>(sceneSignals, signal => DropMapAfter(signal.outgoingDisplayType));
         listening.To<MapInstantTransitionSignal>(sceneSignals, signal => DropMapAfter(signal.outgoingDisplayType));
         listening.To<CampaignStageCompletedSignal>(signals, _ => OnRefreshRequired?.Invoke());
@@ -56,12 +56,20 @@ public sealed class EpisodeScreenHUDViewModel(
 
     public void OnHomeButtonClicked() => signals.TryFire(new ToggleMainTabBarSignal(MainTabBarButtonType.Home, shouldIgnoreInvisibility: true));
 
-    public void OpenStage(StageDescriptor stage, RewardsBoosterType booster)
+    public void OpenStage(StageDescriptor stage)
     {
-        if (!saga.GetOrCreateStageProgress(stage.stageId, shown.Difficulty).Unlocked) return;
+        if (!IsOpen(stage)) return;
         var isGuided = guidedStageId == stage.stageId;
         EndGuidance();
-        signals.TryFire(new ShowBattleStageInfoSignal(stageInfos.Create(stage.stageObject!, booster, false), isGuided));
+        signals.TryFire(new ShowBattleStageInfoSignal(stageInfos.Create(stage.stageObject!), isGuided));
+    }
+
+    /// From the victory before it: the party that has won stands ready, and the dialog of the stage would only be one press more.
+    public void GoOnTo(StageDescriptor stage, RewardsBoosterType booster)
+    {
+        if (!IsOpen(stage)) return;
+        EndGuidance();
+        stageInfos.Create(stage.stageObject!, booster).OnStartButtonClicked();
     }
 
     public void EndGuidance()
@@ -89,12 +97,16 @@ public sealed class EpisodeScreenHUDViewModel(
     {
         (var request, State) = (State, null);
         if (request is null) return;
-        var wantsDialog = request.PopScreenToShow() == CampaignSceneState.ScreenToShow.StagePopup || (request.stageIdToShow != "" && !request.shouldShowStageGuidance);
+        var screen = request.PopScreenToShow();
+        var wantsDialog = screen != CampaignSceneState.ScreenToShow.None || (request.stageIdToShow != "" && !request.shouldShowStageGuidance);
         if (request.shouldShowStageGuidance) ShowStageGuidance(request.stageIdToShow);
         if (!wantsDialog) return;
-        if (episodes.GetDescriptorByStageId(request.stageIdToShow) is { } stage) OpenStage(stage, RewardsBoosterType.None);
-        else VududuzLogger.LogError("Tried to show a stage popup which does not have a descriptor.");
+        if (episodes.GetDescriptorByStageId(request.stageIdToShow) is not { } stage) VududuzLogger.LogError("Tried to show a stage popup which does not have a descriptor.");
+        else if (screen == CampaignSceneState.ScreenToShow.Party) GoOnTo(stage, RewardsBoosterType.None);
+        else OpenStage(stage);
     }
+
+    bool IsOpen(StageDescriptor stage) => saga.GetOrCreateStageProgress(stage.stageId, shown.Difficulty).Unlocked;
 
     bool MayPageTo(int? episode) => episode is { } number && episodes.GetEpisodeData(EpisodeType.Story, number) is { IsAvailable: true }
         && (shown.Difficulty != SagaDifficulty.Normal

@@ -68,7 +68,7 @@ static class CompletionWords
         {
             var frame = at.Frame().Top(668, 394);
             var panel = frame.RewardsPanel(cellSize: 136, spacing: 16, kind: RewardCellKind.ContentBased);
-            panel.Tall(636, top: 50, bottom: 16).Object.Add(new ToastFloor());      // over the ribbon they hide no reward
+            panel.Tall(636, top: 50, bottom: 16);
             frame.Ribbon("General.Rewards", textSize: 39).Top(400, 97, y: -40).IsTouchTarget = false;      // a tap anywhere may lead on
             return frame.Object.Add(new CompletionScreenRewardAreaView { RewardsPanel = panel, mostHeight = 80 + rows * 158, Page = page });
         }
@@ -84,7 +84,6 @@ static class CompletionWords
         {
             var button = at.ActionButton("General.Collect", Palette.Yellow, textSize: 50).Bottom(450, 120, y: 56).Pops().LeadsOn();
             button.Object.Name = "CollectButton";
-            button.Object.Add(new ToastFloor());
             return button;
         }
     }

@@ -44,7 +44,6 @@ static class BattleResultScene
             centeredContentTopLabel = middle.Text("", Letters.Title(60)).Rich().AutoSize(30).Top(660, 90, y: 1000),
             centeredContentBottomLabel = middle.Text("", Letters.Bright(30)).Rich().Wrapped().AutoSize(20).Top(640, 120, y: 1104),
             bottomActionsView = actions,
-            toastFloor = actions.Child("ToastFloor").Fill().Add(new ToastFloor()).Object,
             homeButton = home,
             battleStatsButton = actions.ToolRow.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24).Center(BottomActionWords.ToolWidth, BottomActionWords.ToolHeight),
         });

@@ -56,7 +56,6 @@ public sealed class CompletionScreenView : OutcomeView
     public required Button homeButton { get; init; }
 
     /// After a victory there is room for toasts above the buttons, after a defeat only below the title.
-    public required SceneObject toastFloor { get; init; }
 
     public CompletionScreenPayload Payload { get; private set; } = new(CompletionScreenViewState.StageCompletion);
 
@@ -94,7 +93,6 @@ public sealed class CompletionScreenView : OutcomeView
         TagSpoils();
         bottomActionsView.Load(payload.BattleStageFlowBottomActionsViewModel, HandleOnClosed);
         homeButton.Object.SetActive(payload.ShouldShowHomeButton);
-        toastFloor.SetActive(IsVictory);
         battleStatsButton.Object.SetActive(payload.CharactersData is { StartingCharacters.Count: > 0 });
         Loaded?.Invoke(payload);
     }

@@ -1,18 +1,18 @@
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
 using Game.Stages;
-using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Dungeons.Levels;
 
 sealed class RovuvodeLevelsUIController(
-    UIControllerInjectedDependencies deps, RovuvodeStageInfoViewModel.Factory stageInfos, IRovuvodeProgressManager progress, IRovuvodeDifficultyHolder shown,
-    IProjectContextSignalBus signals) : AbstractUIController<RovuvodeLevelsScreenView, RovuvodeLevelsState>(deps), IRoute<ShowRovuvodeStageSignal>
+    UIControllerInjectedDependencies deps, RovuvodeStageInfoViewModel.Factory stageInfos, IRovuvodeProgressManager progress, IRovuvodeDifficultyHolder shown)
+    : AbstractUIController<RovuvodeLevelsScreenView, RovuvodeLevelsState>(deps), IRoute<ShowRovuvodeStageSignal>
 {
     public override string SceneName => RovuvodeLevelsScene.Name;
     protected override IReadOnlyList<string> DependenciesToPreload => [BattleStageInfoScene.Name];
 
+    /// After a victory the party that has won stands ready: the dialog of the level would only be one press more.
     public Task Open(ShowRovuvodeStageSignal signal)
     {
         if (signal.Difficulty != shown.GetForStage(signal.Stage))
@@ -20,7 +20,7 @@ sealed class RovuvodeLevelsUIController(
             progress.MarkDifficultyVisited(signal.Stage.RovuvodeType, signal.Difficulty);
             shown.Difficulty = signal.Difficulty;
         }
-        signals.TryFire(new ShowBattleStageInfoSignal(stageInfos.Create(signal.Stage, signal.TopPanelState, signal.Booster)));
+        stageInfos.Create(signal.Stage, signal.TopPanelState, signal.Booster).OnStartButtonClicked();
         return Task.CompletedTask;
     }
 }

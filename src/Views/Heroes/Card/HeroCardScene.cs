@@ -10,7 +10,6 @@ using Game.Heroes.Panels;
 using Game.Kit;
 using Game.Ratings;
 using Game.Talents;
-using Game.Tutorials.Tags;
 using Game.Widgets.Badges;
 using Game.Widgets.Pictures;
 using Game.Widgets.Sliders;
@@ -43,7 +42,7 @@ public static class HeroCardScene
         {
             backgroundView = background,
             statue = statue,
-            backButton = root.BackButton().Tagged("leave-card"),
+            backButton = root.BackButton(),
             closeButton = root.IconButton("close", Palette.Red).TopLeft(69, 69, x: 17, y: 17).Hidden(),
             prevCharacter = arrows.PageArrow(isNext: false).BottomLeft(x: 15),
             nextCharacter = arrows.PageArrow(isNext: true).BottomRight(x: -15),

@@ -50,7 +50,7 @@ public sealed class HeroCardSheet : Component
         ShowTongues([.. order.Select(tab => tab.Type).Where(card.ShouldShowTab)]);
         tongues?.FirstBadge.SetExclamationNotification(!card.IsViewOnly && talentTreePreview.HasActionButtonNotification);
         ShowPage(card);
-        this.StartsLesson("hero-card", !card.IsViewOnly && offered.Contains(TabTypes.Artifacts) && bag.UnequippedArtifactsCount > 0);
+        this.StartsLesson("hero-card", !card.IsViewOnly && offered.Contains(TabTypes.Artifacts) && bag.Artifacts.Count > 0 && bag.UnequippedArtifactsCount == bag.Artifacts.Count);
     }
 
     public void OpenArtifactEquipDialog(ArtifactType type)
@@ -68,7 +68,6 @@ public sealed class HeroCardSheet : Component
         tongues?.Tabs.Hidden().Object.Destroy();
         var tabs = this.SheetTabs(Math.Min(184, 620f / wanted.Length - 5), [.. order.Where(tab => wanted.Contains(tab.Type)).Select(tab => tab.Name)]);
         tongues = (tabs, tabs[0].Badges());
-        if (wanted.Contains(TabTypes.Artifacts)) tabs[Array.IndexOf(wanted, TabTypes.Artifacts)].Tagged("artifacts-page");
         tabs.Changed += place =>
         {
             if (viewModel is not { } card || offered[place] == PageOf(card)) return;
@@ -84,6 +83,7 @@ public sealed class HeroCardSheet : Component
     {
         var open = PageOf(card);
         tongues?.Tabs.Chosen = Array.IndexOf(offered, open);
+        if (Array.IndexOf(offered, TabTypes.Artifacts) is >= 0 and var artifactsPage) tongues?.Tabs[artifactsPage].Tagged("artifacts-page", isMeant: open != TabTypes.Artifacts);
         foreach (var (type, page) in pages) page.SetActive(type == open);
         if (open == TabTypes.AllStats) allStatsTopicView.LoadGuideData(new() { topics = [.. StatsTopics(card)] });
         if (open == TabTypes.BossGuide) bossGuideTopicView.LoadGuideData(card.GuideData!);

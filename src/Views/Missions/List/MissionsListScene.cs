@@ -4,7 +4,6 @@ using Game.Art;
 using Game.Bars;
 using Game.Currencies;
 using Game.Kit;
-using Game.Tutorials.Tags;
 using Game.Widgets.Badges;
 using Game.Widgets.Lists;
 
@@ -32,8 +31,6 @@ public static class MissionsListScene
         (list.TopPadding, list.bottomPadding) = (14, WallHeight);
         var done = field.Child("Done").Fill().Hidden();
         done.Icon("trophy", 150).Top(y: 60);
-
-        tabs[Array.IndexOf(MissionsListView.Types, SideQuestType.ProgressionTemplate)].Tagged("path");
 
         return root.Add(new MissionsListView
         {

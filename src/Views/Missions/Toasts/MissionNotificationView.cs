@@ -21,69 +21,56 @@ namespace Game.Missions.Toasts;
 /// A quest has moved: the bar runs, the number ticks, and a check mark stamps what is done.
 public sealed partial class MissionNotificationView : GameNotificationViewBase
 {
-    const float Width = 600, CellSize = 70, OldValueTime = .45f;
-    const int MostRewards = 2;
+    const float CellSize = 70, OldValueTime = .45f;
 
     public static readonly TemplateRef<GameNotificationViewBase> Template = new(Build);
 
     [Inject] readonly AudioManager audio = null!;
     [Inject] readonly IMiniEventDataListObject miniEvents = null!;
     int showing;
-    Action advance = () => { };
 
     public required Label questTypeText { get; init; }
     public required Label questName { get; init; }
     public required Painting icon { get; init; }
     public required GenericAnimatedSliderView questProgressSlider { get; init; }
     public required SceneObject completionCheckmark { get; init; }
-    public required IReadOnlyList<RewardCell> rewardCells { get; init; }
+    public required RewardCell rewardCell { get; init; }
 
     public override float PresentationTime => 2.2f;
 
-    /// A tap on the one before it may call it earlier.
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        OnEntering += () => Loop.Later(OldValueTime, advance, unscaled: true, DestroyToken);
-    }
-
     protected override void SetupContent(object payload)
     {
-        (var quest, var name, var before, var now, var target, var all, ShouldAutoClose) = (MissionNotificationPayload)payload;
-        List<PlayerReward> rewards = [.. all.Take(MostRewards)];
-        var words = Width - 96 - rewards.Count * (CellSize + 8) - 16;
+        var (quest, name, before, now, target, all) = (MissionNotificationPayload)payload;
+        var reward = all.FirstOrDefault();
+        var words = Largest.X - 112 - (reward is null ? 0 : CellSize + 8);
         questTypeText.Text = KindOf(quest.type);
         questTypeText.Left(words, 22, x: 88, y: 31);
         questName.Says(quest.type.IsProgressionLikeType() ? Tag.Replace(name, "") : name).Rich().Left(words, 30, x: 88, y: 7);
         questProgressSlider.Left(words, 26, x: 88, y: -25);
         icon.ShowIcon(IconOf(quest.type));
         completionCheckmark.SetActive(false);
-        foreach (var (place, cell) in rewardCells.Index())
-        {
-            if (place < rewards.Count) cell.Right(x: -14 - (rewards.Count - 1 - place) * (CellSize + 8)).LoadReward(rewards[place]);
-            else cell.ClearReward();
-        }
+        if (reward is null) rewardCell.ClearReward();
+        else rewardCell.LoadReward(reward);
 
         var bar = new GenericAnimatedSliderViewModel(new(0, target, before, textFormat: $"{{0:N0}}/{target.ToGameString()}"), animationSpeed: 2);
         questProgressSlider.Init(bar);
         var isDone = quest.status is QuestStatus.Completed or QuestStatus.Claimed;
         var mine = ++showing;
-        advance = Advance;
+        Loop.Later(OldValueTime, Advance, unscaled: true, DestroyToken);
 
         void Advance()
         {
-            if (mine != showing || !IsAnimating) return;
+            if (mine != showing || !IsSeen) return;
             bar.AnimateStateChanges([new(bar.CurrentState, bar.CurrentState with { value = now }, onStepFinished: isDone ? Stamp : null)]);
             audio.PlayNotificationSfx(AudioManager.NotificationSfxType.Counter);
         }
 
         void Stamp()
         {
-            if (mine != showing || !IsAnimating) return;
+            if (mine != showing || !IsSeen) return;
             completionCheckmark.SetActive(true);
             audio.PlayNotificationSfx(AudioManager.NotificationSfxType.Completion);
-            foreach (var (place, cell) in rewardCells.Where(cell => cell.Reward is not null).Index())
-                Loop.Later(place * cell.delayBetweenItems, () => cell.animator?.SetTrigger(AnimatedListItem.CELEBRATE), unscaled: true, DestroyToken);
+            if (rewardCell.Reward is not null) rewardCell.animator?.SetTrigger(AnimatedListItem.CELEBRATE);
         }
     }
 
@@ -114,19 +101,19 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
 
     static MissionNotificationView Build(SceneObject root)
     {
-        var panel = Panel(root, Width, height: 92);
+        var panel = Panel(root, Largest.X, Largest.Y);
         var icon = panel.Icon("quests", 68).Left(68, 68, x: 10);
         var mark = icon.Icon("tick", 62).Move(x: 14, y: -10).Hidden();
         mark.Object.Add(new Animator { IsUnscaled = true }).State("Stamp", new Clip(.3f).Track(size => mark.Object.Scale = new(size), (0, 2.2f), (.18f, .9f), (.3f, 1)));
         return root.Add(new MissionNotificationView
         {
-            mainButton = panel,
+            panel = panel,
             icon = icon,
             completionCheckmark = mark.Object,
             questTypeText = panel.Text("", Letters.Pale(19)).Aligned(Align.Start).AutoSize(13),
             questName = panel.Text("", Letters.Bright(24)).Aligned(Align.Start).AutoSize(13),
             questProgressSlider = panel.AnimatedBar(BarColor.Experience),
-            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(_ => panel.EmptyRewardCell(CellSize))],
+            rewardCell = panel.EmptyRewardCell(CellSize).Right(x: -14),
         });
     }
 }

@@ -1,17 +1,19 @@
 using Engine.Building;
 using Game.Identity;
+using Game.Missions.List;
 using Game.Notifications;
 using Game.Notifications.Toasts;
 using Game.Rewards;
+using Game.Screens;
 
 namespace Game.Missions.Toasts;
 
-/// A quest, as its toast shows it. One that doesn't close by itself waits for a tap.
+/// A quest, as its toast shows it.
 public sealed record MissionNotificationPayload(
-    SideQuest Quest, string MissionName, int PreviousValue, int CurrentValue, int QuestTarget, IReadOnlyList<PlayerReward> Rewards, bool ShouldAutoClose = true);
+    SideQuest Quest, string MissionName, int PreviousValue, int CurrentValue, int QuestTarget, IReadOnlyList<PlayerReward> Rewards);
 
-/// Tells of every quest that has moved; of the guild's tasks only who has one.
-sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProvider online) : IMissionToasts
+/// Tells of every quest that has moved; of the guild's tasks only who has one, and of none before the lists of all quests.
+sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProvider online, IScreensStackManager stack) : IMissionToasts
 {
     readonly Dictionary<Action<NotificationRequest>, Action<SideQuest, string?, int, int, int>> listeners = [];
 
@@ -22,7 +24,8 @@ sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProv
             if (value is null) return;
             quests.OnSideQuestProgressed += listeners[value] = (quest, subdivisionId, increment, count, target) =>
             {
-                if (quests.ShouldPresentLoginNotification(quest) && (quest.type != SideQuestType.GuildActivity || online.LocalArenaPlayer?.HasGuild == true)) value(new(quest, subdivisionId, increment, count, target));
+                var isOwn = quest.type != SideQuestType.GuildActivity || online.LocalArenaPlayer?.HasGuild == true;
+                if (isOwn && !IsBeforeLists && quests.ShouldPresentLoginNotification(quest)) value(new(quest, subdivisionId, increment, count, target));
             };
         }
         remove
@@ -33,10 +36,12 @@ sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProv
 
     public TemplateRef<GameNotificationViewBase> Template => MissionNotificationView.Template;
 
+    bool IsBeforeLists => Enumerable.Range(0, stack.ScreenCount).Any(place => stack.GetScreenAt(place) is MissionsListView);
+
     public object? CreatePayload(NotificationRequest request)
     {
         // This very quest: a list may hold several of a type.
-        if (request.Quest is not SideQuest quest || !quests.GetActiveSideQuests(quest.type, []).Contains(quest)) return null;
+        if (request.Quest is not SideQuest { status: not QuestStatus.Claimed } quest || !quests.GetActiveSideQuests(quest.type, []).Contains(quest)) return null;
         var (name, description) = quests.GetLocalizedNameAndDescription(quest);
         var count = Math.Min(request.CurrentProgress, request.Target);
         return new MissionNotificationPayload(quest, quest.type.IsProgressionLikeType() || description == "" ? name : description,

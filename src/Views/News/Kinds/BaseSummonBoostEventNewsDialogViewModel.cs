@@ -16,6 +16,7 @@ public abstract class BaseSummonBoostEventNewsDialogViewModel(SummonInstanceData
 {
     public virtual BattleScenery TopScenery => Summon.Config.backgroundsScenery;
     public string IconImageSprite => definitions.SafelyGetIcon(Summon.Config.iconSpriteIndex);
+    public virtual string? Newcomer => null;
     public abstract string TitleText { get; }
     public abstract string DescriptionText { get; }
     public (long Start, long End) Schedule => (EventDto.startTime, EventDto.endTime);
@@ -56,6 +57,7 @@ public sealed class SummonBoostedHeroNewsDialogViewModel(SummonInstanceData summ
     : BaseSummonBoostEventNewsDialogViewModel(summon, definitions, tavern)
 {
     public override BattleScenery TopScenery => IsPool ? base.TopScenery : Hero.faction.ToBattleScenery();
+    public override string Newcomer => Hero.CharClass;
 
     public override string TitleText => IsPool
         ? Words.ShardPoolEvent.GetTitle(Hero.LocalizedName)
@@ -73,6 +75,7 @@ public sealed class SummonGuaranteedHeroNewsDialogViewModel(SummonInstanceData s
     : BaseSummonBoostEventNewsDialogViewModel(summon, definitions, tavern)
 {
     public override BattleScenery TopScenery => Hero.faction.ToBattleScenery();
+    public override string Newcomer => Hero.CharClass;
     public override string TitleText => "News.GuranteedHero.Title".Translate();
 
     public override string DescriptionText => Words.GuaranteedHeroEvent.GetDescription(

@@ -15,7 +15,7 @@ sealed class ScheduledFusionNews(
     public NewsKind Kind => NewsKind.Fusion;
 
     public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue() =>
-        [.. TakeDue(fusions, isDragonFusion: false), .. unlocks.IsUnlocked(UnlockItemType.Dragons) ? TakeDue(dragonFusions, isDragonFusion: true) : []];
+        TakeDue(fusions, isDragonFusion: false).Concat(unlocks.IsUnlocked(UnlockItemType.Dragons) ? TakeDue(dragonFusions, isDragonFusion: true) : []);
 
     IEnumerable<INewsAnnouncementDialogViewModel> TakeDue<T>(IBaseFusionManager<T> manager, bool isDragonFusion) where T : class, IBaseFusionEventConfig
     {
@@ -34,6 +34,7 @@ public sealed class ScheduledFusionStartedNewsAnnouncementDialogViewModel(IBaseF
 
     public BattleScenery TopScenery => fusion.PrimaryCharacterBaseData?.faction.ToBattleScenery() ?? BattleScenery.Inn;
     public string? IconImageSprite => fusion.PrimaryCharacterBaseData is { } hero ? CharacterClassAndTypeIcons.GetRegularClassIcon(hero.classId) : null;
+    public string? Newcomer => fusion.PrimaryCharacterBaseData?.CharClass;
     public string TitleText => "News.FusionStarted.Title".Translate(("characterName", fusion.PrimaryCharacterBaseData?.LocalizedName ?? ""));
     public string DescriptionText => fusion.DescriptionLocKey.Translate();
     public (long Start, long End) Schedule => (fusion.Schedule.StartTime, fusion.Schedule.EndTime);

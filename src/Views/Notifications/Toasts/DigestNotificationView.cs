@@ -24,6 +24,6 @@ public sealed class DigestNotificationView : GameNotificationViewBase
     static DigestNotificationView Build(SceneObject root)
     {
         var panel = Panel(root, width: 400, height: 76);
-        return root.Add(new DigestNotificationView { mainButton = panel, mainText = panel.Text("", Letters.Bright(28)).AutoSize(18).Fill(sides: 20, ends: 10) });
+        return root.Add(new DigestNotificationView { panel = panel, mainText = panel.Text("", Letters.Bright(28)).AutoSize(18).Fill(sides: 20, ends: 10) });
     }
 }

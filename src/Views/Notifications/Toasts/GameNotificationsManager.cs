@@ -2,13 +2,8 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Layout;
-using Engine.Typography;
-using Game.Bars;
 using Game.Campaign;
-using Game.Kit;
 using Game.Screens;
-using Game.Screens.Tooltips;
-using Game.Shell;
 using Game.Summons.Reveal;
 using Game.Tutorials;
 using Infrastructure.Signals;
@@ -17,44 +12,56 @@ using Infrastructure.Wiring;
 
 namespace Game.Notifications.Toasts;
 
-/// Lets toasts enter one after another, over whatever is open. They hang outside the kingdom's scene, which is off during a battle.
+/// Shows toasts one after another, over whatever is open. They hang outside the kingdom's scene, which is off during a battle.
 public sealed class GameNotificationsManager(
-    Scene game, Stage stage, Scenes scenes, IScreensStackManager stack, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks, ITutorialService lessons,
+    Scene game, Stage stage, ToastPlaces places, IScreensStackManager stack, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks, ITutorialService lessons,
     GameNotificationsConfig config, IReadOnlyList<IMissionToasts> missions) : IInitializable, IDisposable
 {
     const int AboveDialogs = 100;
-    const float Height = 92, Gap = 6, Edge = 14;
-
-    /// From the middle of the stage: at home the building that is spoken of stands above it, on a page the lists begin below.
-    const float BelowHouses = -70, AboveLists = 150;
+    const double SecondsToRead = 1, SecondsToSettle = .4;
 
     readonly Listening listening = new();
-    readonly List<(TemplateRef<GameNotificationViewBase> Template, GameNotificationViewBase View)> notificationViews = [];
+    readonly List<Toast> waiting = [];
+    readonly List<(IMissionToasts Source, QuestProgressBatch Reports)> quests = [];
+    readonly Dictionary<TemplateRef<GameNotificationViewBase>, GameNotificationViewBase> views = [];
     readonly SceneObject container = new SceneObject("Toasts").Fill().OnCanvas(SortingLayer.UITopFeedback, AboveDialogs);
 
-    int? pageId;
-    bool isSummonAnimationPlaying;
-    Action? afterSummon;
+    Toast? shown;
+    double shownSince, pageSince;
+    double? fullPageSince;
+    bool isSummonAnimationPlaying, isTelling;
 
-    /// Others are loaded behind the home.
-    bool IsAbroad => scenes.Find(IGameSceneManager.EMPIRE_SCENE) is not { Root.IsActive: true };
+    sealed record Toast(TemplateRef<GameNotificationViewBase> Template, object Payload);
+
+    bool HasMore => waiting.Count > 0 || quests.Exists(one => !one.Reports.IsEmpty);
 
     /// Below all tips.
-    SceneObject? Page => Enumerable.Range(0, stack.ScreenCount).Select(stack.GetScreenAt).LastOrDefault(screen => !screen.IsTransientPopup)?.Object;
+    PresentableScreen? Page => Enumerable.Range(0, stack.ScreenCount).Select(stack.GetScreenAt).LastOrDefault(screen => !screen.IsTransientPopup);
+
+    /// Nobody reads a toast beside a prize, or in the dark of a lesson.
+    bool IsPlayerBusy => isSummonAnimationPlaying || lessons.IsTutorialPlaying || stack.IsScreenAboutToShow || Page is { ShowsPrize: true }
+        || game.Loop.UnscaledTime - pageSince < SecondsToSettle;
 
     public void Initialize()
     {
         game.Root.Add(container);
         listening.To<PresentSimpleNotificationSignal>(signals, asked =>
             Present(SimpleNotificationView.Template, new SimpleNotificationPayload(asked.title, asked.message, asked.icon)));
-        listening.To<ScreenStackChangedSignal>(signals, _ => game.Loop.Later(0, PlaceAll, unscaled: true));
-        listening.To<SummonAnimationStateChangedSignal>(signals, change =>
-        {
-            isSummonAnimationPlaying = change.isPlaying;
-            if (!isSummonAnimationPlaying) game.Loop.Later(0, PresentWhatWaits, unscaled: true);      // the next summon may follow at once
-        });
+        listening.To<SummonAnimationStateChangedSignal>(signals, change => isSummonAnimationPlaying = change.isPlaying);
+        listening.To<ScreenStackChangedSignal>(signals, _ => MakeWay());
         listening.To(() => stage.Settled += MakeWay, () => stage.Settled -= MakeWay);
-        foreach (var source in missions) ListenTo(source);
+        foreach (var source in missions)
+        {
+            var reports = new QuestProgressBatch(config);
+            quests.Add((source, reports));
+            listening.To(() => source.OnSideQuestProgressed += Gather, () => source.OnSideQuestProgressed -= Gather);
+
+            void Gather(NotificationRequest report)
+            {
+                reports.Add(report, unlocks.IsUnlocked(UnlockItemType.QuestProgressNotifications));
+                BeginToTell();
+            }
+        }
     }
 
     public void Dispose()
@@ -63,159 +70,94 @@ public sealed class GameNotificationsManager(
         container.Destroy();
     }
 
-    /// After all that are running, unless one of its kind takes the payload over.
+    /// After all that wait, unless one of them takes the payload into itself.
     public void Present(TemplateRef<GameNotificationViewBase> template, object payload)
     {
-        var delay = 0f;
-        GameNotificationViewBase? free = null;
-        foreach (var (kind, view) in notificationViews)
+        var later = new Toast(template, payload);
+        if (shown is not null && Join(shown, later) is { } longer)
         {
-            var isOfItsKind = kind.Equals(template);
-            if (!view.IsAnimating) free ??= isOfItsKind ? view : null;
-            else if (isOfItsKind && view.TryAggregate(payload))
+            shown = longer;
+            views[template].Stay(longer.Payload);
+            return;
+        }
+        for (var place = 0; place < waiting.Count; place++)
+        {
+            if (Join(waiting[place], later) is not { } joined) continue;
+            waiting[place] = joined;
+            return;
+        }
+        waiting.Add(later);
+        BeginToTell();
+    }
+
+    static Toast? Join(Toast earlier, Toast later) =>
+        earlier.Payload is IGrowingToast growing && growing.With(later.Payload) is { } sum ? earlier with { Payload = sum } : null;
+
+    void BeginToTell()
+    {
+        if (!isTelling) TellAll().Forget();
+    }
+
+    /// All quests that move on in a frame are told together; and those that follow until there is room, too.
+    async Task TellAll()
+    {
+        isTelling = true;
+        try
+        {
+            await game.Loop.Next();
+            while (container.IsAlive && HasMore)
             {
-                LetOthersWaitFor(view);
-                return;
+                if (!IsPlayerBusy && TryShowNext() is { } view) await game.Loop.Until(() => !container.IsAlive || !view.IsSeen);
+                shown = null;
+                await game.Loop.Delay(config.DelayBetweenNotifications, unscaled: true);
             }
-            else delay += view.PresentationTime + config.DelayBetweenNotifications;
         }
-
-        free ??= Create(template);
-        free.AnimationDelaySeconds = delay;
-        free.Init(payload);
+        finally { isTelling = false; }
     }
 
-    /// At once, or after the last of several summons; and after a lesson, in whose darkness nobody would read it.
-    internal void AfterSummon(Action present)
+    GameNotificationViewBase? TryShowNext()
     {
-        if (isSummonAnimationPlaying) afterSummon += present;
-        else if (lessons.IsTutorialPlaying) AfterLesson(present).Forget();
-        else present();
-    }
+        var free = fullPageSince == pageSince ? null : places.Find(Page?.Object);       // nobody looks again and again at a page without room
+        if (free is null) fullPageSince = pageSince;
+        else if (waiting.Count == 0) GatherQuests();
+        var answer = waiting.Find(toast => ViewOf(toast).IsAnswer);
+        var next = answer ?? (free is null ? null : waiting.FirstOrDefault());
+        if (next is null) return null;
 
-    async Task AfterLesson(Action present)
-    {
-        await game.Loop.Until(() => !lessons.IsTutorialPlaying);
-        if (container.IsAlive) AfterSummon(present);
-    }
-
-    void PresentWhatWaits()
-    {
-        if (isSummonAnimationPlaying || !container.IsAlive) return;
-        var present = afterSummon;
-        afterSummon = null;
-        if (present is not null) AfterSummon(present);
-    }
-
-    GameNotificationViewBase Create(TemplateRef<GameNotificationViewBase> template)
-    {
-        var view = template.Create(container, isActive: false);
-        view.Object.Add(new FitLowStage());                       // titles begin higher up there, and houses stand closer to the middle
-        if (view.ShouldApplyYOffset)
-        {
-            view.OnEntering += () =>
-            {
-                PlaceOnPage(view);
-                game.Loop.Later(0, () => MakeWay(view), unscaled: true);         // a page that has just opened isn't laid out yet
-            };
-        }
-        else view.OnEntering += () => view.Center(y: Page is null ? BelowHouses : AboveLists);
-        view.OnMainButtonClicked += LetOthersMoveUp;
-        notificationViews.Add((template, view));
+        waiting.Remove(next);
+        (shown, shownSince) = (next, game.Loop.UnscaledTime);
+        var view = ViewOf(next);
+        var place = free ?? ToastPlaces.OverPurse;
+        view.Top(x: place.X, y: place.Y);
+        view.Enter(next.Payload);
         return view;
     }
 
-    /// When only a tip has closed, they stay where they left it free.
-    void PlaceAll()
+    void GatherQuests()
     {
-        var page = Page;
-        var hasOnlyTipClosed = page?.Id == pageId && page == stack.TopScreen?.Object;
-        pageId = page?.Id;
-        if (!hasOnlyTipClosed) MakeWay();
+        foreach (var (source, reports) in quests)
+        {
+            var (requests, count) = reports.Take();
+            waiting.AddRange(requests.Take(count).Select(source.CreatePayload).OfType<object>().Select(payload => new Toast(source.Template, payload)));
+            if (count < requests.Count) waiting.Add(new(DigestNotificationView.Template, new DigestNotificationPayload(requests, count)));
+        }
     }
 
-    void MakeWay(GameNotificationViewBase view)
+    GameNotificationViewBase ViewOf(Toast toast)
     {
-        if (view is not { IsAlive: true, IsAnimating: true, ShouldApplyYOffset: true }) return;
-        var before = view.Object.PointBounds.Min.Y;
-        PlaceOnPage(view);
-        if (Math.Abs(view.Object.PointBounds.Min.Y - before) > 1) view.EnterAgain();
+        if (views.TryGetValue(toast.Template, out var view)) return view;
+        view = toast.Template.Create(container, isActive: false);
+        view.Object.Add(new FitLowStage());                       // titles begin higher up there, and houses stand closer to the middle
+        return views[toast.Template] = view;
     }
 
+    /// Another page needs its place, and shows only in a moment what stands there. Whoever had no time to read it sees it again.
     void MakeWay()
     {
-        foreach (var (_, view) in notificationViews) MakeWay(view);
-    }
-
-    /// Purse, titles, the way back and a tip stay free. In a wide window the whole page does: they come below the purse, in the window's corner.
-    void PlaceOnPage(GameNotificationViewBase view)
-    {
-        var wing = (container.WindowSize.X - container.StageSize.X) / 2;
-        if ((Page is not null || !IsAbroad) && wing >= view.Object.SizeDelta.X * FitLowStage.ScaleAt(container.StageSize.Y) + 2 * Edge)
-        {
-            view.TopRight(x: wing - Edge, y: BarWords.PurseHeight);
-            return;
-        }
-        var (page, tip) = (Page, (stack.TopScreen as InfoTooltipView)?.mainTooltip.Reach);
-        var floor = page?.GetAll<ToastFloor>(includeInactive: false).Min(floor => (float?)floor.PointBounds.Min.Y) - Gap;
-        if (floor is { } foot && (tip is not { } card || !IsInTheWay(card, foot - Height))) view.Bottom(y: container.StageSize.Y - foot);
-        else view.Top(y: BelowTitles(page, tip));
-    }
-
-    float BelowTitles(SceneObject? page, (float Top, float Bottom)? tip)
-    {
-        float place = page is null && IsAbroad ? config.OffsetBelowWords : -config.NotificationOffsetY;
-        var names = page?.GetAll<PageName>(includeInactive: false).Select(name => name.PointBounds) ?? [];
-        var cloths = page?.GetAll<ArchedLabel>(includeInactive: false).Select(title => title.Object.Parent!.PointBounds) ?? [];
-        var taken = names.Concat(cloths).Select(title => (Top: title.Min.Y, Bottom: title.Max.Y));
-        if (tip is { } card) taken = taken.Append(card);
-        foreach (var one in taken.OrderBy(one => one.Top))
-            if (IsInTheWay(one, place)) place = one.Bottom + Gap;
-        return place;
-    }
-
-    static bool IsInTheWay((float Top, float Bottom) other, float place) => other.Top < place + Height && other.Bottom > place;
-
-    /// It stays longer than they were told.
-    void LetOthersWaitFor(GameNotificationViewBase longer)
-    {
-        var latest = Math.Max(longer.Turn.Begin, game.Loop.UnscaledTime);
-        GameNotificationViewBase[] next = [.. notificationViews.Select(known => known.View).Where(view => view.Turn.Begin > latest)];
-        var missing = longer.Turn.End + config.DelayBetweenNotifications - next.Select(view => view.Turn.Begin).DefaultIfEmpty(double.PositiveInfinity).Min();
-        if (missing > 0) Array.ForEach(next, view => view.Postpone(missing));
-    }
-
-    void LetOthersMoveUp(GameNotificationViewBase tapped)
-    {
-        var delay = config.DelayBetweenNotifications;
-        foreach (var (_, view) in notificationViews)
-        {
-            if (!view.IsAnimating || view == tapped) continue;
-            view.AnimationDelaySeconds = delay;
-            delay += view.PresentationTime + config.DelayBetweenNotifications;
-        }
-    }
-
-    void ListenTo(IMissionToasts source)
-    {
-        var batch = new QuestProgressBatch(config);
-        listening.To(() => source.OnSideQuestProgressed += Gather, () => source.OnSideQuestProgressed -= Gather);
-
-        void Gather(NotificationRequest report)
-        {
-            var isFirst = batch.IsEmpty;
-            batch.Add(report, unlocks.IsUnlocked(UnlockItemType.QuestProgressNotifications));
-            if (isFirst && !batch.IsEmpty) game.Loop.Later(0, () => AfterSummon(PresentBatch), unscaled: true);
-        }
-
-        // All that has moved on until then.
-        void PresentBatch()
-        {
-            if (!container.IsAlive) return;
-            var (requests, shown) = batch.Take();
-            foreach (var request in requests.Take(shown))
-                if (source.CreatePayload(request) is { } payload) Present(source.Template, payload);
-            if (shown < requests.Count) Present(DigestNotificationView.Template, new DigestNotificationPayload(requests, shown));
-        }
+        pageSince = game.Loop.UnscaledTime;
+        if (shown is null || !container.IsAlive) return;
+        ViewOf(shown).Leave();
+        if (pageSince - shownSince < SecondsToRead) waiting.Insert(0, shown);
+        shown = null;
     }
 }

@@ -9,14 +9,16 @@ using Infrastructure.Localization;
 namespace Game.Notifications.Toasts;
 
 /// The term is the key of a text that takes pointsCount.
-public sealed record LiveEventPointsAddedNotificationPayload(string Title, int Points, string ScoreIcon, string PointsTerm);
+public sealed record LiveEventPointsAddedNotificationPayload(string Title, int Points, string ScoreIcon, string PointsTerm) : IGrowingToast
+{
+    public object? With(object further) =>
+        further is LiveEventPointsAddedNotificationPayload more && more.Title == Title ? this with { Points = Points + more.Points } : null;
+}
 
-/// Points for an event. Those that follow while it runs are added to its number.
+/// Points for an event. Those that follow before it is gone are added to its number.
 public sealed class LiveEventPointsAddedNotificationView : GameNotificationViewBase
 {
     public static readonly TemplateRef<GameNotificationViewBase> Template = new(Build);
-
-    LiveEventPointsAddedNotificationPayload shown = null!;
 
     public required Label liveEventTitle { get; init; }
     public required Label pointsAdded { get; init; }
@@ -24,17 +26,10 @@ public sealed class LiveEventPointsAddedNotificationView : GameNotificationViewB
 
     protected override void SetupContent(object payload)
     {
-        shown = (LiveEventPointsAddedNotificationPayload)payload;
+        var shown = (LiveEventPointsAddedNotificationPayload)payload;
         liveEventTitle.Says(shown.Title).Rich();
         pointsAdded.Says(shown.PointsTerm.Translate(("pointsCount", shown.Points.ToGameString()))).Rich();
         scoreIcon.ShowIcon(shown.ScoreIcon);
-    }
-
-    protected override bool TryAggregateInternal(object payload)
-    {
-        if (payload is not LiveEventPointsAddedNotificationPayload more || more.Title != shown.Title) return false;
-        SetupContent(shown with { Points = shown.Points + more.Points });
-        return true;
     }
 
     static LiveEventPointsAddedNotificationView Build(SceneObject root)
@@ -42,7 +37,7 @@ public sealed class LiveEventPointsAddedNotificationView : GameNotificationViewB
         var panel = Panel(root, width: 480, height: 92);
         return root.Add(new LiveEventPointsAddedNotificationView
         {
-            mainButton = panel,
+            panel = panel,
             scoreIcon = panel.Icon("trophy", 68).Left(x: 20),
             liveEventTitle = panel.Text("", Letters.Pale(24)).Aligned(Align.Start).AutoSize(15).Left(356, 30, x: 104, y: 19),
             pointsAdded = panel.Text("", Letters.Bright(31)).Aligned(Align.Start).AutoSize(18).Left(356, 40, x: 104, y: -16),

@@ -4,7 +4,7 @@ using Infrastructure.Signals;
 
 namespace Game.Notifications.Toasts;
 
-/// Tells of points for live events. While somebody is being summoned they wait.
+/// Tells of points for live events.
 public sealed class LiveEventPointsToasts(
     GameNotificationsManager toasts, LiveEventTypeToIconCollection icons, ILiveEventsManager liveEvents,
     ILiveEventCustomAppearanceDataProvider looks) : ListeningService
@@ -14,7 +14,7 @@ public sealed class LiveEventPointsToasts(
     /// Points that no longer count are only told where a guild shares them.
     void Tell(LiveEventPointsAddedArgs points)
     {
-        if (points is not { wasOvercap: true, liveEvent.IsGuildEvent: false }) toasts.AfterSummon(() => Present(points));
+        if (points is not { wasOvercap: true, liveEvent.IsGuildEvent: false }) Present(points);
     }
 
     void Present(LiveEventPointsAddedArgs points)

@@ -8,10 +8,10 @@ namespace Game.Notifications.Toasts;
 
 public sealed record SimpleNotificationPayload(string Title, string? Message, string? Icon);
 
-/// A few words near the middle of the stage. They take the room of an icon or a title that isn't there.
+/// A few words. They take the room of an icon or a title that isn't there.
 public sealed class SimpleNotificationView : GameNotificationViewBase
 {
-    const float Width = 620, Margin = 24, IconSize = 84;
+    const float Margin = 18, IconSize = 68;
 
     public static readonly TemplateRef<GameNotificationViewBase> Template = new(Build);
 
@@ -19,28 +19,28 @@ public sealed class SimpleNotificationView : GameNotificationViewBase
     public required Label title { get; init; }
     public required Label message { get; init; }
 
-    public override bool ShouldApplyYOffset => false;
+    public override bool IsAnswer => true;
 
     protected override void SetupContent(object payload)
     {
         var (heading, text, picture) = (SimpleNotificationPayload)payload;
         if (icon.Object.SetActiveState(picture is not null)) icon.ShowIcon(picture!);
 
-        var left = picture is null ? Margin : Margin + IconSize + 16;
-        var (width, hasTitle) = (Width - left - Margin, heading != "");
-        title.Says(heading).Rich().Left(width, 44, left, y: 30);
-        message.Says(text ?? "").Rich().Left(width, hasTitle ? 62 : 104, left, y: hasTitle ? -22 : 0);
+        var left = picture is null ? Margin : Margin + IconSize + 14;
+        var (width, hasTitle) = (Largest.X - left - Margin, heading != "");
+        title.Says(heading).Rich().Left(width, text is null ? 76 : 34, left, y: text is null ? 0 : 22);
+        message.Says(text ?? "").Rich().Left(width, hasTitle ? 44 : 76, left, y: hasTitle ? -18 : 0);
     }
 
     static SimpleNotificationView Build(SceneObject root)
     {
-        var panel = Panel(root, Width, height: 136);
+        var panel = Panel(root, Largest.X, Largest.Y);
         return root.Add(new SimpleNotificationView
         {
-            mainButton = panel,
+            panel = panel,
             icon = panel.Icon("bell", IconSize).Left(x: Margin),
-            title = panel.Text("", Letters.Title(33)).Aligned(Align.Start).AutoSize(20),
-            message = panel.Text("", Letters.Light(26)).Wrapped().Aligned(Align.Start).AutoSize(16),
+            title = panel.Text("", Letters.Title(28)).Aligned(Align.Start).AutoSize(17),
+            message = panel.Text("", Letters.Light(23)).Wrapped().Aligned(Align.Start).AutoSize(15),
         });
     }
 }

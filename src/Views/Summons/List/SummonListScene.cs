@@ -4,7 +4,6 @@ using Engine.Input;
 using Game.Art;
 using Game.Bars;
 using Game.Kit;
-using Game.Tutorials.Tags;
 using Game.Widgets.Toggles;
 
 namespace Game.Summons.List;
@@ -35,7 +34,7 @@ public static class SummonListScene
 
         return root.Add(new SummonListView
         {
-            closeButton = root.BackButton().Tagged("leave-tavern"),
+            closeButton = root.BackButton(),
             topPanel = root.Purse(right: []),
             background = background,
             title = title,

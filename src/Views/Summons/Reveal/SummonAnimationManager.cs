@@ -39,6 +39,8 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
     int totalBonusDragonCoins;
     bool isMany, allowBackButton;
 
+    public override bool ShowsPrize => true;
+
     public required SummonCircle circle { get; init; }
     public required Painting stand { get; init; }
     public required NestedEgg nestedEgg { get; init; }

@@ -5,7 +5,6 @@ using Engine.Drawing;
 using Game.Completion.Pieces;
 using Game.Dragons;
 using Game.Kit;
-using Game.Tutorials.Tags;
 
 namespace Game.Summons.Reveal;
 
@@ -39,7 +38,7 @@ public static class SummonAnimationScene
             confetti = page.Confetti().Top(y: 560).Hidden(),
             animator = root.Add(new Animator { IsUnscaled = true }),
             buttons = buttons.Object,
-            closeButton = buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122).Tagged("end-reveal"),
+            closeButton = buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122),
             summonAgainButton = buttons.ActionButton("Summon.SummonAgain", Palette.Yellow, textSize: 50).Center(439, 122),
             freeSummonButton = buttons.ActionButton("General.Continue", Palette.Yellow, textSize: 50).Center(439, 122),
             dragonShopButton = DragonShopToolbarButton.Build(page).TopRight(x: -34, y: 560),
