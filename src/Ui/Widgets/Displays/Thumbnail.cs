@@ -2,6 +2,7 @@ using Engine;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Players;
+using Game.Rewards;
 using Game.Widgets.Hints;
 using Game.Widgets.Pictures;
 using Game.Wording;

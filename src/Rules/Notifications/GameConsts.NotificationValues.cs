@@ -80,9 +80,4 @@ public static partial class GameConsts
             }
         }
     }
-
-    public static class QuickBattle
-    {
-        public static string EnemiesDefeated(int count) => "QuickBattle.EnemiesDefeated".Translate(("count", count));
-    }
 }

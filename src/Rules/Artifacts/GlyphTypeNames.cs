@@ -1,10 +1,10 @@
-using Game.Artifacts;
 using Game.Characters;
+using Game.Wording;
 using Infrastructure.Enums;
 using Infrastructure.Localization;
 using static Game.Artifacts.GlyphType;
 
-namespace Game.Wording;
+namespace Game.Artifacts;
 
 /// What glyphs are called: "ATK% Glyph".
 public static class GlyphTypeNames

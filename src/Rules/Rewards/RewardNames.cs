@@ -1,15 +1,16 @@
+using Game.Artifacts;
 using Game.Empire;
 using Game.Passes;
 using Game.Players.Boosts;
-using Game.Rewards;
 using Game.Rewards.Chances;
 using Game.Rewards.Progressive;
 using Game.StaticData;
 using Game.Stickers;
+using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 
-namespace Game.Wording;
+namespace Game.Rewards;
 
 /// What players call a reward.
 public static class RewardNames

@@ -1,7 +1,7 @@
 using Game.Characters;
 using static Game.Characters.ModifierType;
 
-namespace Game.Wording;
+namespace Game.Wording.Abilities;
 
 /// How a modifier is told.
 static class ModifierPhrase
