@@ -5,7 +5,6 @@ using Game.Players;
 using Game.Rewards;
 using Game.Widgets.Hints;
 using Game.Widgets.Pictures;
-using Game.Wording;
 using Infrastructure.Logging;
 using SkiaSharp;
 
