@@ -11,7 +11,6 @@ using Game.LiveEvents.Panel;
 using Game.LiveEvents.Points;
 using Game.Missions;
 using Game.StaticData.Icons;
-using Game.TowersArena;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
