@@ -1,7 +1,6 @@
 using Game.Empire;
 using Game.Players;
 using Game.Saves;
-using Game.Screens.Controllers;
 using Game.Workshops;
 using Game.Workshops.Jobs;
 using Infrastructure.Clocks;

@@ -2,7 +2,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Screens.Controllers;
 
-/// For a screen that only has to be opened: the installer of its feature names the scene, see BindScreen.
+/// For a screen that only has to be opened. BindScreen makes one; a subclass is only a shorter name for those who ask for it.
 public class UIController<T, TPayload>(UIControllerInjectedDependencies deps, string sceneName) : AbstractUIController<T, TPayload>(deps)
     where T : PresentableScreen, IUIControllerView<TPayload>
 {
