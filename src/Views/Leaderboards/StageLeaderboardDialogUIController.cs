@@ -6,7 +6,4 @@ namespace Game.Leaderboards;
 public interface IStageLeaderboardDialogUIController : IUIController<VoidPayload>;
 
 public sealed class StageLeaderboardDialogUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<StageLeaderboardView, VoidPayload>(deps), IStageLeaderboardDialogUIController
-{
-    public override string SceneName => StageLeaderboardDialogScene.Name;
-}
+    : UIController<StageLeaderboardView, VoidPayload>(deps, StageLeaderboardDialogScene.Name), IStageLeaderboardDialogUIController;
