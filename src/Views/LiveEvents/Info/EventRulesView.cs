@@ -10,7 +10,6 @@ using Game.LiveEvents.Looks;
 using Game.LiveEvents.Panel;
 using Game.LiveEvents.Points;
 using Game.StaticData.Icons;
-using Game.TowersArena;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 

@@ -1,0 +1,12 @@
+using Game.Screens.Controllers;
+
+namespace Game.Leaderboards;
+
+/// The board's key comes in the state.
+public interface IStageLeaderboardDialogUIController : IUIController<VoidPayload>;
+
+public sealed class StageLeaderboardDialogUIController(UIControllerInjectedDependencies deps)
+    : AbstractUIController<StageLeaderboardView, VoidPayload>(deps), IStageLeaderboardDialogUIController
+{
+    public override string SceneName => StageLeaderboardDialogScene.Name;
+}
