@@ -1,5 +1,6 @@
 using Game.Artifacts;
 using Game.Characters;
+using Game.LiveEvents.Points;
 using Game.Missions;
 using Game.Summons;
 using Infrastructure.Enums;
@@ -45,14 +46,7 @@ public static partial class GameConsts
         public static string TOURNAMENT_INBOX_MESSAGE_BODY(int rank) => "LiveEvents.TournamentEndedInboxMsg".Translate(("rank", rank));
         public static string FORMAT_NOTIFICATION(string liveEventDisplayName) => "LiveEvents.StartsNow".Translate(("eventName", liveEventDisplayName));
 
-        public static string ANALYTIC_TYPE(MissionType type) => type switch
-        {
-            MissionType.UpgradeArtitactEventAndPeriodic => "Upgrade",
-            MissionType.SummonHeroesEvent => "Summon",
-            MissionType.RecruitHeroesTournament => "Recruit",
-            MissionType.TrainHeroesEvent => "Train",
-            _ => $"{type}",
-        };
+        public static string ANALYTIC_TYPE(MissionType type) => LiveEventKindAttribute.Of(type)?.ReportName ?? $"{type}";
 
         public static string PointsByBrew(bool isDeck) => (isDeck ? "LiveEventsScreen.Rules.CoinsByBrew" : "LiveEventsScreen.Rules.PointsByBrew").Translate();
         public static string PointsByEgg(bool isDeck) => (isDeck ? "LiveEventsScreen.Rules.CoinsByDragonEgg" : "LiveEventsScreen.Rules.PointsByDragonEgg").Translate();
