@@ -52,6 +52,7 @@ public partial class ManualBattlePlayerActionManager(
     public async ValueTask<BattlePlayerAbilityInput> GetPlayerAction(CancellationToken cancellationToken)
     {
         ShowWhoCanAct();
+        SelectLastActor();
         SelectAbilityAutomatically();
         while (true)
         {
@@ -103,6 +104,13 @@ public partial class ManualBattlePlayerActionManager(
 
     bool HasAvailableActions(ICharacter character) =>
         character.IsAlive && actions.AvailabilityStatePerCharacter.TryGetValue(character, out var state) && state == CharacterAvailabilityState.CanAct;
+
+    /// Where only one can still act, there is nobody to choose.
+    void SelectLastActor()
+    {
+        if (infoTile != null || HasRemainingScriptedActions || State.ActingCharacter is { } actor && HasAvailableActions(actor)) return;
+        if (State.ActingTeamTurnCharacters.Where(HasAvailableActions).ToArray() is [var last]) State.ActingCharacter = last;
+    }
 
     /// After a walk the same one as before, if it is still to be had; else the first that is of any use.
     void SelectAbilityAutomatically()
