@@ -28,6 +28,10 @@ public sealed class RestTests
         {
             game.Kingdom.Get<PlayerSettings>().Set(PlayerSettings.Walkers, 0);
             game.Kingdom.Get<PromotedOfferSelector>().PauseRotation();
+            foreach (var record in game.Player.data.MiniEventSaveDatas.Values) record.didInteract = false;       // on a slow machine all have spoken by now
+            var place = game.Host.Scene.Root.GetAll<MiniEventsBubbleContainerView>(includeInactive: false).Single().Object;
+            place.SetActive(false);
+            place.SetActive(true);
             var medals = game.Host.Scene.Root.GetAll<MiniEventBubbleView>(includeInactive: false).ToList();
             Assert.True(medals.Count > 1);
             game.Until(() => medals.Exists(medal => medal.tooltip.Object.ActiveSelf), "a medal that speaks");

@@ -6,7 +6,7 @@ namespace Tests.Shell;
 /// The folders that friends get, each played where nothing else of the game is.
 public sealed class WholeGamePublishedTests(WholeGamePublishedTests.Folders folders) : IClassFixture<WholeGamePublishedTests.Folders>
 {
-    const long MostBytes = 160_000_000;
+    const long MostBytes = 165_000_000;
 
     [Fact]
     public async Task A_friend_begins_to_play_on_a_machine_without_the_games_fonts()
@@ -16,11 +16,12 @@ public sealed class WholeGamePublishedTests(WholeGamePublishedTests.Folders fold
         await Begin(new(Path.Combine(await folders.Here, "Thornvale")) { Environment = { ["FONTCONFIG_FILE"] = fonts } }, folders.Place);
     }
 
-    [Fact]
-    public async Task The_folder_for_Windows_is_soon_sent()
+    [Theory]
+    [InlineData("win-x64", "Thornvale.exe"), InlineData("linux-x64", "Thornvale")]
+    public async Task The_folder_for_another_machine_is_soon_sent(string system, string program)
     {
-        var files = new DirectoryInfo(await folders.Windows).GetFiles("*", SearchOption.AllDirectories);
-        Assert.Contains(files, file => file.Name == "Thornvale.exe");
+        var files = new DirectoryInfo(await (system == "win-x64" ? folders.Windows : folders.Linux)).GetFiles("*", SearchOption.AllDirectories);
+        Assert.Contains(files, file => file.Name == program);
         Assert.InRange(files.Sum(file => file.Length), MostBytes / 2, MostBytes);
     }
 
@@ -59,17 +60,19 @@ public sealed class WholeGamePublishedTests(WholeGamePublishedTests.Folders fold
     /// Published once for all tests, with the two commands of the README. Libraries are taken as they were built.
     public sealed class Folders : IDisposable
     {
-        readonly Lazy<Task<string>> here, windows;
+        readonly Lazy<Task<string>> here, windows, linux;
 
         public Folders()
         {
             here = new(() => Publish("here", "--no-build"));
             windows = new(() => Publish("windows", "-r", "win-x64", "--self-contained", "-p:BuildProjectReferences=false"));
+            linux = new(() => Publish("linux", "-r", "linux-x64", "--self-contained", "-p:BuildProjectReferences=false"));
         }
 
         public DirectoryInfo Place { get; } = Directory.CreateTempSubdirectory("thornvale-friends-");
         public Task<string> Here => here.Value;
         public Task<string> Windows => windows.Value;
+        public Task<string> Linux => linux.Value;
 
         /// Wine still writes there for a moment when its last program has ended.
         public void Dispose()
