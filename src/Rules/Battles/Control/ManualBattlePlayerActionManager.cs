@@ -26,6 +26,9 @@ public partial class ManualBattlePlayerActionManager(
 
     protected virtual bool IsBottomBarAllowed => true;
 
+    /// No lesson says whom to choose.
+    protected virtual bool HasFreeHand => true;
+
     /// The player has the choice now: at other times nothing takes the panels away again.
     protected bool IsAsking { get; private set; }
 
@@ -108,7 +111,7 @@ public partial class ManualBattlePlayerActionManager(
     /// Where only one can still act, there is nobody to choose.
     void SelectLastActor()
     {
-        if (infoTile != null || HasRemainingScriptedActions || State.ActingCharacter is { } actor && HasAvailableActions(actor)) return;
+        if (infoTile != null || !HasFreeHand || State.ActingCharacter is { } actor && HasAvailableActions(actor)) return;
         if (State.ActingTeamTurnCharacters.Where(HasAvailableActions).ToArray() is [var last]) State.ActingCharacter = last;
     }
 
