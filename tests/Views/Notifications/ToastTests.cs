@@ -131,7 +131,7 @@ public sealed class ToastTests
         {
             signals.Fire(new SummonAnimationStateChangedSignal(isPlaying: false));
             signals.Fire(new SummonAnimationStateChangedSignal(isPlaying: true));
-            quests.PlayerPerformedSummon(1);
+            quests.PlayerPerformedSummon(1_000);
             Assert.Empty(SeenAfter(game, 1, "Summon *"));
         }
         signals.Fire(new SummonAnimationStateChangedSignal(isPlaying: false));
