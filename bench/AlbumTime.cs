@@ -7,6 +7,7 @@ using Game.Passes;
 using Game.Players.Seasons;
 using Game.Rewards;
 using Game.Screens;
+using Game.Screens.Controllers;
 using Game.Stickers;
 using Game.Stickers.Opening;
 using Infrastructure.Chance;
@@ -189,7 +190,7 @@ static class AlbumTime
         {
             List<double> frames = [];
             shows.Add(frames);
-            game.Run(() => kingdom.Get<StickerRevealUIController>().Show(new(album, ObjectRarity.Legendary, Task.FromResult(opened))));
+            game.Run(() => kingdom.Get<IUIController<StickerReveal>>().Show(new(album, ObjectRarity.Legendary, Task.FromResult(opened))));
             var reveal = (StickerPackReveal)stack.TopScreen!;
             reveal.tapButton.Click();
             while (!reveal.collectButton.Object.ActiveSelf) frames.Add(Frame(() => { }));

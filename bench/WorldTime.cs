@@ -1,14 +1,14 @@
 using System.Text.Json.Nodes;
 using Backend;
 using Backend.Store;
+using Game.Arena;
 using Game.Battles;
 using Game.Battles.Flow;
 using Game.Campaign;
 using Game.Characters;
 using Game.Cloud;
-using Game.StageLeaderboards;
+using Game.Leaderboards;
 using Game.Stages;
-using Game.TowersArena;
 using Infrastructure.Chance;
 using Infrastructure.Cloud;
 using Tests;

@@ -6,7 +6,6 @@ using Game.Cloud;
 using Game.Players;
 using Game.Players.Statuses;
 using Game.StaticData;
-using Game.TowersArena;
 using Infrastructure.Chance;
 using Infrastructure.Cloud;
 using Infrastructure.Wiring;

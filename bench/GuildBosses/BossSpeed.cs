@@ -13,6 +13,7 @@ using Game.GuildBosses.Services;
 using Game.Guilds;
 using Game.Identity;
 using Game.Screens;
+using Game.Screens.Controllers;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Infrastructure.Signals;
@@ -91,7 +92,7 @@ static class BossSpeed
         var game = new Headless();
         var kingdom = GrownKingdom.Open(game, day: 30);
         game.Scene.Pictures.IsPatient = false;                    // as in the window, where no frame waits for a picture
-        var (list, stack, clock) = (kingdom.Get<GuildBossListUIController>(), kingdom.Get<IScreensStackManager>(), kingdom.Get<ITimeProvider>());
+        var (list, stack, clock) = (kingdom.Get<IUIController<GuildBossCategory>>(), kingdom.Get<IScreensStackManager>(), kingdom.Get<ITimeProvider>());
         kingdom.Get<IGuildBossDataManager>().SetCurrentCycleData(Daily, new() { id = "day-1", startTime = 1, endTime = clock.Now.AddHours(5).toTimestamp() });
         var times = Enumerable.Range(0, Rounds).Select(_ =>
         {
@@ -118,7 +119,7 @@ static class BossSpeed
         game.GoOnline();
         game.JoinAny();
         game.Pass(TimeSpan.FromHours(11));
-        game.Open(() => game.Kingdom.Get<GuildBossListUIController>().Show(Daily));
+        game.Open(() => game.Kingdom.Get<IUIController<GuildBossCategory>>().Show(Daily));
         game.Await<GuildBossListItem>();
         game.Settled();
         game.Host.Scene.Pictures.IsPatient = false;

@@ -12,7 +12,6 @@ using Game.Summons.Odds;
 using Game.Summons.Rolling;
 using Game.Summons.Running;
 using Game.Summons.Server;
-using Game.Tavern;
 using Infrastructure.Chance;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;

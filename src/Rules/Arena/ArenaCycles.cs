@@ -1,6 +1,5 @@
 using Game.Campaign;
 using Game.Players;
-using Game.TowersArena;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
 

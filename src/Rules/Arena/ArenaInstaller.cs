@@ -4,7 +4,6 @@ using Game.Installers;
 using Game.Migrations.PostInit;
 using Game.Players.Statuses;
 using Game.Stages;
-using Game.TowersArena;
 using Infrastructure.Cloud;
 using Infrastructure.Mapping;
 using Infrastructure.Wiring;

@@ -1,5 +1,4 @@
 using Game.Notifications;
-using Game.TowersArena;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 

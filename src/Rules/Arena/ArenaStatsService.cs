@@ -2,7 +2,6 @@ using Game.Analytics;
 using Game.Characters;
 using Game.Missions;
 using Game.Players;
-using Game.TowersArena;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;

@@ -1,5 +1,4 @@
 using Game.Identity;
-using Game.TowersArena;
 
 namespace Game.Arena;
 

@@ -1,7 +1,6 @@
 using Game.Arena.Bots;
 using Game.Rewards;
 using Game.StaticData.Economy;
-using Game.TowersArena;
 using Infrastructure.Content;
 
 namespace Game.Arena;

@@ -8,7 +8,7 @@ public sealed record EventModel(DateTime StartDate, DateTime EndDate, IReadOnlyL
     public int CycleNumber { get; init; }
     public IReadOnlyList<int> DailyClasses { get; init; } = [];
 
-    public int DayIndex(DateTime now) => TowersArena.TowersArenaCycleTiming.ResolveDayIndex(StartDate, EndDate, DailyClasses.Count, now);
+    public int DayIndex(DateTime now) => TowersArenaCycleTiming.ResolveDayIndex(StartDate, EndDate, DailyClasses.Count, now);
 
     /// The class of the day, by the clock.
     public CharacterClasses ActiveClass(DateTime now) => DailyClasses.Count == 0 ? CharacterClasses.Faith : (CharacterClasses)DailyClasses[DayIndex(now)];

@@ -4,7 +4,6 @@ using Game.Currencies;
 using Game.GuildBosses;
 using Game.HexIsland;
 using Game.Rewards.Items;
-using Game.TowersArena;
 
 namespace Game.Battles;
 

@@ -3,7 +3,7 @@ using Game.Characters;
 using Game.Characters.Growth;
 using Game.Players;
 using Game.StaticData.Economy;
-using Game.Tavern;
+using Game.Summons;
 using Infrastructure.Formatting;
 
 namespace Game.Dragons;

@@ -8,7 +8,7 @@ using Game.Rewards;
 using Game.Saves;
 using Game.StaticData;
 using Game.StaticData.Economy;
-using Game.Tavern;
+using Game.Summons;
 using Game.Workshops.TrainingGrounds;
 using Infrastructure.Logging;
 

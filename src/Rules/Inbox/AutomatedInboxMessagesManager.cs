@@ -2,6 +2,7 @@ using Game.Artifacts;
 using Game.Cloud;
 using Game.Players;
 using Game.Players.Messages;
+using Game.Rewards;
 using Game.Stages;
 using Game.Wording;
 using Game.Wording.Abilities;

@@ -5,7 +5,6 @@ using Game.Rewards;
 using Game.StaticData;
 using Infrastructure.Clocks;
 using Infrastructure.Logging;
-using static Game.Missions.MissionType;
 
 namespace Game.LiveEvents;
 
@@ -55,8 +54,7 @@ public sealed class LiveEvent(LiveEventData data, LiveEventProgress progress, IT
     public IReadOnlyList<RewardTier> RankedTiers => field ??= [.. (data.rankedTiers ?? []).Select(tier => new RewardTier(tier))];
 
     /// Worth a popup: the player hasn't seen it, and it is more than one of many.
-    public bool ShouldAnnounce => progress.IsNew && (IsGuildEvent || data.missionType is SummonHeroesEvent or RecruitHeroesTournament or UpgradeHeroesTournament
-        or ArenaTakedownTournament or DragonSummonTournament or TowersArenaTakedownTournament);
+    public bool ShouldAnnounce => progress.IsNew && (IsGuildEvent || LiveEventKindAttribute.Of(MissionType)?.IsAnnounced == true);
 
     public void FlagSeenNewEvent() => progress.ClearNew();
     public void SetEventRewardTrack(BattlePassTierRewardType track) => progress.UnlockedRewardTrack = track;
@@ -69,8 +67,8 @@ public sealed class LiveEvent(LiveEventData data, LiveEventProgress progress, IT
         return Missing($"Failed to find rewards for rank: {rank}, eventId: `{Id}`", rank);
     }
 
-    /// What its points are given for. An event always has the rules of its kind, so everybody asks for the same class.
-    public T? GetRules<T>() where T : class, ILiveEventRules => (rules ??= RulesFactory.Create<T>(Id, data.pointRules)) as T;
+    /// What its points are given for. Null for a kind that isn't known, and where the event's text can't be read.
+    public ILiveEventRules? GetRules() => rules ??= LiveEventKindAttribute.Of(MissionType) is { } kind ? RulesFactory.Create(kind.Rules, Id, data.pointRules) : null;
 
     static MissionGoal[] Copy(MissionGoal[]? goals) => [.. (goals ?? []).Select(goal => new MissionGoal(goal))];
 

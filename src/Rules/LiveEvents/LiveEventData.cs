@@ -1,4 +1,5 @@
 using Game.Battles.Map;
+using Game.LiveEvents.Points;
 using Game.Missions;
 using Game.Rewards;
 using Infrastructure.Clocks;
@@ -36,7 +37,7 @@ public partial class LiveEventData : IEquatable<LiveEventData>
 
     [MemoryPackIgnore] public bool IsTournament => type == SideQuestType.Tournament;
     [MemoryPackIgnore] public bool IsGuildEvent => type == SideQuestType.Event && guild is { IsValid: true };
-    [MemoryPackIgnore] public bool IsDeckType => missionType is MissionType.ArtifactsAndSummonDeck or MissionType.TrainAndSummonDeck;
+    [MemoryPackIgnore] public bool IsDeckType => LiveEventKindAttribute.Of(missionType)?.IsDeck == true;
 
     /// The booster is found by the number, so without one there is none.
     [MemoryPackIgnore] public bool HasPaidTier => paidTierData is { IsValid: true } && numericId > 0;

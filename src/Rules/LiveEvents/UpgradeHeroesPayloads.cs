@@ -8,8 +8,16 @@ public interface IUpgradeHeroesPayload
     string Origin { get; }
 }
 
-public sealed record LevelUpPayload(int Rank, int InitialLevel, int FinalLevel, string Origin) : IUpgradeHeroesPayload;
-public sealed record RankUpPayload(int InitialRank, int FinalRank, string Origin) : IUpgradeHeroesPayload;
+public sealed record LevelUpPayload(int Rank, int InitialLevel, int FinalLevel, string Origin) : IUpgradeHeroesPayload
+{
+    internal int Count => Math.Max(0, FinalLevel - InitialLevel);
+}
+
+public sealed record RankUpPayload(int InitialRank, int FinalRank, string Origin) : IUpgradeHeroesPayload
+{
+    internal IEnumerable<int> Reached => Enumerable.Range(InitialRank + 1, Math.Max(0, FinalRank - InitialRank));
+}
+
 public sealed record AscendPayload(int AscensionLevel, ObjectRarity Rarity, string Origin) : IUpgradeHeroesPayload;
 
 /// With the rarity of the scrolls.

@@ -1,5 +1,5 @@
+using Game.Artifacts;
 using Game.Rewards.Items;
-using Game.Wording;
 using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Rewards;

@@ -1,3 +1,4 @@
+using Game.Arena;
 using Game.Artifacts;
 using Game.Campaign;
 using Game.Characters;
@@ -22,7 +23,6 @@ using Game.Rewards;
 using Game.Stages;
 using Game.StaticData.Tables;
 using Game.Stickers;
-using Game.TowersArena;
 using Game.Tutorials;
 using Game.Workshops.DragonPit;
 using Game.Workshops.Forge;

@@ -35,8 +35,6 @@ using Game.StaticData.Tables;
 using Game.Stickers;
 using Game.Summons;
 using Game.Summons.Featured;
-using Game.Tavern;
-using Game.TowersArena;
 using Game.Tutorials;
 using Game.Workshops.DragonPit;
 using Game.Workshops.Forge;

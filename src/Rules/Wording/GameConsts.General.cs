@@ -58,4 +58,16 @@ public static partial class GameConsts
         public static string UnlocksNormalCase(int playerLevel) => "Unlocks.AtPlayerLevel".Translate(("level", playerLevel));
         public static string LockedKingdomStructureText(int episodeNumber, int stageNumber) => "Unlocks.Story".Translate(("stageNumber", $"{episodeNumber}-{stageNumber}"));
     }
+
+    public static class Time
+    {
+        public const int FUTURE_SAFETY_MARGIN_MS = 500;
+
+        public static string TOMORROW => "General.Tomorrow".Translate();
+    }
+
+    public static class QuickBattle
+    {
+        public static string EnemiesDefeated(int count) => "QuickBattle.EnemiesDefeated".Translate(("count", count));
+    }
 }

@@ -1,3 +1,4 @@
+using Game.Artifacts;
 using Game.Passes;
 using Game.Players.Boosts;
 using Game.Rewards;

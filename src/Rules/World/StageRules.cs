@@ -3,8 +3,8 @@ using Game.Characters;
 using Game.Dungeons;
 using Game.GuildBosses;
 using Game.HexIsland;
+using Game.Leaderboards;
 using Game.PartySelection;
-using Game.StageLeaderboards;
 using Game.Stages;
 using Game.StaticData;
 

@@ -7,7 +7,6 @@ using Game.Characters.Growth;
 using Game.Cloud;
 using Game.StaticData;
 using Game.StaticData.Economy;
-using Game.TowersArena;
 using Game.Wording;
 using Infrastructure.Chance;
 using Infrastructure.Cloud;

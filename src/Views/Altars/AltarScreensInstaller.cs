@@ -1,4 +1,5 @@
 using Game.Installers;
+using Game.Screens.Controllers;
 using Infrastructure.Wiring;
 
 namespace Game.Altars;
@@ -9,8 +10,8 @@ sealed class AltarScreensInstaller : KingdomInstaller
     {
         services.BindAll<AltarsUIController>();
         services.BindAll<DragonAltarsUIController>();
-        services.BindAll<SacrificeCompletePopupUIController>();
-        services.BindAll<AltarTextInfoPopupUIController>();
+        services.BindScreen<SacrificeCompletePopupView, VoidPayload>(SacrificeCompletePopupScene.Name);
+        services.BindScreen<AltarTextInfoPopup, VoidPayload>(AltarTextInfoPopup.SceneName);
         services.BindAll<KingdomStructureViewModelAscensionAltar>();
         services.Bind<AltarQuestions>();
     }

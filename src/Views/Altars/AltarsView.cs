@@ -27,8 +27,8 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
     [Inject] readonly AltarQuestions questions = null!;
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly SacrificeCompletePopupUIController celebrations = null!;
-    [Inject] readonly AltarTextInfoPopupUIController help = null!;
+    [Inject] readonly UIController<SacrificeCompletePopupView, VoidPayload> celebrations = null!;
+    [Inject] readonly UIController<AltarTextInfoPopup, VoidPayload> help = null!;
     [Inject] readonly IColorsLibrary colors = null!;
     [Inject] readonly IIntroTutorialManager introTutorials = null!;
     [Inject] readonly OfferPopupCoordinator offerPopups = null!;

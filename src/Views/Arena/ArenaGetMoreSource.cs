@@ -5,7 +5,6 @@ using Game.QuickGo;
 using Game.Rewards;
 using Game.Rewards.Chances;
 using Game.Rewards.Items;
-using Game.TowersArena;
 using Infrastructure.Localization;
 using static Game.GetMore.GetMoreSourceType;
 

@@ -5,7 +5,6 @@ using Engine.Typography;
 using Game.Kit;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
-using Game.Screens.Routing;
 
 namespace Game.Arena;
 
@@ -45,10 +44,4 @@ public static class ArenaInfoScene
             scrollView = column,
         });
     }
-}
-
-sealed class ArenaInfoUIController(UIControllerInjectedDependencies deps) : AbstractUIController<ArenaInfoPopupView, ArenaRules>(deps), IRoute<ArenaRules>
-{
-    public override string SceneName => ArenaInfoScene.Name;
-    public Task Open(ArenaRules rules) => Show(rules);
 }

@@ -11,7 +11,6 @@ using Game.Installers;
 using Game.PartySelection;
 using Game.Screens.Dialogs;
 using Game.Stages;
-using Game.TowersArena;
 using Infrastructure.Wiring;
 
 namespace Game.Arena;

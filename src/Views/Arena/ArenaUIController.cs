@@ -1,10 +1,7 @@
 using Game.Campaign;
 using Game.Heroes.Card;
 using Game.PartySelection;
-using Game.QuickGo;
 using Game.Screens.Controllers;
-using Game.Screens.Routing;
-using Infrastructure.Signals;
 using static Game.Arena.IRuzOriUIController;
 
 namespace Game.Arena;
@@ -21,24 +18,4 @@ public abstract class ArenaUIController(UIControllerInjectedDependencies deps, I
         season.RefreshIfStale();
         return Show(default, UIControllerShowMode.CloseAllScreensAndShow, state: tab ?? TabType.Attack);
     }
-}
-
-public sealed class RuzOriUIController(UIControllerInjectedDependencies deps, IUnlockConditionsManager unlocks, ISeasonalStatusDataManager season)
-    : ArenaUIController(deps, unlocks, season, UnlockItemType.RuzOriArena), IRoute<ShowRuzOriSignal>
-{
-    public override string SceneName => ArenaScene.RuzOri;
-    public Task Open(ShowRuzOriSignal signal) => ShowTab(signal.tab);
-}
-
-public sealed class TowersArenaUIController(UIControllerInjectedDependencies deps, IUnlockConditionsManager unlocks, ISeasonalStatusDataManager season)
-    : ArenaUIController(deps, unlocks, season, UnlockItemType.TowersArena), IRoute<ShowTowersArenaSignal>
-{
-    public override string SceneName => ArenaScene.TowersArena;
-    public Task Open(ShowTowersArenaSignal signal) => ShowTab(signal.tab);
-}
-
-/// From anywhere, also from where the kingdom's screens aren't known.
-sealed class WayToArena(IProjectContextSignalBus signals) : IRuzOriUIController
-{
-    public void ShowWithTarget(TabType? tab) => signals.TryFire(new ShowRuzOriSignal(tab));
 }

@@ -1,7 +1,9 @@
 using Game.Artifacts.Dressing;
 using Game.Artifacts.Picking;
 using Game.Artifacts.Pieces;
+using Game.Artifacts.Selling;
 using Game.Artifacts.Smithy;
+using Game.Screens.Controllers;
 using Infrastructure.Wiring;
 
 namespace Game.Artifacts;
@@ -17,9 +19,9 @@ sealed class ArtifactScreensInstaller : ProjectInstaller
         services.Bind<ArtifactStatTooltips>();
         services.Bind<ArtifactQuestions>();
         services.BindAll<ArtifactEquipDialogUIController>();
-        services.BindAll<ArtifactUpgradeUIController>();
-        services.BindAll<ArtifactEnchantUIController>();
-        services.BindAll<ArtifactSetsUIController>();
-        services.BindAll<ArtifactSellingFilterUIController>();
+        services.BindScreen<ArtifactUpgradeDialogView, ArtifactUpgradePayload>(ArtifactUpgradeDialogScene.Name);
+        services.BindScreen<ArtifactEnchantDialogView, ArtifactEnchantPayload>(ArtifactEnchantDialogScene.Name);
+        services.BindScreen<ArtifactSetsDialogView, VoidPayload>(ArtifactSetsDialogView.SceneName);
+        services.BindScreen<ArtifactSellingFilterDialogView, ArtifactSellingFilterPayload>(ArtifactSellingFilterDialogScene.Name);
     }
 }

@@ -1,6 +1,8 @@
+using Game.Completion.Counts;
 using Game.Completion.LevelPrizes;
 using Game.Completion.Results;
 using Game.Completion.Summary;
+using Game.Screens.Controllers;
 using Infrastructure.Wiring;
 
 namespace Game.Completion;
@@ -10,7 +12,7 @@ sealed class CompletionScreensInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.BindAll<CompletionUIController>().NonLazy();
-        services.BindAll<BattleStatsUIController>();
+        services.BindScreen<BattleStatsView, BattleStatsViewModel>(BattleStatsScene.Name);
         services.BindAll<PlayerLevelRewardsListUIController>();
         services.Bind<IResultAddition, GuideButton>();
         services.Bind<IResultAddition, GlobalXpBonusIndicatorView>();

@@ -8,7 +8,6 @@ using Game.Avatars.Slots;
 using Game.Bars;
 using Game.Currencies;
 using Game.Kit;
-using Game.Screens.Controllers;
 using Game.Widgets.Badges;
 using Game.Widgets.Timers;
 
@@ -62,9 +61,4 @@ public static class DailyDiamondsScene
             purse = root.Purse(right: [TopPanelCurrency.Diamond]),
         });
     }
-}
-
-public sealed class DailyDiamondsUIController(UIControllerInjectedDependencies deps) : AbstractUIController<DailyDiamondsScreenView, VoidPayload>(deps)
-{
-    public override string SceneName => DailyDiamondsScene.Name;
 }

@@ -85,8 +85,3 @@ public sealed class JokerShardRedeemDialogView : ModalPopup, IUIControllerViewVo
         redeemButton.Interactable = picked.Amount > 0;
     }
 }
-
-public sealed class JokerShardRedeemDialogUIController(UIControllerInjectedDependencies deps) : AbstractUIController<JokerShardRedeemDialogView, VoidPayload>(deps)
-{
-    public override string SceneName => JokerShardRedeemDialogView.SceneName;
-}

@@ -6,6 +6,7 @@ using Game.Empire.Panel;
 using Game.Empire.Production;
 using Game.GetMore;
 using Game.Installers;
+using Game.Screens.Controllers;
 using Infrastructure.Wiring;
 
 namespace Game.Empire;
@@ -19,7 +20,7 @@ sealed class EmpireScreensInstaller : KingdomInstaller
         services.Bind<KingdomStructureViewModelProvider>();
 
         services.BindAll<EmpireStructureInfoDialogMainUIController>();
-        services.BindAll<EmpireStructureLevelsDetailsDialogUIController>();
+        services.BindScreen<EmpireStructureLevelsDetailsDialogView, StructureLevelsPayload>(EmpireStructureLevelsDetailsDialogScene.Name);
         services.Bind<StructureRows>();
         services.Bind<EmpireStructureConstructionTabView>();
         services.Bind<OverviewTab>();
@@ -29,9 +30,10 @@ sealed class EmpireScreensInstaller : KingdomInstaller
         services.Bind<ConstructionOrders>();
         services.BindAll<ConstructionDiamondSkipService>();
         services.Bind<ExtraBuildersOfferUIController>();
-        services.BindAll<AllBuildersBusyDialogUIController>();
-        services.BindAll<ConstructionSpeedupPopupUIController>();
-        services.BindAll<ConstructionSpeedupQuickUseConfirmationUIController>();
+        services.BindScreen<AllBuildersBusyDialogView, EmpireBuildersState>(AllBuildersBusyDialogView.SceneName);
+        services.BindScreen<ConstructionSpeedupPopupView, ConstructionSpeedupPayload>(ConstructionSpeedupPopupScene.Name);
+        services.BindScreen<ConstructionSpeedupQuickUseConfirmationView, ConstructionSpeedupQuickUseConfirmationState>(
+            ConstructionSpeedupQuickUseConfirmationView.SceneName);
         services.Bind<ConstructionSpeedupPopupViewModel>();
         services.BindAll<OfflineIdleSummaryDialogUIController>();
 

@@ -1,4 +1,5 @@
 using Game.Kit.Surfaces;
+using Game.Rewards;
 using Game.Screens.Dialogs;
 using Game.Wording;
 using Infrastructure.Formatting;

@@ -7,6 +7,7 @@ using Game.GuildBosses.Services;
 using Game.GuildBosses.Tab;
 using Game.Guilds;
 using Game.Installers;
+using Game.Screens.Controllers;
 using Game.Shell;
 using Infrastructure.Wiring;
 
@@ -16,7 +17,7 @@ sealed class GuildBossScreensInstaller : KingdomInstaller
 {
     public override void Install(Container services)
     {
-        services.BindAll<GuildBossListUIController>();
+        services.BindScreen<GuildBossListView, GuildBossCategory>(GuildBossListScene.Name);
         services.BindAll<GuildBossRewardsDialogUIController>();
         services.BindAll<GuildBossAttackerLogDialogUIController>();
         services.BindAll<GuildBossPlayModesListItemViewModel>();

@@ -3,6 +3,7 @@ using Game.Empire.Buildings;
 using Game.Guilds.Editing;
 using Game.Guilds.Hall;
 using Game.Guilds.Joining;
+using Game.Guilds.List;
 using Game.Guilds.Members;
 using Game.Guilds.Profile;
 using Game.Guilds.Regions;

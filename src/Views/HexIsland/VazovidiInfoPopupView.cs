@@ -5,7 +5,6 @@ using Engine.Typography;
 using Game.Kit;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
-using Game.Screens.Routing;
 using Infrastructure.Localization;
 
 namespace Game.HexIsland;
@@ -61,11 +60,4 @@ public static class VazovidiInfoScene
             scrollView = column,
         });
     }
-}
-
-sealed class VazovidiInfoUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<VazovidiInfoPopupView, VoidPayload>(deps), IRoute<ShowVazovidiInfoSignal>
-{
-    public override string SceneName => VazovidiInfoScene.Name;
-    public Task Open(ShowVazovidiInfoSignal signal) => Show(default);
 }

@@ -2,7 +2,4 @@ using Game.Screens.Controllers;
 
 namespace Game.Inbox;
 
-public sealed class InboxScreenUIController(UIControllerInjectedDependencies deps) : AbstractUIController<InboxScreenView, VoidPayload>(deps)
-{
-    public override string SceneName => InboxScreenScene.Name;
-}
+public sealed class InboxScreenUIController(UIControllerInjectedDependencies deps) : UIController<InboxScreenView, VoidPayload>(deps, InboxScreenScene.Name);

@@ -26,7 +26,7 @@ public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, 
     [Inject] readonly PlayerMessagesManager inbox = null!;
     [Inject] readonly InboxClaims claims = null!;
     [Inject] readonly InboxMessageViewModel.Factory letters = null!;
-    [Inject] readonly InboxDetailedMessageUIController details = null!;
+    [Inject] readonly IUIController<InboxMessageViewModel> details = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly IGuildInvitations guilds = null!;
     [Inject] readonly ISimpleRewardsHandler rewards = null!;

@@ -1,5 +1,6 @@
 using Game.Home;
 using Game.Installers;
+using Game.Screens.Controllers;
 using Infrastructure.Wiring;
 
 namespace Game.Inbox;
@@ -10,7 +11,7 @@ sealed class InboxScreensInstaller : KingdomInstaller
     {
         services.Bind<InboxMessageViewModel.Factory>();
         services.BindAll<InboxScreenUIController>();
-        services.BindAll<InboxDetailedMessageUIController>();
+        services.BindScreen<InboxDetailedMessageView, InboxMessageViewModel>(InboxDetailedMessageScene.Name);
         services.Bind<IHomeHudPart, InboxBubble.Part>();
     }
 }

@@ -1,3 +1,4 @@
+using Game.Screens.Controllers;
 using Infrastructure.Wiring;
 
 namespace Game.MultiBattles;
@@ -7,7 +8,7 @@ sealed class MultiBattleScreensInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.BindAll<MultiBattleSettingsDialogUIController>();
-        services.BindAll<MultiBattleQueueUIController>();
+        services.BindScreen<MultiBattleQueueSelectionView, MultiBattleQueuePayload>(MultiBattleQueueScene.Name);
         services.BindAll<MultiBattleSummaryUIController>();
         services.BindAll<RewardBoosterMenu>();
         services.BindAll<MultiBattleResultAddition>();

@@ -1,6 +1,7 @@
 using Game.Installers;
 using Game.Notifications.Badges;
 using Game.Notifications.Toasts;
+using Game.Screens.Controllers;
 using Infrastructure.Wiring;
 
 namespace Game.Notifications;
@@ -9,7 +10,7 @@ sealed class NotificationsInstaller : KingdomInstaller
 {
     public override void Install(Container services)
     {
-        services.BindAll<AskForPushPermissionsUIController>();
+        services.BindScreen<AskForPushPermissionsPopup, VoidPayload>(AskForPushPermissionsScene.Name);
         services.BindInstance(new GameNotificationsConfig { UpdatesAmountBeforeDigest = 1 });
         services.Bind<ToastPlaces>();
         services.BindAll<GameNotificationsManager>();

@@ -3,6 +3,7 @@ using Game.Home;
 using Game.Installers;
 using Game.Offers.Builders;
 using Game.Offers.Panels;
+using Game.Screens.Controllers;
 using Game.Shop;
 using Infrastructure.Wiring;
 
@@ -12,7 +13,7 @@ sealed class OfferScreensInstaller : KingdomInstaller
 {
     public override void Install(Container services)
     {
-        services.BindAll<RewardPacksCalendarScreenUIController>();
+        services.BindScreen<PurchaseCalendarScreenView, CalendarClickedEventArgs>(PurchaseCalendarScene.Name);
         services.BindAll<OfferScreenUIController>();
         services.Bind<IOfferPanelTemplateFactory, OfferPanelTemplateFactory>();
         services.Bind<IHomeHudPart, OfferBubbleView.Part>();

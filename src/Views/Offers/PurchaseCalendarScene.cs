@@ -2,8 +2,6 @@ using Engine;
 using Engine.Building;
 using Game.DailyCalendar;
 using Game.Kit;
-using Game.Offers.Panels;
-using Game.Screens.Controllers;
 using Game.Widgets.Lists;
 
 namespace Game.Offers;
@@ -28,9 +26,4 @@ public static class PurchaseCalendarScene
             closeButton = dialog.CloseButton(),
         });
     }
-}
-
-public sealed class RewardPacksCalendarScreenUIController(UIControllerInjectedDependencies deps) : AbstractUIController<PurchaseCalendarScreenView, CalendarClickedEventArgs>(deps)
-{
-    public override string SceneName => PurchaseCalendarScene.Name;
 }

@@ -58,12 +58,6 @@ public static class PassesScene
     }
 }
 
-public sealed class PassesUIController(UIControllerInjectedDependencies deps) : AbstractUIController<PassesScreenView, VoidPayload>(deps), Screens.Routing.IRoute<ShowPassesScreenSignal>
-{
-    public override string SceneName => PassesScene.Name;
-    public Task Open(ShowPassesScreenSignal signal) => Show(default);
-}
-
 /// The door to a pass.
 public sealed class PassPanelView : Component
 {

@@ -13,7 +13,7 @@ namespace Game.Pillars;
 /// Whoever taps a stone sees what it costs to raise it.
 public sealed class PillarsOfPowerView : PresentableScreen, IUIControllerViewVoidPayload
 {
-    [Inject] readonly PillarsOfPowerInfoUIController info = null!;
+    [Inject] readonly UIController<PillarsOfPowerInfoPopupView, VoidPayload> info = null!;
     [Inject] readonly MapScreensManager router = null!;
 
     public required Button backButton { get; init; }

@@ -2,9 +2,7 @@ using Game.Campaign;
 using Game.Empire;
 using Game.Empire.Houses;
 using Game.Installers;
-using Game.QuickGo;
 using Game.Screens.Controllers;
-using Game.Screens.Routing;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
@@ -15,29 +13,10 @@ sealed class PillarsScreensInstaller : KingdomInstaller
     public override void Install(Container services)
     {
         services.BindAll<PillarsOfPowerUIController>();
-        services.BindAll<PillarsStatsUpgradeUIController>();
-        services.BindAll<PillarsOfPowerInfoUIController>();
+        services.BindScreen<PillarsStatsUpgradePopupView, PillarStone>(PillarsStatsUpgradePopupView.SceneName);
+        services.BindScreen<PillarsOfPowerInfoPopupView, VoidPayload>(PillarsOfPowerInfoPopupView.SceneName);
         services.BindAll<KingdomStructureViewModelPillarsOfPower>();
     }
-}
-
-public sealed class PillarsOfPowerUIController(UIControllerInjectedDependencies deps, IUnlockConditionsManager unlocks)
-    : AbstractUIController<PillarsOfPowerView, VoidPayload>(deps), IRoute<PillarsOfPowerOpenSignal>
-{
-    public override string SceneName => PillarsOfPowerScene.Name;
-    public override bool IsPreloadAllowed => unlocks.IsUnlocked(UnlockItemType.PillarsOfPower);
-
-    public Task Open(PillarsOfPowerOpenSignal signal) => Show(new VoidPayload());
-}
-
-public sealed class PillarsStatsUpgradeUIController(UIControllerInjectedDependencies deps) : AbstractUIController<PillarsStatsUpgradePopupView, PillarStone>(deps)
-{
-    public override string SceneName => PillarsStatsUpgradePopupView.SceneName;
-}
-
-public sealed class PillarsOfPowerInfoUIController(UIControllerInjectedDependencies deps) : AbstractUIController<PillarsOfPowerInfoPopupView, VoidPayload>(deps)
-{
-    public override string SceneName => PillarsOfPowerInfoPopupView.SceneName;
 }
 
 /// The pillars on the map. How many stones can be raised is told only until the player has looked.

@@ -8,6 +8,7 @@ using Game.Characters;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Players;
+using Game.Screens.Controllers;
 using Game.StaticData.Icons;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
@@ -21,7 +22,7 @@ public sealed class PowerPillarView : Component
 
     [Inject] readonly PillarsOfPowerConfigObject configuration = null!;
     [Inject] readonly PillarsOfPowerManager manager = null!;
-    [Inject] readonly PillarsStatsUpgradeUIController upgrade = null!;
+    [Inject] readonly IUIController<PillarStone> upgrade = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     readonly List<PowerPillarItemView> itemViews = [];
 

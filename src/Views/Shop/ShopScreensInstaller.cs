@@ -1,5 +1,6 @@
 using Game.GetMore;
 using Game.Installers;
+using Game.Screens.Controllers;
 using Infrastructure.Wiring;
 
 namespace Game.Shop;
@@ -9,7 +10,7 @@ sealed class ShopScreensInstaller : KingdomInstaller
     public override void Install(Container services)
     {
         services.BindAll<ShopScreenUIController>();
-        services.BindAll<ShopPurchaseConfirmationUIController>();
+        services.BindScreen<ShopPurchaseConfirmationDialogView, ShopPurchaseConfirmationDialogViewModel>(ShopPurchaseConfirmationScene.Name);
         services.BindAll<ShopTabBadge>();
         services.Bind<Checkout>();
         services.Bind<IGetMoreSource, ShopGetMoreSource>();

@@ -9,7 +9,6 @@ using Game.Players.Seasons;
 using Game.Rewards;
 using Game.Screens;
 using Game.Screens.Controllers;
-using Game.Screens.Routing;
 using Game.Stickers.Opening;
 using Game.Tutorials;
 using Game.Widgets.Badges;
@@ -173,13 +172,4 @@ public sealed partial class StickerAlbumView : PresentableScreen, IUIControllerV
         dustPill.ShowPrice(album.StarDustIcon, starDust.ToGameString());
         vaultBadge.SetExclamationNotification(albumManager.ShouldBadgeVault(album.AlbumId));
     }
-}
-
-public sealed class StickerAlbumUIController(UIControllerInjectedDependencies deps, IStickerAlbumManager albums)
-    : AbstractUIController<StickerAlbumView, VoidPayload>(deps), IRoute<ShowStickerAlbumSignal>
-{
-    public override string SceneName => StickerAlbumScene.Name;
-
-    public bool Serves(ShowStickerAlbumSignal signal) => albums.ActiveAlbum is not null;
-    public Task Open(ShowStickerAlbumSignal signal) => Show(default);
 }

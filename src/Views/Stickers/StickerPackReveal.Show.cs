@@ -10,7 +10,6 @@ using Game.Kit.Surfaces;
 using Game.Rewards;
 using Game.Sounds;
 using Game.Stickers.Opening;
-using Game.Wording;
 
 namespace Game.Stickers;
 

@@ -1,5 +1,4 @@
 using Game.Characters;
-using Game.Screens.Controllers;
 using Game.Stickers.Opening;
 
 namespace Game.Stickers;
@@ -16,9 +15,4 @@ public sealed record StickerReveal(StickerAlbumConfigObject Album, ObjectRarity 
     internal bool IsShown { get; set; }
 
     internal void End() => seen.TrySetResult();
-}
-
-public sealed class StickerRevealUIController(UIControllerInjectedDependencies deps) : AbstractUIController<StickerPackReveal, StickerReveal>(deps)
-{
-    public override string SceneName => StickerRevealScene.Name;
 }

@@ -1,4 +1,5 @@
 using Game.Installers;
+using Game.Screens.Controllers;
 using Infrastructure.Wiring;
 
 namespace Game.Stickers;
@@ -8,9 +9,9 @@ sealed class StickerScreensInstaller : KingdomInstaller
     public override void Install(Container services)
     {
         services.BindAll<StickerAlbumUIController>();
-        services.BindAll<StickerViewerUIController>();
-        services.BindAll<StickerVaultUIController>();
-        services.BindAll<StickerRevealUIController>();
+        services.BindScreen<StickerCardViewer, StickerInSet>(StickerViewerScene.Name);
+        services.BindScreen<StickerVaultView, StickerAlbumConfigObject>(StickerVaultScene.Name);
+        services.BindScreen<StickerPackReveal, StickerReveal>(StickerRevealScene.Name);
         services.Bind<StickerPackShow>();
         services.BindAll<StickerPackAutoOpener>();
     }

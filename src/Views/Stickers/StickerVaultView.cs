@@ -123,8 +123,3 @@ public static class StickerVaultScene
         return root.Add(new StickerVaultView { background = veil.Touchable(), closeButtons = [dialog.CloseButton()], dialog = dialog.Object, rows = list.Object });
     }
 }
-
-public sealed class StickerVaultUIController(UIControllerInjectedDependencies deps) : AbstractUIController<StickerVaultView, StickerAlbumConfigObject>(deps)
-{
-    public override string SceneName => StickerVaultScene.Name;
-}

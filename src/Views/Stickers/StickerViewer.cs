@@ -101,8 +101,3 @@ public static class StickerViewerScene
         });
     }
 }
-
-public sealed class StickerViewerUIController(UIControllerInjectedDependencies deps) : AbstractUIController<StickerCardViewer, StickerInSet>(deps)
-{
-    public override string SceneName => StickerViewerScene.Name;
-}

@@ -1,5 +1,6 @@
 using Game.GetMore;
 using Game.Installers;
+using Game.Screens.Controllers;
 using Game.Summons.Houses;
 using Game.Summons.List;
 using Game.Summons.Odds;
@@ -13,7 +14,7 @@ sealed class SummonScreensInstaller : KingdomInstaller
     public override void Install(Container services)
     {
         services.BindAll<SummonAnimationUIController>();
-        services.BindAll<SummonStatsUIController>();
+        services.BindScreen<SummonStatsDialog, SummonStatsPages>(SummonStatsScene.Name);
         services.BindAll<SummonListUIController>();
         services.Bind<SummonListViewModel>();
         services.Bind<SummonListItemViewModel.Factory>();

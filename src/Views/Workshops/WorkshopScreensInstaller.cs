@@ -2,6 +2,7 @@ using Game.Empire;
 using Game.Empire.Buildings;
 using Game.GetMore;
 using Game.Installers;
+using Game.Screens.Controllers;
 using Game.Workshops.Jobs;
 using Game.Workshops.TrainingGrounds;
 using Infrastructure.Wiring;
@@ -25,7 +26,7 @@ sealed class WorkshopScreensInstaller : KingdomInstaller
         services.BindAll<ForgeScreenUIController>();
         services.BindAll<RecruitCenterScreenUIController>();
         services.BindAll<DragonPitScreenUIController>();
-        services.BindAll<WorkshopStartUIController>();
+        services.BindScreen<WorkshopStartDialogView, WorkshopStartRequest>(WorkshopStartScene.Name);
         services.BindAll<WorkshopScreens>();
         services.Bind<WorkshopOrders>();
         services.Bind<IGetMoreSource, WorkshopsGetMoreSource>();

@@ -4,7 +4,6 @@ using Game.Battles;
 using Game.Characters;
 using Game.Cloud;
 using Game.Players.Energy;
-using Game.TowersArena;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Infrastructure.Values;

@@ -5,7 +5,6 @@ using Game.Characters;
 using Game.Empire;
 using Game.PartySelection;
 using Game.Rewards.Chances;
-using Game.TowersArena;
 using Game.Wording;
 using Infrastructure.Signals;
 using Tests.Notifications;

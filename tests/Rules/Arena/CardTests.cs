@@ -1,6 +1,5 @@
 using Game.Arena;
 using Game.Characters;
-using Game.TowersArena;
 using Infrastructure.Cloud;
 using Infrastructure.Mapping;
 using Tests.Infrastructure;

@@ -8,7 +8,6 @@ using Game.Empire.Catalogue;
 using Game.Heroes.Card;
 using Game.Players;
 using Game.Shell;
-using Game.TowersArena;
 using Infrastructure.Signals;
 using Infrastructure.Values;
 using Infrastructure.Versions;

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Arena;
 using Game.Characters;
-using Game.TowersArena;
 using Infrastructure.Signals;
 using Tests.Players;
 using Xunit;

@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.LiveEvents;
 using Game.LiveEvents.Points;
 using Game.Missions;
 using Infrastructure.Clocks;
@@ -26,7 +27,7 @@ public sealed class PointRulesTests
     [InlineData(CountLoginForDays, "{}", null)]
     public void Rules_explain_themselves(MissionType kind, string rules, string? expected)
     {
-        var read = kind.ToLiveEventRules(new(new() { id = $"{kind}{rules.Length}", missionType = kind, pointRules = rules }, new(), GameClock.Current));
+        var read = new LiveEvent(new() { id = $"{kind}{rules.Length}", missionType = kind, pointRules = rules }, new(), GameClock.Current).GetRules();
         Assert.Equal(expected, read == null ? null : string.Join("; ", read.HelpSections.Select(section =>
             $"{section.Title}: {string.Join(", ", section.Columns.Select(row => $"{row.IconIndex} {row.Label} {row.Value}"))}")));
         Assert.Same(read?.HelpSections, read?.HelpSections);

@@ -5,7 +5,6 @@ using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Rewards.Progressive;
 using Game.StaticData;
-using Game.Wording;
 using Tests.Players;
 using Xunit;
 using static Game.Rewards.RewardType;

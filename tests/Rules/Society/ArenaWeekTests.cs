@@ -1,6 +1,5 @@
 using Game.Arena;
 using Game.Characters;
-using Game.TowersArena;
 using Infrastructure.Clocks;
 using Infrastructure.Wiring;
 using Tests.Cloud;

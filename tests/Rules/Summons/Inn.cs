@@ -11,7 +11,6 @@ using Game.Summons;
 using Game.Summons.Featured;
 using Game.Summons.Running;
 using Game.Summons.Server;
-using Game.Tavern;
 using Infrastructure.Clocks;
 using MemoryPack;
 using Tests.Infrastructure;

@@ -6,7 +6,6 @@ using Game.Summons;
 using Game.Summons.Featured;
 using Game.Summons.List;
 using Game.Summons.Odds;
-using Game.Tavern;
 using Xunit;
 using static Game.Characters.ObjectRarity;
 using static Game.Summons.List.SummonListItemViewModel.PanelState;

@@ -2,7 +2,6 @@ using Game.Characters;
 using Game.Rewards;
 using Game.Summons;
 using Game.Summons.Featured;
-using Game.Tavern;
 using Infrastructure.Chance;
 using Infrastructure.Values;
 using Tests.Analytics;

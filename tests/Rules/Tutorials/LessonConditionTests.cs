@@ -1,7 +1,7 @@
 using Game.Campaign;
 using Game.Characters;
-using Game.Internal;
 using Game.Missions;
+using Game.Players;
 using Game.Tutorials;
 using Game.Tutorials.Scenarios;
 using Infrastructure.Wiring;

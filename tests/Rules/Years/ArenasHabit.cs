@@ -3,7 +3,6 @@ using Game.Battles;
 using Game.Battles.Starts;
 using Game.PartySelection;
 using Game.Players.Energy;
-using Game.TowersArena;
 
 namespace Tests.Years;
 

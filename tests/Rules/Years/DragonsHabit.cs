@@ -4,7 +4,7 @@ using Game.Characters;
 using Game.Dragons;
 using Game.Shop;
 using Game.StaticData;
-using Game.Tavern;
+using Game.Summons;
 
 namespace Tests.Years;
 

@@ -19,7 +19,6 @@ using Game.Saves;
 using Game.Saves.Files;
 using Game.Shell;
 using Game.StaticData;
-using Game.TowersArena;
 using Infrastructure.Chance;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;

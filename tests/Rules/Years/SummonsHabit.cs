@@ -2,7 +2,6 @@ using Game.Campaign;
 using Game.Characters;
 using Game.Players;
 using Game.Summons;
-using Game.Tavern;
 
 namespace Tests.Years;
 

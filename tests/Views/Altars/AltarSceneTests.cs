@@ -21,7 +21,8 @@ public sealed class AltarSceneTests : SceneTests
         At("DragonAltar-Level", AltarType.LevelUp, Dragon, game => game.Tap("Auto").Tap("More").Tap("More")),
         At("DragonAltar-Rank", AltarType.RankUp, Dragon),
         At("DragonAltar-Abilities", AltarType.Abilities, Dragon),
-        Alone(AltarTextInfoPopup.SceneName, "Altar-Help", game => game.Kingdom.Get<AltarTextInfoPopupUIController>(), _ => new AltarTextInfoPopup.State(AltarType.LevelUp, false)),
+        Alone(AltarTextInfoPopup.SceneName, "Altar-Help", game => game.Kingdom.Get<UIController<AltarTextInfoPopup, VoidPayload>>(),
+            _ => new AltarTextInfoPopup.State(AltarType.LevelUp, false)),
         Alone(JokerShardRedeemDialogView.SceneName, "Jokers", game => game.Kingdom.Get<JokerShardRedeemDialogUIController>(), Dragon),
         Celebration("Celebration-Level", AltarType.LevelUp, "seraphine", hero => hero.GainExperience(900, default), level: 12),
         Celebration("Celebration-Rank", AltarType.RankUp, "seraphine", hero => hero.RankUpCharacter(), level: 30),
@@ -52,7 +53,7 @@ public sealed class AltarSceneTests : SceneTests
     };
 
     static Sample Celebration(string name, AltarType altar, string who, Action<ICharacter> raise, int level)
-        => Alone(SacrificeCompletePopupScene.Name, name, game => game.Kingdom.Get<SacrificeCompletePopupUIController>(), game =>
+        => Alone(SacrificeCompletePopupScene.Name, name, game => game.Kingdom.Get<UIController<SacrificeCompletePopupView, VoidPayload>>(), game =>
         {
             var factory = game.Kingdom.Get<ICharacterFactory>();
             var (before, after) = (Create(), Create());

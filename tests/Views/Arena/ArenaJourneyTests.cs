@@ -9,7 +9,6 @@ using Game.Characters;
 using Game.Players;
 using Game.Players.Energy;
 using Game.QuickGo;
-using Game.TowersArena;
 using Infrastructure.Cloud;
 using Infrastructure.Signals;
 using Tests.Guilds;

@@ -49,7 +49,7 @@ public sealed class GuildBossSceneTests : SceneTests
 
     static void OpenList(PlayedGame game, GuildBossCategory category)
     {
-        game.Open(() => game.Kingdom.Get<GuildBossListUIController>().Show(category));
+        game.Show(category);
         game.Await<GuildBossListItem>();
     }
 

@@ -15,7 +15,6 @@ using Game.Rewards;
 using Game.Summons;
 using Game.Summons.Featured;
 using Game.Summons.List;
-using Game.Tavern;
 using Infrastructure.Clocks;
 using Infrastructure.Wiring;
 using Tests.MiniEvents;

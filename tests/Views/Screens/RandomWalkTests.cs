@@ -7,8 +7,8 @@ using Game.PlayModes;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Shell;
+using Game.Summons;
 using Game.Summons.Reveal;
-using Game.Tavern;
 using Tests.Players;
 using Xunit;
 

@@ -1,7 +1,6 @@
 using Game.Rewards;
 using Game.Summons;
 using Game.Summons.Reveal;
-using Game.Tavern;
 using Tests.Screens;
 
 namespace Tests.Summons;

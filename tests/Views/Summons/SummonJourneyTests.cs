@@ -11,7 +11,6 @@ using Game.Summons;
 using Game.Summons.List;
 using Game.Summons.Odds;
 using Game.Summons.Reveal;
-using Game.Tavern;
 using Infrastructure.Clocks;
 using Tests.Heroes;
 using Tests.Players;

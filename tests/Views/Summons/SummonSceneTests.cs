@@ -9,7 +9,6 @@ using Game.Screens.Routing;
 using Game.Summons;
 using Game.Summons.List;
 using Game.Summons.Odds;
-using Game.Tavern;
 using Tests.Completion;
 using Tests.Heroes;
 using Tests.Screens;

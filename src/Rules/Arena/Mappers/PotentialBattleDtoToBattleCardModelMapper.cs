@@ -1,6 +1,5 @@
 using Game.Characters;
 using Game.Players;
-using Game.TowersArena;
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
 using Infrastructure.Mapping;

@@ -1,6 +1,5 @@
 using Game.Characters;
 using Game.Players;
-using Game.TowersArena;
 using Infrastructure.Mapping;
 
 namespace Game.Arena.Mappers;

@@ -6,7 +6,6 @@ using Game.GuildBosses;
 using Game.HexIsland;
 using Game.Rewards.Items;
 using Game.Stages;
-using Game.TowersArena;
 
 namespace Game.Battles.Starts;
 

@@ -1,5 +1,6 @@
 using Game.LiveEvents.Online;
 using Game.Missions;
+using Game.Notifications;
 using Infrastructure.Clocks;
 using Infrastructure.Content;
 
@@ -18,13 +19,21 @@ public sealed class LiveEventRuleIcons
         index < 0 ? null : kinds.FirstOrDefault(kind => kind.missionTypes.Contains(type))?.icons.TryGetAtIndex(index, $"No icon {index} for the rules of {type}");
 }
 
-sealed class LiveEventRuleIconsCheck(LiveEventRuleIcons icons, EventPlan plan) : IContentCheck
+/// All icons that a kind needs.
+sealed class LiveEventIconsCheck(LiveEventRuleIcons icons, SpriteForQuestIdDataAsset pictures, LiveEventTypeToIconCollection news, EventPlan plan) : IContentCheck
 {
     public IEnumerable<string> Mistakes() =>
+    [
+        .. from kind in plan.Kinds.Keys where !pictures.spriteForQuestIds.Any(picture => picture.questId == kind) select $"missions/icons.json: {kind} has no icon",
+        .. from kind in plan.Kinds where kind.Value.Type == SideQuestType.Tournament && !news.missionTypeToIcons.ContainsKey(kind.Key) select $"notices/event-icons.json: {kind.Key} has no icon",
+        .. RulesWithoutIcon(),
+    ];
+
+    IEnumerable<string> RulesWithoutIcon() =>
         from kind in plan.Kinds
         from stage in Enumerable.Range(0, plan.Levels.Count)
         let liveEvent = new LiveEvent(new() { id = $"{kind.Key}", missionType = kind.Key, pointRules = kind.Value.RulesAt(stage) }, new(), GameClock.Current)
         let known = icons.kinds.FirstOrDefault(one => one.missionTypes.Contains(kind.Key))?.icons.Count ?? 0
-        where kind.Key.ToLiveEventRules(liveEvent)?.HelpSections.SelectMany(section => section.Columns).Any(rule => rule.IconIndex >= known) == true
+        where liveEvent.GetRules()?.HelpSections.SelectMany(section => section.Columns).Any(rule => rule.IconIndex >= known) == true
         select $"live-events/rule-icons.json: {kind.Key} has rules without an icon at level {plan.Levels[stage]}";
 }

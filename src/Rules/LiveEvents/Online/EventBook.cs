@@ -3,6 +3,7 @@ using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Cloud;
 using Game.Dungeons;
+using Game.LiveEvents.Points;
 using Game.Missions;
 using Game.Offers.Online;
 using Game.Players.Seasons;
@@ -84,7 +85,7 @@ public sealed class EventBook(
             customAppearance = ThemeAt(planned.Start),
             personalTiers = type switch
             {
-                MissionType.ArtifactsAndSummonDeck or MissionType.TrainAndSummonDeck => Cards(context),
+                _ when LiveEventKindAttribute.Of(type)?.IsDeck == true => Cards(context),
                 MissionType.SignInEvent => Tiers(context, EventWorth, run.Days, "", tier => tier * kind.Step),
                 _ => Tiers(context, kind.Type == SideQuestType.Tournament ? TournamentWorth : EventWorth, PersonalTiers, "", tier => Target(context, LastTier, 2, tier, PersonalTiers)),
             },

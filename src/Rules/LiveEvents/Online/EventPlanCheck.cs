@@ -1,5 +1,3 @@
-using Game.Artifacts;
-using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Cloud;
 using Game.Dungeons.Making;
@@ -11,7 +9,6 @@ using Game.Rewards.Items;
 using Game.Rewards.Personalized;
 using Game.StaticData;
 using Game.StaticData.Economy;
-using Game.Summons;
 using Game.Wording;
 using Infrastructure.Content;
 using Infrastructure.Localization;
@@ -24,7 +21,7 @@ sealed class EventPlanCheck(
     IGameStaticDataContainer content) : IContentCheck
 {
     const string File = "online/events.json";
-    const int ShortestTournament = 2, LongestTournament = 4, HeroRanks = 6;
+    const int ShortestTournament = 2, LongestTournament = 4;
 
     public IEnumerable<string> Mistakes()
     {
@@ -84,35 +81,11 @@ sealed class EventPlanCheck(
             for (var stage = 0; stage < plan.Levels.Count; stage++)
             {
                 var liveEvent = new LiveEvent(new() { id = $"{kind}", missionType = kind, pointRules = planned.RulesAt(stage) }, new(), Infrastructure.Clocks.GameClock.Current);
-                if (kind.ToLiveEventRules(liveEvent) is not { } rules) yield return $"{File}: the rules of {kind} can't be read";
-                else if (!IsComplete(rules)) yield return $"{File}: the rules of {kind} leave something out, or hide it behind a 0";
+                if (liveEvent.GetRules() is not { } rules) yield return $"{File}: the rules of {kind} can't be read";
+                else if (!rules.IsComplete) yield return $"{File}: the rules of {kind} leave something out, or hide it behind a 0";
             }
         }
     }
-
-    static bool IsComplete(ILiveEventRules rules) => rules switch
-    {
-        UpgradeArtifactLiveEventRules upgrades => upgrades.info is { Count: > 0 } steps && steps.All(step => IsRow(step.pointsByRank)),
-        SummonHeroesEvenRules summons => Enum.GetValues<SummonCurrency>()
-            .Where(currency => currency.CountsTowardSummonProgress() && currency != SummonCurrency.SEASONAL && !currency.IsDragonSummonCurrency()).All(currency => summons.info?.Any(item => item.currency == currency && item.points > 0) == true),
-        RecruitHeroesTournamentRules recruits => ObjectRarityExtension.OBJECT_RARITY_ORDER.All(rarity => recruits.CalculatePoints(rarity, isValor: false) > 0 && recruits.CalculatePoints(rarity, isValor: true) > 0),
-        TrainHeroesLiveEventRules training => IsRow(training.levelUpByRank) && IsRise(training.rankUp),
-        UpgradeHeroesTournamentRules growth => IsRow(growth.levelUpPoints) && IsRise(growth.rankUpPoints) && growth.scrollPoints is { } scrolls && scrolls[ObjectRarity.Rare] > 0
-            && growth.ascensionPoints is { } ascensions && ascensions.All(entry => IsRow(entry.Value)),
-        ArenaTakedownTournamentRules arena => arena.pointsByTier?.All(entry => entry.Value > 0) == true,
-        ArtifactsEventOrTournamentRules artifacts => artifacts.rarityToPointsByRank?.All(entry => IsRow(entry.Value)) == true,
-        AccessoriesHuntLiveEventRules accessories => ArtifactTypeExtensions.AllValidAccessoryValues.All(type => IsRow(accessories.typeToPointsByRank?[type])),
-        DragonSummonEventRules dragons => dragons.pointsByRarity?.All(entry => entry.Value > 0 == (entry.Key != ObjectRarity.Common)) == true,
-        BoarHuntersTournamentRules food => food.pointsByFoodSize?.All(entry => entry.Value > 0) == true,
-        DeckEventRules deck => deck.summonRules is { } summons && IsComplete(summons) && (deck.GetInnerRules<ArtifactsEventOrTournamentRules>() ?? (ILiveEventRules?)deck.GetInnerRules<UpgradeHeroesTournamentRules>()) is { } other && IsComplete(other),
-        SignInLiveEventRules visits => visits.pointsPerSignIn > 0,
-        _ => false,
-    };
-
-    static bool IsRow(IReadOnlyList<int>? points) => points is { Count: >= HeroRanks } && points.All(entry => entry > 0);
-
-    /// Everybody begins with the first rank, so nobody is promised anything for reaching it.
-    static bool IsRise(IReadOnlyList<int>? points) => points is { Count: >= HeroRanks } && points[0] == 0 && points.Skip(1).All(entry => entry > 0);
 
     IEnumerable<string> Events()
     {
@@ -125,7 +98,7 @@ sealed class EventPlanCheck(
 
     static string? MistakeIn(LiveEventDataDto one)
     {
-        var (tiers, isDeck) = (one.personalTiers, one.missionType is MissionType.ArtifactsAndSummonDeck or MissionType.TrainAndSummonDeck);
+        var (tiers, isDeck) = (one.personalTiers, LiveEventKindAttribute.Of(one.missionType)?.IsDeck == true);
         var all = tiers.Concat(one.paidTierData?.goals ?? []).Concat(one.guild?.goals ?? []).ToList();
         if (tiers.Count == 0 || all.Exists(tier => tier.rewards.Count != 1)) return "each tier needs one reward";
         if (isDeck ? tiers.Count != EventBook.DeckCards || tiers.Any(tier => tier.target != 0) || one.paidTierData != null : !Rises(tiers) || one.guild is { goals: { } common } && !Rises(common))

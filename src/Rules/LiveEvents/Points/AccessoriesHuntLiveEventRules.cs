@@ -1,17 +1,30 @@
 using System.Text.Json.Serialization;
 using Game.Artifacts;
+using Game.Missions;
+using Game.QuickGo;
 using Game.Wording;
 using Infrastructure.Logging;
 
 namespace Game.LiveEvents.Points;
 
-public sealed class AccessoriesHuntLiveEventRules : LiveEventRules
+[LiveEventKind(MissionType.AccessoriesHuntEvent, "dragon_slayer_event", GoOptionType.OpenAccessoriesRovuvode)]
+[LiveEventKind(MissionType.ValthoraxSlayerTournament, "valthorax_crypt_tournament")]
+[LiveEventKind(MissionType.SkullrexSlayerTournament, "skullrex_crypt_tournament")]
+[LiveEventKind(MissionType.AquarixSlayerTournament, "aquarix_crypt_tournament")]
+[LiveEventKind(MissionType.EthereixSlayerTournament, "ethereix_crypt_tournament")]
+public sealed class AccessoriesHuntLiveEventRules : LiveEventRules, ICounts<ArtifactFound>
 {
     public PerArtifactTypeData<IReadOnlyList<int>?>? typeToPointsByRank { get; init; }
     public IReadOnlyList<int>? extraPointsBySubstats { get; init; }
 
     /// Coins of a deck in place of points.
     [JsonIgnore] public bool IsDeck { get; set; }
+
+    public override bool IsComplete => ArtifactTypeExtensions.AllValidAccessoryValues.All(type => typeToPointsByRank?[type].IsRow() == true);
+
+    public int PointsOf(ArtifactFound found, LiveEvent liveEvent) =>
+        found.IsAccessory && (liveEvent.MissionType == MissionType.AccessoriesHuntEvent || found.Tournaments.Contains(liveEvent.MissionType))
+            ? CalculatePoints(liveEvent.Id, found.Artifact.rank, found.Artifact.artifactType, found.Artifact.ExtraSubModifiers) : 0;
 
     public int CalculatePoints(string eventId, int rank, ArtifactType type, int extraSubModifiers)
     {

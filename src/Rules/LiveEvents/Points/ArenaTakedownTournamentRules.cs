@@ -1,12 +1,19 @@
 using Game.Arena;
+using Game.Missions;
+using Game.QuickGo;
 using Game.StaticData.Tables;
 using Game.Wording;
 
 namespace Game.LiveEvents.Points;
 
-public class ArenaTakedownTournamentRules : LiveEventRules
+[LiveEventKind(MissionType.ArenaTakedownTournament, "arena_takedown_tournament", GoOptionType.OpenRuzOri, IsAnnounced = true)]
+public class ArenaTakedownTournamentRules : LiveEventRules, ICounts<ArenaWon>
 {
     public PerRuzOriTierData<int>? pointsByTier { get; init; }
+
+    public override bool IsComplete => pointsByTier?.All(entry => entry.Value > 0) == true;
+
+    public int PointsOf(ArenaWon battle, LiveEvent liveEvent) => battle.Tournament == liveEvent.MissionType ? CalculatePoints(battle.Tier) : 0;
 
     public int CalculatePoints(TierType tier) => pointsByTier?[tier] ?? 0;
 
@@ -15,4 +22,5 @@ public class ArenaTakedownTournamentRules : LiveEventRules
 }
 
 /// The other arena has the same tiers.
+[LiveEventKind(MissionType.TowersArenaTakedownTournament, "towers_arena_takedown_tournament", GoOptionType.OpenTowersArena, IsAnnounced = true)]
 public sealed class TowersArenaTakedownTournamentRules : ArenaTakedownTournamentRules;

@@ -1,5 +1,7 @@
 using System.Text.Json.Serialization;
 using Game.Characters;
+using Game.Missions;
+using Game.QuickGo;
 using Game.StaticData.Tables;
 using Game.Wording;
 using Infrastructure.Localization;
@@ -7,13 +9,24 @@ using Infrastructure.Logging;
 
 namespace Game.LiveEvents.Points;
 
-public sealed class ArtifactsEventOrTournamentRules : LiveEventRules
+[LiveEventKind(MissionType.ArtifactHuntEvent, "artifact_hunt_event", GoOptionType.OpenArtifactsRovuvode)]
+[LiveEventKind(MissionType.AvalsVolcanoTournament, "aval_volcano_tournament")]
+[LiveEventKind(MissionType.AslesPeakTournament, "asle_peak_tournament")]
+[LiveEventKind(MissionType.KaosClearanceTournament, "kao_clearance_tournament")]
+public sealed class ArtifactsEventOrTournamentRules : LiveEventRules, ICounts<ArtifactFound>
 {
     public PerRarityData<IReadOnlyList<int>?>? rarityToPointsByRank { get; init; }
     public IReadOnlyList<int>? extraPointsBySubstats { get; init; }
 
     /// Coins of a deck in place of points.
     [JsonIgnore] public bool IsDeck { get; set; }
+
+    public override bool IsComplete => rarityToPointsByRank?.All(entry => entry.Value.IsRow()) == true;
+
+    /// A dungeon's tournament counts what comes out of there. Accessories are artifacts for the others only.
+    public int PointsOf(ArtifactFound found, LiveEvent liveEvent) =>
+        IsDeck || liveEvent.MissionType == MissionType.ArtifactHuntEvent || !found.IsAccessory && found.Tournaments.Contains(liveEvent.MissionType)
+            ? CalculatePoints(liveEvent.Id, found.Artifact.rank, found.Rarity, found.Artifact.ExtraSubModifiers) : 0;
 
     public int CalculatePoints(string liveEventId, int artifactRank, ObjectRarity artifactRarity, int extraSubModifiers)
     {

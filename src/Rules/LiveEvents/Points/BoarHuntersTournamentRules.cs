@@ -1,12 +1,21 @@
+using Game.Missions;
+using Game.QuickGo;
+using Game.Rewards;
 using Game.Rewards.Items;
 using Game.StaticData.Tables;
 using Infrastructure.Localization;
 
 namespace Game.LiveEvents.Points;
 
-public sealed class BoarHuntersTournamentRules : LiveEventRules
+[LiveEventKind(MissionType.BoarHuntersTournament, "boar_hunters_tournament", GoOptionType.OpenDragonFoodRovuvode)]
+public sealed class BoarHuntersTournamentRules : LiveEventRules, ICounts<DungeonWon>
 {
     public PerDragonFoodSizeData<int>? pointsByFoodSize { get; init; }
+
+    public override bool IsComplete => pointsByFoodSize?.All(entry => entry.Value > 0) == true;
+
+    public int PointsOf(DungeonWon dungeon, LiveEvent liveEvent) => !dungeon.Tournaments.Contains(liveEvent.MissionType) ? 0 : dungeon.Rewards.Sum(reward =>
+        reward.IsDragonFood && ConsumableItemSystem.DragonFoodItemIdToColorAndSize(reward.itemId) is var (_, size) ? CalculatePoints(size) * reward.amount : 0);
 
     /// Of one piece of food.
     public int CalculatePoints(DragonFoodSize size) => pointsByFoodSize?[size] ?? 0;

@@ -1,9 +1,22 @@
+using Game.Missions;
+using Game.QuickGo;
+
 namespace Game.LiveEvents.Points;
 
 /// A deck counts two kinds of deeds, each by its own rules.
 public abstract class DeckEventRules : LiveEventRules
 {
-    public SummonHeroesEvenRules? summonRules { get; init; }
+    public SummonHeroesEvenRules? summonRules
+    {
+        get;
+        init
+        {
+            field = value;
+            if (value != null) (value.HelpSectionOffset, value.IsDeck) = (OtherIcons, true);
+        }
+    }
+
+    public override bool IsComplete => summonRules?.IsComplete == true && Other?.IsComplete == true;
 
     /// So many icons belong to the other kind.
     protected abstract int OtherIcons { get; }
@@ -11,27 +24,28 @@ public abstract class DeckEventRules : LiveEventRules
 
     public override T? GetInnerRules<T>() where T : class => Other as T ?? summonRules as T;
 
-    protected override IEnumerable<RulesHelpSectionData> Explain()
-    {
-        if (summonRules != null) (summonRules.HelpSectionOffset, summonRules.IsDeck) = (OtherIcons, true);
-        return [.. Other?.HelpSections ?? [], .. summonRules?.HelpSections ?? []];
-    }
+    protected override IEnumerable<RulesHelpSectionData> Explain() => [.. Other?.HelpSections ?? [], .. summonRules?.HelpSections ?? []];
 }
 
+[LiveEventKind(MissionType.ArtifactsAndSummonDeck, "legendary_king's_cards",
+    GoOptionType.RaidArtifactDungeons, GoOptionType.RaidAccessoryDungeons, GoOptionType.SummonHeroes, GoOptionType.SummonDragons)]
 public sealed class ArtifactsAndSummonDeckEventRules : DeckEventRules
 {
-    public ArtifactsEventOrTournamentRules? artifactRules { get; init; }
+    public ArtifactsEventOrTournamentRules? artifactRules
+    {
+        get;
+        init
+        {
+            field = value;
+            value?.IsDeck = true;
+        }
+    }
 
     protected override int OtherIcons => 2;
     protected override LiveEventRules? Other => artifactRules;
-
-    protected override IEnumerable<RulesHelpSectionData> Explain()
-    {
-        artifactRules?.IsDeck = true;
-        return base.Explain();
-    }
 }
 
+[LiveEventKind(MissionType.TrainAndSummonDeck, "train_and_summon_deck", GoOptionType.LevelUpAltar, GoOptionType.SummonHeroes, GoOptionType.SummonDragons)]
 public sealed class TrainAndSummonDeckEventRules : DeckEventRules
 {
     public UpgradeHeroesTournamentRules? upgradeHeroRules { get; init; }

@@ -1,5 +1,7 @@
 using System.Text.Json.Serialization;
 using Game.Characters;
+using Game.Missions;
+using Game.QuickGo;
 using Game.StaticData.Economy;
 using Game.StaticData.Tables;
 using Game.Wording;
@@ -8,7 +10,8 @@ using Infrastructure.Logging;
 
 namespace Game.LiveEvents.Points;
 
-public sealed class DragonSummonEventRules : LiveEventRules
+[LiveEventKind(MissionType.DragonSummonTournament, "dragon_summon_tournament", GoOptionType.OpenDragonSummon, IsAnnounced = true)]
+public sealed class DragonSummonEventRules : LiveEventRules, ICounts<DragonsSummoned>
 {
     const int DragonIcons = 4;
     static readonly ObjectRarity[] icons = [ObjectRarity.Uncommon, ObjectRarity.Rare, ObjectRarity.Epic, ObjectRarity.Legendary];
@@ -17,6 +20,10 @@ public sealed class DragonSummonEventRules : LiveEventRules
 
     /// Tells how many shards a whole dragon is worth. Needed for the explanation only.
     [JsonIgnore] public DragonUpgradeCosts? DragonUpgradeCosts { get; set; }
+
+    public override bool IsComplete => pointsByRarity?.All(entry => entry.Value > 0 == (entry.Key != ObjectRarity.Common)) == true;
+
+    public int PointsOf(DragonsSummoned dragons, LiveEvent liveEvent) => dragons.Shards.Sum(shards => shards.Value * CalculatePoints(liveEvent.Id, shards.Key));
 
     /// Of one shard.
     public int CalculatePoints(string eventId, ObjectRarity rarity)

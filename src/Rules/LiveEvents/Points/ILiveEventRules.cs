@@ -7,6 +7,9 @@ public interface ILiveEventRules
 {
     IReadOnlyList<RulesHelpSectionData> HelpSections { get; }
 
+    /// Nothing is left out or hidden behind a 0.
+    bool IsComplete { get; }
+
     /// The rules of that class: these themselves, or those that a deck holds. Null where it has none.
     T? GetInnerRules<T>() where T : class, ILiveEventRules => this as T;
 }
@@ -30,6 +33,8 @@ public abstract class LiveEventRules : ILiveEventRules
             return helpSections;
         }
     }
+
+    public abstract bool IsComplete { get; }
 
     public virtual T? GetInnerRules<T>() where T : class, ILiveEventRules => this as T;
 

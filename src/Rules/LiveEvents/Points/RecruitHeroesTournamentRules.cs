@@ -1,11 +1,14 @@
 using System.Text.Json.Serialization;
 using Game.Characters;
+using Game.Missions;
+using Game.QuickGo;
 using Game.StaticData.Tables;
 using Game.Wording;
 
 namespace Game.LiveEvents.Points;
 
-public sealed class RecruitHeroesTournamentRules : LiveEventRules
+[LiveEventKind(MissionType.RecruitHeroesTournament, "recruit_tournament", GoOptionType.SummonHeroes, ReportName = "Recruit", IsAnnounced = true)]
+public sealed class RecruitHeroesTournamentRules : LiveEventRules, ICounts<HeroJoined>
 {
     public PerRarityData<int>? pointsByRarity { get; init; }
     public PerRarityData<int>? valorPointsByRarity { get; init; }
@@ -14,6 +17,11 @@ public sealed class RecruitHeroesTournamentRules : LiveEventRules
     [JsonIgnore]
     public float ValorFactor => (pointsByRarity ?? []).Where(entry => entry.Value > 0)
         .Select(entry => (valorPointsByRarity?[entry.Key] ?? 0) / (float)entry.Value).Distinct().ToArray() is [var factor] ? factor : 1;
+
+    public override bool IsComplete =>
+        ObjectRarityExtension.OBJECT_RARITY_ORDER.All(rarity => CalculatePoints(rarity, isValor: false) > 0 && CalculatePoints(rarity, isValor: true) > 0);
+
+    public int PointsOf(HeroJoined hero, LiveEvent liveEvent) => CalculatePoints(hero.Rarity, hero.IsValor);
 
     public int CalculatePoints(ObjectRarity heroRarity, bool isValor) => (isValor ? valorPointsByRarity : pointsByRarity)?[heroRarity] ?? 0;
 

@@ -24,17 +24,15 @@ public static class RulesFactory
     };
 
     /// Null where the text can't be read.
-    public static T? Create<T>(string eventId, string? pointRules) where T : class, ILiveEventRules
+    public static ILiveEventRules? Create(Type rules, string eventId, string? pointRules)
     {
-        try { return Read<T>(pointRules); }
+        try { return (ILiveEventRules?)JsonSerializer.Deserialize(pointRules ?? "", rules, options); }
         catch (JsonException e)
         {
             VududuzLogger.LogReportedErrorOnce($"RulesFactory: Create: {e.Message}, check event `{eventId}`", $"RulesFactory_{eventId}");
             return null;
         }
     }
-
-    internal static T? Read<T>(string? pointRules) where T : class, ILiveEventRules => JsonSerializer.Deserialize<T>(pointRules ?? "", options);
 
     /// An object with a key for each member, which begins small.
     sealed class Table<TTable, TEnum, TData> : JsonConverter<TTable> where TTable : PerEnumData<TEnum, TData>, new() where TEnum : struct, Enum

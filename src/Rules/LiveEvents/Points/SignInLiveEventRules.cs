@@ -1,10 +1,14 @@
+using Game.Missions;
 using Infrastructure.Localization;
 
 namespace Game.LiveEvents.Points;
 
+[LiveEventKind(MissionType.SignInEvent, "daily_login_event")]
 public sealed class SignInLiveEventRules : LiveEventRules
 {
     public int pointsPerSignIn { get; init; }
+
+    public override bool IsComplete => pointsPerSignIn > 0;
 
     public int CalculatePoints() => pointsPerSignIn;
 

@@ -1,4 +1,6 @@
 using System.Text.Json.Serialization;
+using Game.Missions;
+using Game.QuickGo;
 using Game.Summons;
 using Game.Wording;
 using Infrastructure.Logging;
@@ -7,7 +9,8 @@ namespace Game.LiveEvents.Points;
 
 public sealed record SummonHeroesEventRulesItem(SummonCurrency currency, int points);
 
-public sealed class SummonHeroesEvenRules : LiveEventRules
+[LiveEventKind(MissionType.SummonHeroesEvent, "summon_event", GoOptionType.SummonHeroes, ReportName = "Summon", IsAnnounced = true)]
+public sealed class SummonHeroesEvenRules : LiveEventRules, ICounts<Summoned>
 {
     public IReadOnlyList<SummonHeroesEventRulesItem>? info { get; init; }
 
@@ -16,6 +19,13 @@ public sealed class SummonHeroesEvenRules : LiveEventRules
 
     /// So many icons of a deck stand before these.
     [JsonIgnore] public int HelpSectionOffset { get; set; }
+
+    public override bool IsComplete => Enum.GetValues<SummonCurrency>()
+        .Where(currency => currency.CountsTowardSummonProgress() && currency != SummonCurrency.SEASONAL && !currency.IsDragonSummonCurrency())
+        .All(currency => info?.Any(item => item.currency == currency && item.points > 0) == true);
+
+    /// Eggs count in decks only.
+    public int PointsOf(Summoned summon, LiveEvent liveEvent) => IsDeck || !summon.Currency.IsDragonSummonCurrency() ? CalculatePoints(liveEvent.Id, summon.Currency) : 0;
 
     public int CalculatePoints(string eventId, SummonCurrency currency)
     {

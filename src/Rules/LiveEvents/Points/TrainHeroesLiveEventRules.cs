@@ -1,12 +1,24 @@
+using Game.Missions;
+using Game.QuickGo;
 using Game.Wording;
 using Infrastructure.Logging;
 
 namespace Game.LiveEvents.Points;
 
-public sealed class TrainHeroesLiveEventRules : LiveEventRules
+[LiveEventKind(MissionType.TrainHeroesEvent, "train_event", GoOptionType.ShowHeroes, ReportName = "Train")]
+public sealed class TrainHeroesLiveEventRules : LiveEventRules, ICounts<IUpgradeHeroesPayload>
 {
     public IReadOnlyList<int>? levelUpByRank { get; init; }
     public IReadOnlyList<int>? rankUp { get; init; }
+
+    public override bool IsComplete => levelUpByRank.IsRow() && rankUp.IsRise();
+
+    public int PointsOf(IUpgradeHeroesPayload growth, LiveEvent liveEvent) => growth switch
+    {
+        LevelUpPayload levels => levels.Count * CalculatePointsForLevelUp(liveEvent.Id, levels.Rank),
+        RankUpPayload ranks => ranks.Reached.Sum(rank => CalculatePointsForRankUp(liveEvent.Id, rank)),
+        _ => 0,
+    };
 
     /// Of one level, for a hero of that rank.
     public int CalculatePointsForLevelUp(string eventId, int rank) =>

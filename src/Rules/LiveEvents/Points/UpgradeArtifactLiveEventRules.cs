@@ -1,3 +1,5 @@
+using Game.Missions;
+using Game.QuickGo;
 using Game.Wording;
 using Infrastructure.Logging;
 
@@ -5,9 +7,14 @@ namespace Game.LiveEvents.Points;
 
 public sealed record UpgradeArtifactsEventRulesItem(int level, IReadOnlyList<int>? pointsByRank);
 
-public sealed class UpgradeArtifactLiveEventRules : LiveEventRules
+[LiveEventKind(MissionType.UpgradeArtitactEventAndPeriodic, "upgrade_artifacts_event", GoOptionType.ShowHeroes, ReportName = "Upgrade")]
+public sealed class UpgradeArtifactLiveEventRules : LiveEventRules, ICounts<ArtifactUpgraded>
 {
     public IReadOnlyList<UpgradeArtifactsEventRulesItem>? info { get; init; }
+
+    public override bool IsComplete => info is { Count: > 0 } && info.All(step => step.pointsByRank.IsRow());
+
+    public int PointsOf(ArtifactUpgraded artifact, LiveEvent liveEvent) => CalculatePoints(liveEvent.Id, artifact.Level, artifact.Rank);
 
     /// Only some levels count.
     public int CalculatePoints(string eventId, int level, int rank)

@@ -1,4 +1,6 @@
 using Game.Characters;
+using Game.Missions;
+using Game.QuickGo;
 using Game.StaticData.Tables;
 using Game.Wording;
 using Infrastructure.Logging;
@@ -6,7 +8,8 @@ using static Game.Characters.ObjectRarity;
 
 namespace Game.LiveEvents.Points;
 
-public sealed class UpgradeHeroesTournamentRules : LiveEventRules
+[LiveEventKind(MissionType.UpgradeHeroesTournament, "upgrade_heroes_tournament", GoOptionType.LevelUpAltar, IsAnnounced = true)]
+public sealed class UpgradeHeroesTournamentRules : LiveEventRules, ICounts<IUpgradeHeroesPayload>
 {
     const int AscensionIcon = 4;
 
@@ -14,6 +17,17 @@ public sealed class UpgradeHeroesTournamentRules : LiveEventRules
     public IReadOnlyList<int>? rankUpPoints { get; init; }
     public PerRarityData<IReadOnlyList<int>?>? ascensionPoints { get; init; }
     public PerRarityData<int>? scrollPoints { get; init; }
+
+    public override bool IsComplete => levelUpPoints.IsRow() && rankUpPoints.IsRise() && scrollPoints?[Rare] > 0 && ascensionPoints?.All(entry => entry.Value.IsRow()) == true;
+
+    public int PointsOf(IUpgradeHeroesPayload growth, LiveEvent liveEvent) => growth switch
+    {
+        LevelUpPayload levels => levels.Count * CalculatePointsFromLevelUp(liveEvent.Id, levels.Rank),
+        RankUpPayload ranks => ranks.Reached.Sum(rank => CalculatePointsFromRankUp(liveEvent.Id, rank)),
+        UpgradeAbilityPayload scrolls => scrolls.ScrollsCount * CalculatePointsFromScroll(liveEvent.Id, scrolls.Rarity),
+        AscendPayload ascension => CalculatePointsFromAscension(liveEvent.Id, ascension.Rarity, ascension.AscensionLevel),
+        _ => 0,
+    };
 
     public int CalculatePointsFromLevelUp(string eventId, int rank) =>
         levelUpPoints.At(rank, $"UpgradeHeroesLiveEventRules: CalculatePointsFromLevelUp, got {rank - 1} check `{eventId}`");

@@ -1,5 +1,6 @@
 using Game.Cloud;
 using Game.Offers.Panels;
+using Game.Rewards;
 using Game.Rewards.Personalized;
 using Game.StaticData.Economy;
 using Game.Wording;

@@ -9,7 +9,6 @@ using Game.Passes;
 using Game.Rewards;
 using Game.Saves;
 using Game.Summons;
-using Game.TowersArena;
 using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;

@@ -1,5 +1,4 @@
 using Game.Rewards;
-using Game.Tavern;
 
 namespace Game.Summons.Reveal;
 

@@ -1,5 +1,3 @@
-using Game.Tavern;
-
 namespace Game.Summons.Reveal;
 
 /// What the reveal will show as soon as it is known, and what the player may do then. Null where nobody comes.

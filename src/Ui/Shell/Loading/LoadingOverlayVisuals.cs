@@ -2,6 +2,7 @@ using Engine;
 using Engine.Input;
 using Engine.Typography;
 using Game.Kit;
+using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
@@ -118,7 +119,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
         => quickBattleDamageText.Text = "Guilds.Dealt".Translate(("damage", damage.ToGameString()));
 
     public void SetQuickBattleEnemiesDefeated(int enemiesDefeated)
-        => quickBattleDamageText.Text = "QuickBattle.EnemiesDefeated".Translate(("count", enemiesDefeated));
+        => quickBattleDamageText.Text = GameConsts.QuickBattle.EnemiesDefeated(enemiesDefeated);
 
     async Task FillUntil(string description, CancellationToken token, Func<bool> getFlag, Action<bool> setFlag)
     {

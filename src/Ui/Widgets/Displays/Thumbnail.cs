@@ -2,9 +2,9 @@ using Engine;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Players;
+using Game.Rewards;
 using Game.Widgets.Hints;
 using Game.Widgets.Pictures;
-using Game.Wording;
 using Infrastructure.Logging;
 using SkiaSharp;
 

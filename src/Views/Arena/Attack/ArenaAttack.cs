@@ -44,7 +44,7 @@ public sealed class ArenaAttack(
     void ChooseParty(BattleCardModel card)
     {
         var battle = mode.Battles.CreateBattle(card);
-        var tickets = mode is TowersArena.TowersArenaMode ? TopPanelCurrency.TowersArenaTickets : TopPanelCurrency.RuzOriArenaTickets;
+        var tickets = mode is TowersArenaMode ? TopPanelCurrency.TowersArenaTickets : TopPanelCurrency.RuzOriArenaTickets;
         signals.Fire(new PartySelectionSignal(selections.Create(battle, actions.GetViewModelForPartySelectionScreen(battle), topPanelState: new([], [tickets]))));
     }
 }

@@ -6,7 +6,6 @@ using Game.Art;
 using Game.Characters;
 using Game.Kit;
 using Game.Screens.Dialogs;
-using Game.TowersArena;
 using Game.Widgets.Lists;
 using Game.Wording;
 using Infrastructure.Clocks;

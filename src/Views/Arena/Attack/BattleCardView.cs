@@ -90,7 +90,7 @@ public sealed class BattleCardView : Component
     public void Init(BattleCardModel card, bool isLog, Action<BattleCardModel> onAttackPressed)
     {
         (shown, this.isLog, this.onAttackPressed) = (card, isLog, onAttackPressed);
-        ground.Show(new RivalCard(card.battleResult, mode is TowersArena.TowersArenaMode ? colors.GetColor(ColorsLibraryConsts.Character.ColorKeyForClass(card.partyClass)).ToTone() : null));
+        ground.Show(new RivalCard(card.battleResult, mode is TowersArenaMode ? colors.GetColor(ColorsLibraryConsts.Character.ColorKeyForClass(card.partyClass)).ToTone() : null));
         playerName.Says(card.playerName ?? "");
         guildTagText.Says(GuildDisplayFormatter.FormatTag(card.guildTag));
         arenaPoints.Text = card.playerArenaPoints.ToGameString();
@@ -175,7 +175,7 @@ public sealed class BattleCardView : Component
         if (shown is not { } card || ProfileOf(card) is not { } player) return;
         (openedProfile as IDisposable)?.Dispose();
         openedProfile = player;
-        profiles.Show(player, mode is TowersArena.TowersArenaMode ? "Raids Arena Battle Card" : "Arena Battle Card",
+        profiles.Show(player, mode is TowersArenaMode ? "Raids Arena Battle Card" : "Arena Battle Card",
             () => BattleLogger.DescribeParty(card.party));
     }
 

@@ -6,7 +6,6 @@ using Game.Currencies;
 using Game.Empire;
 using Game.PartySelection;
 using Game.Screens.Dialogs;
-using Game.TowersArena;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 

@@ -7,7 +7,6 @@ using Game.Heroes.Lists;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.PartySelection;
-using Game.TowersArena;
 using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;

@@ -58,7 +58,7 @@ public sealed class RuzOriLeaderboardViewModel(LeaderboardViewModel.Dependencies
 {
     bool isRefreshing;
 
-    protected override string ReportSource => mode is TowersArena.TowersArenaMode ? "Raids Arena Leaderboard" : "Arena Leaderboard";
+    protected override string ReportSource => mode is TowersArenaMode ? "Raids Arena Leaderboard" : "Arena Leaderboard";
     protected override string GetReportBottomDataHeader() => "Arena Players";
 
     public async Task Refresh(CancellationToken cancellationToken)

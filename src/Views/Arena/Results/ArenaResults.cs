@@ -4,7 +4,6 @@ using Game.Completion;
 using Game.Completion.Titles;
 using Game.Screens.Dialogs;
 using Game.Shell;
-using Game.TowersArena;
 using Game.Wording;
 using Infrastructure.Localization;
 using Infrastructure.Signals;

@@ -34,7 +34,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     [Inject] readonly ArtifactQuestions questions = null!;
     [Inject] readonly IUIController<ArtifactUpgradePayload> upgradeDialog = null!;
     [Inject] readonly IUIController<ArtifactEnchantPayload> enchantDialog = null!;
-    [Inject] readonly ArtifactSetsUIController setsDialog = null!;
+    [Inject] readonly UIController<ArtifactSetsDialogView, VoidPayload> setsDialog = null!;
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;

@@ -68,8 +68,3 @@ public sealed class AllBuildersBusyDialogView : BuilderDialog, IUIControllerView
         };
     }
 }
-
-public sealed class AllBuildersBusyDialogUIController(UIControllerInjectedDependencies deps) : AbstractUIController<AllBuildersBusyDialogView, EmpireBuildersState>(deps)
-{
-    public override string SceneName => AllBuildersBusyDialogView.SceneName;
-}

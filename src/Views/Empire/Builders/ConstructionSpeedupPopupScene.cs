@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Game.Empire.Buildings;
 using Game.Kit;
-using Game.Screens.Controllers;
 
 namespace Game.Empire.Builders;
 
@@ -53,10 +52,4 @@ public static class ConstructionSpeedupPopupScene
         button.Object.Name = name;
         return button;
     }
-}
-
-public sealed class ConstructionSpeedupPopupUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<ConstructionSpeedupPopupView, ConstructionSpeedupPayload>(deps)
-{
-    public override string SceneName => ConstructionSpeedupPopupScene.Name;
 }

@@ -68,9 +68,3 @@ public sealed class ConstructionSpeedupQuickUseConfirmationView : BuilderDialog,
         foreach (var reward in state.RewardsToDisplay.OrderBy(reward => reward.itemId)) items.RewardCell(reward, size: 100);
     }
 }
-
-public sealed class ConstructionSpeedupQuickUseConfirmationUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<ConstructionSpeedupQuickUseConfirmationView, ConstructionSpeedupQuickUseConfirmationState>(deps)
-{
-    public override string SceneName => ConstructionSpeedupQuickUseConfirmationView.SceneName;
-}

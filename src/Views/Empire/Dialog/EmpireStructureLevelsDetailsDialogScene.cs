@@ -3,7 +3,6 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Kit;
-using Game.Screens.Controllers;
 using Game.Widgets.Lists;
 using static Game.Empire.Dialog.EmpireStructureLevelsDetailsDialogView;
 
@@ -33,10 +32,4 @@ public static class EmpireStructureLevelsDetailsDialogScene
             rows = rows,
         });
     }
-}
-
-public sealed class EmpireStructureLevelsDetailsDialogUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<EmpireStructureLevelsDetailsDialogView, StructureLevelsPayload>(deps)
-{
-    public override string SceneName => EmpireStructureLevelsDetailsDialogScene.Name;
 }

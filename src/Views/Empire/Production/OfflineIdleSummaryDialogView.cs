@@ -6,14 +6,11 @@ using Game.Empire.Builders;
 using Game.Empire.Catalogue;
 using Game.Empire.Dialog;
 using Game.Kit;
-using Game.News;
 using Game.Rewards;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Sounds;
 using Infrastructure.Localization;
-using Infrastructure.Signals;
-using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Empire.Production;
@@ -62,34 +59,5 @@ public sealed class OfflineIdleSummaryDialogView : BuilderDialog, IUIControllerV
         production.Indicator(indicator.Clear(), offlineSummary.isProductionOptimal ? ProductionState.Optimal : ProductionState.SubOptimal);
         offlineRewardsPanel.Clear();
         foreach (var reward in offlineSummary.rewardsToCollect ?? []) offlineRewardsPanel.RewardCell(reward, size: 130);
-    }
-}
-
-public sealed class OfflineIdleSummaryDialogUIController(UIControllerInjectedDependencies deps, EmpireProductionManager production, IProjectContextSignalBus signals)
-    : AbstractUIController<OfflineIdleSummaryDialogView, OfflineProductionCalculationResult>(deps), IPopupStep
-{
-    public override string SceneName => OfflineIdleSummaryDialogView.SceneName;
-
-    protected override bool UnloadOnClose => true;
-
-    public PopupPlace Place => PopupPlace.OfflineSummary;
-
-    /// It can come at any moment: the window may have been minimised.
-    public override void Initialize()
-    {
-        base.Initialize();
-        Listen(() => production.OnProductionStateChanged += AskForAttention, () => production.OnProductionStateChanged -= AskForAttention);
-    }
-
-    public bool TryShow()
-    {
-        if (production.TakeOfflineSummary() is not { } summary) return false;
-        Show(summary).Forget();
-        return true;
-    }
-
-    void AskForAttention(bool isProducing)
-    {
-        if (isProducing && production.HasOfflineSummary) signals.TryFireEmpty<ShowPopupRequestSignal>();
     }
 }

@@ -80,8 +80,3 @@ public static class GuildBossAttackerLogScene
         });
     }
 }
-
-public sealed class GuildBossAttackerLogDialogUIController(UIControllerInjectedDependencies deps) : AbstractUIController<GuildBossAttackerLogView, GuildBossPlace>(deps)
-{
-    public override string SceneName => GuildBossAttackerLogScene.Name;
-}

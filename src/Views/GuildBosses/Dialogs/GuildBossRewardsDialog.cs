@@ -91,8 +91,3 @@ public static class GuildBossRewardsScene
         });
     }
 }
-
-public sealed class GuildBossRewardsDialogUIController(UIControllerInjectedDependencies deps) : AbstractUIController<GuildBossRewardsView, GuildBossPlace>(deps)
-{
-    public override string SceneName => GuildBossRewardsScene.Name;
-}

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Typography;
 using Game.Campaign;
-using Game.GuildBosses.List;
 using Game.GuildBosses.Services;
 using Game.Guilds;
 using Game.Guilds.Hall;
@@ -10,6 +9,7 @@ using Game.Kit;
 using Game.Players;
 using Game.PlayModes;
 using Game.QuickGo;
+using Game.Screens.Controllers;
 using Game.Wording;
 using Infrastructure.Waiting;
 using static Game.Widgets.Badges.PanelNotificationController;
@@ -17,7 +17,8 @@ using static Game.Widgets.Badges.PanelNotificationController;
 namespace Game.GuildBosses.Tab;
 
 /// The bosses at the guild's page: one for every day, and one of the week.
-sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager unlocks, IPlayModesManager playModes, GuildBossListUIController list) : IGuildTabPage
+sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager unlocks, IPlayModesManager playModes, IUIController<GuildBossCategory> list)
+    : IGuildTabPage
 {
     public event Action? Changed
     {

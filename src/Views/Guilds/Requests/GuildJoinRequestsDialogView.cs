@@ -72,26 +72,6 @@ public sealed class GuildJoinRequestsDialogView : ModalPopup, IUIControllerViewV
     }
 }
 
-public interface IGuildJoinRequestsDialogUIController : IUIController<VoidPayload>
-{
-    /// Some may have been let in.
-    event Action? OnScreenStopped;
-}
-
-public sealed class GuildJoinRequestsDialogUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<GuildJoinRequestsDialogView, VoidPayload>(deps), IGuildJoinRequestsDialogUIController
-{
-    public event Action? OnScreenStopped;
-
-    public override string SceneName => GuildJoinRequestsDialogScene.Name;
-
-    protected override void OnClosedHandler()
-    {
-        base.OnClosedHandler();
-        OnScreenStopped?.Invoke();
-    }
-}
-
 public static class GuildJoinRequestsDialogScene
 {
     public const string Name = "GuildJoinRequestsDialogScene";

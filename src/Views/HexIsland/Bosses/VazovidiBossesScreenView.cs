@@ -11,7 +11,6 @@ using Game.Kit;
 using Game.Pools;
 using Game.Screens;
 using Game.Screens.Controllers;
-using Game.Screens.Routing;
 using Game.Stages;
 using Game.Wording;
 using Infrastructure.Signals;
@@ -150,11 +149,4 @@ public static class VazovidiBossesScene
             artifactSetsGuidePresenter = GuidePresenterView.Build(guide, width: 640),
         });
     }
-}
-
-sealed class VazovidiBossesUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<VazovidiBossesScreenView, VoidPayload>(deps), IRoute<ShowVazovidiBossesScreenSignal>
-{
-    public override string SceneName => VazovidiBossesScene.Name;
-    public Task Open(ShowVazovidiBossesScreenSignal signal) => Show(default);
 }

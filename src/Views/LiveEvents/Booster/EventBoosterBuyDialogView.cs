@@ -6,7 +6,6 @@ using Game.Kit;
 using Game.Rewards;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
-using Game.Screens.Routing;
 using Game.Shop;
 using Infrastructure.Clocks;
 using Infrastructure.Formatting;
@@ -126,18 +125,5 @@ public static class EventBoosterBuyDialogScene
             part.Text(name, Letters.Quiet(23)).AutoSize(16).Top(580, 32);
             return part.SunkField().Bottom(600, height).RewardsPanel(cellSize: 94, isSideways, spacing: 10).Fill(sides: 12, ends: 6);
         }
-    }
-}
-
-sealed class EventBoosterBuyDialogUIController(UIControllerInjectedDependencies deps) : AbstractUIController<EventBoosterBuyDialogView, LiveEvent>(deps), IRoute<ShowEventBoosterBuyDialogSignal>
-{
-    public override string SceneName => EventBoosterBuyDialogScene.Name;
-
-    /// A tooltip may still lead here when the event is over.
-    public Task Open(ShowEventBoosterBuyDialogSignal signal)
-    {
-        if (!signal.LiveEvent.IsEnded) return Show(signal.LiveEvent);
-        CharacterAlertDialog.LoadOkDialog("LiveEvents.Ended".Translate(("prefix", signal.LiveEvent.DisplayName ?? "")));
-        return Task.CompletedTask;
     }
 }

@@ -7,7 +7,6 @@ using Game.Kit;
 using Game.LiveEvents.DeckOfFate;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
-using Game.Screens.Routing;
 using Game.Shop;
 using Infrastructure.Wiring;
 
@@ -64,10 +63,4 @@ public static class DeckShopDialogScene
             tiles = [.. Enumerable.Range(0, Tiles).Select(place => ShopItemSingleView.Build(dialog.Child($"Pack{place + 1}")).Bottom(x: (place - 1) * (ShopItemSingleView.Width + 6), y: 32))],
         });
     }
-}
-
-sealed class DeckShopDialogUIController(UIControllerInjectedDependencies deps) : AbstractUIController<DeckShopDialogView, VoidPayload>(deps), IRoute<ShowDeckShopDialogSignal>
-{
-    public override string SceneName => DeckShopDialogScene.Name;
-    public Task Open(ShowDeckShopDialogSignal signal) => Show(default);
 }

@@ -9,9 +9,7 @@ using Game.Kit;
 using Game.LiveEvents.Looks;
 using Game.LiveEvents.Panel;
 using Game.LiveEvents.Points;
-using Game.Missions;
 using Game.StaticData.Icons;
-using Game.TowersArena;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
@@ -57,7 +55,7 @@ public sealed class EventRulesView : Component
     void AddAdvice(LiveEventsPanelViewModel shown)
     {
         var token = shown.LiveEvent.ScoreIcon ?? shown.PointsIcon;
-        switch (shown.LiveEvent.MissionType.ToLiveEventRules(shown.LiveEvent))
+        switch (shown.LiveEvent.GetRules())
         {
             case ArenaTakedownTournamentRules wins when (wins is TowersArenaTakedownTournamentRules ? raids : (ArenaMode)arena).Stats.CurrentTierType is { } tier:
                 AddPanel().LoadRuzoriInfo([tier], shown.CountPoints(wins.CalculatePoints(tier)), token);

@@ -287,8 +287,3 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         contribution.Style = contribution.Style with { Color = viewModel.HasMetMinGuildContribution ? Palette.Reading : missing };
     }
 }
-
-public sealed class LiveEventInfoDialogUIController(UIControllerInjectedDependencies deps) : AbstractUIController<LiveEventInfoDialogView, LiveEventsPanelViewModel>(deps)
-{
-    public override string SceneName => LiveEventInfoDialogScene.Name;
-}

@@ -45,7 +45,7 @@ public sealed class LiveEventInfoDialogViewModel(
     {
         get
         {
-            var rules = LiveEvent.MissionType.ToLiveEventRules(LiveEvent);
+            var rules = LiveEvent.GetRules();
             if (rules is DragonSummonEventRules dragons) dragons.DragonUpgradeCosts = economy.dragonUpgradeCosts;
             if (rules is null) VududuzLogger.LogReportedErrorOnce($"Unexpected, missing help sections for event with MissionType=`{LiveEvent.MissionType}`", $"{LiveEvent.MissionType}");
             return rules?.HelpSections ?? [];

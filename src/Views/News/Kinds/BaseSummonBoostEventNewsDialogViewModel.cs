@@ -3,7 +3,6 @@ using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Summons;
 using Game.Summons.Featured;
-using Game.Tavern;
 using Game.Wording;
 using Infrastructure.Localization;
 using Words = Game.Wording.GameConsts.NewsAnnouncement;

@@ -1,7 +1,6 @@
 using Game.Campaign;
 using Game.Summons;
 using Game.Summons.Featured;
-using Game.Tavern;
 
 namespace Game.News.Kinds;
 

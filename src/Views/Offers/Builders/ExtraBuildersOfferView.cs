@@ -12,7 +12,6 @@ using Game.Shop;
 using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
-using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Offers.Builders;
@@ -67,19 +66,5 @@ public sealed class ExtraBuildersOfferView : ModalPopup, IUIControllerView<Extra
     {
         CloseIfShowing();
         wish?.OnBuilderPurchased?.Invoke();
-    }
-}
-
-/// Comes when nobody is free to build, as long as the builder is on offer.
-public sealed class ExtraBuildersOfferScreen(UIControllerInjectedDependencies deps, IOffersManager offers)
-    : AbstractUIController<ExtraBuildersOfferView, ExtraBuilderWish>(deps), IExtraBuilderOffer
-{
-    public override string SceneName => ExtraBuildersOfferScene.Name;
-
-    public bool TryShow(Action? onBuilderPurchased)
-    {
-        if (offers.TryGetExtraBuilderOfferViewModel() is not { } offer) return false;
-        Show(new ExtraBuilderWish(offer, onBuilderPurchased)).Forget();
-        return true;
     }
 }

@@ -1,6 +1,5 @@
 using Game.Players;
 using Game.Screens.Controllers;
-using Game.Tavern;
 using Infrastructure.Waiting;
 
 namespace Game.Summons.List;

@@ -14,7 +14,6 @@ using Game.Pools;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Summons.Reveal;
-using Game.Tavern;
 using Game.Tutorials;
 using Game.Widgets.Toggles;
 using Infrastructure.Localization;

@@ -6,7 +6,6 @@ using Game.Kit;
 using Game.Rewards;
 using Game.Rewards.Looks;
 using Game.Sounds;
-using Game.Tavern;
 using Game.Widgets.Audio;
 using Game.Widgets.Pictures;
 using Infrastructure.Wiring;

@@ -12,7 +12,6 @@ using Game.Rewards;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Sounds;
-using Game.Tavern;
 using Game.Tutorials;
 using Game.Widgets.Audio;
 using Game.Widgets.Colors;

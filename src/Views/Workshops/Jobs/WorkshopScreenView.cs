@@ -19,7 +19,7 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     [Inject] readonly WorkshopHouses workshops = null!;
     [Inject] readonly WorkshopPlan plan = null!;
     [Inject] readonly WorkshopOrders orders = null!;
-    [Inject] readonly WorkshopStartUIController startDialog = null!;
+    [Inject] readonly IUIController<WorkshopStartRequest> startDialog = null!;
     [Inject] readonly ILocalLoadingOverlayProvider covers = null!;
     TutorialHandObject? hand;
     WorkshopScreenRequest request = new(1);

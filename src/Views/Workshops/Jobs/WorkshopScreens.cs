@@ -9,20 +9,6 @@ namespace Game.Workshops.Jobs;
 /// Opens the list at this level; the hand points at its button, and goes along into the dialog.
 public sealed record WorkshopScreenRequest(int Level, bool HasHand = false);
 
-public abstract class WorkshopScreenUIController(UIControllerInjectedDependencies deps, string sceneName) : AbstractUIController<WorkshopScreenView, VoidPayload>(deps)
-{
-    public override string SceneName => sceneName;
-}
-
-public sealed class ForgeScreenUIController(UIControllerInjectedDependencies deps) : WorkshopScreenUIController(deps, WorkshopScene.Forge);
-public sealed class RecruitCenterScreenUIController(UIControllerInjectedDependencies deps) : WorkshopScreenUIController(deps, WorkshopScene.RecruitCenter);
-public sealed class DragonPitScreenUIController(UIControllerInjectedDependencies deps) : WorkshopScreenUIController(deps, WorkshopScene.DragonPit);
-
-public sealed class WorkshopStartUIController(UIControllerInjectedDependencies deps) : AbstractUIController<WorkshopStartDialogView, WorkshopStartRequest>(deps)
-{
-    public override string SceneName => WorkshopStartScene.Name;
-}
-
 /// The way to each of the three. Also tells the player when an order had to be taken back.
 public sealed class WorkshopScreens(ForgeScreenUIController forge, RecruitCenterScreenUIController recruits, DragonPitScreenUIController pit, IProjectContextSignalBus signals)
     : ListeningService
@@ -31,7 +17,7 @@ public sealed class WorkshopScreens(ForgeScreenUIController forge, RecruitCenter
 
     public void Open(EmpireStructureType house, WorkshopScreenRequest request)
     {
-        WorkshopScreenUIController screen = house switch
+        IUIController<VoidPayload> screen = house switch
         {
             EmpireStructureType.Forge => forge,
             EmpireStructureType.RecruitmentCenter => recruits,

@@ -35,7 +35,7 @@ public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsC
     [Inject] readonly WorkshopPlan plan = null!;
     [Inject] readonly IPlayerSummonManager summons = null!;
     [Inject] readonly IRewardsProbabilitiesDialogUIController gearOdds = null!;
-    [Inject] readonly SummonStatsUIController eggOdds = null!;
+    [Inject] readonly IUIController<SummonStatsPages> eggOdds = null!;
     WorkshopStartRequest request = null!;
     TutorialHandObject? hand;
 

@@ -4,11 +4,9 @@ using Engine.Building;
 using Engine.Input;
 using Game.Art;
 using Game.Bars;
-using Game.Campaign;
 using Game.Currencies;
 using Game.Heroes.Lists;
 using Game.Kit;
-using Game.Screens.Controllers;
 
 namespace Game.Workshops.TrainingGrounds;
 
@@ -54,11 +52,4 @@ public static class TrainingGroundsScene
         slot.Object.AnchorMin = slot.Object.AnchorMax = share;
         return slot;
     }
-}
-
-public sealed class TrainingGroundsUIController(UIControllerInjectedDependencies deps, IUnlockConditionsManager unlocks)
-    : AbstractUIController<TrainingGroundsScreenView, VoidPayload>(deps)
-{
-    public override string SceneName => TrainingGroundsScene.Name;
-    public override bool IsPreloadAllowed => unlocks.IsUnlocked(UnlockItemType.TrainingGrounds);
 }

@@ -1,0 +1,13 @@
+using Game.Characters;
+using MemoryPack;
+
+namespace Game.Arena;
+
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class TowersArenaCharacterSDO
+{
+    [MemoryPackOrder(0)] public CharacterData? characterData;
+
+    /// With the character's own record: what it learns until the next save is saved here, too.
+    public static TowersArenaCharacterSDO Sharing(ICharacter character) => new() { characterData = character.Data };
+}

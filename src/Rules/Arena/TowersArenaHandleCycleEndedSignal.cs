@@ -1,0 +1,3 @@
+namespace Game.Arena;
+
+public readonly record struct TowersArenaHandleCycleEndedSignal;

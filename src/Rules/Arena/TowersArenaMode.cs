@@ -1,0 +1,96 @@
+using Game.Analytics;
+using Game.Battles;
+using Game.Battles.Starts;
+using Game.Campaign;
+using Game.Characters;
+using Game.LiveEvents;
+using Game.Missions;
+using Game.Rewards;
+using Game.Rewards.Chances;
+using Game.Saves;
+using Game.Stages;
+using Game.Wording;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using static Game.Players.Energy.IPlayerEnergyManager;
+
+namespace Game.Arena;
+
+/// The raids arena: the towers of the kingdoms defend themselves, each day those of another class.
+public sealed class TowersArenaMode(
+    Container services, TowersArenaTiers tiers, TowersArenaBattleMaps maps, IChanceRewardDataManager chests) : ArenaMode(services)
+{
+    public override UnlockItemType UnlockItem => UnlockItemType.TowersArena;
+    public override EnergyType Tickets => EnergyType.TowersArena;
+    public override ArenaCodes Codes { get; } = new(BattleAlreadyWon: 5, NoEvents: 901, Own: -4100);
+    public override string AnalyticsName => GameConsts.TowersArena.ANALYTICS_ARENA_NAME;
+    public override ArenaTroubles Troubles { get; } = new(
+        GameConsts.TowersArena.ANALYTICS_EVENT_REFRESH_ERROR, GameConsts.TowersArena.ANALYTICS_EVENT_END_BATTLE_ERROR,
+        GameConsts.TowersArena.ANALYTICS_EVENT_TOWERS_ARENA_SCREEN_STATS_UPDATE);
+    public override string DiamondSink => GameConsts.Summon.Analytics.DIAMOND_SINK_TOWERS_ARENA;
+    public override string BattleSource => "TowersArenaBattle";
+    public override int MaxReportAttempts => 3;
+    public override bool KeepsOwnLog => false;
+    public override bool KeepsUnpaidNote => false;
+    public override bool IsStrictAboutGear => false;
+    public override bool CountsDays => true;
+    public override string FunctionPrefix => "towersArena-";
+    public override string UpdateScoreFunction => "player-updatePlayerScore";
+
+    internal override string LogName => "towers arena ";
+    internal override bool ShowsEmptyParties => false;
+
+    ArenaTierConfigProvider Ladder => (ArenaTierConfigProvider)Tiers;
+
+    /// A party may only have heroes of the day's class.
+    public static FullBattleRulesPack RulesFor(CharacterClasses activeClass) => new() { IndividualRules = [BattleRule.CreateClassRequirement(activeClass)] };
+
+    public override IArenaSaveData SaveOf(PlayerData data) => data.TowersArenaSaveData;
+    public override IRuzOriVictoryMilestonesProvider MilestonesOf(TierType startingTier) => tiers.towersArenaMilestonesPerTier[startingTier] ?? NoMilestones;
+    public override IReadOnlyList<BattleMapChoice> MapsFor(BattleCardModel card) => maps.GetMapsOrFallback(card.partyClass, card.playerTier);
+    public override IEnumerable<PlayerReward> VictoryRewards => tiers.towersArenaTierConfigs.SelectMany(tier => tier.BattleRewardBundle?.GetUniquePossibleRewards() ?? []);
+    public override PlayerReward? DrawVictoryReward(TierType tier) => Ladder.Find(tier)?.BattleRewardBundle?.GenerateReward();
+
+    public override IBattleStageData CreateStage(BattleCardModel card, ICharacterFactory characters) => MapOf(card) is { } map
+        ? new TowersArenaBattleStageData(card, characters) { battleMapTemplateRef = map.MapRef, BattleScenery = map.Scenery }
+        : new TowersArenaBattleStageData(card, characters);
+
+    public override BattleCardModel? CardOf(BattleInfo battle) => (battle.StageData as TowersArenaBattleStageData)?.Model;
+    public override int CycleOf(BattleInfo battle) => battle.TowersArenaBattleInfo?.cycleId ?? -1;
+
+    public override void TellScore(IProjectContextSignalBus signals, IAnalyticsManager analytics, int score)
+    {
+        analytics.UpdateTowersArenaTrophies(score);
+        signals.TryFire(new TowersArenaScoreChangedSignal(score));
+    }
+
+    public override void TellRewards(IProjectContextSignalBus signals) => signals.TryFire(new TowersArenaCycleRewardsAvailabilityChangedSignal());
+
+    internal override void ListenToCycleEnd(Listening listening, IProjectContextSignalBus signals, Action onCycleEnded) =>
+        listening.To<TowersArenaHandleCycleEndedSignal>(signals, _ => onCycleEnded());
+
+    internal override void TellCycleEnd(IProjectContextSignalBus signals) => signals.TryFire(new TowersArenaHandleCycleEndedSignal());
+
+    internal override (int BaseId, int Rank) StandIn(CharacterClasses partyClass) => (partyClass switch
+    {
+        CharacterClasses.Force => 60,
+        CharacterClasses.Wisdom => 188,
+        CharacterClasses.Valor => 416,
+        _ => 314,
+    }, 3);
+
+    internal override BattleRequest Describe(BattleCardModel card, BattleRequest request) => request with
+    {
+        battleConfigKey = PlayerPartyKeyProvider.TOWERS_ARENA_PARTY_TYPE_KEY_PREFIX,
+        partyKeyPrefix = PlayerPartyKeyProvider.TowersArenaPartyKeyPrefix(card.partyClass),
+        overrideBattleRulesPack = RulesFor(card.partyClass),
+        towersArenaBattleInfo = new(card.selectedMapIndex, Manager.CurrentCycleId, card.partyClass),
+    };
+
+    internal override void CountBarrel(IPlayerSideQuestManager missions) =>
+        missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountRaidsArenaBarrels, 1));
+
+    internal override void CountVictory(ILiveEventsActionsNotifier events, TierType tier) => events.NotifyWonTowersArenaBattle(tier);
+
+    protected override IArenaTierConfigProvider CreateTiers() => new ArenaTierConfigProvider(tiers.towersArenaTierConfigs, chests);
+}

@@ -1,0 +1,73 @@
+using Game.GuildBosses;
+using Game.Rewards.Chances;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+
+namespace Game.Wording;
+
+public static partial class GameConsts
+{
+    public static class GuildBoss
+    {
+        public const int SPIDER_BASE_ID = 367, PESTILENCE_RIDER_BASE_ID = 623, WAR_RIDER_BASE_ID = 634, FAMINE_RIDER_BASE_ID = 643, DEATH_RIDER_BASE_ID = 644;
+        public const long CRASH_RECOVERY_MAX_AGE_MS = 6 * TimeSpan.MillisecondsPerHour;
+
+        public static string HpString(long totalHealth, long remainingHealth)
+            => "Guilds.BossHealth".Translate(("remaining", remainingHealth.ToGameString()), ("total", totalHealth.ToGameString()));
+
+        public static string LockedPopupText(GuildBossDifficulty difficulty)
+            => difficulty == GuildBossDifficulty.Easy ? "" : "Guilds.LockedPopupText".Translate(("previousDifficulty", (difficulty - 1).Translate()));
+
+        public static string INBOX_BATTLE_REPORT_MSG_TITLE(GuildBossDifficulty difficulty) => "Guilds.InboxBattleReportMsgTitle".Translate(Named(difficulty));
+        public static string INBOX_BATTLE_RECOVERED_MSG_TITLE(GuildBossDifficulty difficulty) => "Guilds.InboxBattleRecoveredMsgTitle".Translate(Named(difficulty));
+        public static string INBOX_BATTLE_RECOVERY_FAILED_MSG_TITLE(GuildBossDifficulty difficulty) => "Guilds.InboxBattleRecoveryFailedMsgTitle".Translate(Named(difficulty));
+
+        /// The reward text tells which chest this damage wins, and what the next one asks.
+        public static string INBOX_BATTLE_REPORT_MSG_CONTENT(long damageDealt, string rewardText) => $"{CompletionScreen.DamageDealt(damageDealt)}\n\n{rewardText}";
+
+        public static string INBOX_BATTLE_RECOVERED_MSG_CONTENT(long damageDealt, string rewardText)
+            => $"{"Guilds.InboxBattleRecoveredMsgContent".Translate(("damage", damageDealt.ToGameString()))}\n\n{rewardText}";
+
+        public static string INBOX_BATTLE_RECOVERY_FAILED_MSG_CONTENT(long damageDealt)
+            => "Guilds.InboxBattleRecoveryFailedMsgContent".Translate(("damage", damageDealt.ToGameString()));
+
+        static TextValue Named(GuildBossDifficulty difficulty) => ("difficulty", difficulty.Translate());
+
+        public static class CompletionScreen
+        {
+            public static string StringifyDamage(long damage) => damage.ToGameString();
+            public static string DamageDealt(long damage) => "Guilds.Dealt".Translate(("damage", damage.ToGameString()));
+
+            public static string SubtitleText(GuildBossCategory category, GuildBossDifficulty difficulty, bool didKill)
+                => $"{category.Translate()} ({difficulty.Translate()}{(didKill ? $" {"Guilds.Defeated".Translate()}" : "")})";
+
+            public static string EligibleRewardText(ChanceReward reward) => "Guilds.EligibleFor".Translate(("Reward", reward.DisplayNameLocalized));
+
+            public static string NeedMoreDamageText(ChanceReward reward, long damage)
+                => "Guilds.NeedMoreDamageText".Translate(("Damage", damage.ToGameString()), ("Reward", reward.DisplayNameLocalized));
+        }
+
+        public static class RewardsDialog
+        {
+            public static string GetDamageRangeText(long minDamage) => "Guilds.DamageRangeTextMin".Translate(("minDamage", minDamage.ToGameString()));
+
+            public static string GetDamageRangeText(long minDamage, long maxDamage)
+                => "Guilds.DamageRangeText".Translate(("minDamage", minDamage.ToGameString()), ("maxDamage", maxDamage.ToGameString()));
+
+            public static string GetRewardsTopText(long damage) => "Guilds.RewardsTopText".Translate(("color", "text-red"), ("damage", damage.ToGameString()));
+
+            public static string GetRewardsTopText(long damage, ChanceReward reward)
+                => "Guilds.RewardsTopTextReward".Translate(
+                    ("color", "text-green-onLight"), ("damage", damage.ToGameString()), ("reward", reward.DisplayNameLocalized));
+
+            public static string GetRewardsBottomNotKilledText(long damage, long maxHealth)
+                => "Guilds.RewardsBottomNotKilledText".Translate(
+                    ("color", "text-red"), ("damage", damage.ToGameString()), ("maxHealth", maxHealth.ToGameString()));
+
+            public static string GetRewardsBottomKilledText() => "Guilds.RewardsBottomKilledText".Translate(("color", "text-green"));
+
+            public static string GetRewardsBottomKilledText(ChanceReward reward)
+                => "Guilds.RewardsBottomKilledTextReward".Translate(("color", "text-green"), ("reward", reward.DisplayNameLocalized));
+        }
+    }
+}

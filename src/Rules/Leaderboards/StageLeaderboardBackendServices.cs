@@ -1,0 +1,35 @@
+using Game.Artifacts;
+using Game.Battles;
+using Game.Characters;
+using Game.Cloud;
+using Game.Players;
+
+namespace Game.Leaderboards;
+
+public sealed class StageLeaderboardBackendServices(IBackendServices backend, IPlayerArtifactsManager artifacts) : IStageLeaderboardBackendServices
+{
+    public Task<Result<StageLeaderboardPostRunResponseDTO>> PostRun(StageLeaderboardKey key, BattleCompletionStats completionStats, IReadOnlyList<ICharacter> party,
+        ICharacter? dragon, long timestamp, CancellationToken cancellationToken)
+    {
+        List<ArtifactInstanceData> worn = [];
+        foreach (var hero in party) artifacts.PopulateEquippedArtifacts(hero, worn);
+        var run = Of(key,
+            ("timeMs", completionStats.timeTaken), ("turns", completionStats.turnsTaken), ("power", PowerCalculationHelper.CalcPartyStrength(party, dragon)),
+            ("timestamp", timestamp), ("nonce", $"{Guid.NewGuid()}"),
+            ("characters", party.Select(hero => BackendJson.Write(hero.Data)).ToArray()), ("artifacts", BackendJson.Write(worn)));
+        if (dragon?.Data is { } data) run["dragon"] = BackendJson.Write(data);
+        return Ask<StageLeaderboardPostRunResponseDTO>("stageLeaderboard-postRun", run, cancellationToken);
+    }
+
+    public Task<Result<StageLeaderboardResponseDTO>> GetLeaderboard(StageLeaderboardKey key, CancellationToken cancellationToken)
+        => Ask<StageLeaderboardResponseDTO>("stageLeaderboard-getLeaderboard", Of(key), cancellationToken);
+
+    public Task<Result<StageLeaderboardTeamResponseDTO>> GetTeam(StageLeaderboardKey key, string userId, CancellationToken cancellationToken)
+        => Ask<StageLeaderboardTeamResponseDTO>("stageLeaderboard-getTeam", Of(key, ("userId", userId)), cancellationToken);
+
+    Dictionary<string, object?> Of(StageLeaderboardKey key, params ReadOnlySpan<(string, object?)> more)
+        => backend.Parameters([("stageId", key.stageId), ("difficulty", $"{key.difficulty}"), .. more]);
+
+    Task<Result<T>> Ask<T>(string function, Dictionary<string, object?> parameters, CancellationToken cancellationToken)
+        => backend.ExecuteRemoteFunctionWithData<T>(function, parameters, cancellationToken, useAdvancedJsonParser: true);
+}

@@ -1,0 +1,33 @@
+using System.Text.RegularExpressions;
+using Game.Campaign;
+using Game.Stages;
+
+namespace Game.Leaderboards;
+
+/// Names the board of a stage at a difficulty. Not every stage has one.
+public readonly partial record struct StageLeaderboardKey(string stageId, SagaDifficulty difficulty)
+{
+    public static StageLeaderboardKey? TryCreate(IStageData? stageData, SagaDifficulty difficulty)
+    {
+        if (ToBoardStageId(stageData?.StageID) is not { Length: > 0 } board) return null;
+        var hasBoard = DungeonStageRegex().IsMatch(board) || PhantomStageRegex().IsMatch(board)
+            || (difficulty <= SagaDifficulty.Hard ? VazovidiStageRegex().IsMatch(board) : difficulty == SagaDifficulty.UltraNightmare && CampaignStageRegex().IsMatch(board));
+        return hasBoard ? new(board, difficulty) : null;
+    }
+
+    /// A phantom is the same one in its dungeon and behind its portal.
+    public static string? ToBoardStageId(string? stageId)
+    {
+        if (string.IsNullOrEmpty(stageId)) return stageId;
+        var phantom = PhantomDungeonIdRegex().Match(stageId);
+        if (!phantom.Success) phantom = PhantomPortalIdRegex().Match(stageId);
+        return phantom.Success ? $"PhantomStage-{phantom.Groups[1]}-{phantom.Groups[2]}" : stageId;
+    }
+
+    [GeneratedRegex(@"^DungeonStage-[A-Za-z0-9]+-\d+$")] private static partial Regex DungeonStageRegex();
+    [GeneratedRegex(@"^PhantomStage-[A-Za-z0-9]+-\d+$")] private static partial Regex PhantomStageRegex();
+    [GeneratedRegex(@"^DungeonStage-Phantom([A-Za-z]+)-(\d+)$")] private static partial Regex PhantomDungeonIdRegex();
+    [GeneratedRegex(@"^PhantomStage-([A-Za-z]+)Portal-(\d+)$")] private static partial Regex PhantomPortalIdRegex();
+    [GeneratedRegex(@"^CampaignStage-E\d+-S\d+$")] private static partial Regex CampaignStageRegex();
+    [GeneratedRegex(@"^VazovidiStage-C\d+-(Boss|Tower)-\d+$")] private static partial Regex VazovidiStageRegex();
+}

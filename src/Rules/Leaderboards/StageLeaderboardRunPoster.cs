@@ -1,0 +1,143 @@
+using System.Text.Json;
+using Game.Battles;
+using Game.Battles.Results;
+using Game.Cloud;
+using Infrastructure.Clocks;
+using Infrastructure.Device;
+using Infrastructure.Logging;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Leaderboards;
+
+/// Sends won battles to their boards, as long as they can better the player's place, and knows which place the last win has reached.
+public sealed class StageLeaderboardRunPoster(
+    IBattleCompletedHandler battleCompletedHandler, IStageLeaderboardBackendServices backendServices, IBackendServices userBackendServices, ITimeProvider timeProvider)
+    : IBattleEvent, IInitializable, IDisposable
+{
+    const string KNOWN_BOARDS_PREFS_KEY_PREFIX = "StageLeaderboard.KnownBoards.";
+
+    readonly Dictionary<StageLeaderboardKey, int> winCounts = [];
+    readonly Dictionary<StageLeaderboardKey, (int Rank, long TimeMs)> latestRanks = [];
+    readonly HashSet<StageLeaderboardKey> postsInFlight = [];
+    KnownBoards? knownBoards;
+    string? knownBoardsUserId;
+
+    /// Board, place, time in milliseconds.
+    public event Action<StageLeaderboardKey, int, long>? OnRunRanked;
+
+    /// What a user's boards are known to say, by KnownBoards.Id. Kept on the device.
+    public sealed class KnownBoards
+    {
+        public Dictionary<string, long?> cutoffs { get => field ??= []; set; }
+        public Dictionary<string, long> bestPostedTimes { get => field ??= []; set; }
+
+        public static string Id(StageLeaderboardKey key) => $"{key.stageId}/{key.difficulty}";
+    }
+
+    public int Priority => 0;
+
+    KnownBoards KnownBoardsForUser
+    {
+        get
+        {
+            if (knownBoards != null && knownBoardsUserId == userBackendServices.UserId) return knownBoards;
+            knownBoardsUserId = userBackendServices.UserId;
+            return knownBoards = LoadKnownBoards();
+        }
+    }
+
+    public void Initialize() => battleCompletedHandler.SubscribeBattleEvent(this);
+    public void Dispose() => battleCompletedHandler.UnsubscribeBattleEvent(this);
+
+    public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
+    {
+        if (result != BattleInfoResult.Victory || battleInfo.IsQuickBattle || !battleInfo.completionStats.IsValid) return;
+        if (StageLeaderboardKey.TryCreate(battleInfo.StageData, battleInfo.difficulty) is not { } key) return;
+        latestRanks.Remove(key);
+        var win = winCounts[key] = winCounts.GetValueOrDefault(key) + 1;
+        if (CanImprove(key, LeaderboardStats(battleInfo).timeTaken)) PostRun(key, battleInfo, win).Forget();
+    }
+
+    /// Of the last win, as soon as it is known.
+    public bool TryGetLatestRank(StageLeaderboardKey key, out int rank, out long timeMs)
+    {
+        var isRanked = latestRanks.TryGetValue(key, out var latest);
+        (rank, timeMs) = latest;
+        return isRanked;
+    }
+
+    public void SetCutoff(StageLeaderboardKey key, long? cutoffMs)
+    {
+        KnownBoardsForUser.cutoffs[KnownBoards.Id(key)] = cutoffMs;
+        SaveKnownBoards();
+    }
+
+    /// A board that has just been read knows better, except about a run that is on its way.
+    public void SyncWithBoard(StageLeaderboardKey key, IReadOnlyList<StageLeaderboardEntryDTO> entries, long? cutoffMs)
+    {
+        if (!postsInFlight.Contains(key)) SetBestPostedTime(key, entries.FirstOrDefault(entry => entry.userId == userBackendServices.UserId)?.timeMs);
+        SetCutoff(key, cutoffMs);
+    }
+
+    static BattleCompletionStats LeaderboardStats(BattleInfo battle)
+        => battle.LeaderboardTimeMs > 0 ? new(battle.completionStats.turnsTaken, battle.LeaderboardTimeMs) : battle.completionStats;
+
+    bool CanImprove(StageLeaderboardKey key, long timeMs)
+    {
+        var id = KnownBoards.Id(key);
+        if (KnownBoardsForUser.bestPostedTimes.TryGetValue(id, out var best) && timeMs >= best) return false;
+        return KnownBoardsForUser.cutoffs.GetValueOrDefault(id) is not { } cutoff || timeMs < cutoff;
+    }
+
+    /// Its time counts as posted at once, so that a slower win isn't sent while the answer is awaited.
+    async Task PostRun(StageLeaderboardKey key, BattleInfo battle, int win)
+    {
+        var (userId, stats) = (userBackendServices.UserId, LeaderboardStats(battle));
+        long? before = KnownBoardsForUser.bestPostedTimes.TryGetValue(KnownBoards.Id(key), out var best) ? best : null;
+        SetBestPostedTime(key, stats.timeTaken);
+        SaveKnownBoards();
+
+        var isSent = false;
+        postsInFlight.Add(key);
+        try
+        {
+            var answer = await backendServices.PostRun(key, stats, [.. battle.localPlayerStartingArmy], battle.localPlayer?.Dragon, timeProvider.Now.toRoundedTimestamp());
+            if (userId != userBackendServices.UserId) return;     // somebody else plays here now
+            isSent = answer.IsOk;
+            if (!isSent) return;
+            SetCutoff(key, answer.Value.cutoffMs);
+            if (answer.Value is not { posted: true, rank: { } rank } || winCounts[key] != win) return;
+            latestRanks[key] = (rank, stats.timeTaken);
+            OnRunRanked?.Invoke(key, rank, stats.timeTaken);
+        }
+        finally
+        {
+            postsInFlight.Remove(key);
+            if (!isSent && userId == userBackendServices.UserId)
+            {
+                SetBestPostedTime(key, before);
+                SaveKnownBoards();
+            }
+        }
+    }
+
+    void SetBestPostedTime(StageLeaderboardKey key, long? timeMs)
+    {
+        if (timeMs is { } known) KnownBoardsForUser.bestPostedTimes[KnownBoards.Id(key)] = known;
+        else KnownBoardsForUser.bestPostedTimes.Remove(KnownBoards.Id(key));
+    }
+
+    KnownBoards LoadKnownBoards()
+    {
+        var text = DeviceSettings.Store.GetString(KNOWN_BOARDS_PREFS_KEY_PREFIX + knownBoardsUserId);
+        try { return text == "" ? new() : JsonSerializer.Deserialize<KnownBoards>(text) ?? new(); }
+        catch (JsonException e)
+        {
+            VududuzLogger.LogWarning($"[StageLeaderboard] Couldn't load known boards: {e.Message}");
+            return new();
+        }
+    }
+
+    void SaveKnownBoards() => DeviceSettings.Store.SetString(KNOWN_BOARDS_PREFS_KEY_PREFIX + knownBoardsUserId, JsonSerializer.Serialize(knownBoards));
+}

@@ -1,0 +1,32 @@
+using Game.Arena;
+using Game.Artifacts;
+using Game.Characters;
+using Game.Missions;
+using Game.Rewards;
+using Game.Summons;
+
+namespace Game.LiveEvents.Points;
+
+/// Rules that give points for such a deed.
+public interface ICounts<in TDeed> : ILiveEventRules
+{
+    int PointsOf(TDeed deed, LiveEvent liveEvent);
+}
+
+// What a player does, besides a hero's growth (IUpgradeHeroesPayload).
+
+public readonly record struct HeroJoined(ObjectRarity Rarity, bool IsValor);
+public readonly record struct Summoned(SummonCurrency Currency);
+
+/// A whole dragon is worth the shards of its first rank.
+public readonly record struct DragonsSummoned(IReadOnlyDictionary<ObjectRarity, int> Shards);
+
+public readonly record struct ArenaWon(TierType Tier, MissionType Tournament);
+public readonly record struct DungeonWon(IReadOnlyList<PlayerReward> Rewards, IReadOnlyList<MissionType> Tournaments);
+public readonly record struct ArtifactUpgraded(int Level, int Rank);
+
+/// With the rarity of its set, and the tournaments of the dungeon that it comes from.
+public readonly record struct ArtifactFound(ArtifactInstanceData Artifact, ObjectRarity Rarity, IReadOnlyList<MissionType> Tournaments)
+{
+    public bool IsAccessory => Artifact.artifactType.GetSetType() == ArtifactSetType.Accessories;
+}

@@ -1,0 +1,160 @@
+using Game.Analytics;
+using Game.Characters;
+using Game.Cloud;
+using Game.LiveEvents;
+using Game.Missions;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Saves;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using static Game.Wording.GameConsts.Summon.Analytics;
+
+namespace Game.Summons;
+
+public sealed class SummonHelper(
+    ILocalPlayerProvider players, IPlayerSummonManager summonManager, IArmyCapSizeManager armyCap, IInternetConnectionManager connection,
+    ICharacterFactory characters, IPlayerShardsManager shards, ISaveGameService saves, IPlayerSideQuestManager missions,
+    ILiveEventsActionsNotifier liveEvents, IAnalyticsManager analytics) : ISummonHelper
+{
+    public bool isSummoning { get; private set; }
+
+    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Nobody is there to summon.");
+
+    public SummonHindrance FindHindrance(SummonInstanceData summon, bool isMultiSummon)
+    {
+        var amount = isMultiSummon ? summon.Config.amountOfMultiSummon + summon.MultiSummonSaleBonus : 1;
+        if (isSummoning) return SummonHindrance.AlreadySummoning;
+        if (!summonManager.IsOpen(summon)) return SummonHindrance.IsOver;
+        if (summon is { IsDragonSummon: false, Config.shouldIgnoreArmyCap: false } && !armyCap.CanRecruitMoreHeroes(amount)) return SummonHindrance.ArmyIsFull;
+        if (summon.Config.cost is { } cost && Player.itemAmount(PurchaseableItemTypes.Collectible, cost.currency.ToItemId()) < summon.GetCost(isMultiSummon))
+            return SummonHindrance.TooFewTokens;
+        return connection.IsConnectedToInternet || summonManager.ShouldSkipBackendCheck(summon, amount) ? SummonHindrance.None : SummonHindrance.NoConnection;
+    }
+
+    public async Task<SummonReport?> PerformSummon(SummonInstanceData summon, bool isMultiSummon, CancellationToken token)
+    {
+        if (FindHindrance(summon, isMultiSummon) != SummonHindrance.None) return null;
+        isSummoning = true;
+        try
+        {
+            var (amount, bonus) = isMultiSummon ? (summon.Config.amountOfMultiSummon, summon.MultiSummonSaleBonus) : (1, 0);
+            var (featured, report) = (FeaturedHeroOf(summon), (SummonReport?)null);
+            await summonManager.PerformSummons(token, summon, amount, bonus, results => report = PayAndTake(summon, isMultiSummon, results, amount, featured));
+            if (report != null) await saves.TrySaveDurably();
+            return report;
+        }
+        finally { isSummoning = false; }
+    }
+
+    public SummonReport? PerformShardsSummon(int characterId)
+    {
+        if (isSummoning || !shards.HasEnoughShardsToPurchase(characterId)) return null;
+        using var _ = saves.BeginTransaction();
+        shards.ReduceShardsAfterPurchase(characterId);
+        return new([Take(new(RewardType.hero, 1, characterId) { shouldSkipEarningCoins = true }, GAME_SOURCE_SUMMON_SHARDS, label: null)]);
+    }
+
+    public string? TryCreateSummonAgainButtonTooltipText(SummonInstanceData summon)
+    {
+        if (summon is not { featuredSummonEventData: { IsBoostedHero: true } running, FeaturedHero: { IsSupported: true } hero }) return null;
+        var (boost, weight) = (running.boostedHeroProgressiveMultiplier, running.eventDto!.featuredHeroData!.weightMultiplier);
+        if (!boost.ShouldNotify) return null;
+        var text = "Tavern.BoostedHero.ChanceIncreased.Tooltip".Translate(
+            ("prefix", $"<style={hero.Rarity}>{hero.LocalizedName}</style><br>"), ("suffix", "".With('!')),
+            ("weightMultiplierBefore", boost.LastNotifiedMultiplier * weight), ("weightMultiplierAfter", boost.CompoundMultiplier * weight));
+        summonManager.MarkBoostedHeroMultiplierNotified(hero.id);
+        return text;
+    }
+
+    /// Within the transaction that also moves the summon's counters. Who is only told of it can't stop it.
+    SummonReport PayAndTake(
+        SummonInstanceData summon, bool isMultiSummon, IReadOnlyList<PerformSummonResult> results, int paidAmount, (int HeroId, string Label)? featured)
+    {
+        using var _ = isMultiSummon ? liveEvents.BeginAggregation("multi-summon") : null;
+        var currency = summon.Config.cost?.currency;
+        if (currency != null) Player.SubtractItemFromInventory(PurchaseableItemTypes.Collectible, currency.Value.ToItemId(), summon.GetCost(isMultiSummon));
+
+        List<SummonedReward> taken = [];
+        var coins = 0;
+        foreach (var (place, result) in results.Index())
+        {
+            var isFree = place >= paidAmount;
+            var label = result.reward.itemId == featured?.HeroId ? featured?.Label : isFree ? GameConsts.GeneralStrings.FreeUpper : null;
+            TakeOne(result.reward, GAME_SOURCE_SUMMON_BREW, label, isFree ? AnalyticsSummonCost.SaleFree : AnalyticsSummonCost.Brew);
+            if (result.extraReward is { } extra) TakeOne(extra, GAME_SOURCE_SUMMON_EXTRA, "General.Bonus".Translate(), AnalyticsSummonCost.ExtraFree);
+            if (currency is { } paid) Aside.Run(() => liveEvents.NotifySummonActionByCurrency(paid));
+
+            void TakeOne(PlayerReward reward, string source, string? label, AnalyticsSummonCost cost)
+            {
+                var one = Take(reward, source, label);
+                taken.Add(one);
+                coins += one.Reward.coinsEarned ?? 0;
+                Aside.Run(() => Report(summon, one, coins, new(result, cost, isMultiSummon)));
+            }
+        }
+        if (currency?.IsDragonSummonCurrency() == true)
+            Aside.Run(() => liveEvents.NotifyDragonSummon(CountByRarity(taken, areShards: true), CountByRarity(taken, areShards: false)));
+        Aside.Run(() => CountForMissions(summon, results.Count));
+        return new(taken);
+    }
+
+    /// Whoever comes begins where all of their kind begin.
+    SummonedReward Take(PlayerReward reward, string source, string? label)
+    {
+        var isHero = reward.rewardType == RewardType.hero;
+        var hadHero = isHero && Player.HasCharacterInArmy(reward.itemId);
+        var isNewHero = isHero && !hadHero && !Player.HasSacrificedCharacter(reward.itemId);
+        var given = reward.GetCopy();
+        if (isHero && characters.CreateWithBaseInitials(reward.itemId, player: null) is { } beginner)
+            given.SetCharacterRankAndLevel(beginner.Rank, beginner.Level);
+        Player.CollectReward(given, new(source));
+        return new(given, isNewHero, hadHero, label);
+    }
+
+    void Report(SummonInstanceData summon, SummonedReward taken, int dragonCoinsEarned, SummonedWith with)
+    {
+        var reward = taken.Reward;
+        if (reward.AsCharacterBaseData is not { IsSupported: true } character)
+        {
+            VududuzLogger.LogReportedError($"Got non-hero non-dragon-shard reward from summon ({reward.rewardType})");
+            return;
+        }
+        if (character.IsDragon)
+        {
+            var isMaxed = shards.GetDragonShardsRemainingForMaxRank(character.id, character.Rarity) == 0;
+            analytics.ReportDragonSummonPerformed(summon, character, reward, isMaxed, dragonCoinsEarned, with);
+            return;
+        }
+        if (!reward.IsShardReward) Player.data.UpdateHeroSummonCountPerRarity(character.Rarity, 1);
+        analytics.ReportSummonPerformed(summon, character, reward, reward.IsShardReward ? Player.HasCharacterInArmy(character.id) : taken.HadHero, with);
+    }
+
+    void CountForMissions(SummonInstanceData summon, int amount)
+    {
+        if (summon.Config.cost?.currency is not { } currency || !currency.CountsTowardSummonProgress()) return;
+        MissionType? counted = summon.IsDragonSummon ? MissionType.CountSummonDragons : currency switch
+        {
+            SummonCurrency.COMMON => MissionType.CountSummonHeroAtDailySummon,
+            SummonCurrency.UNCOMMON => MissionType.CountSummonHeroAtKingsSummon,
+            SummonCurrency.PREMIUM => MissionType.CountSummonHeroAtSupremeSummon,
+            SummonCurrency.VALOR => MissionType.CountSummonHeroAtValorSummon,
+            _ => null,
+        };
+        if (counted != null) missions.NotifyCountMission(new CountGenericMissionPayload(counted.Value, amount));
+        if (!summon.IsDragonSummon) missions.PlayerPerformedSummon(amount);
+    }
+
+    static Dictionary<ObjectRarity, int> CountByRarity(IEnumerable<SummonedReward> taken, bool areShards) =>
+        taken.Select(entry => entry.Reward).Where(reward => reward.IsShardReward == areShards)
+            .GroupBy(reward => reward.RewardRarity ?? ObjectRarity.Common, reward => areShards ? reward.amount : 1)
+            .ToDictionary(counts => counts.Key, counts => counts.Sum());
+
+    /// Before the batch, which may end the event.
+    static (int HeroId, string Label)? FeaturedHeroOf(SummonInstanceData summon) =>
+        summon is { featuredSummonEventData: { IsFeaturedHero: true } running, FeaturedHero: { } hero }
+        ? (hero.id, running.IsGuaranteedHero ? GameConsts.GeneralStrings.GuaranteedUpper : GameConsts.GeneralStrings.BoostedUpper)
+        : null;
+}

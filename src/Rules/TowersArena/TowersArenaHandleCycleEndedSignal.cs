@@ -1,3 +1,0 @@
-namespace Game.TowersArena;
-
-public readonly record struct TowersArenaHandleCycleEndedSignal;

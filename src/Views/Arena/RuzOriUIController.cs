@@ -1,0 +1,13 @@
+using Game.Campaign;
+using Game.QuickGo;
+using Game.Screens.Controllers;
+using Game.Screens.Routing;
+
+namespace Game.Arena;
+
+public sealed class RuzOriUIController(UIControllerInjectedDependencies deps, IUnlockConditionsManager unlocks, ISeasonalStatusDataManager season)
+    : ArenaUIController(deps, unlocks, season, UnlockItemType.RuzOriArena), IRoute<ShowRuzOriSignal>
+{
+    public override string SceneName => ArenaScene.RuzOri;
+    public Task Open(ShowRuzOriSignal signal) => ShowTab(signal.tab);
+}

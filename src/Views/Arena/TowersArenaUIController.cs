@@ -1,0 +1,13 @@
+using Game.Campaign;
+using Game.QuickGo;
+using Game.Screens.Controllers;
+using Game.Screens.Routing;
+
+namespace Game.Arena;
+
+public sealed class TowersArenaUIController(UIControllerInjectedDependencies deps, IUnlockConditionsManager unlocks, ISeasonalStatusDataManager season)
+    : ArenaUIController(deps, unlocks, season, UnlockItemType.TowersArena), IRoute<ShowTowersArenaSignal>
+{
+    public override string SceneName => ArenaScene.TowersArena;
+    public Task Open(ShowTowersArenaSignal signal) => ShowTab(signal.tab);
+}

@@ -1,0 +1,36 @@
+using Game.News;
+using Game.Screens.Controllers;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+
+namespace Game.Empire.Production;
+
+public sealed class OfflineIdleSummaryDialogUIController(
+    UIControllerInjectedDependencies deps, EmpireProductionManager production, IProjectContextSignalBus signals)
+    : AbstractUIController<OfflineIdleSummaryDialogView, OfflineProductionCalculationResult>(deps), IPopupStep
+{
+    public override string SceneName => OfflineIdleSummaryDialogView.SceneName;
+
+    protected override bool UnloadOnClose => true;
+
+    public PopupPlace Place => PopupPlace.OfflineSummary;
+
+    /// It can come at any moment: the window may have been minimised.
+    public override void Initialize()
+    {
+        base.Initialize();
+        Listen(() => production.OnProductionStateChanged += AskForAttention, () => production.OnProductionStateChanged -= AskForAttention);
+    }
+
+    public bool TryShow()
+    {
+        if (production.TakeOfflineSummary() is not { } summary) return false;
+        Show(summary).Forget();
+        return true;
+    }
+
+    void AskForAttention(bool isProducing)
+    {
+        if (isProducing && production.HasOfflineSummary) signals.TryFireEmpty<ShowPopupRequestSignal>();
+    }
+}

@@ -1,0 +1,6 @@
+using Game.Screens.Controllers;
+
+namespace Game.GuildBosses.Dialogs;
+
+public sealed class GuildBossAttackerLogDialogUIController(UIControllerInjectedDependencies deps)
+    : UIController<GuildBossAttackerLogView, GuildBossPlace>(deps, GuildBossAttackerLogScene.Name);

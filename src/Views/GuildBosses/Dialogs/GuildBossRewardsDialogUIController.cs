@@ -1,0 +1,6 @@
+using Game.Screens.Controllers;
+
+namespace Game.GuildBosses.Dialogs;
+
+public sealed class GuildBossRewardsDialogUIController(UIControllerInjectedDependencies deps)
+    : UIController<GuildBossRewardsView, GuildBossPlace>(deps, GuildBossRewardsScene.Name);

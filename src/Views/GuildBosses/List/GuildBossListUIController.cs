@@ -1,8 +1,0 @@
-using Game.Screens.Controllers;
-
-namespace Game.GuildBosses.List;
-
-public sealed class GuildBossListUIController(UIControllerInjectedDependencies deps) : AbstractUIController<GuildBossListView, GuildBossCategory>(deps)
-{
-    public override string SceneName => GuildBossListScene.Name;
-}

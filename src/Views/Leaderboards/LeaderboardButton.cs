@@ -1,0 +1,44 @@
+using Engine;
+using Game.Completion;
+using Game.Completion.Results;
+using Game.Kit;
+using Game.Screens.Tooltips;
+using Game.Wording;
+using Infrastructure.Waiting;
+
+namespace Game.Leaderboards;
+
+/// After a victory on a stage with a board: the way there, and the place that the run has reached, as soon as the server has told it.
+sealed class LeaderboardButton(IStageLeaderboardDialogUIController boards, StageLeaderboardRunPoster runs, IInfoTooltipManager tooltips, FrameLoop loop) : IResultAddition
+{
+    const int TooltipWidth = 290;
+
+    public void AddTo(CompletionScreenView result)
+    {
+        var button = result.AddSideButton("Leaderboard", "trophy", Palette.Blue);
+        StageLeaderboardKey? key = null;
+        button.Clicked += () => boards.Show(default, state: new StageLeaderboardView.State(key!.Value)).Forget();
+        result.Loaded += payload =>
+        {
+            key = payload is { ViewState: CompletionScreenViewState.StageCompletion, Battle: { IsQuickBattle: false } battle }
+                ? StageLeaderboardKey.TryCreate(battle.StageData, battle.difficulty) : null;
+            button.Object.SetActive(key != null);
+            loop.Later(.5, () =>
+            {
+                if (key is { } board && runs.TryGetLatestRank(board, out var rank, out _)) Tell(rank);
+            }, unscaled: true);
+        };
+        runs.OnRunRanked += TellIfShown;
+        result.DestroyToken.Register(() => runs.OnRunRanked -= TellIfShown);
+
+        void TellIfShown(StageLeaderboardKey board, int rank, long timeMs)
+        {
+            if (board == key) Tell(rank);
+        }
+
+        void Tell(int rank)
+        {
+            if (button.IsOn && result.IsSeen) tooltips.ShowTooltipUsingPayload(new(button.Object, new() { Description = GameConsts.StageLeaderboard.VictoryRank(rank), WidthOverride = TooltipWidth, IsBrief = true }));
+        }
+    }
+}

@@ -1,0 +1,55 @@
+using Game.Cloud;
+using Infrastructure.Localization;
+
+namespace Game.Leaderboards;
+
+/// The fastest on one stage.
+public sealed class StageLeaderboardViewModel(
+    IStageLeaderboardBackendServices backendServices, StageLeaderboardRunPoster runPoster, StageLeaderboardItemViewModel.Factory itemViewModelFactory, ShownParties parties)
+{
+    readonly List<StageLeaderboardItemViewModel> items = [];
+    readonly Dictionary<string, ShownParties.Team> teams = [];
+    StageLeaderboardKey key;
+    ErrorData? error;
+
+    public event Action? OnRefreshRequired;
+
+    public IReadOnlyList<StageLeaderboardItemViewModel> Items => items;
+    public bool IsLoading { get; private set; }
+    public string EmptyStateText => (error != null ? "General.SomethingWentWrong" : "StageLeaderboard.Empty").Translate();
+
+    public async Task LoadData(StageLeaderboardKey key, CancellationToken cancellationToken)
+    {
+        Clear();
+        (this.key, error, IsLoading) = (key, null, true);
+        OnRefreshRequired?.Invoke();
+        var answer = await backendServices.GetLeaderboard(key, cancellationToken);
+        if (cancellationToken.IsCancellationRequested || key != this.key) return;
+        if (answer.IsOk)
+        {
+            var entries = answer.Value.entries ?? [];
+            runPoster.SyncWithBoard(key, entries, answer.Value.cutoffMs);
+            items.AddRange(entries.Select(itemViewModelFactory.Create));
+        }
+        else error = answer.Error;
+        IsLoading = false;
+        OnRefreshRequired?.Invoke();
+    }
+
+    /// Null when it can't be had.
+    public async Task<ShownParties.Team?> GetTeam(string userId, CancellationToken cancellationToken)
+    {
+        if (teams.TryGetValue(userId, out var known)) return known;
+        var answer = await backendServices.GetTeam(key, userId, cancellationToken);
+        if (cancellationToken.IsCancellationRequested || !answer.IsOk || parties.Show(answer.Value.team) is not { } team) return null;
+        return teams[userId] = team;
+    }
+
+    public void Clear()
+    {
+        foreach (var item in items) item.Dispose();
+        items.Clear();
+        teams.Clear();
+        parties.Forget();
+    }
+}

@@ -1,0 +1,19 @@
+using Game.Empire.Builders;
+using Game.Screens.Controllers;
+using Infrastructure.Waiting;
+
+namespace Game.Offers.Builders;
+
+/// Comes when nobody is free to build, as long as the builder is on offer.
+public sealed class ExtraBuildersOfferScreen(UIControllerInjectedDependencies deps, IOffersManager offers)
+    : AbstractUIController<ExtraBuildersOfferView, ExtraBuilderWish>(deps), IExtraBuilderOffer
+{
+    public override string SceneName => ExtraBuildersOfferScene.Name;
+
+    public bool TryShow(Action? onBuilderPurchased)
+    {
+        if (offers.TryGetExtraBuilderOfferViewModel() is not { } offer) return false;
+        Show(new ExtraBuilderWish(offer, onBuilderPurchased)).Forget();
+        return true;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Game.Summons;
+
+public interface ITavernUIController
+{
+    void ShowTavern(SummonInstanceData summonInstance);
+}

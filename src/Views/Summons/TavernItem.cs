@@ -1,0 +1,115 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Avatars;
+using Game.Avatars.Slots;
+using Game.Characters;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Summons.Featured;
+using Game.Wording;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Summons;
+
+/// One of the guests: who it is, and what is special about them now.
+public sealed class TavernItem : Component
+{
+    public const float Width = 165;
+
+    const float AvatarScale = 1.9f;
+
+    [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
+
+    CancellationTokenSource? loading;
+    bool isWalking;
+
+    public event Action<ICharacter>? onItemClicked;
+
+    public static TemplateRef<TavernItem> Template { get; } = new(Build);
+
+    public required LoadCharacterAvatar charLoader { get; init; }
+    public required Painting stand { get; init; }
+    public required Button itemAsButton { get; init; }
+    public required Label title { get; init; }
+    public required Label rarityLabel { get; init; }
+    public required SimpleBadgeView boostedBadge { get; init; }
+    public required ProgressBar guaranteedHeroMercySlider { get; init; }
+
+    public ICharacter? Character { get; private set; }
+
+    public void LoadCharacter(ICharacter character, SummonInstanceData summon, bool shouldLookRight, bool walks)
+    {
+        (Character, isWalking) = (character, walks);
+        var tone = Palette.Rarity(character.Rarity);
+        stand.Show(new Pedestal(tone, IsFree: false));
+        title.Says(string.Join('\n', character.DisplayName.Split(' ', 2)));
+        rarityLabel.Says(character.Rarity.Translate());
+        rarityLabel.Style = rarityLabel.Style with { Color = tone.Light(.35) };
+
+        var (running, isFeatured) = (summon.featuredSummonEventData, summon.FeaturedHero?.id == character.BaseId);
+        if (boostedBadge.Object.SetActiveState(isFeatured && running?.IsBoostedHero == true)) boostedBadge.Init(BoostedSummonUtils.GetFeaturedHeroItemSubtitleText(summon) ?? "", tone);
+        if (guaranteedHeroMercySlider.Object.SetActiveState(isFeatured && running?.IsGuaranteedHero == true))
+        {
+            var (made, all) = (summon.summonsSinceLastGuaranteedHero, running!.GuaranteeHeroMaxTries);
+            (guaranteedHeroMercySlider.Part, guaranteedHeroMercySlider.Label.Text) = (Math.Clamp(made / (float)all, 0, 1), $"{made}/{all}");
+        }
+        if (charLoader.CharacterBaseId != character.BaseId) Load(character, shouldLookRight).Forget();
+        else Walk(walks, shouldLookRight);
+    }
+
+    public void Walk(bool walks, bool shouldLookRight)
+    {
+        isWalking = walks;
+        if (charLoader.Avatar is not { } avatar) return;
+        avatar.Animations.SetIsMoving(walks);
+        if (walks) avatar.Facing.shouldLookRight = shouldLookRight;
+    }
+
+    /// Somebody else will stand there.
+    public void Leave()
+    {
+        loading?.Cancel();
+        charLoader.ClearCharacter();
+        Character = null;
+    }
+
+    protected override void OnCreate() => itemAsButton.Clicked += () =>
+    {
+        if (Character is { } shown) onItemClicked?.Invoke(shown);
+    };
+
+    async Task Load(ICharacter character, bool shouldLookRight)
+    {
+        loading?.Cancel();
+        using var mine = loading = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
+        try
+        {
+            var avatar = await charLoader.LoadFromPool(mine.Token, heroesMemoryPool, character.BaseId, nameof(TavernManager), character, shouldLookRight, AvatarScale, shouldIgnoreLruCap: true);
+            avatar?.Animations.SetIsMoving(isWalking);
+        }
+        finally { if (loading == mine) loading = null; }
+    }
+
+    /// The feet stand high above its lower edge, where the name is. Nobody in front covers that.
+    static TavernItem Build(SceneObject root)
+    {
+        var area = root.BottomLeft(Width, 400).Child("Area").Add(new TouchArea()).Fill();
+        var stand = area.Child("Stand").Add(new Painting()).Bottom(174, 72, y: 66);
+        var feet = area.Child("Feet").Bottom(0, 0, y: 110);
+        var badge = area.Tag("", Palette.Red).Top(y: 8);
+        return root.Add(new TavernItem
+        {
+            charLoader = feet.Add(new LoadCharacterAvatar()),
+            stand = stand,
+            itemAsButton = area.Touchable().Heard(),
+            title = area.Text("", Letters.Bright(22)).Aligned(Align.Middle, Align.Start).AutoSize(14).Bottom(Width + 20, 56, y: -10).OnCanvas(SortingLayer.UI),
+            rarityLabel = area.Text("", Letters.Bright(18)).AutoSize(12).Bottom(Width - 10, 24, y: 44).OnCanvas(SortingLayer.UI),
+            boostedBadge = badge,
+            guaranteedHeroMercySlider = area.ProgressBar(BarColor.Prize, part: 0, textSize: 18).Top(140, 28, y: 12),
+        });
+    }
+}

@@ -1,0 +1,259 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art.Landscapes;
+using Game.Avatars;
+using Game.Avatars.Slots;
+using Game.Bars;
+using Game.Characters;
+using Game.Currencies;
+using Game.Heroes.Card;
+using Game.Heroes.Lists;
+using Game.Kit;
+using Game.Players;
+using Game.Players.Seasons;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.StaticData.Colors;
+using Game.Summons.Featured;
+using Game.Summons.Odds;
+using Game.Summons.Reveal;
+using Game.Tutorials;
+using Game.Widgets.Timers;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Summons;
+
+/// One summon: who can come, what is special now, and the way to call them.
+public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayload, ILateUpdate
+{
+    const float LineHeight = 32, RoomForKeeper = 1380;
+    const int FeaturedScore = 100_000, SeasonScore = 10_000, RarityScore = 100;
+    const float DragonScale = 2.7f, DragonHeight = 1.4f;
+
+    /// On the lowest stage the mugs on the bar would stand behind the words.
+    const float MugsBelowWords = 30;
+
+    [Inject] readonly IPlayerSummonManager summonManager = null!;
+    [Inject] readonly SummonCalls calls = null!;
+    [Inject] readonly SummonEventCards eventCards = null!;
+    [Inject] readonly IUIController<SummonStatsPages> odds = null!;
+    [Inject] readonly SummonSegmentedProgressBarViewModel.Factory milestonesOf = null!;
+    [Inject] readonly ISeasonManager seasonManager = null!;
+    [Inject] readonly ICharacterFactory characterFactory = null!;
+    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
+    [Inject] readonly IColorsLibrary colorsLibrary = null!;
+
+    SummonInstanceData? summonInstance;
+    ICharacter? featuredHero;
+
+    public required Button backButton { get; init; }
+    public required TopPanelController topPanel { get; init; }
+    public required Painting background { get; init; }
+    public required SceneObject barkeeper { get; init; }
+    public required SceneObject title { get; init; }
+    public required Label description { get; init; }
+    public required SceneObject topTimerRow { get; init; }
+    public required SimpleBadgeView eventTag { get; init; }
+    public required TextTimerVisuals topTimer { get; init; }
+    public required Button topTimerInfoButton { get; init; }
+    public required TavernHeroStrip heroes { get; init; }
+    public required SceneObject dragonNest { get; init; }
+    public required NestedEgg nestedEgg { get; init; }
+    public required LoadCharacterAvatar featuredDragon { get; init; }
+    public required Button featuredDragonButton { get; init; }
+    public required Button statsButton { get; init; }
+    public required Painting panel { get; init; }
+    public required SummonSegmentedProgressBarView milestones { get; init; }
+    public required Label promise { get; init; }
+    public required ActionButton singleSummonButton { get; init; }
+    public required ActionButton multiSummonButton { get; init; }
+    public required SceneObject multiSummonSaleNotification { get; init; }
+    public required SceneObject tokensCounter { get; init; }
+    public required Painting tokensCounterIcon { get; init; }
+    public required Label tokensCounterText { get; init; }
+
+    public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.Tavern;
+
+    public override object? SaveState() => summonInstance;
+
+    public override void LoadState(object state)
+    {
+        summonInstance = state.AssertIs<SummonInstanceData>();
+        if (IsOn) Setup();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        backButton.Clicked += Close;
+        statsButton.Clicked += ShowSummonStatsDialog;
+        eventTag.backgroundImage.Clickable().Clicked += ShowSummonStatsDialog;
+        topTimerInfoButton.Clicked += () => eventCards.Show(summonInstance!, topTimerInfoButton.Object);
+        singleSummonButton.Clicked += () => calls.Call(summonInstance!, isMultiSummon: false, singleSummonButton, DestroyToken);
+        multiSummonButton.Clicked += () => calls.Call(summonInstance!, isMultiSummon: true, multiSummonButton, DestroyToken);
+        heroes.ItemClicked += character => cards.ShowPreview(character, heroes.Characters);
+        featuredDragonButton.Clicked += () =>
+        {
+            if (featuredHero is { } dragon) cards.Show(dragon, [dragon], CardViewMode.Tavern);
+        };
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (summonInstance is not null) Setup();
+        ListenWhileOn(() => summonManager.onSummonPerformed += FullReloadScreen, () => summonManager.onSummonPerformed -= FullReloadScreen);
+        if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerInventoryChanged += ReloadScreenData, () => player.onPlayerInventoryChanged -= ReloadScreenData);
+        ListenWhileOn<BoostedSummonStateChangedSignal>(FullReloadScreen);
+        ListenWhileOn<MultiSummonAgainSignal>(() => calls.Call(summonInstance!, isMultiSummon: true, multiSummonButton, DestroyToken));
+    }
+
+    /// On a low stage she would stand behind the words.
+    public void LateUpdate() => barkeeper.SetActive(summonInstance is { IsDragonSummon: false } && Object.Size.Y >= RoomForKeeper);
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        heroesMemoryPool.DespawnAllByTag(nameof(TavernManager));
+    }
+
+    void Setup()
+    {
+        var (summon, isDragon) = (summonInstance!, summonInstance!.IsDragonSummon);
+        var nest = DragonSummonBackgrounds.Get(summon.Config.dragonBackgroundType);
+        background.Show(new Landscape(isDragon ? nest.Background : "tavern"));
+        background.StandInRoom(hasLowHorizon: !isDragon || nest.HasLowHorizon);
+        if (!isDragon) background.Move(y: -MugsBelowWords);
+        title.Clear().SceneTitle("");
+        description.Text = summon.Config.DescriptionText;
+        if (summon.Config.cost is { } cost) topPanel.SetState(new([], [cost.currency.ConvertToTopPanelCurrency(), TopPanelCurrency.Diamond]));
+        heroes.Object.SetActive(!isDragon);
+        if (dragonNest.SetActiveState(isDragon)) nestedEgg.Lay(nest.FullEggRef);
+        FullReloadScreen();
+        heroes.IntroAnimation();
+    }
+
+    void FullReloadScreen()
+    {
+        if (summonInstance is null) return;
+        foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = summonInstance.DisplayName;      // an event may name its hero there
+        if (summonInstance.IsDragonSummon) SetupFeaturedAvatar();
+        else RecreateHeroes();
+        ReloadScreenData();
+    }
+
+    void ReloadScreenData()
+    {
+        if (summonInstance is null) return;
+        RefreshButtonVisuals();
+        RefreshTopTimer();
+        if (milestones.Object.SetActiveState(summonInstance.HasMilestoneBar)) milestones.Init(milestonesOf.Create(summonInstance));
+        promise.RichText = PromiseOf(summonInstance) ?? (summonInstance.IsDragonSummon ? "SummonInfo.DragonSummonInfo".Translate() : "");
+        promise.Bottom(640, summonInstance.HasMilestoneBar ? LineHeight : 3 * LineHeight, y: 158);
+    }
+
+    /// Whoever is featured leads, then the guests of the season, and the rarest of each.
+    void RecreateHeroes()
+    {
+        var rewards = summonManager.GetPossibleRewards(summonInstance!).rewardProbabilities ?? [];
+        var ids = rewards.Select(entry => entry.playerReward).OfType<PlayerReward>().Where(reward => reward.rewardType == RewardType.hero).Select(reward => reward.itemId).Distinct();
+        ICharacter[] guests = [.. ids.Select(id => characterFactory.CreateCharacterForPreview(id, isDragon: false)).OrderByDescending(GetSortScoreForCharacter).ThenBy(one => one.DisplayName, StringComparer.Ordinal)];
+        if (guests.Length > 0) heroes.Show(summonInstance!, guests);
+        else VududuzLogger.LogReportedError($"Couldn't find heroes in summon config ({summonInstance!.Config.displayNameLocKey})");
+    }
+
+    int GetSortScoreForCharacter(ICharacter character)
+        => (character.BaseId == summonInstance!.FeaturedHero?.id ? FeaturedScore : 0)
+            + (seasonManager.CurrentSeason?.SummonAllowedHeroes.Contains(character.BaseId) == true ? SeasonScore : 0)
+            + RarityScore * character.Rarity.RarityIndex();
+
+    /// The event's dragon, else the summon's own.
+    void SetupFeaturedAvatar()
+    {
+        var id = summonInstance!.FeaturedHero?.id ?? summonInstance.Config.uiFeaturedCharacterId;
+        featuredHero = id >= 1 ? characterFactory.CreateCharacterForPreview(id, isDragon: true) : null;
+        featuredDragonButton.Object.SetActive(featuredHero is not null);
+        if (featuredHero is not null && featuredDragon.CharacterBaseId != id)
+            featuredDragon.LoadFromPool(DestroyToken, heroesMemoryPool, id, nameof(TavernManager), featuredHero, scale: DragonScale, giantHeight: DragonHeight).Forget();
+    }
+
+    void RefreshTopTimer()
+    {
+        var (summon, running) = (summonInstance!, summonInstance!.featuredSummonEventData);
+        if (running?.IsBoostedEvent == true && running.eventDto!.endTime.LocalSecondsUntilTimestamp() > 0)
+        {
+            eventTag.Init(BoostedSummonUtils.GetBoostedSummonExtendedText(summon), BoostedSummonUtils.GetBoostedSummonColor(summon, colorsLibrary).ToTone());
+            RunTimer(() => running.eventDto!.endTime.LocalSecondsUntilTimestamp());
+        }
+        else if (summon.Config.HasTimeLimit && summonManager.GetSecondsUntilSummonEndTime(summon) > 0)
+        {
+            eventTag.Init("Tavern.SeasonalSummon".Translate(), summon.Config.Tint.ToTone());
+            RunTimer(() => summonManager.GetSecondsUntilSummonEndTime(summon));
+        }
+        else topTimerRow.SetActive(false);
+        topTimerInfoButton.Object.SetActive(BoostedSummonUtils.IsSupportingTooltip(summon));
+    }
+
+    void RunTimer(Func<long> secondsLeft)
+    {
+        topTimerRow.SetActive(true);
+        topTimer.SetRefreshMethod(secondsLeft, executeOnSet: false, onTimerFinished: FullReloadScreen, isStrict: true);
+    }
+
+    /// What is over can't be called any more.
+    void RefreshButtonVisuals()
+    {
+        var summon = summonInstance!;
+        var isAvailable = summonManager.IsOpen(summon);
+        Dress(singleSummonButton, isMultiSummon: false, isAvailable);
+        var paysForMany = Dress(multiSummonButton, isMultiSummon: true, isAvailable && !(summon.IsDragonSummon && summon.HasPredefinedSummons()));
+        (singleSummonButton.Tone, multiSummonButton.Tone) = paysForMany ? (Palette.Blue, Palette.Yellow) : (Palette.Yellow, Palette.Blue);
+        multiSummonButton.Text = SummonCalls.MultiTitle(summon);
+        if (multiSummonSaleNotification.SetActiveState(summon.MultiSummonSaleBonus > 0))
+            multiSummonSaleNotification.Get<SimpleBadgeView>()!.Init($"{summon.MultiSummonSaleBonus} {GameConsts.GeneralStrings.FreeUpper}", Palette.Red);
+
+        var cost = summon.Config.cost;
+        if (!tokensCounter.SetActiveState(isAvailable && cost?.amount > 1)) return;
+        var item = cost!.currency.ToItemId();
+        tokensCounterIcon.ShowIcon(SummonCalls.IconOf(item));
+        tokensCounterText.Says($"{LocalPlayer!.itemAmount(PurchaseableItemTypes.Collectible, item)}/{cost.amount}");
+        tokensCounter.SizeDelta = tokensCounter.SizeDelta with { X = tokensCounterText.Preferred.X + 64 };
+    }
+
+    /// Whether it is there and the player can pay for it.
+    bool Dress(ActionButton button, bool isMultiSummon, bool isShown)
+    {
+        if (!button.Object.SetActiveState(isShown)) return false;
+        var (icon, price, canPay) = calls.PriceOf(summonInstance!, isMultiSummon);
+        button.ShowPrice(icon, $"{price}", canPay);
+        return canPay;
+    }
+
+    /// Built anew each time: an event may be over, and the counters have moved.
+    void ShowSummonStatsDialog()
+    {
+        var summon = summonInstance!;
+        odds.Show(new(() => new SummonStatsDialogViewModel(summon, summonManager),
+            summon.IsDragonSummon ? new FreeTextStatsDialogViewModel(summon) : new SummonStatsMercyDialogViewModel(summon))).Forget();
+    }
+
+    /// The best that is sure to come, and when.
+    static string? PromiseOf(SummonInstanceData summon)
+    {
+        foreach (var rarity in ObjectRarityExtension.OBJECT_RARITY_ORDER.Reverse())
+            if (summon.Config.SafeGuaranteeHeroEveryPerRarity(rarity) is > 0 and var every)
+                return GameConsts.Summon.StatsDialog.MERCY_PROMISE(rarity, Math.Max(1, every - summon.summonsSinceLastHeroPerRarityMap[rarity]));
+        return null;
+    }
+}

@@ -1,0 +1,83 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Art;
+using Game.Avatars.Slots;
+using Game.Bars;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Screens.Tooltips;
+using Game.Summons.Reveal;
+using Game.Tutorials.Tags;
+using Game.Widgets.Timers;
+
+namespace Game.Summons;
+
+/// The guests before the bar, or a nest; below them the way to a call.
+public static class TavernScene
+{
+    public const string Name = "TavernScene";
+
+    const float PanelHeight = 304, Drawn = 1600, CounterTop = 649;
+
+    [Scene(Name)]
+    public static TavernManager Build(SceneObject root)
+    {
+        root.Fill();
+        root.Paint(new PageGround()).Solid().Fill();
+        var room = root.Child("Room").Fill().Move(y: PanelHeight / 2 + 14);
+        room.SizeDelta = new(0, -PanelHeight - 28);
+        var place = room.Landscape("tavern").FromEdgeToEdge().StandInRoom(hasLowHorizon: true);
+        var keeper = place.Viewport().Top(300, 200, y: CounterTop - 200);
+        keeper.Actor("tilda", height: 220).Move(y: -70);
+        room.HeadShade();
+        var strip = TavernHeroStrip.Build(room).Foot(612).FromEdgeToEdge().Move(y: -12);
+
+        var nest = room.Child("Nest").Bottom(600, 1290, y: 60).Shrinks();
+        var dragon = nest.Child("Dragon").Add(new TouchArea()).Bottom(420, 330, y: 170);
+        var egg = nest.Child("Eggs").Bottom(0, 0);
+        egg.Scale = new(.62f);
+        var news = room.Row(spacing: 12).Top(690, 48, y: 222);
+
+        var panel = root.DarkPanel().Solid().Bottom(688, PanelHeight, y: 14);
+        var buttons = panel.Row(spacing: 14).Bottom(650, 124, y: 24);
+        var (single, many) = (buttons.ActionButton("Summon.Summon", Palette.Blue, textSize: 34).Center(278, 124), buttons.ActionButton("", Palette.Yellow, textSize: 36).Center(358, 124));
+        (single.Object.Name, many.Object.Name) = ("SummonOne", "SummonMany");
+        var counter = panel.Chip("horn", "", out var counterIcon, out var counterText).TopLeft(x: 24, y: -30);
+        var odds = room.HelpButton();
+        odds.Object.Name = "Odds";
+
+        return root.Add(new TavernManager
+        {
+            backButton = root.BackButton(),
+            topPanel = root.Purse(right: []),
+            background = place,
+            barkeeper = keeper.Object,
+            title = room.Child("Title").Head(0),
+            description = room.Text("", Letters.Bright(24)).AutoSize(16).Top(660, 34, y: 184),
+            eventTag = news.Tag("", Palette.Red),
+            topTimer = news.Countdown(),
+            topTimerRow = news.Object,
+            topTimerInfoButton = news.IconButton("info", Palette.Blue, iconSize: 26).Center(48, 48).Peeks(),
+            heroes = strip,
+            dragonNest = nest,
+            nestedEgg = NestedEgg.Build(egg),
+            featuredDragon = dragon.Child("Feet").Bottom(0, 0).Add(new LoadCharacterAvatar()),
+            featuredDragonButton = dragon.Touchable().Heard(),
+            statsButton = odds,
+            panel = panel,
+            milestones = SummonSegmentedProgressBarView.Build(panel, width: 636).Top(y: 22),
+            promise = panel.Text("", Letters.Pale(23)).Rich().Wrapped().AutoSize(15),
+            singleSummonButton = single.Tagged("call-one"),
+            multiSummonButton = many,
+            multiSummonSaleNotification = many.Tag("", Palette.Red).TopRight(x: 8, y: -18).Object,
+            tokensCounter = counter.Object,
+            tokensCounterIcon = counterIcon,
+            tokensCounterText = counterText,
+        });
+    }
+
+    /// The whole picture is as high as a high stage. On a low one, the end without the horizon is left out.
+    internal static Painting StandInRoom(this Painting land, bool hasLowHorizon) => hasLowHorizon ? land.Foot(Drawn).Move(y: -PanelHeight - 28) : land.Head(Drawn);
+}

@@ -1,0 +1,13 @@
+using Game.Installers;
+using Infrastructure.Wiring;
+
+namespace Game.Summons;
+
+sealed class TavernScreensInstaller : KingdomInstaller
+{
+    public override void Install(Container services)
+    {
+        services.BindAll<TavernUIController>();
+        services.Bind<SummonCalls>();
+    }
+}

@@ -1,0 +1,11 @@
+using Game.Screens.Controllers;
+using Infrastructure.Waiting;
+
+namespace Game.Summons;
+
+public sealed class TavernUIController(UIControllerInjectedDependencies deps) : AbstractUIController<TavernManager, VoidPayload>(deps), ITavernUIController
+{
+    public override string SceneName => TavernScene.Name;
+
+    public void ShowTavern(SummonInstanceData summonInstance) => Show(default, state: summonInstance).Forget();
+}

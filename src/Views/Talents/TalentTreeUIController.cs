@@ -1,0 +1,10 @@
+using Game.Screens.Controllers;
+
+namespace Game.Talents;
+
+public sealed class TalentTreeUIController(UIControllerInjectedDependencies deps) : AbstractUIController<TalentTreeView, TalentTreeViewState>(deps)
+{
+    public override string SceneName => TalentTreeScene.Name;
+
+    protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;
+}

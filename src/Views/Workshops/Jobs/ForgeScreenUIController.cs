@@ -1,0 +1,5 @@
+using Game.Screens.Controllers;
+
+namespace Game.Workshops.Jobs;
+
+public sealed class ForgeScreenUIController(UIControllerInjectedDependencies deps) : UIController<WorkshopScreenView, VoidPayload>(deps, WorkshopScene.Forge);
