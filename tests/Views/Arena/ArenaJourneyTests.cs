@@ -56,7 +56,7 @@ public sealed class ArenaJourneyTests : IDisposable
         while (game.Stack.TopScreen is not ArenaScreen) game.Press(Key.Escape).Settled();
         game.See("Fight").Settled().SavePicture("Arena-First");
         game.Tap("Fight").See("Choose heroes for your defense*").Tap("Edit").See("Your defense").Settled();
-        game.Tap("Done").Until(() => game.Stack.TopScreen is ArenaScreen, "the gate").Settled().SavePicture("Arena-Guarded");
+        game.Tap("AllHeroesCell#5").Tap("AllHeroesCell#6").Settled().Tap("Done").Until(() => game.Stack.TopScreen is ArenaScreen, "the gate").Settled().SavePicture("Arena-Guarded");
         Assert.Contains(game.Player.AllCharacters, hero => hero.Status == CharacterWorldStatus.RuzOriArena);
 
         game.Tap("Fight").See("Opponents").Settled();
@@ -129,7 +129,7 @@ public sealed class ArenaJourneyTests : IDisposable
     {
         game.Tap("Battle").Tap("Arena");
         ComeIn().Tap("Defense").Tap("Edit").See("Your defense").Settled();
-        game.Tap("Done").Until(() => game.Stack.TopScreen is ArenaScreen, "the gate").Settled();
+        game.Tap("AllHeroesCell#5").Tap("AllHeroesCell#6").Settled().Tap("Done").Until(() => game.Stack.TopScreen is ArenaScreen, "the gate").Settled();
         game.Tap("ArenaScreen.Tab.Attack").See("Opponents").Settled();
     }
 

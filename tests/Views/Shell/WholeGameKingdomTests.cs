@@ -13,7 +13,7 @@ public sealed class WholeGameKingdomTests : WholeGameErrandTests
         new("Passes", "tap BattlePass / tap Tab / await Go / tap Tab / tap FreeTier-* / rest 1"),
         new("Passes", "tap ForgePass / tap FreeTier-* / rest 1"),
         new("MiniEvent*", "tap Album / tap OpenPacks / tap Sunburst / tap Collect / await Get more"),
-        new("GoldMine", "tap Workers / tap Edit / tap Done / await At full speed*"),
+        new("GoldMine", "tap Workers / tap Edit / tap AllHeroesCell#5 / tap AllHeroesCell#4 / tap AllHeroesCell#3 / tap Done / await At full speed*"),
         new("Builders", "tap DiamondMine / tap 100 / await Open the mine* / rest .5 / tap 100 / await Diamond Mine, level 1"),
         new("drag 600 850 150 850", "tap PillarsOfPower / tap Force1 / await 1/10"),
         new("Builders", "tap Builder1 / tap Upgrade / await Needed / rest .5 / tap Upgrade / gone Needed"),
