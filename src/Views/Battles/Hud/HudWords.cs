@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Battles.Hud.Abilities;
 using Game.Battles.Hud.Info;
@@ -31,12 +32,13 @@ public static class HudWords
             var lower = controls.Child("Lower").Bottom(720, 0);
 
             var flow = upper.Child("BattleFlowButtons").Fill();
-            var counters = flow.Row(spacing: 16).Top(460, 40, y: 72);
+            var counters = flow.Child("Counters").Add(new Row { Spacing = 16, Fits = true }).Top(0, 40, y: 72);
+            counters.Paint(new ChipPlate()).Fill(sides: -16, ends: -3).Free();          // some grounds have a statue there
             counters.WavesCounter();
             counters.BlitzCounter();
             var right = lower.Child("RightButtons").Bottom(PanelWidth, 60, y: 376);
             var speed = right.SpeedButton().Right(76, 60, x: -162);
-            var boss = upper.Paint(new ChipPlate()).Top(276, 44, y: 114).Hidden();      // some grounds have a statue there
+            var boss = upper.Paint(new ChipPlate()).Top(276, 44, y: 116).Hidden();
             var score = boss.Row(spacing: 26).Center(254, 40);
             score.Counter("battle", width: 50, out var bossTurns);
             var bossDamage = score.Counter("attack", width: 100, out var damage).Add(new AnimatedValueLabel { label = damage });
