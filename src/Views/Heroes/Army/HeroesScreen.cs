@@ -3,14 +3,12 @@ using Engine.Typography;
 using Game.Bars;
 using Game.Characters;
 using Game.Currencies;
-using Game.Heroes.Card;
 using Game.Heroes.Lists;
 using Game.Kit;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Tutorials;
 using Game.Widgets.Badges;
-using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Heroes.Army;
@@ -22,11 +20,10 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
 
     [Inject] readonly HeroesScreenViewModel viewModel = null!;
     [Inject] readonly CharacterCards cards = null!;
-    [Inject] readonly IProjectContextSignalBus signals = null!;
     State state = new();
 
-    /// What whoever leads here wants to be seen. The card and the filter count once.
-    public sealed record State(HeroCardSignal? heroCardSignal = null, CharacterRoleOrCategory? roleOrCategoryFilter = null, bool? shouldShowDragons = null);
+    /// What whoever leads here wants to be seen. The filter counts once.
+    public sealed record State(CharacterRoleOrCategory? roleOrCategoryFilter = null, bool? shouldShowDragons = null);
 
     public required AllHeroesVisuals allHeroesVisuals { get; init; }
     public required Tabs tabs { get; init; }
@@ -57,14 +54,13 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
-        var (card, role, showsDragons) = state;
+        var (role, showsDragons) = state;
         if (!allHeroesVisuals.HasDataProvider) allHeroesVisuals.InitWithDataProvider(viewModel);
         tabs.Chosen = showsDragons == true ? Dragons : Heroes;
         ShowTab();
         allHeroesVisuals.Filter.RoleOrCategoryFilter = role;
         allHeroesVisuals.Ready();
         dragonsBadge.SetExclamationNotification(viewModel.HasDragonsTabNotification);
-        if (card is not null) signals.Fire(card);
     }
 
     protected override void OnLostFocus()
