@@ -4,6 +4,7 @@ using Game.Avatars;
 using Game.Avatars.Slots;
 using Game.Characters;
 using Game.GetMore;
+using Game.Spare;
 using Infrastructure.Clocks;
 using Tests.Screens;
 using Xunit;

@@ -11,6 +11,7 @@ using Game.Saves;
 using Game.Screens;
 using Game.Screens.Dialogs;
 using Game.Shell;
+using Game.Spare;
 using Game.StaticData;
 using Game.Tutorials;
 using Infrastructure.Clocks;
