@@ -8,6 +8,7 @@ using Game.Dragons;
 using Game.Heroes.Lists;
 using Game.Kit;
 using Game.Rewards.Items;
+using Game.Spare;
 using Xunit;
 using static Game.Heroes.Lists.AllHeroesCell;
 

@@ -3,7 +3,7 @@ using Engine.Building;
 using Engine.Input;
 using Infrastructure.Waiting;
 
-namespace Game.PreBattle;
+namespace Game.Spare;
 
 /// A toggle for each army or wave; those that are beaten are crossed out.
 public sealed class PlayerWaveArmyPicker : Component

@@ -2,9 +2,11 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
+using Game.Artifacts;
+using Game.Artifacts.Smithy;
 using Game.Kit;
 
-namespace Game.Artifacts.Smithy;
+namespace Game.Spare;
 
 /// One kind of glyph by its name, with how many of it the player has in all ranks.
 public sealed class GlyphPickerTitleView : Component

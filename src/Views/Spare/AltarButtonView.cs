@@ -10,7 +10,7 @@ using Game.Wording;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
-namespace Game.Heroes.Upgrades;
+namespace Game.Spare;
 
 /// A way to one altar for one hero. It is hidden where he can't grow that way, and tells what opens a locked altar.
 public abstract class AltarButtonView : Component

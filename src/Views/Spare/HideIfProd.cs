@@ -1,9 +1,10 @@
 using Engine;
 using Engine.Drawing;
 using Game.Screens;
+using Game.Shell;
 using Infrastructure.Waiting;
 
-namespace Game.Shell;
+namespace Game.Spare;
 
 /// Keeps from players what isn't ready for them: the object, or the whole screen that it belongs to.
 public sealed class HideIfProd : Component

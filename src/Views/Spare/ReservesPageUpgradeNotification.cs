@@ -1,7 +1,8 @@
 using Game.Characters;
+using Game.Notifications;
 using Game.Players;
 
-namespace Game.Notifications.Badges;
+namespace Game.Spare;
 
 /// How many heroes stand on a page of the reserves. Pages count from 0.
 public sealed class ReservesPageUpgradeNotification : BaseUpgradeNotification

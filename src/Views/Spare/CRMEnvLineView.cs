@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Input;
 
-namespace Game.Support;
+namespace Game.Spare;
 
 /// A line that can be ticked, also by a tap on what stands beside the box.
 public sealed class CRMEnvLineView : Component

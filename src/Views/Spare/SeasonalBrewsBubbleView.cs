@@ -1,9 +1,10 @@
 using Engine;
 using Engine.Drawing;
 using Engine.Input;
+using Game.Home;
 using Game.Kit;
 
-namespace Game.Home;
+namespace Game.Spare;
 
 /// A medal that leads to the season's brews. Whoever has some to offer hangs it up with an IHomeHudPart.
 public sealed class SeasonalBrewsBubbleView(ISeasonalBrewsBubbleViewModel viewModel) : Component

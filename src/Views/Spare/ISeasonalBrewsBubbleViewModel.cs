@@ -1,4 +1,6 @@
-namespace Game.Home;
+using Game.Home;
+
+namespace Game.Spare;
 
 public interface ISeasonalBrewsBubbleViewModel
 {

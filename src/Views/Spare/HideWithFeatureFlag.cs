@@ -1,6 +1,7 @@
 using Engine;
+using Game.Shell;
 
-namespace Game.Shell;
+namespace Game.Spare;
 
 /// For what waits for a switch that no player has.
 public sealed class HideWithFeatureFlag : Component

@@ -4,7 +4,7 @@ using Engine.Input;
 using Game.Kit;
 using Game.Widgets.Flights;
 
-namespace Game.PreBattle;
+namespace Game.Spare;
 
 public sealed class PlayerWaveArmyPickerItem : Component
 {

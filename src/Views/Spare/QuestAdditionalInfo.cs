@@ -2,10 +2,11 @@ using Engine;
 using Engine.Building;
 using Engine.Typography;
 using Game.Kit;
+using Game.Missions;
 using Game.Rewards;
 using Infrastructure.Formatting;
 
-namespace Game.Missions.Stories;
+namespace Game.Spare;
 
 /// Beside a quest of a story: how strong an army it takes, and what it brings.
 public sealed class QuestAdditionalInfo : Component

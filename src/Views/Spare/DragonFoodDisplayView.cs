@@ -1,9 +1,10 @@
 using Engine;
 using Game.Altars;
+using Game.Dragons;
 using Game.Rewards.Items;
 using Game.StaticData.Icons;
 
-namespace Game.Dragons;
+namespace Game.Spare;
 
 /// One food, with how many are in stock and how many are needed. It can be pressed as long as somebody listens.
 public sealed class DragonFoodDisplayView(NeededItemView display) : Component

@@ -2,9 +2,10 @@ using Engine;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Kit.Surfaces;
+using Game.Notifications;
 using Game.Players;
 
-namespace Game.Notifications.Badges;
+namespace Game.Spare;
 
 /// A small mark: something can be done here. It follows one player at a time.
 public abstract class BaseUpgradeNotification : Component

@@ -1,7 +1,8 @@
 using Engine;
+using Game.Chat;
 using Infrastructure.Wiring;
 
-namespace Game.Chat;
+namespace Game.Spare;
 
 /// The guild's chat as a part of another screen.
 public sealed class GuildChatView : Component

@@ -5,13 +5,14 @@ using Engine.Input;
 using Engine.Typography;
 using Game.Bars;
 using Game.Currencies;
+using Game.Heroes.Training;
 using Game.Kit;
 using Game.Rewards.Items;
 using Infrastructure.Formatting;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
-namespace Game.Heroes.Training;
+namespace Game.Spare;
 
 /// The gold that a training costs, beside the button that begins it. Hidden while there is nothing to pay.
 public sealed class CharacterTrainingBarView : Component

@@ -1,9 +1,10 @@
 using Engine;
 using Game.Screens.Dialogs;
+using Game.Shell;
 using Infrastructure.Wiring;
 using SkiaSharp;
 
-namespace Game.Shell;
+namespace Game.Spare;
 
 /// A panel for those who build the game, which belongs to some of its scenes.
 public class InternalBasePanel : Component

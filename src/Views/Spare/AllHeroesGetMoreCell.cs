@@ -1,9 +1,10 @@
 using Engine;
 using Engine.Building;
+using Game.Heroes.Lists;
 using Game.Kit;
 using Game.Kit.Surfaces;
 
-namespace Game.Heroes.Lists;
+namespace Game.Spare;
 
 /// At the end of too few heroes: the way to more of them.
 public sealed class AllHeroesGetMoreCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesGetMoreCell>
