@@ -3,7 +3,6 @@ using Engine.Building;
 using Engine.Drawing;
 using Game.Kit;
 using Game.Kit.Surfaces;
-using Game.Widgets.Sliders;
 
 namespace Game.Spare;
 

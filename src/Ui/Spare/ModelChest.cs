@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Drawing;
-using Game.Widgets.Displays;
 
 namespace Game.Spare;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Input;
-using Game.Widgets.Lists;
 
 namespace Game.Spare;
 

@@ -4,7 +4,6 @@ using Engine.Drawing;
 using Engine.Typography;
 using Game.Avatars.Slots;
 using Game.Characters;
-using Game.GetMore;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Wording;

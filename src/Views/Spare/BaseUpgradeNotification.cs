@@ -2,7 +2,6 @@ using Engine;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Kit.Surfaces;
-using Game.Notifications;
 using Game.Players;
 
 namespace Game.Spare;

@@ -1,6 +1,5 @@
 using Engine;
 using Game.Altars;
-using Game.Dragons;
 using Game.Rewards.Items;
 using Game.StaticData.Icons;
 

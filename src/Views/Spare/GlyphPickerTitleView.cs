@@ -2,8 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
-using Game.Artifacts;
-using Game.Artifacts.Smithy;
 using Game.Kit;
 
 namespace Game.Spare;

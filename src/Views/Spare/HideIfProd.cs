@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Drawing;
 using Game.Screens;
-using Game.Shell;
 using Infrastructure.Waiting;
 
 namespace Game.Spare;

@@ -1,5 +1,3 @@
-using Game.Home;
-
 namespace Game.Spare;
 
 public interface ISeasonalBrewsBubbleViewModel

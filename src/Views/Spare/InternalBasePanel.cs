@@ -1,6 +1,5 @@
 using Engine;
 using Game.Screens.Dialogs;
-using Game.Shell;
 using Infrastructure.Wiring;
 using SkiaSharp;
 

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Typography;
 using Game.Kit;
-using Game.Missions;
 using Game.Rewards;
 using Infrastructure.Formatting;
 

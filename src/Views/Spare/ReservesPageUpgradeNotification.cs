@@ -1,5 +1,4 @@
 using Game.Characters;
-using Game.Notifications;
 using Game.Players;
 
 namespace Game.Spare;

@@ -3,7 +3,6 @@ using Engine.Drawing;
 using Game.Avatars;
 using Game.Avatars.Slots;
 using Game.Characters;
-using Game.GetMore;
 using Game.Spare;
 using Infrastructure.Clocks;
 using Tests.Screens;

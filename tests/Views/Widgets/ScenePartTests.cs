@@ -11,8 +11,6 @@ using Game.Art;
 using Game.Kit;
 using Game.Spare;
 using Game.Widgets.Colors;
-using Game.Widgets.Displays;
-using Game.Widgets.Lists;
 using Game.Widgets.Unlocks;
 using SkiaSharp;
 using Xunit;
