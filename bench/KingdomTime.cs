@@ -102,11 +102,18 @@ sealed class KingdomTime
                 });
                 DrawingTime.Step(game);
             }));
-            for (var frame = 0; frame < 40; frame++) glides.Add(Time(() => DrawingTime.Step(game)));
+            Glide();
+            stack.CloseAllScreens();                              // the player sees the map again before he goes on
+            Glide();
             Rest();
         }
         Console.WriteLine($"milliseconds to open a building's dialog: {Median(openings):0.0}, the longest {openings.Max():0}");
-        Console.WriteLine($"milliseconds for a frame while the map glides: {Median(glides):0.0}, over 16 in {glides.Count(time => time > 16)} of {glides.Count}");
+        Console.WriteLine($"milliseconds for a frame while the map glides: {Median(glides):0.0}, over 16 in {glides.Count(time => time > 16)} of {glides.Count}, the longest {glides.Max():0}");
+
+        void Glide()
+        {
+            for (var frame = 0; frame < 40; frame++) glides.Add(Time(() => DrawingTime.Step(game)));
+        }
     }
 
     void Stroll()

@@ -53,7 +53,7 @@ static class NoticesTime
         var opening = Median([.. Enumerable.Range(0, Rounds).Select(_ => Open())]);
         var save = kingdom.Get<ILocalPlayerProvider>().LocalPlayer!.savedData!;
         var saves = save.savesCounter;
-        var claiming = Time(kingdom.Get<InboxClaims>().ClaimAll);
+        var claiming = Time(() => kingdom.Get<InboxClaims>().ClaimAll());
         game.Run(seconds: 1);
         Console.WriteLine($"claim all {Letters} letters: {claiming:0.0} ms (goal 50), saved {save.savesCounter - saves} times (goal 1)");
 

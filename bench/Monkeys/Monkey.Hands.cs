@@ -59,7 +59,8 @@ partial class Monkey
             case < 85: TapTwice(); break;
             case < 89: Type(); break;
             case < 95: Press(Key.Escape); break;
-            case < 98: TapSomething(); break;
+            case < 97: TapSomething(); break;
+            case < 98: Resize(); break;
             case < 99: Press(keys[dice.Next(keys.Length)]); break;
             default: Meddle(); break;
         }

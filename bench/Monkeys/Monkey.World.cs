@@ -29,7 +29,7 @@ partial class Monkey
     /// Whoever has two computers wants the same save on both.
     bool hasChangedSeats;
 
-    float aspect = Stage.Narrowest;
+    float aspect;
     int frameErrors;
 
     /// In seconds of play.
@@ -77,11 +77,18 @@ partial class Monkey
 
     void Resize()
     {
-        var (least, most) = dice.Next(2) == 0 ? (Stage.Narrowest, Stage.Widest) : (Stage.Widest, Stage.WidestWindow);
-        aspect = float.Lerp(least, most, dice.NextSingle());
+        aspect = AnyAspect();
         Note($"resize to {aspect:0.00}");
         Host.Stage.Resize(aspect);
     }
+
+    /// Upright, as wide as most screens, or of any width.
+    float AnyAspect() => dice.Next(3) switch
+    {
+        0 => float.Lerp(Stage.Narrowest, Stage.Widest, dice.NextSingle()),
+        1 => SceneTime.Desktop,
+        _ => float.Lerp(Stage.Widest, Stage.WidestWindow, dice.NextSingle()),
+    };
 
     /// As the list of languages does, which opens at home.
     void ChangeLanguage()

@@ -61,6 +61,7 @@ sealed partial class Monkey : IDisposable
     public Monkey(int seed)
     {
         (this.seed, dice) = (seed, new(seed));
+        aspect = AnyAspect();
         clock.Now = new DateTime(2026, 2, 1, 12, 0, 0).AddDays(dice.Next(365));      // each season has its own events
         BugsnagWrapper.Start(witness);
         VududuzLogger.SetLogFormatter(new ErrorsOnly(witness));
@@ -69,7 +70,7 @@ sealed partial class Monkey : IDisposable
         if (age > 0) computer.Disk = GrownPlayer.Disk(age, clock.Now);
         witness.TakeErrors();                                     // nobody grows up so quickly in the game
         TaskScheduler.UnobservedTaskException += (_, e) => witness.Report("Nobody has awaited this", $"{e.Exception}");
-        Console.WriteLine($"seed {seed}: {(age == 0 ? "a new game" : $"the player of day {age}")}");
+        Console.WriteLine($"seed {seed}: {(age == 0 ? "a new game" : $"the player of day {age}")}, in a window of {aspect:0.00}");
     }
 
     Headless Host => computer.Game.Host;

@@ -19,6 +19,9 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
     public float OutputExponent { get; init; } = 1;
     public float MinOutputMagnitude { get; init; }
 
+    /// Where it hasn't led anywhere.
+    public event Action<Pointer>? Tapped;
+
     float Reach => Ring.Size.X / 2;
 
     /// The finger that leads; others have to wait.
@@ -28,7 +31,12 @@ public sealed class FloatingJoystick : Graphic, IPointerHandler, IDragHandler
 
     public void OnDown(Pointer pointer) => Begin(pointer);
 
-    public void OnUp(Pointer pointer, bool inside) => OnDrop(pointer);
+    public void OnUp(Pointer pointer, bool inside)
+    {
+        var isTap = inside && pointer.Finger == finger;
+        OnDrop(pointer);
+        if (isTap) Tapped?.Invoke(pointer);
+    }
 
     public void OnGrab(Pointer pointer) => Begin(pointer);
 

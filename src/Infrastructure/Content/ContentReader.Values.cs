@@ -6,6 +6,8 @@ namespace Infrastructure.Content;
 
 partial class ContentReader
 {
+    const int MostTold = 40;
+
     static readonly JsonElement nothingToSay = JsonDocument.Parse("{}").RootElement;
 
     readonly List<Step> steps = [];
@@ -164,11 +166,14 @@ partial class ContentReader
         return int.TryParse(name, out var number) ? number : Mistake("expected a whole number as name");
     }
 
-    /// For checks, too: "unknown effect "pioson"; "poison"?"
+    /// For checks, too: "unknown effect "pioson"; "poison"?" Where no name is like it, a few are all told.
     public static string Unknown(string what, string name, IEnumerable<string> known)
     {
-        var nearest = Nearest(name, known);
-        return $"unknown {what} \"{name}\"" + (nearest != null && Distance(name, nearest) <= 1 + name.Length / 4 ? $"; \"{nearest}\"?" : "");
+        string[] names = [.. known];
+        var nearest = Nearest(name, names);
+        var advice = nearest != null && Distance(name, nearest) <= 1 + name.Length / 4 ? $"; \"{nearest}\"?"
+            : names.Length is > 0 and <= MostTold ? $"; one of {string.Join(", ", names)}" : "";
+        return $"unknown {what} \"{name}\"{advice}";
     }
 
     /// Of two that are as near, the one that begins like it: who writes "skul" means a skull, not a soul.

@@ -1,5 +1,4 @@
 using Game.Analytics;
-using Game.Artifacts;
 using Game.Characters;
 using Game.Dragons;
 using Game.Fusion;
@@ -14,7 +13,7 @@ namespace Game.Altars;
 /// What every altar works with. Until there are training grounds, nobody trains.
 public sealed record AltarServices(
     ILocalPlayerProvider Players, ISaveGameService Saves, IAnalyticsManager Analytics, IPlayerSideQuestManager Missions, ILiveEventsActionsNotifier LiveEvents,
-    ICharacterFactory Characters, IPlayerAssignmentManager Assignments, IPlayerShardsManager Shards, IPlayerArtifactsManager Artifacts, IFusionWarnings Fusions,
+    ICharacterFactory Characters, IPlayerAssignmentManager Assignments, IPlayerShardsManager Shards, IFusionWarnings Fusions,
     IDragonsNotificationHelper Dragons, FreeRankUpProvider FreeRankUp, ITrainingGroundsLockHelper? Training = null)
 {
     /// In the order of their tabs.

@@ -2,6 +2,7 @@ using Game.Characters;
 using Game.Characters.Growth;
 using Game.Heroes.Lists;
 using Game.Missions;
+using Game.PartySelection;
 using Game.Rewards;
 using Infrastructure.Localization;
 using static Game.Wording.GameConsts.Characters;
@@ -64,7 +65,7 @@ public sealed class RankUpAltarViewModel(AltarServices services) : BaseAltarView
         var (first, hero) = (result.CharacterBefore.Rank, result.CharacterAfter);
         Services.LiveEvents.NotifyRankUpOrLevelUpActions(isLevelUp: false, first, hero.Rank, hero.Rank, Items.IsMegaUsed ? "RankUpAltarMega" : "RankUpAltar");
         Count(MissionType.CountRankUpHeroes, hero.Rank - first);
-        if (SacrificedCharacters.Count(other => other.BaseId == hero.BaseId) is > 0 and var twins) Count(MissionType.CountRankUpHeroesBySacrificingDuplicates, twins);
+        if (PartyQuery.CountCopies(SacrificedCharacters, hero.BaseId) is > 0 and var twins) Count(MissionType.CountRankUpHeroesBySacrificingDuplicates, twins);
         for (var rank = first + 1; rank <= hero.Rank; rank++) Services.Missions.PlayerHeroRankUp(rank);
         Services.Analytics.ReportCharacterRankup(hero, SacrificedCharacters, Items.PlainUsed, Items.IsMegaUsed);
     }

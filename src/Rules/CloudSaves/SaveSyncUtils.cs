@@ -70,7 +70,7 @@ public static class SaveSyncUtils
     /// Empty when the metadata describes this save.
     public static List<string> VerifyMetaDataMatchesContent(IReadOnlyDictionary<string, string> metaData, PlayerSaveData saveData) =>
     [
-        .. from expected in SaveSummary.Of(saveData).ToMetaData()
+        .. from expected in FirebaseStorageManager.GetMetaData(saveData)
            let given = metaData.GetValueOrDefault(expected.Key)
            where expected.Key is not (SaveSummary.Device or SaveSummary.DeviceGuid) && given != expected.Value
            select given == null

@@ -26,8 +26,8 @@ public sealed class DailyCalendarCollector(
         listening.To<LanguageChangedSignal>(signals, _ => RemindAnew());
     });
 
-    /// False where today's gift is taken, or the calendar isn't open.
-    public bool TryCollect(DailyCalendarData calendar)
+    /// False where today's gift is taken, or the calendar isn't open. What is small enough to fly home may do so; a screen shows all else.
+    public bool TryCollect(DailyCalendarData calendar, Action<PlayerReward>? fly = null)
     {
         IReadOnlyList<PlayerReward> given;
         var index = utils.GetCollectibleRewardTileIndex(calendar);
@@ -41,7 +41,8 @@ public sealed class DailyCalendarCollector(
         analytics.ReportDailyCalendarCollected(calendar.Name, index + calendar.StartDay);
         RemindOfNext(isThereOne: !utils.AreAllRewardsCollected(calendar));
         signals.TryFire(new DailyCalendarCollectedSignal());
-        gifts.ShowRewardsCompletionScreen(given);
+        if (fly is not null && given is [{ IsSmallGift: true } gift]) fly(gift);
+        else gifts.ShowRewardsCompletionScreen(given);
         return true;
     }
 

@@ -2,6 +2,7 @@ using Game.Artifacts;
 using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Currencies;
+using Game.PartySelection;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
@@ -66,7 +67,7 @@ public sealed class GetMoreWishes(
         },
         GetMoreType.SpecificCharacter when subject is int id => new(type, "", "", [Campaign, Summon, Barracks, DragonPit, LiveEvent, GuildBoss, Arena])
         {
-            AmountOwned = Player.AllCharacters.Count(own => own.BaseId == id),
+            AmountOwned = PartyQuery.CountCopies(Player.AllCharacters, id),
             IsMatchingReward = reward => (reward.IsCharacterReward || reward.IsShardReward) && reward.itemId == id,
         },
         GetMoreType.GenericCharacter when subject is (var rarity, var faction, var characterClass) => new(type, "", "", [Campaign, Summon, LiveEvent])

@@ -16,14 +16,15 @@ public sealed class InboxClaims(
     public bool IsClaimAllInteractable => inbox.Messages.Any(IsTakenWithAll);
     public bool IsClearButtonInteractable => inbox.GetInboxMessages().Exists(message => message.isClaimed);
 
-    public void Claim(ArenaMessage message)
+    /// Whoever wants to show the gifts himself gets them; else a screen does.
+    public void Claim(ArenaMessage message, Action<IReadOnlyList<PlayerReward>>? show = null)
     {
         if (message.isClaimed) return;
         if (message.Rewards.Count > 0) signals.TryFire(new InboxMessageWithRewardsClaimedSignal(message));
-        Claim([message], merges: false);
+        Claim([message], merges: false, show);
     }
 
-    public void ClaimAll() => Claim(inbox.GetInboxMessages().FindAll(IsTakenWithAll), merges: true);
+    public void ClaimAll(Action<IReadOnlyList<PlayerReward>>? show = null) => Claim(inbox.GetInboxMessages().FindAll(IsTakenWithAll), merges: true, show);
 
     /// Throws away those that are claimed.
     public void Clear()
@@ -32,7 +33,7 @@ public sealed class InboxClaims(
             foreach (var message in inbox.GetInboxMessages().Where(message => message.isClaimed)) inbox.ClearMessage(message);
     }
 
-    void Claim(List<ArenaMessage> messages, bool merges)
+    void Claim(List<ArenaMessage> messages, bool merges, Action<IReadOnlyList<PlayerReward>>? show)
     {
         if (messages.Count == 0) return;
         List<PlayerReward> given = [];
@@ -50,7 +51,8 @@ public sealed class InboxClaims(
             inbox.NotifyMessageListUpdatedAndSave();
         }
 
-        rewards.ShowRewardsCompletionScreen(given, TabBarBehavior.Hide);
+        if (show is not null) show(given);
+        else rewards.ShowRewardsCompletionScreen(given, TabBarBehavior.Hide);
         messages.ForEach(inbox.MarkMessageAsCollectedRemotely);
     }
 

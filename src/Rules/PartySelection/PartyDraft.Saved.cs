@@ -12,7 +12,6 @@ partial class PartyDraft
 
     string Prefix => Battle.PartyKeyPrefix ?? "";
     bool IsForStructure => PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(Prefix) is not null;
-    bool IsForBattle => !IsForStructure && Prefix is not (PlayerPartyKeyProvider.MEW_TWO_DEFENSE_PARTY_TYPE_KEY or PlayerPartyKeyProvider.TOWERS_ARENA_DEFENSE_PARTY_TYPE_KEY);
 
     public void Persist()
     {
@@ -40,8 +39,9 @@ partial class PartyDraft
     void Restore()
     {
         var saved = (reader is null ? services.Progress.GetAssignmentsForPartyKey(Prefix, Battle.PartyKeyPreset) : reader(Prefix, Battle.PartyKeyPreset)) ?? [];
-        var isNewPlace = saved.Count == 0 && IsForBattle && Battle.PartyKeyPreset is null or 0;
-        if (isNewPlace) saved = PartyOfTheCampaign();
+        var isNewPlace = saved.Count == 0 && Prefix != PlayerPartyKeyProvider.TOWERS_ARENA_DEFENSE_PARTY_TYPE_KEY && Battle.PartyKeyPreset is null or 0;
+        var fighters = isNewPlace ? PartyOfTheCampaign() : [];
+        if (!IsForStructure && fighters.Count > 0) saved = fighters;
         List<ICharacter> party = [];
         PartyQuery.SelectPartyByAssignments(Player.AllCharacters, saved, party, Rules.ForHeroes);
         if (Player.AllCharacters.Count <= IPlayer.PARTY_MAX_SIZE && !Player.DidSacrificeAnyCharacter() && !IsForStructure)
@@ -51,15 +51,16 @@ partial class PartyDraft
         Array.Clear(places);
         wantedPlace = null;
         var displaced = party.FindAll(hero => !TryPlace(hero, hero.Position));
-        List<ICharacter> others = isNewPlace && saved.Count > 0
-            ? Player.AllCharacters.SortByPower().FindAll(hero => !hero.IsDragon && !party.Contains(hero) && Rules.Admits(hero) && !IsLocked(hero)) : [];
+        List<ICharacter> others = fighters.Count == 0 ? [] : Player.AllCharacters.SortByPower().FindAll(hero =>
+            !hero.IsDragon && !party.Contains(hero) && Rules.Admits(hero) && !IsLocked(hero) && !(IsForStructure && fighters.Exists(place => place.serialId == hero.SerialId)));
         foreach (var hero in displaced.Concat(others)) TryPlace(hero, NextPlace ?? -1);
         foreach (var rule in Rules.ForParty) CallWhoHelps(rule, others);
         SelectedDragon = SavedDragon();
         SendToBattle();
     }
 
-    /// Where nobody has fought yet the heroes of the latest land come along, and the strongest others for those who may not.
+    /// Where nobody has stood yet the heroes of the latest land come along, and the strongest others for those who may not.
+    /// A building gets none but these others: who works can't defend the arena.
     List<CharacterAssignment> PartyOfTheCampaign() => services.Progress.GetAssignmentsForPartyKeyPrefix(
         services.Progress.GetPartyKeyForLand(services.Progress.GetCurrentEpisodeNumber(EpisodeType.Story, SagaDifficulty.Normal)));
 

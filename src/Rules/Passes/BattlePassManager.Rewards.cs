@@ -5,16 +5,6 @@ namespace Game.Passes;
 /// What the levels owe the player.
 public sealed partial class BattlePassManager
 {
-    public PlayerReward? RewardOf(BattlePassLevelDefinition level, BattlePassTierRewardType track)
-    {
-        if (track == BattlePassTierRewardType.FreeTier && level.StickerPackInSeason is { } pack && albums.OpenAlbum is { } album) return PlayerReward.PlayerStickerPackReward(album.AlbumId, pack);
-        if (level.TryGetReward(track) is not { } reward) return null;
-        if (track == BattlePassTierRewardType.FreeTier || !reward.IsArtifactReward || config.GetRotatingArtifactSetId(GetCycleNumber()) is not { } set || set == reward.itemId) return reward;
-        var rotated = reward.GetCopy();
-        rotated.itemId = set;
-        return rotated;
-    }
-
     public (PlayerReward? Reward, RewardState State, int Count) GetRewardState(BattlePassLevelDefinition level, BattlePassTierRewardType track)
     {
         if (CurrentCycleProgress is not { } progress || CalculatedCycleScore < level.MinScore && !level.IsFinalTier || !SubscriptionState.IsEligible(track)
@@ -38,6 +28,17 @@ public sealed partial class BattlePassManager
         using (saves.BeginTransaction())
             foreach (var (track, level) in taken) CurrentCycleProgress?.perLevelData.GetValueOrDefault(level)?.MarkRewardAsCollected(track);
         TellOfChange();
+    }
+
+    /// Artifacts of the paid tracks belong to the set of this cycle.
+    PlayerReward? RewardOf(BattlePassLevelDefinition level, BattlePassTierRewardType track)
+    {
+        if (track == BattlePassTierRewardType.FreeTier && level.StickerPackInSeason is { } pack && albums.OpenAlbum is { } album) return PlayerReward.PlayerStickerPackReward(album.AlbumId, pack);
+        if (level.TryGetReward(track) is not { } reward) return null;
+        if (track == BattlePassTierRewardType.FreeTier || !reward.IsArtifactReward || config.GetRotatingArtifactSetId(GetCycleNumber()) is not { } set || set == reward.itemId) return reward;
+        var rotated = reward.GetCopy();
+        rotated.itemId = set;
+        return rotated;
     }
 
     IEnumerable<PlayerReward> RewardsReadyToCollect(IReadOnlyList<BattlePassTierRewardType> tracks) =>

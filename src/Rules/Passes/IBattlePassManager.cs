@@ -70,10 +70,7 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
 
     // Rewards
 
-    /// What a level brings in this cycle: artifacts of the paid tracks belong to its set.
-    PlayerReward? RewardOf(BattlePassLevelDefinition level, BattlePassTierRewardType track);
-
-    /// The same as it is for the player, and how many times he can take it.
+    /// What a level brings the player in this cycle, and how many times he can take it.
     (PlayerReward? Reward, RewardState State, int Count) GetRewardState(BattlePassLevelDefinition level, BattlePassTierRewardType track);
 
     /// A level with something left counts once for each track.

@@ -1,6 +1,7 @@
 using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Identity;
+using Game.PartySelection;
 using Game.Players;
 using Game.Saves;
 using Game.StaticData;
@@ -26,7 +27,7 @@ sealed class PlayerAvatarSelectionManager(ILocalPlayerProvider players, IGameSta
 
         void Welcome(ICharacter hero, bool isMuted)
         {
-            if (player.AllCharacters.Count(other => other.BaseId == hero.BaseId) == 1) AddNew(player.data.avatarData, hero.BaseId);
+            if (PartyQuery.CountCopies(player.AllCharacters, hero.BaseId) == 1) AddNew(player.data.avatarData, hero.BaseId);
         }
     });
 

@@ -7,7 +7,6 @@ public sealed class StoreCatalogue(ShopLayoutData layout)
 {
     Dictionary<string, StoreProduct> Products => field ??= Ids().Distinct().ToDictionary(id => id, id => new StoreProduct(id));
 
-    public IReadOnlyCollection<StoreProduct> All => Products.Values;
     public StoreProduct? Find(string? bundleId) => bundleId == null ? null : Products.GetValueOrDefault(bundleId);
 
     /// False for what is known already.

@@ -14,7 +14,6 @@ public sealed class RuzOriBattleStageData(BattleCardModel model, ICharacterFacto
     public long BattleLogId => Model.id;
 
     public override StageType StageType => StageType.RuzOri;
-    public override IReadOnlyList<string> BackgroundMusicClipReferences => ["Duel"];
     public override bool AreDragonsSupported => true;
     public override bool ShouldApplyPrefixedStatuses => true;
 

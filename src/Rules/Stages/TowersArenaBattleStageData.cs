@@ -18,7 +18,6 @@ public sealed class TowersArenaBattleStageData(BattleCardModel model, ICharacter
     public long BattleLogId => Model.id;
 
     public override StageType StageType => StageType.TowersArena;
-    public override IReadOnlyList<string> BackgroundMusicClipReferences => ["Duel"];
     public override bool AreDragonsSupported => true;
     public override bool DoEnemiesActFirst => true;
     public override bool ShouldApplyPrefixedStatuses => true;

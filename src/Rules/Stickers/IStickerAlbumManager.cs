@@ -4,7 +4,7 @@ using Game.Rewards;
 
 namespace Game.Stickers;
 
-/// The only one to change the player's albums. It pays nothing and opens nothing.
+/// The player's albums: what is in them, and how that changes. It pays nothing and opens nothing.
 public interface IStickerAlbumManager
 {
     /// With the album's number.

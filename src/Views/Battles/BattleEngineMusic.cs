@@ -1,22 +1,25 @@
 using Engine;
 using Engine.Audio;
+using Game.Stages;
 using Game.Widgets.Audio;
 using Infrastructure.Assets;
 using Infrastructure.Wiring;
 
 namespace Game.Battles;
 
-/// One of the stage's tunes, for as long as the battle is seen.
+/// One of the stage's tunes or that of the arenas, for as long as the battle is seen.
 public sealed class BattleEngineMusic : Component
 {
     [Inject] readonly IAudioManager audio = null!;
     AssetRef<Sound>? track;
 
     [Inject]
-    public void Construct(BattleInfo info)
+    public void Construct(BattleInfo info) => track = info.StageData switch
     {
-        if (info.StageData?.BackgroundMusicClipReferences is [_, ..] tunes) track = new(tunes[Random.Shared.Next(tunes.Count)]);
-    }
+        RuzOriBattleStageData or TowersArenaBattleStageData => audio.RuzOriBattleMusic,
+        { BackgroundMusicClipReferences: [_, ..] tunes } => new(tunes[Random.Shared.Next(tunes.Count)]),
+        _ => null,
+    };
 
     protected override void OnEnable()
     {

@@ -32,7 +32,7 @@ public static class VazovidiScene
     {
         root.Fill();
         root.Paint(new HexSea()).Solid().Fill();
-        var (map, scroll) = Map(root.Viewport().Fill().Object);
+        var (map, scroll) = Map(root.Viewport().Fill().FromEdgeToEdge().Object);
         var helper = root.Child("Tip").Center(10, 10);
         root.HeadShade().FromEdgeToEdge();
         root.Fade().Foot(250).FromEdgeToEdge();
@@ -75,7 +75,7 @@ public static class VazovidiScene
         var ground = land.Add(new TouchArea());
         var (shores, tiles) = (Tiles("Shores"), Tiles("Tiles"));
         var map = land.Add(new VazovidiMap { tiles = tiles, shores = shores, button = ground.Clickable() });
-        return (map, land.Add(new PinchableScrollRect { identifier = "Island", MinZoom = .62f, MaxZoom = 1.4f, DefaultZoom = 1, shouldBlockIfNotRootScreen = false }));
+        return (map, land.Add(new PinchableScrollRect { identifier = "Island", IsCentered = true, MinZoom = .62f, MaxZoom = 1.4f, DefaultZoom = 1, shouldBlockIfNotRootScreen = false }));
 
         TileMap Tiles(string name) => land.Child(name).Center(2 * width, 2 * height, x: -width / 2, y: -height / 2).Add(new TileMap(new(Hexagon.Width, Hexagon.Row)) { IsStaggered = true });
     }

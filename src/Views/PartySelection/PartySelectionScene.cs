@@ -25,7 +25,8 @@ public static class PartySelectionScene
         var list = root.Child("Page");
         var page = list.Child("Middle").Tall(720);
         var heroes = page.HeroGrid(bottomPadding: 90).Tall(690, top: 111);
-        page.Fade().Foot(120);
+        page.Add(new BroadInWideWindow { Grid = heroes });
+        page.Fade().Foot(120).FromEdgeToEdge();
 
         var ground = root.Child("Floor");
         root.Add(new LowerPart { Upper = list, Lower = ground, Height = StageHeight, MostShare = .5f, UpperReach = Overlap });

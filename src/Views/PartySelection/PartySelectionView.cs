@@ -141,6 +141,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         ShowStands();
         allHeroesVisuals.RefreshData();
         power.DisplayPower(Draft.SelectedPartyPower);
+        subtitle.RichText = ViewModel!.SubtitleText;
         bottomActionsView.ToggleButtons(Draft.IsPartyValid, Draft.IsPartyValid ? null : ViewModel!.DisabledTooltipText);
         ViewModel!.PartySummaryRequirementsViewModel?.PartyRefreshed(Draft.Heroes);
     }

@@ -2,6 +2,7 @@ using Engine;
 using Game.Analytics;
 using Game.Battles;
 using Game.Battles.Costs;
+using Game.Characters;
 using Game.Completion.Actions;
 using Game.Currencies;
 using Game.Heroes.Lists;
@@ -13,13 +14,14 @@ partial class PartySelectionViewModel
 {
     public sealed class Factory(
         PartyServices parties, ICharacterAssignmentLockHelper locks, IHeroFilterOptionsDataProvider options, IBattleCurrencyCostProvider costs,
-        StructurePartyPersistDiagnostics diagnostics, IAnalyticsManager analytics, FrameLoop loop)
+        StructurePartyPersistDiagnostics diagnostics, IAnalyticsManager analytics, ICharacterFactory characters, FrameLoop loop)
     {
         internal readonly PartyServices parties = parties;
         internal readonly ICharacterAssignmentLockHelper locks = locks;
         internal readonly IHeroFilterOptionsDataProvider options = options;
         internal readonly StructurePartyPersistDiagnostics diagnostics = diagnostics;
         internal readonly IAnalyticsManager analytics = analytics;
+        internal readonly ICharacterFactory characters = characters;
 
         internal float Now => (float)loop.UnscaledTime;
 

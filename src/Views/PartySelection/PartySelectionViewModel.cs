@@ -5,6 +5,7 @@ using Game.Characters;
 using Game.Completion.Actions;
 using Game.Currencies;
 using Game.Heroes.Lists;
+using Game.Players;
 using Game.Stages;
 using Infrastructure.Localization;
 using static Game.Heroes.Lists.AllHeroesCell;
@@ -17,6 +18,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 {
     static readonly TopPanelState DEFAULT_TOP_PANEL_STATE = new([], [TopPanelCurrency.Energy]);
     readonly Factory services;
+    int? enemyPower;
 
     PartySelectionViewModel(Factory services, PartyDraft draft)
     {
@@ -37,7 +39,10 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     /// The player has left without accepting.
     public Action? OnViewDismissed { get; init; }
 
-    public string SubtitleText => PartyLimitationInfoViewModel.ExtractRankCapText(Battle.PotentialRankCap ?? 0);
+    /// What the stage asks for; else how strong its enemies are, since whoever comes from a victory hasn't seen its dialog.
+    public string SubtitleText => PartyLimitationInfoViewModel.ExtractRankCapText(Battle.PotentialRankCap ?? 0) is { Length: > 0 } limit ? limit
+        : Battle.StageData is CampaignStageData stage ? CampaignBattleStageInfoViewModel.PowerBeside(Draft.SelectedPartyPower, EnemyPowerOf(stage))
+        : "";
     public bool ShouldShowArenaSeasonalStatuses => Battle.StageData?.ShouldApplyPrefixedStatuses ?? Battle.BattleConfigKey == PlayerPartyKeyProvider.RuzOriDefensePartyKey;
 
     /// What the party lacks, where a number can tell it.
@@ -68,6 +73,15 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     };
 
     BattleInfo Battle => Draft.Battle;
+
+    int EnemyPowerOf(CampaignStageData stage)
+    {
+        if (enemyPower is { } known) return known;
+        List<ICharacter> enemies = [];
+        stage.GetLastWaveEnemies(enemies, int.MaxValue, Battle.difficulty, services.characters);
+        enemyPower = PowerCalculationHelper.CalcPartyStrength(enemies, dragon: null);
+        return enemyPower.Value;
+    }
 
     public bool ShouldIncludeCharacter(ICharacter character) => Draft.Rules.Admits(character);
 

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Characters;
@@ -10,12 +11,14 @@ using Infrastructure.Wiring;
 
 namespace Game.PartySelection;
 
-/// The stars of the chosen workers against those that the building asks for; too few stand in red.
+/// The stars of the chosen workers against those that the building asks for; too few stand in red, and those that nobody asks for are left out.
 public sealed class PartySummaryRequirementsView : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     IPartySummaryRequirementsViewModel? viewModel;
     IDisposable? following;
+
+    const float RowY = 18;
 
     public required Button button { get; init; }
     public required Label normalStarsText { get; init; }
@@ -24,14 +27,19 @@ public sealed class PartySummaryRequirementsView : Component
     public static PartySummaryRequirementsView Build(IPlaced at)
     {
         var panel = at.DarkPanel().Center(150, 84);
-        panel.Paint(StarSprites.StarsByRank(CharacterStarRanks.Gold).Active).Left(34, 34, x: 10, y: 18);
-        panel.Paint(StarSprites.ascendedSprite).Left(34, 34, x: 10, y: -18);
         return panel.Object.Add(new PartySummaryRequirementsView
         {
             button = panel.Clickable(),
-            normalStarsText = panel.Text("", Letters.Bright(25)).Right(96, 34, x: -8, y: 18),
-            ascendedStarsText = panel.Text("", Letters.Bright(25)).Right(96, 34, x: -8, y: -18),
+            normalStarsText = Row(StarSprites.StarsByRank(CharacterStarRanks.Gold).Active),
+            ascendedStarsText = Row(StarSprites.ascendedSprite),
         });
+
+        Label Row(Still star)
+        {
+            var row = panel.Child("Stars").Center(150, 34);
+            row.Paint(star).Left(34, 34, x: 10);
+            return row.Text("", Letters.Bright(25)).Right(96, 34, x: -8);
+        }
     }
 
     /// Without a model it is hidden.
@@ -46,10 +54,15 @@ public sealed class PartySummaryRequirementsView : Component
 
     void Refresh()
     {
-        Show(normalStarsText, viewModel!.NormalStarsRequirement);
-        Show(ascendedStarsText, viewModel.AscendedStarsRequirement);
+        var isAscended = viewModel!.AscendedStarsRequirement.Required > 0;
+        Show(normalStarsText, viewModel.NormalStarsRequirement, isAscended ? RowY : 0);
+        Show(ascendedStarsText, viewModel.AscendedStarsRequirement, -RowY);
+        ascendedStarsText.Object.Parent!.SetActive(isAscended);
     }
 
-    static void Show(Label label, (int Current, int Required) stars)
-        => label.Says($"{stars.Current}/{stars.Required}").Style = label.Style with { Color = stars.Current < stars.Required ? Letters.TooDearColor : Palette.Cream };
+    static void Show(Label label, (int Current, int Required) stars, float y)
+    {
+        label.Object.Parent!.Position = new(0, y);
+        label.Says($"{stars.Current}/{stars.Required}").Style = label.Style with { Color = stars.Current < stars.Required ? Letters.TooDearColor : Palette.Cream };
+    }
 }

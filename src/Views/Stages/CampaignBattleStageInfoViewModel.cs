@@ -50,8 +50,7 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     public IReadOnlyList<ICharacter> EnemiesToDisplay => enemiesToDisplay;
 
     /// A boss of a low level may be the strongest of his land.
-    public string? StageDisclaimerText => !HasPartySelection ? null
-        : "Campaign.PowerBeside".Translate(("party", PartyPower.ToGameString()), ("enemies", enemyPower.ToGameString()));
+    public string? StageDisclaimerText => HasPartySelection ? PowerBeside(PartyPower, enemyPower) : null;
 
     public GuideDataObject? GuideData => stageData.StageGuide?.GuideData;
 
@@ -88,6 +87,8 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     StageDescriptor? Place => services.Stages.GetDescriptorByStageId(stageData.StageID);
     StageDescriptor? Previous => Place is { } place ? services.Stages.GetPrevStageInEpisode(place) : null;
     StageDescriptor? Next => Place is { } place ? services.Stages.GetNextStageInEpisode(place) : null;
+
+    public static string PowerBeside(int party, int enemies) => "Campaign.PowerBeside".Translate(("party", party.ToGameString()), ("enemies", enemies.ToGameString()));
 
     public IRewardProbabilitiesViewModel GetRewardProbabilitiesViewModel() => new StageRewardsProbabilitiesViewModel(
         services.Rewards.GetRewardProbabilities(stageData, Difficulty), stageData.PerDifficultyRewardsConfiguration[Difficulty], TitleText);

@@ -217,7 +217,8 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         var summon = summonInstance!;
         var isAvailable = summonManager.IsOpen(summon);
         Dress(singleSummonButton, isMultiSummon: false, isAvailable);
-        Dress(multiSummonButton, isMultiSummon: true, isAvailable && !(summon.IsDragonSummon && summon.HasPredefinedSummons()));
+        var paysForMany = Dress(multiSummonButton, isMultiSummon: true, isAvailable && !(summon.IsDragonSummon && summon.HasPredefinedSummons()));
+        (singleSummonButton.Tone, multiSummonButton.Tone) = paysForMany ? (Palette.Blue, Palette.Yellow) : (Palette.Yellow, Palette.Blue);
         multiSummonButton.Text = SummonCalls.MultiTitle(summon);
         if (multiSummonSaleNotification.SetActiveState(summon.MultiSummonSaleBonus > 0))
             multiSummonSaleNotification.Get<SimpleBadgeView>()!.Init($"{summon.MultiSummonSaleBonus} {GameConsts.GeneralStrings.FreeUpper}", Palette.Red);
@@ -230,11 +231,13 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         tokensCounter.SizeDelta = tokensCounter.SizeDelta with { X = tokensCounterText.Preferred.X + 64 };
     }
 
-    void Dress(ActionButton button, bool isMultiSummon, bool isShown)
+    /// Whether it is there and the player can pay for it.
+    bool Dress(ActionButton button, bool isMultiSummon, bool isShown)
     {
-        if (!button.Object.SetActiveState(isShown)) return;
+        if (!button.Object.SetActiveState(isShown)) return false;
         var (icon, price, canPay) = calls.PriceOf(summonInstance!, isMultiSummon);
         button.ShowPrice(icon, $"{price}", canPay);
+        return canPay;
     }
 
     /// Built anew each time: an event may be over, and the counters have moved.

@@ -98,7 +98,7 @@ public class HandPlayTests
         using var hand = new Hand(board).Tap("skip");
 
         Assert.Equal((4, true, false), (board.PlaceOf('A').X, board['c'].IsFullyHealed, board['b'].IsFullyHealed));
-        Assert.Equal("o.....", hand.Highlights);
+        Assert.Equal("@.X!!X", hand.Highlights);
     }
 
     [Fact]
@@ -132,11 +132,11 @@ public class HandPlayTests
     }
 
     [Fact]
-    public void A_team_that_can_do_nothing_more_isnt_asked()
+    public void A_team_that_can_do_nothing_more_isnt_asked_and_who_is_alone_neednt_be_chosen()
     {
         var board = Draw("A........b");
         using var hand = new Hand(board).Tap("A 2,0");
-        Assert.Equal((1, "..o......."), (board.Battle.BattleState.EnemyTurnsTaken, hand.Highlights));
+        Assert.Equal((1, "mm@mm....."), (board.Battle.BattleState.EnemyTurnsTaken, hand.Highlights));
     }
 
     [Fact]
@@ -145,7 +145,7 @@ public class HandPlayTests
         var board = Draw("B...Ab");
         using var hand = new Hand(board).Tap("A b A delete");
         Assert.Same(board['B'], Assert.Single(board.Battle.BattleState.FriendlyActingCharacters));
-        Assert.Equal(("o.....", ""), (hand.Highlights, hand.Panel));
+        Assert.Equal(("@mm...", "B"), (hand.Highlights, hand.Panel));
     }
 
     [Fact]

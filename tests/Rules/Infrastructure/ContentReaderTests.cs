@@ -61,7 +61,7 @@ public sealed class ContentReaderTests : IDisposable
     [InlineData("""{ "height": "tall" }""", "moss.height: expected a whole number")]
     [InlineData("""{ "season": "Wintre" }""", "moss.season: unknown Season \"Wintre\"; \"Winter\"?")]
     [InlineData("""{ "neighbours": [{}, { "neighbours": ["mos"] }] }""", "moss.neighbours[1].neighbours[0]: unknown name \"mos\"; \"moss\"?")]
-    [InlineData("""{ "habits": [{ "do": "Fly" }] }""", "moss.habits[0]: unknown kind \"Fly\"")]
+    [InlineData("""{ "habits": [{ "do": "Fly" }] }""", "moss.habits[0]: unknown kind \"Fly\"; one of Sleep, Climb")]
     [InlineData("""{ "habits": [{ "speed": 1 }] }""", "moss.habits[0]: \"do\" is missing")]
     [InlineData("""{ "habits": [{ "do": "Climb", "sped": 1 }] }""", "moss.habits[0]: unknown member \"sped\"; \"speed\"?")]
     [InlineData("""{ "seeds": { "summer": true } }""", "moss.seeds.summer: expected a whole number")]

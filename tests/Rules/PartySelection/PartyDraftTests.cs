@@ -39,12 +39,21 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
 
     [Theory]
     [InlineData("zbtl_magma", null, "aldric kaya ambrose pip robin"), InlineData("zbtl_magma", 1, "- - - - -")]
-    [InlineData("mwtw_dfnc", null, "- - - - -"), InlineData("strct.mine", null, "- - - - -")]
-    public void The_campaigns_party_is_proposed_where_none_has_fought_before(string key, int? preset, string expected)
+    [InlineData("mwtw_dfnc", null, "aldric kaya ambrose pip robin"), InlineData("twrs_arn_dfnc", null, "- - - - -")]
+    public void The_campaigns_party_is_proposed_where_none_has_stood_before(string key, int? preset, string expected)
     {
         Recruit(8);
         Save("cmpgn|1.0", "aldric kaya ambrose pip robin");
         Assert.Equal(expected, Shown(Draft(key, preset: preset)));
+    }
+
+    [Fact]
+    public void A_building_without_workers_is_proposed_those_who_dont_fight()
+    {
+        Recruit(8);
+        Save("cmpgn|1.0", "aldric kaya - pip robin");
+        training.Add(Hero("hrolf"));
+        Assert.Equal(["ambrose", "lioba", "zizra"], Draft("strct.mine").Heroes.Select(hero => hero.CharClass).Order());
     }
 
     [Fact]

@@ -9,6 +9,8 @@ using Game.Characters;
 using Game.Players;
 using Game.Players.Energy;
 using Game.QuickGo;
+using Game.Sounds;
+using Game.Widgets.Audio;
 using Infrastructure.Cloud;
 using Infrastructure.Signals;
 using Tests.Guilds;
@@ -144,7 +146,8 @@ public sealed class ArenaJourneyTests : IDisposable
     {
         game.Tap("Fight").See("Choose your party").Settled();
         foreach (var hero in heroes) game.Tap(hero);
-        return game.Settled().Tap("Battle");
+        var music = game.Host.Scene.Root.GetAll<AudioManager>(includeInactive: true).Single().MusicAudioSource;
+        return game.Settled().Tap("Battle").Until(() => music.Clip == Tunes.Duel, "the arenas' tune");
     }
 }
 

@@ -173,7 +173,7 @@ public sealed class ScriptedBattleTests : IDisposable
     void WinWave()
     {
         Enemy.CurrHealth = 1;
-        Tap(Hero);
+        if (State.ActingCharacter != Hero) Tap(Hero);
         Tap(Enemy);
         WaitForWave(1);
     }

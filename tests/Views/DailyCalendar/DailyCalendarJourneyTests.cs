@@ -20,14 +20,13 @@ public sealed class DailyCalendarJourneyTests
         ComeHomeTomorrow();
         var waiting = game.Kingdom.Get<DailyCalendarUIController>().WaitUntilCollected(default);
         game.See("Bombus is coming!").Settled().SavePicture("DailyCalendar-Today");
-        game.Tap("Day 8").Tap("Collect").Settled();
+        game.Tap("Day 8");
         Assert.False(waiting.IsCompleted);
-        game.Press(Key.Escape).Settled();
-        Assert.True(waiting.IsCompletedSuccessfully);
+        game.Until(() => waiting.IsCompletedSuccessfully, "home");
         Assert.Equal(8, calendars.GetLastCalendarDayCollected());
 
         ComeHomeTomorrow();
-        game.See("Day 9").Settled().Press(Key.Escape).Tap("Collect").Settled();
+        game.See("Day 9").Settled().Press(Key.Escape).Miss("Day 9");
         Assert.Equal(9, calendars.GetLastCalendarDayCollected());
 
         Sample.OpenKingdom(game);

@@ -101,7 +101,7 @@ public sealed class KingdomGuestsTests
     {
         var made = typeof(IHomeHudPart).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IHomeHudPart)) && !type.IsAbstract);
         var forgotten = made.Except(new PlayedGame().Kingdom.Get<IReadOnlyList<IHomeHudPart>>().Select(part => part.GetType()));
-        Assert.True(!forgotten.Any(), string.Join(", ", forgotten));
+        Assert.True(!forgotten.Any(), string.Join("\n", forgotten.Select(part => $"No installer binds {part} as an {nameof(IHomeHudPart)}")));
     }
 
     static bool HasBadge(SceneObject medal) => medal.GetAll<Label>(includeInactive: false).Any(label => label.Text == "!");

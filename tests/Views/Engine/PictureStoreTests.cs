@@ -130,6 +130,19 @@ public class PictureStoreTests
         Assert.All(seen, color => Assert.InRange(color.Red + color.Blue, 250, 260));
     }
 
+    /// The window is no whole number of the blurred picture's pixels wide.
+    [Fact]
+    public void What_lies_below_a_dialog_is_blurred_up_to_the_last_column()
+    {
+        const int Wide = 1366, High = 768;
+        var game = new Headless(Wide / (float)High);
+        game.Scene.Root.Paint(new Square(SKColors.Red, drawn)).Fill();
+        game.Scene.Root.Child("Veil").Add(new OutOfFocus { Shade = SKColors.Blue.WithAlpha(100) }).Fill();
+        game.Run(seconds: 1);
+        using var picture = game.Picture(High / game.Stage.Height);
+        Assert.Equal(picture.GetPixel(Wide / 2, High / 2), picture.GetPixel(picture.Width - 1, High / 2));
+    }
+
     /// Of many like columns only some are kept. Round corners may differ by a trace.
     [Theory]
     [InlineData(1, 620.5f), InlineData(1.37f, 301), InlineData(2, 90)]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine;
 using Engine.Input;
 using Engine.Typography;
 using Game.Campaign;
@@ -6,6 +7,7 @@ using Game.Characters;
 using Game.Empire;
 using Game.Explore;
 using Game.Explore.Hud;
+using Game.Explore.Land;
 using Game.Explore.Party;
 using Game.Heroes.Lists;
 using Game.Missions;
@@ -47,6 +49,26 @@ public sealed class ExploreWalkTests : IDisposable
         Assert.Equal(["pip", "aldric"], Walkers);
         Assert.Contains(Game.Shown<ExploreScreen>()!.PartyButton.Object.GetAll<Label>(includeInactive: false), label => label.Text == "1");
         Assert.Empty(Game.Host.Errors);
+    }
+
+    [Fact]
+    public void A_click_on_the_ground_leads_there_until_a_key_leads_elsewhere()
+    {
+        Enter("aldric");
+        var (start, goal) = (Game.Wanderer.Place, Game.Wanderer.Place + new Vector2(0, 2));
+        Click(goal);
+        Game.Host.Run(seconds: 1);
+        Assert.InRange(Vector2.Distance(Game.Wanderer.Place, goal), 0, .3f);
+
+        Click(start);
+        Game.Walk(Key.Up, seconds: .2).Host.Run(seconds: .5);
+        Assert.True(Game.Wanderer.Place.Y > goal.Y);
+
+        void Click(Vector2 place)
+        {
+            var point = Game.Wanderer.PointAt(place * LandLayout.Tile);
+            Game.Host.Click(point.X, point.Y);
+        }
     }
 
     [Fact]

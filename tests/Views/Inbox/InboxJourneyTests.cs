@@ -26,7 +26,7 @@ public sealed class InboxJourneyTests
 
         game.Tap("Claim all").Miss("Claim all").Host.Run(seconds: 3);
         Assert.Equal(diamonds + 105, player.diamonds);
-        game.Tap("Collect").See("Claim all").Settled().Tap("Clear").See("No letters*").Press(Key.Escape).Miss("Claim all");
+        game.Tap("Inbox").See("Claim all").Settled().Tap("Clear").See("No letters*").Press(Key.Escape).Miss("Claim all");
         Assert.False(bubble.badge.ActiveSelf);
 
         bool IsHandAt(float x)

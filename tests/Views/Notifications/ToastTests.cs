@@ -49,9 +49,10 @@ public sealed class ToastTests
         quests.PlayerPerformedSummon(20);
         game.See("Summon*").Host.Run(seconds: .5);
         game.SavePicture("Toast-Quest");
-        game.See("and *").Host.Run(seconds: .3);
+        game.Until(() => game.Shown<DigestNotificationView>() is not null, "the digest").Host.Run(seconds: .3);
         game.SavePicture("Toast-Digest");
-        Assert.Empty(SeenAfter(game, 3, "Spend*", "and *"));
+        Assert.Empty(SeenAfter(game, 3, "Spend*"));
+        Assert.Null(game.Shown<DigestNotificationView>());
     });
 
     [Fact]
@@ -131,7 +132,7 @@ public sealed class ToastTests
         {
             signals.Fire(new SummonAnimationStateChangedSignal(isPlaying: false));
             signals.Fire(new SummonAnimationStateChangedSignal(isPlaying: true));
-            quests.PlayerPerformedSummon(1);
+            quests.PlayerPerformedSummon(1_000);
             Assert.Empty(SeenAfter(game, 1, "Summon *"));
         }
         signals.Fire(new SummonAnimationStateChangedSignal(isPlaying: false));

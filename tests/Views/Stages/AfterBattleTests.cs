@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Input;
 using Game.Altars;
+using Game.Artifacts;
 using Game.Artifacts.Dressing;
 using Game.Campaign;
 using Game.Characters;
@@ -120,11 +121,15 @@ public sealed class AfterBattleTests : IDisposable
     }
 
     [Fact]
-    public void After_a_defeat_the_card_for_gear_leads_to_where_a_hero_is_dressed()
+    public void After_a_defeat_the_card_for_gear_leads_to_what_a_hero_may_put_on()
     {
+        var bag = started.Get<IPlayerArtifactsManager>();
+        bag.DeletePlayerArtifacts([.. bag.Artifacts.Values.Where(piece => piece.artifactType != ArtifactType.Boots)]);
         Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Level up your heroes").Settled().SavePicture("DefeatCards");
         Game.Tap("Equip").See("Take off all");
-        Assert.Contains(Game.Shown<ArtifactEquipDialogView>()!.ViewModel!.Character, started.Player.AllCharacters);
+        var dialog = Game.Shown<ArtifactEquipDialogView>()!.ViewModel!;
+        Assert.Contains(dialog.Character, started.Player.AllCharacters);
+        Assert.Equal(ArtifactType.Boots, dialog.ArtifactType);
     }
 
     [Theory]

@@ -23,7 +23,9 @@ public sealed partial class BattleAtomicActionUtils
     public BattleAttackHitResult CalculateAttackHitResult(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, bool isHittingShield,
         bool ignoreDefense, bool cannotBeBlocked, CharacterAbilityRangeType abilityRangeType, float abilityMultiplier, BattleAtomicActionTargetSelectionStrategy strategy)
     {
-        if (battle.BattleState.IsGuaranteedKillAction) return new(int.MaxValue, false, false);
+        var positions = battle.BattleMapManager.GetCharacterPositions(actor);
+        var blow = Weigh(dto, actor, positions, target, ignoreDefense, abilityRangeType, abilityMultiplier, strategy);
+        if (battle.BattleState.IsGuaranteedKillAction) return new(Math.Max(blow.GetDamage(0), target.CurrHealth), false, false);
         if (target.HasDamageImmunityModifier) return new(1, false, false);
 
         var isCritical = battle.Random.RandomBool(actor.CurrentCriticalRate);
@@ -34,8 +36,7 @@ public sealed partial class BattleAtomicActionUtils
             battle.Log.LogCriticalCancelRoll(target, cancelling, !isCritical);
         }
 
-        var positions = battle.BattleMapManager.GetCharacterPositions(actor);
-        var damage = Weigh(dto, actor, positions, target, ignoreDefense, abilityRangeType, abilityMultiplier, strategy).GetDamage(isCritical ? actor.CurrentCriticalDamage : 0);
+        var damage = blow.GetDamage(isCritical ? actor.CurrentCriticalDamage : 0);
         damage = (battle.Random.NextFloat(1 - DAMAGE_RANDOM_RANGE, 1 + DAMAGE_RANDOM_RANGE) * damage).SafeRound();
 
         var isBlocked = !cannotBeBlocked && battle.Random.RandomBool(target.CurrentBlockRate);

@@ -33,7 +33,7 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
         area = battle.BattleMapManager.Area;
         reaches.LookFor(actor);
         var canMove = actor.CanMove;
-        walks = canMove && actor.MovementType == CharacterMoveType.Walk;
+        walks = canMove && actor.MovementType.IsStoppedByTiles();
         ignoresBuffsWhenAlone = actor.IsAIFlagSet(AutomationSchemaFlags.IgnoreBuffsIfNoEnemiesInRange);
         ignoresAlliesWhenAlone = actor.IsAIFlagSet(AutomationSchemaFlags.IgnoreAllyAdjacencyIfNoEnemiesInRange);
         closestEnemy = actor.GetAIFactorByType(DistanceToClosestEnemy);

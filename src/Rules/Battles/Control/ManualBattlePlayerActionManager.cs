@@ -26,6 +26,9 @@ public partial class ManualBattlePlayerActionManager(
 
     protected virtual bool IsBottomBarAllowed => true;
 
+    /// No lesson says whom to choose.
+    protected virtual bool HasFreeHand => true;
+
     /// The player has the choice now: at other times nothing takes the panels away again.
     protected bool IsAsking { get; private set; }
 
@@ -52,6 +55,7 @@ public partial class ManualBattlePlayerActionManager(
     public async ValueTask<BattlePlayerAbilityInput> GetPlayerAction(CancellationToken cancellationToken)
     {
         ShowWhoCanAct();
+        SelectLastActor();
         SelectAbilityAutomatically();
         while (true)
         {
@@ -103,6 +107,13 @@ public partial class ManualBattlePlayerActionManager(
 
     bool HasAvailableActions(ICharacter character) =>
         character.IsAlive && actions.AvailabilityStatePerCharacter.TryGetValue(character, out var state) && state == CharacterAvailabilityState.CanAct;
+
+    /// Where only one can still act, there is nobody to choose.
+    void SelectLastActor()
+    {
+        if (infoTile != null || !HasFreeHand || State.ActingCharacter is { } actor && HasAvailableActions(actor)) return;
+        if (State.ActingTeamTurnCharacters.Where(HasAvailableActions).ToArray() is [var last]) State.ActingCharacter = last;
+    }
 
     /// After a walk the same one as before, if it is still to be had; else the first that is of any use.
     void SelectAbilityAutomatically()

@@ -1,23 +1,42 @@
+using System.Globalization;
+using Infrastructure.Clocks;
+using Infrastructure.Device;
+
 namespace Game.Guilds.Joining;
 
-/// The guilds at whose doors the player has knocked since the game began, and whose answer is still to come.
-public sealed class AskedGuilds
+/// The guilds at whose doors the player has knocked, and whose answer is still to come. The device remembers them for a day.
+public sealed class AskedGuilds(ITimeProvider clock)
 {
-    readonly HashSet<string> ids = [];
+    const string Setting = "AskedGuilds";
+    static readonly TimeSpan memory = TimeSpan.FromDays(1);
 
     public event Action? Changed;
 
-    public bool Contains(string? guildId) => guildId != null && ids.Contains(guildId);
+    HashSet<string> Ids => field ??= Remembered();
+
+    public bool Contains(string? guildId) => guildId != null && Ids.Contains(guildId);
 
     public void Add(string guildId)
     {
-        ids.Add(guildId);
-        Changed?.Invoke();
+        Ids.Add(guildId);
+        Remember();
     }
 
     public void Clear()
     {
-        ids.Clear();
+        Ids.Clear();
+        Remember();
+    }
+
+    /// The day of the last knock, then the guilds.
+    void Remember()
+    {
+        DeviceSettings.Store.SetString(Setting, string.Join(' ', [clock.Now.Ticks.ToString(CultureInfo.InvariantCulture), .. Ids]));
+        DeviceSettings.Store.Save();
         Changed?.Invoke();
     }
+
+    HashSet<string> Remembered() =>
+        DeviceSettings.Store.GetString(Setting).Split(' ') is [var time, .. var guilds] && long.TryParse(time, CultureInfo.InvariantCulture, out var ticks)
+            && clock.Now.Ticks - ticks < memory.Ticks ? [.. guilds] : [];
 }

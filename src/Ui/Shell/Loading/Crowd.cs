@@ -10,8 +10,8 @@ sealed class Crowd : Component, ILayout
 
     public void LayOut()
     {
-        var land = Object.Parent!;
-        var room = (land.Parent!.Size.Y - Name) / land.Scale.Y - Object.Position.Y;
+        var column = Object.Parent!.Parent!;
+        var room = (column.Parent!.Size.Y - Name) / column.Scale.Y - Object.Position.Y;
         Object.Scale = new Vector2(Math.Min(1, room / Height));
     }
 }

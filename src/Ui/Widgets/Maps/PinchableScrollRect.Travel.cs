@@ -29,6 +29,7 @@ partial class PinchableScrollRect
     public void FocusOnChild(Vector2 position)
     {
         Position = GetFocusPoint(position);
+        HideSides();
         EndJourney();
     }
 
@@ -132,7 +133,13 @@ partial class PinchableScrollRect
         ZoomAround(Object.Local.Translation, sight.Zoom);
         Object.Position += InView(height) - (Object.Local.Translation + sight.Point * sight.Zoom);
         KeepInDiamond();
-        if (Object.Size.X * ContentScale > Object.Parent!.Size.X) Object.Position += new Vector2(Gap.X, 0);        // above and below, sheets and bars cover what lies beyond
+        HideSides();
+    }
+
+    /// What lies beyond the map's sides is never seen; above and below, sheets and bars cover it.
+    void HideSides()
+    {
+        if (Object.Size.X * ContentScale > Object.Parent!.Size.X) Object.Position += new Vector2(Gap.X, 0);
     }
 
     MapSight SightAt(float height) => new(ContentScale, (InView(height) - Object.Local.Translation) / ContentScale);

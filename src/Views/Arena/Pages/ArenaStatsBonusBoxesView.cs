@@ -14,26 +14,32 @@ namespace Game.Arena.Pages;
 /// How much stronger a tier makes one's heroes. The raids arena gives no such bonus, and shows none.
 public sealed class ArenaStatsBonusBoxesView : Component
 {
+    public const float NamedWidth = 240;
+
     [Inject] readonly IInfoTooltipManager tooltipManager = null!;
 
     public required Button button { get; init; }
     public required Label bonusText { get; init; }
 
-    public static ArenaStatsBonusBoxesView Build(SceneObject root)
+    /// What it is stands before the number.
+    public bool IsNamed { get; init; }
+
+    public static ArenaStatsBonusBoxesView Build(SceneObject root, bool isNamed = false)
     {
         var area = root.Child("Box").Add(new TouchArea()).Fill();
         area.Icon("bonus", 44).Left(x: 4);
         return root.Add(new ArenaStatsBonusBoxesView
         {
             button = area.Clickable().Peeks(),
-            bonusText = area.Text("", Letters.Bright(25)).Aligned(Align.Start).Left(90, 40, x: 52),
+            bonusText = area.Text("", Letters.Bright(25)).Aligned(Align.Start).AutoSize(16).Left(isNamed ? NamedWidth : 90, 40, x: 52),
+            IsNamed = isNamed,
         });
     }
 
     public void Init(ITierConfig? tier)
     {
         var percentage = (int)MathF.Round(((tier?.ModifierMultiplier ?? 1) - 1) * 100);
-        bonusText.Text = $"{percentage}".InPercent();
+        bonusText.Text = (IsNamed ? $"{"Arena.Bonus.TooltipTitle".Translate()}  " : "") + $"{percentage}".InPercent();
     }
 
     protected override void OnCreate() => button.Clicked += () => tooltipManager.ShowTooltipUsingPayload(new(Object, new()

@@ -42,7 +42,7 @@ public sealed class RuzOriCompletionView : OutcomeView
         var page = root.Poster();
         var (victory, defeat) = Sceneries(page, defeatAt: 690, up: MiddleRise);
         var (upper, middle) = (page.Part(up: 100), page.Part(MiddleRise));
-        var bonus = middle.DarkPanel().Top(144, 64, y: 990);
+        var bonus = middle.DarkPanel().Top(ArenaStatsBonusBoxesView.NamedWidth + 76, 64, y: 990);
         page.HeightTogether = () => Poster.Height - MiddleRise + 16;
         return root.Add(new RuzOriCompletionView
         {
@@ -51,7 +51,7 @@ public sealed class RuzOriCompletionView : OutcomeView
             titleAreaView = upper.TitleArea(),
             heroContainer = middle.StageVictoryParty(),
             scoreChangeView = ScoreChangeView.Build(middle.DarkPanel().Top(672, 160, y: 820)),
-            bonusBoxesView = ArenaStatsBonusBoxesView.Build(bonus.Child("Bonus").Fill(sides: 12, ends: 4)),
+            bonusBoxesView = ArenaStatsBonusBoxesView.Build(bonus.Child("Bonus").Fill(sides: 12, ends: 4), isNamed: true),
             rewardAreaView = middle.RewardArea(rows: 1),
             collectButton = page.CollectButton(),
             backgroundButton = background.Touchable(),

@@ -36,8 +36,8 @@ static class Surroundings
 
         if (layers.Any(layer => layer is Shape))
             foreach (var (min, max) in areas)
-                foreach (var side in (int[])[-1, 1, 0])
-                    yield return (new Hills(scenery.Landscape, IsMirrored: side != 0), Hills.Size, AtTheEnds(new(DrawnMiddle + side * 2 * DrawnMiddle, DrawnTop), min, max));
+                foreach (var side in (int[])[2, -1, 1, 0])                // the board stands left of the HUD
+                    yield return (new Hills(scenery.Landscape, IsMirrored: side % 2 != 0), Hills.Size, AtTheEnds(new(DrawnMiddle + side * 2 * DrawnMiddle, DrawnTop), min, max));
         foreach (var (min, max) in areas)
             foreach (var (picture, foot) in OnTheGround(Terrain.All[scenery.Terrain], min, max)) yield return (picture, BoardLayout.TileSize, foot);
         foreach (var (picture, foot) in placed.OrderByDescending(prop => prop.Foot.Y)) yield return (picture, picture.Size, foot);

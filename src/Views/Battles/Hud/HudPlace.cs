@@ -50,7 +50,7 @@ public sealed class HudPlace : Component, ILateUpdate
         LowerDusk.SetActive(!isBeside);
         LowerDusk.Scale = new(1, lowScale);
         Lower.Scale = new(isBeside ? 1 : lowScale);
-        Band.SizeDelta = Band.SizeDelta with { X = isBeside ? SideColumn.Width : this.WindowSize.X / lowScale };
+        Band.SizeDelta = Band.SizeDelta with { X = isBeside ? HudWords.PanelWidth : this.WindowSize.X / lowScale };
         SideColumn.Put(Object, isBeside);
         if (Story is not null) SideColumn.Put(Story.room, isBeside, raisedBy: SpeechFoot - Story.content.Position.Y);
     }

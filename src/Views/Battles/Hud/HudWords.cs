@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Battles.Hud.Abilities;
 using Game.Battles.Hud.Info;
@@ -16,6 +17,8 @@ namespace Game.Battles.Hud;
 
 public static class HudWords
 {
+    internal const float PanelWidth = 688;
+
     extension(IPlaced at)
     {
         /// Fills the stage, and hears the taps on the board below it.
@@ -25,21 +28,22 @@ public static class HudWords
             var (dusk, lowerDusk) = (hud.Paint(new Dusk(IsAbove: true)).Head(180).FromEdgeToEdge(), hud.Paint(new Dusk(IsAbove: false)).Foot(415).FromEdgeToEdge());
             var controls = hud.Child("Controls").Fill();
             var upper = controls.Child("Upper").Fill();
-            var plate = upper.Paint(new PanelGround()).Solid().Top(688, 122, y: 10).Hidden();
+            var plate = upper.Paint(new PanelGround()).Solid().Top(PanelWidth, 122, y: 10).Hidden();
             var lower = controls.Child("Lower").Bottom(720, 0);
 
             var flow = upper.Child("BattleFlowButtons").Fill();
-            var counters = flow.Row(spacing: 16).Top(460, 40, y: 72);
+            var counters = flow.Child("Counters").Add(new Row { Spacing = 16, Fits = true }).Top(0, 40, y: 72);
+            counters.Paint(new ChipPlate()).Fill(sides: -16, ends: -3).Free();          // some grounds have a statue there
             counters.WavesCounter();
             counters.BlitzCounter();
-            var right = lower.Child("RightButtons").Bottom(688, 60, y: 376);
+            var right = lower.Child("RightButtons").Bottom(PanelWidth, 60, y: 376);
             var speed = right.SpeedButton().Right(76, 60, x: -162);
-            var boss = upper.Paint(new ChipPlate()).Top(276, 44, y: 114).Hidden();      // some grounds have a statue there
+            var boss = upper.Paint(new ChipPlate()).Top(276, 44, y: 116).Hidden();
             var score = boss.Row(spacing: 26).Center(254, 40);
             score.Counter("battle", width: 50, out var bossTurns);
             var bossDamage = score.Counter("attack", width: 100, out var damage).Add(new AnimatedValueLabel { label = damage });
 
-            var panel = lower.Paint(new PanelGround()).Solid().Bottom(688, 345, y: 17);
+            var panel = lower.Paint(new PanelGround()).Solid().Bottom(PanelWidth, 345, y: 17);
             var (party, character, dragon, tile) = (panel.PartyOverview(), panel.CharacterInfoPanel(), panel.DragonInfoPanel(), panel.TileInfoPanel());
             var bottom = panel.BottomContainer();
             var picker = bottom.abilityActiveContainer.AbilityPlace().AbilityPanel(slots: 6);
@@ -106,6 +110,7 @@ public static class HudWords
         internal BattleAnnouncement Announcement()
         {
             var band = at.Paint(new TurnBand(Palette.Blue)).Bottom(1200, 112, y: 50).Hidden();
+            band.Object.Add(new Viewport());
             return band.Object.Add(new BattleAnnouncement { backgroundImage = band, text = band.Text("", Letters.Title(62)).AutoSize(36).Center(660, 100) });
         }
     }

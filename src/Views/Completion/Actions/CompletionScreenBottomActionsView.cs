@@ -44,6 +44,8 @@ public sealed class CompletionScreenBottomActionsView : Component
             pack.Bind(slot, isCall: slot == call);
             Place(pack);
         }
+        var isOnlyWay = closeButton is { Object.ActiveSelf: false } && Packs.Count(pack => pack.Object.ActiveSelf) == 1;
+        foreach (var pack in Packs) pack.Button.Shortcut = isOnlyWay ? Key.Enter : null;
 
         var config = viewModel is { AutoBattleButtonState: ButtonState.Enabled } ? viewModel.BattleConfig : null;
         if (config is not null) autoBattleButton.SetSpecificBattleConfig(config, isEnabledOverride: true);

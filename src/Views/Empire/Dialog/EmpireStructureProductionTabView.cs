@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Empire.Buildings;
 using Game.Empire.Production;
@@ -43,10 +44,10 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
             ProductionState.SubOptimal => "Empire.ProductionStructure.SubOptimalProduction",
             _ => "Empire.ProductionStructure.NoActiveProduction",
         };
-        var level = $"{"LevelShort".Translate()} {mine.ActiveLevelDefinition?.Level ?? 0}/{mine.Level}";
-        panel.Text($"{SheetWords.Colored(words.Translate(), EmpireUIConfig.TextColor(state))}  {level}", Letters.Strong(26)).Rich().Aligned(Align.Start).AutoSize(17).TopLeft(380, 42, x: 94, y: 14);
+        var level = state == ProductionState.Optimal ? "" : $"  {"LevelShort".Translate()} {mine.ActiveLevelDefinition?.Level ?? 0}/{mine.Level}";
+        panel.Text($"{SheetWords.Colored(words.Translate(), EmpireUIConfig.TextColor(state))}{level}", Letters.Strong(26)).Rich().Aligned(Align.Start).AutoSize(17).TopLeft(380, 42, x: 94, y: 14);
 
-        var stars = panel.Row(spacing: 4).BottomLeft(332, 48, x: 92, y: 18);
+        var stars = panel.Child("Stars").Add(new Row { Spacing = 4, Align = Align.Start }).BottomLeft(332, 48, x: 92, y: 18);
         stars.StarCount(new IconPicture("star"), (mine.ActiveWorkersSummary.Stars, needed?.RequiredStarsForFullProduction ?? 0));
         stars.StarCount(StarSprites.ascendedSprite, (mine.ActiveWorkersSummary.AscensionStars, needed?.RequiredAscensionStarsForFullProduction ?? 0));
         var info = stars.IconButton("info", Palette.Blue, iconSize: 32).Center(54, 54);

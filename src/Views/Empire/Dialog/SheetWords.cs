@@ -53,12 +53,13 @@ static class SheetWords
             page.Text(after, Letters.Strong(29) with { Color = Palette.Better });
         }
 
-        /// "4/6" behind a star, the first number red where it is too low.
+        /// "4/6" behind a star, the first number red where it is too low. What nobody asks for isn't counted, nor what is too much.
         public void StarCount(Still star, (int Current, int Required) stars)
         {
+            if (stars.Required == 0) return;
             var count = page.Child("Stars").Center(138, 44);
             count.Paint(star).Left(40, 40);
-            var current = stars.Current < stars.Required ? Colored($"{stars.Current}", Palette.Worse) : $"{stars.Current}";
+            var current = stars.Current < stars.Required ? Colored($"{stars.Current}", Palette.Worse) : $"{stars.Required}";
             count.Text($"{current}/{stars.Required}", Letters.Strong(26)).Rich().Aligned(Align.Start).AutoSize(20).Left(92, 40, x: 46);
         }
     }

@@ -11,7 +11,7 @@ sealed record GroundTile(KingdomLand Land, Vector2 Corner, float Coarse = 1) : S
 {
     static readonly Lazy<Layer[]> ground = new(() => ContentFile.Read<Layer[]>("empire/ground.json"));
 
-    /// So far a prop may reach to either side of its foot.
+    /// So far a prop may reach from its foot.
     const float PropRoom = 120;
 
     /// Neighbours overlap, so that no seam shows at any zoom.
@@ -23,7 +23,8 @@ sealed record GroundTile(KingdomLand Land, Vector2 Corner, float Coarse = 1) : S
         canvas.Translate(-Corner.X, -Corner.Y);
         foreach (var layer in ground.Value) layer.Draw(canvas);
         new Roads([.. Land.Roads.Select(road => new Road(road.Corners, road.Width))]).Draw(canvas);
+        var near = SKRect.Inflate(SKRect.Create(Corner.X, Corner.Y, size.X * Coarse, size.Y * Coarse), PropRoom, PropRoom);
         foreach (var prop in Land.CountryProps)
-            if (prop.X > Corner.X - PropRoom && prop.X < Corner.X + size.X * Coarse + PropRoom) prop.Draw(canvas);
+            if (near.Contains(prop.X, prop.Y)) prop.Draw(canvas);
     }
 }

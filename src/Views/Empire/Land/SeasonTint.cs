@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Engine.Drawing;
 using Game.Art;
 using SkiaSharp;
@@ -17,16 +18,6 @@ public readonly record struct SeasonTint(Vector3 WhereGreen, Vector3 WhereBlue)
         ["Ice"] = new(default, new(.95f, .36f, .1f)),
     };
 
-    static readonly Lazy<SKRuntimeEffect> dye = new(() => SKRuntimeEffect.CreateColorFilter("""
-        uniform half3 whereGreen;
-        uniform half3 whereBlue;
-        half4 main(half4 color) {
-            half green = max(0, color.g - (color.r + color.b) / 2);
-            half blue = max(0, color.b - (color.r + color.g) / 2);
-            return half4(clamp(color.rgb + whereGreen * green + whereBlue * blue, 0, color.a), color.a);
-        }
-        """, out _));
-
     public static IEnumerable<string> Names => tints.Keys;
 
     /// No tree shows blossoms or leaves of a tone of its own.
@@ -34,16 +25,27 @@ public readonly record struct SeasonTint(Vector3 WhereGreen, Vector3 WhereBlue)
 
     public static SeasonTint Of(string name) => tints[name];
 
-    internal Still Dye(Still picture) => new Tinted(LiesOnAll && picture is PropPicture prop ? prop with { Tones = null } : picture, this);
+    public Still Dye(Still picture) => new Tinted(LiesOnAll && picture is PropPicture prop ? prop with { Tones = null } : picture, this);
 
-    internal SKColorFilter Filter()
+    /// Colours in memory, as the platform orders them, already multiplied by their opacity. Skia's own filters take twenty times as long.
+    internal void Dye(Span<uint> pixels)
     {
-        using var uniforms = new SKRuntimeEffectUniforms(dye.Value)
+        var (last, dyed) = (0u, 0u);
+        foreach (ref var pixel in pixels)
         {
-            ["whereGreen"] = new[] { WhereGreen.X, WhereGreen.Y, WhereGreen.Z },
-            ["whereBlue"] = new[] { WhereBlue.X, WhereBlue.Y, WhereBlue.Z },
-        };
-        return dye.Value.ToColorFilter(uniforms);
+            if (pixel != last) (last, dyed) = (pixel, Dye(pixel));      // many neighbours are alike
+            pixel = dyed;
+        }
+    }
+
+    uint Dye(uint pixel)
+    {
+        var (redAt, blueAt) = SKImageInfo.PlatformColorType == SKColorType.Bgra8888 ? (16, 0) : (0, 16);
+        float opacity = pixel >> 24, red = (byte)(pixel >> redAt), green = (byte)(pixel >> 8), blue = (byte)(pixel >> blueAt);
+        var more = WhereGreen * Math.Max(0, green - (red + blue) / 2) + WhereBlue * Math.Max(0, blue - (red + green) / 2);
+        return pixel & 0xFF000000 | Part(red + more.X) << redAt | Part(green + more.Y) << 8 | Part(blue + more.Z) << blueAt;
+
+        uint Part(float light) => (uint)(Math.Clamp(light, 0, opacity) + .5f);
     }
 }
 
@@ -51,12 +53,21 @@ sealed record Tinted(Still Picture, SeasonTint Tint) : Still
 {
     public override float Margin => Picture.Margin;
 
+    /// On a sheet of its own, as far as the canvas is to be filled.
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        using var filter = Tint.Filter();
-        using var paint = new SKPaint { ColorFilter = filter };
-        canvas.SaveLayer(paint);
-        Picture.Draw(canvas, size);
+        var place = canvas.DeviceClipBounds;
+        using var sheet = new SKBitmap(new SKImageInfo(place.Width, place.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        using (var own = new SKCanvas(sheet))
+        {
+            own.Clear();
+            own.SetMatrix(canvas.TotalMatrix.PostConcat(SKMatrix.CreateTranslation(-place.Left, -place.Top)));
+            Picture.Draw(own, size);
+        }
+        Tint.Dye(MemoryMarshal.Cast<byte, uint>(sheet.GetPixelSpan()));
+        canvas.Save();
+        canvas.ResetMatrix();
+        canvas.DrawBitmap(sheet, place.Left, place.Top, SKSamplingOptions.Default);
         canvas.Restore();
     }
 }

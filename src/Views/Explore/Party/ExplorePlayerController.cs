@@ -10,7 +10,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Explore.Party;
 
-/// Nobody sees the one whom the player steers, by keys or by the stick: the party follows. All places and speeds are in tiles.
+/// Nobody sees the one whom the player steers, by keys, by the stick or by a click on the ground: the party follows. All places and speeds are in tiles.
 public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
 {
     const float Speed = 5, WALK_SPEED_THRESHOLD = .05f, Slope = .7071f;
@@ -22,6 +22,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     [Inject] readonly CharacterStoryDialogViewModel story = null!;
     [Inject] readonly ExploreMapObject map = null!;
     [Inject] readonly Keyboard keyboard = null!;
+    ClickedWay? clickedWay;
     Vector2 lastPlace;
     ExploreMapSaveData? record;
     bool isInputBlocked;
@@ -37,14 +38,16 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     public Vector2 SmoothedVelocity { get; private set; }
     public bool IsMoving => SmoothedVelocity.LengthSquared() > WALK_SPEED_THRESHOLD * WALK_SPEED_THRESHOLD;
 
-    /// The keys that are held, else the stick.
+    /// The keys that are held, else the stick, else the way to what was clicked.
     public Vector2 Wish
     {
         get
         {
             var keys = new Vector2(Way(Key.Right) - Way(Key.Left), Way(Key.Up) - Way(Key.Down));
             var wish = keys != default ? keys : Joystick.Direction;
-            return wish == default ? wish : Vector2.Normalize(wish);
+            if (wish == default) return clickedWay?.DirectionFrom(Place) ?? default;
+            clickedWay?.End();
+            return Vector2.Normalize(wish);
         }
     }
 
@@ -75,6 +78,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         var isFree = !isInputBlocked && stack.IsEmpty && !story.ShouldDisplay;
         var wish = isFree ? Wish : default;
         Walker.Velocity = wish * Speed * LandLayout.Tile;
+        if (!isFree) clickedWay?.End();
         if (!isFree || record is null) return;
         record.playerPosition = new(Place, 0);
         if (wish.X != 0) record.playerPartyShouldLookRight = wish.X > 0;
@@ -84,6 +88,13 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     public void FixedUpdate()
     {
         SmoothedVelocity = (Place - lastPlace) / FrameLoop.FixedDelta;
+        clickedWay?.Step(Vector2.Distance(Place, lastPlace));
         lastPlace = Place;
+    }
+
+    protected override void OnCreate()
+    {
+        clickedWay = new(map);
+        Joystick.Tapped += pointer => clickedWay.Begin(Place, this.WorldAt(pointer.Point) / LandLayout.Tile);
     }
 }

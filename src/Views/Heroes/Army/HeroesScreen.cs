@@ -25,8 +25,9 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
     [Inject] readonly IProjectContextSignalBus signals = null!;
     State state = new();
 
-    /// What whoever leads here wants to be seen. The card and the filter count once.
-    public sealed record State(HeroCardSignal? heroCardSignal = null, CharacterRoleOrCategory? roleOrCategoryFilter = null, bool? shouldShowDragons = null);
+    /// What whoever leads here wants to be seen, and how far down the player was. The card and the filter count once.
+    public sealed record State(
+        HeroCardSignal? heroCardSignal = null, CharacterRoleOrCategory? roleOrCategoryFilter = null, bool? shouldShowDragons = null, float scrolledTo = 0);
 
     public required AllHeroesVisuals allHeroesVisuals { get; init; }
     public required Tabs tabs { get; init; }
@@ -57,12 +58,13 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
-        var (card, role, showsDragons) = state;
+        var (card, role, showsDragons, scrolledTo) = state;
         if (!allHeroesVisuals.HasDataProvider) allHeroesVisuals.InitWithDataProvider(viewModel);
         tabs.Chosen = showsDragons == true ? Dragons : Heroes;
         ShowTab();
         allHeroesVisuals.Filter.RoleOrCategoryFilter = role;
         allHeroesVisuals.Ready();
+        allHeroesVisuals.SmartScroll.Restore(scrolledTo);
         dragonsBadge.SetExclamationNotification(viewModel.HasDragonsTabNotification);
         if (card is not null) signals.Fire(card);
     }
@@ -70,6 +72,7 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
     protected override void OnLostFocus()
     {
         base.OnLostFocus();
+        state = state with { scrolledTo = allHeroesVisuals.SmartScroll.ScrollRect.Object.Position.Y };
         allHeroesVisuals.Filter.HideFilterSelectionAndBlocking();
     }
 

@@ -29,6 +29,9 @@ public sealed class HeroCardActions : Component
     public required AssetSpriteHolder summonButtonSpriteHolder { get; init; }
     public required CharacterShardSliderView shardSlider { get; init; }
 
+    /// The altar of ranks opens the way to them all.
+    bool AreAltarsOpen => unlocks.IsUnlocked(UnlockItemType.RankUpAltar);
+
     public bool IsEmpty => !Object.Children.Any(child => child.ActiveSelf);
 
     public void Show(HeroCardViewModel card)
@@ -38,7 +41,7 @@ public sealed class HeroCardActions : Component
         {
             var config = configOf(card);
             if (!button.Object.SetActiveState(config is not null && router.Leads(new AltarOpenSignal(config.AltarTypeToNavigate, card.Character)))) continue;
-            (button.Text, button.Interactable) = (config!.ButtonText, config.IsInteractable);
+            (button.Text, button.Interactable) = (config!.ButtonText, config.IsInteractable && AreAltarsOpen);
             badge.SetExclamationNotification(config.IsNotificationVisible);
         }
         var hasShards = card.ViewMode.Shows(CardContents.Shards);
@@ -54,18 +57,24 @@ public sealed class HeroCardActions : Component
 
     protected override void OnCreate()
     {
-        foreach (var way in altarButtons) way.Button.Clicked += () => OpenAltar(way);
+        foreach (var way in altarButtons)
+        {
+            way.Button.Clicked += () => OpenAltar(way);
+            way.Button.DisabledClicked += () => TellWhatOpensAltars(way.Button);
+        }
         shardSummonButton.Clicked += () => viewModel?.OnShardSummonClicked();
         shardSlider.MoreRequested += id => router.TryOpen(MoreShards(id));
     }
 
     static GenericGetMoreRequestedSignal MoreShards(int id) => new(GetMoreType.Shard, isInsufficientFunds: false, id);
 
-    /// The altar of ranks opens the way to them all.
     void OpenAltar(AltarButton way)
     {
-        if (viewModel is null || way.Config(viewModel) is not { } config) return;
-        if (unlocks.IsUnlocked(UnlockItemType.RankUpAltar)) router.Open(new AltarOpenSignal(config.AltarTypeToNavigate, viewModel.Character));
-        else labels.PopQuickLabel(way.Button, unlocks.LockedFeatureTooltipText(UnlockItemType.RankUpAltar, isMultiline: true) ?? "", playSound: true);
+        if (viewModel is not null && way.Config(viewModel) is { } config) router.Open(new AltarOpenSignal(config.AltarTypeToNavigate, viewModel.Character));
+    }
+
+    void TellWhatOpensAltars(ActionButton button)
+    {
+        if (!AreAltarsOpen) labels.PopQuickLabel(button, unlocks.LockedFeatureTooltipText(UnlockItemType.RankUpAltar, isMultiline: true) ?? "", playSound: true);
     }
 }

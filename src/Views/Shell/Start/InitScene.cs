@@ -23,7 +23,7 @@ public static class InitScene
         root.Fill().OnCanvas(SortingLayer.UI).SplashPicture();
         root.TopInfo();
         root.Add(new ScreenMusic(AudioManager.MusicType.Kingdom) { IsHeardOnce = true });
-        root.Add(new BackButtonListener());
+        var keys = root.Add(new BackButtonListener());
         var panel = root.Child("Menu").Foot(313);
         var words = panel.Text("Loading.Connecting", Letters.Bright(31));
         words.Bottom(words.Preferred.X + 8, 48, y: 170);
@@ -32,7 +32,8 @@ public static class InitScene
         {
             loadingText = words.Object.Add(new LoadingTextVisuals { descriptionText = words, dotsText = dots, SecondsPerDot = .4f }),
             newGamePanel = panel,
-            newGameButton = panel.ActionButton("", Palette.Yellow, textSize: 49).Bottom(480, 117, y: 152),
+            newGameButton = panel.ActionButton("", Palette.Yellow, textSize: 49).Bottom(480, 117, y: 152).LeadsOn(),
+            keys = keys,
             orText = panel.Text("", Letters.Bright(22) with { Color = Palette.Lilac }).Bottom(200, 36, y: 112),
             connectButtonView = panel.ConnectButton().Bottom(400, 69, y: 38),
             languageSelectorAndTosView = LanguageSelectorAndTos.Build(root.Child("Terms").Hidden()),

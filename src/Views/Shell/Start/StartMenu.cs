@@ -6,6 +6,7 @@ using Game.CloudSaves;
 using Game.CloudSaves.Linking;
 using Game.Kit;
 using Game.Saves;
+using Game.Screens;
 using Game.Screens.Dialogs;
 using Game.Shell.Loading;
 using Game.Wording;
@@ -27,11 +28,13 @@ public sealed class StartMenu : Component
     [Inject] readonly TosConsentService consent = null!;
     [Inject] readonly ISupportMail supportMail = null!;
     [Inject] readonly IAnalyticsManager analytics = null!;
+    [Inject] readonly IScreensStackManager screens = null!;
     readonly TaskCompletionSource chosen = new();
     bool doesSaveFileExist, isRestoringSave, hasChosen;
 
     public required SceneObject newGamePanel { get; init; }
     public required ActionButton newGameButton { get; init; }
+    public required BackButtonListener keys { get; init; }
     public required Label orText { get; init; }
     public required LoadingTextVisuals loadingText { get; init; }
     public required ConnectButtonView connectButtonView { get; init; }
@@ -55,6 +58,15 @@ public sealed class StartMenu : Component
     {
         newGameButton.Clicked += NewGamePressed;
         languageSelectorAndTosView.OnAgreeButtonClickedEvent += HandleAgreeButtonClicked;
+        keys.OnBackPressed += AskToLeave;
+    }
+
+    /// Enter begins the game; Escape must not.
+    bool AskToLeave()
+    {
+        if (!screens.IsEmpty) return false;
+        screens.HandleBackPressed();
+        return true;
     }
 
     /// No new game begins without the player's yes.

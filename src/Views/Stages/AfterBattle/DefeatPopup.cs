@@ -64,7 +64,11 @@ public sealed class DefeatPopup : Component
     void Lead(DefeatImprovementItem item)
     {
         if (HeroesFor(item.action) is not [var hero, ..] heroes) return;
-        if (item.action == ImprovementAction.EquipArtifact) cards.Show(hero, heroes, initialState: new HeroCardOpenArtifactsDialogInitialState());
+        if (item.action == ImprovementAction.EquipArtifact)
+        {
+            var gain = smith.Propose(hero).Pieces.First(piece => piece.characterSerialId != hero.SerialId);
+            cards.Show(hero, heroes, initialState: new HeroCardOpenArtifactsDialogInitialState(gain.artifactType));
+        }
         else router.Open(new AltarOpenSignal(item.action == ImprovementAction.RankUpHero ? AltarType.RankUp : AltarType.LevelUp, hero));
     }
 

@@ -1,6 +1,7 @@
 using Engine;
 using Game.Avatars;
 using Game.Avatars.Slots;
+using Game.Campaign;
 using Game.Characters;
 using Game.Completion;
 using Game.Heroes.Card;
@@ -24,6 +25,7 @@ public sealed class ReasonStageVictory : Component
     [Inject] readonly IXpBoostManager xpBoostManager = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly IUnlockConditionsManager unlocks = null!;
     CompletionScreenCharactersData? data;
     bool isVictory, isRewarded, shouldClearAvatars, shouldShowHeroUpgradeTooltip, shouldShowUpgradeButtonIfNeeded;
 
@@ -49,10 +51,11 @@ public sealed class ReasonStageVictory : Component
         bool shouldShowUpgradeButtonIfNeeded = true)
     {
         (data, this.isVictory, isRewarded, this.shouldClearAvatars) = (characters, isVictory, false, shouldClearAvatars);
-        (this.shouldShowHeroUpgradeTooltip, this.shouldShowUpgradeButtonIfNeeded) = (shouldShowHeroUpgradeTooltip, shouldShowUpgradeButtonIfNeeded);
+        this.shouldShowHeroUpgradeTooltip = shouldShowHeroUpgradeTooltip;
+        this.shouldShowUpgradeButtonIfNeeded = shouldShowUpgradeButtonIfNeeded && unlocks.IsUnlocked(UnlockItemType.RankUpAltar);      // before, nobody can be raised
         for (var i = 0; i < characterViews.Length; i++)
-            characterViews[i].Init(Heroes.ElementAtOrDefault(i), isDead: i < Heroes.Count && HasFallen(Heroes[i]), OpenHeroCardRequested, shouldShowUpgradeButtonIfNeeded);
-        dragonCharacterView.Init(data?.Dragon, isDead: !isVictory, OpenHeroCardRequested, shouldShowUpgradeButtonIfNeeded);
+            characterViews[i].Init(Heroes.ElementAtOrDefault(i), isDead: i < Heroes.Count && HasFallen(Heroes[i]), OpenHeroCardRequested, this.shouldShowUpgradeButtonIfNeeded);
+        dragonCharacterView.Init(data?.Dragon, isDead: !isVictory, OpenHeroCardRequested, this.shouldShowUpgradeButtonIfNeeded);
         LineUp();
         if (IsOn) ShowAvatars().Forget();
     }

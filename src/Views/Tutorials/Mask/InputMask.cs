@@ -193,6 +193,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     void GoOn()
     {
         if (isReading) story.OnContinueClicked();
+        else if (facadeButton.Object.ActiveSelf && target?.Object.Get<ActionButton>() is { IsLightCall: true }) FacadeButtonClick();
     }
 
     SKRect PlaceOf(TaggedObject thing)

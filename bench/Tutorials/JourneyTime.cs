@@ -1,0 +1,32 @@
+using System.Diagnostics;
+using Tests;
+using Tests.Shell;
+
+/// What a newcomer's first test of the real program leaves out: the rest of the first land.
+static class JourneyTime
+{
+    [Benchmark("journey", "lets a newcomer play the real program from the first start to the second land, in a window that changes its size, and leaves pictures of the way")]
+    public static int Print() => Play().GetAwaiter().GetResult();
+
+    static async Task<int> Play()
+    {
+        var (home, clock) = (Directory.CreateTempSubdirectory("thornvale-home-"), Stopwatch.StartNew());
+        try
+        {
+            using var game = new WholeGame(home);
+            var newcomer = new Newcomer(game);
+            newcomer.Begin();
+            foreach (var goal in (string[])[Newcomer.Farewell, Newcomer.SecondLand])
+            {
+                await newcomer.PlayTo(goal);
+                Console.WriteLine($"\"{goal}\" after {clock.Elapsed.TotalMinutes:0.0} minutes");
+            }
+            var (exitCode, errors) = await game.Close();
+            var file = Path.Combine(home.FullName, WholeGame.FolderOf(server: null), "errors.txt");
+            if (File.Exists(file)) errors += await File.ReadAllTextAsync(file);
+            Console.WriteLine($"errors: {(errors == "" ? "none" : errors)}; pictures are in {Picture.Folder}");
+            return errors == "" ? exitCode : 1;
+        }
+        finally { home.Delete(recursive: true); }
+    }
+}

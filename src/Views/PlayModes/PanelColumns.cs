@@ -1,0 +1,25 @@
+using Engine;
+using Engine.Layout;
+
+namespace Game.PlayModes;
+
+/// One panel below the other, or in two columns where the window has room for them: the next one then stands wherever it comes higher.
+sealed class PanelColumns : Arrangement
+{
+    const float Gap = 28;
+
+    protected override void Arrange(ReadOnlySpan<SceneObject> shown)
+    {
+        const float step = PlayModesScene.PanelWidth + Gap;
+        var isBroad = Object.Size.X >= 2 * step + Gap;
+        var (left, right) = (Padding.Top, Padding.Top);
+        foreach (var panel in shown)
+        {
+            ref var end = ref isBroad && right < left ? ref right : ref left;
+            panel.AnchorMin = panel.AnchorMax = panel.Pivot = new(.5f, 1);
+            panel.Position = new(!isBroad ? 0 : right < left ? step / 2 : -step / 2, -end);
+            end += panel.Size.Y + Gap;
+        }
+        Object.SizeDelta = Object.SizeDelta with { Y = Math.Max(left, right) - Gap + Padding.Bottom };
+    }
+}
