@@ -45,14 +45,15 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, do
         }
     }
 
-    /// What veterans make in three of four flawless victories. Where somebody nearly always falls, they come back stronger.
+    /// What veterans make in seven of eight flawless victories. Where somebody nearly always falls, they come back stronger.
     public int BlitzTurns(StageCorrection correction)
     {
         for (var level = trial.VeteransLevel; ; level += 1 + level / 16)
         {
             int[] turns = [.. Enumerable.Range(0, BlitzBattles).Select(_ => Fight(correction, trial.Party(level, seed))).Where(battle => battle.IsFlawless).Select(battle => battle.Turns).Order()];
-            if (turns.Length >= FewestFlawless) return turns[turns.Length * 3 / 4];
-            if (level > GrowthLadders.HIGHEST_ENEMY_LEVEL) throw new InvalidOperationException($"Nobody wins {trial.Stage.AnalyticsTitle} without a loss.");
+            var isStrongest = level > GrowthLadders.HIGHEST_ENEMY_LEVEL;
+            if (turns.Length >= (isStrongest ? 1 : FewestFlawless)) return turns[turns.Length * 7 / 8];
+            if (isStrongest) throw new InvalidOperationException($"Nobody wins {trial.Stage.AnalyticsTitle} without a loss.");
         }
     }
 

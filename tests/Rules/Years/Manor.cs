@@ -41,6 +41,7 @@ sealed class Manor : IDisposable
     const int PatientFrames = 30;                                // the world above answers within fewer
     const int QuickFrames = 5;                                   // what still isn't done waits for the disk
     const int LongestWaitMs = 60_000;                            // on a busy machine another thread may get its turn late
+    const int LongestFrameMs = 100;                              // if more has gone by, this one had no turn itself
 
     readonly BackendStore store;
     /// Of its own: saves hold some of its records, and other games would change them.
@@ -227,13 +228,15 @@ sealed class Manor : IDisposable
 
     T Finish<T>(T task) where T : Task
     {
-        var begun = Environment.TickCount64;
+        var (waited, lastSeen) = (0L, Environment.TickCount64);
         for (var frame = 0; !task.IsCompleted; frame++)
         {
+            var now = Environment.TickCount64;
+            (waited, lastSeen) = (waited + Math.Min(now - lastSeen, LongestFrameMs), now);
             Step();
             if (!task.IsCompleted && frame >= QuickFrames) AwaitDisk();
             if (frame > PatientFrames) Thread.Sleep(0);           // other threads have their part in it
-            if (Environment.TickCount64 - begun > LongestWaitMs) throw new TimeoutException("It doesn't end.");
+            if (waited > LongestWaitMs) throw new TimeoutException("It doesn't end.");
         }
         return task;
     }
