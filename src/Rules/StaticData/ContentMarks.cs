@@ -2,7 +2,9 @@ using Game.Characters;
 
 namespace Game.StaticData;
 
-/// What a member of the game's data names; the numbers are those of the content tools.
+// Marks for tools in which content could be edited. The game reads none of them, and has no such tool yet.
+
+/// What a member of the game's data names; the numbers are those of such tools.
 public enum GameItemIdTypes
 {
     CharacterId = 0,
@@ -15,7 +17,7 @@ public enum GameItemIdTypes
     SummonType = 8,
 }
 
-/// Holds the id of an item of this kind, which the tools offer to choose from.
+/// Holds the id of an item of this kind, which a tool can offer to choose from.
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class SelectableGameItemAttribute(GameItemIdTypes itemIdType) : Attribute
 {

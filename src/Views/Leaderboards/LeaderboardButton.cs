@@ -2,24 +2,22 @@ using Engine;
 using Game.Completion;
 using Game.Completion.Results;
 using Game.Kit;
-using Game.Screens.Tooltips;
 using Game.Wording;
 using Infrastructure.Waiting;
 
 namespace Game.Leaderboards;
 
-/// After a victory on a stage with a board: the way there, and the place that the run has reached, as soon as the server has told it.
-sealed class LeaderboardButton(IStageLeaderboardDialogUIController boards, StageLeaderboardRunPoster runs, IInfoTooltipManager tooltips, FrameLoop loop) : IResultAddition
+/// After a victory on a stage with a board: the way there, and beside the time the place that it has reached, as soon as the server has told it.
+sealed class LeaderboardButton(IStageLeaderboardDialogUIController boards, StageLeaderboardRunPoster runs, FrameLoop loop) : IResultAddition
 {
-    const int TooltipWidth = 290;
-
     public void AddTo(CompletionScreenView result)
     {
         var button = result.AddSideButton("Leaderboard", "trophy", Palette.Blue);
-        StageLeaderboardKey? key = null;
+        StageLeaderboardKey? key = null, told = null;
         button.Clicked += () => boards.Show(default, state: new StageLeaderboardView.State(key!.Value)).Forget();
         result.Loaded += payload =>
         {
+            told = null;
             key = payload is { ViewState: CompletionScreenViewState.StageCompletion, Battle: { IsQuickBattle: false } battle }
                 ? StageLeaderboardKey.TryCreate(battle.StageData, battle.difficulty) : null;
             button.Object.SetActive(key != null);
@@ -38,7 +36,9 @@ sealed class LeaderboardButton(IStageLeaderboardDialogUIController boards, Stage
 
         void Tell(int rank)
         {
-            if (button.IsOn && result.IsSeen) tooltips.ShowTooltipUsingPayload(new(button.Object, new() { Description = GameConsts.StageLeaderboard.VictoryRank(rank), WidthOverride = TooltipWidth, IsBrief = true }));
+            if (!button.IsOn || told == key) return;
+            told = key;
+            result.titleAreaView.AddLine(new(GameConsts.StageLeaderboard.VictoryRank(rank), null, "trophy"));
         }
     }
 }

@@ -58,10 +58,11 @@ public sealed class ArenaJourneyTests : IDisposable
         while (game.Stack.TopScreen is not ArenaScreen) game.Press(Key.Escape).Settled();
         game.See("Fight").Settled().SavePicture("Arena-First");
         game.Tap("Fight").See("Choose heroes for your defense*").Tap("Edit").See("Your defense").Settled();
-        game.Tap("AllHeroesCell#5").Tap("AllHeroesCell#6").Settled().Tap("Done").Until(() => game.Stack.TopScreen is ArenaScreen, "the gate").Settled().SavePicture("Arena-Guarded");
+        game.Tap("AllHeroesCell#5").Tap("AllHeroesCell#6").Settled().Tap("Done").Until(() => game.Stack.TopScreen is ArenaScreen, "the opponents").See("Opponents");
+        game.Tap("ArenaScreen.Tab.Defense").See("Edit").Settled().SavePicture("Arena-Guarded");
         Assert.Contains(game.Player.AllCharacters, hero => hero.Status == CharacterWorldStatus.RuzOriArena);
 
-        game.Tap("Fight").See("Opponents").Settled();
+        game.Tap("ArenaScreen.Tab.Attack").See("Opponents").Settled();
         var tickets = Tickets;
         Attack("AllHeroesCell#1", "AllHeroesCell#2", "AllHeroesCell#3", "AllHeroesCell#4", "AllHeroesCell#7").SeeResult().SavePicture("Arena-Result");
         Assert.Equal((tickets - 1, 1), (Tickets, arena.Stats.CurrentCycleVictories));

@@ -11,6 +11,7 @@ using Game.Home;
 using Game.Identity;
 using Game.Profiles.Others;
 using Game.Settings;
+using Game.Spare;
 using Game.Widgets.Lists;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;

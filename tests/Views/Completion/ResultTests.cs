@@ -50,7 +50,7 @@ public sealed class ResultTests : IDisposable
     [Fact]
     public void A_new_level_comes_before_the_victory_whose_loot_waits_for_the_stars()
     {
-        Game.Present(Game.Victory(levelUp: true)).Tap("LevelPrizes").See("Level 5").Press(Key.Escape).Press(Key.Escape).Tap("CollectButton");
+        Game.Present(Game.Victory(levelUp: true)).Tap("LevelPrizes").See("Level 5").Press(Key.Escape).Tap("CollectButton");
         var result = Game.Shown<CompletionScreenView>()!;
         Game.Until(() => result.titleAreaView.stars.All(star => star.IsOn), "three stars");
         Assert.All(result.rewardAreaView.RewardsPanel.Cells.Skip(1), cell => Assert.Equal(0, cell.AlphaGroup.Alpha));

@@ -9,6 +9,7 @@ using Game.Empire.Land;
 using Game.Home;
 using Game.MiniEvents;
 using Game.Players.Seasons;
+using Game.Spare;
 using Game.Tutorials;
 using Game.Widgets.Audio;
 using Infrastructure.Clocks;

@@ -1,3 +1,4 @@
+using Engine.Input;
 using Game.Battles;
 using Game.Characters;
 using Game.Empire;
@@ -54,7 +55,7 @@ public sealed class RaidJourneyTests
         game.SavePicture("Raid-Won");
         Assert.False(raids.IsAttackWindowActive);
 
-        game.Tap("Continue").Miss("Continue");
+        game.Press(Key.Escape).Miss("Continue");
         GoHome(game);
         game.See("Builders").Miss("Under attack!");
         Assert.Equal(2, tower.AssignedTeam.Count);

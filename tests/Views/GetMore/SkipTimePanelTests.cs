@@ -3,7 +3,7 @@ using Engine.Drawing;
 using Game.Avatars;
 using Game.Avatars.Slots;
 using Game.Characters;
-using Game.GetMore;
+using Game.Spare;
 using Infrastructure.Clocks;
 using Tests.Screens;
 using Xunit;

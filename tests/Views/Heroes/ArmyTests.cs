@@ -53,6 +53,16 @@ public sealed class ArmyTests : IDisposable
     }
 
     [Fact]
+    public void After_a_look_at_a_card_the_list_stands_where_it_stood()
+    {
+        for (var i = 0; i < 40; i++) started.Recruit("robin");
+        Game.Tap("Heroes").Settled().Do(() => Grid.SmartScroll.Restore(300));
+        Game.Settled();
+        Game.Tap("HeroCell#9").Until(() => Game.Stack.ScreenCount == 2, "the card").Press(Key.Escape).Settled();
+        Assert.Equal(300, Grid.SmartScroll.ScrollRect.Object.Position.Y);
+    }
+
+    [Fact]
     public void An_open_list_hangs_on_its_button_in_any_window()
     {
         Game.Tap("Heroes").Tap("Sort").Settled().Host.Stage.Resize(Stage.Widest);

@@ -9,6 +9,7 @@ using Game.Heroes.Training;
 using Game.Heroes.Upgrades;
 using Game.Kit;
 using Game.Ratings;
+using Game.Spare;
 using Game.StaticData.Icons;
 using Infrastructure.Signals;
 using Tests.Players;

@@ -2,12 +2,11 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Game.Altars;
-using Game.Artifacts.Smithy;
 using Game.Characters;
-using Game.Dragons;
 using Game.Heroes.Lists;
 using Game.Kit;
 using Game.Rewards.Items;
+using Game.Spare;
 using Xunit;
 using static Game.Heroes.Lists.AllHeroesCell;
 

@@ -25,6 +25,7 @@ public sealed class VictoryTests
             started.Get<StageLeaderboardRunPoster>().HandleBattleEvent(BattleInfoResult.Victory, battle);
             return Task.CompletedTask;
         });
-        game.Present(payload with { Battle = battle }).See("Rank 1 in the world").Settled().Tap("Around").Settled().Tap("Leaderboard").See("00:09");
+        game.Present(payload with { Battle = battle }).See("Rank 1 in the world").Settled().SavePicture("Victory-Rank");
+        game.Tap("Leaderboard").See("00:09");
     }
 }

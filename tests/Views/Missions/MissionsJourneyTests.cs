@@ -106,6 +106,8 @@ public sealed class MissionsJourneyTests
         game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S01", 1, SagaDifficulty.Normal));
         game.Tap("Battle").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2");
         game.Kingdom.Get<IBattlePreferencesProvider>().GetForConfigId("cmpgn")!.isAutoBattleEnabled = true;
+        var quests = game.Kingdom.Get<IPlayerSideQuestManager>();
+        for (var wins = 1; wins < 10; wins++) quests.PlayerCompletedStage(SagaDifficulty.Normal, "CampaignStage-E01-S01");
         game.Tap("Battle").See("Next", seconds: 300).Settled();
         game.Press(Key.Escape).See("Daily quest", seconds: 30).SavePicture("Toast-AfterBattle");
     });

@@ -1,7 +1,7 @@
 using Engine.Platform;
 using Engine.Typography;
-using Game.Missions.Stories;
 using Game.Rewards;
+using Game.Spare;
 using Xunit;
 
 namespace Tests.Missions;

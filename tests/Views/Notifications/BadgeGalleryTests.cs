@@ -7,11 +7,11 @@ using Game.Characters;
 using Game.Heroes.Book;
 using Game.Kit;
 using Game.Notifications.Badges;
-using Game.Support;
+using Game.Spare;
 using Tests.Inbox;
 using Tests.Screens;
 using Xunit;
-using static Game.Notifications.Badges.BaseUpgradeNotification;
+using static Game.Spare.BaseUpgradeNotification;
 
 namespace Tests.Notifications;
 

@@ -10,7 +10,7 @@ using Game.Players.Messages;
 using Game.Saves;
 using Game.Screens;
 using Game.Screens.Dialogs;
-using Game.Shell;
+using Game.Spare;
 using Game.StaticData;
 using Game.Tutorials;
 using Infrastructure.Clocks;

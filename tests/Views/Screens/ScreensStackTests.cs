@@ -9,6 +9,7 @@ using Game.Screens;
 using Game.Screens.Dialogs;
 using Game.Screens.Routing;
 using Game.Screens.Sorting;
+using Game.Spare;
 using Game.Tutorials;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;

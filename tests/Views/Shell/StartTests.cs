@@ -44,6 +44,7 @@ public sealed class StartTests : IDisposable
         game.Tap("Privacy policy").See("Your kingdom, your settings*").SavePicture("Start-Privacy");
         game.Press(Key.Escape).Tap("English").SavePicture("Start-Languages");
         game.Tap("I agree").See("Find my kingdom").SavePicture("Start-Menu");
+        game.Press(Key.Escape).See("Leave Thornvale?").Settled().Press(Key.Escape).Miss("Leave Thornvale?").Settled();
         game.Tap("Find my kingdom").See("WritingField").Settled().Press(Key.Escape).Miss("WritingField");
         game.Tap("Find my kingdom").See("WritingField").Settled().Type("Rowan").Press(Key.Enter).See("The name Rowan has no kingdom yet*").Settled().SavePicture("Start-NewName");
         game.Tap("Cancel").Miss("The name Rowan*").Miss("One moment...");

@@ -194,7 +194,8 @@ public sealed class LessonJourneyTests : IDisposable
         ComeHome(wonStages: 4, TutorialType.Summon, TutorialType.StageRewardsArtifact);
         Win(stage: 5);
         Game.Present(Game.Victory("1-5", levelUp: true));
-        Follow(TutorialType.PlayerLevelUp, clicks: 1);
+        Game.See("A new level!*").Until(() => Game.Host.Onlooker.PointOf("InTheLight") is not null, "the prizes").Settled().Press(Key.Enter)
+            .Until(() => Lessons.TutorialWasPlayed(TutorialType.PlayerLevelUp), "be over");
         Game.Tap("Edit team").See("Choose your party");
         Game.Do(() => Game.Stack.CloseAllScreens());
         Game.See("A good day*");

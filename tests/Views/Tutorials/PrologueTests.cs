@@ -68,7 +68,7 @@ public sealed class PrologueTests : IDisposable
         return true;
     }
 
-    void Begin() => pc.Start(hasPrologue: true).Tap("I agree").Tap("New game");
+    void Begin() => pc.Start(hasPrologue: true).Tap("I agree").See("New game").Press(Key.Enter);
 
     void CheckNothingWasKept()
     {

@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Platform;
-using Game.PreBattle;
+using Game.Spare;
 using Xunit;
 
 namespace Tests.Widgets;

@@ -4,6 +4,7 @@ using Engine.Input;
 using Engine.Platform;
 using Game.Players.Seasons;
 using Game.Sounds;
+using Game.Spare;
 using Game.Widgets.Audio;
 using Game.Widgets.Presses;
 using Infrastructure.Assets;

@@ -5,6 +5,7 @@ using Engine.Platform;
 using Game.Battles.Visuals;
 using Game.Kit;
 using Game.Rewards.Items;
+using Game.Spare;
 using Game.StaticData;
 using Game.StaticData.Colors;
 using Game.Widgets.Displays;

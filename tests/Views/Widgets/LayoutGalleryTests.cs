@@ -2,6 +2,7 @@ using Engine.Building;
 using Engine.Layout;
 using Game.Kit;
 using Game.Screens;
+using Game.Spare;
 using Tests.Screens;
 using Xunit;
 

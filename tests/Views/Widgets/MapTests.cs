@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Building;
+using Game.Spare;
 using Game.Widgets.Maps;
 using Infrastructure.Signals;
 using Xunit;

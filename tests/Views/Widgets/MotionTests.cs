@@ -3,9 +3,8 @@ using Engine;
 using Engine.Building;
 using Engine.Platform;
 using Game.Kit;
-using Game.Widgets.Colors;
+using Game.Spare;
 using Game.Widgets.Flights;
-using Game.Widgets.Motions;
 using Xunit;
 
 namespace Tests.Widgets;

@@ -3,6 +3,7 @@ using Engine.Content;
 using Engine.Drawing;
 using Engine.Platform;
 using Game.Battles.Map;
+using Game.Spare;
 using Game.Widgets;
 using Game.Widgets.Backgrounds;
 using Game.Widgets.Pictures;

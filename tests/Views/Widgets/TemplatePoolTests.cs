@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Platform;
 using Game.Pools;
 using Game.Shell;
+using Game.Spare;
 using Tests.Shell;
 using Xunit;
 

@@ -30,13 +30,9 @@ public sealed class DefenseEditing(
             topPanelState: new([], [tickets, TopPanelCurrency.Diamond]) { IsEnergyTypeDynamic = false }, customTitle: "Arena.EditDefenseTitle".Translate())));
     }
 
-    /// Nobody attacks who leaves his own gate open.
+    /// Nobody attacks who leaves his own gate open. Whoever has closed it is back before his opponents.
     public void AskForDefense() => CharacterAlertDialog.LoadDialog("Arena.NoDefenseTeamMessage".Translate(), "Arena.NoDefenceTeamTitle".Translate(), "General.Edit".Translate(),
-        "Cancel", CharacterAlertDialog.DialogSentiment.Positive).onAccept += () =>
-        {
-            signals.TryFire(new ShowArenaTabSignal(IRuzOriUIController.TabType.Defense));
-            EditPartyClickedHandler();
-        };
+        "Cancel", CharacterAlertDialog.DialogSentiment.Positive).onAccept += EditPartyClickedHandler;
 
     BattleInfo? CreateSelection() => defense switch
     {

@@ -67,7 +67,7 @@ public sealed class CompletionScreenTitleAreaView : Component
 
     protected override void OnEnable() => _ = Run(token => LetStarsIn(++load, token));
 
-    void AddLine(PerformanceLine? line)
+    public void AddLine(PerformanceLine? line)
     {
         if (line is not { Text.Length: > 0 }) return;
 

@@ -7,8 +7,7 @@ using Game.Dungeons;
 using Game.Empire.Catalogue;
 using Game.Fusion;
 using Game.GuildBosses;
-using Game.Heroes.Army;
-using Game.Heroes.Card;
+using Game.Heroes.Lists;
 using Game.Identity;
 using Game.Missions.Kinds;
 using Game.Players;
@@ -20,7 +19,7 @@ namespace Game.Missions.Going;
 
 /// Leads from a quest of the lists, the Path and the errands to the very place where it is done, without asking.
 public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, ICampaignSceneUIController campaign, IGameProgressManager progress,
-    IEpisodeMapLookupService stages, IEmpireConfigProvider kingdom, ILocalArenaPlayerProvider online, IFusionManager fusions, ILocalPlayerProvider players, HeroCardViewModel.Factory cards)
+    IEpisodeMapLookupService stages, IEmpireConfigProvider kingdom, ILocalArenaPlayerProvider online, IFusionManager fusions, ILocalPlayerProvider players, CharacterCards cards)
 {
     public Action? WayTo(SideQuest quest) => quests.GetMissionBySideQuest(quest) is { } mission ? WayTo(mission) : null;
 
@@ -42,7 +41,7 @@ public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, 
             BeatDungeonBoss or BattlePassBeatDungeonBoss => to.Dungeons(),
             AscendHero or MissionType.QueryAscendHero => to.Altar(new(AltarType.Ascend, null, characterClass: (mission as Kinds.QueryAscendHero)?.characterClass)),
             QueryClearCampaignStage when mission is QueryMissionClearStage stage => ToStage(stage),
-            QueryEquipHeroWithArtifacts when mission is QueryMissionEquipHeroWithArtifacts wanted => () => to.Heroes(WhoNeeds(wanted))?.Invoke(),
+            QueryEquipHeroWithArtifacts when mission is QueryMissionEquipHeroWithArtifacts wanted => () => ShowWhoNeeds(wanted),
             CountClearRovuvodeStage or CountClearPhantomStage => mission is CountMissionClearRovuvodeStage dungeon
                 ? to.Dungeons(dungeon is CountMissionClearPhantomStage ? RovuvodeCategory.Phantom : null, dungeon.rovuvodeType) : to.Dungeons(),
             QueryUpgradeAbility => to.Altar(new(AltarType.Abilities, null, shouldSortByRarity: true)),
@@ -109,9 +108,8 @@ public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, 
     };
 
     /// The card of the hero who lacks least; where several are to be dressed, all of that role.
-    HeroesScreen.State WhoNeeds(QueryMissionEquipHeroWithArtifacts wanted)
+    void ShowWhoNeeds(QueryMissionEquipHeroWithArtifacts wanted)
     {
-        var all = new HeroesScreen.State(roleOrCategoryFilter: wanted.heroRole is { } role ? new CharacterRoleOrCategory(role) : null);
         ICharacter[] fitting = [.. (players.LocalPlayer?.AllCharacters ?? []).Where(hero => (wanted.heroRole ?? hero.Role) == hero.Role).OrderByDescending(hero => hero.Level)];
         ICharacter[] lacking =
         [
@@ -122,8 +120,9 @@ public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, 
                select hero,
         ];
         var heroes = lacking is [] ? fitting : lacking;
-        if (wanted.Goals[0].target > 1 || heroes is not [var first, ..] || wanted.heroRole is not null && first.BaseId != wanted.prioritizedCharacterId) return all;
-        return new(new HeroCardSignal(cards.Create(first, heroes, CardViewMode.Editable)));
+        if (wanted.Goals[0].target > 1 || heroes is not [var first, ..] || wanted.heroRole is not null && first.BaseId != wanted.prioritizedCharacterId)
+            to.Heroes(new(roleOrCategoryFilter: wanted.heroRole is { } role ? new CharacterRoleOrCategory(role) : null))?.Invoke();
+        else cards.Show(first, heroes);
     }
 
     /// Who has no guild yet finds one there.

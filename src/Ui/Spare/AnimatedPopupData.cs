@@ -1,0 +1,7 @@
+using Engine;
+using Engine.Building;
+
+namespace Game.Spare;
+
+/// What a popup that moves is built from.
+public sealed record AnimatedPopupData(TemplateRef<Component> Template);

@@ -1,0 +1,16 @@
+using Engine;
+using Engine.Drawing;
+using Game.Widgets.Pictures;
+
+namespace Game.Spare;
+
+/// Fetches one picture for an image when that is first shown.
+public sealed class AssetSpriteLoader : Component
+{
+    public required AssetSpriteHolder spriteHolder { get; init; }
+    public required Painting targetImage { get; init; }
+    public required string spriteToLoadPath { get; init; }
+
+    protected override void OnCreate()
+        => spriteHolder.LoadSprite(SpriteAddressLocator.ByPath(spriteToLoadPath, $"{nameof(AssetSpriteLoader)}.{Object.Name}"), targetImage.Show);
+}

@@ -1,0 +1,38 @@
+using Engine;
+using Engine.Drawing;
+using Infrastructure.Assets;
+using Infrastructure.Wiring;
+
+namespace Game.Spare;
+
+/// Fetches the picture that the data name for an image, and gives it back when it is told to.
+public sealed class AssetSpriteReferenceLoader : Component
+{
+    [Inject] readonly AssetCache<Still> cache = null!;
+    Func<bool> shouldSetImage = () => true;
+
+    public AssetRef<Still>? assetReference { get; set; }
+    public required Painting targetImage { get; init; }
+
+    /// Under this name it holds the picture.
+    public string CacheOwner => field ??= $"{Object.Name}-{Object.Id}";
+
+    /// Asked before the image changes.
+    public void SetShouldSetTheImageCallback(Func<bool> predicate) => shouldSetImage = predicate;
+
+    /// Done when the picture is there, or none will come.
+    public async Task LoadSprite()
+    {
+        if (cache.LoadAsset(CacheOwner, assetReference, Show, DestroyToken) is { } handle) await handle.Done();
+    }
+
+    public void UnloadSprite() => cache.UnloadAssets(CacheOwner);
+
+    protected override void OnDestroy() => UnloadSprite();
+
+    void Show(Still? sprite, CancellationToken token)
+    {
+        if (token.IsCancellationRequested) UnloadSprite();
+        else if (sprite is not null && targetImage.IsAlive && shouldSetImage()) targetImage.Show(sprite);
+    }
+}

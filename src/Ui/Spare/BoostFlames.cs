@@ -1,0 +1,16 @@
+using Engine;
+using Engine.Drawing;
+using SkiaSharp;
+
+namespace Game.Spare;
+
+/// Flames behind a character, whose colour tells of its boost.
+public sealed class BoostFlames : Component
+{
+    public required IReadOnlyList<Graphic> backSprites { get; init; }
+
+    public void SetFlamesColor(SKColor color)
+    {
+        foreach (var flame in backSprites) flame.Tint = color;
+    }
+}

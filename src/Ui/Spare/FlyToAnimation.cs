@@ -1,0 +1,51 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Spare;
+
+/// Glides to a place as soon as it appears; there it stays, begins again or goes.
+public sealed class FlyToAnimation : Component, IUpdate
+{
+    const float Near = 30, Smoothness = 2 / .15f;
+    Vector2 speed;
+    float waited;
+
+    public required IPlaced ExitTarget { get; init; }
+    public IPlaced? startPositionObject { get; init; }
+
+    /// In seconds.
+    public float delayAtEnd { get; init; }
+    public bool restartOnEnd { get; init; }
+    public bool playOnce { get; init; }
+
+    public void Update()
+    {
+        if (Vector2.Distance(this.WorldPosition, ExitTarget.WorldPosition) > Near) Glide(Loop.UnscaledDelta);
+        else if (!playOnce && (waited += Loop.UnscaledDelta) >= delayAtEnd) End();
+    }
+
+    protected override void OnEnable() => Begin();
+
+    void Begin()
+    {
+        if (startPositionObject is not null) this.WorldPosition = startPositionObject.WorldPosition;
+        (speed, waited) = (default, 0);
+    }
+
+    void End()
+    {
+        if (restartOnEnd) Begin();
+        else Object.Destroy();
+    }
+
+    /// Like a spring that never swings past its rest.
+    void Glide(float seconds)
+    {
+        var goal = ExitTarget.WorldPosition;
+        var way = this.WorldPosition - goal;
+        var pull = (speed + Smoothness * way) * seconds;
+        var fade = MathF.Exp(-Smoothness * seconds);
+        this.WorldPosition = goal + (way + pull) * fade;
+        speed = (speed - Smoothness * pull) * fade;
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Spare;
+
+/// One mark on a hero's way: straight on, round a corner, or the goal. The arrow is drawn pointing down, the corner turning right.
+public sealed class HeroPathMark : Component
+{
+    public required SceneObject Xsprite { get; init; }
+    public required SceneObject arrowSprite { get; init; }
+    public required SceneObject turnSprite { get; init; }
+
+    public SceneObject? selectedMark
+    {
+        get;
+        set
+        {
+            field = value;
+            FadeIn();
+        }
+    }
+
+    public void FadeIn() => selectedMark?.SetActive(true);
+
+    /// The mark stands between both places.
+    public void UpdateRotation(Vector2 prevPosition, Vector2 nextPosition, bool isFinalMark)
+    {
+        var isStraight = prevPosition.X == nextPosition.X || prevPosition.Y == nextPosition.Y;
+        selectedMark = isFinalMark ? Xsprite : isStraight ? arrowSprite : turnSprite;
+        if (isFinalMark) return;
+        var (coming, going) = (this.WorldPosition - prevPosition, nextPosition - this.WorldPosition);
+        Object.Rotation = float.RadiansToDegrees(MathF.Atan2(coming.Y, coming.X)) + (isStraight ? 90 : 0);
+        var turnsLeft = coming.X * going.Y > coming.Y * going.X;
+        if (!isStraight) turnSprite.Scale = turnSprite.Scale with { Y = Math.Abs(turnSprite.Scale.Y) * (turnsLeft ? -1 : 1) };
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var mark in (SceneObject[])[Xsprite, arrowSprite, turnSprite]) mark.SetActive(false);
+    }
+}

@@ -1,0 +1,18 @@
+using Engine;
+using Engine.Drawing;
+using SkiaSharp;
+
+namespace Game.Spare;
+
+/// Gives each of its images a colour whenever it is switched on.
+public sealed class ImageColorSetter : Component
+{
+    public required (Graphic Image, SKColor Color)[] imageAndColors { get; init; }
+
+    public void ApplyColors()
+    {
+        foreach (var (image, color) in imageAndColors) image.Tint = color;
+    }
+
+    protected override void OnEnable() => ApplyColors();
+}

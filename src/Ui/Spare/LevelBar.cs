@@ -1,0 +1,41 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Kit;
+using Game.Kit.Surfaces;
+
+namespace Game.Spare;
+
+/// A segment for each level: reached, wanted, still to come, or out of reach.
+public sealed class LevelBar : Component
+{
+    static readonly Still normal = Segment(BarColor.Ally), wanted = Segment(BarColor.Prize), blocked = Segment(new(Palette.Disabled.Light(.3), Palette.Disabled));
+    readonly List<Painting> segments = [];
+    int limit;
+
+    /// Levels above the limit can't be reached yet.
+    public void Init(int currLevel, int maxLevel, int limit)
+    {
+        this.limit = limit;
+        Object.Clear();
+        segments.Clear();
+        for (var i = 0; i <= maxLevel; i++)
+        {
+            var place = this.Paint(new BarTrough()).Part(i, of: maxLevel + 1);
+            segments.Add(place.Paint(normal).Fill(inset: 10 / 3f));
+        }
+        Reload(currLevel);
+    }
+
+    /// What lies above the original level is only wanted.
+    public void Reload(int currLevel, int originalLevel = int.MaxValue)
+    {
+        for (var i = 0; i < segments.Count; i++)
+        {
+            segments[i].Show(i > limit ? blocked : currLevel != originalLevel && i > originalLevel ? wanted : normal);
+            segments[i].Enabled = i > limit || i <= currLevel;
+        }
+    }
+
+    static Still Segment(BarColor color) => new BarFill(color, IsWhole: true);
+}

@@ -1,0 +1,25 @@
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Spare;
+
+/// A chest, open and closed, that may bear the seal of a faction.
+public sealed class ModelChest : Component
+{
+    public required Painting OpenChestRenderer { get; init; }
+    public required ChestSeal OpenChestSeal { get; init; }
+    public required Painting ClosedChestRenderer { get; init; }
+    public required ChestSeal ClosedChestSeal { get; init; }
+
+    public void ShowSeal(bool show)
+    {
+        OpenChestSeal.Object.SetActive(show);
+        ClosedChestSeal.Object.SetActive(show);
+    }
+}
+
+public sealed class ChestSeal : Component
+{
+    public required Painting SealFrameRenderer { get; init; }
+    public required Painting FactionRenderer { get; init; }
+}

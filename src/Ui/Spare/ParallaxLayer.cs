@@ -1,0 +1,38 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Spare;
+
+/// A row of things that passes by without end: who leaves on one side comes back on the other.
+public sealed class ParallaxLayer : Component
+{
+    Vector2 min, room;
+
+    /// How far it moves while the player moves by 1.
+    public required Vector2 layerMoveStep { get; init; }
+
+    /// Takes the room of its things as they stand now.
+    public void RefreshLayerBounds()
+    {
+        min = new(float.PositiveInfinity);
+        var max = new Vector2(float.NegativeInfinity);
+        foreach (var thing in Object.Children)
+        {
+            min = Vector2.Min(min, thing.Position - thing.Size / 2);
+            max = Vector2.Max(max, thing.Position + thing.Size / 2);
+        }
+        room = Vector2.Max(max - min, Vector2.One);
+    }
+
+    public void ParallaxMove(float distance)
+    {
+        for (var i = 0; i < Object.Children.Count; i++)
+        {
+            var thing = Object.Children[i];
+            var place = thing.Position + layerMoveStep * distance - min;
+            thing.Position = min + new Vector2(Wrap(place.X, room.X), Wrap(place.Y, room.Y));
+        }
+    }
+
+    static float Wrap(float place, float length) => place - length * MathF.Floor(place / length);
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Particles;
+
+namespace Game.Spare;
+
+/// Snow, rain or sparks over the whole window, as dense at any size of it as in the spray's own rectangle. A spray without height is
+/// laid along an edge.
+public sealed class ParticleSystemFitToScreen(Spray spray, Func<Spray, Emitter> emitter) : Component, ILayout
+{
+    public enum EdgeAlignmentType { Top = 0, Bottom = 1 }
+
+    SceneObject? particles;
+    Vector2 fitted;
+
+    public EdgeAlignmentType edgeAlignmentType { get; init; }
+
+    /// So far it reaches beyond the window.
+    public Edges offsets { get; init; }
+
+    public void LayOut()
+    {
+        var (first, last) = this.WindowBounds;
+        var (one, other) = (this.WorldAt(first), this.WorldAt(last));
+        var (min, max) = (Vector2.Min(one, other) - new Vector2(offsets.Left, offsets.Bottom), Vector2.Max(one, other) + new Vector2(offsets.Right, offsets.Top));
+        if (spray.Height == 0) min.Y = max.Y = edgeAlignmentType == EdgeAlignmentType.Top ? max.Y : min.Y;
+        if (last != fitted) Spread(max - min);
+        fitted = last;
+        particles!.WorldPosition = (min + max) / 2;
+    }
+
+    void Spread(Vector2 room)
+    {
+        var more = room.X / spray.Width * (spray.Height == 0 ? 1 : room.Y / spray.Height);
+        particles?.Destroy();
+        particles = Object.Child("Particles");
+        particles.Add(emitter(spray with { Width = room.X, Height = room.Y, PerSecond = spray.PerSecond * more }));
+    }
+}

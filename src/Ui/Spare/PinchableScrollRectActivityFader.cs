@@ -1,0 +1,73 @@
+using Engine;
+using Engine.Drawing;
+using Game.Widgets.Maps;
+using Infrastructure.Wiring;
+
+namespace Game.Spare;
+
+/// Shows something as long as the player moves the map, and a moment longer; not while the map is led to one of its things.
+public sealed class PinchableScrollRectActivityFader : Component, IUpdate
+{
+    const float HOLD_OPAQUE_SECONDS = .1f, Shortest = .0001f;
+    [Inject] readonly MapViews mapViews = null!;
+    PinchableScrollRect? map;
+    double lastActiveTime = double.NegativeInfinity;
+    bool isSuppressedByFocus;
+
+    public string pinchableScrollRectIdentifier { get; init; } = MapViews.EMPIRE_MAP_ID;
+    public required Group fadeTarget { get; init; }
+    public float fadeDurationSeconds { get; init; } = .6f;
+
+    public void Update()
+    {
+        if (map is null) FindMap();
+        if (map is { IsDragged: true } or { IsPinching: true }) WakeUp();
+        var isWanted = !isSuppressedByFocus && Loop.UnscaledTime - lastActiveTime <= HOLD_OPAQUE_SECONDS;
+        if (fadeTarget.Alpha == (isWanted ? 1 : 0)) return;
+        var step = Loop.UnscaledDelta / Math.Max(fadeDurationSeconds, Shortest);
+        Show(Math.Clamp(fadeTarget.Alpha + (isWanted ? step : -step), 0, 1));
+    }
+
+    protected override void OnEnable()
+    {
+        Rest(isSuppressed: false);
+        ListenWhileOn<FocusPinchableScrollRectSignal>(OnFocus);
+        ListenWhileOn<RestorePinchableScrollRectSignal>(OnRestore);
+    }
+
+    protected override void OnDisable()
+    {
+        map?.ContentChanged -= WakeUp;
+        map = null;
+    }
+
+    void FindMap()
+    {
+        map = mapViews.GetById(pinchableScrollRectIdentifier);
+        map?.ContentChanged += WakeUp;
+    }
+
+    void WakeUp() => lastActiveTime = Loop.UnscaledTime;
+
+    void OnFocus(FocusPinchableScrollRectSignal signal)
+    {
+        if (signal.target is { } target && map is not null && target.Object.IsInside(map.Object)) Rest(isSuppressed: true);
+    }
+
+    void OnRestore(RestorePinchableScrollRectSignal signal)
+    {
+        if (isSuppressedByFocus) Rest(isSuppressed: false);
+    }
+
+    void Rest(bool isSuppressed)
+    {
+        (isSuppressedByFocus, lastActiveTime) = (isSuppressed, double.NegativeInfinity);
+        Show(0);
+    }
+
+    void Show(float alpha)
+    {
+        fadeTarget.Alpha = alpha;
+        fadeTarget.BlocksTouches = fadeTarget.Interactable = alpha > 0;
+    }
+}

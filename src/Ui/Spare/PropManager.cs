@@ -1,0 +1,14 @@
+using Engine;
+
+namespace Game.Spare;
+
+/// Things that appear one after the other, a thing for each level.
+public sealed class PropManager : Component
+{
+    public required IReadOnlyList<SceneObject> propLevels { get; init; }
+
+    public void SetupForLevel(int level)
+    {
+        foreach (var (i, prop) in propLevels.Index()) prop.SetActive(i < level);
+    }
+}

@@ -1,0 +1,19 @@
+using Engine;
+using Engine.Input;
+using Game.Widgets.Audio;
+using Infrastructure.Wiring;
+
+namespace Game.Spare;
+
+/// Lets a button be heard with a sound of the library.
+public sealed class SoundPlayingButton : Component
+{
+    [Inject] readonly ISoundsLibrary? soundsLibrary = null;
+
+    public required Button button { get; init; }
+    public required string soundId { get; init; }
+
+    protected override void OnEnable() => ListenWhileOn(() => button.Clicked += PlaySound, () => button.Clicked -= PlaySound);
+
+    void PlaySound() => AudioManager.Instance.PlayEffect(soundsLibrary?.GetSound(soundId));
+}

@@ -1,0 +1,15 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Spare;
+
+/// An arrow, and the tile that it stands for.
+public sealed class TargetDirection : Component
+{
+    public required Graphic ArrowSprite { get; init; }
+    public Vector2 TilePositon { get; private set; }
+    public (Vector2 Min, Vector2 Max) TileBounds { get; private set; }
+
+    public void Init(Vector2 tilePositon, (Vector2 Min, Vector2 Max) tileBounds) => (TilePositon, TileBounds) = (tilePositon, tileBounds);
+}

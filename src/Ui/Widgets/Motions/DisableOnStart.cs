@@ -1,9 +1,0 @@
-using Engine;
-
-namespace Game.Widgets.Motions;
-
-/// Hides its object once its components have been made ready. What needn't be ready is Hidden().
-public sealed class DisableOnStart : Component
-{
-    protected override void OnStart() => Object.SetActive(false);
-}

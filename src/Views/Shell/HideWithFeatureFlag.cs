@@ -1,9 +1,0 @@
-using Engine;
-
-namespace Game.Shell;
-
-/// For what waits for a switch that no player has.
-public sealed class HideWithFeatureFlag : Component
-{
-    protected override void OnCreate() => Object.SetActive(false);
-}

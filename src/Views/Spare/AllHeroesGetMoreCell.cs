@@ -1,0 +1,22 @@
+using Engine;
+using Engine.Building;
+using Game.Heroes.Lists;
+using Game.Kit;
+using Game.Kit.Surfaces;
+
+namespace Game.Spare;
+
+/// At the end of too few heroes: the way to more of them.
+public sealed class AllHeroesGetMoreCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesGetMoreCell>
+{
+    public override AllHeroesCellType CellType => AllHeroesCellType.GetMoreHeroes;
+
+    public static AllHeroesGetMoreCell Create(IPlaced at, float width)
+    {
+        var ground = at.Paint(new HeroGround(Palette.Plum, HasFoot: false)).Center(width, width * CellWords.HeroShape);
+        ground.Icon("heroes", width * .6f).Icon("plus", width * .32f).BottomRight(x: 6, y: -6);
+        var cell = ground.Object.Add(new AllHeroesGetMoreCell());
+        ground.Clickable().Clicked += cell.CellPressed;
+        return cell;
+    }
+}

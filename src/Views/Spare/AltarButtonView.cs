@@ -1,0 +1,63 @@
+using Engine;
+using Engine.Building;
+using Game.Altars;
+using Game.Art;
+using Game.Campaign;
+using Game.Characters;
+using Game.Kit;
+using Game.Widgets.Hints;
+using Game.Wording;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Spare;
+
+/// A way to one altar for one hero. It is hidden where he can't grow that way, and tells what opens a locked altar.
+public abstract class AltarButtonView : Component
+{
+    [Inject] readonly IUnlockConditionsManager unlocks = null!;
+
+    readonly ActionButton button;
+    readonly UnlockItemType altar;
+
+    protected AltarButtonView(IPlaced at, string text, Tone tone, UnlockItemType altar)
+    {
+        (button, this.altar) = (at.ActionButton(text, tone, textSize: 30).Center(200, 92), altar);
+        var hint = button.Child("Hint").Top(0, 0).Add(new TooltipHandler());
+        button.Clicked += () => OnClicked?.Invoke();
+        button.DisabledClicked += () => hint.ShowTooltip(unlocks.LockedFeatureTooltipText(altar) ?? "");
+        button.Object.Add(this);
+    }
+
+    public event Action? OnClicked;
+
+    protected ICharacter? Character { get; private set; }
+
+    public void Init(ICharacter character)
+    {
+        button.Interactable = unlocks.IsUnlocked(altar);
+        Object.SetActive(CanGrow(Character = character));
+    }
+
+    protected abstract bool CanGrow(ICharacter character);
+}
+
+public sealed class LevelUpButtonView(IPlaced at) : AltarButtonView(at, "HeroCard.LevelUp", Palette.Green, UnlockItemType.RankUpAltar)
+{
+    protected override bool CanGrow(ICharacter character) => !character.IsPlayerAbsoluteMaxLevel;
+}
+
+public sealed class RankupButtonView(IPlaced at) : AltarButtonView(at, "HeroCard.RankUp", Palette.Green, UnlockItemType.RankUpAltar)
+{
+    protected override bool CanGrow(ICharacter character) => character.Rank < GameConsts.Characters.MAX_RANK;
+}
+
+/// It alone knows where it leads.
+public sealed class AscendButtonView(IPlaced at) : AltarButtonView(at, "HeroCard.Ascend", Palette.Purple, UnlockItemType.AscensionAltar)
+{
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+
+    protected override bool CanGrow(ICharacter character) => character is { HasMoreAscendLevels: true, BaseData.ShouldAllowAscension: true };
+
+    protected override void OnCreate() => OnClicked += () => signals.TryFire(new AltarOpenSignal(AltarType.Ascend, Character));
+}

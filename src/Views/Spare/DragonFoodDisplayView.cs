@@ -1,0 +1,34 @@
+using Engine;
+using Game.Altars;
+using Game.Rewards.Items;
+using Game.StaticData.Icons;
+
+namespace Game.Spare;
+
+/// One food, with how many are in stock and how many are needed. It can be pressed as long as somebody listens.
+public sealed class DragonFoodDisplayView(NeededItemView display) : Component
+{
+    Action<DragonFoodSize, DragonFoodColor>? clicked;
+    (DragonFoodSize Size, DragonFoodColor Color) shown;
+
+    public event Action<DragonFoodSize, DragonFoodColor>? OnClicked
+    {
+        add => display.button.Interactable = (clicked += value) is not null;
+        remove => display.button.Interactable = (clicked -= value) is not null;
+    }
+
+    public static DragonFoodDisplayView Build(IPlaced at)
+    {
+        var display = NeededItemView.Build(at);
+        display.button.Interactable = false;
+        return display.Object.Add(new DragonFoodDisplayView(display));
+    }
+
+    public void Init(DragonFoodColor feedColor, DragonFoodSize feedSize, int amountInStock, int amountRequired)
+    {
+        shown = (feedSize, feedColor);
+        display.Init(DragonFoodIcons.Get(feedColor, feedSize), amountInStock, amountRequired);
+    }
+
+    protected override void OnCreate() => display.button.Clicked += () => clicked?.Invoke(shown.Size, shown.Color);
+}

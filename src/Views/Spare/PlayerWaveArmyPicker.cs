@@ -1,0 +1,55 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Infrastructure.Waiting;
+
+namespace Game.Spare;
+
+/// A toggle for each army or wave; those that are beaten are crossed out.
+public sealed class PlayerWaveArmyPicker : Component
+{
+    const double CrossDelay = .25;
+    readonly List<PlayerWaveArmyPickerItem> items = [];
+    readonly ToggleGroup group = new() { NeedsOne = false };
+
+    public event Action<PlayerWaveArmyPicker, int>? onArmyPressed;
+
+    public IReadOnlyList<PlayerWaveArmyPickerItem> Items => items;
+
+    /// With none selected, the player may take his choice back.
+    public void Load(int totalArmies, int selected, int defeatedArmies)
+    {
+        while (items.Count < totalArmies) AddItem(items.Count);
+        group.NeedsOne = selected >= 0;
+        for (var i = 0; i < items.Count; i++)
+        {
+            items[i].Object.SetActive(i < totalArmies);
+            items[i].defeated = i < defeatedArmies;
+            items[i].toggle.SetQuietly(i == selected);
+        }
+    }
+
+    public void Load(int totalArmies, int defeatedArmies, bool animateLatest)
+    {
+        Load(totalArmies, selected: -1, defeatedArmies);
+        if (!animateLatest || items.ElementAtOrDefault(defeatedArmies - 1) is not { } latest) return;
+        latest.defeatedImage.SetActive(false);
+        Loop.Begin(() => CrossOut(latest)).Forget();
+    }
+
+    async Task CrossOut(PlayerWaveArmyPickerItem item)
+    {
+        await Loop.Delay(CrossDelay, unscaled: true, token: DestroyToken);
+        if (item.defeated) await item.setDefeatedAnimated();
+    }
+
+    void AddItem(int index)
+    {
+        var item = new TemplateRef<PlayerWaveArmyPickerItem>(root => PlayerWaveArmyPickerItem.Build(root, group)).Create(this);
+        item.toggle.Changed += isChosen =>
+        {
+            if (isChosen) onArmyPressed?.Invoke(this, index);
+        };
+        items.Add(item);
+    }
+}

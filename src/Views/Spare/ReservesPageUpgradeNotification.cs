@@ -1,0 +1,22 @@
+using Game.Characters;
+using Game.Players;
+
+namespace Game.Spare;
+
+/// How many heroes stand on a page of the reserves. Pages count from 0.
+public sealed class ReservesPageUpgradeNotification : BaseUpgradeNotification
+{
+    int reservesPage, reservesHeroesPerPage;
+
+    public void InitWithReservesPage(IPlayer? player, int page, int heroesPerPage)
+    {
+        (reservesPage, reservesHeroesPerPage) = (page, heroesPerPage);
+        Init(player);
+    }
+
+    public override void UpdateNotification()
+    {
+        var first = reservesPage * reservesHeroesPerPage;
+        ShowNumber(LocalPlayer?.AllCharacters.Count(hero => hero.ReservesPosition >= first && hero.ReservesPosition < first + reservesHeroesPerPage) ?? 0);
+    }
+}
