@@ -55,7 +55,7 @@ partial class PartyDraft
             !hero.IsDragon && !party.Contains(hero) && Rules.Admits(hero) && !IsLocked(hero) && !(IsForStructure && fighters.Exists(place => place.serialId == hero.SerialId)));
         foreach (var hero in displaced.Concat(others)) TryPlace(hero, NextPlace ?? -1);
         foreach (var rule in Rules.ForParty) CallWhoHelps(rule, others);
-        SelectedDragon = SavedDragon();
+        SelectedDragon = SavedDragon() ?? (fighters.Count > 0 ? StrongestDragon() : null);
         SendToBattle();
     }
 
@@ -80,6 +80,9 @@ partial class PartyDraft
         if (isFree) places[place] = hero;
         return isFree;
     }
+
+    ICharacter? StrongestDragon() => !ShouldAllowDragonSelection ? null
+        : Player.AllCharacters.SortByPower().Find(dragon => dragon.IsDragon && Rules.Admits(dragon) && !IsLocked(dragon));
 
     ICharacter? SavedDragon() => ShouldAllowDragonSelection && Player.data.DragonAssignmentPerKey.TryGetValue(PartyKey, out var saved)
         && Player.GetCharacterBySerialId(saved.serialId) is { IsDragon: true } dragon && Rules.Admits(dragon) && !IsLocked(dragon) ? dragon : null;

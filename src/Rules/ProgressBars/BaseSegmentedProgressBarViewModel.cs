@@ -13,6 +13,7 @@ public abstract class BaseSegmentedProgressBarViewModel(ISimpleRewardsHandler re
 
     public event Action? OnRefreshRequired;
     public event Action<int>? OnUpdateSegmentRequired;
+    public event Action<int, PlayerReward>? OnSmallPrizeTaken;
 
     public IReadOnlyList<ISegmentData> RewardsInfo => rewardsInfo;
     public ISegmentData? CurrentSegment { get; protected set; }
@@ -42,7 +43,8 @@ public abstract class BaseSegmentedProgressBarViewModel(ISimpleRewardsHandler re
         }
         OnUpdateSegmentRequired?.Invoke(segmentIndex);
         RefreshData();
-        rewards.ShowRewardsCompletionScreen(given);
+        if (OnSmallPrizeTaken is { } fly && given is [{ IsSmallGift: true } gift]) fly(segmentIndex, gift);
+        else rewards.ShowRewardsCompletionScreen(given);
     }
 
     /// In the player's record, which is saved together with the prize.

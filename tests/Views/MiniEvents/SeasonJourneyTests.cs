@@ -41,7 +41,7 @@ public sealed class SeasonJourneyTests : SeasonJourney
         game.Tap("Battle").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Settled();
         game.Tap("Battle").See("Choose your party").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("AllHeroesCell#3").Settled().Tap("Battle");
         game.Until(() => started.Get<ISceneNavigationService>().IsSceneLoaded(IGameSceneManager.BATTLE_SCENE), "the battle").Do(() => Albums.TryAddPendingPacks(Album.AlbumId, ObjectRarity.Common, 1));
-        game.See("TipCard", BattleSeconds).Tap("TipCard").Settled();
+        game.See("Rank 1 in the world", BattleSeconds).Settled();
         Assert.Equal((1, tickets - 1), (started.Get<IRovuvodeProgressManager>().GetRovuvodeLevel(RovuvodeType.EasterSeasonBoss, SagaDifficulty.Normal), Tickets));
         game.Tap("Next").Until(() => game.Stack.TopScreen is PartySelectionView, "the party").Settled().Press(Key.Escape);
         game.Until(() => game.Stack.TopScreen is MiniEventScreenView, "his levels").See("Level 2").Settled().Press(Key.Escape).See("Guild Bosses").Settled().Press(Key.Escape);

@@ -1,14 +1,18 @@
 using Engine;
 using Engine.Typography;
+using Game.Completion;
 using Game.Kit;
 using Game.ProgressBars;
 using Game.Rewards;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
 
 namespace Game.Widgets.ProgressBars;
 
 /// A bar with a prize at the end of each piece.
 public abstract class SegmentedProgressBarView : Component
 {
+    [Inject] readonly IProjectContextSignalBus signals = null!;
     readonly List<ProgressBarSegmentView> progressBarSegments = [];
 
     public required ProgressBar progressBar { get; init; }
@@ -26,6 +30,7 @@ public abstract class SegmentedProgressBarView : Component
     {
         Listen(() => viewModel.OnRefreshRequired += Initialize, () => viewModel.OnRefreshRequired -= Initialize);
         Listen(() => viewModel.OnUpdateSegmentRequired += UpdateSegmentState, () => viewModel.OnUpdateSegmentRequired -= UpdateSegmentState);
+        Listen(() => viewModel.OnSmallPrizeTaken += Fly, () => viewModel.OnSmallPrizeTaken -= Fly);
     }
 
     protected virtual void Initialize()
@@ -50,6 +55,12 @@ public abstract class SegmentedProgressBarView : Component
     protected void UpdateSegmentState(int place) => progressBarSegments.ElementAtOrDefault(place)?.Setup(
         viewModel.RewardsInfo[place], TextBelow(place),
         shouldHideAfterCollect: viewModel.ShouldHideProgressRewardsAfterCollect, shouldShowDivider: place < viewModel.RewardsInfo.Count - 1);
+
+    void Fly(int place, PlayerReward prize)
+    {
+        var from = progressBarSegments[place].Object;
+        signals.TryFire(new CompletionRewardsProxySnapshotSignal([new(prize, from.PointAt(from.GetCenterWorldPoint()), cellScreenSize: 90)]));
+    }
 
     void AddSegment(int place)
     {
