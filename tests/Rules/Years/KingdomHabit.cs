@@ -73,20 +73,20 @@ sealed class KingdomHabit : Habit
         {
             var battle = lord.Get<IBattleInfoCreator>().CreateFauxBattleInfoForPartySelection("prdc", PlayerPartyKeyProvider.GetPartyKeyForStructure(house.StructureId),
                 house.IsDragonSlotUnlocked, house.AllowedSlots, house.AssignmentRulesPack, allowEmptyAssignments: true);
-            lord.ChooseParty(battle, house.AssignedTeam.Concat(spare.Where(hero => string.IsNullOrEmpty(hero.AssignedStructureId))).ToList());
+            lord.ChooseParty(battle, house.AssignedTeam.Intersect(spare).Concat(spare.Where(hero => string.IsNullOrEmpty(hero.AssignedStructureId))).ToList());
         }
     }
 
     static void Train(Lord lord)
     {
         if (!lord.IsOpen(UnlockItemType.TrainingGrounds)) return;
-        var (grounds, locals) = (lord.Get<ITrainingGroundsManager>(), lord.Locals);        // who is needed can't stay here
+        var (grounds, needed) = (lord.Get<ITrainingGroundsManager>(), lord.Locals.Union(lord.Strongest.Take(5)).ToList());        // they can't stay here
         foreach (var (place, slot) in lord.Data.TrainingGroundsData.slots.Index())
         {
             if (slot.slotLevel == 0) continue;
             grounds.RestartSlot(place);
-            if (lord.Player.AllCharacters.FirstOrDefault(hero => hero.SerialId == slot.characterSerialId) is { HasMoreLevels: true } pupil && !locals.Contains(pupil)) continue;
-            if (lord.Strongest.Skip(5).Except(locals).FirstOrDefault(hero => hero.HasMoreLevels && string.IsNullOrEmpty(hero.AssignedStructureId) && !grounds.IsCharacterTraining(hero)) is { } next)
+            if (lord.Player.AllCharacters.FirstOrDefault(hero => hero.SerialId == slot.characterSerialId) is { HasMoreLevels: true } pupil && !needed.Contains(pupil)) continue;
+            if (lord.Strongest.Except(needed).FirstOrDefault(hero => hero.HasMoreLevels && string.IsNullOrEmpty(hero.AssignedStructureId) && !grounds.IsCharacterTraining(hero)) is { } next)
                 grounds.SetCharacterForSlot(place, next.SerialId);
         }
     }
