@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Typography;
-using Game.Completion;
 using Game.Kit;
 using Game.ProgressBars;
 using Game.Rewards;
