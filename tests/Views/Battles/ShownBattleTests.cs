@@ -112,6 +112,21 @@ public class ShownBattleTests
     }
 
     [Fact]
+    public void Who_joins_says_so_behind_the_last_wave()
+    {
+        using var battle = new ShownBattle(new(), game =>
+        {
+            var order = game.Order("1-1", auto: true, level: 5);
+            order.ShouldShowDialogs = true;
+            return order;
+        });
+        var story = battle.Services.Get<CharacterStoryDialogViewModel>();
+        battle.RunUntil(() => story.ShouldDisplay);
+        battle.Game.Settled().SavePicture("Battle-Joining");
+        Assert.Equal((RealContent.IdOf("pip"), 1), (story.CurrentState!.characterId, battle.Battle.BattleState.Wave));
+    }
+
+    [Fact]
     public void The_screens_below_sleep_and_come_back_as_they_were()
     {
         using var game = new StartedGame();
