@@ -1,9 +1,10 @@
+using Engine.Animation;
 using Game.Art;
 using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Dark on the left, so that words can stand on a landscape.
+/// Dark on the left, so that words can stand on a landscape. In a wide window it fades to both sides of them.
 sealed record WordShade : Surface
 {
     static readonly Tone shade = 0x1E0F38;
@@ -14,8 +15,10 @@ sealed record WordShade : Surface
     {
         var wing = Wing(size);
         var end = wing + (size.Width - 2 * wing) * .7f;
-        SKColor[] colors = [shade.Alpha(.86), shade.Alpha(.86), shade.Alpha(.5), shade.Alpha(0)];
-        using var dark = SKShader.CreateLinearGradient(default, new(end, 0), colors, [0, wing / end, (1 + wing / end) / 2, 1], SKShaderTileMode.Clamp);
+        List<(float At, double Strength)> steps = [(wing, .86), ((wing + end) / 2, .5), (end, 0)];
+        for (var i = 4; wing > 0 && i >= 0; i--) steps.Insert(0, (wing * i / 5, .86 * Curve.Soft.At(i / 5f)));
+        using var dark = SKShader.CreateLinearGradient(
+            default, new(end, 0), [.. steps.Select(step => shade.Alpha(step.Strength))], [.. steps.Select(step => step.At / end)], SKShaderTileMode.Clamp);
         pen.Cover(dark);
     }
 
