@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Dark on the left, so that words can stand on a landscape. In a wide window it fades to both sides of them.
+/// Dark on the left, so that words can stand on a landscape. In a wide window no upright edge may be seen where it begins to fade.
 sealed record WordShade : Surface
 {
     static readonly Tone shade = 0x1E0F38;
@@ -15,10 +15,10 @@ sealed record WordShade : Surface
     {
         var wing = Wing(size);
         var end = wing + (size.Width - 2 * wing) * .7f;
-        List<(float At, double Strength)> steps = [(wing, .86), ((wing + end) / 2, .5), (end, 0)];
-        for (var i = 4; wing > 0 && i >= 0; i--) steps.Insert(0, (wing * i / 5, .86 * Curve.Soft.At(i / 5f)));
-        using var dark = SKShader.CreateLinearGradient(
-            default, new(end, 0), [.. steps.Select(step => shade.Alpha(step.Strength))], [.. steps.Select(step => step.At / end)], SKShaderTileMode.Clamp);
+        var steps = Enumerable.Range(0, 9).Select(i => i / 8f);
+        using var dark = wing > 0
+            ? SKShader.CreateLinearGradient(new(wing / 4, 0), new(end, 0), [.. steps.Select(step => shade.Alpha(.86 * Curve.Soft.At(1 - step)))], [.. steps], SKShaderTileMode.Clamp)
+            : SKShader.CreateLinearGradient(default, new(end, 0), [shade.Alpha(.86), shade.Alpha(.5), shade.Alpha(0)], [0, .5f, 1], SKShaderTileMode.Clamp);
         pen.Cover(dark);
     }
 
