@@ -9,7 +9,18 @@ public sealed class SideColumn : Component, ILayout
 {
     public const float Width = 720, Scale = .85f, SeenWidth = Width * Scale;
 
-    public void LayOut() => Put(Object, this.WindowSize.X >= this.StageSize.X + SeenWidth);
+    /// Seen only while the column stands at the side.
+    public SceneObject? Plate { get; set; }
+
+    public void LayOut()
+    {
+        var covered = CoveredBy(this);
+        Put(Object, covered > 0);
+        Plate?.SetActive(covered > 0);
+    }
+
+    /// So much at the window's right edge.
+    public static float CoveredBy(IPlaced at) => at.WindowSize.X >= at.StageSize.X + SeenWidth ? SeenWidth : 0;
 
     public static void Put(SceneObject o, bool isAside, float raisedBy = 0)
     {

@@ -39,6 +39,8 @@ public static class AltarsScene
         var offering = sheet.Child("Offering").Fill();
         var deadEnd = sheet.Child("DeadEnd").Center(640, 540).Shrinks(margin: 24).Hidden();
         deadEnd.Figure("osric", height: 220).Move(y: 128);
+        var grid = offering.HeroGrid(width: 646, onParchment: true, bottomPadding: 16);
+        root.Add(new BroadInWideWindow { Grid = grid, Sheet = sheet.Object });
         var help = root.HelpButton();
         help.Object.Name = "Help";
 
@@ -53,7 +55,7 @@ public static class AltarsScene
             purse = root.Add(new AltarPurse { topPanel = root.Purse(right: [TopPanelCurrency.Gold]) }),
             hideOnDeadEnd = offering,
             stepGuideText = offering.Text("", Letters.Strong(28)).AutoSize(18).Top(620, 44, y: 30),
-            list = offering.Add(new AltarList { allHeroesVisuals = offering.HeroGrid(width: 646, onParchment: true, bottomPadding: 16), top = ListTop, end = ListEnd }),
+            list = offering.Add(new AltarList { allHeroesVisuals = grid, top = ListTop, end = ListEnd }),
             potionsDisplay = AscensionPotionsDisplayView.Build(offering.SunkField().Tall(646, ListTop, ListEnd)),
             shardsDisplay = DragonShardsView.Build(offering.SunkField().Tall(646, ListTop, ListEnd)),
             actionView = AltarActionView.Build(offering, pickerTop: ListTop),
