@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Drawing;
 
@@ -10,5 +11,13 @@ sealed class BroadInWideWindow : Component, ILayout
 
     public required AllHeroesVisuals Grid { get; init; }
 
-    public void LayOut() => Grid.Breadth = this.WindowSize.X >= 2 * Grid.Object.Size.X / Grid.Breadth + Margins ? 2 : 1;
+    /// The frame in which they stand grows with them.
+    public SceneObject? Frame { get; init; }
+
+    public void LayOut()
+    {
+        var before = Grid.Object.Size.X;
+        Grid.Breadth = this.WindowSize.X >= 2 * before / Grid.Breadth + Margins ? 2 : 1;
+        Frame?.SizeDelta += new Vector2(Grid.Object.Size.X - before, 0);
+    }
 }
