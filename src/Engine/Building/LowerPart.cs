@@ -3,15 +3,17 @@ using Engine.Layout;
 
 namespace Engine.Building;
 
-/// Parts its object in two. The lower part gets the height that it needs, but never more than its share, and the upper one the rest.
+/// Parts its object in two. The lower part gets the height that it needs and a share of the whole, but never more than it may have, and
+/// the upper one the rest.
 public sealed class LowerPart : Component, ILayout
 {
     const float AsideShare = .78f;
 
     public required SceneObject Upper { get; init; }
     public required SceneObject Lower { get; init; }
-    public float Height { get; init; } = float.PositiveInfinity;
-    public required float MostShare { get; init; }
+    public float Height { get; init; }
+    public float Share { get; init; }
+    public float MostShare { get; init; } = 1;
 
     /// If given, the lower part stands beside the upper one where the window has room for it, and this share of the height is left
     /// free below the upper one.
@@ -29,8 +31,8 @@ public sealed class LowerPart : Component, ILayout
             SideColumn.Stand(Lower, width, AsideShare * Object.Size.Y);
             return;
         }
-        var line = Math.Min(Height, MostShare * Object.Size.Y);
-        Part(Upper, from: line - UpperReach);
+        var line = Math.Min(Height + Share * Object.Size.Y, MostShare * Object.Size.Y);
+        Part(Upper, from: Math.Max(0, line - UpperReach));
         Lower.Foot(line + LowerReach).Scale = Vector2.One;
     }
 

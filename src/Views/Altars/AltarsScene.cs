@@ -34,7 +34,7 @@ public static class AltarsScene
         var stage = AltarStageView.Build(scene);
 
         var lower = root.Child("Lower");
-        root.Add(new LowerPart { Upper = scene, Lower = lower, MostShare = SheetShare, FreeBelowAside = .08f });
+        root.Add(new LowerPart { Upper = scene, Lower = lower, Share = SheetShare, FreeBelowAside = .08f });
         var (sheet, tabs) = lower.Sheet(tabNames);
         sheet.Tall(693, bottom: 12);
         foreach (var name in tabs.Object.GetAll<Label>(includeInactive: true)) name.AutoSize(16);

@@ -41,7 +41,7 @@ public static class FusionScene
         help.Object.Name = "Help";
 
         var lower = root.Child("Lower");
-        root.Add(new LowerPart { Upper = scene, Lower = lower, MostShare = SheetShare, FreeBelowAside = .08f });
+        root.Add(new LowerPart { Upper = scene, Lower = lower, Share = SheetShare, FreeBelowAside = .08f });
         var sheet = lower.Frame().Solid();
         sheet.Tall(693, bottom: 12);
         var list = sheet.SunkField().Fill(inset: 16).Viewport().Fill(inset: 6).Column(spacing: 14, ends: 10).Scrolls();

@@ -52,7 +52,7 @@ public static class WorkshopScene
         var back = scene.BackButton();
         scene.PageTitle(WorkshopWords.Of(house).Title).AutoSize(22).TopLeft(220, 69, x: 104, y: 19);
         var lower = root.Child("Lower");
-        root.Add(new LowerPart { Upper = scene, Lower = lower, MostShare = SheetShare, FreeBelowAside = 0 });
+        root.Add(new LowerPart { Upper = scene, Lower = lower, Share = SheetShare, FreeBelowAside = 0 });
         var sheet = lower.Frame().Solid().Tall(700, bottom: 10);
         var list = sheet.Viewport().Tall(WorkshopRow.Width + 80, top: 22, bottom: 22).Column(spacing: 10, ends: 8);
         WorkshopRow[] rows = [.. DataLoader.Table<WorkshopPlan>().Prices.Minutes.Select(_ => WorkshopRow.Build(list))];
