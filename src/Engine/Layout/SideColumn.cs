@@ -9,21 +9,28 @@ public sealed class SideColumn : Component, ILayout
 {
     public const float Width = 720, Scale = .85f, SeenWidth = Width * Scale;
 
-    /// So wide is one that stands beside the whole stage, or 0 where the window has no room for it.
-    public static float WidthBeside(SceneObject stage) => (stage.WindowSize.X - stage.StageSize.X) switch
-    {
-        < SeenWidth => 0,
-        var free => Math.Min(free, Width),
-    };
+    /// Seen only while the column stands at the side.
+    public SceneObject? Plate { get; set; }
 
-    /// So wide, and so high from the lower edge of the stage.
-    public static void Stand(SceneObject o, float width, float height)
+    public void LayOut()
     {
-        var scale = width / Width;
-        o.Bottom(Width, height / scale, x: (o.WindowSize.X - width) / 2).Scale = new(scale);
+        var covered = CoveredBy(this);
+        Put(Object, covered > 0);
+        Plate?.SetActive(covered > 0);
     }
 
-    public void LayOut() => Put(Object, this.WindowSize.X >= this.StageSize.X + SeenWidth);
+    /// So much at the window's right edge.
+    public static float CoveredBy(IPlaced at) => at.WindowSize.X >= at.StageSize.X + SeenWidth ? SeenWidth : 0;
+
+    /// The same for a page's list, which takes more where there is more.
+    public static float WidthBeside(IPlaced page) => CoveredBy(page) > 0 ? Math.Min(Width, page.WindowSize.X - page.StageSize.X) : 0;
+
+    /// So wide, and so high from the lower edge of the stage.
+    public static void Stand(SceneObject list, float width, float height)
+    {
+        var scale = width / Width;
+        list.Bottom(Width, height / scale, x: (list.WindowSize.X - width) / 2).Scale = new(scale);
+    }
 
     public static void Put(SceneObject o, bool isAside, float raisedBy = 0)
     {

@@ -72,6 +72,19 @@ public sealed class ExploreWalkTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_closed_the_dialog_of_a_stage_stands_before_its_enemy_and_his_party_behind_him()
+    {
+        Enter("aldric", "pip");
+        var enemy = Game.Land.Find("road-stage-1")!;
+        Game.Do(() => Game.Wanderer.SetPosition(enemy.Place));
+        Game.See("Battle").Settled().Press(Key.Escape).Settled().Host.Run(seconds: 1);
+        Assert.True(Game.Stack.IsEmpty);
+        Assert.Equal(["aldric", "pip"], Walkers);
+        Assert.InRange(Vector2.Distance(Game.Wanderer.Place, enemy.Place), 1.2f, 2);
+        Assert.True(Game.Wanderer.Place.Y < enemy.Place.Y);
+    }
+
+    [Fact]
     public void Whoever_is_offered_at_an_altar_walks_no_further()
     {
         Enter("aldric", "pip", "lioba");

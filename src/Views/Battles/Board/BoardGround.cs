@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Game.Art;
 using Game.Art.Board;
 using Game.Battles.Map;
 using SkiaSharp;
@@ -10,6 +11,9 @@ namespace Game.Battles.Board;
 public sealed class BoardGround : Graphic
 {
     const float Breath = .025f, BreathsPerSecond = 1.1f;
+
+    /// What stands by the board and would be cut off above isn't there: on so much of its height it fades, as the view can be dragged.
+    const float FadesWithin = 14;
     static readonly Pool mud = new(Surface: 0x7A5538, Edge: 0x4A3226, Waves: 0x9C7350);
 
     readonly List<Piece> pieces = [];
@@ -52,13 +56,17 @@ public sealed class BoardGround : Graphic
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
+        var top = canvas.LocalClipBounds.Top;
         var seen = SKRect.Inflate(canvas.LocalClipBounds, BoardLayout.TileSize.Y, BoardLayout.TileSize.Y);
+        using var faded = new SKPaint();
         foreach (var piece in pieces)
         {
-            if (!seen.IntersectsWith(piece.Place)) continue;
+            var strength = piece.Picture is PropPicture ? 1 - (top - piece.Place.Top) / FadesWithin : 1;
+            if (strength <= 0 || !seen.IntersectsWith(piece.Place)) continue;
             canvas.Save();
             canvas.Translate(piece.Place.Left, piece.Place.Top);
-            Pictures.Draw(canvas, piece.Picture, piece.Size);
+            faded.Color = SKColors.Black.WithAlpha((byte)(255 * Math.Min(1, strength)));
+            Pictures.Draw(canvas, piece.Picture, piece.Size, strength < 1 ? faded : null);
             for (var layer = piece.Highlights.Length - 1; layer >= 0; layer--)
                 if (TilePerHighlightType.GetData(piece.Highlights[layer]) is { } mark) Draw(canvas, mark, piece.Lift);
             canvas.Restore();

@@ -11,13 +11,13 @@ sealed class BroadInWideWindow : Component, ILayout
 
     public required AllHeroesVisuals Grid { get; init; }
 
-    /// The frame in which they stand grows with them.
-    public SceneObject? Frame { get; init; }
+    /// What the list stands on grows with it.
+    public SceneObject? Sheet { get; init; }
 
     public void LayOut()
     {
-        var before = Grid.Object.Size.X;
-        Grid.Breadth = this.WindowSize.X >= 2 * before / Grid.Breadth + Margins ? 2 : 1;
-        Frame?.SizeDelta += new Vector2(Grid.Object.Size.X - before, 0);
+        var width = Grid.Object.SizeDelta.X;
+        Grid.Breadth = this.WindowSize.X >= 2 * width / Grid.Breadth + Margins ? 2 : 1;
+        Sheet?.SizeDelta += new Vector2(Grid.Object.SizeDelta.X - width, 0);
     }
 }
