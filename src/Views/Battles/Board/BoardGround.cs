@@ -20,11 +20,15 @@ public sealed class BoardGround : Graphic
     readonly Dictionary<GridPosition, Piece> tiles = [];
     float preparedDensity;
 
+    /// Another one whenever anything of it looks different.
+    object look = new();
+
     public void Show(BoardLayout layout, Scenery scenery)
     {
         pieces.Clear();
         tiles.Clear();
         preparedDensity = 0;
+        look = new();
         foreach (var (picture, size, foot) in Surroundings.Of(layout, scenery)) pieces.Add(new(picture, foot - new Vector2(size.X / 2, 0), size));
         foreach (var tile in layout.Tiles)
         {
@@ -37,9 +41,10 @@ public sealed class BoardGround : Graphic
     /// Off the boards nothing is lit.
     public void SetHighlight(GridPosition position, int layer, BattleTileHighlightType type)
     {
-        if (tiles.TryGetValue(position, out var tile)) tile.Highlights[layer] = type;
+        if (!tiles.TryGetValue(position, out var tile) || tile.Highlights[layer] == type) return;
+        tile.Highlights[layer] = type;
+        look = new();
     }
-
 
     /// Also those of later waves and turns, so that no frame of the battle waits for one.
     public Task PreparePictures()
@@ -54,7 +59,27 @@ public sealed class BoardGround : Graphic
         if (Pictures.Density != preparedDensity) _ = PreparePictures();
     }
 
-    public override void Draw(SKCanvas canvas, Vector2 size)
+    protected override object Look(Vector2 size) => look;
+
+    public override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, breath: null);
+
+    /// The marks that call for the next touch. Around them the ground is drawn once more: what stands higher in front covers them, too.
+    internal void DrawBreathing(SKCanvas canvas)
+    {
+        var breath = 1 + Breath * (float)Math.Sin(Loop.UnscaledTime * BreathsPerSecond * Math.Tau);
+        foreach (var tile in tiles.Values)
+        {
+            if (!Array.Exists(tile.Highlights, Breathes)) continue;
+            var place = tile.Place;
+            place.Offset(0, -tile.Lift);
+            canvas.Save();
+            canvas.ClipRect(place);
+            Draw(canvas, breath);
+            canvas.Restore();
+        }
+    }
+
+    void Draw(SKCanvas canvas, float? breath)
     {
         var top = canvas.LocalClipBounds.Top;
         var seen = SKRect.Inflate(canvas.LocalClipBounds, BoardLayout.TileSize.Y, BoardLayout.TileSize.Y);
@@ -68,24 +93,23 @@ public sealed class BoardGround : Graphic
             faded.Color = SKColors.Black.WithAlpha((byte)(255 * Math.Min(1, strength)));
             Pictures.Draw(canvas, piece.Picture, piece.Size, strength < 1 ? faded : null);
             for (var layer = piece.Highlights.Length - 1; layer >= 0; layer--)
-                if (TilePerHighlightType.GetData(piece.Highlights[layer]) is { } mark) Draw(canvas, mark, piece.Lift);
+                if (TilePerHighlightType.GetData(piece.Highlights[layer]) is { } mark) Draw(canvas, mark, piece.Lift, breath);
             canvas.Restore();
         }
     }
 
-    /// One that calls for the next touch breathes.
-    void Draw(SKCanvas canvas, TileMark mark, float lift)
+    void Draw(SKCanvas canvas, TileMark mark, float lift, float? breath)
     {
+        var breathes = mark.Strength == MarkStrength.Chosen;
+        if (breathes && breath is null) return;
         canvas.Save();
         canvas.Translate(0, -lift);
-        if (mark.Strength == MarkStrength.Chosen)
-        {
-            var scale = 1 + Breath * (float)Math.Sin(Loop.UnscaledTime * BreathsPerSecond * Math.Tau);
-            canvas.Scale(scale, scale, BoardLayout.TileSize.X / 2, BoardLayout.TileSize.Y / 2);
-        }
+        if (breathes) canvas.Scale(breath!.Value, breath.Value, BoardLayout.TileSize.X / 2, BoardLayout.TileSize.Y / 2);
         Pictures.Draw(canvas, mark, BoardLayout.TileSize);
         canvas.Restore();
     }
+
+    static bool Breathes(BattleTileHighlightType type) => TilePerHighlightType.GetData(type) is { Strength: MarkStrength.Chosen };
 
     static Tile PictureOf(BattleMapTileData tile, Terrain terrain, BoardLayout layout)
     {
