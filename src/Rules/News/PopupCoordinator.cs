@@ -23,7 +23,7 @@ public sealed class PopupCoordinator(
     bool isWaiting, suppressNextPopup, hasToldUnasked;
 
     bool IsFree => stage is { IsFree: true } && !closing.IsCancellationRequested;
-    bool IsBusy => tutorials.IsTutorialPlaying || stage is { IsHidden: true };
+    bool IsBusy => tutorials.IsTutorialPlaying || stage is { IsHidden: true } or { IsCounting: true };
 
     /// A clock that once stood ahead keeps nobody waiting.
     bool IsPeaceOver => players.LocalPlayer is { data.lastPopupTime: var last } && clock.Now.toRoundedTimestamp() - last is < 0 or >= PeaceMilliseconds;

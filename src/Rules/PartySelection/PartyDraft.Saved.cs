@@ -81,8 +81,8 @@ partial class PartyDraft
         return isFree;
     }
 
-    ICharacter? StrongestDragon() => !ShouldAllowDragonSelection ? null
-        : Player.AllCharacters.SortByPower().Find(dragon => dragon.IsDragon && Rules.Admits(dragon) && !IsLocked(dragon));
+    ICharacter? StrongestDragon() => !ShouldAllowDragonSelection || IsForStructure ? null
+        : Player.AllDragons.SortByPower().Find(dragon => Rules.Admits(dragon) && !IsLocked(dragon));
 
     ICharacter? SavedDragon() => ShouldAllowDragonSelection && Player.data.DragonAssignmentPerKey.TryGetValue(PartyKey, out var saved)
         && Player.GetCharacterBySerialId(saved.serialId) is { IsDragon: true } dragon && Rules.Admits(dragon) && !IsLocked(dragon) ? dragon : null;

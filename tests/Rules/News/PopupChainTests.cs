@@ -151,6 +151,7 @@ public sealed class PopupChainTests : IDisposable
     {
         public bool IsFree { get; set; } = true;
         public bool IsHidden { get; set; }
+        public bool IsCounting { get; set; }
         public bool IsTutorialPlaying { get; set; }
         public TutorialScreenType AllowedScreenType => default;
     }

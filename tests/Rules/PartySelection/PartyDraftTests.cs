@@ -38,11 +38,12 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
     }
 
     [Theory]
-    [InlineData("zbtl_magma", null, "aldric kaya ambrose pip robin"), InlineData("zbtl_magma", 1, "- - - - -")]
-    [InlineData("mwtw_dfnc", null, "aldric kaya ambrose pip robin"), InlineData("twrs_arn_dfnc", null, "- - - - -")]
-    public void The_campaigns_party_is_proposed_where_none_has_stood_before(string key, int? preset, string expected)
+    [InlineData("zbtl_magma", null, "aldric kaya ambrose pip robin moss"), InlineData("zbtl_magma", 1, "- - - - -")]
+    [InlineData("mwtw_dfnc", null, "aldric kaya ambrose pip robin moss"), InlineData("twrs_arn_dfnc", null, "- - - - -")]
+    public void The_campaigns_party_and_a_dragon_are_proposed_where_none_has_stood_before(string key, int? preset, string expected)
     {
         Recruit(8);
+        home.Recruit(RealContent.IdOf("moss"));
         Save("cmpgn|1.0", "aldric kaya ambrose pip robin");
         Assert.Equal(expected, Shown(Draft(key, preset: preset)));
     }

@@ -47,6 +47,18 @@ public sealed class GuildBossListViewModel(
     public bool IsDifficultyUnlocked(GuildBossDifficulty difficulty) => difficulty == GuildBossDifficulty.Easy
         || players.LocalPlayer!.data.GuildBossMaxUnlockedDifficultyPerType.TryGetValue(BossType, out var highest) && highest.IsGreaterOrEqual(difficulty);
 
+    /// Where the player has fought this boss before, the hardest; else the first where he still stands.
+    public GuildBossDifficulty UsualDifficulty
+    {
+        get
+        {
+            GuildBossDifficulty[] open = [.. GuildBossDifficultyExtensionMethods.ORDERED.Where(IsDifficultyUnlocked)];
+            var known = open.Where(difficulty => players.LocalPlayer!.data.GetMaxDamageForGuildDifficulty(Category, BossType, difficulty) > 0);
+            var standing = open.Where(difficulty => data.GetCurrentBossData(Category, BossType, difficulty) is not { didKill: true });
+            return known.LastOrDefault(standing.FirstOrDefault(open[^1]));
+        }
+    }
+
     /// What is known is shown at once, and brought up to date behind it. False when nothing is known.
     public async Task<bool> LoadCycleData(CancellationToken token)
     {
