@@ -140,6 +140,22 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
         Assert.Same(dragon, Draft().SelectedDragon);
     }
 
+    [Fact]
+    public void The_strongest_dragon_comes_along_until_the_player_wants_another_or_none()
+    {
+        Recruit(3);
+        var (moss, ember) = (home.Recruit(RealContent.IdOf("moss")), home.Recruit(RealContent.IdOf("ember")));
+        var (strong, weak) = moss.Power > ember.Power ? (moss, ember) : (ember, moss);
+        var draft = Draft();
+        Assert.Same(strong, draft.SelectedDragon);
+        foreach (var (tapped, expected) in new (ICharacter, ICharacter?)[] { (weak, weak), (weak, null) })
+        {
+            draft.Toggle(tapped);
+            draft.Persist();
+            Assert.Same(expected, Draft().SelectedDragon);
+        }
+    }
+
     [Theory]
     [InlineData(1, 5), InlineData(2, 3), InlineData(3, 1)]
     public void Whatever_is_tapped_nobody_stands_twice_and_what_is_saved_is_what_was_shown(int seed, int places)

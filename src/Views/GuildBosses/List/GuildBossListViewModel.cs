@@ -47,15 +47,14 @@ public sealed class GuildBossListViewModel(
     public bool IsDifficultyUnlocked(GuildBossDifficulty difficulty) => difficulty == GuildBossDifficulty.Easy
         || players.LocalPlayer!.data.GuildBossMaxUnlockedDifficultyPerType.TryGetValue(BossType, out var highest) && highest.IsGreaterOrEqual(difficulty);
 
-    /// Where the player has fought this boss before, the hardest; else the first where he still stands.
-    public GuildBossDifficulty UsualDifficulty
+    /// The easiest whose best chest no single battle of the player has won yet; else the hardest that is open.
+    public GuildBossDifficulty NextDifficulty
     {
         get
         {
             GuildBossDifficulty[] open = [.. GuildBossDifficultyExtensionMethods.ORDERED.Where(IsDifficultyUnlocked)];
-            var known = open.Where(difficulty => players.LocalPlayer!.data.GetMaxDamageForGuildDifficulty(Category, BossType, difficulty) > 0);
-            var standing = open.Where(difficulty => data.GetCurrentBossData(Category, BossType, difficulty) is not { didKill: true });
-            return known.LastOrDefault(standing.FirstOrDefault(open[^1]));
+            return open.FirstOrDefault(difficulty => BossAt(difficulty)?.rewards is [.., var best]
+                && players.LocalPlayer!.data.GetMaxDamageForGuildDifficulty(Category, BossType, difficulty) < best.requiredDamage, open[^1]);
         }
     }
 

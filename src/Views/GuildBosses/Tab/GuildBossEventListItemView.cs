@@ -104,9 +104,9 @@ public sealed class GuildBossEventListItemView : Component
         if (state == EventState.Active)
         {
             var currency = bosses.categoryData[category]!.battleCurrencyType;
-            panel.CurrencyBar(new(currency.ToCurrencyBarType(), IsRecharging: true) { shouldHideRechargeTimer = false }).BottomLeft(x: 38, y: 102);
-            var button = panel.ActionButton("General.Battle", Palette.Yellow, textSize: 27, BattleCurrencySpriteIcons.GetBattleCurrencySprite(currency), energy.guildBossEnergyCost.ToGameString())
-                .BottomLeft(206, 72, x: 22, y: 16);
+            panel.CurrencyBar(new(currency.ToCurrencyBarType(), IsRecharging: true) { shouldHideRechargeTimer = false }).BottomLeft(x: 38, y: 46);
+            var button = panel.ActionButton("General.Battle", Palette.Yellow, textSize: 24, BattleCurrencySpriteIcons.GetBattleCurrencySprite(currency), energy.guildBossEnergyCost.ToGameString())
+                .BottomLeft(166, 66, x: 202, y: 34);
             button.Clicked += () => (connection.IsConnectedToInternet ? OnFight : OnPressed)(category);
             fight = button.Object;
         }

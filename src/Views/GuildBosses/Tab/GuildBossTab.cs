@@ -62,7 +62,7 @@ sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager u
     void Fight(GuildBossCategory category)
     {
         bosses.Init(category);
-        bosses.StartBattle(bosses.UsualDifficulty);
+        bosses.StartBattle(bosses.NextDifficulty);
     }
 }
 
