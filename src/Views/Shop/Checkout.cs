@@ -19,7 +19,7 @@ public sealed class Checkout(
     bool isWatching;
 
     /// Of a tile: what is free comes at once, an advertisement comes first, and everything else is asked for.
-    public void Choose(ShopItemSingleViewModel tile, Action<PlayerReward> fly)
+    public void Choose(ShopItemSingleViewModel tile, Action<PlayerReward>? fly = null)
     {
         var item = tile.Purchasable;
         if (tile.IsFree) TryPurchase(item, fly: fly);
