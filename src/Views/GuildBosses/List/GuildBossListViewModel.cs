@@ -47,14 +47,18 @@ public sealed class GuildBossListViewModel(
     public bool IsDifficultyUnlocked(GuildBossDifficulty difficulty) => difficulty == GuildBossDifficulty.Easy
         || players.LocalPlayer!.data.GuildBossMaxUnlockedDifficultyPerType.TryGetValue(BossType, out var highest) && highest.IsGreaterOrEqual(difficulty);
 
-    /// The easiest whose best chest no single battle of the player has won yet; else the hardest that is open.
+    /// The hardest where the player has fought, or the one above it once a single battle has won the best chest there. Whoever is new begins where the boss still stands.
     public GuildBossDifficulty NextDifficulty
     {
         get
         {
             GuildBossDifficulty[] open = [.. GuildBossDifficultyExtensionMethods.ORDERED.Where(IsDifficultyUnlocked)];
-            return open.FirstOrDefault(difficulty => BossAt(difficulty)?.rewards is [.., var best]
-                && players.LocalPlayer!.data.GetMaxDamageForGuildDifficulty(Category, BossType, difficulty) < best.requiredDamage, open[^1]);
+            var last = Array.FindLastIndex(open, difficulty => BestDamage(difficulty) > 0);
+            if (last < 0) return open.FirstOrDefault(difficulty => data.GetCurrentBossData(Category, BossType, difficulty) is not { didKill: true }, open[^1]);
+            var hasAll = BossAt(open[last])?.rewards is [.., var best] && BestDamage(open[last]) >= best.requiredDamage;
+            return open[hasAll ? Math.Min(last + 1, open.Length - 1) : last];
+
+            int BestDamage(GuildBossDifficulty difficulty) => players.LocalPlayer!.data.GetMaxDamageForGuildDifficulty(Category, BossType, difficulty);
         }
     }
 
