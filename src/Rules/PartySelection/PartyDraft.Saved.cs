@@ -17,8 +17,8 @@ partial class PartyDraft
     {
         using var _ = services.Saves.BeginTransaction();
         services.Progress.PersistParty(Prefix, Battle.PartyKeyPreset, Assignments());
-        if (SelectedDragon is not null) Player.data.DragonAssignmentPerKey[PartyKey] = new(SelectedDragon.SerialId);
-        else if (ShouldAllowDragonSelection) Player.data.DragonAssignmentPerKey.Remove(PartyKey);     // else it waits for the next battle that has room for it
+        if (ShouldAllowDragonSelection)                           // else it waits for the next battle that has room for it
+            Player.data.DragonAssignmentPerKey[PartyKey] = SelectedDragon is null ? DragonAssignment.None : new(SelectedDragon.SerialId);
         services.Signals.TryFire(new PartyPersistedSignal(PartyKey, Heroes, SelectedDragon));
     }
 
@@ -55,7 +55,7 @@ partial class PartyDraft
             !hero.IsDragon && !party.Contains(hero) && Rules.Admits(hero) && !IsLocked(hero) && !(IsForStructure && fighters.Exists(place => place.serialId == hero.SerialId)));
         foreach (var hero in displaced.Concat(others)) TryPlace(hero, NextPlace ?? -1);
         foreach (var rule in Rules.ForParty) CallWhoHelps(rule, others);
-        SelectedDragon = SavedDragon() ?? (fighters.Count > 0 ? StrongestDragon() : null);
+        SelectedDragon = ShouldAllowDragonSelection ? SavedDragon() : null;
         SendToBattle();
     }
 
@@ -81,9 +81,14 @@ partial class PartyDraft
         return isFree;
     }
 
-    ICharacter? StrongestDragon() => !ShouldAllowDragonSelection ? null
-        : Player.AllCharacters.SortByPower().Find(dragon => dragon.IsDragon && Rules.Admits(dragon) && !IsLocked(dragon));
+    /// The strongest comes along where none was chosen yet, or the chosen one can't.
+    ICharacter? SavedDragon()
+    {
+        var isKnown = Player.data.DragonAssignmentPerKey.TryGetValue(PartyKey, out var saved);
+        if (isKnown && Player.GetCharacterBySerialId(saved.serialId) is { IsDragon: true } dragon && MayCome(dragon)) return dragon;
+        var isWanted = !IsForStructure && Array.Exists(places, hero => hero is not null) && !(isKnown && saved == DragonAssignment.None);
+        return isWanted ? Player.AllDragons.SortByPower().Find(MayCome) : null;
 
-    ICharacter? SavedDragon() => ShouldAllowDragonSelection && Player.data.DragonAssignmentPerKey.TryGetValue(PartyKey, out var saved)
-        && Player.GetCharacterBySerialId(saved.serialId) is { IsDragon: true } dragon && Rules.Admits(dragon) && !IsLocked(dragon) ? dragon : null;
+        bool MayCome(ICharacter dragon) => Rules.Admits(dragon) && !IsLocked(dragon);
+    }
 }

@@ -38,11 +38,12 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
     }
 
     [Theory]
-    [InlineData("zbtl_magma", null, "aldric kaya ambrose pip robin"), InlineData("zbtl_magma", 1, "- - - - -")]
-    [InlineData("mwtw_dfnc", null, "aldric kaya ambrose pip robin"), InlineData("twrs_arn_dfnc", null, "- - - - -")]
-    public void The_campaigns_party_is_proposed_where_none_has_stood_before(string key, int? preset, string expected)
+    [InlineData("zbtl_magma", null, "aldric kaya ambrose pip robin moss"), InlineData("zbtl_magma", 1, "- - - - -")]
+    [InlineData("mwtw_dfnc", null, "aldric kaya ambrose pip robin moss"), InlineData("twrs_arn_dfnc", null, "- - - - -")]
+    public void The_campaigns_party_and_a_dragon_are_proposed_where_none_has_stood_before(string key, int? preset, string expected)
     {
         Recruit(8);
+        home.Recruit(RealContent.IdOf("moss"));
         Save("cmpgn|1.0", "aldric kaya ambrose pip robin");
         Assert.Equal(expected, Shown(Draft(key, preset: preset)));
     }
@@ -137,6 +138,22 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
         Assert.Null(onFoot.Battle.FriendlyDragon);
         onFoot.Persist();
         Assert.Same(dragon, Draft().SelectedDragon);
+    }
+
+    [Fact]
+    public void The_strongest_dragon_comes_along_until_the_player_wants_another_or_none()
+    {
+        Recruit(3);
+        var (moss, ember) = (home.Recruit(RealContent.IdOf("moss")), home.Recruit(RealContent.IdOf("ember")));
+        var (strong, weak) = moss.Power > ember.Power ? (moss, ember) : (ember, moss);
+        var draft = Draft();
+        Assert.Same(strong, draft.SelectedDragon);
+        foreach (var (tapped, expected) in new (ICharacter, ICharacter?)[] { (weak, weak), (weak, null) })
+        {
+            draft.Toggle(tapped);
+            draft.Persist();
+            Assert.Same(expected, Draft().SelectedDragon);
+        }
     }
 
     [Theory]
