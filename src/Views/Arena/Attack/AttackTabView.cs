@@ -32,6 +32,7 @@ public sealed class AttackTabView : ArenaPage, ILayout
     [Inject] readonly IErrorDialogs errorDialogs = null!;
     [Inject] readonly ITimeProvider clock = null!;
     BattleListView list = null!;
+    (Vector2, float) laidOut;
 
     public required SmartScroll smartScroll { get; init; }
 
@@ -102,6 +103,8 @@ public sealed class AttackTabView : ArenaPage, ILayout
     public void LayOut()
     {
         var aside = SideColumn.WidthBeside(Object);
+        if (laidOut == (Object.Size, aside)) return;
+        laidOut = (Object.Size, aside);
         var rise = aside > 0 ? 0 : Math.Max(0, TallPage - Object.Size.Y) * risePerMissingUnit;
         var place = aside > 0 ? Object : smartScroll.ScrollRect.Object;
         if (head.Parent != place) place.Add(head);
