@@ -11,7 +11,9 @@ partial class PartyDraft
     public string PartyKey => PlayerPartyKeyProvider.Combine(Prefix, Battle.PartyKeyPreset);
 
     string Prefix => Battle.PartyKeyPrefix ?? "";
-    bool IsForStructure => PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(Prefix) is not null;
+
+    /// Whoever fights off raiders at a tower stands guard there later, but first he fights.
+    bool IsForWork => Battle.StageData is null && PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(Prefix) is not null;
 
     public void Persist()
     {
@@ -41,10 +43,10 @@ partial class PartyDraft
         var saved = (reader is null ? services.Progress.GetAssignmentsForPartyKey(Prefix, Battle.PartyKeyPreset) : reader(Prefix, Battle.PartyKeyPreset)) ?? [];
         var isNewPlace = saved.Count == 0 && Prefix != PlayerPartyKeyProvider.TOWERS_ARENA_DEFENSE_PARTY_TYPE_KEY && Battle.PartyKeyPreset is null or 0;
         var fighters = isNewPlace ? PartyOfTheCampaign() : [];
-        if (!IsForStructure && fighters.Count > 0) saved = fighters;
+        if (!IsForWork && fighters.Count > 0) saved = fighters;
         List<ICharacter> party = [];
         PartyQuery.SelectPartyByAssignments(Player.AllCharacters, saved, party, Rules.ForHeroes);
-        if (Player.AllCharacters.Count <= IPlayer.PARTY_MAX_SIZE && !Player.DidSacrificeAnyCharacter() && !IsForStructure)
+        if (Player.AllCharacters.Count <= IPlayer.PARTY_MAX_SIZE && !Player.DidSacrificeAnyCharacter() && !IsForWork)
             PartyQuery.AddMissingCharactersToAssignment(Player.AllCharacters, saved, party, Rules.ForHeroes, places.Length);
         party.RemoveAll(IsLocked);
 
@@ -52,7 +54,7 @@ partial class PartyDraft
         wantedPlace = null;
         var displaced = party.FindAll(hero => !TryPlace(hero, hero.Position));
         List<ICharacter> others = fighters.Count == 0 ? [] : Player.AllCharacters.SortByPower().FindAll(hero =>
-            !hero.IsDragon && !party.Contains(hero) && Rules.Admits(hero) && !IsLocked(hero) && !(IsForStructure && fighters.Exists(place => place.serialId == hero.SerialId)));
+            !hero.IsDragon && !party.Contains(hero) && Rules.Admits(hero) && !IsLocked(hero) && !(IsForWork && fighters.Exists(place => place.serialId == hero.SerialId)));
         foreach (var hero in displaced.Concat(others)) TryPlace(hero, NextPlace ?? -1);
         foreach (var rule in Rules.ForParty) CallWhoHelps(rule, others);
         SelectedDragon = ShouldAllowDragonSelection ? SavedDragon() : null;
@@ -86,7 +88,7 @@ partial class PartyDraft
     {
         var isKnown = Player.data.DragonAssignmentPerKey.TryGetValue(PartyKey, out var saved);
         if (isKnown && Player.GetCharacterBySerialId(saved.serialId) is { IsDragon: true } dragon && MayCome(dragon)) return dragon;
-        var isWanted = !IsForStructure && Array.Exists(places, hero => hero is not null) && !(isKnown && saved == DragonAssignment.None);
+        var isWanted = Array.Exists(places, hero => hero is not null) && !(isKnown && saved == DragonAssignment.None);
         return isWanted ? Player.AllDragons.SortByPower().Find(MayCome) : null;
 
         bool MayCome(ICharacter dragon) => Rules.Admits(dragon) && !IsLocked(dragon);

@@ -58,6 +58,15 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
     }
 
     [Fact]
+    public void Against_raiders_those_fight_who_fight_in_the_campaign()
+    {
+        Recruit(8);
+        home.Recruit(RealContent.IdOf("moss"));
+        Save("cmpgn|1.0", "aldric kaya ambrose pip robin");
+        Assert.Equal("aldric kaya ambrose pip robin moss", Shown(Draft("strct.tower", stage: new TowerAttackStageData([], null, null))));
+    }
+
+    [Fact]
     public void The_strongest_others_stand_in_for_whom_a_rule_forbids()
     {
         Recruit(8);
@@ -202,7 +211,7 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
     void Save(string key, string party) => home.Get<IGameProgressManager>().PersistParty(key, null,
         party.Split(' ').Index().Where(place => place.Item.Length > 1).Select(place => new CharacterAssignment(Hero(place.Item).SerialId, place.Index)));
 
-    PartyDraft Draft(string key = "test", int places = BattleInfo.MaxPartySize, FullBattleRulesPack? rules = null, int? preset = null, bool withDragon = true)
+    PartyDraft Draft(string key = "test", int places = BattleInfo.MaxPartySize, FullBattleRulesPack? rules = null, int? preset = null, bool withDragon = true, BaseBattleStageData? stage = null)
     {
         var nobody = home.Get<IPlayerFactory>().Create([], 0, null);
         var battle = new BattleInfo(home.Player, nobody)
@@ -212,6 +221,7 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
             forceDragonsSupport = withDragon,
             MaxHeroesCount = places,
             OverrideBattleRulesPack = rules,
+            StageData = stage,
         };
         return new(battle, home.Get<PartyServices>() with { Training = this });
     }

@@ -63,7 +63,7 @@ public sealed class StageJourneyTests
 
         game.Tap("Watch").See("Bravo!");
         WaitForPlay(game, AdPlacements.PLACEMENT_SHOP_XP_BOOST);         // while this one still bows
-        game.Tap("Bravo!").Tap("Collect").See("Watch");
+        game.Tap("Bravo!").Miss("Bravo!").See("Watch").Miss("Collect");
         Assert.Equal(diamonds + 2, player.diamonds);
     });
 
