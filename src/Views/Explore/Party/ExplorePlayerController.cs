@@ -67,10 +67,11 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         (lastPlace, record) = (place, map.SaveData);
     }
 
+    /// Nobody walks while the camera is elsewhere. What is clicked there is the next goal.
     public void SetInputBlocked(bool isBlocked)
     {
+        if (isBlocked) clickedWay?.End();
         isInputBlocked = isBlocked;
-        Joystick.Enabled = !isBlocked;
     }
 
     public void Update()
@@ -78,7 +79,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         var isFree = !isInputBlocked && stack.IsEmpty && !story.ShouldDisplay;
         var wish = isFree ? Wish : default;
         Walker.Velocity = wish * Speed * LandLayout.Tile;
-        if (!isFree) clickedWay?.End();
+        if (!isFree && !isInputBlocked) clickedWay?.End();
         if (!isFree || record is null) return;
         record.playerPosition = new(Place, 0);
         if (wish.X != 0) record.playerPartyShouldLookRight = wish.X > 0;
@@ -88,7 +89,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     public void FixedUpdate()
     {
         SmoothedVelocity = (Place - lastPlace) / FrameLoop.FixedDelta;
-        clickedWay?.Step(Vector2.Distance(Place, lastPlace));
+        if (!isInputBlocked) clickedWay?.Step(Vector2.Distance(Place, lastPlace));
         lastPlace = Place;
     }
 
