@@ -86,7 +86,8 @@ public partial class ManualBattlePlayerActionManager
                 infoTile = null;
                 return null;
             case ActingCharacterSelected:
-                State.ActingCharacter = null;
+                if (proposed != State.ActingCharacter) State.ActingCharacter = null;
+                proposed = null;
                 return null;
             case SelectActingCharacter or SwitchActingCharacter:
                 (State.ActingCharacter, infoTile) = (Map.GetCharacterOnTile(position), null);
