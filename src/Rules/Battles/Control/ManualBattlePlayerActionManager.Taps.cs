@@ -87,7 +87,6 @@ public partial class ManualBattlePlayerActionManager
                 return null;
             case ActingCharacterSelected:
                 if (proposed != State.ActingCharacter) State.ActingCharacter = null;
-                proposed = null;
                 return null;
             case SelectActingCharacter or SwitchActingCharacter:
                 (State.ActingCharacter, infoTile) = (Map.GetCharacterOnTile(position), null);

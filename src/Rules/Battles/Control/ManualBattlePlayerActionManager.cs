@@ -84,6 +84,7 @@ public partial class ManualBattlePlayerActionManager(
             DrawPredictions();
             var result = await WaitForPlayer(cancellationToken);
             var input = Handle(result);
+            proposed = null;
             keepsPanels = input == null && State.ActingCharacter != null && result.Type != ResultType.AutoBattleActivated;
             return (result.Type, input);
         }
