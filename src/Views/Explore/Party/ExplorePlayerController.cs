@@ -25,6 +25,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     ClickedWay? clickedWay;
     Vector2 lastPlace;
     ExploreMapSaveData? record;
+    Vector2? clickedElsewhere;
     bool isInputBlocked;
 
     public required Walker Walker { get; init; }
@@ -70,8 +71,9 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     /// Nobody walks while the camera is elsewhere. What is clicked there is the next goal.
     public void SetInputBlocked(bool isBlocked)
     {
-        if (isBlocked) clickedWay?.End();
         isInputBlocked = isBlocked;
+        if (!isBlocked && clickedElsewhere is { } goal) clickedWay!.Begin(Place, goal);
+        clickedElsewhere = null;
     }
 
     public void Update()
@@ -79,7 +81,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         var isFree = !isInputBlocked && stack.IsEmpty && !story.ShouldDisplay;
         var wish = isFree ? Wish : default;
         Walker.Velocity = wish * Speed * LandLayout.Tile;
-        if (!isFree && !isInputBlocked) clickedWay?.End();
+        if (!isFree) clickedWay?.End();
         if (!isFree || record is null) return;
         record.playerPosition = new(Place, 0);
         if (wish.X != 0) record.playerPartyShouldLookRight = wish.X > 0;
@@ -89,13 +91,18 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     public void FixedUpdate()
     {
         SmoothedVelocity = (Place - lastPlace) / FrameLoop.FixedDelta;
-        if (!isInputBlocked) clickedWay?.Step(Vector2.Distance(Place, lastPlace));
+        clickedWay?.Step(Vector2.Distance(Place, lastPlace));
         lastPlace = Place;
     }
 
     protected override void OnCreate()
     {
         clickedWay = new(map);
-        Joystick.Tapped += pointer => clickedWay.Begin(Place, this.WorldAt(pointer.Point) / LandLayout.Tile);
+        Joystick.Tapped += pointer =>
+        {
+            var goal = this.WorldAt(pointer.Point) / LandLayout.Tile;
+            if (isInputBlocked) clickedElsewhere = goal;
+            else clickedWay.Begin(Place, goal);
+        };
     }
 }
