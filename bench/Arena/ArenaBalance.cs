@@ -42,7 +42,8 @@ static class ArenaBalance
             }
             var share = won * 100 / (7 * AttacksADay);
             if (share is >= 45 and <= 85) fair++;
-            Console.WriteLine($"{arena.AnalyticsName} week {week + 1,2}: {arena.Stats.CurrentTier!.Type,-8} score {arena.Stats.Score,4}, won {share} % in {turns.Average():0} turns, {turns.Max()} at most, held {held.Count} of {defenses.Count}, income {income:0} diamonds' worth");
+            Console.WriteLine($"{arena.AnalyticsName} week {week + 1,2}: {arena.Stats.CurrentTier!.Type,-8} score {arena.Stats.Score,4}, "
+                + $"won {share} % in {turns.Average():0} turns, {turns.Max()} at most, held {held.Count} of {defenses.Count}, income {income:0} diamonds' worth");
             player.Come();
         }
         return fair;
