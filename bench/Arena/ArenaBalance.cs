@@ -7,7 +7,7 @@ static class ArenaBalance
 {
     const int Weeks = 26, AttacksADay = 10, FirstDay = 3, FirstRaidDay = 22;
 
-    [Benchmark("arena", "tier, wins, held defenses and income of a regular player in both arenas for so many WEEKS")]
+    [Benchmark("arena", "tier, wins, turns of a battle, held defenses and income of a regular player in both arenas for so many WEEKS")]
     public static void Print(int weeks = Weeks)
     {
         var fair = Play(isRaids: false, FirstDay, weeks) + Play(isRaids: true, FirstRaidDay, weeks);
@@ -42,7 +42,8 @@ static class ArenaBalance
             }
             var share = won * 100 / (7 * AttacksADay);
             if (share is >= 45 and <= 85) fair++;
-            Console.WriteLine($"{arena.AnalyticsName} week {week + 1,2}: {arena.Stats.CurrentTier!.Type,-8} score {arena.Stats.Score,4}, won {share} % in {turns.Average():0} turns, {turns.Max()} at most, held {held.Count} of {defenses.Count}, income {income:0} diamonds' worth");
+            Console.WriteLine($"{arena.AnalyticsName} week {week + 1,2}: {arena.Stats.CurrentTier!.Type,-8} score {arena.Stats.Score,4}, "
+                + $"won {share} % in {turns.Average():0} turns, {turns.Max()} at most, held {held.Count} of {defenses.Count}, income {income:0} diamonds' worth");
             player.Come();
         }
         return fair;

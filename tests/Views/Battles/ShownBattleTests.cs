@@ -99,7 +99,17 @@ public class ShownBattleTests
         order.StageData = new CampaignStageData
         {
             battleMapTemplateRef = order.BattleMap!,
-            DialogsPerWave = [new() { startDialog = [new() { characterId = 18, characterSaying = "Who goes there?" }] }],
+            DialogsPerWave =
+            [
+                new()
+                {
+                    startDialog =
+                    [
+                        new() { characterId = RealContent.IdOf("aldric"), characterSaying = "Who goes there?" },
+                        new() { characterId = RealContent.IdOf("pip"), characterSaying = "Not me, I’m at home." },
+                    ],
+                },
+            ],
         };
         using var battle = new ShownBattle(game, _ => order);
         battle.RunUntil(() => battle.Services.Get<CharacterStoryDialogViewModel>().ShouldDisplay);

@@ -121,6 +121,21 @@ public sealed class ExploreWalkTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_clicks_where_the_goal_is_shown_walks_there()
+    {
+        _ = started.Player;
+        Game.Do(started.Get<GameFlow>().BeginOnTheRoad);
+        Enter("aldric");
+        var (sight, player) = (Game.Shown<ExploreCameraController>()!, Game.Shown<ExplorePlayerController>()!);
+        Game.Tap("NextMission").Host.Run(seconds: 1);
+        var (goal, from) = (sight.Camera.Position / LandLayout.Tile, player.Place);
+        var (width, height) = (Game.Host.Stage.Width, Game.Host.Stage.Height);
+        Game.Click(width / 2, height / 2);
+        Game.Host.Run(seconds: 4);
+        Assert.True(Vector2.Distance(goal, player.Place) < Vector2.Distance(goal, from) / 2);
+    }
+
+    [Fact]
     public void Whoever_changes_the_language_on_the_way_walks_on()
     {
         _ = started.Player;

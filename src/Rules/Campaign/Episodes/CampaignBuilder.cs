@@ -68,7 +68,13 @@ sealed class CampaignBuilder(
     }
 
     static BattleMapDialogsData[] Tell(StagePlan plan, int waves) =>
-        [.. Enumerable.Range(1, waves).Select(wave => new BattleMapDialogsData { startDialog = wave == 1 ? plan.Story : [], endDialog = wave == waves ? plan.Ending : [] })];
+    [
+        .. Enumerable.Range(1, waves).Select(wave => new BattleMapDialogsData
+        {
+            startDialog = wave == 1 ? plan.Story : [],
+            endDialog = wave == waves ? plan.Ending : [],
+        }),
+    ];
 
     static PerDifficultyData<T> Each<T>(Func<SagaDifficulty, T> make) => SagaDifficultyExtensions.SortedDifficulties.Each(make);
 }

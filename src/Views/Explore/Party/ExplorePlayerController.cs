@@ -29,6 +29,7 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     ClickedWay? clickedWay;
     Vector2 lastPlace;
     ExploreMapSaveData? record;
+    Vector2? clickedElsewhere;
     bool isInputBlocked;
 
     public required Walker Walker { get; init; }
@@ -89,10 +90,12 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         (lastPlace, record) = (place, map.SaveData);
     }
 
+    /// Nobody walks while the camera is elsewhere. What is clicked there is the next goal.
     public void SetInputBlocked(bool isBlocked)
     {
         isInputBlocked = isBlocked;
-        Joystick.Enabled = !isBlocked;
+        if (!isBlocked && clickedElsewhere is { } goal) clickedWay!.Begin(Place, goal);
+        clickedElsewhere = null;
     }
 
     public void Update()
@@ -119,6 +122,11 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     protected override void OnCreate()
     {
         clickedWay = new(map);
-        Joystick.Tapped += pointer => clickedWay.Begin(Place, this.WorldAt(pointer.Point) / LandLayout.Tile);
+        Joystick.Tapped += pointer =>
+        {
+            var goal = this.WorldAt(pointer.Point) / LandLayout.Tile;
+            if (isInputBlocked) clickedElsewhere = goal;
+            else clickedWay.Begin(Place, goal);
+        };
     }
 }
