@@ -17,13 +17,15 @@ public sealed class ArtifactAutoEquipManager(
         var open = FindCandidates(character, advice);
         var changes = ChangesWith(open, worn, advice).ToList();
         var chosen = Choose(open, advice);
-        var room = new FittingRoom(artifacts, artifactData, characters.CreateCharacterFromExisting(character, replacedPlayer: null, shouldCacheStats: true), chosen);
+        var likeness = characters.CreateCharacterFromExisting(character, replacedPlayer: null, shouldCacheStats: true);
+        var room = new FittingRoom(artifacts, artifactData, likeness, chosen);
 
         var now = room.TryOn(worn);
         var filled = room.TryOn([.. worn, .. chosen.ExceptBy(worn.Select(piece => piece.artifactType), piece => piece.artifactType)]);
         var (changed, whole) = (Improve(filled), Improve(room.TryOn(chosen)));
         var best = IsWorthIt(whole, changed) ? whole : changed;
-        return new([.. best.Pieces.OrderBy(piece => piece.artifactType)], best.Pieces.Except(worn).Count(), worn.Except(best.Pieces).Count(), now.Power, best.Power);
+        List<ArtifactInstanceData> pieces = [.. best.Pieces.OrderBy(piece => piece.artifactType)];
+        return new(pieces, pieces.Except(worn).Count(), worn.Except(pieces).Count(), now.Power, best.Power);
 
         Fit Improve(Fit fit)
         {
@@ -53,9 +55,8 @@ public sealed class ArtifactAutoEquipManager(
             if (!character.EquippedArtifacts.Contains(piece.serialId)) artifacts.EquipArtifact(character, piece);
     }
 
-    /// Whole sets, the best piece for each place, and the best of the set that is worn there.
-    IEnumerable<ArtifactInstanceData[]> ChangesWith(
-        SortedDictionary<ArtifactType, Dictionary<int, ArtifactInstanceData>> open, List<ArtifactInstanceData> worn, PerArtifactTypeData<ArtifactRecommendation> advice) =>
+    /// What could be changed at once: whole sets, the best piece for each place, and the best of the set that is worn there.
+    IEnumerable<ArtifactInstanceData[]> ChangesWith(Rack open, List<ArtifactInstanceData> worn, PerArtifactTypeData<ArtifactRecommendation> advice) =>
     [
         .. CompletableSets(open).Select(set => PlacesFor(set, open, advice).Select(type => open[type][set.Id]).ToArray()),
         .. open.Where(place => place.Value.Count > 0).Select(place => new[] { BestOf(place.Value.Values, advice[place.Key].primaryStat) }),
@@ -64,7 +65,7 @@ public sealed class ArtifactAutoEquipManager(
            select new[] { open[piece.artifactType][piece.artifactSetId] },
     ];
 
-    List<ArtifactInstanceData> Choose(SortedDictionary<ArtifactType, Dictionary<int, ArtifactInstanceData>> open, PerArtifactTypeData<ArtifactRecommendation> advice)
+    List<ArtifactInstanceData> Choose(Rack open, PerArtifactTypeData<ArtifactRecommendation> advice)
     {
         var chosen = AssignCompleteSets(open, advice);
         foreach (var (type, candidates) in open)
@@ -73,23 +74,23 @@ public sealed class ArtifactAutoEquipManager(
     }
 
     /// For each place that isn't locked, the best piece of every set that the character may wear, among the free ones and his own.
-    SortedDictionary<ArtifactType, Dictionary<int, ArtifactInstanceData>> FindCandidates(ICharacter character, PerArtifactTypeData<ArtifactRecommendation> advice)
+    Rack FindCandidates(ICharacter character, PerArtifactTypeData<ArtifactRecommendation> advice)
     {
-        var open = new SortedDictionary<ArtifactType, Dictionary<int, ArtifactInstanceData>>();
+        var open = new Rack();
         foreach (var (type, lockData) in economy.artifactsData.slotLockLevels)
             if (!ArtifactUtils.IsLocked(lockData, character)) open[type] = [];
         foreach (var artifact in artifacts.Artifacts.Values)
         {
             if (artifact.IsEquipped && artifact.characterSerialId != character.SerialId || !open.TryGetValue(artifact.artifactType, out var candidates)
                 || artifactData.GetSetData(artifact.artifactSetId) is not { } set || set.Faction is { } faction && faction != character.Faction) continue;
-            if (!candidates.TryGetValue(set.Id, out var best) || IsBetter(artifact, best, advice[artifact.artifactType].primaryStat)) candidates[set.Id] = artifact;
+            if (!candidates.TryGetValue(set.Id, out var best) || IsBetter(artifact, best, advice[artifact.artifactType].primaryStat))
+                candidates[set.Id] = artifact;
         }
         return open;
     }
 
     /// Takes their places out of the open ones.
-    SortedDictionary<ArtifactType, ArtifactInstanceData> AssignCompleteSets(
-        SortedDictionary<ArtifactType, Dictionary<int, ArtifactInstanceData>> open, PerArtifactTypeData<ArtifactRecommendation> advice)
+    SortedDictionary<ArtifactType, ArtifactInstanceData> AssignCompleteSets(Rack open, PerArtifactTypeData<ArtifactRecommendation> advice)
     {
         var chosen = new SortedDictionary<ArtifactType, ArtifactInstanceData>();
         while (BestCompletableSet() is { } set)
@@ -109,15 +110,14 @@ public sealed class ArtifactAutoEquipManager(
             .FirstOrDefault();
     }
 
-    IEnumerable<ArtifactSetData> CompletableSets(SortedDictionary<ArtifactType, Dictionary<int, ArtifactInstanceData>> open) =>
+    IEnumerable<ArtifactSetData> CompletableSets(Rack open) =>
         from places in open.Values.SelectMany(candidates => candidates.Keys).CountBy(setId => setId)
         let set = artifactData.GetSetData(places.Key)!
         where set.PieceCount >= 1 && places.Value >= set.PieceCount
         select set;
 
     /// As many as it takes, those first for which it is recommended.
-    static List<ArtifactType> PlacesFor(
-        ArtifactSetData set, SortedDictionary<ArtifactType, Dictionary<int, ArtifactInstanceData>> open, PerArtifactTypeData<ArtifactRecommendation> advice) =>
+    static List<ArtifactType> PlacesFor(ArtifactSetData set, Rack open, PerArtifactTypeData<ArtifactRecommendation> advice) =>
         [.. open.Keys.Where(type => open[type].ContainsKey(set.Id)).OrderByDescending(type => advice[type].artifactSetId == set.Id).Take(set.PieceCount)];
 
     static ArtifactInstanceData BestOf(IEnumerable<ArtifactInstanceData> candidates, CharacterStatType recommendedStat) =>
@@ -129,4 +129,7 @@ public sealed class ArtifactAutoEquipManager(
         var isWanted = candidate.PrimaryStatType == recommendedStat;
         return isWanted != (current.PrimaryStatType == recommendedStat) ? isWanted : candidate.level > current.level;
     }
+
+    /// The best free piece of each set, for each place that isn't filled yet.
+    sealed class Rack : SortedDictionary<ArtifactType, Dictionary<int, ArtifactInstanceData>>;
 }

@@ -19,8 +19,10 @@ sealed class FittingRoom
     {
         (this.artifacts, this.sets, this.likeness) = (artifacts, sets, likeness);
         PutOn(usual);
-        usualPower = Character.CalcStatsPower(Stat(CharacterStatType.MaxHealth), Stat(CharacterStatType.Attack), Stat(CharacterStatType.Pierce), Stat(CharacterStatType.Defense),
-            Stat(CharacterStatType.BlockRate), Stat(CharacterStatType.BlockDamage), Stat(CharacterStatType.CriticalRate), Stat(CharacterStatType.CriticalDamage));
+        usualPower = Character.CalcStatsPower(
+            Stat(CharacterStatType.MaxHealth), Stat(CharacterStatType.Attack), Stat(CharacterStatType.Pierce), Stat(CharacterStatType.Defense),
+            Stat(CharacterStatType.BlockRate), Stat(CharacterStatType.BlockDamage),
+            Stat(CharacterStatType.CriticalRate), Stat(CharacterStatType.CriticalDamage));
     }
 
     public Fit TryOn(IReadOnlyList<ArtifactInstanceData> outfit)
@@ -60,7 +62,7 @@ readonly record struct Fit(IReadOnlyList<ArtifactInstanceData> Pieces, int Power
     public bool IsStrongerThan(Fit other)
     {
         var (blow, stamina) = (MathF.Log(Blow / other.Blow), MathF.Log(Stamina / other.Stamina));
-        var gain = Math.Min(float.Lerp(blow, stamina, LEAST_SHARE), float.Lerp(stamina, blow, LEAST_SHARE)) + MathF.Log((100f + SetsHelp) / (100 + other.SetsHelp));
-        return gain > (SetsHelp == other.SetsHelp ? 0 : LEAST_GAIN);
+        var help = MathF.Log((100f + SetsHelp) / (100 + other.SetsHelp));
+        return Math.Min(float.Lerp(blow, stamina, LEAST_SHARE), float.Lerp(stamina, blow, LEAST_SHARE)) + help > (help == 0 ? 0 : LEAST_GAIN);
     }
 }

@@ -60,7 +60,7 @@ public sealed class AdviceTests : IDisposable
         ArtifactInstanceData Wear(string stat, int rank)
         {
             var piece = Give($"1 Helmet {rank}+0 {stat.Split(' ')[0]}");
-            piece.primaryModifier = new(piece.primaryModifier!.ModifierType, piece.primaryModifier.OperationType, int.Parse(stat.Split(' ')[1]));
+            piece.primaryModifier!.UpdateValue(int.Parse(stat.Split(' ')[1]));
             return piece;
         }
     }
