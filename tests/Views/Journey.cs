@@ -65,6 +65,16 @@ static class Journey
             return game;
         }
 
+        /// A battle of the campaign, which may take its time. Whoever speaks in it isn't listened to.
+        public PlayedGame Fought(Func<bool> test, string what)
+        {
+            for (; ; game.Tap("Skip").Miss("Skip"))
+            {
+                game.Until(() => test() || game.Host.Onlooker.Sees("Skip"), what, seconds: 600);
+                if (test()) return game;
+            }
+        }
+
         PlayedGame Write(Action<Keyboard> stroke)
         {
             stroke(game.Host.Keyboard);

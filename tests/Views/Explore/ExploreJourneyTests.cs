@@ -48,7 +48,7 @@ public sealed class ExploreJourneyTests : IDisposable
     {
         Game.Settled().Tap("Battle*").Until(() => pc.Get<IBattleOrchestrator>().currBattleInfo is { status: BattleStatus.InProgress }, "fight").Settled();
         pc.Get<IBattlePreferencesProvider>().GetCurrentBattleConfig()!.isAutoBattleEnabled = true;
-        Game.Until(() => Game.Host.Onlooker.Sees("Continue") || Game.Host.Onlooker.Sees("Collect"), "win", seconds: 600).Host.Run(seconds: 3);
+        Game.Fought(() => Game.Host.Onlooker.Sees("Continue") || Game.Host.Onlooker.Sees("Collect"), "win").Host.Run(seconds: 3);
         if (Game.Settled().Host.Onlooker.Sees("Collect")) Game.Tap("Collect").See("Continue").Host.Run(seconds: 3);      // a new level comes first
         Game.Tap("Continue").AwaitLand().Settled();
     }

@@ -2,7 +2,7 @@ namespace Tests.Shell;
 
 public sealed class WholeGameArenasTests : WholeGameErrandTests
 {
-    const string Attack = $"tap ArenaScreen.Tab.Attack / await Opponents / rest 1 / tap Fight / {Choose} / tap Battle / tap Auto / tap x1 / tap x2 / await CollectButton";
+    const string Attack = $"tap ArenaScreen.Tab.Attack / await Opponents / rest 1 / tap Fight / {Choose} / tap Battle / tap Auto / await CollectButton";
 
     protected override IEnumerable<Errand> Errands =>
     [

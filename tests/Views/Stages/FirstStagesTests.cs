@@ -63,13 +63,13 @@ public sealed class FirstStagesTests : IDisposable
         Begin();
         var (energy, state, gold) = (Energy.EnergyRemaining, Scene!.Get<IBattleState>(), Player.gold);
         computer.Get<IBattlePreferencesProvider>().GetCurrentBattleConfig()!.isAutoBattleEnabled = true;
-        Game.Until(moment switch
+        Game.Fought(moment switch
         {
             "fighting" => () => state.Wave == 1,
             "cheering" => () => Battle.result == BattleInfoResult.Victory,
             "leaving" => () => Scene == null,
             _ => () => computer.Get<ICompletionUIController>().IsShowing,
-        }, moment, seconds: 600);
+        }, moment);
 
         computer.Close();
         computer.Start();
@@ -169,7 +169,7 @@ public sealed class FirstStagesTests : IDisposable
     void WinOnAuto()
     {
         computer.Get<IBattlePreferencesProvider>().GetCurrentBattleConfig()!.isAutoBattleEnabled = true;
-        Game.Until(() => Game.Host.Onlooker.Sees("Again") || Game.Host.Onlooker.Sees("Collect"), "the result", seconds: 600).Host.Run(seconds: 3);
+        Game.Fought(() => Game.Host.Onlooker.Sees("Again") || Game.Host.Onlooker.Sees("Collect"), "the result").Host.Run(seconds: 3);
         if (Game.Settled().Host.Onlooker.Sees("Collect")) Game.Tap("Collect").See("Again").Host.Run(seconds: 3);      // a new level comes first
         Assert.Equal(BattleInfoResult.Victory, Battle.result);
     }
