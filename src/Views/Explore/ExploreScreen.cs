@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Engine.Layout;
 using Game.Empire;
 using Game.Explore.Hud;
 using Game.Kit;
@@ -20,6 +21,8 @@ namespace Game.Explore;
 /// A land that the player walks through. It appears when everybody is there.
 public sealed class ExploreScreen : Component
 {
+    const float SpeechLowered = 285;
+
     [Inject] readonly ExploreEngine engine = null!;
     [Inject] readonly ExploreMapObject map = null!;
     [Inject] readonly IExploreOrchestrator explore = null!;
@@ -39,6 +42,7 @@ public sealed class ExploreScreen : Component
         NextMissionView.Build(TaskPlace, isInLand: true);
         var speech = this.CharacterStoryDialog(story).OnCanvas(SortingLayer.UI, ScreensStackManager.STARTING_BASE_SORTING_INDEX - 1);       // below every screen
         speech.skipButton.TopRight(x: -12, y: 110);                   // below the errand
+        Object.Add(new ByWindow { Changed = isWide => Lower(speech.room, by: isWide ? SpeechLowered : 0) });
         LeaveButton.Clicked += () => explore.EndExplore().Forget();
         PartyButton.Clicked += engine.OnEditPartyRequested;
         var waiting = PartyButton.Object.Add(new PanelNotificationController());
@@ -46,6 +50,9 @@ public sealed class ExploreScreen : Component
         Listen<ExploreQuestArrowSetVisibleSignal>(signal => Show.QuestArrow.SetVisible(signal.isVisible));
         Listen<FocusOnStructureInstanceSignal>(ComeHome);
     }
+
+    /// In a wide window, which is low, it would cover those who stand in the middle.
+    static void Lower(SceneObject speech, float by) => (speech.SizeDelta, speech.Position) = (new(0, by), new(0, -by / 2));
 
     protected override void OnStart() => Begin().Forget();
 

@@ -77,6 +77,7 @@ public static class VazovidiScene
         var (width, height) = ((Columns + .5f) * Hexagon.Width, Rows * Hexagon.Row);
         var land = view.Child("Island").Center(width + 2 * SeaBeside, height + 2 * SeaAbove);
         var ground = land.Add(new TouchArea());
+        land.Child("Sea").Fill(sides: -SeaAbove, ends: -SeaAbove).Add(new TouchArea { IsTouchTarget = true });      // the island is dragged there, too
         var (shores, tiles) = (Tiles("Shores"), Tiles("Tiles"));
         var map = land.Add(new VazovidiMap { tiles = tiles, shores = shores, button = ground.Clickable() });
         return (map, land.Add(new PinchableScrollRect { identifier = "Island", IsCentered = true, MinZoom = .62f, MaxZoom = 1.4f, DefaultZoom = 1, shouldBlockIfNotRootScreen = false }));

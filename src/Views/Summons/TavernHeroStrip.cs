@@ -17,7 +17,7 @@ public sealed class TavernHeroStrip : Component, IUpdate
     readonly List<int> leaving = [];
     IReadOnlyList<ICharacter> tavernCharacters = [];
     SummonInstanceData? summon;
-    float lastHorizontalPosition, entrance;
+    float lastHorizontalPosition, entrance, room, start;
     bool isWalking, lastShouldLookRight;
 
     public event Action<ICharacter>? ItemClicked;
@@ -40,7 +40,7 @@ public sealed class TavernHeroStrip : Component, IUpdate
     {
         var isSame = summon == ofSummon && characters.Select(one => one.BaseId).SequenceEqual(tavernCharacters.Select(one => one.BaseId));
         (summon, tavernCharacters) = (ofSummon, characters);
-        scroll.Object.SizeDelta = new(Math.Max(characters.Count * TavernItem.Width + 2 * Edge, scroll.Object.Parent!.Size.X), 0);
+        LineUp();
         if (!isSame)
             foreach (var place in shown.Keys.ToArray()) PutAway(place);
         foreach (var (place, item) in shown) Fill(place, item);
@@ -56,12 +56,13 @@ public sealed class TavernHeroStrip : Component, IUpdate
 
     public void Update()
     {
+        if (room != scroll.Object.Parent!.Size.X) LineUp();
         entrance -= Loop.UnscaledDelta;
         var position = scroll.Object.Position.X;
         var way = position - lastHorizontalPosition;
         lastHorizontalPosition = position;
         if (Math.Abs(way) > Step != isWalking) Walk(way > 0);
-        ShowThoseInSight(Math.Max(0, -position), scroll.Object.Parent!.Size.X);      // while they come in, those who will be seen then
+        ShowThoseInSight(Math.Max(0, -position) + Edge - start, room);      // while they come in, those who will be seen then
     }
 
     protected override void OnDisable()
@@ -69,6 +70,18 @@ public sealed class TavernHeroStrip : Component, IUpdate
         foreach (var place in shown.Keys.ToArray()) PutAway(place);
         isWalking = false;
     }
+
+    /// Few stand in the middle.
+    void LineUp()
+    {
+        var length = tavernCharacters.Count * TavernItem.Width + 2 * Edge;
+        room = scroll.Object.Parent!.Size.X;
+        start = Edge + Math.Max(0, room - length) / 2;
+        scroll.Object.SizeDelta = new(Math.Max(length, room), 0);
+        foreach (var (place, item) in shown) item.Object.Position = item.Object.Position with { X = XOf(place) };
+    }
+
+    float XOf(int place) => start + place * TavernItem.Width;
 
     void Walk(bool goesRight)
     {
@@ -107,7 +120,7 @@ public sealed class TavernHeroStrip : Component, IUpdate
     void Fill(int place, TavernItem item)
     {
         var isBehind = place % 2 == 1;
-        item.Object.Position = new(Edge + place * TavernItem.Width, isBehind ? BackRow : FrontRow);
+        item.Object.Position = new(XOf(place), isBehind ? BackRow : FrontRow);
         item.Object.Index = isBehind ? 0 : int.MaxValue;
         item.Object.SetActive(true);
         item.LoadCharacter(tavernCharacters[place], summon!, lastShouldLookRight, isWalking);

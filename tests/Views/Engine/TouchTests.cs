@@ -152,6 +152,25 @@ public class TouchTests
         Assert.NotEqual(shelfAt.X, shelf.Position.X);
     }
 
+    /// A wide window has much room there.
+    [Fact]
+    public void Beside_the_only_list_the_wheel_scrolls_it_unless_something_lies_over_it()
+    {
+        var list = game.Scene.Root.Child("View").Top(300, 900).Child("List").Add(new Scroll { IsTouchTarget = true }).Top(300, 5000).Object;
+        Assert.True(Scrolls());
+        game.Scene.Root.Child("Veil").Fill().Add(new TouchArea { IsTouchTarget = true });
+        Assert.False(Scrolls());
+
+        bool Scrolls()
+        {
+            game.Run(seconds: 3);                                 // it may still glide
+            var before = list.Position;
+            game.Touches.Turn(20, 500, 300);
+            game.Run(seconds: .5);
+            return list.Position != before;
+        }
+    }
+
     /// A finger only stops what glides; after the wheel, somebody means what he clicks.
     [Theory]
     [InlineData(false, "")]

@@ -6,12 +6,14 @@ namespace Game.Shell.Loading;
 /// Those on the land become smaller where the stage is low: the name of the game stays free.
 sealed class Crowd : Component, ILayout
 {
-    const float Height = 700, Name = 290;
+    const float Height = 700, Name = 290, Sky = 60;
 
     public void LayOut()
     {
         var column = Object.Parent!.Parent!;
-        var room = (column.Parent!.Size.Y - Name) / column.Scale.Y - Object.Position.Y;
+        var aside = Aside.In(this);
+        var room = (column.Parent!.Size.Y - (aside > 0 ? Sky : Name)) / column.Scale.Y - Object.Position.Y;
         Object.Scale = new Vector2(Math.Min(1, room / Height));
+        Object.Position = Object.Position with { X = -aside / column.Scale.X };
     }
 }

@@ -39,7 +39,7 @@ public static class LoadingScreenScene
 
     internal static LoadingTopInfo TopInfo(this SceneObject root)
     {
-        var info = root.Child("TopInfo").Head(80);
+        var info = root.Child("TopInfo").Head(80).FromEdgeToEdge();
         return info.Add(new LoadingTopInfo
         {
             versionText = info.Text("", Letters.Bright(21) with { Color = Palette.Lilac }).Aligned(Align.Start).TopLeft(250, 56, x: 24, y: 23),

@@ -27,7 +27,9 @@ static class SplashWords
         public Painting Land(string name)
         {
             var column = at.Child("Land").Spread(720, 1600).Bottom(720, 1600);
-            return column.Paint(new Landscape(name) { Zoom = 1 }).Solid().Fill().FromEdgeToEdge();
+            var land = column.Paint(new Landscape(name) { Zoom = 1 }).Solid().Fill().FromEdgeToEdge();
+            land.Object.Add(new SplashLand { Picture = land, Name = name });
+            return land;
         }
 
         /// All those whom the player will meet first, and a dragon.
@@ -47,6 +49,7 @@ static class SplashWords
         {
             var logo = at.Child("Logo").Center(667, 200);
             logo.AnchorMin = logo.AnchorMax = new(.5f, .825f);
+            logo.Add(new Aside { Raised = -110 });
             logo.BigTitle("Thornvale", size: 131, arch: 17).Fill();
             logo.Icon("crown", 100).TopLeft(100, 100, x: 42, y: -16).Turned(13);
             return logo;

@@ -49,13 +49,13 @@ partial class PinchableScrollRect
     public Task SmoothFocusOnChild(Vector2 childPosition, float duration)
     {
         var goal = new MapSight(Zoom, this.ToLocal(childPosition));
-        return Travel(() => goal, duration, Curve.Straight.At, Middle);
+        return Travel(() => goal, duration, Curve.Straight.At, AtHeight(Middle));
     }
 
     async void OnFocus(FocusPinchableScrollRectSignal signal)
     {
         if (signal.target is not { Object.IsAlive: true } target) return;
-        if (signal.shouldSaveState) savedSight ??= returningTo ?? SightAt(Middle);
+        if (signal.shouldSaveState) savedSight ??= returningTo ?? SightAt(AtHeight(Middle));
         if (signal.shouldDisableInteraction) ToggleInteraction(false);
         var zoom = signal.focusZoomLevel switch
         {
@@ -63,11 +63,11 @@ partial class PinchableScrollRect
             0 => MaxZoom,
             var level => Math.Clamp(level, MinZoom, MaxZoom),
         };
-        var height = signal.topYOffset - 1 ?? FocusHeight;
-        if (!await Travel(() => SightOf(target, zoom), FOCUS_ANIMATION_DURATION_SECONDS, share => share * share, height)) return;
+        var place = new Vector2(signal.Across, signal.topYOffset - 1 ?? FocusHeight);
+        if (!await Travel(() => SightOf(target, zoom), FOCUS_ANIMATION_DURATION_SECONDS, share => share * share, place)) return;
         if (willSaveNextFocus && savedSight is { } saved)
         {
-            savedSight = saved with { Point = SightAt(Middle).Point };
+            savedSight = saved with { Point = SightAt(AtHeight(Middle)).Point };
             willSaveNextFocus = false;
         }
         projectContextSignalBus!.TryFire(new FocusPinchableScrollRectCompletedSignal(target));
@@ -88,8 +88,8 @@ partial class PinchableScrollRect
     }
 
     Task TravelBack(MapSight saved, IPlaced? target) => target is null
-        ? Travel(() => saved, FOCUS_ANIMATION_DURATION_SECONDS, Curve.Soft.At, Middle)
-        : Travel(() => SightOf(target, float.Lerp(MinZoom, MaxZoom, POST_CONSTRUCTION_ZOOM_LEVEL)), POST_CONSTRUCTION_RESTORE_DURATION_SECONDS, Curve.Soft.At, FocusHeight);
+        ? Travel(() => saved, FOCUS_ANIMATION_DURATION_SECONDS, Curve.Soft.At, AtHeight(Middle))
+        : Travel(() => SightOf(target, float.Lerp(MinZoom, MaxZoom, POST_CONSTRUCTION_ZOOM_LEVEL)), POST_CONSTRUCTION_RESTORE_DURATION_SECONDS, Curve.Soft.At, AtHeight(FocusHeight));
 
     /// Whoever moves it himself is led back to there, and not to where he was before.
     void ForgetWayBack()
@@ -105,17 +105,17 @@ partial class PinchableScrollRect
     }
 
     /// False if it was led elsewhere on its way, or its goal has gone.
-    async Task<bool> Travel(Func<MapSight?> goal, float seconds, Func<float, float> pace, float height)
+    async Task<bool> Travel(Func<MapSight?> goal, float seconds, Func<float, float> pace, Vector2 place)
     {
         EndJourney();
         var own = journey = new();
-        var (start, isThere) = (SightAt(height), true);
+        var (start, isThere) = (SightAt(place), true);
         Stop();
         try
         {
             await AnimationUtils.Over(seconds, share =>
             {
-                if (goal() is { } sight) Show(MapSight.Lerp(start, sight, pace(share)), height);
+                if (goal() is { } sight) Show(MapSight.Lerp(start, sight, pace(share)), place);
                 else isThere = false;
             }, own.Token, unscaled: true);
         }
@@ -127,11 +127,11 @@ partial class PinchableScrollRect
         return isThere;
     }
 
-    void Show(MapSight sight, float height)
+    void Show(MapSight sight, Vector2 place)
     {
         currentZoom = sight.Zoom;
         ZoomAround(Object.Local.Translation, sight.Zoom);
-        Object.Position += InView(height) - (Object.Local.Translation + sight.Point * sight.Zoom);
+        Object.Position += InView(place) - (Object.Local.Translation + sight.Point * sight.Zoom);
         KeepInDiamond();
         HideSides();
     }
@@ -142,11 +142,13 @@ partial class PinchableScrollRect
         if (Object.Size.X * ContentScale > Object.Parent!.Size.X) Object.Position += new Vector2(Gap.X, 0);
     }
 
-    MapSight SightAt(float height) => new(ContentScale, (InView(height) - Object.Local.Translation) / ContentScale);
+    MapSight SightAt(Vector2 place) => new(ContentScale, (InView(place) - Object.Local.Translation) / ContentScale);
     MapSight? SightOf(IPlaced target, float zoom) => target.Object.IsAlive ? new(zoom, this.ToLocal(target.GetCenterWorldPoint())) : null;
 
-    /// The point in the middle of the view, at a share of its height from below.
-    Vector2 InView(float height) => Object.Parent!.Min + Object.Parent.Size * new Vector2(Middle, height);
+    /// The point at these shares of the view, from the left and from below.
+    Vector2 InView(Vector2 place) => Object.Parent!.Min + Object.Parent.Size * place;
+    Vector2 InView(float height) => InView(AtHeight(height));
+    static Vector2 AtHeight(float height) => new(Middle, height);
 
     void HideUnderScreens(ScreenStackChangedSignal signal)
         => renderOcclusion.SetOccluded(Object, screensStackManager is { HasNonTransientFullScreenInStack: true });

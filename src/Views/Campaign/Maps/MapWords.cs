@@ -27,7 +27,7 @@ static class MapWords
             view.Add(new Viewport());
             var chart = view.Child("Chart").Center(ChartGround.Size.X, ChartGround.Size.Y);
             var ground = chart.Paint(new ChartGround(OpenLands: 0)).Fill();
-            foreach (var side in (int[])[-1, 1]) chart.Paint(new ChartGround(OpenLands: 0, side)).Fill().Move(side * ChartGround.Size.X);
+            foreach (var side in (int[])[-1, 1]) chart.Paint(new ChartGround(OpenLands: 0, side)).Solid().Fill().Move(side * ChartGround.Size.X);
             var (lands, signs) = (chart.Child("Lands").Fill(), chart.Child("Signs").Fill().FadesWith(MapDisplayType.StoryMap));
             StoryMapNode[] nodes = [.. Land.All.Select(land => LandNode(lands, signs, land))];
             return view.Add(new StoryMapView
@@ -75,7 +75,7 @@ static class MapWords
         var land = Land.Of(episode.episodeNumber);
         root.Fill().Add(new Viewport());
         var map = root.Child("Land").Scrolls().Spread(EpisodeGround.Size.X, EpisodeGround.Size.Y);
-        foreach (var side in (int[])[-1, 1, 0]) map.Paint(new EpisodeGround(land.Episode, side)).Fill().Move(side * EpisodeGround.Size.X);
+        foreach (var side in (int[])[-1, 1, 0]) map.Paint(new EpisodeGround(land.Episode, side)).Solid().Fill().Move(side * EpisodeGround.Size.X);
 
         Vector2[] seats = [.. land.Seats(stages.Count).Select(seat => FromMiddle(seat, EpisodeGround.Size))];
         var way = map.Child("Way").Fill();

@@ -1,5 +1,7 @@
+using System.Numerics;
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Bars;
@@ -17,7 +19,7 @@ namespace Game.Empire.Dialog;
 /// A building from near: the map glides to it, and a sheet below tells what it gives and what its next level needs.
 public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIControllerView<EmpireStructureInfoDialogState>, IUpdate
 {
-    const float HUD_FADE_DURATION_SECONDS = .25f, SheetHead = 70, SheetFoot = 34, RibbonRoom = 50, WidestBuilding = 560, RoomForBuilder = 300;
+    const float HUD_FADE_DURATION_SECONDS = .25f, SheetHead = 70, SheetFoot = 34, RibbonRoom = 50, WidestBuilding = 560, RoomForBuilder = 300, RoomBeside = 360;
 
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly MapViews maps = null!;
@@ -26,7 +28,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     [Inject] readonly IUIController<StructureLevelsPayload> levels = null!;
     IPlaced? focusTransform;
     bool isStale, didConstructionOccurDuringSession;
-    (float Sheet, float Stage) focusedFor;
+    (float Sheet, Vector2 Window) focusedFor;
 
     public required Button backgroundButton { get; init; }
     public required SceneObject sheet { get; init; }
@@ -59,7 +61,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     public void Update()
     {
         if (isStale) Refresh();
-        if (focusedFor != (sheet.Size.Y, Object.Size.Y)) FocusOnStructure();
+        if (focusedFor != (sheet.Size.Y, this.WindowSize)) FocusOnStructure();
         builder.SetActive(HasBuilder);
     }
 
@@ -137,14 +139,23 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         TopPanelController!.UpdateState(ltr: currencies, rtl: null);
     }
 
-    /// Into the middle of what the sheet and the top bar leave free, as large as it fits there.
+    /// Into the middle of what the sheet leaves free beside it, or over it below the top bar, as large as it fits there.
     void FocusOnStructure()
     {
-        var (sheetHeight, stageHeight) = focusedFor = (sheet.Size.Y, Object.Size.Y);
+        focusedFor = (sheet.Size.Y, this.WindowSize);
         if (focusTransform is not { Object.Size: var size }) return;
-        var (below, free) = (sheetHeight + RibbonRoom, Free);
+        var (window, beside) = (this.WindowSize, (this.WindowSize.X - sheet.Size.X) / 2);
+        if (beside > RoomBeside)
+        {
+            var isAtRight = maps.GetById(MapViews.EMPIRE_MAP_ID) is { } map && map.ToLocal(focusTransform.GetCenterWorldPoint()).X > map.Object.Min.X + map.Object.Size.X / 2;
+            Lead(height: .5f, Math.Min(beside * .8f / size.X, window.Y * .6f / size.Y), across: (isAtRight ? window.X - beside / 2 : beside / 2) / window.X);
+            return;
+        }
+        var (below, free) = (sheet.Size.Y + RibbonRoom, Free);
         var zoom = Math.Max(.01f, Math.Min(free * .9f / size.Y, WidestBuilding / size.X));
-        var middle = below + Math.Min(free / 2, size.Y * zoom / 2 + free * .14f);
-        signals.TryFire(new FocusPinchableScrollRectSignal(focusTransform, shouldDisableInteraction: true, shouldSaveState: true, topYOffset: 1 + middle / stageHeight, zoom));
+        Lead((below + Math.Min(free / 2, size.Y * zoom / 2 + free * .14f)) / Object.Size.Y, zoom);
     }
+
+    void Lead(float height, float zoom, float across = .5f) =>
+        signals.TryFire(new FocusPinchableScrollRectSignal(focusTransform, shouldDisableInteraction: true, shouldSaveState: true, topYOffset: 1 + height, zoom) { Across = across });
 }

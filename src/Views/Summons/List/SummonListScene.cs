@@ -4,6 +4,7 @@ using Engine.Input;
 using Game.Art;
 using Game.Bars;
 using Game.Kit;
+using Game.Widgets.Lists;
 using Game.Widgets.Toggles;
 
 namespace Game.Summons.List;
@@ -21,7 +22,8 @@ public static class SummonListScene
     {
         root.Fill();
         var background = root.Landscape("taproom").Solid();
-        var list = root.Viewport().Tall(720, top: ListTop).Column(spacing: 30, ends: 18).Scrolls();
+        var list = root.Viewport().Tall(720, top: ListTop).FromEdgeToEdge().Child("Calls")
+            .Add(new PanelColumns { PanelWidth = PanelWidth, Gap = 30, Padding = new(Top: 18, Bottom: 18) }).Scrolls();
         var empty = root.Child("Empty").Tall(720, top: ListTop).Hidden();
         var circle = empty.Scenery("altar").Top(PanelWidth, 860, y: 18).Shrinks(margin: 20);
         circle.Icon("sleep", 170).Move(y: -70).Bobs(10, seconds: 1.8f);

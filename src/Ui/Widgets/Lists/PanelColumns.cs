@@ -1,16 +1,17 @@
 using Engine;
 using Engine.Layout;
 
-namespace Game.PlayModes;
+namespace Game.Widgets.Lists;
 
 /// One panel below the other, or in two columns where the window has room for them: the next one then stands wherever it comes higher.
-sealed class PanelColumns : Arrangement
+public sealed class PanelColumns : Arrangement
 {
-    const float Gap = 28;
+    public required float PanelWidth { get; init; }
+    public float Gap { get; init; } = 28;
 
     protected override void Arrange(ReadOnlySpan<SceneObject> shown)
     {
-        const float step = PlayModesScene.PanelWidth + Gap;
+        var step = PanelWidth + Gap;
         var isBroad = Object.Size.X >= 2 * step + Gap;
         var (left, right) = (Padding.Top, Padding.Top);
         foreach (var panel in shown)

@@ -1,0 +1,23 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Shell.Loading;
+
+/// In a wide window land and heroes stand at the left, and the game's name and what there is to choose at the right of them.
+public sealed class Aside : Component, ILayout
+{
+    const float Least = 1700, Share = .22f;
+    Vector2? place;
+
+    public float Raised { get; init; }
+
+    /// So far from the middle; nothing where both don't fit beside each other.
+    public static float In(IPlaced at) => at.WindowSize.X >= Least ? at.WindowSize.X * Share : 0;
+
+    public void LayOut()
+    {
+        var (middle, way) = (place ??= Object.Position, In(this));
+        Object.Position = middle + (way > 0 ? new Vector2(way, Raised) : default);
+    }
+}
