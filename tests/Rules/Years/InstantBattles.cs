@@ -22,7 +22,6 @@ sealed class InstantBattles(
 
     public BattleInfo? currBattleInfo { get; private set; }
 
-    /// The next battle.
     public bool IsByHand { get; set; }
 
     public void PlayerPotentialBattle(BattleInfo info) => (currBattleInfo, info.status) = (info, BattleStatus.Potential);
@@ -41,7 +40,6 @@ sealed class InstantBattles(
         };
         if (IsByHand) HandPlay.PlayOut(battle, save => services.Create<BattleRestorer>().Restore(save));
         else BattleEngine.PlayOut(battle);
-        IsByHand = false;
 
         // A first victory is watched, turn by turn.
         info.IsQuickBattle = info.DidCompleteBefore;

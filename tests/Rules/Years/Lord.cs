@@ -228,8 +228,10 @@ sealed class Lord : IDisposable
         Manor.Do(() =>
         {
             battle = Get<IBattleInfoCreator>().CreateBattleInfo(request);
-            ((InstantBattles)Get<IBattleOrchestrator>()).IsByHand = isByHand;
+            var battles = (InstantBattles)Get<IBattleOrchestrator>();
+            battles.IsByHand = isByHand;
             if (!ChooseParty(battle, heroes ?? Strongest) || !Get<IBattleStarter>().StartBattle(battle)) battle = null;
+            battles.IsByHand = false;
         });
         if (battle == null) return null;
         Battles++;
