@@ -116,6 +116,7 @@ static class YearOfPlay
         var waits = year.Evenings.GroupBy(evening => evening.Campaign).Where(stage => stage.Count() > LongWait).Select(stage => $"{stage.Key} ({stage.Count()} days)");
         Console.WriteLine($"waited at {string.Join(", ", waits.DefaultIfEmpty("none"))}");
         Console.WriteLine($"none on {won.Count(each => each.Stages == 0)} days; most after the first week: {busiest.Stages}, on day {busiest.Day}");
+        Console.WriteLine($"nothing new on days {string.Join(' ', year.OpenedADay.Where(each => each.Day <= FirstWeeks && each.What.Count == 0).Select(each => each.Day))} of the first {FirstWeeks}");
     }
 
     /// The largest first.

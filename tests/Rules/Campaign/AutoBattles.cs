@@ -2,6 +2,7 @@ using Game.Arena;
 using Game.Artifacts;
 using Game.Battles;
 using Game.Battles.Flow;
+using Game.Battles.Saves;
 using Game.Battles.States;
 using Game.Campaign;
 using Game.Characters;
@@ -12,10 +13,11 @@ using Game.StaticData;
 using Infrastructure.Chance;
 using Tests.Artifacts;
 using Tests.Players;
+using Tests.Years;
 
 namespace Tests.Campaign;
 
-/// Stages fought on auto, by heroes who belong to nobody.
+/// Stages fought on auto or by hand, by heroes who belong to nobody.
 public static class AutoBattles
 {
     public static readonly CharacterFactory Factory = new(CharacterServices.None);
@@ -25,12 +27,12 @@ public static class AutoBattles
     static readonly Lazy<ILookup<(SagaDifficulty, CharacterRole), int>> enemyGear = new(MakeEnemyGear);
 
     public static Outcome Fight(IEnumerable<CharacterData> heroes, CampaignStageData stage, StageEnemyDefinitions enemies, int seed, Outfit? outfit = null,
-        IEnumerable<PotentialStatus>? glory = null) => Fight(heroes, stage.BattleMapTemplateRef, enemies.ToWaves(Factory), seed, outfit, glory: glory);
+        IEnumerable<PotentialStatus>? glory = null, bool isByHand = false) => Fight(heroes, stage.BattleMapTemplateRef, enemies.ToWaves(Factory), seed, outfit, glory: glory, isByHand: isByHand);
 
     /// The enemies are those who are there at first; a portal brings more. Glory is what their player gives to heroes who wear an outfit.
     public static Outcome Fight(
         IEnumerable<CharacterData> heroes, string map, IReadOnlyList<IReadOnlyList<ICharacter>> enemies, int seed, Outfit? outfit = null, IReadOnlyList<PortalSpawnInfo>? summons = null,
-        BaseBattleStageData? stage = null, IEnumerable<PotentialStatus>? glory = null)
+        BaseBattleStageData? stage = null, IEnumerable<PotentialStatus>? glory = null, bool isByHand = false)
     {
         ICharacter[] party = [.. heroes.Select(hero => Muster(hero, outfit, glory))];
         var info = new BattleInfo(party, enemies) { IsQuickBattle = true, PortalSpawns = summons ?? [], StageData = stage };
@@ -38,7 +40,8 @@ public static class AutoBattles
         {
             StartingStatuses = outfit == null ? [] : home.Value.Get<IReadOnlyList<IStartingStatusSource>>(),
         };
-        BattleEngine.PlayOut(battle);
+        if (isByHand) HandPlay.PlayOut(battle, save => home.Value.Create<BattleRestorer>().Restore(save));
+        else BattleEngine.PlayOut(battle);
         if (info.result is not (BattleInfoResult.Victory or BattleInfoResult.Defeat)) throw new InvalidOperationException($"{map}, seed {seed}: {info.result}");
         return new(info.result == BattleInfoResult.Victory, info.localPlayerLosses.Count == 0, battle.BattleState.TurnsTaken, battle.BattleState.TotalBossDamageInflicted, party.Sum(hero => hero.Power));
     }

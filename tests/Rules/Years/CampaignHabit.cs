@@ -7,7 +7,7 @@ using Game.Missions.Kinds;
 
 namespace Tests.Years;
 
-/// Goes on as far as the party can, then wins what it can win. Learners are taken where it is easier.
+/// Goes on as far as the party can on auto, tries it once by hand, then wins what it can win. Learners are taken where it is easier.
 sealed class CampaignHabit : Habit
 {
     const int MostDefeats = 2;
@@ -16,23 +16,33 @@ sealed class CampaignHabit : Habit
 
     public override void Visit(Lord lord)
     {
-        var (defeats, wins, goal, ease) = (0, 0, lord.WinsPerVisit, lord.Locals.Count > 0 ? 1 : 0);
+        var (defeats, wins, goal, ease, hasPlayed) = (0, 0, WinsPerVisit(lord), lord.Locals.Count > 0 ? 1 : 0, false);
         while (wins < goal)
         {
             Lessons.Attend(lord);
             if (lord.Get<IStageLocator>().GetFirstUnlockedAndUncompletedStageId(true) is not { } next) return;
-            var isNew = defeats < MostDefeats;
+            // It takes minutes, so there is time for one in a visit.
+            var isByHand = defeats == MostDefeats && !hasPlayed;
+            var isNew = defeats < MostDefeats || isByHand;
             var (stageId, difficulty) = isNew ? (next.stageId, next.difficulty) : StageWithPieceOfPath(lord) ?? StageWithStarsLeft(lord) ?? (StageBefore(lord, next), DifficultyBefore(lord, next, ease));
-            var battle = Fight(lord, stageId, difficulty);
+            var battle = Fight(lord, stageId, difficulty, isByHand);
             if (battle == null && lord.TryRefill()) continue;
             if (battle == null) return;
-            if (battle.result == BattleInfoResult.Victory) wins++;
+            hasPlayed |= isByHand;
+            if (battle.result == BattleInfoResult.Victory)
+            {
+                wins++;
+                if (isByHand) defeats--;                          // and on to the next
+            }
             else if (isNew) defeats++;
             else if (++ease > MostDefeats) return;
         }
     }
 
-    public static BattleInfo? Fight(Lord lord, string stageId, SagaDifficulty difficulty)
+    /// Half of them are won in dungeons, once these are open.
+    static int WinsPerVisit(Lord lord) => lord.IsOpen(UnlockItemType.Rovuvode) ? lord.WinsPerVisit - lord.WinsPerVisit / 2 : lord.WinsPerVisit;
+
+    public static BattleInfo? Fight(Lord lord, string stageId, SagaDifficulty difficulty, bool isByHand = false)
     {
         var (stage, isWon) = (lord.Get<IEpisodeMapLookupService>().GetDescriptorByStageId(stageId)!, lord.Get<ISagaProgressManager>().DidCompleteStage(stageId, difficulty));
         return lord.Fight(new(stage.stageObject!, difficulty)
@@ -40,7 +50,7 @@ sealed class CampaignHabit : Habit
             battleConfigKey = PlayerPartyKeyProvider.CAMPAIGN_PARTY_KEY,
             partyKeyPrefix = PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(stage.episodeNumber, difficulty),
             didCompleteBefore = isWon,
-        }, isWon ? lord.Teachers : lord.Strongest);
+        }, isWon ? lord.Teachers : lord.Strongest, isByHand);
     }
 
     /// Where the Path wants a piece of gear from.

@@ -2,6 +2,7 @@ using Game.Artifacts;
 using Game.Battles;
 using Game.Battles.Flow;
 using Game.Battles.Results;
+using Game.Battles.Saves;
 using Game.Battles.States;
 using Game.Characters;
 using Game.GuildBosses;
@@ -13,13 +14,15 @@ using Infrastructure.Wiring;
 
 namespace Tests.Years;
 
-/// Fights every battle on auto, at the moment in which it begins.
+/// Fights every battle at the moment in which it begins, on auto unless the player wants to play it.
 sealed class InstantBattles(
     Container services, ILocalPlayerProvider players, Lazy<IBattleCompletedHandler> completed, IGameStaticDataContainer content, IProjectContextSignalBus signals) : IBattleOrchestrator
 {
     const long MillisecondsATurn = 5000;
 
     public BattleInfo? currBattleInfo { get; private set; }
+
+    public bool IsByHand { get; set; }
 
     public void PlayerPotentialBattle(BattleInfo info) => (currBattleInfo, info.status) = (info, BattleStatus.Potential);
 
@@ -35,7 +38,8 @@ sealed class InstantBattles(
             Artifacts = services.Get<IPlayerArtifactsManager>(),
             StartingStatuses = services.Get<IReadOnlyList<IStartingStatusSource>>(),
         };
-        BattleEngine.PlayOut(battle);
+        if (IsByHand) HandPlay.PlayOut(battle, save => services.Create<BattleRestorer>().Restore(save));
+        else BattleEngine.PlayOut(battle);
 
         // A first victory is watched, turn by turn.
         info.IsQuickBattle = info.DidCompleteBefore;

@@ -219,8 +219,8 @@ sealed class Lord : IDisposable
     bool HasSomethingToDo => Get<IPlayerSideQuestManager>() is var quests && (quests.HasUncompletedDailyQuests || quests.HasUncompletedWeeklyQuests || quests.HasUncompletedMonthlyQuests
         || quests.GetActiveProgressionMission(SideQuestType.ProgressionTemplate) != null || Get<ILiveEventsManager>().AllLiveEvents.Any(running => running.IsLive));
 
-    /// On auto, by the strongest who may come. Null where the battle can't begin.
-    public BattleInfo? Fight(BattleRequest request, IEnumerable<ICharacter>? heroes = null)
+    /// On auto unless it is played by hand, by the strongest who may come. Null where the battle can't begin.
+    public BattleInfo? Fight(BattleRequest request, IEnumerable<ICharacter>? heroes = null, bool isByHand = false)
     {
         BattleInfo? battle = null;
         if (request.didCompleteBefore && Player.GetBoosterCount(RewardsBoosterType.Booster2X) > 0 && Energy.EnergyRemaining > Energy.EnergyCap / 4)
@@ -228,7 +228,10 @@ sealed class Lord : IDisposable
         Manor.Do(() =>
         {
             battle = Get<IBattleInfoCreator>().CreateBattleInfo(request);
+            var battles = (InstantBattles)Get<IBattleOrchestrator>();
+            battles.IsByHand = isByHand;
             if (!ChooseParty(battle, heroes ?? Strongest) || !Get<IBattleStarter>().StartBattle(battle)) battle = null;
+            battles.IsByHand = false;
         });
         if (battle == null) return null;
         Battles++;

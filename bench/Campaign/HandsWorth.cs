@@ -1,0 +1,22 @@
+using Game.StaticData;
+using Tests.Campaign;
+
+/// What a player's own thinking is worth.
+static class HandsWorth
+{
+    const int Battles = 4, Step = 11, FirstStage = 44, Stages = 576;
+
+    [Benchmark("campaign hands", "how often heroes without gear win stages on auto and by hand, when they have so many percent of their level (110)")]
+    public static void Print(int lead = 110)
+    {
+        DataLoader.Open(GameContent.Load());
+        var won = Trial.All().Take(Stages).Where((_, place) => place >= FirstStage && place % Step == 0)
+            .SideBySide(trial => (Auto: Wins(trial, isByHand: false), ByHand: Wins(trial, isByHand: true))).Values;
+        var all = won.Count * Battles;
+        Console.WriteLine($"won on auto {100 * won.Sum(one => one.Auto) / all} %, by hand {100 * won.Sum(one => one.ByHand) / all} %");
+
+        int Wins(Trial trial, bool isByHand) => Enumerable.Range(0, Battles).Count(seed => AutoBattles.Fight(
+            trial.Party(lead * trial.Strength.Level / 100, turn: seed), trial.Stage, trial.Stage.EnemyDefinition(trial.Difficulty), seed,
+            isByHand: isByHand).IsWon);
+    }
+}

@@ -1,0 +1,143 @@
+using Game.Battles;
+using Game.Battles.Automation;
+using Game.Battles.Control;
+using Game.Battles.Flow;
+using Game.Battles.Saves;
+using Game.Battles.States;
+using Game.Characters;
+using Infrastructure.Chance;
+
+namespace Tests.Years;
+
+/// A battle that somebody plays by hand, and looks one turn ahead: whether to strike all at the same enemy, to let them come, or to
+/// leave it to the auto-battle. The dice are unknown, so what really comes of it is another matter.
+static class HandPlay
+{
+    const int MostVictims = 3, TurnsToWait = 2, OfAWholeBattle = 100;
+
+    public static void PlayOut(BattleEngineUtils battle, Func<BattleSave, BattleEngineUtils> restore)
+    {
+        var start = BattleSave.Of(battle);
+        using var engine = new BattleEngine(battle, new() { Automated = new Hands(battle, [], Think) });
+        engine.Run().GetAwaiter().GetResult();
+
+        Intent Think()
+        {
+            BattleDecision[] decisions = [.. battle.Decisions];
+            return IntentsIn(battle.BattleState).MaxBy(intent => Imagine(restore(start), start.Seed!.Value, decisions, intent));
+        }
+    }
+
+    /// The weakest enemies are looked at first. Only when a wave begins it may be worth while to let them come.
+    static IEnumerable<Intent> IntentsIn(IBattleState state)
+    {
+        yield return default;
+        if (state.TurnsTakenInWave < TurnsToWait) yield return new(Waits: true);
+        foreach (var (place, _) in state.EnemyActingCharacters.Index().OrderBy(enemy => enemy.Item.CurrHealth).Take(MostVictims)) yield return new(place);
+    }
+
+    /// How things stand when both sides have had their turn.
+    static double Imagine(BattleEngineUtils memory, int seed, BattleDecision[] decisions, Intent intent)
+    {
+        var (dice, info, wave, worth) = (new Dice(seed), memory.BattleInfo, 0, default(double?));
+        var battle = new BattleEngineUtils(info, memory.BattleMapManager.BattleMapData, dice)
+        {
+            CharacterFactory = memory.CharacterFactory,
+            StartingStatuses = memory.StartingStatuses,
+        };
+        BattleEngine? engine = null;
+        using (engine = new(battle, new() { Automated = new Hands(battle, decisions, TakeTurn) })) engine.Run().GetAwaiter().GetResult();
+        return worth ?? (info.result == BattleInfoResult.Victory ? OfAWholeBattle : -OfAWholeBattle);
+
+        Intent TakeTurn()
+        {
+            var state = battle.BattleState;
+            if (!dice.AreOthers)
+            {
+                (dice.AreOthers, wave) = (true, state.Wave);
+                return intent;
+            }
+            worth = WorthOf(state.FriendlyActingCharacters) - (state.Wave == wave ? WorthOf(state.EnemyActingCharacters) : 0);
+            engine!.Retreat();
+            return default;
+        }
+    }
+
+    static double WorthOf(IEnumerable<ICharacter> side) => side.Sum(one => 1 + one.CurrHealth / (double)one.MaxHealth);
+
+    /// Which of the enemies all strike at, if they can.
+    readonly record struct Intent(int? Victim = null, bool Waits = false);
+
+    /// As they fell until now, and others from then on.
+    sealed class Dice(int seed) : IGameRandom
+    {
+        readonly DefaultGameRandom known = new(seed), others = new(~seed);
+
+        public bool AreOthers { get; set; }
+
+        IGameRandom Now => AreOthers ? others : known;
+
+        public double NextDouble() => Now.NextDouble();
+        public int Next(int minValue, int maxValue) => Now.Next(minValue, maxValue);
+    }
+
+    /// Asks at the beginning of each own turn what is intended.
+    sealed class Hands(BattleEngineUtils battle, IReadOnlyList<BattleDecision> earlier, Func<Intent> decide) : IBattlePlayerActionManager
+    {
+        readonly AutomatedBattlePlayerActionManager auto = new(battle, earlier);
+        readonly AutomatedBattleActionUtils utils = new(battle);
+        int? turn;
+        Intent intent;
+        ICharacter? victim;
+
+        IBattleState State => battle.BattleState;
+        public bool IsAutomated => true;
+        public bool HasRemainingScriptedActions => auto.HasRemainingScriptedActions;
+        public bool HasForcedCharacterTurn => auto.HasForcedCharacterTurn;
+        public void OnTurnStarted() => auto.OnTurnStarted();
+
+        public ValueTask<BattlePlayerAbilityInput> GetPlayerAction(CancellationToken cancellationToken)
+        {
+            if (State.IsEnemyTurn || HasRemainingScriptedActions || HasForcedCharacterTurn) return auto.GetPlayerAction(cancellationToken);
+            if (turn != State.TurnsTaken)
+            {
+                (turn, intent) = (State.TurnsTaken, decide());
+                victim = intent.Victim is { } place ? State.EnemyActingCharacters[place] : null;
+            }
+            var hasVictim = victim != null && State.EnemyActingCharacters.Contains(victim);
+            if ((hasVictim || intent.Waits) && FindBlow(hasVictim) is var (hero, plan))
+            {
+                State.ActingCharacter = hero;
+                return new(plan.StandPosition is { } stand ? utils.MoveActionByTarget(utils.PlanFor(hero, hasMovement: true), stand)
+                    : utils.Use(plan, path: null));
+            }
+            return intent.Waits ? new(BattlePlayerAbilityInput.SKIP_TEAM_TURN_PLAYER_INPUT) : auto.GetPlayerAction(cancellationToken);
+        }
+
+        /// The best of all heroes who still have their turn. Who waits doesn't walk.
+        (ICharacter Hero, ActionPlan Plan)? FindBlow(bool hasVictim)
+        {
+            (ICharacter Hero, ActionPlan Plan)? best = null;
+            battle.Planner.Look(State.ActingTeamTurnCharacters[0]);
+            foreach (var hero in State.ActingTeamTurnCharacters)
+            {
+                if (hero.ContextData.IsCharacterDisabled) continue;
+                State.ActingCharacter = hero;
+                var plans = utils.PlanFor(hero, !intent.Waits && State.HasMovementPerCharacter[hero]);
+                if ((hasVictim ? FindBlow(plans) : utils.FindStrongest(plans)) is { Score: > 0 } plan && plan.Ability != hero.MoveAbility
+                    && !(best?.Plan.Score >= plan.Score)) best = (hero, plan);
+            }
+            return best;
+        }
+
+        ActionPlan? FindBlow(CharacterPlans plans)
+        {
+            ActionPlan? best = null;
+            var (hero, aim) = (plans.Actor, battle.BattleMapManager.GetCharacterPositions(victim!).Origin);
+            foreach (var ability in hero.ContextData.CharacterAbilities)
+                if (ability.IsActiveAbility && hero.ContextData.IsAbilityAvailable(ability) && plans.FindTargets(ability).Exists(tile => tile.Position == aim)
+                    && plans.Plan(ability, aim) is { IsMeaningless: false, AffectsOnlyAvoidedTargets: false } plan && !(best?.Score >= plan.Score)) best = plan;
+            return best;
+        }
+    }
+}
