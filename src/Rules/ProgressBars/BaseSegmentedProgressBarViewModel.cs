@@ -34,6 +34,7 @@ public abstract class BaseSegmentedProgressBarViewModel(ISimpleRewardsHandler re
     public virtual void CollectSegmentRewardClicked(int segmentIndex)
     {
         if (rewardsInfo.ElementAtOrDefault(segmentIndex) is not { State: ProgressBarSegmentState.ReadyToCollect, Reward: { } prize } segment) return;
+        var fly = OnSmallPrizeTaken;                              // the bar may get another ladder for what is given
         IReadOnlyList<PlayerReward> given;
         using (saves.BeginTransaction())
         {
@@ -43,7 +44,7 @@ public abstract class BaseSegmentedProgressBarViewModel(ISimpleRewardsHandler re
         }
         OnUpdateSegmentRequired?.Invoke(segmentIndex);
         RefreshData();
-        if (OnSmallPrizeTaken is { } fly && given is [{ IsSmallGift: true } gift]) fly(segmentIndex, gift);
+        if (fly is not null && given is [{ IsSmallGift: true } gift]) fly(segmentIndex, gift);
         else rewards.ShowRewardsCompletionScreen(given);
     }
 
