@@ -43,6 +43,16 @@ sealed class ShownBattleTime
     /// Returns the milliseconds of a usual frame.
     public static double Print(Headless game) => new ShownBattleTime(game).Measure();
 
+    /// The first frames of a battle that fights itself; whoever watches draws them.
+    public static void Watch(Headless game, int frames, Action drawFrame)
+    {
+        using var chance = GameRandom.ScopedOverride(seed: 1);
+        var shown = new ShownBattleTime(game);
+        shown.preferences.isAutoBattleEnabled = true;
+        shown.Enter("CampaignStage-E02-S09");
+        for (var i = 0; i < frames; i++) drawFrame();
+    }
+
     double Measure()
     {
         using var chance = GameRandom.ScopedOverride(seed: 1);

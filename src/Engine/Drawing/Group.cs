@@ -12,6 +12,9 @@ public sealed class Group : Lens
 
     public Material? Material { get; set; }
 
+    /// Nothing in it is drawn farther than this from its rectangle, so no more than that has to be mixed anew while it is half seen.
+    public float Reach { get; init; } = float.PositiveInfinity;
+
     /// Without it, touches fall through to what lies below.
     public bool BlocksTouches { get; set; } = true;
 
@@ -33,7 +36,12 @@ public sealed class Group : Lens
         IsTouchable = view.IsTouchable && BlocksTouches,
     };
 
-    internal override void Open(SKCanvas canvas, SKMatrix place) => canvas.SaveLayer(light.Fade(Alpha, Material));
+    internal override void Open(SKCanvas canvas, SKMatrix place)
+    {
+        var (paint, size) = (light.Fade(Alpha, Material), Object.Size);
+        if (float.IsFinite(Reach)) canvas.SaveLayer(place.MapRect(SKRect.Inflate(SKRect.Create(size.X, size.Y), Reach, Reach)), paint);
+        else canvas.SaveLayer(paint);
+    }
 
     internal override void Close(SKCanvas canvas, SKMatrix place) => canvas.Restore();
 }

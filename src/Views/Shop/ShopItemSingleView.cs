@@ -104,7 +104,7 @@ public sealed class ShopItemSingleView : Component
 
         price.Text = model.ShouldShowPriceIcon || model.Purchasable.currency == PurchaseCurrency.Fiat ? "" : model.PriceText;
         price.ShowPrice(price.Text == "" ? PriceLook.Icon(model.Purchasable) : null, price.Text == "" ? PurchaseService.GetPrice(model.Purchasable).ToGameString() : null);
-        if (model.IsAdGated) price.SetIcon("film");
+        if (model.IsAdGated) price.SetIcon("puppets");
         price.Tone = model.IsFree ? Palette.Yellow : Palette.Green;
         price.Interactable = !isCovered;
 

@@ -105,6 +105,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     /// After the wheel it comes nearer softly.
     public void LateUpdate()
     {
+        FollowWindow();
         if (currentZoom == ContentScale) return;
         var next = float.Lerp(ContentScale, currentZoom, 1 - MathF.Exp(-ZOOM_LERP_SPEED * Loop.UnscaledDelta));
         ZoomAround(zoomPoint, MathF.Abs(next - currentZoom) < .001f ? currentZoom : next);

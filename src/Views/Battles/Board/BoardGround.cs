@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Game.Art;
 using Game.Art.Board;
 using Game.Battles.Map;
 using SkiaSharp;
@@ -10,17 +11,24 @@ namespace Game.Battles.Board;
 public sealed class BoardGround : Graphic
 {
     const float Breath = .025f, BreathsPerSecond = 1.1f;
+
+    /// What stands by the board and would be cut off above isn't there: on so much of its height it fades, as the view can be dragged.
+    const float FadesWithin = 14;
     static readonly Pool mud = new(Surface: 0x7A5538, Edge: 0x4A3226, Waves: 0x9C7350);
 
     readonly List<Piece> pieces = [];
     readonly Dictionary<GridPosition, Piece> tiles = [];
     float preparedDensity;
 
+    /// Another one whenever anything of it looks different.
+    object look = new();
+
     public void Show(BoardLayout layout, Scenery scenery)
     {
         pieces.Clear();
         tiles.Clear();
         preparedDensity = 0;
+        look = new();
         foreach (var (picture, size, foot) in Surroundings.Of(layout, scenery)) pieces.Add(new(picture, foot - new Vector2(size.X / 2, 0), size));
         foreach (var tile in layout.Tiles)
         {
@@ -33,9 +41,10 @@ public sealed class BoardGround : Graphic
     /// Off the boards nothing is lit.
     public void SetHighlight(GridPosition position, int layer, BattleTileHighlightType type)
     {
-        if (tiles.TryGetValue(position, out var tile)) tile.Highlights[layer] = type;
+        if (!tiles.TryGetValue(position, out var tile) || tile.Highlights[layer] == type) return;
+        tile.Highlights[layer] = type;
+        look = new();
     }
-
 
     /// Also those of later waves and turns, so that no frame of the battle waits for one.
     public Task PreparePictures()
@@ -50,34 +59,57 @@ public sealed class BoardGround : Graphic
         if (Pictures.Density != preparedDensity) _ = PreparePictures();
     }
 
-    public override void Draw(SKCanvas canvas, Vector2 size)
+    protected override object Look(Vector2 size) => look;
+
+    public override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, breath: null);
+
+    /// The marks that call for the next touch. Around them the ground is drawn once more: what stands higher in front covers them, too.
+    internal void DrawBreathing(SKCanvas canvas)
     {
-        var seen = SKRect.Inflate(canvas.LocalClipBounds, BoardLayout.TileSize.Y, BoardLayout.TileSize.Y);
-        foreach (var piece in pieces)
+        var breath = 1 + Breath * (float)Math.Sin(Loop.UnscaledTime * BreathsPerSecond * Math.Tau);
+        foreach (var tile in tiles.Values)
         {
-            if (!seen.IntersectsWith(piece.Place)) continue;
+            if (!Array.Exists(tile.Highlights, Breathes)) continue;
+            var place = tile.Place;
+            place.Offset(0, -tile.Lift);
             canvas.Save();
-            canvas.Translate(piece.Place.Left, piece.Place.Top);
-            Pictures.Draw(canvas, piece.Picture, piece.Size);
-            for (var layer = piece.Highlights.Length - 1; layer >= 0; layer--)
-                if (TilePerHighlightType.GetData(piece.Highlights[layer]) is { } mark) Draw(canvas, mark, piece.Lift);
+            canvas.ClipRect(place);
+            Draw(canvas, breath);
             canvas.Restore();
         }
     }
 
-    /// One that calls for the next touch breathes.
-    void Draw(SKCanvas canvas, TileMark mark, float lift)
+    void Draw(SKCanvas canvas, float? breath)
     {
+        var top = canvas.LocalClipBounds.Top;
+        var seen = SKRect.Inflate(canvas.LocalClipBounds, BoardLayout.TileSize.Y, BoardLayout.TileSize.Y);
+        using var faded = new SKPaint();
+        foreach (var piece in pieces)
+        {
+            var strength = piece.Picture is PropPicture ? 1 - (top - piece.Place.Top) / FadesWithin : 1;
+            if (strength <= 0 || !seen.IntersectsWith(piece.Place)) continue;
+            canvas.Save();
+            canvas.Translate(piece.Place.Left, piece.Place.Top);
+            faded.Color = SKColors.Black.WithAlpha((byte)(255 * Math.Min(1, strength)));
+            Pictures.Draw(canvas, piece.Picture, piece.Size, strength < 1 ? faded : null);
+            for (var layer = piece.Highlights.Length - 1; layer >= 0; layer--)
+                if (TilePerHighlightType.GetData(piece.Highlights[layer]) is { } mark) Draw(canvas, mark, piece.Lift, breath);
+            canvas.Restore();
+        }
+    }
+
+    void Draw(SKCanvas canvas, TileMark mark, float lift, float? breath)
+    {
+        var breathes = mark.Strength == MarkStrength.Chosen;
+        if (breathes && breath is null) return;
         canvas.Save();
         canvas.Translate(0, -lift);
-        if (mark.Strength == MarkStrength.Chosen)
-        {
-            var scale = 1 + Breath * (float)Math.Sin(Loop.UnscaledTime * BreathsPerSecond * Math.Tau);
-            canvas.Scale(scale, scale, BoardLayout.TileSize.X / 2, BoardLayout.TileSize.Y / 2);
-        }
+        if (breathes) canvas.Scale(breath!.Value, breath.Value, BoardLayout.TileSize.X / 2, BoardLayout.TileSize.Y / 2);
         Pictures.Draw(canvas, mark, BoardLayout.TileSize);
         canvas.Restore();
     }
+
+    static bool Breathes(BattleTileHighlightType type) => TilePerHighlightType.GetData(type) is { Strength: MarkStrength.Chosen };
 
     static Tile PictureOf(BattleMapTileData tile, Terrain terrain, BoardLayout layout)
     {

@@ -18,11 +18,13 @@ public static class BoardWords
             map.Add(new Canvas { IsGroup = true });
             var backdrop = map.Child("Backdrop").Add(new Painting()).Fill();
             var field = map.Child("Field");
+            var ground = field.Child("Ground").Add(new BoardGround());
+            ground.Object.Add(new BreathingMarks(ground));
             return map.Add(new BattleMapVisuals
             {
                 CameraController = map.Add(new BattleCameraController { Camera = field.Add(new Camera()) }),
                 backdrop = backdrop,
-                ground = field.Child("Ground").Add(new BoardGround()),
+                ground = ground,
                 things = field.Child("Things"),
                 characters = field.Child("Characters"),
                 weather = map.Child("Weather").Fill().Add(new EnvironmentEffectsManager()),

@@ -12,6 +12,7 @@ public sealed class MapPicture : Graphic
     const double Rest = .3;
 
     Still plain, fine;
+    Still? last;
     float lastZoom;
     double restsSince;
 
@@ -20,7 +21,7 @@ public sealed class MapPicture : Graphic
     public Still Picture
     {
         get => plain;
-        set => (plain, fine) = (value, new Magnified(value));
+        set => (plain, fine, last) = (value, new Magnified(value), null);
     }
 
     protected override bool UsesLight => true;
@@ -32,13 +33,22 @@ public sealed class MapPicture : Graphic
         var place = canvas.TotalMatrix;
         var zoom = float.Hypot(place.ScaleX, place.SkewY);
         if (zoom != lastZoom) (lastZoom, restsSince) = (zoom, Loop.UnscaledTime);
-        if (zoom > Near * Pictures.Density && Pictures.IsReady(fine, size * Finer, mayBegin: Loop.UnscaledTime - restsSince > Rest))
+        var isNear = zoom > Near * Pictures.Density;
+        if (isNear && Pictures.IsReady(fine, size * Finer, mayBegin: Loop.UnscaledTime - restsSince > Rest))
         {
             canvas.Scale(1 / Finer);
             Pictures.Draw(canvas, fine, size * Finer, Light);
+            last = fine;
         }
-        else Pictures.Draw(canvas, plain, size, Light);
+        else
+        {
+            Pictures.Draw(canvas, plain, size, Light);
+            last = isNear ? null : plain;
+        }
     }
+
+    /// Where it still waits for the finer one, it may change.
+    protected override object? Look(Vector2 size) => last;
 
     sealed record Magnified(Still Picture) : Still
     {

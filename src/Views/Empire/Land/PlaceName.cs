@@ -6,7 +6,7 @@ namespace Game.Empire.Land;
 /// On the plate with a place's name, and on what else is written there: it goes while a bar or a medal over the map would cover a part of it.
 sealed class PlaceName : Component, ILateUpdate
 {
-    const float FadeSeconds = .12f;
+    const float FadeSeconds = .12f, Room = 60;
 
     Group group = null!;
     NameBars? bars;
@@ -27,7 +27,7 @@ sealed class PlaceName : Component, ILateUpdate
 
     protected override void OnCreate()
     {
-        group = Object.Add(new Group());
+        group = Object.Add(new Group { Reach = Room + Math.Max(Above, Below) });
         bars = Object.GetInParents<NameBars>();
     }
 }

@@ -25,13 +25,14 @@ public static class SeasonWeather
         Opacity = new((0, 0), (.1f, 1), (.85f, 1), (1, 0)),
     };
 
+    static readonly EffectPart drifting = falling with { Drawing = "glow", Angle = default, Spin = default };
+
     [Template("Blossoms")]
     public static Emitter Blossoms(SceneObject root) => root.Drift(falling with { Tone = 0xFFB3CC });
 
     [Template("Fireflies")]
-    public static Emitter Fireflies(SceneObject root) => root.Drift(falling with
+    public static Emitter Fireflies(SceneObject root) => root.Drift(drifting with
     {
-        Drawing = "glow",
         Tone = 0xFFE27A,
         IsLight = true,
         Speed = new(5, 25),
@@ -44,7 +45,7 @@ public static class SeasonWeather
     public static Emitter FallingLeaves(SceneObject root) => root.Drift(falling);
 
     [Template("Snowfall")]
-    public static Emitter Snowfall(SceneObject root) => root.Drift(falling with { Drawing = "glow", Tone = Tone.White, PerSecond = 45, Size = new(.1f, .32f) });
+    public static Emitter Snowfall(SceneObject root) => root.Drift(drifting with { Tone = Tone.White, PerSecond = 45, Size = new(.1f, .32f) });
 
     static Emitter Drift(this SceneObject root, EffectPart part) => root.Fill().Particles(part);
 }

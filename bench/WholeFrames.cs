@@ -1,0 +1,83 @@
+using System.Numerics;
+using Engine.Platform;
+using Game.Empire.Land;
+using Game.Home;
+using Game.Screens;
+using SkiaSharp;
+using Tests.Players;
+
+/// What a frame costs the thread that draws it, where no graphics chip fills the pixels.
+sealed class WholeFrames : IDisposable
+{
+    const int Day = 30, CalmSeconds = 20, WarmUp = 120, Frames = 1000;
+    readonly Headless game;
+    readonly SKSurface window;
+
+    WholeFrames(int width, int height)
+    {
+        game = new(width / (float)height);
+        game.Stage.KeepsBackdrop = true;
+        window = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
+    }
+
+    [Benchmark("frames", "what a frame costs with all its pixels where there is no graphics chip: at home, also in the season's weather, and in a battle")]
+    public static void Print()
+    {
+        foreach (var (width, height) in new[] { (540, 1200), (1920, 1080) })
+        {
+            Console.WriteLine($"processor's milliseconds for each of {Frames:N0} frames at {width} × {height}:");
+            using (var home = new WholeFrames(width, height)) home.MeasureHome();
+            using (var battle = new WholeFrames(width, height)) battle.MeasureBattle();
+        }
+    }
+
+    void MeasureHome()
+    {
+        var stack = GrownKingdom.Open(game, GrownPlayer.Disk(Day, DateTime.Now)).Get<IScreensStackManager>();
+        for (var calm = 0; calm < CalmSeconds; calm = stack.IsEmpty ? calm + 1 : 0)
+        {
+            stack.CloseAllScreens();
+            game.Run(seconds: 1);
+        }
+        var land = game.Scene.Root.GetAll<KingdomScreen>(includeInactive: false).Single().map.pinchableScrollRect;
+        Tell("home, in the season's weather", Step);
+        land.Object.GetAll<KingdomMapSeasonalAssetsLoader>(includeInactive: false).Single().overlayContainer.SetActive(false);
+        Tell("home, without weather", Step);
+        var (middle, angle) = (land.Position, 0f);
+        Tell("home, while the map is dragged", () =>
+        {
+            land.Position = middle + 50 * new Vector2(MathF.Sin(angle += .05f), MathF.Cos(angle));
+            Step();
+        });
+    }
+
+    void MeasureBattle()
+    {
+        var work = 0.0;
+        ShownBattleTime.Watch(game, Frames, () => work += SceneTime.Work(Step));
+        Console.WriteLine($"  a battle that fights itself: {work / Frames:0.0}");
+    }
+
+    static void Tell(string what, Action step)
+    {
+        for (var i = 0; i < WarmUp; i++) step();
+        var work = SceneTime.Work(() =>
+        {
+            for (var i = 0; i < Frames; i++) step();
+        });
+        Console.WriteLine($"  {what}: {work / Frames:0.0}");
+    }
+
+    void Step()
+    {
+        game.Run(seconds: 1 / 60.0);
+        var canvas = window.Canvas;
+        canvas.ResetMatrix();
+        canvas.Clear();
+        canvas.Scale(canvas.DeviceClipBounds.Height / game.Stage.Height);
+        canvas.Translate(-game.Stage.Window.Left, 0);
+        game.Stage.Draw(canvas);
+    }
+
+    public void Dispose() => window.Dispose();
+}
