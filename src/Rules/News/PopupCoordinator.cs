@@ -21,8 +21,8 @@ public sealed class PopupCoordinator(
     readonly PopupCoordinationConfiguration config = configuration.popupCoordinationConfiguration;
     readonly CancellationTokenSource closing = new();
     IPopupStage? stage;
-    DateTime? toldUnasked;
-    bool isWaiting, suppressNextPopup;
+    DateTime? toldNews;
+    bool isWaiting, suppressNextPopup, hasToldUnasked;
 
     bool IsFree => stage is { IsFree: true } && !closing.IsCancellationRequested;
     bool IsBusy => tutorials.IsTutorialPlaying || stage is { IsHidden: true } or { IsCounting: true };
@@ -30,7 +30,7 @@ public sealed class PopupCoordinator(
     /// A clock that once stood ahead keeps nobody waiting.
     bool IsPeaceOver => players.LocalPlayer is { data.lastPopupTime: var last } && clock.Now.toRoundedTimestamp() - last is < 0 or >= PeaceMilliseconds;
 
-    bool MayTellUnasked => seen.PopupsToday < MostUnaskedADay && !(toldUnasked is { } last && clock.Now - last is var since && since >= TimeSpan.Zero && since < quiet);
+    bool HasJustToldNews => toldNews is { } last && clock.Now - last is var since && since >= TimeSpan.Zero && since < quiet;
 
     /// He is at home, with nothing open and nothing to learn.
     public bool IsPlayerIdle => IsFree && !IsBusy;
@@ -82,6 +82,7 @@ public sealed class PopupCoordinator(
     void ShowNextPopup()
     {
         if (Array.Exists(chain, TryShow)) return;
+        hasToldUnasked = false;
         players.LocalPlayer?.data.lastPopupTime = clock.Now.toRoundedTimestamp();
         foreach (var step in chain) step.OnChainEnded();
     }
@@ -89,9 +90,11 @@ public sealed class PopupCoordinator(
     bool TryShow(IPopupStep step)
     {
         var isUnasked = step.Place is not (PopupPlace.OfflineSummary or PopupPlace.DailyCalendar);
-        if (isUnasked && !MayTellUnasked || !step.TryShow()) return false;
+        var isNews = step.Place is PopupPlace.News or PopupPlace.Offer;
+        if (isUnasked && (hasToldUnasked || seen.PopupsToday >= MostUnaskedADay) || isNews && HasJustToldNews || !step.TryShow()) return false;
         if (!isUnasked) return true;
-        toldUnasked = clock.Now;
+        hasToldUnasked = true;
+        if (isNews) toldNews = clock.Now;
         seen.CountPopup();
         return true;
     }

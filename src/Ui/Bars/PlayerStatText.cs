@@ -42,7 +42,7 @@ public sealed class PlayerStatText : Component, IUpdate
     public CurrencyGroup CurrencyGroup => Currency.Group;
     public long CurrentStatValue => amount?.Value() ?? 0;
     public long CurrentPresentedValue { get; private set; }
-    public bool IsCounting => counting is not null;
+    public bool IsCounting => IsOn && counting is not null;
     public string? Icon => amount?.Icon();
 
     public bool IsLimited => amount?.State is not null;

@@ -36,9 +36,9 @@ public sealed class ToastTests
         game.SavePicture("Toast");
         var (min, max) = game.Shown<SimpleNotificationView>()!.PointBounds;
         Assert.NotNull(game.Host.Onlooker.ThingAt((min + max) / 2));
-        Assert.Equal(["Two"], SeenAfter(game, 2.5, "One", "Two", "Three"));
-        Assert.Equal(["Three"], SeenAfter(game, 2.5, "One", "Two", "Three"));
-        Assert.Empty(SeenAfter(game, 2.5, "One", "Two", "Three"));
+        Assert.Equal(["Two"], SeenAfter(game, 3.5, "One", "Two", "Three"));
+        Assert.Equal(["Three"], SeenAfter(game, 3.5, "One", "Two", "Three"));
+        Assert.Empty(SeenAfter(game, 3.5, "One", "Two", "Three"));
     });
 
     [Fact]
