@@ -90,7 +90,7 @@ public sealed class WholeGamesTogetherTests : IDisposable
     {
         game.Tell("tap ArenaScreen.Tab.Attack\ntap FREE\nrest 2");
         await ScrollTo(game, "Fight@[LAR]", "wheel 360 1100 300");
-        game.Tell("tap Fight@[LAR]\nawait Choose your party\ntap AllHeroesCell#1\ntap AllHeroesCell#2\ntap AllHeroesCell#3\ntap Battle\ntap Auto\ntap CollectButton");
+        game.Tell("tap Fight@[LAR]\nawait Choose your party\ntap AllHeroesCell#1\ntap AllHeroesCell#2\ntap AllHeroesCell#3\ntap Battle\ntap x1\ntap Auto\ntap CollectButton");
         await game.See("ArenaScreen.Tab.Log");
     }
 
