@@ -32,11 +32,11 @@ public sealed class ActionPlanner
         newcomer = null;
     }
 
-    /// Good until the next plans are asked for, or anybody moves.
-    public CharacterPlans PlanFor(ICharacter actor, bool hasMovement, bool hasLooked = false)
+    /// Good until the next plans are asked for, or anybody moves. The auto-battle has looked already.
+    public CharacterPlans PlanFor(ICharacter actor, bool hasMovement, bool isAutomatic = false)
     {
-        if (!hasLooked) Look(actor);
-        plans.Begin(actor, hasMovement);
+        if (!isAutomatic) Look(actor);
+        plans.Begin(actor, hasMovement, isAutomatic);
         return plans;
     }
 
