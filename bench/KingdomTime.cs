@@ -112,7 +112,7 @@ sealed class KingdomTime
 
         void Glide()
         {
-            for (var frame = 0; frame < 40; frame++) glides.Add(Time(() => DrawingTime.Step(game)));
+            for (var frame = 0; frame < 40; frame++) glides.Add(ShownBattleTime.OwnTime(() => DrawingTime.Step(game)));
         }
     }
 

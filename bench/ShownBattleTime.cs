@@ -125,12 +125,19 @@ sealed class ShownBattleTime
     /// Where the player waits, or other threads draw pictures, a frame lasts as long as in a window; else the next one follows at once.
     double Step()
     {
-        var (start, waited) = (Stopwatch.GetTimestamp(), MillisecondsInLine());
-        DrawingTime.Step(game);
+        var start = Stopwatch.GetTimestamp();
+        var own = OwnTime(() => DrawingTime.Step(game));
         var taken = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        var own = taken - (MillisecondsInLine() - waited);
         if (taken < FrameMilliseconds && (IsCovered || game.Scene.Pictures.Unfinished.Length > 0)) Thread.Sleep((int)(FrameMilliseconds - taken));
-        return Math.Max(0, own);
+        return own;
+    }
+
+    /// Without the time that this thread has waited for a core.
+    internal static double OwnTime(Action action)
+    {
+        var waited = MillisecondsInLine();
+        var taken = SceneTime.Time(action);
+        return Math.Max(0, taken - (MillisecondsInLine() - waited));
     }
 
     /// How long this thread has waited for a core that other programs held. That is not the game's doing.

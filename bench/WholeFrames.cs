@@ -9,7 +9,7 @@ using Tests.Players;
 /// What a frame costs the thread that draws it, where no graphics chip fills the pixels.
 sealed class WholeFrames : IDisposable
 {
-    const int Day = 30, CalmSeconds = 20, WarmUp = 120, Frames = 1000;
+    const int Day = 30, WarmUp = 120, Frames = 1000;
     readonly Headless game;
     readonly SKSurface window;
 
@@ -34,17 +34,12 @@ sealed class WholeFrames : IDisposable
     void MeasureHome()
     {
         var stack = GrownKingdom.Open(game, GrownPlayer.Disk(Day, DateTime.Now)).Get<IScreensStackManager>();
-        for (var calm = 0; calm < CalmSeconds; calm = stack.IsEmpty ? calm + 1 : 0)
-        {
-            stack.CloseAllScreens();
-            game.Run(seconds: 1);
-        }
         var land = game.Scene.Root.GetAll<KingdomScreen>(includeInactive: false).Single().map.pinchableScrollRect;
-        Tell("home, in the season's weather", Step);
+        Tell("home, in the season's weather", stack, Step);
         land.Object.GetAll<KingdomMapSeasonalAssetsLoader>(includeInactive: false).Single().overlayContainer.SetActive(false);
-        Tell("home, without weather", Step);
+        Tell("home, without weather", stack, Step);
         var (middle, angle) = (land.Position, 0f);
-        Tell("home, while the map is dragged", () =>
+        Tell("home, while the map is dragged", stack, () =>
         {
             land.Position = middle + 50 * new Vector2(MathF.Sin(angle += .05f), MathF.Cos(angle));
             Step();
@@ -58,13 +53,20 @@ sealed class WholeFrames : IDisposable
         Console.WriteLine($"  a battle that fights itself: {work / Frames:0.0}");
     }
 
-    static void Tell(string what, Action step)
+    /// Once more if a popup came meanwhile, which hides the land.
+    void Tell(string what, IScreensStackManager stack, Action step)
     {
-        for (var i = 0; i < WarmUp; i++) step();
-        var work = SceneTime.Work(() =>
+        double work;
+        do
         {
-            for (var i = 0; i < Frames; i++) step();
-        });
+            stack.CloseAllScreens();
+            for (var i = 0; i < WarmUp; i++) step();
+            work = SceneTime.Work(() =>
+            {
+                for (var i = 0; i < Frames; i++) step();
+            });
+        }
+        while (!stack.IsEmpty);
         Console.WriteLine($"  {what}: {work / Frames:0.0}");
     }
 

@@ -18,6 +18,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     (float Distance, float Zoom)? pinch;
     Vector2 zoomPoint;
     float currentZoom;
+    (Vector2 Position, float Zoom)? lastPlace;
 
     /// The player has moved it, or brought it nearer or farther away.
     public event Action? ContentChanged;
@@ -41,6 +42,9 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
 
     public bool IsPinching => pinch is not null;
     public bool IsDragged => IsHeld;
+
+    /// It is on its way, whoever moves it.
+    public bool IsGliding { get; private set; }
     public float ContentScale => Object.Scale.X;
 
     /// Where it is led to; at once when it is set.
@@ -106,7 +110,13 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     public void LateUpdate()
     {
         FollowWindow();
-        if (currentZoom == ContentScale) return;
+        if (currentZoom != ContentScale) ComeNearer();
+        var place = (Object.Position, ContentScale);
+        (IsGliding, lastPlace) = (lastPlace is { } last && last != place, place);
+    }
+
+    void ComeNearer()
+    {
         var next = float.Lerp(ContentScale, currentZoom, 1 - MathF.Exp(-ZOOM_LERP_SPEED * Loop.UnscaledDelta));
         ZoomAround(zoomPoint, MathF.Abs(next - currentZoom) < .001f ? currentZoom : next);
         ContentChanged?.Invoke();

@@ -16,6 +16,7 @@ sealed record GroundTile(KingdomLand Land, Vector2 Corner, float Coarse = 1) : S
 
     /// Neighbours overlap, so that no seam shows at any zoom.
     public override float Margin => 4;
+    public override bool MayComeLate => true;
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {

@@ -48,7 +48,7 @@ static class KingdomMap
         var bars = signs.Add(new NameBars());
 
         foreach (var (kind, foot) in Each(plan.Upright)) nature.Add(things.Standing(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.Dyes));
-        Lay(ground, plan, nature, weather: land.Child("Weather").Fill());
+        Lay(ground, map, plan, nature, weather: land.Child("Weather").Fill());
         PerKingdomStructureTypeData<KingdomStructureView?> houses = [];
         foreach (var (type, place) in plan.Houses) houses.Add(type, KingdomStructureView.Build(things, signs, type, place));
         foreach (var (id, place) in plan.Slots) StructureView.Build(things, signs, id, place);           // a finished job shows over an event's clock
@@ -58,7 +58,7 @@ static class KingdomMap
         return land.Add(new KingdomScreenFocusableObjects { pinchableScrollRect = map, kingdomStructures = houses, nameBars = bars });
     }
 
-    static void Lay(SceneObject ground, KingdomLand plan, List<MapPicture> nature, SceneObject weather)
+    static void Lay(SceneObject ground, PinchableScrollRect map, KingdomLand plan, List<MapPicture> nature, SceneObject weather)
     {
         var (left, right) = (-Country, plan.Width + Country);
         Beyond(new(left - Border, -Border), Border, plan.Height + 3 * Border);
@@ -67,6 +67,8 @@ static class KingdomMap
         Beyond(new(left, plan.Height), right - left, 2 * Border);           // below a tower, a tall dialog leaves free what is at its sides
         for (var y = 0f; y < plan.Height; y += TileHeight)
             for (var x = left; x < right; x += TileWidth) Tile(x, y);
+
+        ground.Add(new CoarseGround([.. nature.Where(picture => picture.LateOn is not null)]));
 
         foreach (var (kind, foot) in Each(plan.Flat)) nature.Add(ground.Spot(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.Dyes));
         Cloud(new(130, 170), zoom: .6f, seconds: 70);
@@ -79,12 +81,12 @@ static class KingdomMap
             overlayContainer = weather,
         });
 
-        void Tile(float x, float y) => nature.Add(ground.Child("Tile").Add(new MapPicture(new GroundTile(plan, new(x, y)))).TopLeft(TileWidth, TileHeight, x, y));
+        void Tile(float x, float y) => nature.Add(ground.Child("Tile").Add(new MapPicture(new GroundTile(plan, new(x, y))) { LateOn = map }).TopLeft(TileWidth, TileHeight, x, y));
 
         // Meadows and sky that only those see who look closely at a house by the border.
         void Beyond(Vector2 corner, float width, float height)
         {
-            var tile = ground.Child("Beyond").Add(new MapPicture(new GroundTile(plan, corner, Coarse))).TopLeft(width / Coarse, height / Coarse, corner.X, corner.Y);
+            var tile = ground.Child("Beyond").Add(new MapPicture(new GroundTile(plan, corner, Coarse)) { LateOn = map }).TopLeft(width / Coarse, height / Coarse, corner.X, corner.Y);
             tile.Object.Scale = new(Coarse);
             nature.Add(tile);
         }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Game.Widgets.Maps;
 using SkiaSharp;
 
 namespace Game.Empire.Land;
@@ -8,28 +9,42 @@ namespace Game.Empire.Land;
 /// That begins once the map has rested: much only passes by while it comes nearer, and the dialog for which it does soon hides the rest.
 public sealed class MapPicture : Graphic
 {
-    const float Finer = 2, Near = 1.2f;
+    const float Finer = 2, Coarser = .25f, Near = 1.2f;
     const double Rest = .3;
 
-    Still plain, fine;
+    Still plain, fine, coarse;
     Still? last;
+    bool isLate;
     float lastZoom;
     double restsSince;
 
-    public MapPicture(Still picture) => (plain, fine) = (picture, new Magnified(picture));
+    public MapPicture(Still picture) => (plain, fine, coarse) = Of(picture);
+
+    /// Of the ground: while this map glides, no frame waits for a piece that comes into sight. A coarse one stands in until it is drawn.
+    public PinchableScrollRect? LateOn { get; init; }
 
     public Still Picture
     {
         get => plain;
-        set => (plain, fine, last) = (value, new Magnified(value), null);
+        set => ((plain, fine, coarse), last) = (Of(value), null);
     }
 
     protected override bool UsesLight => true;
 
     public override void Prepare(Vector2 size) => Pictures.Prepare(plain, size);
 
+    /// From time to time, so that it is there when it is needed.
+    public void PrepareCoarse() => Pictures.Prepare(coarse, Object.Size * Coarser);
+
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
+        if (LateOn is not null && IsLate(size))
+        {
+            canvas.Scale(1 / Coarser);
+            Pictures.Draw(canvas, coarse, size * Coarser, Light);
+            last = null;
+            return;
+        }
         var place = canvas.TotalMatrix;
         var zoom = float.Hypot(place.ScaleX, place.SkewY);
         if (zoom != lastZoom) (lastZoom, restsSince) = (zoom, Loop.UnscaledTime);
@@ -50,15 +65,23 @@ public sealed class MapPicture : Graphic
     /// Where it still waits for the finer one, it may change.
     protected override object? Look(Vector2 size) => last;
 
-    sealed record Magnified(Still Picture) : Still
+    bool IsLate(Vector2 size)
     {
-        public override float Margin => Picture.Margin * Finer;
+        isLate = !Pictures.IsPatient && (isLate || LateOn!.IsGliding) && !Pictures.Ready(plain, size).IsCompleted && Pictures.Ready(coarse, size * Coarser).IsCompleted;
+        return isLate;
+    }
+
+    static (Still Plain, Still Fine, Still Coarse) Of(Still picture) => (picture, new Enlarged(picture, Finer), new Enlarged(picture, Coarser));
+
+    sealed record Enlarged(Still Picture, float Zoom) : Still
+    {
+        public override float Margin => Picture.Margin * Zoom;
         public override bool MayComeLate => true;
 
         public override void Draw(SKCanvas canvas, Vector2 size)
         {
-            canvas.Scale(Finer);
-            Picture.Draw(canvas, size / Finer);
+            canvas.Scale(Zoom);
+            Picture.Draw(canvas, size / Zoom);
         }
     }
 }

@@ -52,6 +52,7 @@ public readonly record struct SeasonTint(Vector3 WhereGreen, Vector3 WhereBlue)
 sealed record Tinted(Still Picture, SeasonTint Tint) : Still
 {
     public override float Margin => Picture.Margin;
+    public override bool MayComeLate => Picture.MayComeLate;
 
     /// On a sheet of its own, as far as the canvas is to be filled.
     public override void Draw(SKCanvas canvas, Vector2 size)
