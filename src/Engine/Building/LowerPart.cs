@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Layout;
 
 namespace Engine.Building;
@@ -7,7 +8,7 @@ namespace Engine.Building;
 /// the upper one the rest.
 public sealed class LowerPart : Component, ILayout
 {
-    const float AsideShare = .78f;
+    const float AsideShare = .78f, LeastUpper = 680;
 
     public required SceneObject Upper { get; init; }
     public required SceneObject Lower { get; init; }
@@ -25,9 +26,9 @@ public sealed class LowerPart : Component, ILayout
 
     public void LayOut()
     {
-        if (FreeBelowAside is { } free && SideColumn.WidthBeside(Object) is > 0 and var width)
+        if (FreeBelowAside is { } free && SideColumn.WidthBeside(Object, LeastUpper) is > 0 and var width)
         {
-            Part(Upper, from: free * Object.Size.Y, x: -width / 2);                           // in the middle of what is left
+            Part(Upper, from: free * Object.Size.Y, x: -width / 2, sides: Math.Max(0, Object.Size.X + width - this.WindowSize.X) / 2);      // fills what is left
             SideColumn.Stand(Lower, width, AsideShare * Object.Size.Y);
             return;
         }
@@ -36,5 +37,5 @@ public sealed class LowerPart : Component, ILayout
         Lower.Foot(line + LowerReach).Scale = Vector2.One;
     }
 
-    static void Part(SceneObject part, float from, float x = 0) => part.Fill(sides: 0, ends: from / 2).Move(x, from / 2);
+    static void Part(SceneObject part, float from, float x = 0, float sides = 0) => part.Fill(sides, ends: from / 2).Move(x, from / 2);
 }

@@ -23,7 +23,11 @@ public sealed class SideColumn : Component, ILayout
     public static float CoveredBy(IPlaced at) => at.WindowSize.X >= at.StageSize.X + SeenWidth ? SeenWidth : 0;
 
     /// The same for a page's list, which takes more where there is more.
-    public static float WidthBeside(IPlaced page) => CoveredBy(page) > 0 ? Math.Min(Width, page.WindowSize.X - page.StageSize.X) : 0;
+    public static float WidthBeside(IPlaced page) => WidthBeside(page, page.StageSize.X);
+
+    /// Where less than the stage's width is enough beside it.
+    public static float WidthBeside(IPlaced page, float least)
+        => page.WindowSize.X >= least + SeenWidth ? Math.Clamp(page.WindowSize.X - page.StageSize.X, SeenWidth, Width) : 0;
 
     /// So wide, and so high from the lower edge of the stage.
     public static void Stand(SceneObject list, float width, float height)
