@@ -7,7 +7,7 @@ static class ArenaBalance
 {
     const int Weeks = 26, AttacksADay = 10, FirstDay = 3, FirstRaidDay = 22;
 
-    [Benchmark("arena", "tier, wins, held defenses and income of a regular player in both arenas for so many WEEKS")]
+    [Benchmark("arena", "tier, wins, turns of a battle, held defenses and income of a regular player in both arenas for so many WEEKS")]
     public static void Print(int weeks = Weeks)
     {
         var fair = Play(isRaids: false, FirstDay, weeks) + Play(isRaids: true, FirstRaidDay, weeks);
@@ -21,7 +21,7 @@ static class ArenaBalance
         player.Come(0);
         for (var week = 0; week < weeks; week++)
         {
-            var (won, income) = (0, 0f);
+            var (won, turns, income) = (0, new List<int>(), 0f);
             HashSet<long> defenses = [], held = [];
             for (var day = 0; day < 7; day++)
             {
@@ -30,6 +30,7 @@ static class ArenaBalance
                 {
                     var end = player.Attack(player.Rivals().Where(card => card.battleResult == BattleResult.None).MinBy(card => card.power)!);
                     if (end.Result == BattleResult.Win) won++;
+                    turns.Add(player.TurnsTaken);
                     income += Worth(end.Payment?.MedalReward) + (end.Payment?.Barrel?.Rewards ?? []).Sum(Worth);
                 }
                 foreach (var defense in ArenaPlayer.Wait(arena.Manager.GetBattleLogs(default)).Value.Logs.Where(log => !log.originBattle.isAttack))
@@ -41,7 +42,8 @@ static class ArenaBalance
             }
             var share = won * 100 / (7 * AttacksADay);
             if (share is >= 45 and <= 85) fair++;
-            Console.WriteLine($"{arena.AnalyticsName} week {week + 1,2}: {arena.Stats.CurrentTier!.Type,-8} score {arena.Stats.Score,4}, won {share} %, held {held.Count} of {defenses.Count}, income {income:0} diamonds' worth");
+            Console.WriteLine($"{arena.AnalyticsName} week {week + 1,2}: {arena.Stats.CurrentTier!.Type,-8} score {arena.Stats.Score,4}, "
+                + $"won {share} % in {turns.Average():0} turns, {turns.Max()} at most, held {held.Count} of {defenses.Count}, income {income:0} diamonds' worth");
             player.Come();
         }
         return fair;

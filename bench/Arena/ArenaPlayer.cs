@@ -33,6 +33,9 @@ sealed class ArenaPlayer : IDisposable
     public OwnWorld Online { get; private set; } = null!;
     public Household Home => arena.Home;
     public ArenaMode Mode => arena.Mode;
+
+    /// Of the last attack.
+    public int TurnsTaken { get; private set; }
     public int Day => (int)(Home.Clock.Now.ToUniversalTime() - start).TotalDays;
 
     IWorldContent World => Home.Get<IWorldContent>();
@@ -100,6 +103,7 @@ sealed class ArenaPlayer : IDisposable
             StartingStatuses = Home.Get<Container>().Get<IReadOnlyList<IStartingStatusSource>>(),
         };
         BattleEngine.PlayOut(fight);
+        TurnsTaken = fight.BattleState.TurnsTaken;
         arena.End(battle, battle.result);
         return Wait(Mode.Battles.EndBattle(battle));
     }

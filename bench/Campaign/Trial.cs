@@ -106,7 +106,7 @@ sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, Sa
 
     public bool IsBlitz(AutoBattles.Outcome battle) => battle.IsFlawless && battle.Turns <= Stage.BlitzDefinitions[Difficulty].MaxTurns;
 
-    /// By others than those for whom the stage is tuned.
-    public AutoBattles.Outcome Fight(IEnumerable<CharacterBaseData> heroes, int seed) =>
-        AutoBattles.Fight(Grown(heroes, Strength.Level), Stage, Stage.EnemyDefinition(Difficulty), seed, Outfit);
+    /// By others than those for whom the stage is tuned, and in other outfits if need be.
+    public AutoBattles.Outcome Fight(IEnumerable<CharacterBaseData> heroes, int seed, Outfit? outfit = null) =>
+        AutoBattles.Fight(Grown(heroes, Strength.Level), Stage, Stage.EnemyDefinition(Difficulty), seed, outfit ?? Outfit);
 }

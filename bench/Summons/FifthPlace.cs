@@ -1,5 +1,7 @@
+using Game.Artifacts;
 using Game.Characters;
 using Game.Characters.Definitions;
+using Tests.Artifacts;
 
 /// Measures somebody as the fifth of a party in the campaign. Beside everybody, the same four meet the same enemies: one for each
 /// part in a party, so that each finds company that has a use for him.
@@ -18,10 +20,23 @@ sealed class FifthPlace(IReadOnlyList<CharacterBaseData> heroes)
     bool IsWon(CharacterBaseData hero, int battle)
     {
         var dice = new Random(battle);
-        var trial = trials[dice.Next(trials.Length)];
-        var party = companions.Select(alike => Draw([.. alike], hero, dice)).Append(hero);
-        return trial.Fight(party.OrderBy(member => member.AbilityRange > 1), seed: battle).IsWon;
+        return IsWon(hero, trials[dice.Next(trials.Length)], battle, dice);
     }
+
+    /// On stages where the others wear such an outfit.
+    public bool IsWon(CharacterBaseData hero, IReadOnlyList<ArtifactInstanceData> pieces, Outfit usual, int battle)
+    {
+        var (dice, alike) = (new Random(battle), trials.Where(trial => trial.Outfit == usual).ToArray());
+        return IsWon(hero, alike[dice.Next(alike.Length)], battle, dice, usual with { Exception = (hero.id, pieces) });
+    }
+
+    bool IsWon(CharacterBaseData hero, Trial trial, int battle, Random dice, Outfit? outfit = null)
+    {
+        var party = companions.Select(alike => Draw([.. alike], hero, dice)).Append(hero);
+        return trial.Fight(party.OrderBy(member => member.AbilityRange > 1), seed: battle, outfit).IsWon;
+    }
+
+    public IReadOnlyList<Trial> Trials => trials;
 
     /// In his own place stands the next.
     static CharacterBaseData Draw(CharacterBaseData[] alike, CharacterBaseData measured, Random dice)

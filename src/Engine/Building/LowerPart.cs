@@ -1,12 +1,23 @@
+using System.Numerics;
+using Engine.Layout;
+
 namespace Engine.Building;
 
-/// Parts its object in two. The lower part gets the height that it needs, but never more than its share, and the upper one the rest.
+/// Parts its object in two. The lower part gets the height that it needs and a share of the whole, but never more than it may have, and
+/// the upper one the rest.
 public sealed class LowerPart : Component, ILayout
 {
+    const float AsideShare = .78f;
+
     public required SceneObject Upper { get; init; }
     public required SceneObject Lower { get; init; }
-    public required float Height { get; init; }
-    public required float MostShare { get; init; }
+    public float Height { get; init; }
+    public float Share { get; init; }
+    public float MostShare { get; init; } = 1;
+
+    /// If given, the lower part stands beside the upper one where the window has room for it, and this share of the height is left
+    /// free below the upper one.
+    public float? FreeBelowAside { get; init; }
 
     /// How far each reaches over the line between them.
     public float UpperReach { get; init; }
@@ -14,9 +25,16 @@ public sealed class LowerPart : Component, ILayout
 
     public void LayOut()
     {
-        var line = Math.Min(Height, MostShare * Object.Size.Y);
-        var end = line - UpperReach;
-        Upper.Fill(sides: 0, ends: end / 2).Move(y: end / 2);
-        Lower.Foot(line + LowerReach);
+        if (FreeBelowAside is { } free && SideColumn.WidthBeside(Object) is > 0 and var width)
+        {
+            Part(Upper, from: free * Object.Size.Y, x: -width / 2);                           // in the middle of what is left
+            SideColumn.Stand(Lower, width, AsideShare * Object.Size.Y);
+            return;
+        }
+        var line = Math.Min(Height + Share * Object.Size.Y, MostShare * Object.Size.Y);
+        Part(Upper, from: Math.Max(0, line - UpperReach));
+        Lower.Foot(line + LowerReach).Scale = Vector2.One;
     }
+
+    static void Part(SceneObject part, float from, float x = 0) => part.Fill(sides: 0, ends: from / 2).Move(x, from / 2);
 }

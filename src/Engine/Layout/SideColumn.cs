@@ -9,7 +9,28 @@ public sealed class SideColumn : Component, ILayout
 {
     public const float Width = 720, Scale = .85f, SeenWidth = Width * Scale;
 
-    public void LayOut() => Put(Object, this.WindowSize.X >= this.StageSize.X + SeenWidth);
+    /// Seen only while the column stands at the side.
+    public SceneObject? Plate { get; set; }
+
+    public void LayOut()
+    {
+        var covered = CoveredBy(this);
+        Put(Object, covered > 0);
+        Plate?.SetActive(covered > 0);
+    }
+
+    /// So much at the window's right edge.
+    public static float CoveredBy(IPlaced at) => at.WindowSize.X >= at.StageSize.X + SeenWidth ? SeenWidth : 0;
+
+    /// The same for a page's list, which takes more where there is more.
+    public static float WidthBeside(IPlaced page) => CoveredBy(page) > 0 ? Math.Min(Width, page.WindowSize.X - page.StageSize.X) : 0;
+
+    /// So wide, and so high from the lower edge of the stage.
+    public static void Stand(SceneObject list, float width, float height)
+    {
+        var scale = width / Width;
+        list.Bottom(Width, height / scale, x: (list.WindowSize.X - width) / 2).Scale = new(scale);
+    }
 
     public static void Put(SceneObject o, bool isAside, float raisedBy = 0)
     {

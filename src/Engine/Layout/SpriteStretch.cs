@@ -2,15 +2,17 @@ using Engine.Drawing;
 
 namespace Engine.Layout;
 
-/// Scales a background until it covers the whole stage.
+/// Scales a background until it covers the whole stage, or its parent.
 public sealed class SpriteStretch : Component, ILayout
 {
     /// Else it is stretched in both ways apart.
     public bool keepAspectRatio { get; init; }
 
+    public bool isInParent { get; init; }
+
     public void LayOut()
     {
-        var cover = this.StageSize / Object.Size;
+        var cover = (isInParent ? Object.Parent!.Size : this.StageSize) / Object.Size;
         Object.Scale = keepAspectRatio ? new(Math.Max(cover.X, cover.Y)) : cover;
     }
 }

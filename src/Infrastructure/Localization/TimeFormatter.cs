@@ -34,7 +34,7 @@ public static class TimeFormatter
     public static int GetTimeDescriptionToBuffer(Span<char> text, long seconds, bool shorten)
         => FormatTimerToBuffer(text, seconds, shorten, 2, forceUnitCount: false) is > 0 and var length ? length : Write(text, 3, 0, shorten);
 
-    /// "1H 2M". Without forcing, the first unit that is zero ends it, and nothing at all is left of no time.
+    /// "1H 2M": units that follow each other, from the largest that counts. Without forcing, the first that is zero ends it, and nothing at all is left of no time.
     public static string? FormatTimer(long seconds, bool shorten, int requestedTimeUnitsCount = 3, bool forceUnitCount = true)
     {
         Span<char> text = stackalloc char[LongestTimer];
@@ -44,15 +44,15 @@ public static class TimeFormatter
     /// Tells how many signs it has written. The short form leaves no garbage.
     public static int FormatTimerToBuffer(Span<char> text, long seconds, bool shorten, int requestedTimeUnitsCount = 3, bool forceUnitCount = true)
     {
-        var (time, count, length) = (Span(seconds), 0, 0);
+        var (time, length) = (Span(seconds), 0);
         ReadOnlySpan<int> values = [time.Days, time.Hours, time.Minutes, time.Seconds];
-        for (var unit = 0; unit < values.Length && count < requestedTimeUnitsCount; unit++)
-            if (values[unit] > 0 || (forceUnitCount && requestedTimeUnitsCount + unit - count > 3))
-            {
-                if (count++ > 0) text[length++] = ' ';
-                length += Write(text[length..], unit, values[unit], shorten);
-            }
-            else if (!forceUnitCount && count > 0) break;
+        var first = values.IndexOfAnyExcept(0) is >= 0 and var largest ? largest : values.Length;
+        if (forceUnitCount) first = Math.Min(first, values.Length - requestedTimeUnitsCount);
+        for (var unit = first; unit < Math.Min(first + requestedTimeUnitsCount, values.Length) && (forceUnitCount || values[unit] > 0); unit++)
+        {
+            if (length > 0) text[length++] = ' ';
+            length += Write(text[length..], unit, values[unit], shorten);
+        }
         return length;
     }
 

@@ -3,46 +3,46 @@ using Game.StaticData.Economy;
 
 namespace Game.Artifacts;
 
-/// First whole sets, the recommended ones before others; then the best single piece for every place that is left.
-/// Where the hero is stronger in what he wears, only those pieces change that help him by themselves.
+/// First whole sets, the recommended ones before others; then the best single piece for every place that is left. That is only a proposal:
+/// what counts is how well the hero fights in it.
 public sealed class ArtifactAutoEquipManager(
     IPlayerArtifactsManager artifacts, IArtifactDataProvider artifactData, ArtifactRecommendationData recommendations, GameEconomyDataObject economy, ICharacterFactory characters)
     : IArtifactAutoEquipManager
 {
     public OutfitProposal Propose(ICharacter character)
     {
-        var mirror = characters.CreateCharacterFromExisting(character, replacedPlayer: null, shouldCacheStats: false);
         List<ArtifactInstanceData> worn = [];
         artifacts.PopulateEquippedArtifacts(character, worn);
-        var (chosen, changed) = (Choose(character), worn.ToList());
-        var (now, whole) = (PowerIn(worn), PowerIn(chosen));
-        var then = ImproveByPieces();
-        var best = whole > then ? chosen : changed;
-        return new(best, best.Except(worn).Count(), worn.Except(best).Count(), now, Math.Max(whole, then));
+        var advice = recommendations.recommendations[character.Role] ?? new();
+        var open = FindCandidates(character, advice);
+        var changes = ChangesWith(open, worn, advice).ToList();
+        var chosen = Choose(open, advice);
+        var likeness = characters.CreateCharacterFromExisting(character, replacedPlayer: null, shouldCacheStats: true);
+        var room = new FittingRoom(artifacts, artifactData, likeness, chosen);
 
-        int PowerIn(IReadOnlyList<ArtifactInstanceData> outfit)
-        {
-            mirror.Data.equippedArtifacts = [.. outfit.Select(piece => piece.serialId)];
-            return mirror.Power;
-        }
+        var now = room.TryOn(worn);
+        var filled = room.TryOn([.. worn, .. chosen.ExceptBy(worn.Select(piece => piece.artifactType), piece => piece.artifactType)]);
+        var (changed, whole) = (Improve(filled), Improve(room.TryOn(chosen)));
+        var best = IsWorthIt(whole, changed) ? whole : changed;
+        List<ArtifactInstanceData> pieces = [.. best.Pieces.OrderBy(piece => piece.artifactType)];
+        return new(pieces, pieces.Except(worn).Count(), worn.Except(pieces).Count(), now.Power, best.Power);
 
-        // An empty place is always filled, and no complete set is torn apart.
-        int ImproveByPieces()
+        Fit Improve(Fit fit)
         {
-            var power = now;
             for (var isBetter = true; isBetter;)
             {
                 isBetter = false;
-                foreach (var piece in chosen.Except(changed).ToList())
+                foreach (var change in changes)
                 {
-                    List<ArtifactInstanceData> tried = [.. changed.Where(other => other.artifactType != piece.artifactType), piece];
-                    var (isFilling, triedPower) = (tried.Count > changed.Count, PowerIn(tried));
-                    if (!isFilling && (triedPower <= power || CompleteSets(tried) < CompleteSets(changed))) continue;
-                    (changed, power, isBetter) = (tried, triedPower, true);
+                    var tried = room.TryOn([.. fit.Pieces.Where(piece => change.All(other => other.artifactType != piece.artifactType)), .. change]);
+                    if (IsWorthIt(tried, fit)) (fit, isBetter) = (tried, true);
                 }
             }
-            return power;
+            return fit;
         }
+
+        // Nobody gives up a part of the power that he sees.
+        bool IsWorthIt(Fit other, Fit fit) => other.Power >= now.Power && other.IsStrongerThan(fit);
     }
 
     public void AutoEquip(ICharacter character)
@@ -55,59 +55,73 @@ public sealed class ArtifactAutoEquipManager(
             if (!character.EquippedArtifacts.Contains(piece.serialId)) artifacts.EquipArtifact(character, piece);
     }
 
-    int CompleteSets(List<ArtifactInstanceData> outfit) => outfit.CountBy(piece => piece.artifactSetId)
-        .Sum(pieces => artifactData.GetSetData(pieces.Key) is { PieceCount: > 1 and var needed } ? pieces.Value / needed : 0);
+    /// What could be changed at once: whole sets, the best piece for each place, and the best of the set that is worn there.
+    IEnumerable<ArtifactInstanceData[]> ChangesWith(Rack open, List<ArtifactInstanceData> worn, PerArtifactTypeData<ArtifactRecommendation> advice) =>
+    [
+        .. CompletableSets(open).Select(set => PlacesFor(set, open, advice).Select(type => open[type][set.Id]).ToArray()),
+        .. open.Where(place => place.Value.Count > 0).Select(place => new[] { BestOf(place.Value.Values, advice[place.Key].primaryStat) }),
+        .. from piece in worn
+           where open.GetValueOrDefault(piece.artifactType)?.ContainsKey(piece.artifactSetId) == true
+           select new[] { open[piece.artifactType][piece.artifactSetId] },
+    ];
 
-    List<ArtifactInstanceData> Choose(ICharacter character)
+    List<ArtifactInstanceData> Choose(Rack open, PerArtifactTypeData<ArtifactRecommendation> advice)
     {
-        var wanted = recommendations.recommendations[character.Role] ?? new();
-        var open = FindCandidates(character, wanted);
-        var chosen = AssignCompleteSets(open, wanted);
+        var chosen = AssignCompleteSets(open, advice);
         foreach (var (type, candidates) in open)
-            if (candidates.Count > 0) chosen[type] = candidates.Values.Aggregate((best, next) => IsBetter(next, best, wanted[type].primaryStat) ? next : best);
+            if (candidates.Count > 0) chosen[type] = BestOf(candidates.Values, advice[type].primaryStat);
         return [.. chosen.Values];
     }
 
     /// For each place that isn't locked, the best piece of every set that the character may wear, among the free ones and his own.
-    SortedDictionary<ArtifactType, Dictionary<int, ArtifactInstanceData>> FindCandidates(ICharacter character, PerArtifactTypeData<ArtifactRecommendation> wanted)
+    Rack FindCandidates(ICharacter character, PerArtifactTypeData<ArtifactRecommendation> advice)
     {
-        var open = new SortedDictionary<ArtifactType, Dictionary<int, ArtifactInstanceData>>();
+        var open = new Rack();
         foreach (var (type, lockData) in economy.artifactsData.slotLockLevels)
             if (!ArtifactUtils.IsLocked(lockData, character)) open[type] = [];
         foreach (var artifact in artifacts.Artifacts.Values)
         {
             if (artifact.IsEquipped && artifact.characterSerialId != character.SerialId || !open.TryGetValue(artifact.artifactType, out var candidates)
                 || artifactData.GetSetData(artifact.artifactSetId) is not { } set || set.Faction is { } faction && faction != character.Faction) continue;
-            if (!candidates.TryGetValue(set.Id, out var best) || IsBetter(artifact, best, wanted[artifact.artifactType].primaryStat)) candidates[set.Id] = artifact;
+            if (!candidates.TryGetValue(set.Id, out var best) || IsBetter(artifact, best, advice[artifact.artifactType].primaryStat))
+                candidates[set.Id] = artifact;
         }
         return open;
     }
 
     /// Takes their places out of the open ones.
-    SortedDictionary<ArtifactType, ArtifactInstanceData> AssignCompleteSets(
-        SortedDictionary<ArtifactType, Dictionary<int, ArtifactInstanceData>> open, PerArtifactTypeData<ArtifactRecommendation> wanted)
+    SortedDictionary<ArtifactType, ArtifactInstanceData> AssignCompleteSets(Rack open, PerArtifactTypeData<ArtifactRecommendation> advice)
     {
         var chosen = new SortedDictionary<ArtifactType, ArtifactInstanceData>();
         while (BestCompletableSet() is { } set)
-            foreach (var type in PlacesFor(set.Id).OrderByDescending(type => wanted[type].artifactSetId == set.Id).Take(set.PieceCount).ToList())
+            foreach (var type in PlacesFor(set, open, advice))
             {
                 chosen[type] = open[type][set.Id];
                 open.Remove(type);
             }
         return chosen;
 
-        IEnumerable<ArtifactType> PlacesFor(int setId) => open.Keys.Where(type => open[type].ContainsKey(setId));
-
         // Ties go to the set that was seen first.
-        ArtifactSetData? BestCompletableSet() => open.Values.SelectMany(candidates => candidates.Keys).CountBy(setId => setId)
-            .Select(places => (Set: artifactData.GetSetData(places.Key)!, Count: places.Value))
-            .Where(places => places.Set.PieceCount >= 1 && places.Count >= places.Set.PieceCount).Select(places => places.Set)
-            .OrderByDescending(set => PlacesFor(set.Id).Count(type => wanted[type].artifactSetId == set.Id))
-            .ThenByDescending(set => wanted.Count(place => place.Value.artifactSetId == set.Id))
+        ArtifactSetData? BestCompletableSet() => CompletableSets(open)
+            .OrderByDescending(set => open.Count(place => place.Value.ContainsKey(set.Id) && advice[place.Key].artifactSetId == set.Id))
+            .ThenByDescending(set => advice.Count(place => place.Value.artifactSetId == set.Id))
             .ThenByDescending(set => set.Rarity.RarityIndex())
-            .ThenByDescending(set => PlacesFor(set.Id).Sum(type => open[type][set.Id].rank * 1000 + open[type][set.Id].level))
+            .ThenByDescending(set => open.Values.Sum(candidates => candidates.TryGetValue(set.Id, out var piece) ? piece.rank * 1000 + piece.level : 0))
             .FirstOrDefault();
     }
+
+    IEnumerable<ArtifactSetData> CompletableSets(Rack open) =>
+        from places in open.Values.SelectMany(candidates => candidates.Keys).CountBy(setId => setId)
+        let set = artifactData.GetSetData(places.Key)!
+        where set.PieceCount >= 1 && places.Value >= set.PieceCount
+        select set;
+
+    /// As many as it takes, those first for which it is recommended.
+    static List<ArtifactType> PlacesFor(ArtifactSetData set, Rack open, PerArtifactTypeData<ArtifactRecommendation> advice) =>
+        [.. open.Keys.Where(type => open[type].ContainsKey(set.Id)).OrderByDescending(type => advice[type].artifactSetId == set.Id).Take(set.PieceCount)];
+
+    static ArtifactInstanceData BestOf(IEnumerable<ArtifactInstanceData> candidates, CharacterStatType recommendedStat) =>
+        candidates.Aggregate((best, next) => IsBetter(next, best, recommendedStat) ? next : best);
 
     static bool IsBetter(ArtifactInstanceData candidate, ArtifactInstanceData current, CharacterStatType recommendedStat)
     {
@@ -115,4 +129,7 @@ public sealed class ArtifactAutoEquipManager(
         var isWanted = candidate.PrimaryStatType == recommendedStat;
         return isWanted != (current.PrimaryStatType == recommendedStat) ? isWanted : candidate.level > current.level;
     }
+
+    /// The best free piece of each set, for each place that isn't filled yet.
+    sealed class Rack : SortedDictionary<ArtifactType, Dictionary<int, ArtifactInstanceData>>;
 }

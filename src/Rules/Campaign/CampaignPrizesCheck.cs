@@ -35,6 +35,8 @@ public sealed class CampaignPrizesCheck(
     {
         var place = $"campaign/first-rewards.json: {stage.StageID}";
         if (stage.HasRecruit && gifts.GetFtueStageRewardsData(stage.StageID, SagaDifficulty.Normal) == null) yield return $"{place}: without an entry its recruit never comes";
+        if (stage.HasRecruit && !stage.DialogsPerWave.Any(wave => wave.endDialog.Count > 0))
+            yield return $"campaign/campaign.json: {stage.StageID}: its recruit joins without a word";
         foreach (var gift in gifts.FtueStageRewardsData.Where(gift => gift.stageId == stage.StageID))
         {
             var plain = stage.PerDifficultyRewardsConfiguration[gift.difficulty];

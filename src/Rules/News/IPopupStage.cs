@@ -8,4 +8,7 @@ public interface IPopupStage
 
     /// It doesn't stand yet, or the loading screen hides it.
     bool IsHidden { get; }
+
+    /// He sees a prize arrive.
+    bool IsCounting { get; }
 }

@@ -7,7 +7,7 @@ using Infrastructure.Waiting;
 namespace Game.News;
 
 /// Opens what has waited for the player to be at home, one after another and each after a pause. Then there is peace for a while.
-/// What he didn't ask for, such as news and offers, comes one at a time, and seldom.
+/// What he didn't ask for, such as news and offers, comes seldom: one as he arrives, and hardly another as long as he stays.
 public sealed class PopupCoordinator(
     IReadOnlyList<IPopupStep> steps, PopupAnnouncementViewedManager seen, ITutorialService tutorials, ILocalPlayerProvider players, ITimeProvider clock, IFrames frames,
     GameConfiguration configuration)
@@ -15,18 +15,22 @@ public sealed class PopupCoordinator(
 {
     const long PeaceMilliseconds = 60_000;
     const int MostUnaskedADay = 3;
+    static readonly TimeSpan quiet = TimeSpan.FromHours(1);
 
     readonly IPopupStep[] chain = [.. steps.OrderBy(step => step.Place)];
     readonly PopupCoordinationConfiguration config = configuration.popupCoordinationConfiguration;
     readonly CancellationTokenSource closing = new();
     IPopupStage? stage;
-    bool isWaiting, suppressNextPopup, hasToldUnasked;
+    DateTime? toldUnasked;
+    bool isWaiting, suppressNextPopup;
 
     bool IsFree => stage is { IsFree: true } && !closing.IsCancellationRequested;
-    bool IsBusy => tutorials.IsTutorialPlaying || stage is { IsHidden: true };
+    bool IsBusy => tutorials.IsTutorialPlaying || stage is { IsHidden: true } or { IsCounting: true };
 
     /// A clock that once stood ahead keeps nobody waiting.
     bool IsPeaceOver => players.LocalPlayer is { data.lastPopupTime: var last } && clock.Now.toRoundedTimestamp() - last is < 0 or >= PeaceMilliseconds;
+
+    bool MayTellUnasked => seen.PopupsToday < MostUnaskedADay && !(toldUnasked is { } last && clock.Now - last is var since && since >= TimeSpan.Zero && since < quiet);
 
     /// He is at home, with nothing open and nothing to learn.
     public bool IsPlayerIdle => IsFree && !IsBusy;
@@ -78,7 +82,6 @@ public sealed class PopupCoordinator(
     void ShowNextPopup()
     {
         if (Array.Exists(chain, TryShow)) return;
-        hasToldUnasked = false;
         players.LocalPlayer?.data.lastPopupTime = clock.Now.toRoundedTimestamp();
         foreach (var step in chain) step.OnChainEnded();
     }
@@ -86,9 +89,9 @@ public sealed class PopupCoordinator(
     bool TryShow(IPopupStep step)
     {
         var isUnasked = step.Place is not (PopupPlace.OfflineSummary or PopupPlace.DailyCalendar);
-        if (isUnasked && (hasToldUnasked || seen.PopupsToday >= MostUnaskedADay) || !step.TryShow()) return false;
+        if (isUnasked && !MayTellUnasked || !step.TryShow()) return false;
         if (!isUnasked) return true;
-        hasToldUnasked = true;
+        toldUnasked = clock.Now;
         seen.CountPopup();
         return true;
     }

@@ -11,14 +11,16 @@ partial class PartyDraft
     public string PartyKey => PlayerPartyKeyProvider.Combine(Prefix, Battle.PartyKeyPreset);
 
     string Prefix => Battle.PartyKeyPrefix ?? "";
-    bool IsForStructure => PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(Prefix) is not null;
+
+    /// Whoever fights off raiders at a tower stands guard there later, but first he fights.
+    bool IsForWork => Battle.StageData is null && PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(Prefix) is not null;
 
     public void Persist()
     {
         using var _ = services.Saves.BeginTransaction();
         services.Progress.PersistParty(Prefix, Battle.PartyKeyPreset, Assignments());
-        if (SelectedDragon is not null) Player.data.DragonAssignmentPerKey[PartyKey] = new(SelectedDragon.SerialId);
-        else if (ShouldAllowDragonSelection) Player.data.DragonAssignmentPerKey.Remove(PartyKey);     // else it waits for the next battle that has room for it
+        if (ShouldAllowDragonSelection)                           // else it waits for the next battle that has room for it
+            Player.data.DragonAssignmentPerKey[PartyKey] = SelectedDragon is null ? DragonAssignment.None : new(SelectedDragon.SerialId);
         services.Signals.TryFire(new PartyPersistedSignal(PartyKey, Heroes, SelectedDragon));
     }
 
@@ -41,10 +43,10 @@ partial class PartyDraft
         var saved = (reader is null ? services.Progress.GetAssignmentsForPartyKey(Prefix, Battle.PartyKeyPreset) : reader(Prefix, Battle.PartyKeyPreset)) ?? [];
         var isNewPlace = saved.Count == 0 && Prefix != PlayerPartyKeyProvider.TOWERS_ARENA_DEFENSE_PARTY_TYPE_KEY && Battle.PartyKeyPreset is null or 0;
         var fighters = isNewPlace ? PartyOfTheCampaign() : [];
-        if (!IsForStructure && fighters.Count > 0) saved = fighters;
+        if (!IsForWork && fighters.Count > 0) saved = fighters;
         List<ICharacter> party = [];
         PartyQuery.SelectPartyByAssignments(Player.AllCharacters, saved, party, Rules.ForHeroes);
-        if (Player.AllCharacters.Count <= IPlayer.PARTY_MAX_SIZE && !Player.DidSacrificeAnyCharacter() && !IsForStructure)
+        if (Player.AllCharacters.Count <= IPlayer.PARTY_MAX_SIZE && !Player.DidSacrificeAnyCharacter() && !IsForWork)
             PartyQuery.AddMissingCharactersToAssignment(Player.AllCharacters, saved, party, Rules.ForHeroes, places.Length);
         party.RemoveAll(IsLocked);
 
@@ -52,10 +54,10 @@ partial class PartyDraft
         wantedPlace = null;
         var displaced = party.FindAll(hero => !TryPlace(hero, hero.Position));
         List<ICharacter> others = fighters.Count == 0 ? [] : Player.AllCharacters.SortByPower().FindAll(hero =>
-            !hero.IsDragon && !party.Contains(hero) && Rules.Admits(hero) && !IsLocked(hero) && !(IsForStructure && fighters.Exists(place => place.serialId == hero.SerialId)));
+            !hero.IsDragon && !party.Contains(hero) && Rules.Admits(hero) && !IsLocked(hero) && !(IsForWork && fighters.Exists(place => place.serialId == hero.SerialId)));
         foreach (var hero in displaced.Concat(others)) TryPlace(hero, NextPlace ?? -1);
         foreach (var rule in Rules.ForParty) CallWhoHelps(rule, others);
-        SelectedDragon = SavedDragon() ?? (fighters.Count > 0 ? StrongestDragon() : null);
+        SelectedDragon = ShouldAllowDragonSelection ? SavedDragon() : null;
         SendToBattle();
     }
 
@@ -81,9 +83,14 @@ partial class PartyDraft
         return isFree;
     }
 
-    ICharacter? StrongestDragon() => !ShouldAllowDragonSelection ? null
-        : Player.AllCharacters.SortByPower().Find(dragon => dragon.IsDragon && Rules.Admits(dragon) && !IsLocked(dragon));
+    /// The strongest comes along where none was chosen yet, or the chosen one can't.
+    ICharacter? SavedDragon()
+    {
+        var isKnown = Player.data.DragonAssignmentPerKey.TryGetValue(PartyKey, out var saved);
+        if (isKnown && Player.GetCharacterBySerialId(saved.serialId) is { IsDragon: true } dragon && MayCome(dragon)) return dragon;
+        var isWanted = Array.Exists(places, hero => hero is not null) && !(isKnown && saved == DragonAssignment.None);
+        return isWanted ? Player.AllDragons.SortByPower().Find(MayCome) : null;
 
-    ICharacter? SavedDragon() => ShouldAllowDragonSelection && Player.data.DragonAssignmentPerKey.TryGetValue(PartyKey, out var saved)
-        && Player.GetCharacterBySerialId(saved.serialId) is { IsDragon: true } dragon && Rules.Admits(dragon) && !IsLocked(dragon) ? dragon : null;
+        bool MayCome(ICharacter dragon) => Rules.Admits(dragon) && !IsLocked(dragon);
+    }
 }

@@ -21,7 +21,8 @@ public sealed class PurchaseService(
 {
     /// Checks, pays, counts, gives and saves, and then shows the goods. Null when it is bought; otherwise nothing has changed.
     /// An advertisement is watched before. Then the goods are given, though their time may have ended meanwhile.
-    public PurchaseFailureReason? TryPurchase(IAPBase item, int quantity = 1, bool wasWatched = false)
+    /// What is small enough to fly home may do so; a screen shows all else.
+    public PurchaseFailureReason? TryPurchase(IAPBase item, int quantity = 1, bool wasWatched = false, Action<PlayerReward>? fly = null)
     {
         if (players.LocalPlayer is not { } player) return PurchaseFailureReason.PurchasingUnavailable;
         if (quantity < 1 || quantity > CalcMaxBatchFromRewardCaps(item.Rewards) || !wasWatched && !item.IsOnSale(quantity) || IsForNothing(item, player))
@@ -45,7 +46,7 @@ public sealed class PurchaseService(
             if (isDoubled) player.CollectRewards([.. goods.Select(good => good.Anew())], new(source), details);
         }
         analytics.ReportPurchasedCharacters(item.Rewards);
-        Show(item, goods, isDoubled);
+        Show(item, goods, isDoubled, fly);
         signals.TryFire(new ShopPurchasedSuccessfullySignal(item, quantity));
         return null;
     }
@@ -86,12 +87,18 @@ public sealed class PurchaseService(
     long BalanceFor(IAPBase item) =>
         players.LocalPlayer?.GetBalance(item.currency == PurchaseCurrency.Fiat ? PurchaseCurrency.Diamonds : item.currency, item.ConsumableItemId) ?? 0;
 
-    void Show(IAPBase item, IReadOnlyList<PlayerReward> goods, bool isDoubled) => signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(goods, item switch
+    /// The screen may have a second helping to offer.
+    void Show(IAPBase item, IReadOnlyList<PlayerReward> goods, bool isDoubled, Action<PlayerReward>? fly)
     {
-        _ when item.inappCurrencyPrice == 0 => GameConsts.Shop.FreePack,
-        ShopItemInstance { ShopType: ShopItemInstance.ShopTypes.DragonsShop } => "",
-        _ => GameConsts.Shop.ThankYou,
-    }, doubleRewardAdPlacement: DoubleRewardPlacement(item), isDoubled: isDoubled)));
+        var screen = payloads.CreatePayloadForRewards(goods, item switch
+        {
+            _ when item.inappCurrencyPrice == 0 => GameConsts.Shop.FreePack,
+            ShopItemInstance { ShopType: ShopItemInstance.ShopTypes.DragonsShop } => "",
+            _ => GameConsts.Shop.ThankYou,
+        }, doubleRewardAdPlacement: DoubleRewardPlacement(item), isDoubled: isDoubled);
+        if (fly is not null && !isDoubled && screen.DoubleRewardAd is null && goods is [{ IsSmallGift: true } gift]) fly(gift);
+        else signals.TryFire(new ShowCompletionScreenSignal(screen));
+    }
 
     /// The coins of a deck go with it, and its shop may still be open then. Whoever has turned its last card needs none either.
     bool IsForNothing(IAPBase item, IPlayer player) => item.Rewards.Any(reward => reward.IsItem && reward.itemType == PurchaseableItemTypes.DeckCurrency)

@@ -19,6 +19,9 @@ public sealed class CompletionRewardsProxyOverlayView : Component
     public TopPanel? topPanel { get; init; }
     public required SceneObject homeTab { get; init; }
 
+    /// Until the counters have counted them.
+    public bool AreUnderWay => Object.Children.Count > 0 || topPanel is { IsCounting: true };
+
     /// What is on its way already flies on: some claim in a hurry.
     public void CopyAndPlaceFrom(IReadOnlyList<RewardSnapshot> snapshots)
     {

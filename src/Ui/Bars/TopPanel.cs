@@ -27,6 +27,8 @@ public sealed class TopPanel : Component, ILateUpdate
     /// Shown while no screen has a wish.
     public required TopPanelController defaultController { get; init; }
 
+    public bool IsCounting => allCurrencyBars.Values.Any(bar => bar.PlayerStatText is { IsCounting: true });
+
     /// None while it isn't shown.
     public CurrencyBar? BarOf(TopPanelCurrency currency) => allCurrencyBars.GetValueOrDefault(currency) is { Object.ActiveSelf: true } bar ? bar : null;
 

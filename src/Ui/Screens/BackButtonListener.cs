@@ -13,12 +13,15 @@ public sealed class BackButtonListener : Component, IUpdate
     [Inject] readonly ScreenKeys screenKeys = null!;
     [Inject] readonly Keyboard keyboard = null!;
 
+    /// Where no screen is open, the key that leads on looks here.
+    public SceneObject? Ground { get; init; }
+
     /// True: the key has done its work. The last one who listens decides.
     public event Func<bool>? OnBackPressed;
 
     public void Update()
     {
-        if (keyboard.Take(Key.Enter)) screenKeys.GoOn();
+        if (keyboard.Take(Key.Enter)) screenKeys.GoOn(Ground);
         if (tutorialService.IsTutorialPlaying || !keyboard.Take(Key.Escape)) return;
         if (OnBackPressed?.Invoke() != true && !screenKeys.GoBack()) screensStackManager.HandleBackPressed();
     }

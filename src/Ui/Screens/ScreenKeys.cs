@@ -1,5 +1,7 @@
+using Engine;
 using Engine.Drawing;
 using Engine.Input;
+using Game.Art;
 using Game.Kit;
 using Game.Screens.Tooltips;
 
@@ -12,25 +14,28 @@ public sealed class ScreenKeys(IScreensStackManager stack, Stage stage, Touches 
     public bool GoBack() => stack.TryCloseChoice() || Press(Find(Key.Escape) ?? Find(Key.Enter));
 
     /// The card that has come where the mouse rests goes, as with a click.
-    public void GoOn()
+    public void GoOn(SceneObject? ground = null)
     {
         if (stack.TopScreen is InfoTooltipView card) card.Close();
-        Press(Find(Key.Enter) ?? FindCall());
+        Press(Find(Key.Enter) ?? FindCall(ground));
     }
 
     /// Of those that can be touched, the last one lies above the others.
     public Button? Find(Key shortcut)
         => stage.Root.GetAll<Button>(includeInactive: false).LastOrDefault(button => button.Shortcut == shortcut && IsOnTop(button) && touches.Reaches(button));
 
-    /// The one yellow button; in a dialog, the one green button if none is yellow. What stands in a list is one of many,
-    /// and what can't be undone waits for a click.
-    public ActionButton? FindCall()
+    /// The one yellow button; in a dialog, the one green button if none is yellow. Where there is neither, the same is looked for in lists.
+    /// What can't be undone waits for a click.
+    public ActionButton? FindCall(SceneObject? ground = null)
     {
-        if (stack.TopScreen is not { IsOn: true } screen) return null;
-        var calls = screen.Object.GetAll<ActionButton>(includeInactive: false)
-            .Where(button => button.IsCall && button.Object.GetInParents<Viewport>() is null && touches.Reaches(button)).ToLookup(button => button.Tone);
-        var tone = calls.Contains(Palette.Yellow) || screen.IsFullScreen ? Palette.Yellow : Palette.Green;
-        return calls[tone].Take(2).ToArray() is [{ IsLight: true } call] ? call : null;
+        var screen = stack.TopScreen;
+        if ((screen?.Object ?? ground) is not { IsActive: true } place) return null;
+        var calls = place.GetAll<ActionButton>(includeInactive: false).Where(button => button.IsCall && touches.Reaches(button))
+            .ToLookup(button => (button.Tone, IsListed: button.Object.GetInParents<Viewport>() is not null));
+        (Tone, bool)[] order = screen is { IsFullScreen: false }
+            ? [(Palette.Yellow, false), (Palette.Green, false), (Palette.Yellow, true), (Palette.Green, true)]
+            : [(Palette.Yellow, false), (Palette.Yellow, true), (Palette.Green, true)];
+        return calls[Array.Find(order, calls.Contains)].Take(2).ToArray() is [{ IsLight: true } call] ? call : null;
     }
 
     /// What stands in a screen has its say only as long as no other has opened above it.

@@ -34,7 +34,7 @@ public sealed class RewardedAdItem : Component
         {
             rewardImage = well.Icon("gift", 92),
             rewardTitle = card.Text("", Letters.Strong(21)).AutoSize(13).Top(Width - 20, 30, y: 126),
-            watchButton = card.ActionButton("General.Watch", Palette.Purple, textSize: 25, icon: "film").Bottom(Width - 24, 58, y: 10),
+            watchButton = card.ActionButton("General.Watch", Palette.Purple, textSize: 25, icon: "puppets").Bottom(Width - 24, 58, y: 10),
         });
     }
 

@@ -27,19 +27,21 @@ public static class AltarsScene
     {
         root.Fill();
         root.GroundBelowScene();
-        var scene = root.Child("Scene").HeightShare(SheetShare, 1);
+        var scene = root.Child("Scene");
         if (isDragonAltar) scene.DragonHall();
         else scene.AltarHall();
         scene.HeadShade();
         var stage = AltarStageView.Build(scene);
 
-        var (sheet, tabs) = root.Child("Lower").HeightShare(0, SheetShare).Sheet(tabNames);
+        var lower = root.Child("Lower");
+        root.Add(new LowerPart { Upper = scene, Lower = lower, Share = SheetShare, FreeBelowAside = .08f });
+        var (sheet, tabs) = lower.Sheet(tabNames);
         sheet.Tall(693, bottom: 12);
         foreach (var name in tabs.Object.GetAll<Label>(includeInactive: true)) name.AutoSize(16);
         var offering = sheet.Child("Offering").Fill();
         var deadEnd = sheet.Child("DeadEnd").Center(640, 540).Shrinks(margin: 24).Hidden();
         deadEnd.Figure("osric", height: 220).Move(y: 128);
-        var help = root.HelpButton();
+        var help = scene.HelpButton();
         help.Object.Name = "Help";
 
         return root.Add(new AltarsView
@@ -48,9 +50,9 @@ public static class AltarsScene
             stage = stage,
             tabs = tabs,
             tabBadges = [.. tabNames.Select((_, place) => tabs[place].Badges().Move(y: 10))],
-            backButton = root.BackButton(),
+            backButton = scene.BackButton(),
             infoButton = help,
-            purse = root.Add(new AltarPurse { topPanel = root.Purse(right: [TopPanelCurrency.Gold]) }),
+            purse = root.Add(new AltarPurse { topPanel = root.Purse(right: [TopPanelCurrency.Gold], isInCorners: true) }),
             hideOnDeadEnd = offering,
             stepGuideText = offering.Text("", Letters.Strong(28)).AutoSize(18).Top(620, 44, y: 30),
             list = offering.Add(new AltarList { allHeroesVisuals = offering.HeroGrid(width: 646, onParchment: true, bottomPadding: 16), top = ListTop, end = ListEnd }),

@@ -21,7 +21,7 @@ static class HallWords
 
         void End(Painting hall)
         {
-            hall.Move(y: -Depth);
+            hall.Move(y: -Depth).ReachesUp();
             scene.Fade().Foot(Dusk).Move(y: -Depth - 2);
         }
     }

@@ -112,7 +112,6 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
     void Fly(PlayerReward gift)
     {
         var tile = list.Object.GetAll<DailyCalendarItem>(includeInactive: false).FirstOrDefault(day => day.State == RewardTierState.Current);
-        var place = tile?.Object ?? list.Object;
-        signals.TryFire(new CompletionRewardsProxySnapshotSignal([new(gift, place.PointAt(place.GetCenterWorldPoint()), cellScreenSize: 90)]));
+        signals.FlyHome(gift, from: tile?.Object ?? list.Object);
     }
 }

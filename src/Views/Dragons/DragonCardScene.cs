@@ -25,7 +25,7 @@ public static class DragonCardScene
     {
         root.Fill();
         root.GroundBelowScene();
-        root.Purse(right: [TopPanelCurrency.DragonFood, TopPanelCurrency.DragonSkillCurrency, TopPanelCurrency.Gold]);
+        root.Purse(right: [TopPanelCurrency.DragonFood, TopPanelCurrency.DragonSkillCurrency, TopPanelCurrency.Gold], isInCorners: true);
 
         var scene = root.Child("Stage");
         scene.DragonHall();
@@ -40,7 +40,7 @@ public static class DragonCardScene
         return root.Add(new DragonCardView
         {
             statue = statue,
-            backButton = root.BackButton(),
+            backButton = scene.BackButton(),
             prevCharacter = arrows.PageArrow(isNext: false).BottomLeft(x: 15),
             nextCharacter = arrows.PageArrow(isNext: true).BottomRight(x: -15),
             headerDetailsView = CharacterHeaderDetailsView.Build(scene, statue),

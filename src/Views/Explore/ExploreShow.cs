@@ -47,7 +47,7 @@ public sealed class ExploreShow : Component, IExploreShow
         QuickRewardCell.LoadQuickReward(reward, Visuals.things, at.Place * LandLayout.Tile + new Vector2(0, RewardRise), scale: RewardSize, amountPrefix: "+");
     }
 
-    public void AnnounceRecruit() => Announcement.ShowWithMessage("Explore.NewHeroJoined".Translate(), Palette.Blue, pace: .35f);
+    public void AnnounceRecruit() => Announcement.ShowWithMessage("Explore.NewHeroJoined".Translate(), Palette.Blue, pace: .24f);
 
     public void Say(ExploreObject speaker, string text, float seconds) => Visuals.ViewOf(speaker).Say(text, seconds);
 

@@ -25,28 +25,30 @@ public static class FusionScene
     {
         root.Fill();
         root.GroundBelowScene();
-        var scene = root.Child("Scene").HeightShare(SheetShare, 1);
+        var scene = root.Child("Scene");
         var (heroHall, dragonHall) = (scene.Child("HeroHall").Fill(), scene.Child("DragonHall").Fill().Hidden());
         heroHall.AltarHall();
         dragonHall.DragonHall();
         scene.HeadShade();
-        root.Purse(right: [TopPanelCurrency.Gold]);
+        root.Purse(right: [TopPanelCurrency.Gold], isInCorners: true);
         var stage = scene.Child("Stage").Bottom(720, 700).Shrinks();
         stage.Paint(new Glow(0xFFF6C0, .7f)).Bottom(620, 620, y: 20).Pulses(pause: 0);
         var prize = AscensionAltarHeroHolder.Build(stage, width: 300, scale: 2.3f).Move(y: 150);
         prize.showClass = false;
-        var news = root.Child("News").Add(new Row { Spacing = 12, Fits = true }).TopLeft(0, 48, x: 20, y: 107);
+        var news = scene.Child("News").Add(new Row { Spacing = 12, Fits = true }).TopLeft(0, 48, x: 20, y: 107);
         var once = news.Tag("Fusion.OnlyOnce", Palette.Purple);
-        var help = root.HelpButton();
+        var help = scene.HelpButton();
         help.Object.Name = "Help";
 
-        var sheet = root.Child("Lower").HeightShare(0, SheetShare).Frame().Solid();
+        var lower = root.Child("Lower");
+        root.Add(new LowerPart { Upper = scene, Lower = lower, Share = SheetShare, FreeBelowAside = .08f });
+        var sheet = lower.Frame().Solid();
         sheet.Tall(693, bottom: 12);
         var list = sheet.SunkField().Fill(inset: 16).Viewport().Fill(inset: 6).Column(spacing: 14, ends: 10).Scrolls();
 
         return root.Add(new FusionScreenView
         {
-            backButton = root.BackButton(),
+            backButton = scene.BackButton(),
             infoButton = help,
             heroHall = heroHall,
             dragonHall = dragonHall,

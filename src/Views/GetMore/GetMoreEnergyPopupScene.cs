@@ -46,7 +46,7 @@ public static class GetMoreEnergyPopupScene
             descriptionText = dialog.Text("", Letters.Body(26)).Wrapped().AutoSize(17).Top(539, 116, y: 382),
             useRefillButton = refill,
             noRefillsTooltip = refill.Child("Hint").Top(0, 0).Add(new TooltipHandler()),
-            watchAdButton = Way(buttons, "WatchAd", "General.Watch", Palette.Purple, "film").Hidden(),
+            watchAdButton = Way(buttons, "WatchAd", "General.Watch", Palette.Purple, "puppets").Hidden(),
             buyEnergyButton = Way(buttons, "Buy", "", Palette.Green),
             purse = root.Purse([TopPanelCurrency.Diamond]),
         });

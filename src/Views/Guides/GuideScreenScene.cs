@@ -19,7 +19,7 @@ public static class GuideScreenScene
         root.Fill();
         root.GroundBelowScene();
 
-        var scene = root.Child("Stage").HeightShare(SheetShare, 1);
+        var scene = root.Child("Stage");
         var background = CharacterBackgroundView.Build(scene);
         scene.HeadShade();
         var statue = CharacterStatue.Build(scene);
@@ -27,11 +27,13 @@ public static class GuideScreenScene
         var adviser = scene.Child("Adviser").Bottom(0, 0, y: 40);
         adviser.Actor("osric", height: 360);
 
-        var sheet = root.Child("Lower").HeightShare(0, SheetShare).Frame().Solid().Tall(693, top: 10, bottom: 12);
+        var lower = root.Child("Lower");
+        root.Add(new LowerPart { Upper = scene, Lower = lower, Share = SheetShare, FreeBelowAside = .08f });
+        var sheet = lower.Frame().Solid().Tall(693, top: 10, bottom: 12);
         var ribbon = sheet.Ribbon("", textSize: 44).Top(560, 110, y: -44);
         return root.Add(new GuideScreenView
         {
-            backButton = root.BackButton(),
+            backButton = scene.BackButton(),
             backgroundView = background,
             statue = statue,
             characterName = name,

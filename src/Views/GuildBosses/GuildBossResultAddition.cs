@@ -1,15 +1,22 @@
+using Engine;
 using Engine.Animation;
 using Engine.Building;
+using Game.Battles;
 using Game.Completion.Results;
+using Game.GuildBosses.Services;
 using Game.Guilds.Banners;
 using Game.Identity;
+using Game.Kit;
 using Game.Stages;
+using Game.Widgets.Flights;
+using Game.Widgets.Pictures;
+using Infrastructure.Waiting;
 using static Game.Wording.GameConsts.GuildBoss.CompletionScreen;
 
 namespace Game.GuildBosses;
 
-/// After a battle with a guild's boss: its banner unrolls, and what was dealt is counted up.
-sealed class GuildBossResultAddition(ILocalArenaPlayerProvider online) : IResultAddition
+/// After a battle with a guild's boss: its banner unrolls, what was dealt is counted up, and the chest appears that it wins.
+sealed class GuildBossResultAddition(ILocalArenaPlayerProvider online, IGuildBossDataManager data, GuildBossesDataObject bosses, GuildBossChests chests) : IResultAddition
 {
     const string Count = "Count";
     const float CountSeconds = 1.2f;
@@ -19,20 +26,36 @@ sealed class GuildBossResultAddition(ILocalArenaPlayerProvider online) : IResult
         var banner = result.titleAreaView.GuildBanner(width: 132).Top(y: -4);
         banner.Object.Index = 0;
         var (label, dealt) = (result.centeredContentTopLabel, 0);
+        string? won = null;
+        var chest = label.Object.Parent!.Icon("chest", 124).Top(124, 124, y: 884);
         var counting = label.Object.Add(new Animator { IsUnscaled = true }).State(Count, new Clip(CountSeconds)
             .Track(share => label.RichText = DamageDealt((long)(share * dealt)), (0, 0), (CountSeconds, 1))
-            .Call(CountSeconds, () => label.RichText = DamageDealt(dealt)));
+            .Call(CountSeconds, () =>
+            {
+                label.RichText = DamageDealt(dealt);
+                if (chest.Object.SetActiveState(won is not null)) Bump.Of(chest.Object).Hit(1.3f).Forget();
+            }));
         result.Loaded += payload =>
         {
             var battle = payload.Battle is { StageData: GuildBossStageData } fought ? fought : null;
             banner.Object.SetActive(battle is not null);
+            chest.Hidden();
             counting.Stop();
             if (battle is null) return;
-            dealt = battle.guildBossDamageData.damage;
+            (dealt, won) = (battle.guildBossDamageData.damage, ChestOf(battle));
+            if (won is not null) chest.ShowIcon(won);
             banner.DisplayBanner(online.LocalArenaPlayer?.guildItemData?.banner);
             banner.Roll();
             banner.Unroll();
             counting.Play(Count);
         };
+    }
+
+    /// The text below names it.
+    string? ChestOf(BattleInfo battle)
+    {
+        var damage = data.GetCurrentBossData(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty)?.playerTotalDamage ?? 0;
+        var prize = bosses.bossesData[battle.guildBossType]?.difficultyData[battle.guildBossDifficulty]?.GetRewardForDamage(damage);
+        return online.LocalArenaPlayer is { HasGuild: false } ? null : chests.Make(prize, battle.guildBossType, factionGroup: null)?.ClosedSprite;
     }
 }

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Input;
+using Engine.Layout;
 using Engine.Tiles;
 using Engine.Typography;
 using Game.Art;
@@ -37,6 +38,9 @@ public static class VazovidiScene
         root.HeadShade().FromEdgeToEdge();
         root.Fade().Foot(250).FromEdgeToEdge();
         var hud = root.Child("Hud").Aside();
+        var plate = hud.DarkPanel().Top(685, 176, y: 92);
+        plate.IsTouchTarget = false;
+        hud.Get<SideColumn>()!.Plate = plate.Object;
         var title = hud.BigTitle("", size: 78).Top(640, 110, y: 92);
         var chips = hud.Child("Chips").Top(440, 44, y: 204);
         chips.Chip("map", "Voyage 0000", out _, out var voyage).Right();

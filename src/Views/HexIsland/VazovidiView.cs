@@ -1,6 +1,8 @@
+using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Bars;
 using Game.Battles.Map;
@@ -121,8 +123,8 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         shownCycle = island.CurrentCycleEnd;
         if (isNew) Load(island.CurrentMap);
         Refresh(shouldFocus: false);
-        if (visit.TilePos is { } wanted) scroll.FocusOnChild(map.GetTileWorldPosition(wanted));
-        else if (isNew) scroll.FocusOnChild(map.GetTileWorldPosition(island.GetTileToFocus(island.CurrentMap.StartTile)));
+        if (visit.TilePos is { } wanted) scroll.FocusOnChild(SightOf(wanted));
+        else if (isNew) scroll.FocusOnChild(SightOf(island.GetTileToFocus(island.CurrentMap.StartTile)));
     }
 
     void Load(VazovidiMapData land)
@@ -143,7 +145,10 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         if (shouldFocus) FocusOnTile(island.GetTileToFocus(island.CurrentMap.StartTile));
     }
 
-    void FocusOnTile(GridPosition place) => scroll.SmoothFocusOnChild(map.GetTileWorldPosition(place), FocusSeconds).Forget();
+    void FocusOnTile(GridPosition place) => scroll.SmoothFocusOnChild(SightOf(place), FocusSeconds).Forget();
+
+    /// What the map is led to, so that the tile stands in the middle of what the buttons leave free.
+    Vector2 SightOf(GridPosition tile) => map.GetTileWorldPosition(tile) + new Vector2(SideColumn.CoveredBy(this) / 2, 0);
 
     void HandleTileClicked(GridPosition place)
     {

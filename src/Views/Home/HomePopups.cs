@@ -1,4 +1,5 @@
 using Engine;
+using Game.Bars;
 using Game.Explore;
 using Game.News;
 using Game.Screens;
@@ -18,11 +19,13 @@ public sealed class HomePopups : Component, IEmptyScreenStackListener, IPopupSta
     [Inject] readonly IExploreOrchestrator explore = null!;
 
     public required MainTabBar mainTabBar { get; init; }
+    public required CompletionRewardsProxyOverlayView flights { get; init; }
 
     public bool IsFree =>
         IsOn && stack is { IsEmpty: true, IsScreenAboutToShow: false } && !explore.IsInExplore && scenes.Find(IGameSceneManager.BATTLE_SCENE) is null;
 
     public bool IsHidden => !mainTabBar.DidColdStartHappen || loadingScreen.IsDisplaying();
+    public bool IsCounting => flights.AreUnderWay;
 
     public void OnNoScreensDisplayed() => popups.OnNoScreensDisplayed();
 

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Bars;
 using Game.Battles.Surfaces;
@@ -25,13 +26,14 @@ public static class PartySelectionScene
         var list = root.Child("Page");
         var page = list.Child("Middle").Tall(720);
         var heroes = page.HeroGrid(bottomPadding: 90).Tall(690, top: 111);
-        page.Add(new BroadInWideWindow { Grid = heroes });
         page.Fade().Foot(120).FromEdgeToEdge();
 
         var ground = root.Child("Floor");
         root.Add(new LowerPart { Upper = list, Lower = ground, Height = StageHeight, MostShare = .5f, UpperReach = Overlap });
+        root.Add(new ListBesideParty { List = list, Party = ground, Height = StageHeight });
         var floor = ground.Paint(new PartyStage()).Solid().Fill().FromEdgeToEdge();
-        var stage = floor.Child("Stage").Center(720, StageHeight).Shrinks();
+        var stage = floor.Child("Stage").Center(720, StageHeight);
+        stage.Add(new FitInside { Most = ListBesideParty.Larger });
         var stands = PartySelectionSlotsContainer.Build(stage.Child("Stands").Top(720, 0, y: 232));
         var power = stage.Power(Letters.Bright(33)).Top(380, 40, y: 381);
         power.Text("General.Power", Letters.Pale(23));

@@ -39,9 +39,9 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     /// The player has left without accepting.
     public Action? OnViewDismissed { get; init; }
 
-    /// What the stage asks for; else how strong its enemies are, since whoever comes from a victory hasn't seen its dialog.
+    /// What the stage asks for; else how strong its enemies are. Whoever comes from a victory hasn't seen its dialog, and that of a raid doesn't tell.
     public string SubtitleText => PartyLimitationInfoViewModel.ExtractRankCapText(Battle.PotentialRankCap ?? 0) is { Length: > 0 } limit ? limit
-        : Battle.StageData is CampaignStageData stage ? CampaignBattleStageInfoViewModel.PowerBeside(Draft.SelectedPartyPower, EnemyPowerOf(stage))
+        : Battle.StageData is CampaignStageData or TowerAttackStageData ? CampaignBattleStageInfoViewModel.PowerBeside(Draft.SelectedPartyPower, enemyPower ??= EnemyPowerOf(Battle.StageData))
         : "";
     public bool ShouldShowArenaSeasonalStatuses => Battle.StageData?.ShouldApplyPrefixedStatuses ?? Battle.BattleConfigKey == PlayerPartyKeyProvider.RuzOriDefensePartyKey;
 
@@ -74,14 +74,9 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 
     BattleInfo Battle => Draft.Battle;
 
-    int EnemyPowerOf(CampaignStageData stage)
-    {
-        if (enemyPower is { } known) return known;
-        List<ICharacter> enemies = [];
-        stage.GetLastWaveEnemies(enemies, int.MaxValue, Battle.difficulty, services.characters);
-        enemyPower = PowerCalculationHelper.CalcPartyStrength(enemies, dragon: null);
-        return enemyPower.Value;
-    }
+    /// That of the last wave.
+    int EnemyPowerOf(IBattleStageData stage) => PowerCalculationHelper.CalcPartyStrength(
+        stage.EnemyWaves(Battle.difficulty, services.characters, forDisplay: true).LastOrDefault(), (stage as TowerAttackStageData)?.EnemyDragon);
 
     public bool ShouldIncludeCharacter(ICharacter character) => Draft.Rules.Admits(character);
 

@@ -166,7 +166,7 @@ public static class MainProfileScene
                 Topic("progress", "cloud", "Lost progress", SupportTopic.Quests),
                 Topic("quests", "quests", "Quests", SupportTopic.Quests),
                 Topic("events", "trophy", "Events", SupportTopic.LiveEvents, SupportTopic.Quests),
-                Topic("ads", "film", "Rewards for ads", SupportTopic.Ads),
+                Topic("ads", "puppets", "Rewards for ads", SupportTopic.Ads),
                 Topic("other", "mail", "Other", SupportTopic.LiveEvents, SupportTopic.Quests, SupportTopic.Ads),
             ],
         });

@@ -1,6 +1,7 @@
 using Game.Ads;
 using Game.Analytics;
 using Game.GetMore;
+using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
@@ -18,11 +19,11 @@ public sealed class Checkout(
     bool isWatching;
 
     /// Of a tile: what is free comes at once, an advertisement comes first, and everything else is asked for.
-    public void Choose(ShopItemSingleViewModel tile)
+    public void Choose(ShopItemSingleViewModel tile, Action<PlayerReward>? fly = null)
     {
         var item = tile.Purchasable;
-        if (tile.IsFree) TryPurchase(item);
-        else if (tile.IsAdGated) WatchFor(item, item.RewardedAdPlacement);
+        if (tile.IsFree) TryPurchase(item, fly: fly);
+        else if (tile.IsAdGated) WatchFor(item, item.RewardedAdPlacement, fly);
         else
         {
             question.Show(new(item, tile.TitleText, tile.DisplayData.Description)).Forget();
@@ -38,9 +39,9 @@ public sealed class Checkout(
         else TryPurchase(item);
     }
 
-    public bool TryPurchase(IAPBase item, int quantity = 1, bool wasWatched = false)
+    public bool TryPurchase(IAPBase item, int quantity = 1, bool wasWatched = false, Action<PlayerReward>? fly = null)
     {
-        switch (purchases.TryPurchase(item, quantity, wasWatched))
+        switch (purchases.TryPurchase(item, quantity, wasWatched, fly))
         {
             case null: return true;
             case PurchaseFailureReason.PaymentDeclined: OfferMore(item, quantity); break;
@@ -50,7 +51,7 @@ public sealed class Checkout(
     }
 
     /// Taps are not heard until it is over. It isn't shown for what can't be had.
-    void WatchFor(IAPBase item, string placement)
+    void WatchFor(IAPBase item, string placement, Action<PlayerReward>? fly = null)
     {
         if (isWatching || !item.IsOnSale(quantity: 1) || !ads.IsAdReady(placement)) return;
         isWatching = true;
@@ -59,7 +60,7 @@ public sealed class Checkout(
             isWatching = false;
             if (end.result != AdsResult.RewardPlayer) return;
             ads.NotifyRewardAccepted(end);
-            TryPurchase(item, wasWatched: true);
+            TryPurchase(item, wasWatched: true, fly: fly);
         }, promisedRewards: item.Rewards);
     }
 

@@ -15,6 +15,7 @@ using Game.Widgets.Pictures;
 using Game.Widgets.Timers;
 using Infrastructure.Clocks;
 using Infrastructure.Formatting;
+using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Shop;
@@ -26,6 +27,7 @@ public sealed class ShopItemSingleView : Component
 
     [Inject] readonly Checkout checkout = null!;
     [Inject] readonly IAdsManager ads = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
     ShopItemSingleViewModel? viewModel;
 
     public required Painting ground { get; init; }
@@ -89,7 +91,7 @@ public sealed class ShopItemSingleView : Component
 
     void Tap()
     {
-        if (viewModel is not null && !IsCovered) checkout.Choose(viewModel);
+        if (viewModel is not null && !IsCovered) checkout.Choose(viewModel, gift => signals.FlyHome(gift, from: ground.Object));
     }
 
     void Refresh()
@@ -102,7 +104,7 @@ public sealed class ShopItemSingleView : Component
 
         price.Text = model.ShouldShowPriceIcon || model.Purchasable.currency == PurchaseCurrency.Fiat ? "" : model.PriceText;
         price.ShowPrice(price.Text == "" ? PriceLook.Icon(model.Purchasable) : null, price.Text == "" ? PurchaseService.GetPrice(model.Purchasable).ToGameString() : null);
-        if (model.IsAdGated) price.SetIcon("film");
+        if (model.IsAdGated) price.SetIcon("puppets");
         price.Tone = model.IsFree ? Palette.Yellow : Palette.Green;
         price.Interactable = !isCovered;
 

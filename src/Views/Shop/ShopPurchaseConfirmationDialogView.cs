@@ -10,6 +10,7 @@ using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
+using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Shop;
@@ -21,6 +22,7 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
 
     [Inject] readonly Checkout checkout = null!;
     [Inject] readonly PurchaseService purchases = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
     ShopPurchaseConfirmationDialogViewModel viewModel = null!;
 
     public required SceneObject titlePlace { get; init; }
@@ -83,15 +85,17 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
     void Confirm()
     {
         var (amount, total) = (Amount, PurchaseService.GetPrice(Item, Amount));
-        if (amount == 1 || total <= BigSpendConfirmationThreshold || Item.currency != PurchaseCurrency.Diamonds) checkout.TryPurchase(Item, amount);
+        if (amount == 1 || total <= BigSpendConfirmationThreshold || Item.currency != PurchaseCurrency.Diamonds) Buy(amount);
         else
         {
             var count = PurchaseService.Multiply(Item.Rewards, amount) is [var goods] ? goods.amount : amount;     // a purse may hold thousands
             var dialog = CharacterAlertDialog.LoadDialog(
                 "Shop.BulkPurchaseConfirmMessage".Translate(("amount", count.ToGameString()), ("resourceName", viewModel.TitleText), ("diamonds", total.ToGameString())),
                 "General.Confirm".Translate(), "Ok", "Cancel", CharacterAlertDialog.DialogSentiment.Positive).AskForClick();
-            dialog.onAccept += () => checkout.TryPurchase(Item, amount);
+            dialog.onAccept += () => Buy(amount);
             SetAlertDialog(dialog);
         }
     }
+
+    void Buy(int amount) => checkout.TryPurchase(Item, amount, fly: goods => signals.FlyHome(goods, from: rewardsPanel.Object));
 }

@@ -47,6 +47,7 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
         shown = next;
         next.OnRefreshRequired += Initialize;
         next.OnUpdateSegmentRequired += UpdateSegmentState;
+        next.OnSmallPrizeTaken += Fly;
         next.OnPoolEndedRewardsSentToInbox += ShowPoolEndedAlert;
         next.AddListeners();
         next.RefreshData();
@@ -79,6 +80,7 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
         old.RemoveListeners();
         old.OnRefreshRequired -= Initialize;
         old.OnUpdateSegmentRequired -= UpdateSegmentState;
+        old.OnSmallPrizeTaken -= Fly;
         old.OnPoolEndedRewardsSentToInbox -= ShowPoolEndedAlert;
         shown = null;
     }

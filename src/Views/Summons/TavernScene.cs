@@ -71,7 +71,7 @@ public static class TavernScene
             promise = panel.Text("", Letters.Pale(23)).Rich().Wrapped().AutoSize(15),
             singleSummonButton = single.Tagged("call-one"),
             multiSummonButton = many,
-            multiSummonSaleNotification = many.Tag("", Palette.Red).TopRight(x: 8, y: -18).Object,
+            multiSummonSaleNotification = many.Tag("", Palette.Red).TopRight(x: 8, y: -9).Object,
             tokensCounter = counter.Object,
             tokensCounterIcon = counterIcon,
             tokensCounterText = counterText,

@@ -23,9 +23,10 @@ public sealed class AdviceTests : IDisposable
     [InlineData("1 Weapon 1+0 | 1 Weapon 2+0", "1 Weapon 2+0")]
     [InlineData("1 Boots 5+12 AddBlockRate | 1 Boots 5+0 MultiplyHealth", "1 Boots 5+0")]
     [InlineData("1 Weapon 3+0 | 1 Weapon 3+5", "1 Weapon 3+5")]
-    [InlineData("14 Weapon 1+0 | 14 Gauntlets 1+0 | 14 Chestplate 1+0 | 14 Boots 1+0 | 1 Weapon 6+16 | 1 Boots 6+16", "14 Weapon 1+0 | 14 Gauntlets 1+0 | 14 Chestplate 1+0 | 14 Boots 1+0")]
+    [InlineData("14 Weapon 1+0 | 14 Gauntlets 1+0 | 14 Chestplate 1+0 | 14 Boots 1+0 | 1 Weapon 6+16", "14 Weapon 1+0 | 14 Gauntlets 1+0 | 14 Chestplate 1+0 | 14 Boots 1+0")]
     [InlineData("2 Helmet 1+0 | 2 Shield 1+0 | 23 Weapon 1+0 | 23 Boots 1+0", "23 Weapon 1+0 | 2 Helmet 1+0 | 2 Shield 1+0 | 23 Boots 1+0")]
-    [InlineData("1 Helmet 2+0 | 1 Boots 2+0 | 23 Helmet 1+0 | 23 Boots 1+0", "23 Helmet 1+0 | 23 Boots 1+0")]
+    [InlineData("13 Helmet 2+0 | 13 Boots 2+0 | 23 Helmet 1+0 | 23 Boots 1+0", "23 Helmet 1+0 | 23 Boots 1+0")]
+    [InlineData("1 Helmet 1+0 | 1 Boots 1+0 | 23 Helmet 1+0 | 23 Boots 1+0", "1 Helmet 1+0 | 1 Boots 1+0")]
     [InlineData("1 Helmet 2+0 | 13 Helmet 1+0 | 1 Boots 2+0 | 13 Boots 1+0", "1 Helmet 2+0 | 1 Boots 2+0")]
     [InlineData("1001 Ring 6+0", "")]
     public void The_smith_prefers_whole_sets_and_then_the_best_piece(string bag, string chosen)
@@ -39,6 +40,29 @@ public sealed class AdviceTests : IDisposable
         List<ArtifactInstanceData> worn = [];
         Artifacts.PopulateEquippedArtifacts(hero, worn);
         Assert.Equal(chosen, string.Join(" | ", worn.Select(piece => $"{piece.artifactSetId} {piece.artifactType} {piece.rank}+{piece.level}")));
+    }
+
+    /// Pierce looks strong, but seldom matters. A warrior strikes and stands about as well with a few more points of either.
+    [Theory]
+    [InlineData("AddDefense 100", "AddPierce 80", false)]
+    [InlineData("AddDefense 100", "AddDefense 110", true)]
+    [InlineData("AddAttack 40", "AddHealth 200", false)]
+    public void Nothing_that_works_is_taken_off_for_looks(string worn, string free, bool isChanged)
+    {
+        var hero = home.Recruit(TableHero(CharacterRole.Warrior));
+        var (old, other) = (Wear(worn, rank: 1), Wear(free, rank: 2));
+        Artifacts.EquipArtifact(hero, old);
+
+        home.Get<IArtifactAutoEquipManager>().AutoEquip(hero);
+
+        Assert.Equal(isChanged ? other : old, Artifacts.GetEquippedArtifact(hero, ArtifactType.Helmet));
+
+        ArtifactInstanceData Wear(string stat, int rank)
+        {
+            var piece = Give($"1 Helmet {rank}+0 {stat.Split(' ')[0]}");
+            piece.primaryModifier!.UpdateValue(int.Parse(stat.Split(' ')[1]));
+            return piece;
+        }
     }
 
     /// Whole sets are recommended also where single pieces have come much further.
@@ -137,12 +161,15 @@ public sealed class AdviceTests : IDisposable
     static int TableHero(CharacterRole role) =>
         RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas.First(hero => hero.type == CharacterTypes.CharacterTypeHero && hero.Role == role).id;
 
-    void Give(string piece)
+    /// Apart from its main stat it gives nothing.
+    ArtifactInstanceData Give(string piece)
     {
         var words = piece.Split(' ', '+');
         var artifact = Artifacts.CreateNewArtifact(int.Parse(words[0]), Enum.Parse<ArtifactType>(words[1]), int.Parse(words[2]), 0);
         artifact.level = int.Parse(words[3]);
         artifact.primaryModifier = Stat(words.Length > 4 ? Enum.Parse<ArtifactModifier>(words[4]) : AddShieldEfficiency);
+        artifact.subModifiers = null;
         Artifacts.AddArtifactToPlayer(artifact, new("Test"));
+        return artifact;
     }
 }

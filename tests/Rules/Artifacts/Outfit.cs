@@ -13,18 +13,28 @@ public sealed record Outfit(int Rank, int Level)
     static readonly ArtifactDataProvider data =
         new(DataLoader.gamesStaticData, DataLoader.Table<ArtifactSetsIndex>(), DataLoader.Table<ArtifactCreationDataObject>());
 
+    /// One hero may wear pieces of his own.
+    public (int BaseId, IReadOnlyList<ArtifactInstanceData> Pieces)? Exception { get; init; }
+
     /// The owner keeps them. As many pieces as complete the set belong to it, the others to none.
     public void PutOn(ICharacter hero, IPlayer owner, ArtifactSetData? set = null)
     {
-        foreach (var type in ArtifactTypeExtensions.AllValidArtifactValues)
+        foreach (var piece in hero.BaseId == Exception?.BaseId ? Exception.Value.Pieces : PiecesFor(hero.Role, set, owner.data.artifacts.Count + 1))
         {
-            var piece = Make(type, hero.Role);
-            piece.artifactSetId = (int)type < set?.PieceCount ? set.Id : 0;
-            piece.serialId = owner.data.artifacts.Count + 1;
             owner.data.artifacts[piece.serialId] = piece;
             (hero.Data.equippedArtifacts ??= []).Add(piece.serialId);
         }
     }
+
+    public IReadOnlyList<ArtifactInstanceData> PiecesFor(CharacterRole role, ArtifactSetData? set = null, int firstSerialId = 1) =>
+    [
+        .. ArtifactTypeExtensions.AllValidArtifactValues.Select((type, place) =>
+        {
+            var piece = Make(type, role);
+            (piece.artifactSetId, piece.serialId) = ((int)type < set?.PieceCount ? set.Id : 0, firstSerialId + place);
+            return piece;
+        }),
+    ];
 
     ArtifactInstanceData Make(ArtifactType type, CharacterRole role)
     {

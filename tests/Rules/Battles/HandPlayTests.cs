@@ -137,6 +137,8 @@ public class HandPlayTests
         var board = Draw("A........b");
         using var hand = new Hand(board).Tap("A 2,0");
         Assert.Equal((1, "mm@mm....."), (board.Battle.BattleState.EnemyTurnsTaken, hand.Highlights));
+        Assert.Equal("mm@mm.....", hand.Tap("A").Highlights);        // by somebody who hasn't seen it yet
+        Assert.Equal("..o.......", hand.Tap("A").Highlights);
     }
 
     [Fact]

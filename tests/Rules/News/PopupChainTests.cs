@@ -29,7 +29,7 @@ public sealed class PopupChainTests : IDisposable
     }
 
     [Fact]
-    public void What_nobody_asked_for_comes_one_at_a_time_and_three_times_a_day()
+    public void What_nobody_asked_for_comes_once_an_hour_and_three_times_a_day()
     {
         (waiting[PopupPlace.Offer], waiting[PopupPlace.News], waiting[PopupPlace.OfflineSummary], waiting[PopupPlace.DailyCalendar]) = (2, 2, 1, 1);
         InFrame(() => popups.Begin(stage));
@@ -38,7 +38,7 @@ public sealed class PopupChainTests : IDisposable
         Assert.Equal("OfflineSummary DailyCalendar News end", string.Join(' ', shown));
         Assert.Equal(4, ComeHomeAfter(seconds: 59));
 
-        for (var i = 0; i < 8; i++) ComeHomeAfter(seconds: 60);
+        for (var i = 0; i < 8; i++) ComeHomeAfter(seconds: 3600);
         Assert.Equal("News Offer", string.Join(' ', shown.Skip(4).Where(one => one != "end")));
         ComeHomeAfter(seconds: 24 * 3600);
         Assert.Equal("Offer", shown[^1]);
@@ -151,6 +151,7 @@ public sealed class PopupChainTests : IDisposable
     {
         public bool IsFree { get; set; } = true;
         public bool IsHidden { get; set; }
+        public bool IsCounting { get; set; }
         public bool IsTutorialPlaying { get; set; }
         public TutorialScreenType AllowedScreenType => default;
     }

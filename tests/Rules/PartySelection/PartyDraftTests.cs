@@ -38,11 +38,12 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
     }
 
     [Theory]
-    [InlineData("zbtl_magma", null, "aldric kaya ambrose pip robin"), InlineData("zbtl_magma", 1, "- - - - -")]
-    [InlineData("mwtw_dfnc", null, "aldric kaya ambrose pip robin"), InlineData("twrs_arn_dfnc", null, "- - - - -")]
-    public void The_campaigns_party_is_proposed_where_none_has_stood_before(string key, int? preset, string expected)
+    [InlineData("zbtl_magma", null, "aldric kaya ambrose pip robin moss"), InlineData("zbtl_magma", 1, "- - - - -")]
+    [InlineData("mwtw_dfnc", null, "aldric kaya ambrose pip robin moss"), InlineData("twrs_arn_dfnc", null, "- - - - -")]
+    public void The_campaigns_party_and_a_dragon_are_proposed_where_none_has_stood_before(string key, int? preset, string expected)
     {
         Recruit(8);
+        home.Recruit(RealContent.IdOf("moss"));
         Save("cmpgn|1.0", "aldric kaya ambrose pip robin");
         Assert.Equal(expected, Shown(Draft(key, preset: preset)));
     }
@@ -54,6 +55,15 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
         Save("cmpgn|1.0", "aldric kaya - pip robin");
         training.Add(Hero("hrolf"));
         Assert.Equal(["ambrose", "lioba", "zizra"], Draft("strct.mine").Heroes.Select(hero => hero.CharClass).Order());
+    }
+
+    [Fact]
+    public void Against_raiders_those_fight_who_fight_in_the_campaign()
+    {
+        Recruit(8);
+        home.Recruit(RealContent.IdOf("moss"));
+        Save("cmpgn|1.0", "aldric kaya ambrose pip robin");
+        Assert.Equal("aldric kaya ambrose pip robin moss", Shown(Draft("strct.tower", stage: new TowerAttackStageData([], null, null))));
     }
 
     [Fact]
@@ -139,6 +149,22 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
         Assert.Same(dragon, Draft().SelectedDragon);
     }
 
+    [Fact]
+    public void The_strongest_dragon_comes_along_until_the_player_wants_another_or_none()
+    {
+        Recruit(3);
+        var (moss, ember) = (home.Recruit(RealContent.IdOf("moss")), home.Recruit(RealContent.IdOf("ember")));
+        var (strong, weak) = moss.Power > ember.Power ? (moss, ember) : (ember, moss);
+        var draft = Draft();
+        Assert.Same(strong, draft.SelectedDragon);
+        foreach (var (tapped, expected) in new (ICharacter, ICharacter?)[] { (weak, weak), (weak, null) })
+        {
+            draft.Toggle(tapped);
+            draft.Persist();
+            Assert.Same(expected, Draft().SelectedDragon);
+        }
+    }
+
     [Theory]
     [InlineData(1, 5), InlineData(2, 3), InlineData(3, 1)]
     public void Whatever_is_tapped_nobody_stands_twice_and_what_is_saved_is_what_was_shown(int seed, int places)
@@ -185,7 +211,7 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
     void Save(string key, string party) => home.Get<IGameProgressManager>().PersistParty(key, null,
         party.Split(' ').Index().Where(place => place.Item.Length > 1).Select(place => new CharacterAssignment(Hero(place.Item).SerialId, place.Index)));
 
-    PartyDraft Draft(string key = "test", int places = BattleInfo.MaxPartySize, FullBattleRulesPack? rules = null, int? preset = null, bool withDragon = true)
+    PartyDraft Draft(string key = "test", int places = BattleInfo.MaxPartySize, FullBattleRulesPack? rules = null, int? preset = null, bool withDragon = true, BaseBattleStageData? stage = null)
     {
         var nobody = home.Get<IPlayerFactory>().Create([], 0, null);
         var battle = new BattleInfo(home.Player, nobody)
@@ -195,6 +221,7 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
             forceDragonsSupport = withDragon,
             MaxHeroesCount = places,
             OverrideBattleRulesPack = rules,
+            StageData = stage,
         };
         return new(battle, home.Get<PartyServices>() with { Training = this });
     }

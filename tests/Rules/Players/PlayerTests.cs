@@ -154,6 +154,14 @@ public class PlayerTests
     }
 
     [Fact]
+    public void A_new_kind_of_battle_begins_as_fast_as_those_before()
+    {
+        var configs = new PlayerBattleConfigs();
+        configs.GetConfig("campaign").preferredAutoBattleSpeed = 3;
+        Assert.Equal((3, false), (configs.GetConfig("arena").preferredAutoBattleSpeed, configs.GetConfig("arena").isAutoBattleEnabled));
+    }
+
+    [Fact]
     public void What_a_copy_collects_stays_with_the_copy()
     {
         using var home = new Household();

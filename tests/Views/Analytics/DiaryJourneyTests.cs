@@ -50,12 +50,12 @@ public sealed class DiaryJourneyTests : IDisposable
     public void An_hour_of_play_can_be_read_in_the_diary()
     {
         Game.Open(() => Game.Kingdom.Get<ShopScreenUIController>().Open(new ShopRequestedSignal(new(ShopSectionLinkType.Gold))));
-        Game.See("Gold").Settled().Tap("20").See("Buy now").Settled().Tap("Buy now").Tap("Collect").See("Gold");
+        Game.See("Gold").Settled().Tap("20").See("Buy now").Settled().Tap("Buy now").Settled().See("Gold");
 
         var energy = started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
         energy.UseEnergy(energy.EnergyRemaining, "Test");
         Game.Show(new GetMoreEnergyPopup.State(EnergyPopupViewState.OutOfEnergy, energy));
-        Game.Until(() => started.Get<IAdsManager>().IsAdReady(AdPlacements.PLACEMENT_FREE_ENERGY), "a play").Settled().Tap("Watch").See("Bravo!").Tap("Bravo!").Miss("Bravo!");
+        Game.Until(() => started.Get<IAdsManager>().IsAdReady(AdPlacements.PLACEMENT_FREE_ENERGY), "a play").Settled().Tap("Puppet play").See("Bravo!").Tap("Bravo!").Miss("Bravo!");
 
         Game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S04", 1, SagaDifficulty.Normal));
         Game.Until(() => Game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Tap("Battle").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("AllHeroesCell#3").Tap("Auto");

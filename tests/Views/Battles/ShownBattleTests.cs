@@ -99,7 +99,17 @@ public class ShownBattleTests
         order.StageData = new CampaignStageData
         {
             battleMapTemplateRef = order.BattleMap!,
-            DialogsPerWave = [new() { startDialog = [new() { characterId = 18, characterSaying = "Who goes there?" }] }],
+            DialogsPerWave =
+            [
+                new()
+                {
+                    startDialog =
+                    [
+                        new() { characterId = RealContent.IdOf("aldric"), characterSaying = "Who goes there?" },
+                        new() { characterId = RealContent.IdOf("pip"), characterSaying = "Not me, I’m at home." },
+                    ],
+                },
+            ],
         };
         using var battle = new ShownBattle(game, _ => order);
         battle.RunUntil(() => battle.Services.Get<CharacterStoryDialogViewModel>().ShouldDisplay);
@@ -109,6 +119,21 @@ public class ShownBattleTests
 
         game.Game.Click(360, 1500);
         battle.RunUntil(() => battle.Battle.Decisions.Count > 0, seconds: 3);
+    }
+
+    [Fact]
+    public void Who_joins_says_so_behind_the_last_wave()
+    {
+        using var battle = new ShownBattle(new(), game =>
+        {
+            var order = game.Order("1-1", auto: true, level: 5);
+            order.ShouldShowDialogs = true;
+            return order;
+        });
+        var story = battle.Services.Get<CharacterStoryDialogViewModel>();
+        battle.RunUntil(() => story.ShouldDisplay);
+        battle.Game.Settled().SavePicture("Battle-Joining");
+        Assert.Equal((RealContent.IdOf("pip"), 1), (story.CurrentState!.characterId, battle.Battle.BattleState.Wave));
     }
 
     [Fact]

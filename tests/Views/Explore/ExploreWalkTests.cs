@@ -72,6 +72,19 @@ public sealed class ExploreWalkTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_closed_the_dialog_of_a_stage_stands_before_its_enemy_and_his_party_behind_him()
+    {
+        Enter("aldric", "pip");
+        var enemy = Game.Land.Find("road-stage-1")!;
+        Game.Do(() => Game.Wanderer.SetPosition(enemy.Place));
+        Game.See("Battle").Settled().Press(Key.Escape).Settled().Host.Run(seconds: 1);
+        Assert.True(Game.Stack.IsEmpty);
+        Assert.Equal(["aldric", "pip"], Walkers);
+        Assert.InRange(Vector2.Distance(Game.Wanderer.Place, enemy.Place), 1.2f, 2);
+        Assert.True(Game.Wanderer.Place.Y < enemy.Place.Y);
+    }
+
+    [Fact]
     public void Whoever_is_offered_at_an_altar_walks_no_further()
     {
         Enter("aldric", "pip", "lioba");
@@ -105,6 +118,21 @@ public sealed class ExploreWalkTests : IDisposable
         Game.Walk(Key.Up, seconds: 1);
         Assert.False(sight.IsFocusActive);
         Assert.NotEqual(seen, sight.Camera.Position);
+    }
+
+    [Fact]
+    public void Whoever_clicks_where_the_goal_is_shown_walks_there()
+    {
+        _ = started.Player;
+        Game.Do(started.Get<GameFlow>().BeginOnTheRoad);
+        Enter("aldric");
+        var (sight, player) = (Game.Shown<ExploreCameraController>()!, Game.Shown<ExplorePlayerController>()!);
+        Game.Tap("NextMission").Host.Run(seconds: 1);
+        var (goal, from) = (sight.Camera.Position / LandLayout.Tile, player.Place);
+        var (width, height) = (Game.Host.Stage.Width, Game.Host.Stage.Height);
+        Game.Click(width / 2, height / 2);
+        Game.Host.Run(seconds: 4);
+        Assert.True(Vector2.Distance(goal, player.Place) < Vector2.Distance(goal, from) / 2);
     }
 
     [Fact]

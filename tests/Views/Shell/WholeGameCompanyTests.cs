@@ -6,7 +6,7 @@ public sealed class WholeGameCompanyTests : WholeGameErrandTests
     [
         new("MiniChat", "tap I promise / tap WritingField / type Good morning / key Enter / await Good morning"),
         new("LiveEvents.Guild.Tab.Guild", "tap Create a guild / tap Name / type Larks of Dawn / key Enter / tap Create a guild* / tap To the guild / await InfoTab"),
-        new("LiveEvents.Guild.Tab.Guild", "tap ShopTab / tap Price / rest .5 / tap Buy now* / tap Collect / await Sold out"),
+        new("LiveEvents.Guild.Tab.Guild", "tap ShopTab / tap Price / rest .5 / tap Buy now* / rest 2 / try Collect / await Sold out"),
         new("LiveEvents.Guild.Tab.Guild", $"tap BossesTab / tap The Great Spider* / await Possible artifact sets / rest .5 / tap Battle / {Choose} / tap Battle / tap Auto / tap x1 / tap x2 / await You win*"),
 
         // Of the guild's bosses the game knows already that the heroes fight for themselves, and how fast.

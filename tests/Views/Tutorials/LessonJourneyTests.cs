@@ -180,12 +180,13 @@ public sealed class LessonJourneyTests : IDisposable
         Game.Until(() => Game.Host.Onlooker.PointOf("InTheLight") is not null, "the piece in the light");
         Assert.False(whatWaitsForTheEnd.IsCompleted);
         Game.Tap("InTheLight");
-        Game.Until(() => Game.Stack.TopScreen?.TutorialScreenType == TutorialScreenType.Tooltip, "what it is").Settled();
+        Game.Until(() => Game.Stack.TopScreen?.TutorialScreenType == TutorialScreenType.Tooltip, "what it is");
+        Game.See("Whoever wears it*").Settled().SavePicture("Lesson-Loot");
 
         // Below the card lies a button that would lead away from the lesson.
         var below = Game.Host.Scene.Root.GetAll<Label>(includeInactive: false).Single(label => label.PlainText == "Next").PointBounds.Min;
         Game.Click(below.X + 1, below.Y + 1);
-        Game.See("Whoever wears it*").Tap("InTheLight").Until(() => Lessons.TutorialWasPlayed(TutorialType.StageRewardsArtifact), "be over");
+        Game.Tap("InTheLight").Until(() => Lessons.TutorialWasPlayed(TutorialType.StageRewardsArtifact), "be over");
     }
 
     [Fact]

@@ -18,6 +18,9 @@ public partial class ManualBattlePlayerActionManager(
 {
     readonly CommonBattleActionUtils actions = new(battle);
     (ICharacter Character, CharacterAbility Ability)? remembered;
+
+    /// Chosen by himself: a tap that comes a moment later means the same, and doesn't let go of him.
+    ICharacter? proposed;
     BattleMapTileData? infoTile;
     bool isActive;
 
@@ -81,6 +84,7 @@ public partial class ManualBattlePlayerActionManager(
             DrawPredictions();
             var result = await WaitForPlayer(cancellationToken);
             var input = Handle(result);
+            proposed = null;
             keepsPanels = input == null && State.ActingCharacter != null && result.Type != ResultType.AutoBattleActivated;
             return (result.Type, input);
         }
@@ -112,7 +116,7 @@ public partial class ManualBattlePlayerActionManager(
     void SelectLastActor()
     {
         if (infoTile != null || !HasFreeHand || State.ActingCharacter is { } actor && HasAvailableActions(actor)) return;
-        if (State.ActingTeamTurnCharacters.Where(HasAvailableActions).ToArray() is [var last]) State.ActingCharacter = last;
+        if (State.ActingTeamTurnCharacters.Where(HasAvailableActions).ToArray() is [var last]) State.ActingCharacter = proposed = last;
     }
 
     /// After a walk the same one as before, if it is still to be had; else the first that is of any use.

@@ -60,12 +60,21 @@ sealed class CampaignBuilder(
             BackgroundMusicClipReferences = episode.Music == null ? [] : [episode.Music],
             RecruitCharacterId = plan.Recruit?.id ?? 0,
             StageGuide = forces.HasBoss ? guides.Values.FirstOrDefault(guide => guide.Boss == episode.Boss)?.StageGuide : null,
-            DialogsPerWave = plan.Story.Count == 0 ? [] : [new BattleMapDialogsData { startDialog = plan.Story }],
+            DialogsPerWave = Tell(plan, maps.GetValueOrDefault(episode.MapOf(stage))?.Waves.Count ?? 0),
             EnemyDefinitions = Each(difficulty => forces.Define(difficulty, tuning.CorrectionAt(difficulty))),
             BlitzDefinitions = Each(difficulty => new BlitzGoalConfig(tuning.BlitzTurnsAt(difficulty), [new(RewardType.diamond, BLITZ_DIAMONDS)])),
             PerDifficultyRewardsConfiguration = Each(difficulty => new StageDrops(episode, stage, difficulty).Configuration),
         };
     }
+
+    static BattleMapDialogsData[] Tell(StagePlan plan, int waves) =>
+    [
+        .. Enumerable.Range(1, waves).Select(wave => new BattleMapDialogsData
+        {
+            startDialog = wave == 1 ? plan.Story : [],
+            endDialog = wave == waves ? plan.Ending : [],
+        }),
+    ];
 
     static PerDifficultyData<T> Each<T>(Func<SagaDifficulty, T> make) => SagaDifficultyExtensions.SortedDifficulties.Each(make);
 }

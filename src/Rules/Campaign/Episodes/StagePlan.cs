@@ -10,5 +10,8 @@ public sealed class StagePlan
     public string? Map { get; init; }
     public string? Scenery { get; init; }
     public IReadOnlyList<IReadOnlyList<EnemyGroup>>? Waves { get; init; }
+
+    /// Told until the stage is won: before the first wave and after the last one. There a recruit introduces himself.
     public IReadOnlyList<StoryState> Story { get; init; } = [];
+    public IReadOnlyList<StoryState> Ending { get; init; } = [];
 }

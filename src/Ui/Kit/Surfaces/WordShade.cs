@@ -1,9 +1,10 @@
+using Engine.Animation;
 using Game.Art;
 using SkiaSharp;
 
 namespace Game.Kit.Surfaces;
 
-/// Dark on the left, so that words can stand on a landscape.
+/// Dark on the left, so that words can stand on a landscape. In a wide window no upright edge may be seen where it begins to fade.
 sealed record WordShade : Surface
 {
     static readonly Tone shade = 0x1E0F38;
@@ -14,8 +15,10 @@ sealed record WordShade : Surface
     {
         var wing = Wing(size);
         var end = wing + (size.Width - 2 * wing) * .7f;
-        SKColor[] colors = [shade.Alpha(.86), shade.Alpha(.86), shade.Alpha(.5), shade.Alpha(0)];
-        using var dark = SKShader.CreateLinearGradient(default, new(end, 0), colors, [0, wing / end, (1 + wing / end) / 2, 1], SKShaderTileMode.Clamp);
+        var steps = Enumerable.Range(0, 9).Select(i => i / 8f);
+        using var dark = wing > 0
+            ? SKShader.CreateLinearGradient(new(wing / 4, 0), new(end, 0), [.. steps.Select(step => shade.Alpha(.86 * Curve.Soft.At(1 - step)))], [.. steps], SKShaderTileMode.Clamp)
+            : SKShader.CreateLinearGradient(default, new(end, 0), [shade.Alpha(.86), shade.Alpha(.5), shade.Alpha(0)], [0, .5f, 1], SKShaderTileMode.Clamp);
         pen.Cover(dark);
     }
 

@@ -109,6 +109,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     /// After the wheel it comes nearer softly.
     public void LateUpdate()
     {
+        FollowWindow();
         if (currentZoom != ContentScale) ComeNearer();
         var place = (Object.Position, ContentScale);
         (IsGliding, lastPlace) = (lastPlace is { } last && last != place, place);

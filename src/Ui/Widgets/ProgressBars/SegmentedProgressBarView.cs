@@ -55,11 +55,7 @@ public abstract class SegmentedProgressBarView : Component
         viewModel.RewardsInfo[place], TextBelow(place),
         shouldHideAfterCollect: viewModel.ShouldHideProgressRewardsAfterCollect, shouldShowDivider: place < viewModel.RewardsInfo.Count - 1);
 
-    void Fly(int place, PlayerReward prize)
-    {
-        var from = progressBarSegments[place].Object;
-        signals.TryFire(new CompletionRewardsProxySnapshotSignal([new(prize, from.PointAt(from.GetCenterWorldPoint()), cellScreenSize: 90)]));
-    }
+    protected void Fly(int place, PlayerReward prize) => signals.FlyHome(prize, from: progressBarSegments[place].Object);
 
     void AddSegment(int place)
     {

@@ -1,5 +1,8 @@
+using System.Numerics;
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Arena.Defense;
 using Game.Art;
@@ -15,10 +18,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Attack;
 
-/// The arena, where the player stands in it, and who can be fought. The building scrolls away with the list.
-public sealed class AttackTabView : ArenaPage, ILateUpdate
+/// The arena, where the player stands in it, and who can be fought. The building scrolls away with the list, or stands beside it.
+public sealed class AttackTabView : ArenaPage, ILayout
 {
-    const float ClassHeight = 84, TallPage = 1600, LeastRiseOverStatues = 30;
+    const float ClassHeight = 84, TallPage = 1600, LeastRiseOverStatues = 30, RivalsTop = 742, AsideTop = 172, BarHeight = 74;
 
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly IArenaDefense defense = null!;
@@ -29,10 +32,11 @@ public sealed class AttackTabView : ArenaPage, ILateUpdate
     [Inject] readonly IErrorDialogs errorDialogs = null!;
     [Inject] readonly ITimeProvider clock = null!;
     BattleListView list = null!;
+    (Vector2, float) laidOut;
 
     public required SmartScroll smartScroll { get; init; }
 
-    /// Scrolls with the list, behind its rows.
+    /// Scrolls with the list, behind its rows, where it isn't beside them.
     public required SceneObject head { get; init; }
 
     /// All of the head below the building. On a lower page it stands before it, so that there is room for opponents.
@@ -43,6 +47,9 @@ public sealed class AttackTabView : ArenaPage, ILateUpdate
     public required SceneObject statues { get; init; }
     public required TierProgressView tierProgressView { get; init; }
     public required ArenaVictoriesBar victoriesBar { get; init; }
+
+    /// The line above the opponents, and what stands there as long as there are none.
+    public required SceneObject rivals { get; init; }
     public required SceneObject opponentsBar { get; init; }
     public required SceneObject spinner { get; init; }
     public required Label emptyStateText { get; init; }
@@ -67,14 +74,14 @@ public sealed class AttackTabView : ArenaPage, ILateUpdate
         middle.SceneTitle(title);
         CycleTimer.Build(middle).Top(y: isRaids ? 176 : 226);
         var lower = middle.Child("Lower").Fill();
-        var classes = isRaids ? lower.DarkPanel().Top(688, ClassHeight - 8, y: 742).Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(15).Fill(sides: 16, ends: 4) : null;
-        var bar = lower.Child("Opponents").Top(680, 64, y: isRaids ? 742 + ClassHeight : 742);
+        var classes = isRaids ? lower.DarkPanel().Top(688, ClassHeight - 8, y: RivalsTop).Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(15).Fill(sides: 16, ends: 4) : null;
+        var rivals = lower.Child("Rivals");
+        var bar = rivals.Child("Opponents").Top(680, 64);
         bar.Text("ArenaScreen.Opponents", Letters.Title(35)).Aligned(Align.Start).AutoSize(20).TopLeft(240, 40);
         RefreshContainerView.Build(bar);
-        scroll.TopPadding = head.SizeDelta.Y;
         scroll.bottomPadding = ArenaScene.WallHeight + 12;
         page.HeadShade().Head(130);
-        var nothing = lower.Child("Nothing").Top(560, 220, y: head.SizeDelta.Y + 40);
+        var nothing = rivals.Child("Nothing").Top(560, 220, y: BarHeight + 40);
         return page.Add(new AttackTabView
         {
             smartScroll = scroll,
@@ -84,6 +91,7 @@ public sealed class AttackTabView : ArenaPage, ILateUpdate
             risePerMissingUnit = isRaids ? .3f : .46f,
             tierProgressView = TierProgressView.Build(lower.DarkPanel().Top(688, 119, y: 520)),
             victoriesBar = ArenaVictoriesBar.Build(lower.DarkPanel().Top(688, 88, y: 646)),
+            rivals = rivals,
             opponentsBar = bar,
             classes = classes,
             spinner = nothing.Waiting(90).Object,
@@ -92,20 +100,36 @@ public sealed class AttackTabView : ArenaPage, ILateUpdate
         });
     }
 
-    public void LateUpdate()
+    public void LayOut()
     {
-        var rise = Math.Max(0, TallPage - Object.Size.Y) * risePerMissingUnit;
-        if (lowerHead.Position.Y == rise) return;
+        var aside = SideColumn.WidthBeside(Object);
+        if (laidOut == (Object.Size, aside)) return;
+        laidOut = (Object.Size, aside);
+        var rise = aside > 0 ? 0 : Math.Max(0, TallPage - Object.Size.Y) * risePerMissingUnit;
+        var place = aside > 0 ? Object : smartScroll.ScrollRect.Object;
+        if (head.Parent != place) place.Add(head);
+        head.Index = aside > 0 ? 1 : 0;                           // the ground is behind it
+        head.Position = new(-aside / 2, 0);
         lowerHead.Position = new(0, rise);
         statues.SetActive(rise < LeastRiseOverStatues);
-        smartScroll.TopPadding = head.SizeDelta.Y - rise;
+        if (aside > 0)
+        {
+            rivals.Top(0, 0, x: Object.WindowSize.X / 2, y: AsideTop).Scale = new(aside / SideColumn.Width);
+            SideColumn.Stand(smartScroll.Object, aside, Object.Size.Y - AsideTop - BarHeight);
+        }
+        else
+        {
+            rivals.Top(0, 0, y: head.SizeDelta.Y - BarHeight).Scale = Vector2.One;
+            smartScroll.Fill().Object.Scale = Vector2.One;
+        }
+        smartScroll.TopPadding = aside > 0 ? 0 : head.SizeDelta.Y - rise;
         smartScroll.Refresh(shouldResetScroll: false);
     }
 
     protected override void OnCreate()
     {
         list = new(smartScroll, isLog: false, card => Fight(card));
-        smartScroll.OnUpdateItemsCompleted += () => head.Index = 0;
+        smartScroll.OnUpdateItemsCompleted += () => head.Index = head.Parent == Object ? 1 : 0;
         retryButton.Clicked += () => _ = Run(emptyState.RetryClicked);
     }
 

@@ -36,7 +36,7 @@ public sealed class RefreshContainerView : Component, IUpdate
         return row.Add(new RefreshContainerView
         {
             refreshButton = row.ActionButton("", Palette.Green, textSize: 25).Right(205, 61),
-            watchAdButton = row.ActionButton("General.Watch", Palette.Green, textSize: 25, icon: "film").Right(190, 61, x: -213).Hidden(),
+            watchAdButton = row.ActionButton("General.Watch", Palette.Green, textSize: 25, icon: "puppets").Right(190, 61, x: -213).Hidden(),
             timeLeft = at.Text("", Letters.Bright(20)).Aligned(Align.Start).AutoSize(13).BottomLeft(250, 26, x: 4),
         });
     }

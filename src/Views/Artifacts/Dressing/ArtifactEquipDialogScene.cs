@@ -27,17 +27,15 @@ public static class ArtifactEquipDialogScene
     {
         root.Fill();
         root.GroundBelowScene();
-        root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
+        root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond], isInCorners: true);
 
-        var scene = root.Child("Stage").HeightShare(SheetShare, 1);
-        (scene.SizeDelta, scene.Position) = (new(0, -SheetMore), new(0, SheetMore / 2));
+        var (scene, lower) = (root.Child("Stage"), root.Child("Lower"));
+        root.Add(new LowerPart { Upper = scene, Lower = lower, Height = SheetMore, Share = SheetShare, FreeBelowAside = .08f });
         var background = CharacterBackgroundView.Build(scene);
         scene.HeadShade();
         var statue = CharacterStatue.Build(scene.Child("Room").HeightShare(0, 1.3f).Move(y: -40));
         var slots = scene.Child("Slots").Fill(sides: 0, ends: 57).Move(y: -35);
 
-        var lower = root.Child("Lower").HeightShare(0, SheetShare);
-        (lower.SizeDelta, lower.Position) = (new(0, SheetMore), new(0, SheetMore / 2));
         var sheet = lower.Frame().Solid().Tall(693, top: 0, bottom: 10);
         var cards = sheet.Row(spacing: 10).Top(Inside, ArtifactDetailsDisplayView.Height, y: 26);
         var bag = sheet.SunkField().Tall(Inside, top: ArtifactDetailsDisplayView.Height + 34, bottom: BarHeight + 36);
@@ -55,8 +53,8 @@ public static class ArtifactEquipDialogScene
         {
             backgroundView = background,
             statue = statue,
-            closeButton = root.BackButton(),
-            titleText = root.Text("", Letters.Title(44)).Aligned(Align.Start).AutoSize(18).TopLeft(236, 62, x: 104, y: 17),
+            closeButton = scene.BackButton(),
+            titleText = scene.Text("", Letters.Title(44)).Aligned(Align.Start).AutoSize(18).TopLeft(236, 62, x: 104, y: 17),
             artifactSlotsDisplayView = Slots(slots, [ArtifactType.Weapon, ArtifactType.Helmet, ArtifactType.Shield], [ArtifactType.Gauntlets, ArtifactType.Chestplate, ArtifactType.Boots]),
             accessorySlotsDisplayView = Slots(slots, [ArtifactType.Ring, ArtifactType.Amulet, ArtifactType.Banner], []),
             equippedArtifactDetailsView = equipped,

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Game.Art;
 using Game.Art.Board;
 using Game.Battles.Map;
 using SkiaSharp;
@@ -10,8 +11,12 @@ namespace Game.Battles.Board;
 public sealed class BoardGround : Graphic
 {
     const float Breath = .025f, BreathsPerSecond = 1.1f;
+
+    /// What stands by the board and would be cut off above isn't there: on so much of its height it fades, as the view can be dragged.
+    const float FadesWithin = 14;
     static readonly Pool mud = new(Surface: 0x7A5538, Edge: 0x4A3226, Waves: 0x9C7350);
 
+    readonly SKPaint faded = new();
     readonly List<Piece> pieces = [];
     readonly Dictionary<GridPosition, Piece> tiles = [];
     float preparedDensity;
@@ -57,11 +62,12 @@ public sealed class BoardGround : Graphic
 
     protected override object Look(Vector2 size) => look;
 
-    public override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, breath: null);
+    public override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, canvas.LocalClipBounds.Top, breath: null);
 
     /// The marks that call for the next touch. Around them the ground is drawn once more: what stands higher in front covers them, too.
     internal void DrawBreathing(SKCanvas canvas)
     {
+        var top = canvas.LocalClipBounds.Top;
         var breath = 1 + Breath * (float)Math.Sin(Loop.UnscaledTime * BreathsPerSecond * Math.Tau);
         foreach (var tile in tiles.Values)
         {
@@ -70,20 +76,24 @@ public sealed class BoardGround : Graphic
             place.Offset(0, -tile.Lift);
             canvas.Save();
             canvas.ClipRect(place);
-            Draw(canvas, breath);
+            Draw(canvas, top, breath);
             canvas.Restore();
         }
     }
 
-    void Draw(SKCanvas canvas, float? breath)
+    protected override void OnDestroy() => faded.Dispose();
+
+    void Draw(SKCanvas canvas, float top, float? breath)
     {
         var seen = SKRect.Inflate(canvas.LocalClipBounds, BoardLayout.TileSize.Y, BoardLayout.TileSize.Y);
         foreach (var piece in pieces)
         {
-            if (!seen.IntersectsWith(piece.Place)) continue;
+            var strength = piece.Picture is PropPicture ? 1 - (top - piece.Place.Top) / FadesWithin : 1;
+            if (strength <= 0 || !seen.IntersectsWith(piece.Place)) continue;
             canvas.Save();
             canvas.Translate(piece.Place.Left, piece.Place.Top);
-            Pictures.Draw(canvas, piece.Picture, piece.Size);
+            faded.Color = SKColors.Black.WithAlpha((byte)(255 * Math.Min(1, strength)));
+            Pictures.Draw(canvas, piece.Picture, piece.Size, strength < 1 ? faded : null);
             for (var layer = piece.Highlights.Length - 1; layer >= 0; layer--)
                 if (TilePerHighlightType.GetData(piece.Highlights[layer]) is { } mark) Draw(canvas, mark, piece.Lift, breath);
             canvas.Restore();

@@ -10,7 +10,7 @@ namespace Game.Battles.Hud;
 /// The band that tells whose turn it is; above the board, where the last blow is still to be seen. It hurries with the battle, but no pause freezes it.
 public sealed class BattleAnnouncement : Component
 {
-    const float Opened = .16f, Closing = .72f, Seconds = .9f, Way = 720;
+    const float Opened = .14f, Closing = .5f, Seconds = .62f, Way = 720;
 
     readonly Animator animator = new() { IsUnscaled = true };
 

@@ -36,7 +36,7 @@ public sealed class DoubleRewardButton : Component, IUpdate
     public static DoubleRewardButton Build(IPlaced at)
     {
         var place = at.Child("DoubleReward").Bottom(450, 100, y: 200);
-        var sign = place.Icon("film", 76).Hidden();
+        var sign = place.Icon("puppets", 76).Hidden();
         sign.Icon("tick", 44).BottomRight(44, 44, x: 14, y: -8);
         var button = place.CappedButton("Ads.Double".Translate(), "General.Watch", Palette.Purple, textSize: 32).Fill().Hidden();
         return place.Add(new DoubleRewardButton
@@ -71,7 +71,7 @@ public sealed class DoubleRewardButton : Component, IUpdate
         if (!button.Object.SetActiveState(offer is not null)) return;
         var isReady = ads.IsAdReady(offer!.AdPlacement);
         var state = ads.GetAdLoadState(offer.AdPlacement);
-        button.SetIcon("film");
+        button.SetIcon("puppets");
         button.Interactable = true;
         button.IsLoading = !isReady && !IsBlocked && state == AdLoadState.Loading;
         button.SetInteractableAppearance(isReady || state == AdLoadState.Idle && !IsBlocked);

@@ -27,7 +27,7 @@ namespace Game.Completion.Results;
 /// A stage's end, and where to go from here.
 public sealed class CompletionScreenView : OutcomeView
 {
-    const float LostRise = 212, SideButtonWidth = 84;
+    const float LostRise = 212, SideButton = 88;
 
     [Inject] readonly IReadOnlyList<IResultAddition> additions = [];
     [Inject] readonly IProjectContextSignalBus signals = null!;
@@ -73,7 +73,7 @@ public sealed class CompletionScreenView : OutcomeView
     /// After the way home, and so narrow that the words beside it stay large; out of sight until its owner shows it.
     public ActionButton AddSideButton(string name, string icon, Tone tone)
     {
-        var button = bottomActionsView.MainRow.IconButton(icon, tone, iconSize: 66).Center(SideButtonWidth, BottomActionWords.RowHeight).Hidden();
+        var button = bottomActionsView.MainRow.IconButton(icon, tone, iconSize: 60).Center(SideButton, SideButton).Hidden();
         (button.Object.Name, button.Object.Index) = (name, homeButton.Object.Index + 1);
         return button;
     }

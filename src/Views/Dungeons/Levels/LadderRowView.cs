@@ -41,8 +41,8 @@ public sealed class LadderRowView : Component
     static void ShowTorch(Painting landing, bool flaresUp)
     {
         var place = landing.Child("Torch").Left(44, Height);
-        place.Paint(new Glow(Palette.Yellow, .45f)).Center(190, 190, y: 20);
-        var torch = place.Prop("torch", zoom: .62f).Move(y: 46);
+        place.Paint(new Glow(Palette.Yellow, .45f)).Center(190, 190, y: 14);
+        var torch = place.Prop("torch", zoom: .62f).Move(y: 88);
         if (flaresUp) torch.Pops();
     }
 

@@ -24,9 +24,10 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
 
     internal void Build(SceneObject page, IProducingStructureManager mine, EmpireStructureMainDialogViewModel dialog)
     {
-        var amount = mine.ActiveLevelDefinition?.QuantityPerTimeUnit ?? 0;
+        var (amount, most) = (mine.ActiveLevelDefinition?.QuantityPerTimeUnit ?? 0, mine.LevelMatchingDefinition?.QuantityPerTimeUnit ?? 0);
         var line = page.Line("Output", 84).Row(spacing: 12).Fill();
-        line.Tile(mine.Icon!, "Empire.Production", width: 314).Value(amount > 0 ? amount.ToGameString() : "Empire.ProductionStructure.NoActiveProduction");
+        line.Tile(mine.Icon!, "Empire.Production", width: 314)
+            .Value(amount == 0 ? "Empire.ProductionStructure.NoActiveProduction" : amount < most ? $"{amount.ToGameString()}/{most.ToGameString()}" : amount.ToGameString());
         line.Tile("clock", "Empire.ProductionStructure.Cycle", width: 314).Value(TimeFormatter.DigitalClockFormatter(mine.ProductionTimeInSeconds));
         if (amount > 0) ProductionCycleBar.Build(page.Line("Cycle", 42), mine);
         Status(page, mine, dialog);
@@ -44,8 +45,7 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
             ProductionState.SubOptimal => "Empire.ProductionStructure.SubOptimalProduction",
             _ => "Empire.ProductionStructure.NoActiveProduction",
         };
-        var level = state == ProductionState.Optimal ? "" : $"  {"LevelShort".Translate()} {mine.ActiveLevelDefinition?.Level ?? 0}/{mine.Level}";
-        panel.Text($"{SheetWords.Colored(words.Translate(), EmpireUIConfig.TextColor(state))}{level}", Letters.Strong(26)).Rich().Aligned(Align.Start).AutoSize(17).TopLeft(380, 42, x: 94, y: 14);
+        panel.Text(words, Letters.Strong(26) with { Color = EmpireUIConfig.TextColor(state) }).Aligned(Align.Start).AutoSize(17).TopLeft(380, 42, x: 94, y: 14);
 
         var stars = panel.Child("Stars").Add(new Row { Spacing = 4, Align = Align.Start }).BottomLeft(332, 48, x: 92, y: 18);
         stars.StarCount(new IconPicture("star"), (mine.ActiveWorkersSummary.Stars, needed?.RequiredStarsForFullProduction ?? 0));

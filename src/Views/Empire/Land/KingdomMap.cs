@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Layout;
 using Game.Art;
 using Game.Empire.Buildings;
@@ -37,6 +38,7 @@ static class KingdomMap
             IsTouchTarget = true,
         });
         land.Add(new ByWindow { Changed = isWide => map.Beyond = new(isWide ? WideHem : Hem, 0) });
+        land.Child("Country").Fill(sides: -Country, ends: -Border).Add(new TouchArea { IsTouchTarget = true });       // the land is dragged there, too
         var ground = land.Child("Ground").Fill();
         var things = land.Child("Things").Fill();
         things.Add(new Canvas { IsGroup = true, IsInline = true });
@@ -52,6 +54,7 @@ static class KingdomMap
         foreach (var (id, place) in plan.Slots) StructureView.Build(things, signs, id, place);           // a finished job shows over an event's clock
         foreach (var (id, place) in plan.Shrouds) EmpireZoneShroudView.Build(things, signs, id, place.Foot);
         things.Add(new EmpireWanderingCharactersManager());
+        map.Landmark = things.Children.Single(thing => thing.Name == "CastleSlot");
         return land.Add(new KingdomScreenFocusableObjects { pinchableScrollRect = map, kingdomStructures = houses, nameBars = bars });
     }
 

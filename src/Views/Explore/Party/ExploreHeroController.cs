@@ -111,16 +111,18 @@ public sealed class ExploreHeroController : Component, IUpdate
         KickUpDust();
     }
 
+    /// Whoever steps back with the player still looks ahead, and stays behind him.
     void Follow(ExplorePlayerController player)
     {
+        var ahead = player.HasSteppedBack ? -1 : 1;
         if (trail is null || followHero is null)
         {
-            CurrentVelocity = player.SmoothedVelocity;
+            CurrentVelocity = ahead * player.SmoothedVelocity;
             Walk(player.SeenPlace, player.SeenPlace);
             return;
         }
         trail.Follow(followHero.Place, followHero.CurrentVelocity, Loop.Delta);
-        CurrentVelocity = trail.Velocity;
+        CurrentVelocity = ahead * trail.Velocity;
         Walk(trail.Place, trail.Goal);
     }
 

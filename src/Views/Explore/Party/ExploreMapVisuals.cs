@@ -23,6 +23,9 @@ public sealed class ExploreMapVisuals : Component
 
     public ExploreHeroController? GetHeroController(ICharacter? character) => character is null ? null : drawnCharacterObjects.GetValueOrDefault(character);
 
+    /// Those who stand in the land, without the party.
+    public IEnumerable<ExploreHeroController> People => objects.Values.Select(one => one.Person).OfType<ExploreHeroController>().Where(person => person is { IsAlive: true, IsOn: true });
+
     public ExploreObjectView ViewOf(ExploreObject one) => objects[one.Id];
 
     /// None if it was called off.

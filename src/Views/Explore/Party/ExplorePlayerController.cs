@@ -15,16 +15,21 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
 {
     const float Speed = 5, WALK_SPEED_THRESHOLD = .05f, Slope = .7071f;
 
+    /// So far from somebody’s feet both can be seen and clicked.
+    const float Berth = 1.25f, Depth = .5f, BackPace = .5f;
+
     /// Up the road, if there is room behind.
     static readonly Vector2[] arrivals = [new(0, 1), new(Slope, Slope), new(-Slope, Slope), new(1, 0), new(-1, 0), new(Slope, -Slope), new(-Slope, -Slope), new(0, -1)];
 
     [Inject] readonly IScreensStackManager stack = null!;
     [Inject] readonly CharacterStoryDialogViewModel story = null!;
     [Inject] readonly ExploreMapObject map = null!;
+    [Inject] readonly ExploreMapVisuals visuals = null!;
     [Inject] readonly Keyboard keyboard = null!;
     ClickedWay? clickedWay;
     Vector2 lastPlace;
     ExploreMapSaveData? record;
+    Vector2? clickedElsewhere;
     bool isInputBlocked;
 
     public required Walker Walker { get; init; }
@@ -36,6 +41,9 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     public Vector2 SeenPlace => Vector2.Lerp(lastPlace, Place, Math.Clamp(Loop.StepShare, 0, 1));
 
     public Vector2 SmoothedVelocity { get; private set; }
+
+    /// From somebody in whose place he stood, with his face to him. So he stays until he walks on.
+    public bool HasSteppedBack { get; private set; }
     public bool IsMoving => SmoothedVelocity.LengthSquared() > WALK_SPEED_THRESHOLD * WALK_SPEED_THRESHOLD;
 
     /// The keys that are held, else the stick, else the way to what was clicked.
@@ -48,6 +56,21 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
             if (wish == default) return clickedWay?.DirectionFrom(Place) ?? default;
             clickedWay?.End();
             return Vector2.Normalize(wish);
+        }
+    }
+
+    /// Out of whoever stands there, to the front; from behind him to the side.
+    Vector2 WayBack
+    {
+        get
+        {
+            var way = Vector2.Zero;
+            foreach (var person in visuals.People)
+            {
+                var (gap, fromMiddle) = (Place - person.Place, Place - person.Place - new Vector2(0, Depth));
+                if (gap.Length() < Berth) way += fromMiddle.Y < 0 ? Vector2.Normalize(fromMiddle) : new(gap.X < 0 ? -1 : 1, 0);
+            }
+            return way;
         }
     }
 
@@ -67,19 +90,23 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         (lastPlace, record) = (place, map.SaveData);
     }
 
+    /// Nobody walks while the camera is elsewhere. What is clicked there is the next goal.
     public void SetInputBlocked(bool isBlocked)
     {
         isInputBlocked = isBlocked;
-        Joystick.Enabled = !isBlocked;
+        if (!isBlocked && clickedElsewhere is { } goal) clickedWay!.Begin(Place, goal);
+        clickedElsewhere = null;
     }
 
     public void Update()
     {
-        var isFree = !isInputBlocked && stack.IsEmpty && !story.ShouldDisplay;
+        var isFree = !isInputBlocked && stack is { IsEmpty: true, IsScreenAboutToShow: false } && !story.ShouldDisplay;
         var wish = isFree ? Wish : default;
-        Walker.Velocity = wish * Speed * LandLayout.Tile;
+        var back = wish == default && record is not null ? WayBack : default;
+        HasSteppedBack = wish == default && (HasSteppedBack || back != default);
+        Walker.Velocity = (wish + back * BackPace) * Speed * LandLayout.Tile;
         if (!isFree) clickedWay?.End();
-        if (!isFree || record is null) return;
+        if (record is null || !isFree && back == default) return;
         record.playerPosition = new(Place, 0);
         if (wish.X != 0) record.playerPartyShouldLookRight = wish.X > 0;
     }
@@ -95,6 +122,11 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     protected override void OnCreate()
     {
         clickedWay = new(map);
-        Joystick.Tapped += pointer => clickedWay.Begin(Place, this.WorldAt(pointer.Point) / LandLayout.Tile);
+        Joystick.Tapped += pointer =>
+        {
+            var goal = this.WorldAt(pointer.Point) / LandLayout.Tile;
+            if (isInputBlocked) clickedElsewhere = goal;
+            else clickedWay.Begin(Place, goal);
+        };
     }
 }

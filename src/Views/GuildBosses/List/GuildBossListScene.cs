@@ -15,25 +15,27 @@ public static class GuildBossListScene
     public static GuildBossListView Build(SceneObject root)
     {
         root.Fill();
-        var ground = root.Child("Ground").Fill();
-        root.HeadShade();
-        var sheet = root.Child("Page").Tall(712, Top).Frame().Solid().Fill();
+        var (scene, lower) = (root.Child("Scene"), root.Child("Lower"));
+        root.Add(new LowerPart { Upper = scene, UpperReach = float.MaxValue, Lower = lower, Height = -Top, Share = 1, FreeBelowAside = 0 });
+        var ground = scene.Child("Ground").Fill();
+        scene.HeadShade();
+        var sheet = lower.Frame().Solid().Tall(712);
         var rows = sheet.Viewport().Tall(660, top: 24, bottom: SetsHeight + 24).Column(spacing: 12, ends: 8).Scrolls();
         var sets = sheet.SunkField().Bottom(660, SetsHeight, y: 24);
         return root.Add(new GuildBossListView
         {
             scenery = ground,
-            titlePlace = root.Child("TitlePlace").Head(0),
-            subTitle = root.Text("", Letters.Bright(24)).AutoSize(16).Top(600, 34, y: 166),
-            timeRemaining = root.Child("Time").Top(300, 44, y: 204),
-            closeButton = root.BackButton(),
+            titlePlace = scene.Child("TitlePlace").Head(0),
+            subTitle = scene.Text("", Letters.Bright(24)).AutoSize(16).Top(600, 34, y: 166),
+            timeRemaining = scene.Child("Time").Top(300, 44, y: 204),
+            closeButton = scene.BackButton(),
             topPanel = root.Purse(right: []),
             page = sheet.Object,
-            guideButton = root.HelpButton(),
+            guideButton = scene.HelpButton(),
             rows = rows,
             setsTitle = sets.Text("", Letters.Quiet(22)).Top(620, 30, y: 12),
             sets = sets.Child("Sets").Center(1, 90, y: -14).ArtifactSets(),
-            collectAllButton = root.ActionButton("General.ClaimAll", Palette.Yellow, textSize: 32).TopRight(190, 80, x: -14, y: Top - 112),
+            collectAllButton = scene.ActionButton("General.ClaimAll", Palette.Yellow, textSize: 32).TopRight(190, 80, x: -14, y: Top - 112),
             waiting = sheet.Waiting(90).Object,
         });
     }

@@ -32,7 +32,7 @@ using static Game.GuildBosses.GuildBossStateHelper;
 namespace Game.GuildBosses.List;
 
 /// A boss, breathing, above his six difficulties.
-public sealed class GuildBossListView : PresentableScreen, IUIControllerView<GuildBossCategory>
+public sealed class GuildBossListView : PresentableScreen, IUIControllerView<GuildBossCategory>, ILayout
 {
     [Inject] readonly GuildBossListViewModel viewModel = null!;
     [Inject] readonly GuildBossesDataObject bosses = null!;
@@ -46,6 +46,8 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     [Inject] readonly IInternetConnectionManager connection = null!;
     [Inject] readonly IErrorDialogs errorDialogs = null!;
     [Inject] readonly ILocalLoadingOverlayProvider overlayProvider = null!;
+    SceneObject? figure;
+    bool isOpening;
 
     public required SceneObject scenery { get; init; }
     public required SceneObject titlePlace { get; init; }
@@ -68,6 +70,13 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         topPanel.SetState(new([viewModel.Currency], [TopPanelCurrency.Diamond]));
     }
 
+    /// He towers where the list stands beside him.
+    public void LayOut()
+    {
+        var isFree = SideColumn.WidthBeside(Object) > 0;
+        figure?.Top(0, 0, y: isFree ? 860 : 520).Scale = new(isFree ? 2 : 1);
+    }
+
     protected override void OnCreate()
     {
         base.OnCreate();
@@ -85,7 +94,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         ListenWhileOn(() => viewModel.OnDataLoaded += Show, () => viewModel.OnDataLoaded -= Show);
         ListenWhileOn(() => reports.OnBattleReported += Load, () => reports.OnBattleReported -= Load);
         ListenWhileOn(() => connection.OnInternetConnectionChanged += LookAgain, () => connection.OnInternetConnectionChanged -= LookAgain);
-        rows.Object.Get<Scroll>()!.ScrollToTop();
+        isOpening = true;
         Load();
     }
 
@@ -111,8 +120,10 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         if (viewModel.Cycle is not { } cycle || bosses.bossesData[cycle.bossType] is not { } type || viewModel.BossAt(GuildBossDifficulty.Easy) is not { } easy) return;
         waiting.SetActive(false);
         var master = DataLoader.GetCharactersBaseDataByID(easy.characterId);
-        scenery.Clear().Landscape(PanelBackgroundsData.All.backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery]).Solid();
-        scenery.Child("Figure").Top(0, 0, y: 520).Actor(master.CharClass, 170);
+        scenery.Clear().Landscape(PanelBackgroundsData.All.backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery]).Solid().FromEdgeToEdge();
+        figure = scenery.Child("Figure");
+        figure.Actor(master.CharClass, 170);
+        LayOut();
         titlePlace.Clear().SceneTitle(master.LocalizedName);
         subTitle.Text = cycle.hasFactionGroup ? bosses.RuleText(cycle.Group) : "";
         ShowTime(cycle);
@@ -122,6 +133,8 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         foreach (var difficulty in GuildBossDifficultyExtensionMethods.ORDERED)
             if (viewModel.BossAt(difficulty) is { } boss) rows.Child($"{difficulty}").Top(650, GuildBossListItem.Height).Add(new GuildBossListItem { difficulty = difficulty, boss = boss, screen = this });
         ShowSets(viewModel.PossibleArtifactSets);
+        if (isOpening) rows.Object.Get<Scroll>()!.ScrollToVerticalPosition(1 - (float)viewModel.NextDifficulty / (rows.Object.Children.Count - 1));
+        isOpening = false;
     }
 
     /// One stands for all of its group.

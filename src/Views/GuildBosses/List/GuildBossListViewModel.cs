@@ -47,6 +47,21 @@ public sealed class GuildBossListViewModel(
     public bool IsDifficultyUnlocked(GuildBossDifficulty difficulty) => difficulty == GuildBossDifficulty.Easy
         || players.LocalPlayer!.data.GuildBossMaxUnlockedDifficultyPerType.TryGetValue(BossType, out var highest) && highest.IsGreaterOrEqual(difficulty);
 
+    /// The hardest where the player has fought, or the one above it once a single battle has won the best chest there. Whoever is new begins where the boss still stands.
+    public GuildBossDifficulty NextDifficulty
+    {
+        get
+        {
+            GuildBossDifficulty[] open = [.. GuildBossDifficultyExtensionMethods.ORDERED.Where(IsDifficultyUnlocked)];
+            var last = Array.FindLastIndex(open, difficulty => BestDamage(difficulty) > 0);
+            if (last < 0) return open.FirstOrDefault(difficulty => data.GetCurrentBossData(Category, BossType, difficulty) is not { didKill: true }, open[^1]);
+            var hasAll = BossAt(open[last])?.rewards is [.., var best] && BestDamage(open[last]) >= best.requiredDamage;
+            return open[hasAll ? Math.Min(last + 1, open.Length - 1) : last];
+
+            int BestDamage(GuildBossDifficulty difficulty) => players.LocalPlayer!.data.GetMaxDamageForGuildDifficulty(Category, BossType, difficulty);
+        }
+    }
+
     /// What is known is shown at once, and brought up to date behind it. False when nothing is known.
     public async Task<bool> LoadCycleData(CancellationToken token)
     {

@@ -7,6 +7,7 @@ using Game.Cloud;
 using Game.Currencies;
 using Game.GuildBosses.Services;
 using Game.Kit;
+using Game.Players.Energy;
 using Game.StaticData;
 using Game.StaticData.Colors;
 using Game.StaticData.Icons;
@@ -15,6 +16,7 @@ using Game.Widgets.Badges;
 using Game.Widgets.FloatingLabels;
 using Game.Widgets.Timers;
 using Infrastructure.Clocks;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
@@ -34,12 +36,16 @@ public sealed class GuildBossEventListItemView : Component
     [Inject] readonly ITimeProvider clock = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IColorsLibrary colors = null!;
+    [Inject] readonly EnergyConfiguration energy = null!;
     PanelNotificationController? badge;
-    SceneObject? chest;
+    SceneObject? chest, fight;
     bool isLoading;
 
     public required GuildBossCategory category { get; init; }
     public required Action<GuildBossCategory> OnPressed { get; init; }
+
+    /// Straight to the party.
+    public required Action<GuildBossCategory> OnFight { get; init; }
 
     bool IsHere => data.GetCurrentCycleData(category)?.ActualRemovalTime.isInFuture(clock) == true;
 
@@ -73,7 +79,7 @@ public sealed class GuildBossEventListItemView : Component
     void Refresh()
     {
         Object.Clear();
-        (badge, chest) = (null, null);
+        (badge, chest, fight) = (null, null, null);
         if (isLoading || data.GetCurrentCycleData(category) is not { } cycle || bosses.bossesData[cycle.bossType] is not { } type || type.difficultyData[GuildBossDifficulty.Normal] is not { } boss)
         {
             var (cover, known) = (this.DarkPanel().Fill(), data.GetCurrentCycleData(category));
@@ -92,11 +98,18 @@ public sealed class GuildBossEventListItemView : Component
         panel.Text(master.LocalizedName, Letters.Title(40)).Aligned(Align.Start).AutoSize(20).TopLeft(560, 56, x: 24, y: 14);
         panel.Text("", Letters.Bright(22)).Says(RuleText(cycle)).Rich().AutoSize(14).Aligned(Align.Start).TopLeft(360, 36, x: 25, y: 72);
         ShowTime(panel, cycle, state);
-        if (state == EventState.Active) panel.CurrencyBar(new(bosses.categoryData[category]!.battleCurrencyType.ToCurrencyBarType(), IsRecharging: true) { shouldHideRechargeTimer = false })
-            .BottomLeft(x: 38, y: 46);
         foreach (var (place, faction) in (cycle.Group?.GetFactions() ?? []).Index())
             if (CharacterFactionIcons.GetIcon(faction) is { } crest) panel.Icon(crest, 46).TopRight(46, 46, x: -20 - 52 * place, y: 16);
         chest = panel.Icon("boss-chest-2", 92).BottomLeft(92, 92, x: state == EventState.Active ? 236 : 30, y: 28).Bobs(14, .7f).Object;
+        if (state == EventState.Active)
+        {
+            var currency = bosses.categoryData[category]!.battleCurrencyType;
+            panel.CurrencyBar(new(currency.ToCurrencyBarType(), IsRecharging: true) { shouldHideRechargeTimer = false }).BottomLeft(x: 38, y: 46);
+            var button = panel.ActionButton("General.Battle", Palette.Yellow, textSize: 24, BattleCurrencySpriteIcons.GetBattleCurrencySprite(currency), energy.guildBossEnergyCost.ToGameString())
+                .BottomLeft(166, 66, x: 202, y: 34);
+            button.Clicked += () => (connection.IsConnectedToInternet ? OnFight : OnPressed)(category);
+            fight = button.Object;
+        }
         badge = panel.Badges();
         RefreshNotification();
         panel.Clickable().Clicked += () =>
@@ -130,5 +143,6 @@ public sealed class GuildBossEventListItemView : Component
     {
         badge?.ShowRewardNotification(data.HasUncollectedRewards(category));
         chest?.SetActive(data.HasUncollectedRewards(category));
+        fight?.SetActive(!data.HasUncollectedRewards(category));  // first the chests
     }
 }

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Typography;
 using Game.Campaign;
+using Game.GuildBosses.List;
 using Game.GuildBosses.Services;
 using Game.Guilds;
 using Game.Guilds.Hall;
@@ -17,7 +18,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 namespace Game.GuildBosses.Tab;
 
 /// The bosses at the guild's page: one for every day, and one of the week.
-sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager unlocks, IPlayModesManager playModes, IUIController<GuildBossCategory> list)
+sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager unlocks, IPlayModesManager playModes, IUIController<GuildBossCategory> list, GuildBossListViewModel bosses)
     : IGuildTabPage
 {
     public event Action? Changed
@@ -43,7 +44,7 @@ sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager u
         SceneObject Panel(GuildBossCategory category)
         {
             var place = column.Child($"{category}").Top(GuildBossEventListItemView.Width, GuildBossEventListItemView.Height);
-            place.Add(new GuildBossEventListItemView { category = category, OnPressed = Show });
+            place.Add(new GuildBossEventListItemView { category = category, OnPressed = Show, OnFight = Fight });
             return place;
         }
     }
@@ -57,6 +58,12 @@ sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager u
     }
 
     void Show(GuildBossCategory category) => list.Show(category).Forget();
+
+    void Fight(GuildBossCategory category)
+    {
+        bosses.Init(category);
+        bosses.StartBattle(bosses.NextDifficulty);
+    }
 }
 
 /// The riders come later than the spider.

@@ -52,7 +52,7 @@ sealed class GuildShopGoodsHead : Component
         diamondsRefreshButton.ShowPrice("diamond", GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST.ToGameString());
         diamondsRefreshButton.SetInteractableAppearance(shop.IsPayerRefreshAllowed && !isWatching);
         adRefreshButton.TopText = $"{"General.Refresh".Translate()} {GameConsts.RewardedAd.REWARDED_MAX_IMPRESSIONS_PER_DAY(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH)}/{"Time.DayNoun".Translate()}";
-        adRefreshButton.SetIcon("film");
+        adRefreshButton.SetIcon("puppets");
         var canWatch = ads.IsAdReady(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH);
         adRefreshButton.Object.SetActive(canWatch || isWatching || IsWatched);
         adRefreshButton.SetInteractableAppearance(canWatch && !isWatching);

@@ -27,7 +27,7 @@ public static class HeroCardScene
     {
         root.Fill();
         root.GroundBelowScene();
-        root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
+        root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond], isInCorners: true);
 
         var scene = root.Child("Stage");
         var background = CharacterBackgroundView.Build(scene);
@@ -42,8 +42,8 @@ public static class HeroCardScene
         {
             backgroundView = background,
             statue = statue,
-            backButton = root.BackButton(),
-            closeButton = root.IconButton("close", Palette.Red).TopLeft(69, 69, x: 17, y: 17).Hidden(),
+            backButton = scene.BackButton(),
+            closeButton = scene.IconButton("close", Palette.Red).TopLeft(69, 69, x: 17, y: 17).Hidden(),
             prevCharacter = arrows.PageArrow(isNext: false).BottomLeft(x: 15),
             nextCharacter = arrows.PageArrow(isNext: true).BottomRight(x: -15),
             headerDetailsView = CharacterHeaderDetailsView.Build(scene, statue),

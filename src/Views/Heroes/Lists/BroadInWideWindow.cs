@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Drawing;
 
@@ -10,5 +11,13 @@ sealed class BroadInWideWindow : Component, ILayout
 
     public required AllHeroesVisuals Grid { get; init; }
 
-    public void LayOut() => Grid.Breadth = this.WindowSize.X >= 2 * Grid.Object.Size.X / Grid.Breadth + Margins ? 2 : 1;
+    /// What the list stands on grows with it.
+    public SceneObject? Sheet { get; init; }
+
+    public void LayOut()
+    {
+        var width = Grid.Object.SizeDelta.X;
+        Grid.Breadth = this.WindowSize.X >= 2 * width / Grid.Breadth + Margins ? 2 : 1;
+        Sheet?.SizeDelta += new Vector2(Grid.Object.SizeDelta.X - width, 0);
+    }
 }

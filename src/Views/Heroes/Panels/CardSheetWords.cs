@@ -13,7 +13,7 @@ static class CardSheetWords
     public static Painting CardSheet(this SceneObject root, SceneObject stage)
     {
         var lower = root.Child("Lower");
-        root.Add(new LowerPart { Upper = stage, Lower = lower, Height = Height, MostShare = .55f, LowerReach = TongueHeight });
+        root.Add(new LowerPart { Upper = stage, Lower = lower, Height = Height, MostShare = .55f, LowerReach = TongueHeight, FreeBelowAside = .08f });
         return lower.Child("Room").Bottom(720, Height + TongueHeight).Shrinks().Frame().Solid();
     }
 }

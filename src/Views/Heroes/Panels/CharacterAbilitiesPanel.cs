@@ -20,12 +20,13 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
 
     /// Lower panels have one row, and smaller ones.
     const float LowFaceSize = 88, LeastForTwoRows = 330;
-    const int Seats = 8;
+    const int Seats = 8, TextSize = 25, LeastTextSize = 20;
 
     [Inject] readonly IColorsLibrary colors = null!;
 
     (int Abilities, int Traits) counts;
     float arrangedFor;
+    CharacterAbility? explained;
 
     IEnumerable<AbilitySelectionItem> Items => abilitiesPanel.abilityItems.Concat(traitsPanel.abilityItems);
 
@@ -65,6 +66,7 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
         if (arrangedFor == Object.Size.Y) return;
         arrangedFor = Object.Size.Y;
         Arrange();
+        Explain(explained);
     }
 
     protected override void OnCreate()
@@ -88,15 +90,19 @@ public sealed class CharacterAbilitiesPanel : Component, IUpdate
         descriptions.Object.Parent!.Tall(Width, top: height + Gap + (hasTwoRows ? TraitSize + Gap : 0));
     }
 
+    /// A long text is written smaller, so that as much as possible is seen at once.
     void Explain(CharacterAbility? chosen)
     {
+        explained = chosen;
         foreach (var item in Items.Where(item => item.Object.ActiveSelf)) item.SetSelected(item.Ability == chosen);
         var list = descriptions.Object.Clear();
         descriptions.Stop();
         (list.Position, list.SizeDelta) = (default, default);
         if (chosen == null) return;
         list.Text("", Letters.Strong(30)).Says(chosen.LocalizedDisplayName).Aligned(Align.Start).AutoSize(18).Top(Width - 8, NameHeight);
-        var text = list.Text("", Letters.Body(25)).Says(TooltipPage.OnParchment(colors, chosen.GetDescription(formatForTooltip: false))).Rich().Wrapped();
+        var text = list.Text("", Letters.Body(TextSize)).Says(TooltipPage.OnParchment(colors, chosen.GetDescription(formatForTooltip: false))).Rich().Wrapped();
+        var room = descriptions.Object.Parent!.Size.Y - NameHeight - Gap;
+        for (var size = TextSize - 1; size >= LeastTextSize && text.Measure(Width - 8).Y > room; size--) text.Style = Letters.Body(size);
         text.Aligned(Align.Start, Align.Start).Top(Width - 8, text.Measure(Width - 8).Y + Gap, y: NameHeight);
         list.SizeDelta = new(0, NameHeight + text.Object.Size.Y);
     }

@@ -28,7 +28,7 @@ public sealed class CharacterBackgroundView : Component, IUpdate
     /// Reaches beyond the lower edge of a scene, and above a low one.
     public static CharacterBackgroundView Build(IPlaced scene)
     {
-        var image = scene.Child("Land").Add(new Painting()).FromEdgeToEdge();
+        var image = scene.Child("Land").Add(new Painting()).ReachesUp().FromEdgeToEdge();
         var background = image.Object.Add(new CharacterBackgroundView { backgroundImage = image, dusk = scene.Fade() });
         background.EndAt(Height);
         return background;

@@ -37,6 +37,9 @@ public sealed class NextMissionView : Component, IUpdate
     public required SceneObject hand { get; init; }
     public required Animator animator { get; init; }
 
+    /// At home the key that leads on belongs to others.
+    public bool IsInLand { get; init; }
+
     public static NextMissionView Build(SceneObject place, bool isInLand = false)
     {
         var plate = place.Paint(new DarkPanel()).Fill();
@@ -48,6 +51,7 @@ public sealed class NextMissionView : Component, IUpdate
         return place.Add(new NextMissionView
         {
             contentRoot = plate,
+            IsInLand = isInLand,
             button = button,
             missionIcon = plate.Icon("quests", 66).Left(66, 66, x: -2, y: 5),
             missionText = plate.Text("", Letters.Bright(23)).Wrapped().Aligned(Align.Start).AutoSize(15),
@@ -124,6 +128,7 @@ public sealed class NextMissionView : Component, IUpdate
         missionText.Says(viewModel.DisplayText).Rich().Left(hasProgress ? 286 : 386, 54, x: 70);
         progressText.Text = hasProgress ? $"{viewModel.CurrTargetIndex}/{viewModel.TargetValue}" : "";
         goButton.Object.SetActive(!isDone);
+        button.Shortcut = isDone && IsInLand ? Key.Enter : null;
         rewardPlace.SetActive(isDone);
         if (viewModel.MissionReward is { } reward) rewardCell.LoadReward(reward, new() { onRewardClickedAction = Take });
         isPointing = viewModel.ShouldShowHand;

@@ -21,6 +21,9 @@ public sealed class SimpleNotificationView : GameNotificationViewBase
 
     public override bool IsAnswer => true;
 
+    /// Longer than a number that grows: all of it is to be read.
+    public override float PresentationTime => 3;
+
     protected override void SetupContent(object payload)
     {
         var (heading, text, picture) = (SimpleNotificationPayload)payload;

@@ -31,7 +31,7 @@ static class OfferPanelWords
             button.Object.SetActive(isPriced || offer.ShouldShowCollectButton);
             button.Interactable = offer.IsButtonInteractable;
             button.ShowPriceOf(offer, isPriced ? offer.FreeText : offer.CollectButtonLeftText, isPriced ? offer.BuyButtonTopText : "");
-            if (isPriced && offer.IsAdGated) button.SetIcon("film");
+            if (isPriced && offer.IsAdGated) button.SetIcon("puppets");
         }
 
         public void ShowPriceOf(AbstractOfferPanelViewModel offer, string text, string topText)

@@ -102,7 +102,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
         tapToSkip.Clicked += SkipRequested;
         inputBlocker.Clicked += () =>
         {
-            if (target is null && !isReading) items.onTerminate?.Invoke();
+            if (target is null && !isReading) GoOn();
         };
         Listen(() => story.OnFinished += OnStoryDialogFinished, () => story.OnFinished -= OnStoryDialogFinished);
         Loop.Later(SECONDS_UNTIL_SKIP_OPTION_APPEARS, () => tapToSkip.Object.SetActive(tutorials.ShouldShowSkipButton), token: DestroyToken);
@@ -193,6 +193,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     void GoOn()
     {
         if (isReading) story.OnContinueClicked();
+        else if (target is null) items.onTerminate?.Invoke();
         else if (facadeButton.Object.ActiveSelf && target?.Object.Get<ActionButton>() is { IsLightCall: true }) FacadeButtonClick();
     }
 

@@ -20,7 +20,7 @@ public static class WorkshopScene
     public const string Forge = "ForgeScreenScene", RecruitCenter = "RecruitCenterScreenScene", DragonPit = "DragonPitScreenScene";
 
     const int SetsInARow = 3;
-    const float SheetShare = .56f, RackScale = .49f, RoomWidth = 720, RoomHeight = 1600;
+    const float SheetShare = .56f, RackScale = .49f, RoomWidth = 720;
 
     [Scene(Forge)]
     public static WorkshopScreenView BuildForge(SceneObject root) => Build(root, EmpireStructureType.Forge);
@@ -36,11 +36,11 @@ public static class WorkshopScene
         var isForge = house == EmpireStructureType.Forge;
         root.Fill();
         root.Paint(new PageGround()).Solid().Fill();
-        var scene = root.Child("Scene").HeightShare(SheetShare, 1);
+        var scene = root.Child("Scene");
 
         // The room is as wide as the column, with all that stands in it. Its ground goes on at both sides.
-        var room = scene.Child("Room").Bottom(RoomWidth, RoomHeight);
-        room.Add(new SpriteStretch { keepAspectRatio = true });
+        var room = scene.Child("Room").Bottom(RoomWidth, RoomWidth);
+        room.Add(new SpriteStretch { keepAspectRatio = true, isInParent = true });
         var work = house switch
         {
             EmpireStructureType.Forge => AtTheAnvil(room),
@@ -48,10 +48,12 @@ public static class WorkshopScene
             _ => InTheNest(room),
         };
         scene.HeadShade();
-        root.Purse([TopPanelCurrency.IronCurrency, TopPanelCurrency.Gold]);
-        var back = root.BackButton();
-        root.PageTitle(WorkshopWords.Of(house).Title).AutoSize(22).TopLeft(220, 69, x: 104, y: 19);
-        var sheet = root.Child("Lower").HeightShare(0, SheetShare).Frame().Solid().Tall(700, bottom: 10);
+        root.Purse([TopPanelCurrency.IronCurrency, TopPanelCurrency.Gold], isInCorners: true);
+        var back = scene.BackButton();
+        scene.PageTitle(WorkshopWords.Of(house).Title).AutoSize(22).TopLeft(220, 69, x: 104, y: 19);
+        var lower = root.Child("Lower");
+        root.Add(new LowerPart { Upper = scene, Lower = lower, Share = SheetShare, FreeBelowAside = 0 });
+        var sheet = lower.Frame().Solid().Tall(700, bottom: 10);
         var list = sheet.Viewport().Tall(WorkshopRow.Width + 80, top: 22, bottom: 22).Column(spacing: 10, ends: 8);
         WorkshopRow[] rows = [.. DataLoader.Table<WorkshopPlan>().Prices.Minutes.Select(_ => WorkshopRow.Build(list))];
         list.Scrolls();

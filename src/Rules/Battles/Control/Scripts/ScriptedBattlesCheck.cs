@@ -3,7 +3,6 @@ using Game.Stages;
 using Game.StaticData;
 using Game.Tutorials;
 using Infrastructure.Content;
-using Infrastructure.Localization;
 using static Game.Battles.Control.Scripts.ScriptableBattleAction;
 
 namespace Game.Battles.Control.Scripts;
@@ -71,12 +70,6 @@ sealed class ScriptedBattlesCheck(ScriptedBattlesDataObject scripts, IntroStageD
         void BeginWave() => (wave, enemies, actors) = (wave + 1, enemiesPerWave.ElementAtOrDefault(wave + 1), Math.Max(1, script.validParty.Count));
     }
 
-    static IEnumerable<string> OfSpeech(ScriptedBattleConfig script)
-    {
-        foreach (var (i, step) in script.actions.Index())
-        {
-            if (step.dialog.Count > MostLines) yield return $"step {i + 1}: more than {MostLines} lines at once";
-            foreach (var line in step.dialog.Where(line => line.localizationKey?.TryTranslate() == null)) yield return $"step {i + 1}: there is no text {line.localizationKey}";
-        }
-    }
+    static IEnumerable<string> OfSpeech(ScriptedBattleConfig script) =>
+        from step in script.actions.Index() where step.Item.dialog.Count > MostLines select $"step {step.Index + 1}: more than {MostLines} lines at once";
 }

@@ -1,0 +1,28 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Layout;
+
+namespace Game.PartySelection;
+
+/// Where the window has room, the list stands at the party's side, which then is seen from closer.
+sealed class ListBesideParty : Component, ILayout
+{
+    internal const float Larger = 1.35f;
+
+    public required SceneObject List { get; init; }
+    public required SceneObject Party { get; init; }
+    public required float Height { get; init; }
+
+    public void LayOut()
+    {
+        var aside = SideColumn.WidthBeside(this);
+        (aside > 0 ? Party : List).Index = 1;                     // before the ground, behind the other
+        if (aside > 0)
+        {
+            Party.Foot(Larger * Height).Move(x: -aside / 2);
+            SideColumn.Stand(List, aside, Object.Size.Y);
+        }
+        else List.Scale = new(1);
+    }
+}
