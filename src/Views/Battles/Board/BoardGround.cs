@@ -16,6 +16,7 @@ public sealed class BoardGround : Graphic
     const float FadesWithin = 14;
     static readonly Pool mud = new(Surface: 0x7A5538, Edge: 0x4A3226, Waves: 0x9C7350);
 
+    readonly SKPaint faded = new();
     readonly List<Piece> pieces = [];
     readonly Dictionary<GridPosition, Piece> tiles = [];
     float preparedDensity;
@@ -61,11 +62,12 @@ public sealed class BoardGround : Graphic
 
     protected override object Look(Vector2 size) => look;
 
-    public override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, breath: null);
+    public override void Draw(SKCanvas canvas, Vector2 size) => Draw(canvas, canvas.LocalClipBounds.Top, breath: null);
 
     /// The marks that call for the next touch. Around them the ground is drawn once more: what stands higher in front covers them, too.
     internal void DrawBreathing(SKCanvas canvas)
     {
+        var top = canvas.LocalClipBounds.Top;
         var breath = 1 + Breath * (float)Math.Sin(Loop.UnscaledTime * BreathsPerSecond * Math.Tau);
         foreach (var tile in tiles.Values)
         {
@@ -74,16 +76,16 @@ public sealed class BoardGround : Graphic
             place.Offset(0, -tile.Lift);
             canvas.Save();
             canvas.ClipRect(place);
-            Draw(canvas, breath);
+            Draw(canvas, top, breath);
             canvas.Restore();
         }
     }
 
-    void Draw(SKCanvas canvas, float? breath)
+    protected override void OnDestroy() => faded.Dispose();
+
+    void Draw(SKCanvas canvas, float top, float? breath)
     {
-        var top = canvas.LocalClipBounds.Top;
         var seen = SKRect.Inflate(canvas.LocalClipBounds, BoardLayout.TileSize.Y, BoardLayout.TileSize.Y);
-        using var faded = new SKPaint();
         foreach (var piece in pieces)
         {
             var strength = piece.Picture is PropPicture ? 1 - (top - piece.Place.Top) / FadesWithin : 1;
