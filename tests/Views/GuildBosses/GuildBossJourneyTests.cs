@@ -59,9 +59,9 @@ public sealed class GuildBossJourneyTests : IDisposable
         Assert.True(record.playerTotalDamage > 0 && record.totalDamage >= record.playerTotalDamage);
 
         game.Tap("CloseButton").See("Possible artifact sets").Settled();
-        game.Tap("IconButton").See("Spider chest IV").Settled().Press(Key.Escape).Settled();
+        game.Tap("IconButton#3").See("Spider chest IV").Settled().Press(Key.Escape).Settled();
         game.Tap("Won").See("Spider chest IV").Settled().SavePicture("GuildBoss-Rewards");
-        game.Press(Key.Escape).Settled().Tap("IconButton#2").See(started.Player.name!).Settled().SavePicture("GuildBoss-Log");
+        game.Press(Key.Escape).Settled().Tap("IconButton#4").See(started.Player.name!).Settled().SavePicture("GuildBoss-Log");
         game.Press(Key.Escape).Settled();
 
         game.Pass(TimeSpan.FromHours(11.99));
