@@ -27,7 +27,15 @@ public sealed class TopPanel : Component, ILateUpdate
     /// Shown while no screen has a wish.
     public required TopPanelController defaultController { get; init; }
 
-    public bool IsCounting => allCurrencyBars.Values.Any(bar => bar.PlayerStatText is { IsCounting: true });
+    public bool IsCounting
+    {
+        get
+        {
+            foreach (var bar in allCurrencyBars.Values)
+                if (bar.PlayerStatText is { IsCounting: true }) return true;
+            return false;
+        }
+    }
 
     /// None while it isn't shown.
     public CurrencyBar? BarOf(TopPanelCurrency currency) => allCurrencyBars.GetValueOrDefault(currency) is { Object.ActiveSelf: true } bar ? bar : null;
