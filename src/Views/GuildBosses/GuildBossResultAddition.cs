@@ -9,7 +9,6 @@ using Game.Identity;
 using Game.Kit;
 using Game.Stages;
 using Game.Widgets.Flights;
-using Game.Widgets.Pictures;
 using Infrastructure.Waiting;
 using static Game.Wording.GameConsts.GuildBoss.CompletionScreen;
 
