@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Empire.Land;
 
 /// Keeps a coarse picture of the whole land at hand, for when the map glides faster than its ground can be drawn.
-sealed class CoarseGround(IReadOnlyList<MapPicture> tiles) : Component, IUpdate
+sealed class CoarseGround(MapPicture[] tiles) : Component, IUpdate
 {
     /// The first time, home has been opened by then. Later it only tells that they are still wanted.
     const double SecondsBetweenLooks = 1;
