@@ -21,15 +21,15 @@ public sealed class Application
     /// At most so many frames a second.
     public int FrameRate { get; set; } = 60;
 
-    /// Has a word to say when the player wants to leave.
-    public Func<bool>? MayQuit { get; set; }
+    /// Each is asked whether the player may leave, until one says no.
+    public List<Func<bool>> Objections { get; } = [];
 
     public void Quit() => IsQuitting = true;
 
     /// The player's wish, which unlike the system's can be questioned.
     public void AskToQuit()
     {
-        if (MayQuit?.Invoke() != false) Quit();
+        if (Objections.TrueForAll(mayQuit => mayQuit())) Quit();
     }
 
     public void Pause(bool isPaused)

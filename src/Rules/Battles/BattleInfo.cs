@@ -39,6 +39,11 @@ public sealed partial class BattleInfo
     /// Comes back if the battle breaks.
     public BattlePayment? Payment { get; set; }
 
+    /// Whoever leaves the game in the middle of it has to fight anew, but not to pay again. At a portal the waves that were beaten are worth the price,
+    /// and guilds and arenas keep their own books.
+    public bool IsPaidBackWhenLeft => Payment is not null && result == BattleInfoResult.NotSet && StageData is CampaignStageData or RovuvodeStageData
+        && PortalSummons?.GetClearedWaves().Count is null or 0;
+
     /// Of a battle that broke: the error, and all that led to it.
     public string? FailureReport { get; set; }
 

@@ -7,6 +7,7 @@ sealed class BattlesInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.BindAll<BrokenBattleNotice>();
+        services.BindAll<UnfinishedBattleGuard>();
         services.Bind<IBattleOrchestrator, BattleOrchestrator>();
         services.Bind<BattleDoor>();
     }

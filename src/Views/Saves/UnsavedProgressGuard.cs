@@ -19,7 +19,7 @@ public sealed class UnsavedProgressGuard(Scene game, Application application, IS
     public void Watch()
     {
         signals.Subscribe<SavingTroubleSignal>(ShowSign);
-        application.MayQuit = MayQuit;
+        application.Objections.Add(MayQuit);
     }
 
     void ShowSign(SavingTroubleSignal trouble)

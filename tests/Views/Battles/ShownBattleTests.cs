@@ -13,6 +13,7 @@ using Game.Shop;
 using Game.Stages;
 using Game.Widgets.Stories;
 using Infrastructure.Clocks;
+using Infrastructure.Device;
 using Infrastructure.Signals;
 using Tests.Heroes;
 using Tests.Screens;
@@ -149,6 +150,22 @@ public class ShownBattleTests
         });
         Assert.Equal([BattleInfoResult.Victory], results);
         Assert.Single(game.Player.AllCharacters, hero => hero.BaseId == pip);
+    }
+
+    [Fact]
+    public void Who_closes_the_window_in_the_middle_of_a_battle_is_asked_and_gets_its_price_back()
+    {
+        using var game = new StartedGame();
+        var (order, energy, application) = (game.Order(), game.Energy, game.Get<Application>());
+        _ = new ShownBattle(game, _ => order);
+        application.AskToQuit();
+        game.Game.Settled().SavePicture("Battle-Unfinished");
+        Assert.Equal((false, true), (application.IsQuitting, game.Energy < energy));
+
+        game.Game.Tap("Quit");
+        Assert.True(application.IsQuitting);
+        game.Get<IBattleOrchestrator>().ForcePlayerRunIfNeeded();
+        Assert.Equal((BattleInfoResult.Retreat, energy), (order.result, game.Energy));
     }
 
     [Fact]
