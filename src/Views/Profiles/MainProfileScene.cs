@@ -99,6 +99,7 @@ public static class MainProfileScene
         });
         var view = new ProfileSettingsView
         {
+            screenToggle = Row(rows, "screen", "profile.settings.fullScreen").Switch().Right(x: -24, y: 2),
             chatToggle = Row(rows, "chat", "profile.settings.chatPreview").Switch().Right(x: -24, y: 2),
             choices =
             [
