@@ -21,6 +21,9 @@ public sealed class Application
     /// At most so many frames a second.
     public int FrameRate { get; set; } = 60;
 
+    /// The player's wish. The window follows it.
+    public bool IsFullScreen { get; set; }
+
     /// Each is asked whether the player may leave, until one says no.
     public List<Func<bool>> Objections { get; } = [];
 
