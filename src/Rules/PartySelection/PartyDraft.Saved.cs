@@ -71,7 +71,9 @@ partial class PartyDraft
     List<CharacterAssignment> PartyOfTheCampaign() => services.Progress.GetAssignmentsForPartyKeyPrefix(
         services.Progress.GetPartyKeyForLand(services.Progress.GetCurrentEpisodeNumber(EpisodeType.Story, SagaDifficulty.Normal)));
 
-    int PowerOf(IEnumerable<CharacterAssignment> party) => party.Sum(place => Player.GetCharacterBySerialId(place.serialId)?.Power ?? 0);
+    /// Of those who may come.
+    int PowerOf(IEnumerable<CharacterAssignment> party) => party.Select(place => Player.GetCharacterBySerialId(place.serialId)).OfType<ICharacter>()
+        .Where(hero => Rules.Admits(hero) && !IsLocked(hero)).Sum(hero => hero.Power);
 
     /// The weakest who don't help to keep a rule make way for the strongest who do, until it is kept.
     void CallWhoHelps(PartyBattleRule rule, List<ICharacter> others)
