@@ -7,6 +7,7 @@ using Game.Currencies;
 using Game.Heroes.Lists;
 using Game.Players;
 using Game.Stages;
+using Game.StaticData.Colors;
 using Infrastructure.Localization;
 using static Game.Heroes.Lists.AllHeroesCell;
 using static Game.Heroes.Lists.IAllHeroesDataProvider;
@@ -41,7 +42,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 
     /// What the stage asks for; else how strong its enemies are. Whoever comes from a victory hasn't seen its dialog, and that of a raid doesn't tell.
     public string SubtitleText => PartyLimitationInfoViewModel.ExtractRankCapText(Battle.PotentialRankCap ?? 0) is { Length: > 0 } limit ? limit
-        : Battle.StageData is CampaignStageData or TowerAttackStageData ? CampaignBattleStageInfoViewModel.PowerBeside(Draft.SelectedPartyPower, enemyPower ??= EnemyPowerOf(Battle.StageData))
+        : Battle.StageData is CampaignStageData or TowerAttackStageData ? PowerBeside(Draft.SelectedPartyPower, enemyPower ??= EnemyPowerOf(Battle.StageData))
         : "";
     public bool ShouldShowArenaSeasonalStatuses => Battle.StageData?.ShouldApplyPrefixedStatuses ?? Battle.BattleConfigKey == PlayerPartyKeyProvider.RuzOriDefensePartyKey;
 
@@ -73,6 +74,12 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     };
 
     BattleInfo Battle => Draft.Battle;
+
+    static string PowerBeside(int party, int enemies)
+    {
+        var text = CampaignBattleStageInfoViewModel.PowerBeside(party, enemies);
+        return CampaignBattleStageInfoViewModel.IsDangerous(party, enemies) ? $"<color={GameColors.CommonColorPalette.Danger}>{text}</color>" : text;
+    }
 
     /// That of the last wave.
     int EnemyPowerOf(IBattleStageData stage) => PowerCalculationHelper.CalcPartyStrength(
