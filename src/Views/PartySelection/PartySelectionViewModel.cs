@@ -8,6 +8,7 @@ using Game.Heroes.Lists;
 using Game.Players;
 using Game.Stages;
 using Game.StaticData.Colors;
+using Game.Tutorials;
 using Infrastructure.Localization;
 using static Game.Heroes.Lists.AllHeroesCell;
 using static Game.Heroes.Lists.IAllHeroesDataProvider;
@@ -20,6 +21,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     static readonly TopPanelState DEFAULT_TOP_PANEL_STATE = new([], [TopPanelCurrency.Energy]);
     readonly Factory services;
     int? enemyPower;
+    bool isAdviceTaken;
 
     PartySelectionViewModel(Factory services, PartyDraft draft)
     {
@@ -74,6 +76,14 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     };
 
     BattleInfo Battle => Draft.Battle;
+
+    /// Once, until the stage is won.
+    public IReadOnlyList<StoryState> TakeAdvice()
+    {
+        var advice = !isAdviceTaken && Battle is { ShouldShowDialogs: true, StageData: CampaignStageData stage } ? stage.PartyAdvice : [];
+        isAdviceTaken = true;
+        return advice;
+    }
 
     static string PowerBeside(int party, int enemies)
     {

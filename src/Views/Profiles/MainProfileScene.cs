@@ -11,6 +11,7 @@ using Game.Kit.Surfaces;
 using Game.Rewards;
 using Game.Settings;
 using Game.Support;
+using Game.Widgets.Audio;
 using Game.Widgets.Badges;
 using static Game.Notifications.IDeviceNotificationsHelper;
 
@@ -92,10 +93,13 @@ public static class MainProfileScene
     {
         var rows = page.Viewport().Tall(Inside + 20, top: 40, bottom: 22).Column(spacing: 10, ends: 8).Scrolls();
         var canRing = !OperatingSystem.IsWindows();                // its notifications need an installed program
+        page.Add(new SoundSwitches
+        {
+            Music = Row(rows, "music", "profile.settings.music").Switch().Right(x: -24, y: 2),
+            Sounds = Row(rows, "sound", "profile.settings.sounds").Switch().Right(x: -24, y: 2),
+        });
         var view = new ProfileSettingsView
         {
-            musicToggle = Row(rows, "music", "profile.settings.music").Switch().Right(x: -24, y: 2),
-            soundsToggle = Row(rows, "sound", "profile.settings.sounds").Switch().Right(x: -24, y: 2),
             chatToggle = Row(rows, "chat", "profile.settings.chatPreview").Switch().Right(x: -24, y: 2),
             choices =
             [

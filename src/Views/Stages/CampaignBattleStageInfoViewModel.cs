@@ -89,7 +89,7 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     StageDescriptor? Next => Place is { } place ? services.Stages.GetNextStageInEpisode(place) : null;
 
     /// Few win there, and nobody by chance.
-    public static bool IsDangerous(int party, int enemies) => enemies > party * 1.5;
+    public static bool IsDangerous(int party, int enemies) => party > 0 && enemies > party * 1.5;
 
     public static string PowerBeside(int party, int enemies)
     {

@@ -70,7 +70,7 @@ public sealed class BattleInfoCreator(
 
     /// Somebody explains what to do there: then it is the player's turn, even if he has let the heroes fight by themselves before.
     static bool Teaches(IBattleStageData stage) =>
-        stage is BasePVEBattleStageData { DialogsPerWave: var dialogs } && dialogs.Any(wave => wave.startDialog.Count > 0)
+        stage is BasePVEBattleStageData { DialogsPerWave: [{ startDialog.Count: > 0 }, ..] }
         || DataLoader.Table<ScriptedBattlesDataObject>().GetScriptedBattleData(stage.StageID) is not null;
 
     public BattleInfo CreateFreshCopy(BattleInfo toCopy)

@@ -1,8 +1,10 @@
 using Engine;
 using Engine.Building;
+using Engine.Input;
 using Engine.Typography;
 using Game.Kit;
 using Game.Screens;
+using Game.Widgets.Audio;
 
 namespace Game.Battles.Hud.Pause;
 
@@ -26,7 +28,15 @@ public static class PauseWords
             retreatButton = dialog.ActionButton("Battle.Menu.Retreat", Palette.Red, textSize: 32).Bottom(250, 100, x: -137, y: 44),
             continueButton = dialog.ActionButton("Battle.Menu.Continue", Palette.Green, textSize: 32).Bottom(250, 100, x: 137, y: 44),
         });
+        dialog.Object.Add(new SoundSwitches { Music = Switch("music", x: -225), Sounds = Switch("sound", x: 225) });
         at.Object.Add(new BattleShowPauseOnBackPress { pauseBattleContainer = pause, backButtonListener = at.Object.Add(new BackButtonListener()) });
         return pause;
+
+        Toggle Switch(string icon, float x)
+        {
+            var place = dialog.Child(icon).Below(170, 72, gap: 28).Move(x: x);
+            place.Icon(icon, 56).Left(56, 56);
+            return place.Switch().Right();
+        }
     }
 }
