@@ -11,7 +11,6 @@ using Game.Kit.Surfaces;
 using Game.Rewards;
 using Game.Settings;
 using Game.Support;
-using Game.Widgets.Audio;
 using Game.Widgets.Badges;
 using static Game.Notifications.IDeviceNotificationsHelper;
 
@@ -95,11 +94,12 @@ public static class MainProfileScene
         var canRing = !OperatingSystem.IsWindows();                // its notifications need an installed program
         page.Add(new SoundSwitches
         {
-            Music = Row(rows, "music", "profile.settings.music").Switch().Right(x: -24, y: 2),
-            Sounds = Row(rows, "sound", "profile.settings.sounds").Switch().Right(x: -24, y: 2),
+            musicToggle = Row(rows, "music", "profile.settings.music").Switch().Right(x: -24, y: 2),
+            soundsToggle = Row(rows, "sound", "profile.settings.sounds").Switch().Right(x: -24, y: 2),
         });
         var view = new ProfileSettingsView
         {
+            screenToggle = Row(rows, "screen", "profile.settings.fullScreen").Switch().Right(x: -24, y: 2),
             chatToggle = Row(rows, "chat", "profile.settings.chatPreview").Switch().Right(x: -24, y: 2),
             choices =
             [

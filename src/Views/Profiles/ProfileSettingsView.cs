@@ -6,6 +6,7 @@ using Game.Kit;
 using Game.Languages;
 using Game.Notifications;
 using Game.Settings;
+using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -16,10 +17,12 @@ namespace Game.Profiles;
 public sealed class ProfileSettingsView : Component
 {
     [Inject] readonly PlayerSettings settings = null!;
+    [Inject] readonly Application application = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly IDeviceNotificationsHelper reminders = null!;
     [Inject] readonly IFirebaseManager online = null!;
 
+    public required Toggle screenToggle { get; init; }
     public required Toggle chatToggle { get; init; }
 
     /// Each button shows the value of its setting, or the value's name, and goes on to the next.
@@ -32,6 +35,7 @@ public sealed class ProfileSettingsView : Component
 
     protected override void OnCreate()
     {
+        screenToggle.Changed += isFull => application.IsFullScreen = isFull;
         chatToggle.Changed += isOn => settings.Set(PlayerSettings.ShowChatPreview, isOn ? 1 : 0);
         foreach (var (setting, _, button) in choices) button.Clicked += () => settings.Cycle(setting);
         foreach (var (key, toggle) in reminderToggles) toggle.Changed += isAllowed => AllowReminders(key, isAllowed);
@@ -55,6 +59,7 @@ public sealed class ProfileSettingsView : Component
 
     void Refresh()
     {
+        screenToggle.SetQuietly(application.IsFullScreen);
         chatToggle.SetQuietly(PlayerSettings.ShowChatPreview.Value == 1);
         foreach (var (setting, names, button) in choices) button.Text = names?[Array.IndexOf(setting.Values, setting.Value)].Translate() ?? $"{setting.Value}";
         languageButton.Text = Texts.Language.GetOwnName();

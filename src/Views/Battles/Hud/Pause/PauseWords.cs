@@ -3,8 +3,8 @@ using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
 using Game.Kit;
+using Game.Profiles;
 using Game.Screens;
-using Game.Widgets.Audio;
 
 namespace Game.Battles.Hud.Pause;
 
@@ -22,21 +22,26 @@ public static class PauseWords
             backgroundButton = veil,
             mainAlertContainer = dialog.Object,
             titleText = dialog.Object.FindComponentInChildren<ArchedLabel>()!,
-            picture = dialog.Icon("battle", 130).Move(y: 45).Object,
+            sounds = Switches(dialog),
             messageText = dialog.Text("", Letters.Body(29)).Wrapped().AutoSize(22).Center(520, 140, y: 45),
             supportButton = dialog.ActionButton("General.Support", Palette.Slate, textSize: 26, icon: "support").Below(240, 72, gap: 28),
             retreatButton = dialog.ActionButton("Battle.Menu.Retreat", Palette.Red, textSize: 32).Bottom(250, 100, x: -137, y: 44),
             continueButton = dialog.ActionButton("Battle.Menu.Continue", Palette.Green, textSize: 32).Bottom(250, 100, x: 137, y: 44),
         });
-        dialog.Object.Add(new SoundSwitches { Music = Switch("music", x: -225), Sounds = Switch("sound", x: 225) });
         at.Object.Add(new BattleShowPauseOnBackPress { pauseBattleContainer = pause, backButtonListener = at.Object.Add(new BackButtonListener()) });
         return pause;
+    }
+
+    static SceneObject Switches(IPlaced dialog)
+    {
+        var row = dialog.Child("Sounds").Center(520, 90, y: 45);
+        row.Add(new SoundSwitches { musicToggle = Switch("music", x: -137), soundsToggle = Switch("sound", x: 137) });
+        return row;
 
         Toggle Switch(string icon, float x)
         {
-            var place = dialog.Child(icon).Below(170, 72, gap: 28).Move(x: x);
-            place.Icon(icon, 56).Left(56, 56);
-            return place.Switch().Right();
+            row.Icon(icon, 76).Center(76, 76, x: x - 60);
+            return row.Switch().Center(100, 53, x: x + 40);
         }
     }
 }

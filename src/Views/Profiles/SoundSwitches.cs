@@ -1,23 +1,24 @@
 using Engine;
 using Engine.Input;
 using Game.Settings;
+using Game.Widgets.Audio;
 using Infrastructure.Wiring;
 
-namespace Game.Widgets.Audio;
+namespace Game.Profiles;
 
-/// Music and sounds, on or off. Either counts at once.
+/// Music and sounds, each on or off, wherever the player looks for them.
 public sealed class SoundSwitches : Component
 {
     [Inject] readonly PlayerSettings settings = null!;
     [Inject] readonly AudioManager audio = null!;
 
-    public required Toggle Music { get; init; }
-    public required Toggle Sounds { get; init; }
+    public required Toggle musicToggle { get; init; }
+    public required Toggle soundsToggle { get; init; }
 
     protected override void OnCreate()
     {
-        Music.Changed += AllowMusic;
-        Sounds.Changed += AllowSounds;
+        musicToggle.Changed += AllowMusic;
+        soundsToggle.Changed += AllowSounds;
     }
 
     protected override void OnEnable()
@@ -28,8 +29,8 @@ public sealed class SoundSwitches : Component
 
     void Refresh()
     {
-        Music.SetQuietly(AudioManager.AllowMusic);
-        Sounds.SetQuietly(AudioManager.AllowSfx);
+        musicToggle.SetQuietly(AudioManager.AllowMusic);
+        soundsToggle.SetQuietly(AudioManager.AllowSfx);
     }
 
     void AllowMusic(bool isAllowed)
