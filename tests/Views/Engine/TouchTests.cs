@@ -153,8 +153,10 @@ public class TouchTests
     }
 
     /// A wide window has much room there.
-    [Fact]
-    public void Beside_the_only_list_the_wheel_scrolls_it_unless_something_lies_over_it()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Beside_the_only_list_wheel_and_drag_scroll_it_unless_something_lies_over_it(bool isWheel)
     {
         var list = game.Scene.Root.Child("View").Top(300, 900).Child("List").Add(new Scroll { IsTouchTarget = true }).Top(300, 5000).Object;
         Assert.True(Scrolls());
@@ -165,7 +167,13 @@ public class TouchTests
         {
             game.Run(seconds: 3);                                 // it may still glide
             var before = list.Position;
-            game.Touches.Turn(20, 500, 300);
+            if (isWheel) game.Touches.Turn(20, 500, 300);
+            else
+            {
+                game.Touches.Down(20, 500);
+                game.Touches.Move(20, 400);
+                game.Touches.Up(20, 400);
+            }
             game.Run(seconds: .5);
             return list.Position != before;
         }

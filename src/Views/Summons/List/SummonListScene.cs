@@ -22,7 +22,7 @@ public static class SummonListScene
     {
         root.Fill();
         var background = root.Landscape("taproom").Solid();
-        var list = root.Viewport().Tall(720, top: ListTop).FromEdgeToEdge().Child("Calls")
+        var list = root.Viewport().Broad(720, top: ListTop, broad: PanelColumns.Broad).Child("Calls")
             .Add(new PanelColumns { PanelWidth = PanelWidth, Gap = 30, Padding = new(Top: 18, Bottom: 18) }).Scrolls();
         var empty = root.Child("Empty").Tall(720, top: ListTop).Hidden();
         var circle = empty.Scenery("altar").Top(PanelWidth, 860, y: 18).Shrinks(margin: 20);
