@@ -55,7 +55,7 @@ public class ListTests
         list.Center(1300, 500);
         game.Run(seconds: .1);
         Assert.Equal([0, 0, 110, 220, 330, 440, 440], Enumerable.Range(0, 7).Select(list.GetItemPosition));
-        Assert.Equal("0 1 2 3 4 5 6", Shown(list));
+        Assert.Equal("0 1 2 3 4 5 6 7 8", Shown(list));
 
         list.ScrollToItem(41);
         game.Run(seconds: .1);

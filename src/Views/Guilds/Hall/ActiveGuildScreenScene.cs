@@ -44,7 +44,7 @@ public static class ActiveGuildScreenScene
             chatButton = chat,
             leaderboardButton = Button("trophy", Palette.Slate),
             searchForGuildButton = Button("search", Palette.Slate),
-            purse = root.Purse(right: [TopPanelCurrency.GuildShopCurrency, TopPanelCurrency.Diamond], isInCorners: true),
+            purse = root.Purse(right: [TopPanelCurrency.GuildShopCurrency, TopPanelCurrency.Diamond]),
         });
 
         ActionButton Button(string icon, Tone tone) => buttons.IconButton(icon, tone, iconSize: 44).Center(69, 69);

@@ -33,7 +33,7 @@ public static class GuildListScreenScene
             leaderboardButton = page.IconButton("trophy", Palette.Slate, iconSize: 44).TopLeft(69, 69, x: 17, y: 17),
             createGuildButton = foot.ActionButton("Guilds.CreateGuild", Palette.Green, textSize: 30).Right(430, 80),
             cancelSearchButton = foot.ActionButton("General.Back", Palette.Slate, textSize: 30).Right(430, 80),
-            purse = root.Purse(right: [TopPanelCurrency.GuildShopCurrency, TopPanelCurrency.Diamond], isInCorners: true),
+            purse = root.Purse(right: [TopPanelCurrency.GuildShopCurrency, TopPanelCurrency.Diamond]),
         });
 
         GuildsList List(IPlaced at)

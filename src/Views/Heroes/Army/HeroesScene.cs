@@ -48,7 +48,7 @@ public static class HeroesScene
             dragonsBadge = tabs[1].Badges(),
             dragonsLockedScreen = locked,
             dragonsLockedText = locked.Text("", Letters.Body(27)).Rich().Wrapped().AutoSize(20).Top(560, 76, y: 496),
-            topPanel = root.Purse(right: [TopPanelCurrency.ArmySizeCapHeroesScreen, TopPanelCurrency.Diamond], isInCorners: true),
+            topPanel = root.Purse(right: [TopPanelCurrency.ArmySizeCapHeroesScreen, TopPanelCurrency.Diamond]),
         });
     }
 

@@ -4,6 +4,7 @@ using Engine.Input;
 using Game.Art;
 using Game.Bars;
 using Game.Kit;
+using Game.Shop;
 using Game.Widgets.Lists;
 using Game.Widgets.Toggles;
 
@@ -28,7 +29,7 @@ public static class SummonListScene
         var circle = empty.Scenery("altar").Top(PanelWidth, 860, y: 18).Shrinks(margin: 20);
         circle.Icon("sleep", 170).Move(y: -70).Bobs(10, seconds: 1.8f);
         circle.Text("Fusion.EmptyStateText", Letters.Title(32)).Wrapped().AutoSize(22).Bottom(600, 110, y: 60);
-        var shop = root.Child("DragonShop").Tall(720, top: ListTop).Hidden();
+        var shop = root.Child("DragonShop").Broad(720, top: ListTop, broad: 2 * GoodsList.Step).Hidden();
         var title = root.SceneTitle("Summon.Tavern");
         var info = root.HelpButton().Hidden();
         var group = new ToggleGroup { NeedsOne = true };
