@@ -25,13 +25,13 @@ public static class PartySelectionScene
         root.Fill();
         root.Paint(new PageGround()).Solid().Fill();
         var list = root.Child("Page");
-        var page = list.Child("Middle").Tall(720);
-        var heroes = page.HeroGrid(bottomPadding: 90).Tall(690, top: 111);
+        var page = list.Child("Middle");
+        var heroes = page.HeroGrid(bottomPadding: 90).Fill(sides: 15, top: 114, bottom: 0);
         page.Fade().Foot(120).FromEdgeToEdge();
 
         var ground = root.Child("Floor");
         root.Add(new LowerPart { Upper = list, Lower = ground, Height = StageHeight, MostShare = .5f, UpperReach = Overlap });
-        root.Add(new ListBesideParty { List = list, Party = ground, Height = StageHeight });
+        root.Add(new ListBesideParty { List = list, Heroes = page, Party = ground, Height = StageHeight });
         var floor = ground.Paint(new PartyStage()).Solid().Fill().FromEdgeToEdge();
         var stage = floor.Child("Stage").Center(720, StageHeight);
         stage.Add(new FitInside { Most = ListBesideParty.Larger });
