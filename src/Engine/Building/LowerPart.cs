@@ -8,7 +8,7 @@ namespace Engine.Building;
 /// the upper one the rest.
 public sealed class LowerPart : Component, ILayout
 {
-    const float AsideShare = .78f, LeastUpper = 680;
+    const float AsideShare = .89f, LeastUpper = 680;
 
     public required SceneObject Upper { get; init; }
     public required SceneObject Lower { get; init; }
