@@ -89,7 +89,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     public bool HandleCharacterPreSelectionLocks(ICharacter character, Action onCharacterUnlocked)
     {
         if (Draft.IsCharacterSelected(character) || !Draft.IsLocked(character)) return true;
-        if (services.locks.IsLocked(character, Draft.PartyKey)) services.locks.ShowLockDialogAndUnassign(character, Draft.PartyKey, onCharacterUnlocked);
+        if (Draft.IsTied(character)) services.locks.ShowLockDialogAndUnassign(character, Draft.PartyKey, onCharacterUnlocked);
         else services.parties.Training!.ShowLockDialog(character, onCharacterUnlocked);
         return false;
     }
