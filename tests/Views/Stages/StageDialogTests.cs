@@ -107,7 +107,7 @@ public sealed class PowerBesideTests
     [Fact]
     public void The_dialog_and_the_choice_of_the_party_tell_the_same_power()
     {
-        using var started = new StartedGame(disk: GrownPlayer.Disk(7));
+        using var started = new StartedGame(disk: GrownPlayer.Disk(30));
         var game = started.Game;
         game.Host.Run(() => Task.FromResult(started.Player));
         Sample.OpenKingdom(game);
