@@ -152,6 +152,21 @@ public class TouchTests
         Assert.NotEqual(shelfAt.X, shelf.Position.X);
     }
 
+    [Fact]
+    public void A_list_at_its_end_stays_there_when_its_view_changes()
+    {
+        var list = game.Scene.Root.Child("View").Fill(sides: 0, ends: 200).Child("List").Add(new Scroll()).Top(300, 5000);
+        game.Run(seconds: .1);
+        list.Normalized = default;
+        foreach (var aspect in (float[])[16 / 9f, Stage.Narrowest, 1])
+        {
+            game.Run(seconds: .1);
+            game.Stage.Resize(aspect);
+            game.Run(seconds: .1);
+            Assert.InRange(list.Normalized.Y, 0, .0001f);
+        }
+    }
+
     /// A wide window has much room there.
     [Theory]
     [InlineData(true)]
