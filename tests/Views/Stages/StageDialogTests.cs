@@ -111,6 +111,8 @@ public sealed class PowerBesideTests
         var game = started.Game;
         game.Host.Run(() => Task.FromResult(started.Player));
         Sample.OpenKingdom(game);
+        started.Player.data.DragonAssignmentPerKey.Clear();
+        game.Welcome("rime", level: 4);
 
         game.Open(() => game.Kingdom.Get<BattleStageInfoUIController>().Open(StageInfoSceneTests.Request(game, episode: 7, stage: 1)));
         game.See("Power: yours*");
