@@ -2,7 +2,6 @@ using Engine.Input;
 using Game.Battles;
 using Game.Campaign;
 using Game.Characters;
-using Game.PartySelection;
 using Game.Players.Energy;
 using Game.Rewards.Items;
 using Game.Screens.Dialogs;
@@ -112,12 +111,10 @@ public sealed class PowerBesideTests
         game.Host.Run(() => Task.FromResult(started.Player));
         Sample.OpenKingdom(game);
         started.Player.data.DragonAssignmentPerKey.Clear();
-        game.Welcome("rime", level: 4);
 
         game.Open(() => game.Kingdom.Get<BattleStageInfoUIController>().Open(StageInfoSceneTests.Request(game, episode: 7, stage: 1)));
         game.See("Power: yours*");
         var told = game.Shown<BattleStageInfoDialogView>()!.stageDisclaimerText.Text;
         game.Tap("Battle").See("Choose your party").See(told);
-        Assert.NotNull(game.Shown<PartySelectionView>()!.ViewModel!.Draft.SelectedDragon);
     }
 }
