@@ -2,6 +2,7 @@ using Engine.Input;
 using Game.Battles;
 using Game.Campaign;
 using Game.Characters;
+using Game.PartySelection;
 using Game.Players.Energy;
 using Game.Rewards.Items;
 using Game.Screens.Dialogs;
@@ -110,11 +111,13 @@ public sealed class PowerBesideTests
         var game = started.Game;
         game.Host.Run(() => Task.FromResult(started.Player));
         Sample.OpenKingdom(game);
+        started.Get<IGameProgressManager>().PersistParty("cmpgn|7", 0, [new(started.Player.AllCharacters[0].SerialId, 0)]);
         started.Player.data.DragonAssignmentPerKey.Clear();
 
         game.Open(() => game.Kingdom.Get<BattleStageInfoUIController>().Open(StageInfoSceneTests.Request(game, episode: 7, stage: 1)));
         game.See("Power: yours*");
         var told = game.Shown<BattleStageInfoDialogView>()!.stageDisclaimerText.Text;
         game.Tap("Battle").See("Choose your party").See(told);
+        Assert.NotNull(game.Shown<PartySelectionView>()!.ViewModel!.Draft.SelectedDragon);
     }
 }
