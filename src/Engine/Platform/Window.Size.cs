@@ -8,7 +8,7 @@ namespace Engine.Platform;
 /// The window opens as large as it was left.
 public sealed unsafe partial class Window
 {
-    const string WidthKey = "WindowWidth", HeightKey = "WindowHeight", MaximizedKey = "WindowIsMaximized";
+    const string WidthKey = "WindowWidth", HeightKey = "WindowHeight", MaximizedKey = "WindowIsMaximized", FullScreenKey = "WindowFillsScreen";
     const int Least = 240;
 
     /// The first time it suits the screen: wide on a wide one.
@@ -22,15 +22,28 @@ public sealed unsafe partial class Window
         static int Fitting(string key, int usual, int room) => Math.Min(Math.Max(DeviceSettings.Store.GetInt(key, usual), Least), room);
     }
 
-    bool IsMinimized => (SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+    bool IsMinimized => Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
 
-    static SDL_WindowFlags LastState => DeviceSettings.Store.GetInt(MaximizedKey) == 1 ? SDL_WindowFlags.SDL_WINDOW_MAXIMIZED : 0;
+    static SDL_WindowFlags LastState => StateOf(MaximizedKey, SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) | StateOf(FullScreenKey, SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
 
-    /// What a maximized window shrinks to stays as it was. A minimized one no longer knows whether it was maximized, and changes nothing.
+    static SDL_WindowFlags StateOf(string key, SDL_WindowFlags flag) => DeviceSettings.Store.GetInt(key) == 1 ? flag : 0;
+
+    bool Is(SDL_WindowFlags flag) => (SDL_GetWindowFlags(handle) & flag) != 0;
+
+    void FollowWish(Application application)
+    {
+        if (application.IsFullScreen == isFullScreen) return;
+        isFullScreen = application.IsFullScreen;
+        SDL_SetWindowFullscreen(handle, isFullScreen);
+    }
+
+    /// What a window shrinks to that is maximized or fills the screen stays as it was. A minimized one no longer knows whether it was maximized, and changes nothing.
     void KeepSize()
     {
         if (IsMinimized) return;
-        var isMaximized = (SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
+        DeviceSettings.Store.SetInt(FullScreenKey, isFullScreen ? 1 : 0);
+        if (isFullScreen) return;
+        var isMaximized = Is(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED);
         DeviceSettings.Store.SetInt(MaximizedKey, isMaximized ? 1 : 0);
         if (isMaximized) return;
         int wide, tall;

@@ -21,6 +21,9 @@ public sealed class Application
     /// At most so many frames a second.
     public int FrameRate { get; set; } = 60;
 
+    /// The player's wish. The window follows it.
+    public bool IsFullScreen { get; set; }
+
     /// Has a word to say when the player wants to leave.
     public Func<bool>? MayQuit { get; set; }
 

@@ -8,9 +8,15 @@ public interface IBattleOrchestrator
     /// It stays after its end, until another one comes.
     BattleInfo? currBattleInfo { get; }
 
+    /// Ends when the battle that is won has left the screen; at once where nobody speaks after it.
+    Task LastWords { get; }
+
     void PlayerPotentialBattle(BattleInfo info);
 
     void StartBattle();
+
+    /// Tells the modes of a victory before somebody speaks of it, and waits for the disk: whoever closes the game then has won all the same.
+    Task SettleBeforeLastWords();
 
     /// Takes the battle off the screen and prepares what the player comes back to.
     Task BeforeEndBattle(bool isIntro);

@@ -1,6 +1,6 @@
 namespace Game.Currencies;
 
-/// What the top bar shows: the currencies that begin at its left edge and those that end at its right one, both as they are read.
+/// What the top bar shows: the currencies that begin beside the way back and those that end in the right corner, both as they are read.
 public sealed record TopPanelState(IReadOnlyList<TopPanelCurrency> LtrPanel, IReadOnlyList<TopPanelCurrency> RtlPanel)
 {
     /// What a battle can cost. A screen that names one of them shows the one that its battle needs.
@@ -17,11 +17,8 @@ public sealed record TopPanelState(IReadOnlyList<TopPanelCurrency> LtrPanel, IRe
     public bool ShowXpBoost { get; init; }
     public bool IsEnergyTypeDynamic { get; init; } = true;
 
-    /// Beside the way back there is one home.
+    /// Over a map, the way back is in the window's corner, and one home beside it.
     public bool HasHomeButton { get; init; }
-
-    /// Over a map, which fills the window, it goes to the window's corners; else it stays above the page.
-    public bool IsInCorners { get; init; }
 
     public bool LtrShouldHidePlusSign { get; init; }
     public bool RtlShouldHidePlusSign { get; init; }

@@ -12,7 +12,8 @@ partial class PartyDraft
 
     string Prefix => Battle.PartyKeyPrefix ?? "";
 
-    /// Whoever fights off raiders at a tower stands guard there later, but first he fights.
+    /// Whoever fights off raiders at a tower stands guard there later, unless he is tied elsewhere. But first he fights.
+    bool IsRaid => Battle.StageData is TowerAttackStageData;
     bool IsForWork => Battle.StageData is null && PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(Prefix) is not null;
 
     public void Persist()
@@ -20,7 +21,10 @@ partial class PartyDraft
         using var _ = services.Saves.BeginTransaction();
         services.Progress.PersistParty(Prefix, Battle.PartyKeyPreset, Assignments());
         if (ShouldAllowDragonSelection)                           // else it waits for the next battle that has room for it
-            Player.data.DragonAssignmentPerKey[PartyKey] = SelectedDragon is null ? DragonAssignment.None : new(SelectedDragon.SerialId);
+        {
+            if (SelectedDragon?.IsLocked(PartyKey) == true) Player.data.DragonAssignmentPerKey.Remove(PartyKey);
+            else Player.data.DragonAssignmentPerKey[PartyKey] = SelectedDragon is null ? DragonAssignment.None : new(SelectedDragon.SerialId);
+        }
         services.Signals.TryFire(new PartyPersistedSignal(PartyKey, Heroes, SelectedDragon));
     }
 
@@ -35,15 +39,15 @@ partial class PartyDraft
     }
 
     IEnumerable<CharacterAssignment> Assignments()
-        => places.Index().Where(place => place.Item is not null).Select(place => new CharacterAssignment(place.Item!.SerialId, place.Index));
+        => places.Index().Where(place => place.Item?.IsLocked(PartyKey) == false).Select(place => new CharacterAssignment(place.Item!.SerialId, place.Index));
 
     /// Who is gone, busy or forbidden here is left out; the others keep their places, as far as this battle has them.
     void Restore()
     {
         var saved = (reader is null ? services.Progress.GetAssignmentsForPartyKey(Prefix, Battle.PartyKeyPreset) : reader(Prefix, Battle.PartyKeyPreset)) ?? [];
         var isNewPlace = saved.Count == 0 && Prefix != PlayerPartyKeyProvider.TOWERS_ARENA_DEFENSE_PARTY_TYPE_KEY && Battle.PartyKeyPreset is null or 0;
-        var fighters = isNewPlace ? PartyOfTheCampaign() : [];
-        if (!IsForWork && fighters.Count > 0) saved = fighters;
+        var fighters = isNewPlace || IsRaid ? PartyOfTheCampaign() : [];
+        if (!IsForWork && PowerOf(fighters) > PowerOf(saved)) saved = fighters;
         List<ICharacter> party = [];
         PartyQuery.SelectPartyByAssignments(Player.AllCharacters, saved, party, Rules.ForHeroes);
         if (Player.AllCharacters.Count <= IPlayer.PARTY_MAX_SIZE && !Player.DidSacrificeAnyCharacter() && !IsForWork)
@@ -61,10 +65,13 @@ partial class PartyDraft
         SendToBattle();
     }
 
-    /// Where nobody has stood yet the heroes of the latest land come along, and the strongest others for those who may not.
+    /// Where nobody has stood yet the heroes of the latest land come along, and the strongest others for those who may not. So they do against
+    /// raiders who are too much for the guards.
     /// A building gets none but these others: who works can't defend the arena.
     List<CharacterAssignment> PartyOfTheCampaign() => services.Progress.GetAssignmentsForPartyKeyPrefix(
         services.Progress.GetPartyKeyForLand(services.Progress.GetCurrentEpisodeNumber(EpisodeType.Story, SagaDifficulty.Normal)));
+
+    int PowerOf(IEnumerable<CharacterAssignment> party) => party.Sum(place => Player.GetCharacterBySerialId(place.serialId)?.Power ?? 0);
 
     /// The weakest who don't help to keep a rule make way for the strongest who do, until it is kept.
     void CallWhoHelps(PartyBattleRule rule, List<ICharacter> others)

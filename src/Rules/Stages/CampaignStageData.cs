@@ -3,6 +3,7 @@ using Game.Campaign;
 using Game.Characters;
 using Game.Guides;
 using Game.StaticData.Tables;
+using Game.Tutorials;
 using Infrastructure.Localization;
 
 namespace Game.Stages;
@@ -15,6 +16,9 @@ public sealed class CampaignStageData : BasePVEBattleStageData
     public PerDifficultyData<StageEnemyDefinitions?>? FriendlyExtrasDefinitions { get; init; }
     public PerDifficultyData<StageEnemyDefinitions?>? EnemyExtrasDefinitions { get; init; }
     public StageGuideDataObject? StageGuide { get; init; }
+
+    /// Who would be of use here. In the battle it would come too late.
+    public IReadOnlyList<StoryState> PartyAdvice { get; init; } = [];
     public PerDifficultyData<BlitzGoalConfig> BlitzDefinitions { get; init; } = new();
 
     public override StageType StageType => StageType.CampaignBattleStage;

@@ -17,14 +17,14 @@ public static class BarWords
     extension(SceneObject root)
     {
         /// On the root of a screen: the currencies that the top bar shows while it is open.
-        public TopPanelController Purse(TopPanelCurrency[] right, TopPanelCurrency[]? left = null, bool showXpBoost = false, bool isInCorners = false)
-            => root.Add(new TopPanelController(new(left ?? [], right) { ShowXpBoost = showXpBoost, IsInCorners = isInCorners }));
+        public TopPanelController Purse(TopPanelCurrency[] right, TopPanelCurrency[]? left = null, bool showXpBoost = false)
+            => root.Add(new TopPanelController(new(left ?? [], right) { ShowXpBoost = showXpBoost }));
 
         /// Shows these currencies as long as no screen has a wish.
         public TopPanel TopBar(params TopPanelCurrency[] usual)
         {
             var top = root.Child("TopPanel").Head(PurseHeight).FromEdgeToEdge().OnCanvas(SortingLayer.UI);
-            return top.Add(new TopPanel { canvas = top.Get<Canvas>()!, xpBoostItem = TopPanelXpBoost.Build(top).Hidden(), defaultController = top.Purse(right: usual, isInCorners: true) });
+            return top.Add(new TopPanel { canvas = top.Get<Canvas>()!, xpBoostItem = TopPanelXpBoost.Build(top).Hidden(), defaultController = top.Purse(right: usual) });
         }
 
         /// What was taken flies into the top bar, and what has no counter there to another place.

@@ -99,11 +99,10 @@ public sealed class TopPanel : Component, ILateUpdate
     void Place()
     {
         placedWidth = Object.Size.X;
-        var wing = present is { IsInCorners: true } ? 0 : Still.Wing(placedWidth);
-        var (leftEdge, rightEdge) = (wing + (present is { HasHomeButton: true } ? HomeEdge : LeftEdge), wing + RightEdge);
+        var leftEdge = present is { HasHomeButton: true } ? HomeEdge : LeftEdge + Still.Wing(placedWidth);
         var needed = shown.Left.Concat(shown.Right).Sum(bar => bar.SizeDelta.X + Gap) - Gap;
-        var scale = needed <= 0 ? 1 : Math.Clamp((placedWidth - leftEdge - rightEdge) / needed, .5f, 1);
-        var (left, right) = (leftEdge, rightEdge);
+        var scale = needed <= 0 ? 1 : Math.Clamp((placedWidth - leftEdge - RightEdge) / needed, .5f, 1);
+        var (left, right) = (leftEdge, RightEdge);
         foreach (var bar in shown.Left)
         {
             bar.TopLeft(x: left, y: FromTop).Scale = new(scale);

@@ -6,7 +6,7 @@ using Engine.Input;
 namespace Game.Rewards;
 
 /// Square cells row below row, or all in one row: in the middle while they fit, else to be scrolled.
-public sealed class CellShelf : Scroll, ILayout, IUpdate
+public sealed class CellShelf : Scroll, IUpdate
 {
     /// Badges and bars stand out of a cell.
     public const float Rim = 18;
@@ -50,7 +50,7 @@ public sealed class CellShelf : Scroll, ILayout, IUpdate
 
     public bool IsNearSight(int place) => Start(place) - Offset is var start && start > -(NearLines + 1) * Along(Step) && start < Along(Room) + NearLines * Along(Step);
 
-    public void LayOut()
+    public override void LayOut()
     {
         if (Room != arrangedFor) Place();
     }

@@ -21,7 +21,7 @@ public sealed class AltarPurse : Component
     public void Show(BaseAltarViewModel altar)
     {
         TopPanelCurrency[] bars = [.. altar.TargetCharacter is { } target ? Point(altar, target) : [], TopPanelCurrency.Gold];
-        if (!bars.SequenceEqual(topPanel.State.RtlPanel)) topPanel.SetState(new([], bars) { RtlShouldIgnoreGroups = true, IsInCorners = true });
+        if (!bars.SequenceEqual(topPanel.State.RtlPanel)) topPanel.SetState(new([], bars) { RtlShouldIgnoreGroups = true });
     }
 
     TopPanelCurrency[] Point(BaseAltarViewModel altar, ICharacter target)

@@ -52,7 +52,7 @@ public static class AltarsScene
             tabBadges = [.. tabNames.Select((_, place) => tabs[place].Badges().Move(y: 10))],
             backButton = scene.BackButton(),
             infoButton = help,
-            purse = root.Add(new AltarPurse { topPanel = root.Purse(right: [TopPanelCurrency.Gold], isInCorners: true) }),
+            purse = root.Add(new AltarPurse { topPanel = root.Purse(right: [TopPanelCurrency.Gold]) }),
             hideOnDeadEnd = offering,
             stepGuideText = offering.Text("", Letters.Strong(28)).AutoSize(18).Top(620, 44, y: 30),
             list = offering.Add(new AltarList { allHeroesVisuals = offering.HeroGrid(width: 646, onParchment: true, bottomPadding: 16), top = ListTop, end = ListEnd }),

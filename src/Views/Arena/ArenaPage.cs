@@ -10,6 +10,9 @@ public abstract class ArenaPage : Component
     /// Below the title of a page that has no scenery of its own.
     protected const float HeadHeight = 216;
 
+    /// As much of the scenery has to be seen beside what else stands on the page.
+    protected const float LeastScenery = 680;
+
     /// Dark ground with the name of the page, and how long the cycle lasts.
     protected static void Head(SceneObject page, string title, bool hasTimer = true)
     {

@@ -1,6 +1,7 @@
 using Game.Battles.Results;
 using Game.GuildBosses;
 using Game.Players;
+using Game.Saves;
 using Infrastructure.Clocks;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
@@ -9,13 +10,18 @@ using Infrastructure.Waiting;
 namespace Game.Battles;
 
 public sealed class BattleOrchestrator(
-    Lazy<BattleDoor> door, ILocalPlayerProvider players, IBattleCompletedHandler completedHandler, ITimeScaler timeScaler, IProjectContextSignalBus signals)
+    Lazy<BattleDoor> door, ILocalPlayerProvider players, IBattleCompletedHandler completedHandler, ITimeScaler timeScaler, ISaveGameService saves,
+    IProjectContextSignalBus signals)
     : IBattleOrchestrator
 {
-    /// Begun, and the modes haven't heard of its end. The engine may know its result already.
+    /// Begun, and not everybody has heard of its end. The engine may know its result already.
     bool isOpen;
 
+    /// The modes have heard of its end, and somebody speaks.
+    TaskCompletionSource? lastWords;
+
     public BattleInfo? currBattleInfo { get; private set; }
+    public Task LastWords => lastWords?.Task ?? Task.CompletedTask;
 
     public void PlayerPotentialBattle(BattleInfo info) => (currBattleInfo, info.status) = (info, BattleStatus.Potential);
 
@@ -24,10 +30,19 @@ public sealed class BattleOrchestrator(
     public void StartBattle()
     {
         var info = currBattleInfo ?? throw new InvalidOperationException("No battle has been offered.");
+        EndLastWords();                                           // of a battle whose scene was torn away
         (info.status, isOpen) = (BattleStatus.InProgress, true);
         players.LocalPlayer!.playerState = PlayerStates.Battle;
         Aside.Run(() => signals.TryFire(new BattleStartingSignal(info)));         // it is paid
         door.Value.Enter(info, onFailure: () => UpdateBattleResult(BattleInfoResult.BackendError)).Forget();
+    }
+
+    public async Task SettleBeforeLastWords()
+    {
+        if (!isOpen || lastWords is not null || currBattleInfo is not { result: BattleInfoResult.Victory } info) return;
+        lastWords = new();
+        Aside.Run(() => completedHandler.Execute(info.result, info));
+        await saves.TrySaveDurably();
     }
 
     public Task BeforeEndBattle(bool isIntro) => isIntro ? door.Value.LeaveThroughFlames() : door.Value.Leave(currBattleInfo!);
@@ -37,7 +52,10 @@ public sealed class BattleOrchestrator(
         if (!isOpen || currBattleInfo is not { } info) return;
         (isOpen, info.status, info.result) = (false, BattleStatus.Completed, result);
         if (guildBossDamageData is { } damage) info.guildBossDamageData = damage;
-        try { completedHandler.Execute(result, info); }
+        try
+        {
+            if (!EndLastWords()) completedHandler.Execute(result, info);
+        }
         finally
         {
             timeScaler.Set(1);
@@ -50,5 +68,13 @@ public sealed class BattleOrchestrator(
         if (currBattleInfo is not { } info) return;
         if (info.result == BattleInfoResult.NotSet) info.CountSummons();          // the waves that were beaten are paid
         UpdateBattleResult(info.result == BattleInfoResult.NotSet ? BattleInfoResult.Retreat : info.result);
+    }
+
+    /// False if there were none.
+    bool EndLastWords()
+    {
+        var words = lastWords;
+        lastWords = null;
+        return words?.TrySetResult() == true;
     }
 }

@@ -12,8 +12,8 @@ using Game.Widgets.Stories;
 namespace Game.Battles;
 
 /// Lets the battle wait for what is said before and after a wave; what a tutorial says goes on beside it.
-sealed class BattleStories(BattleEngineUtils battle, BattleScreen screen, CharacterStoryDialogViewModel story, FrameLoop loop)
-    : IBattleListener, IScriptNarrator
+sealed class BattleStories(
+    BattleEngineUtils battle, BattleScreen screen, CharacterStoryDialogViewModel story, IBattleOrchestrator orchestrator, FrameLoop loop) : IBattleListener, IScriptNarrator
 {
     CharacterStoryDialogView? dialog;
 
@@ -24,6 +24,7 @@ sealed class BattleStories(BattleEngineUtils battle, BattleScreen screen, Charac
         // Whoever isn't in the party has nothing to say before the fight; behind it somebody may join.
         StoryState[] lines = [.. isStart ? dialogs?.startDialog.Where(line => !IsAtHome(line.characterId)) ?? [] : dialogs?.endDialog ?? []];
         if (lines.Length == 0) return;
+        if (battle.BattleInfo is { result: BattleInfoResult.Victory, IsIntroBattle: false }) await orchestrator.SettleBeforeLastWords();
 
         OnShowDialog(lines, hasDynamicHeight: false);
         await loop.Until(() => !story.ShouldDisplay, cancellationToken);

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Battles;
 using Game.CloudSaves;
 using Game.Players;
 using Game.Rewards.Looks;
@@ -9,8 +10,10 @@ using Infrastructure.Waiting;
 
 namespace Game.Completion;
 
-/// Opens the result screen for whoever asks, in their order, and never before the disk has what it will show.
-public sealed class CompletionUIController(UIControllerInjectedDependencies deps, ISaveGameService saves, Application application, FrameLoop loop)
+/// Opens the result screen for whoever asks, in their order, and never before the disk has what it will show. That of a battle waits for its last
+/// words.
+public sealed class CompletionUIController(
+    UIControllerInjectedDependencies deps, ISaveGameService saves, IBattleOrchestrator battles, Application application, FrameLoop loop)
     : AbstractUIController<CompletionScreenViewContainer, VoidPayload>(deps), ICompletionUIController, IMostUsedScreen, IHoldsUploadsBack
 {
     readonly UIControllerInjectedDependencies deps = deps;
@@ -50,6 +53,8 @@ public sealed class CompletionUIController(UIControllerInjectedDependencies deps
 
     async Task ShowAfter(Task before, ICompletionScreenMinimalPayload payload)
     {
+        await battles.LastWords;
+        if (application.IsQuitting) return;
         using var announcement = deps.screensStackManager.AnnounceScreen();
         using (deps.screenLoader.MakeWait(isCovered: true))
         {

@@ -25,7 +25,7 @@ public static class DragonCardScene
     {
         root.Fill();
         root.GroundBelowScene();
-        root.Purse(right: [TopPanelCurrency.DragonFood, TopPanelCurrency.DragonSkillCurrency, TopPanelCurrency.Gold], isInCorners: true);
+        root.Purse(right: [TopPanelCurrency.DragonFood, TopPanelCurrency.DragonSkillCurrency, TopPanelCurrency.Gold]);
 
         var scene = root.Child("Stage");
         scene.DragonHall();

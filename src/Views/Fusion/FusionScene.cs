@@ -30,7 +30,7 @@ public static class FusionScene
         heroHall.AltarHall();
         dragonHall.DragonHall();
         scene.HeadShade();
-        root.Purse(right: [TopPanelCurrency.Gold], isInCorners: true);
+        root.Purse(right: [TopPanelCurrency.Gold]);
         var stage = scene.Child("Stage").Bottom(720, 700).Shrinks();
         stage.Paint(new Glow(0xFFF6C0, .7f)).Bottom(620, 620, y: 20).Pulses(pause: 0);
         var prize = AscensionAltarHeroHolder.Build(stage, width: 300, scale: 2.3f).Move(y: 150);

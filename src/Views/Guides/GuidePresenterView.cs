@@ -2,10 +2,11 @@ using Engine;
 using Engine.Building;
 using Engine.Input;
 using Game.Art;
+using Game.Widgets.Lists;
 
 namespace Game.Guides;
 
-/// The topics of a guide, one below the other. Those of a kind that it has no view for are left out.
+/// The topics of a guide, one below the other or in two columns. Those of a kind that it has no view for are left out.
 public sealed class GuidePresenterView : Component
 {
     /// Every presenter knows these.
@@ -30,7 +31,7 @@ public sealed class GuidePresenterView : Component
     {
         var room = at.Viewport().Fill(sides: 0, ends: 6);
         var templates = usualKinds.Concat(ownKinds).ToDictionary(kind => kind.Type, kind => new TemplateRef<GuideTopicView>(root => kind.Build(root, width)));
-        return room.Object.Add(new GuidePresenterView { topicsScroll = room.Column(spacing: 14, ends: 6).Scrolls().Object.Get<Scroll>()!, templates = templates });
+        return room.Object.Add(new GuidePresenterView { topicsScroll = room.Child("Topics").Add(new PanelColumns { PanelWidth = width, Gap = 14, Padding = new(Top: 6, Bottom: 6) }).Scrolls().Object.Get<Scroll>()!, templates = templates });
     }
 
     /// The one that it shows already stays as the player has folded it, unless a refresh is forced.

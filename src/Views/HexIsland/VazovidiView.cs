@@ -44,7 +44,6 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         LtrShouldHidePlusSign = true,
         LtrShouldForceInteractive = true,
         HasHomeButton = true,
-        IsInCorners = true,
     };
 
     [Inject] readonly IVazovidiManager island = null!;

@@ -39,7 +39,7 @@ public static class MiniEventScene
         lower.Paint(new Darkness()).Solid().Tall(0).FromEdgeToEdge();
         var tongues = lower.Child("Tongues").Fill();
         var quests = lower.Child("Quests").Fill();
-        var list = quests.SmartScroll(spacing: 14, new(MissionsListItem.Build), new(GenericShopOfferPanelView.Build)).Tall(700, top: PrizeHeight + 38);
+        var list = quests.SmartScroll(spacing: 14, new(MissionsListItem.Build), new(GenericShopOfferPanelView.Build)).Broad(700, top: PrizeHeight + 38, broad: 1400);
         (list.TopPadding, list.bottomPadding) = (16, 60);
         var boss = lower.Child("Boss").Fill().Hidden();
         return root.Add(new MiniEventScreenView

@@ -18,7 +18,10 @@ sealed class EditTeamRoute(
         if (battle.StageData is RovuvodeStageData { RovuvodeCategory: RovuvodeCategory.SeasonalBoss }) battle.PartyKeyPreset = null;
         battle.localPlayer!.SetParty([]);
         battle.PlayerPartyChanged();
-        signals.Fire(new PartySelectionSignal(selections.Create(battle, rows.GetViewModelForPartySelectionScreen(battle))));
+        var selection = selections.Create(battle, rows.GetViewModelForPartySelectionScreen(battle));
+        foreach (var friend in signal.Joining ?? [])
+            if (!selection.Draft.IsCharacterSelected(friend)) selection.Draft.Toggle(friend);
+        signals.Fire(new PartySelectionSignal(selection));
         return Task.CompletedTask;
     }
 }

@@ -10,6 +10,9 @@ sealed class ListBesideParty : Component, ILayout
     internal const float Larger = 1.35f;
 
     public required SceneObject List { get; init; }
+
+    /// In the list's place. Above the party, too, it uses a broad window.
+    public required SceneObject Heroes { get; init; }
     public required SceneObject Party { get; init; }
     public required float Height { get; init; }
 
@@ -17,6 +20,8 @@ sealed class ListBesideParty : Component, ILayout
     {
         var aside = SideColumn.WidthBeside(this);
         (aside > 0 ? Party : List).Index = 1;                     // before the ground, behind the other
+        if (aside > 0) Heroes.Broad(SideColumn.Width, broad: SideColumn.Width);
+        else Heroes.Broad(SideColumn.Width);
         if (aside > 0)
         {
             Party.Foot(Larger * Height).Move(x: -aside / 2);

@@ -10,6 +10,7 @@ using Game.Heroes.Displays;
 using Game.Heroes.Lists;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Widgets.Stories;
 
 namespace Game.PartySelection;
 
@@ -24,13 +25,13 @@ public static class PartySelectionScene
         root.Fill();
         root.Paint(new PageGround()).Solid().Fill();
         var list = root.Child("Page");
-        var page = list.Child("Middle").Tall(720);
-        var heroes = page.HeroGrid(bottomPadding: 90).Tall(690, top: 111);
+        var page = list.Child("Middle");
+        var heroes = page.HeroGrid(bottomPadding: 90).Fill(sides: 15, top: 114, bottom: 0);
         page.Fade().Foot(120).FromEdgeToEdge();
 
         var ground = root.Child("Floor");
         root.Add(new LowerPart { Upper = list, Lower = ground, Height = StageHeight, MostShare = .5f, UpperReach = Overlap });
-        root.Add(new ListBesideParty { List = list, Party = ground, Height = StageHeight });
+        root.Add(new ListBesideParty { List = list, Heroes = page, Party = ground, Height = StageHeight });
         var floor = ground.Paint(new PartyStage()).Solid().Fill().FromEdgeToEdge();
         var stage = floor.Child("Stage").Center(720, StageHeight);
         stage.Add(new FitInside { Most = ListBesideParty.Larger });
@@ -38,8 +39,10 @@ public static class PartySelectionScene
         var power = stage.Power(Letters.Bright(33)).Top(380, 40, y: 381);
         power.Text("General.Power", Letters.Pale(23));
 
-        return root.Add(new PartySelectionView
+        var story = new CharacterStoryDialogViewModel();
+        var view = root.Add(new PartySelectionView
         {
+            story = story,
             title = root.PageTitle("").AutoSize(16).TopLeft(PartySelectionView.WideTitle, 62, x: 104, y: 17),
             subtitle = root.Text("", Letters.Pale(21)).Rich().Aligned(Align.Start).AutoSize(15).TopLeft(590, 32, x: 106, y: 76),
             backButton = root.BackButton(),
@@ -51,5 +54,7 @@ public static class PartySelectionScene
             partySummaryRequirementsView = PartySummaryRequirementsView.Build(stage).TopRight(x: -20, y: 388).Hidden(),
             bottomActionsView = stage.BottomActions(),
         });
+        root.CharacterStoryDialog(story);                           // over all else
+        return view;
     }
 }

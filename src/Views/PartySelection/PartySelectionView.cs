@@ -14,6 +14,7 @@ using Game.Screens.Controllers;
 using Game.Screens.Tooltips;
 using Game.Tutorials;
 using Game.Widgets.FloatingLabels;
+using Game.Widgets.Stories;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
@@ -31,6 +32,8 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
     [Inject] readonly ISeasonalArenaStatusesProvider season = null!;
     IDisposable? acceptance;
 
+    /// For whoever knows whom the battle needs.
+    public required CharacterStoryDialogViewModel story { get; init; }
     public required Label title { get; init; }
     public required Label subtitle { get; init; }
     public required Button backButton { get; init; }
@@ -93,6 +96,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         acceptance = Listen(
             () => { model.OnCloseRequested += Close; model.OnViewEnabled(); },
             () => { model.OnCloseRequested -= Close; model.OnViewDisabled(); });
+        if (model.TakeAdvice() is [_, ..] advice) story.Init([.. advice.Select(CharacterStoryDialogViewModel.StoryState.Of)], isSkipButtonHidden: true);
     }
 
     protected override void OnLostFocus()

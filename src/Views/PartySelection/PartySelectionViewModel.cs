@@ -7,6 +7,8 @@ using Game.Currencies;
 using Game.Heroes.Lists;
 using Game.Players;
 using Game.Stages;
+using Game.StaticData.Colors;
+using Game.Tutorials;
 using Infrastructure.Localization;
 using static Game.Heroes.Lists.AllHeroesCell;
 using static Game.Heroes.Lists.IAllHeroesDataProvider;
@@ -19,6 +21,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     static readonly TopPanelState DEFAULT_TOP_PANEL_STATE = new([], [TopPanelCurrency.Energy]);
     readonly Factory services;
     int? enemyPower;
+    bool isAdviceTaken;
 
     PartySelectionViewModel(Factory services, PartyDraft draft)
     {
@@ -41,7 +44,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 
     /// What the stage asks for; else how strong its enemies are. Whoever comes from a victory hasn't seen its dialog, and that of a raid doesn't tell.
     public string SubtitleText => PartyLimitationInfoViewModel.ExtractRankCapText(Battle.PotentialRankCap ?? 0) is { Length: > 0 } limit ? limit
-        : Battle.StageData is CampaignStageData or TowerAttackStageData ? CampaignBattleStageInfoViewModel.PowerBeside(Draft.SelectedPartyPower, enemyPower ??= EnemyPowerOf(Battle.StageData))
+        : Battle.StageData is CampaignStageData or TowerAttackStageData ? PowerBeside(Draft.SelectedPartyPower, enemyPower ??= EnemyPowerOf(Battle.StageData))
         : "";
     public bool ShouldShowArenaSeasonalStatuses => Battle.StageData?.ShouldApplyPrefixedStatuses ?? Battle.BattleConfigKey == PlayerPartyKeyProvider.RuzOriDefensePartyKey;
 
@@ -74,6 +77,20 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 
     BattleInfo Battle => Draft.Battle;
 
+    /// Once, until the stage is won.
+    public IReadOnlyList<StoryState> TakeAdvice()
+    {
+        var advice = !isAdviceTaken && Battle is { ShouldShowDialogs: true, StageData: CampaignStageData stage } ? stage.PartyAdvice : [];
+        isAdviceTaken = true;
+        return advice;
+    }
+
+    static string PowerBeside(int party, int enemies)
+    {
+        var text = CampaignBattleStageInfoViewModel.PowerBeside(party, enemies);
+        return CampaignBattleStageInfoViewModel.IsDangerous(party, enemies) ? $"<color={GameColors.CommonColorPalette.Danger}>{text}</color>" : text;
+    }
+
     /// That of the last wave.
     int EnemyPowerOf(IBattleStageData stage) => PowerCalculationHelper.CalcPartyStrength(
         stage.EnemyWaves(Battle.difficulty, services.characters, forDisplay: true).LastOrDefault(), (stage as TowerAttackStageData)?.EnemyDragon);
@@ -89,7 +106,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     public bool HandleCharacterPreSelectionLocks(ICharacter character, Action onCharacterUnlocked)
     {
         if (Draft.IsCharacterSelected(character) || !Draft.IsLocked(character)) return true;
-        if (services.locks.IsLocked(character, Draft.PartyKey)) services.locks.ShowLockDialogAndUnassign(character, Draft.PartyKey, onCharacterUnlocked);
+        if (Draft.IsTied(character)) services.locks.ShowLockDialogAndUnassign(character, Draft.PartyKey, onCharacterUnlocked);
         else services.parties.Training!.ShowLockDialog(character, onCharacterUnlocked);
         return false;
     }

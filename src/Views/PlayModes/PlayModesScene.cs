@@ -21,7 +21,7 @@ public static class PlayModesScene
         root.Purse(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]);
         root.Paint(new PageGround()).Solid().Fill();
         root.SceneTitle("General.Battle");
-        var list = root.Viewport().Tall(720, top: 224).FromEdgeToEdge().Child("Modes")
+        var list = root.Viewport().Broad(720, top: 224, broad: PanelColumns.Broad).Child("Modes")
             .Add(new PanelColumns { PanelWidth = PanelWidth, Padding = new(Top: 16, Bottom: FadeHeight) }).Scrolls();
         var campaign = list.PlacePanel("meadow", "GetMore.ItemTitle.StoryEpisode", "Playmode.Campaign.Hint", "aldric", height: 250).Top(PanelWidth, 333);
         campaign.Object.Name = "Campaign";

@@ -92,10 +92,14 @@ public static class MainProfileScene
     {
         var rows = page.Viewport().Tall(Inside + 20, top: 40, bottom: 22).Column(spacing: 10, ends: 8).Scrolls();
         var canRing = !OperatingSystem.IsWindows();                // its notifications need an installed program
-        var view = new ProfileSettingsView
+        page.Add(new SoundSwitches
         {
             musicToggle = Row(rows, "music", "profile.settings.music").Switch().Right(x: -24, y: 2),
             soundsToggle = Row(rows, "sound", "profile.settings.sounds").Switch().Right(x: -24, y: 2),
+        });
+        var view = new ProfileSettingsView
+        {
+            screenToggle = Row(rows, "screen", "profile.settings.fullScreen").Switch().Right(x: -24, y: 2),
             chatToggle = Row(rows, "chat", "profile.settings.chatPreview").Switch().Right(x: -24, y: 2),
             choices =
             [

@@ -6,7 +6,7 @@ using Game.Kit;
 using Game.Languages;
 using Game.Notifications;
 using Game.Settings;
-using Game.Widgets.Audio;
+using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -17,14 +17,12 @@ namespace Game.Profiles;
 public sealed class ProfileSettingsView : Component
 {
     [Inject] readonly PlayerSettings settings = null!;
-    [Inject] readonly AudioManager audio = null!;
+    [Inject] readonly Application application = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly IDeviceNotificationsHelper reminders = null!;
     [Inject] readonly IFirebaseManager online = null!;
 
-    public required Toggle musicToggle { get; init; }
-    public required Toggle soundsToggle { get; init; }
-
+    public required Toggle screenToggle { get; init; }
     public required Toggle chatToggle { get; init; }
 
     /// Each button shows the value of its setting, or the value's name, and goes on to the next.
@@ -37,8 +35,7 @@ public sealed class ProfileSettingsView : Component
 
     protected override void OnCreate()
     {
-        musicToggle.Changed += AllowMusic;
-        soundsToggle.Changed += AllowSounds;
+        screenToggle.Changed += isFull => application.IsFullScreen = isFull;
         chatToggle.Changed += isOn => settings.Set(PlayerSettings.ShowChatPreview, isOn ? 1 : 0);
         foreach (var (setting, _, button) in choices) button.Clicked += () => settings.Cycle(setting);
         foreach (var (key, toggle) in reminderToggles) toggle.Changed += isAllowed => AllowReminders(key, isAllowed);
@@ -62,8 +59,7 @@ public sealed class ProfileSettingsView : Component
 
     void Refresh()
     {
-        musicToggle.SetQuietly(AudioManager.AllowMusic);
-        soundsToggle.SetQuietly(AudioManager.AllowSfx);
+        screenToggle.SetQuietly(application.IsFullScreen);
         chatToggle.SetQuietly(PlayerSettings.ShowChatPreview.Value == 1);
         foreach (var (setting, names, button) in choices) button.Text = names?[Array.IndexOf(setting.Values, setting.Value)].Translate() ?? $"{setting.Value}";
         languageButton.Text = Texts.Language.GetOwnName();
@@ -77,19 +73,5 @@ public sealed class ProfileSettingsView : Component
         if (isAllowed && !reminders.AreNotificationsAllowed) reminders.AskUserPermissions(Refresh, forced: true);
         settings.Set(Setting.Switch(key), isAllowed ? 1 : 0);
         if (key == IDeviceNotificationsHelper.NOTIF_ARENAS) online.SetPlayerPref(key, isAllowed);
-    }
-
-    void AllowMusic(bool isAllowed)
-    {
-        settings.Set(PlayerSettings.Music, isAllowed ? 1 : 0);
-        audio.SetMusicVolume(isAllowed ? 1 : 0);
-        if (isAllowed) audio.PlayCurrentMusic();
-        else audio.StopPlaying();
-    }
-
-    void AllowSounds(bool isAllowed)
-    {
-        settings.Set(PlayerSettings.Sounds, isAllowed ? 1 : 0);
-        audio.SetSfxVolume(isAllowed ? 1 : 0);
     }
 }

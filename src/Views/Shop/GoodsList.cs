@@ -12,7 +12,11 @@ namespace Game.Shop;
 public sealed class GoodsList : Component, ISmartScrollDataProvider
 {
     public const float Width = 672;
+
+    /// From one row of tiles to another beside it.
+    public const float Step = Width + Gap;
     internal const int TilesInRow = 3;
+    const float Gap = 19.5f;
     const int Titles = 0, Tiles = 1;
 
     CancellationTokenSource? fading;
@@ -51,6 +55,8 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
     public int PoolSizeForTemplateIndex(int templateIndex) => 5;
     public float GetHeight(int index) => rows[index].Title is null ? ShopItemSingleView.Height : 50;
 
+    public bool TakesWholeLine(int index) => rows[index].Title is not null;
+
     public void FillItem(int index, SceneObject item, int templateIndex)
     {
         if (templateIndex == Titles) item.Get<TitleRow>()!.Show(rows[index].Title!);
@@ -77,12 +83,12 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
 
     sealed class TitleRow : Component
     {
-        public static TitleRow Build(SceneObject root) => root.Top(Width, 50).Add(new TitleRow());
+        public static TitleRow Build(SceneObject root) => root.Head(50).Add(new TitleRow());
 
         public void Show(string title)
         {
             Object.Clear();
-            Object.SectionTitle(title, Width).Top();
+            Object.SectionTitle(title, Math.Max(1, MathF.Floor(Object.Size.X / Step)) * Step - Gap).Top();
         }
     }
 
@@ -93,7 +99,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
         public static TilesRow Build(SceneObject root)
         {
             var row = root.Top(Width, ShopItemSingleView.Height);
-            return row.Add(new TilesRow { tiles = [.. Enumerable.Range(0, TilesInRow).Select(place => ShopItemSingleView.Build(row.Child("Tile")).TopLeft(x: place * (ShopItemSingleView.Width + 19.5f)))] });
+            return row.Add(new TilesRow { tiles = [.. Enumerable.Range(0, TilesInRow).Select(place => ShopItemSingleView.Build(row.Child("Tile")).TopLeft(x: place * (ShopItemSingleView.Width + Gap)))] });
         }
 
         public void Show(ShopItemSingleViewModel[] items)

@@ -88,7 +88,14 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     StageDescriptor? Previous => Place is { } place ? services.Stages.GetPrevStageInEpisode(place) : null;
     StageDescriptor? Next => Place is { } place ? services.Stages.GetNextStageInEpisode(place) : null;
 
-    public static string PowerBeside(int party, int enemies) => "Campaign.PowerBeside".Translate(("party", party.ToGameString()), ("enemies", enemies.ToGameString()));
+    /// Few win there, and nobody by chance.
+    public static bool IsDangerous(int party, int enemies) => party > 0 && enemies > party * 1.5;
+
+    public static string PowerBeside(int party, int enemies)
+    {
+        var powers = "Campaign.PowerBeside".Translate(("party", party.ToGameString()), ("enemies", enemies.ToGameString()));
+        return IsDangerous(party, enemies) ? "Campaign.Dangerous".Translate(("powers", powers)) : powers;
+    }
 
     public IRewardProbabilitiesViewModel GetRewardProbabilitiesViewModel() => new StageRewardsProbabilitiesViewModel(
         services.Rewards.GetRewardProbabilities(stageData, Difficulty), stageData.PerDifficultyRewardsConfiguration[Difficulty], TitleText);

@@ -65,7 +65,8 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         clickCatcher.Clicked += GoOn;
         blockingBg.Clicked += () =>
         {
-            if (!clickCatcher.Object.ActiveSelf) GoOn();
+            if (clickCatcher.Object.ActiveSelf) hand.Beckon();
+            else GoOn();
         };
         Listen(() => screens.OnPresentableScreensChanged += GiveWay, () => screens.OnPresentableScreensChanged -= GiveWay);
     }

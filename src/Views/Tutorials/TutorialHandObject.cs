@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Animation;
 
 namespace Game.Tutorials;
 
@@ -8,6 +9,16 @@ public sealed class TutorialHandObject : Component
 {
     /// It is drawn at the lower right.
     static readonly (Vector2 Mirror, int Angle)[] HAND_POSITIONS_MULT = [(new(1, 1), 0), (new(-1, 1), 0), (new(1, 1), 90), (new(1, -1), 90)];
+
+    /// It is mirrored and turned by itself.
+    public required SceneObject Arm { get; init; }
+
+    /// Swells twice: here, not there. Nobody sees one that is hidden.
+    public void Beckon()
+    {
+        const float Seconds = .7f, Growth = .45f;
+        if (IsOn) _ = Run(token => AnimationUtils.Over(Seconds, share => Arm.Scale = new(1 + Growth * MathF.Abs(MathF.Sin(2 * MathF.PI * share))), token, unscaled: true));
+    }
 
     public void SetScaleAndRotation(float scaleFactor, HandPositions handPosition)
     {

@@ -16,8 +16,9 @@ public static class TutorialWords
         public TutorialHandObject PointingHand()
         {
             var hand = at.Child("Hand");
-            hand.Child("Arm").Turned(35).Icon("hand", 96).Top(96, 96).Swings(new(0, -24), seconds: .85f);
-            return hand.Add(new TutorialHandObject());
+            var arm = hand.Child("Arm").Turned(35);
+            arm.Icon("hand", 96).Top(96, 96).Swings(new(0, -24), seconds: .85f);
+            return hand.Add(new TutorialHandObject { Arm = arm });
         }
 
         /// On a button, at the end of its words: they can still be read. It lies over whatever stands beside the button.

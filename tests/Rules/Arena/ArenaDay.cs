@@ -89,6 +89,8 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
 
     void IBattleOrchestrator.PlayerPotentialBattle(BattleInfo info) => currBattleInfo = info;
     void IBattleOrchestrator.StartBattle() { }
+    Task IBattleOrchestrator.LastWords => Task.CompletedTask;
+    Task IBattleOrchestrator.SettleBeforeLastWords() => Task.CompletedTask;
     Task IBattleOrchestrator.BeforeEndBattle(bool isIntro) => Task.CompletedTask;
     void IBattleOrchestrator.UpdateBattleResult(BattleInfoResult result, Game.GuildBosses.GuildBossDamageData? guildBossDamageData) { }
     void IBattleOrchestrator.ForcePlayerRunIfNeeded() { }

@@ -70,15 +70,18 @@ public class AutoBattleTests
         Assert.Equal(2, new Board("..Ab", (_, plain) => plain with { characterAbilities = [runUp] }).Play().Ask('A').actionOption?.path?.Count);
     }
 
-    /// Every step leads to where one more enemy could strike.
+    /// Every step leads to where one more enemy could strike. Whoever was called goes there all the same, to stand in the way.
     [Theory]
-    [InlineData(CharacterRole.Marksman, 10, "0,0")]
-    [InlineData(CharacterRole.Marksman, 1, "3,0")]
-    [InlineData(CharacterRole.Protector, 10, "3,0")]
-    public void Who_is_much_stronger_lets_the_enemies_come(CharacterRole role, float strength, string place)
+    [InlineData(CharacterRole.Marksman, 10, false, "0,0")]
+    [InlineData(CharacterRole.Marksman, 10, true, "3,0")]
+    [InlineData(CharacterRole.Marksman, 1, false, "3,0")]
+    [InlineData(CharacterRole.Protector, 10, false, "3,0")]
+    public void Who_is_much_stronger_lets_the_enemies_come(CharacterRole role, float strength, bool isCalled, string place)
     {
         var board = new Board("A.....bcd", (letter, plain) => letter == 'A' ? plain with { Role = role, health = plain.health * strength, attack = plain.attack * strength } : plain);
-        var goal = board.Play().Ask('A').actionOption?.targetPosition ?? new(0, 0);
+        board.Play();
+        if (isCalled) board.Battle.BattleState.AddSpawnedCharacter(board['A'], board['A']);
+        var goal = board.Ask('A').actionOption?.targetPosition ?? new(0, 0);
         Assert.Equal(place, $"{goal.X},{goal.Y}");
     }
 

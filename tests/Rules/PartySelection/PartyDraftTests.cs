@@ -66,6 +66,23 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
         Assert.Equal("aldric kaya ambrose pip robin moss", Shown(Draft("strct.tower", stage: new TowerAttackStageData([], null, null))));
     }
 
+    /// They are tied to one place for long. A fight ties nobody.
+    [Fact]
+    public void Who_defends_the_arena_fights_raiders_too_but_doesnt_stand_guard_at_the_tower()
+    {
+        Recruit(8);
+        Save("cmpgn|1.0", "aldric kaya ambrose pip robin");
+        Save("strct.tower", "lioba");
+        foreach (var name in (string[])["aldric", "kaya", "pip"]) Hero(name).Status = CharacterWorldStatus.RuzOriArena;
+        Hero("robin").AssignedStructureId = "mine";
+
+        var fight = Draft("strct.tower", stage: new TowerAttackStageData([], null, null));
+        Assert.Equal("aldric kaya ambrose pip robin", Shown(fight));
+        fight.Persist();
+        Assert.Equal(["ambrose"], Draft("strct.tower").Heroes.Select(hero => hero.CharClass));
+        Assert.Equal("aldric kaya ambrose pip robin", Shown(Draft("strct.tower", stage: new TowerAttackStageData([], null, null))));
+    }
+
     [Fact]
     public void The_strongest_others_stand_in_for_whom_a_rule_forbids()
     {

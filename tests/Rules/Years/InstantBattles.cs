@@ -51,6 +51,8 @@ sealed class InstantBattles(
     }
 
     public void UpdateBattleResult(BattleInfoResult result, GuildBossDamageData? guildBossDamageData = null) { }
+    public Task LastWords => Task.CompletedTask;
+    public Task SettleBeforeLastWords() => Task.CompletedTask;
     public Task BeforeEndBattle(bool isIntro) => Task.CompletedTask;
     public void ForcePlayerRunIfNeeded() { }
     public void ResetCurrBattleInfo() => currBattleInfo = null;

@@ -118,6 +118,8 @@ public sealed class BattleStartTests : IDisposable
 
         public void PlayerPotentialBattle(BattleInfo info) => currBattleInfo = info;
         public void StartBattle() => HasStarted = true;
+        public Task LastWords => Task.CompletedTask;
+        public Task SettleBeforeLastWords() => Task.CompletedTask;
         public Task BeforeEndBattle(bool isIntro) => Task.CompletedTask;
         public void UpdateBattleResult(BattleInfoResult result, GuildBossDamageData? guildBossDamageData) { }
         public void ForcePlayerRunIfNeeded() { }

@@ -2,8 +2,11 @@ using Game.Art;
 using Game.Battles;
 using Game.Battles.Flow;
 using Game.Battles.Starts;
+using Game.Campaign;
 using Game.Characters;
+using Game.Completion;
 using Game.PartySelection;
+using Game.Saves;
 using Game.Shell;
 using Game.Shell.Loading;
 using Game.Shop;
@@ -121,19 +124,31 @@ public class ShownBattleTests
         battle.RunUntil(() => battle.Battle.Decisions.Count > 0, seconds: 3);
     }
 
+    /// The game may be closed, or end, while he speaks.
     [Fact]
-    public void Who_joins_says_so_behind_the_last_wave()
+    public void Who_joins_says_so_behind_the_last_wave_to_somebody_who_has_won_already()
     {
-        using var battle = new ShownBattle(new(), game =>
-        {
-            var order = game.Order("1-1", auto: true, level: 5);
-            order.ShouldShowDialogs = true;
-            return order;
-        });
-        var story = battle.Services.Get<CharacterStoryDialogViewModel>();
+        using var game = new StartedGame();
+        var (order, results) = (game.Order("1-1", auto: true, level: 5), new List<BattleInfoResult>());
+        order.ShouldShowDialogs = true;
+        game.Get<IProjectContextSignalBus>().Subscribe<BattleCompletedSignal>(signal => results.Add(signal.result));
+        var battle = new ShownBattle(game, _ => order);
+        var (story, pip) = (battle.Services.Get<CharacterStoryDialogViewModel>(), RealContent.IdOf("pip"));
         battle.RunUntil(() => story.ShouldDisplay);
+
+        Assert.True(game.Get<IDataFileLoader>().Load(out var save));
+        Assert.True(save.playerData.GetSagaProgressData(SagaDifficulty.Normal).DidCompleteStage(order.StageData!.StageID));
+        Assert.Contains(save.playerData.characters, hero => hero.baseId == pip);
+
         battle.Game.Settled().SavePicture("Battle-Joining");
-        Assert.Equal((RealContent.IdOf("pip"), 1), (story.CurrentState!.characterId, battle.Battle.BattleState.Wave));
+        Assert.Equal((pip, 1, 0), (story.CurrentState!.characterId, battle.Battle.BattleState.Wave, game.Game.Stack.ScreenCount));
+        battle.RunUntil(() =>
+        {
+            if (story.ShouldDisplay) story.OnContinueClicked();
+            return game.Game.Shown<CompletionScreenViewContainer>() is not null;
+        });
+        Assert.Equal([BattleInfoResult.Victory], results);
+        Assert.Single(game.Player.AllCharacters, hero => hero.BaseId == pip);
     }
 
     [Fact]

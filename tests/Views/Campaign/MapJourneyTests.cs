@@ -58,6 +58,26 @@ public sealed class MapJourneyTests : IDisposable
     }
 
     [Fact]
+    public void Enter_goes_where_the_arrow_points()
+    {
+        game.OpenCampaign(new(episodeIdToShow: 1) { ShowStoryMap = true }).See("Land1").Settled().Press(Key.Enter).See("Stage12").Settled();
+        game.Press(Key.Enter).Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog");
+    }
+
+    [Theory]
+    [InlineData(900 / 768f)]
+    [InlineData(16 / 9f)]
+    [InlineData(Stage.WidestWindow)]
+    public void A_wide_window_shows_all_lands_at_once(float aspect)
+    {
+        var chart = game.OpenCampaign(new(episodeIdToShow: 1) { ShowStoryMap = true }).See("Land1").Settled().Shown<StoryMapView>()!;
+        game.Host.Stage.Resize(aspect);
+        game.Settled().SavePicture($"Chart-{aspect:0.0}", pixelsPerUnit: .75f);
+        Assert.All(chart.nodes, node => Assert.Equal(node.button.Object, game.Host.Touches.At(node.button.PointAt(node.button.GetCenterWorldPoint()))[0]));
+        Assert.All(chart.nodes, node => Assert.InRange(node.sign.PointAt(node.sign.ToWorld(new(0, -115))).Y, 0, game.Host.Stage.Height));
+    }
+
+    [Fact]
     public void Whoever_leaves_a_land_and_the_chart_in_one_go_finds_the_chart_alone()
     {
         game.OpenCampaign(new(episodeIdToShow: 2)).See("Stage12").Settled().Press(Key.Escape).Press(Key.Escape);

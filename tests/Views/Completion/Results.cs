@@ -41,13 +41,13 @@ static class Results
 
         public ChanceReward BlitzChest(int level) => game.Kingdom.Get<IChanceRewardDataManager>().GetForType(ChanceRewardType.BlitzChest, level)!;
 
-        /// A stage such as "1-3", with the player's five best.
-        public BattleInfo Battle(string stage)
+        /// A stage such as "1-3", with the player's best.
+        public BattleInfo Battle(string stage, int fighters = BattleInfo.MaxPartySize)
         {
             var battle = game.Kingdom.Get<IBattleInfoCreator>().CreateBattleInfo(new(RealContent.Tables.Campaign.Stages.Values.First(data => data.AnalyticsTitle == stage), SagaDifficulty.Normal)
             {
                 battleConfigKey = "test",
-                playerPartySerialIds = game.LocalPlayer.AllCharacters.OrderByDescending(hero => hero.Power).Take(BattleInfo.MaxPartySize).Select(hero => hero.SerialId),
+                playerPartySerialIds = game.LocalPlayer.AllCharacters.OrderByDescending(hero => hero.Power).Take(fighters).Select(hero => hero.SerialId),
             });
             battle.completionStats = new(turnsTaken: 9, timeTaken: 92_000);
             return battle;
@@ -62,12 +62,11 @@ static class Results
 
         public CompletionScreenPayload Defeat(params PlayerReward[] rewards) => game.DefeatAt("2-4", rewards);
 
-        public CompletionScreenPayload DefeatAt(string stage, params PlayerReward[] rewards)
-        {
-            var battle = game.Battle(stage);
-            return game.Kingdom.Get<ICompletionScreenPayloadCreator>().CreatePayloadStageDefeat(
+        public CompletionScreenPayload DefeatAt(string stage, params PlayerReward[] rewards) => game.DefeatIn(game.Battle(stage), rewards);
+
+        public CompletionScreenPayload DefeatIn(BattleInfo battle, params PlayerReward[] rewards) =>
+            game.Kingdom.Get<ICompletionScreenPayloadCreator>().CreatePayloadStageDefeat(
                 battle, Party(battle, survives: false), didPlayerLevelUp: false, rewards, ((CampaignStageData)battle.StageData!).StageGuide);
-        }
     }
 
     static CompletionScreenCharactersData Party(BattleInfo battle, bool survives)

@@ -130,6 +130,30 @@ public class PictureStoreTests
         Assert.All(seen, color => Assert.InRange(color.Red + color.Blue, 250, 260));
     }
 
+    /// Lists fill their new rows when all else has its place.
+    [Fact]
+    public void In_another_window_a_dialog_shows_what_has_come_to_rest_below_it()
+    {
+        var game = new Headless();
+        var page = game.Scene.Root.Paint(new Square(SKColors.Red, drawn)).Fill();
+        game.Scene.Root.Child("Veil").Add(new OutOfFocus { Shade = SKColors.Transparent }).Fill();
+        Assert.Equal(SKColors.Red, Seen());
+        game.Stage.Settled += () => game.Scene.Loop.Later(0, () => page.Show(new Square(SKColors.Lime, drawn)));
+        game.Stage.Resize(1.5f);
+        Assert.Equal(SKColors.Lime, Seen());
+
+        SKColor Seen()
+        {
+            for (var frame = 0; frame < 20; frame++)
+            {
+                game.Run(seconds: 1 / 60.0);
+                game.Picture(pixelsPerUnit: .1f).Dispose();
+            }
+            using var picture = game.Picture(pixelsPerUnit: .1f);
+            return picture.GetPixel(9, 9);
+        }
+    }
+
     /// The window is no whole number of the blurred picture's pixels wide.
     [Fact]
     public void What_lies_below_a_dialog_is_blurred_up_to_the_last_column()

@@ -152,9 +152,26 @@ public class TouchTests
         Assert.NotEqual(shelfAt.X, shelf.Position.X);
     }
 
-    /// A wide window has much room there.
     [Fact]
-    public void Beside_the_only_list_the_wheel_scrolls_it_unless_something_lies_over_it()
+    public void A_list_at_its_end_stays_there_when_its_view_changes()
+    {
+        var list = game.Scene.Root.Child("View").Fill(sides: 0, ends: 200).Child("List").Add(new Scroll()).Top(300, 5000);
+        game.Run(seconds: .1);
+        list.Normalized = default;
+        foreach (var aspect in (float[])[16 / 9f, Stage.Narrowest, 1])
+        {
+            game.Run(seconds: .1);
+            game.Stage.Resize(aspect);
+            game.Run(seconds: .1);
+            Assert.InRange(list.Normalized.Y, 0, .0001f);
+        }
+    }
+
+    /// A wide window has much room there.
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Beside_the_only_list_wheel_and_drag_scroll_it_unless_something_lies_over_it(bool isWheel)
     {
         var list = game.Scene.Root.Child("View").Top(300, 900).Child("List").Add(new Scroll { IsTouchTarget = true }).Top(300, 5000).Object;
         Assert.True(Scrolls());
@@ -165,7 +182,13 @@ public class TouchTests
         {
             game.Run(seconds: 3);                                 // it may still glide
             var before = list.Position;
-            game.Touches.Turn(20, 500, 300);
+            if (isWheel) game.Touches.Turn(20, 500, 300);
+            else
+            {
+                game.Touches.Down(20, 500);
+                game.Touches.Move(20, 400);
+                game.Touches.Up(20, 400);
+            }
             game.Run(seconds: .5);
             return list.Position != before;
         }

@@ -37,17 +37,26 @@ public sealed class PartyJourneyTests
         Assert.True(again.Get<IBookOfHeroesKnownDataHelper>().HasUncollectedBosses);
     }
 
+    [Fact]
+    public void Whom_the_battle_needs_is_told_where_the_party_is_chosen()
+    {
+        using var started = new StartedGame(disk: GrownPlayer.Disk(1));
+        Open(started, "1-9", isNew: true);
+        started.Game.See("They hide behind their shields*").Settled().SavePicture("Party-Advice");
+        started.Game.Tap("Touch").See("That’s a job for Brom*").Tap("Touch").Miss("That’s a job for Brom*").Tap("HeroCell#1");
+    }
+
     static (int, int)[] Standing(StartedGame started) => [.. started.Game.Shown<PartySelectionView>()!.ViewModel!.Draft.Heroes.Select(hero => (hero.SerialId, hero.Position))];
 
-    static BattleInfo Open(StartedGame started)
+    static BattleInfo Open(StartedGame started, string title = "1-12", bool isNew = false)
     {
         started.Game.Do(() => _ = started.Player);
-        var stage = RealContent.Tables.Campaign.Stages.Values.First(stage => stage.AnalyticsTitle == "1-12");
+        var stage = RealContent.Tables.Campaign.Stages.Values.First(stage => stage.AnalyticsTitle == title);
         var battle = started.Get<IBattleInfoCreator>().CreateBattleInfo(new(stage, SagaDifficulty.Normal)
         {
             battleConfigKey = "test",
             partyKeyPrefix = "test",
-            showBattleDialogs = false,
+            showBattleDialogs = isNew,
         });
         var buttons = started.Game.Kingdom.Get<IBattleStageFlowBottomActionsViewModelProvider>().GetViewModelForPartySelectionScreen(battle);
         started.Game.ChooseParty(factory => factory.Create(battle, buttons));

@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Engine.Input;
 using Game.Avatars;
 using Game.Battles;
@@ -55,6 +56,17 @@ public sealed class PartySelectionTests : IDisposable
         Assert.Equal(["aldric", null, "kaya", "hrolf", "redtide"], Party);
         Assert.Equal(Party.OfType<string>().Order(), Listed.Take(4).Select(hero => hero.CharClass).Order());
         Assert.Equal(0, dismissals);
+    }
+
+    [Fact]
+    public void The_list_that_stood_beside_the_party_comes_back_to_its_place_above_it()
+    {
+        Open();
+        var before = Screen.allHeroesVisuals.Object.PointBounds;
+        Game.Host.Stage.Resize(16 / 9f);
+        Assert.NotEqual(before, Game.Settled().Shown<PartySelectionView>()!.allHeroesVisuals.Object.PointBounds);
+        Game.Host.Stage.Resize(Stage.Narrowest);
+        Assert.Equal(before, Game.Settled().Shown<PartySelectionView>()!.allHeroesVisuals.Object.PointBounds);
     }
 
     [Fact]

@@ -15,7 +15,7 @@ sealed class Newcomer(WholeGame game)
     const string Land = "Leave", Battle = "Auto";
 
     /// In their order. Now and then he has seen enough of a battle and ends the turn.
-    const string Nearest = "Around|Collect|NextPage|HomeButton|Continue|Battle|Blocking|Blocker|x1@Auto|x2@Auto|Use|target", Moves = "step|hero|End turn";
+    const string Nearest = "Around|TapToOpen|Collect|NextPage|HomeButton|Continue|Battle|Blocking|Blocker|x1@Auto|x2@Auto|Use|target", Moves = "step|hero|End turn";
     const int MovesInATurn = 16, LongestIdle = 16, MostDeeds = 3000;
 
     /// The window is pulled to another size now and then, whatever goes on in it.

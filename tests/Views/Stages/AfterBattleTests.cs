@@ -6,6 +6,7 @@ using Game.Artifacts.Dressing;
 using Game.Campaign;
 using Game.Characters;
 using Game.Heroes.Lists;
+using Game.PartySelection;
 using Game.Players;
 using Game.Stages.AfterBattle;
 using Game.Widgets.FloatingLabels;
@@ -107,6 +108,16 @@ public sealed class AfterBattleTests : IDisposable
         if (!isAltarOpen) started.Player.data.GetSagaProgressData(SagaDifficulty.Normal).stageProgresses.Clear();
         Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Equip artifacts");
         Assert.Equal(cards, string.Join(' ', Game.Shown<DefeatPopup>()!.defeatImprovementItems.Where(item => item.Object.IsActive).Select(item => item.action)));
+    }
+
+    [Fact]
+    public void Whoever_lost_with_too_few_takes_the_others_along()
+    {
+        var battle = Game.Battle("1-5", fighters: 1);
+        started.Get<IGameProgressManager>().PersistParty("", battle.PartyKeyPreset, battle.localPlayerStartingArmy.ToAssignments(byPosition: false));
+        Game.Present(Game.DefeatIn(battle) with { ShouldShowHeroUpgradeTooltip = false }).See("4 heroes stayed at home*").Miss("Try again").Settled().SavePicture("DefeatAlone");
+        Game.Tap("All together").See("Choose your party").Settled().SavePicture("DefeatAlone-Party");
+        Assert.Equal(IPlayer.PARTY_MAX_SIZE, Game.Shown<PartySelectionView>()!.ViewModel!.SelectedCharacters.Count);
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public sealed class PrologueTests : IDisposable
         Begin();
         Game.Until(() => Hand is { IsOn: true }, "be led").Press(Key.Escape).See("Leave Thornvale?");
         Assert.False(Hand!.IsOn);                                 // it doesn't point at an answer
-        Game.Tap("Cancel").Until(() => Hand.IsOn, "be led on").Click(Hand);
+        Game.Settled().Press(Key.Escape).Until(() => Hand.IsOn, "be led on").Click(Hand);
         pc.Close();
 
         pc.Start(hasPrologue: true).AwaitLand();

@@ -45,6 +45,26 @@ public class ListTests
         Assert.Equal("0", Shown(list));
     }
 
+    /// The next row stands wherever it comes higher; one that takes a whole line parts those above from those below. When the list becomes
+    /// narrow, whoever was at its upper edge stays there.
+    [Fact]
+    public void A_broad_list_has_two_columns()
+    {
+        (rows.Height, rows.TakesWholeLine) = (index => index == 0 ? 220 : 100, index => index == 4);
+        var list = List();
+        list.Center(1300, 500);
+        game.Run(seconds: .1);
+        Assert.Equal([0, 0, 110, 220, 330, 440, 440], Enumerable.Range(0, 7).Select(list.GetItemPosition));
+        Assert.Equal("0 1 2 3 4 5 6 7 8", Shown(list));
+
+        list.ScrollToItem(41);
+        game.Run(seconds: .1);
+        list.Center(400, 500);
+        game.Run(seconds: .1);
+        Assert.Equal(list.GetItemPosition(41), list.ScrollRect.Object.Position.Y);
+        Assert.StartsWith("40 41 42", Shown(list), StringComparison.Ordinal);
+    }
+
     [Fact]
     public void What_a_row_shows_may_end_those_below()
     {
@@ -168,12 +188,14 @@ public class ListTests
     {
         public int ItemCount { get; set; } = 100;
         public Func<int, float> Height { get; set; } = _ => 100;
+        public Func<int, bool> TakesWholeLine { get; set; } = _ => false;
         public Action<int> Filled { get; set; } = _ => { };
         public int Made { get; private set; }
         public int Clicks { get; private set; }
 
         public int PoolSizeForTemplateIndex(int templateIndex) => 10;
         public float GetHeight(int index) => Height(index);
+        bool ISmartScrollDataProvider.TakesWholeLine(int index) => TakesWholeLine(index);
 
         public void FillItem(int index, SceneObject item, int templateIndex)
         {

@@ -48,8 +48,8 @@ sealed class Dangers(BattleEngineUtils battle, Surroundings surroundings)
         }
     }
 
-    /// Somebody has to go ahead.
-    bool IsSpared(ICharacter actor) => !battle.BattleState.IsEnemy(actor) && battle.BattleState.TurnsTakenInWave < Patience
+    /// Somebody has to go ahead, and whoever was called came to stand in the way.
+    bool IsSpared(ICharacter actor) => !battle.BattleState.IsEnemy(actor) && battle.BattleState.TurnsTakenInWave < Patience && battle.BattleState.GetSpawnParent(actor) is null
         && actor.Role.ToCategory() is CharacterRoleCategory.Melee or CharacterRoleCategory.Ranged or CharacterRoleCategory.Support
         && (isStronger ??= IsPlayerStronger());
 

@@ -108,6 +108,7 @@ public sealed partial class BattleEngine : IDisposable
         if (!hasAnyTurnEnded) CountTurn();
         await ExecuteTimeBasedTrigger<BattleTriggerOnWaveEnd>(cancellationToken);
         if (State.DidFriendlyTeamLose()) return BattleInfoResult.Defeat;
+        if (wave == State.TotalWaves - 1 && BattleInfo.ShouldShowDialogs) RecordResult(BattleInfoResult.Victory);        // whoever speaks now speaks to the winner
         await listener.OnWaveDialog(wave, false, cancellationToken);
         ClearWave();
         return BattleInfoResult.Victory;

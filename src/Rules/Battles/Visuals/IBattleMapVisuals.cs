@@ -52,6 +52,9 @@ public interface IBattleMapVisuals
     void ShowTutorialHandWorldPosition(Vector2 position, HandPositions handPosition);
     void HideTutorialHand();
 
+    /// The player has touched something else.
+    void BeckonWithTutorialHand();
+
     /// Nothing can be touched until the player has tapped once.
     void SetupTutorialBlockingBg(Action onBgClicked, bool showHand);
 }

@@ -45,5 +45,6 @@ public class NoBattleMapVisuals : IBattleMapVisuals
     public virtual void ShowTutorialHand(GridPosition position, HandPositions handPosition) { }
     public void ShowTutorialHandWorldPosition(Vector2 position, HandPositions handPosition) { }
     public void HideTutorialHand() { }
+    public virtual void BeckonWithTutorialHand() { }
     public virtual void SetupTutorialBlockingBg(Action onBgClicked, bool showHand) => onBgClicked();
 }

@@ -60,6 +60,7 @@ sealed class CampaignBuilder(
             BackgroundMusicClipReferences = episode.Music == null ? [] : [episode.Music],
             RecruitCharacterId = plan.Recruit?.id ?? 0,
             StageGuide = forces.HasBoss ? guides.Values.FirstOrDefault(guide => guide.Boss == episode.Boss)?.StageGuide : null,
+            PartyAdvice = plan.Advice,
             DialogsPerWave = Tell(plan, maps.GetValueOrDefault(episode.MapOf(stage))?.Waves.Count ?? 0),
             EnemyDefinitions = Each(difficulty => forces.Define(difficulty, tuning.CorrectionAt(difficulty))),
             BlitzDefinitions = Each(difficulty => new BlitzGoalConfig(tuning.BlitzTurnsAt(difficulty), [new(RewardType.diamond, BLITZ_DIAMONDS)])),
@@ -71,7 +72,7 @@ sealed class CampaignBuilder(
     [
         .. Enumerable.Range(1, waves).Select(wave => new BattleMapDialogsData
         {
-            startDialog = wave == 1 ? plan.Story : [],
+            startDialog = wave == 1 ? plan.Story : wave == waves ? plan.Showdown : [],
             endDialog = wave == waves ? plan.Ending : [],
         }),
     ];

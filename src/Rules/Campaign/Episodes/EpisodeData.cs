@@ -35,5 +35,5 @@ public sealed class EpisodeData
     public static string GetEpisodeNumericName(int episodeNumber) => "Campaign.Episode".Translate(("episodeNumber", episodeNumber));
 
     public static string GetStageName(int episodeNumber, int stageNumber) =>
-        "Campaign.Stage".Translate(("episodeNumber", $"{episodeNumber:D2}"), ("stageNumber", $"{stageNumber:D2}"));
+        "Campaign.Stage".Translate(("episodeNumber", episodeNumber), ("stageNumber", stageNumber));
 }

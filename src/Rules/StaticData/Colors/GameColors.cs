@@ -13,6 +13,7 @@ public static class GameColors
     {
         public static LibraryColor Gold { get; } = ColorFromHtml("#FCC20CFF");
         public static LibraryColor Xp { get; } = ColorFromHtml("#4BB8EAFF");
+        public static LibraryColor Danger { get; } = ColorFromHtml("#FFA38FFF");
         public static LibraryColor Heal { get; } = ColorFromHtml("#CE5B57FF");
         public static LibraryColor EmptyCharacterPlatform { get; } = ColorFromHtml("#8E6541");
         public static LibraryColor GetMoreHeroesHeroCellBg { get; } = ColorFromHtml("#A6661D");

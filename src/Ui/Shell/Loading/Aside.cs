@@ -12,6 +12,9 @@ public sealed class Aside : Component, ILayout
 
     public float Raised { get; init; }
 
+    /// Below it, as long as it stands at the foot.
+    public Group? Shade { get; init; }
+
     /// So far from the middle; nothing where both don't fit beside each other.
     public static float In(IPlaced at) => at.WindowSize.X >= Least ? at.WindowSize.X * Share : 0;
 
@@ -19,5 +22,6 @@ public sealed class Aside : Component, ILayout
     {
         var (middle, way) = (place ??= Object.Position, In(this));
         Object.Position = middle + (way > 0 ? new Vector2(way, Raised) : default);
+        if (Shade is not null) Shade.Alpha = way > 0 ? 0 : 1;
     }
 }

@@ -12,7 +12,7 @@ sealed class Crowd : Component, ILayout
     {
         var column = Object.Parent!.Parent!;
         var aside = Aside.In(this);
-        var room = (column.Parent!.Size.Y - (aside > 0 ? Sky : Name)) / column.Scale.Y - Object.Position.Y;
+        var room = (column.Parent!.Size.Y - (aside > 0 ? Sky : Name)) / column.Scale.Y - Object.Position.Y + (aside > 0 ? SplashLand.Lowered : 0);
         Object.Scale = new Vector2(Math.Min(1, room / Height));
         Object.Position = Object.Position with { X = -aside / column.Scale.X };
     }

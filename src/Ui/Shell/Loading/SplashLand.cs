@@ -4,9 +4,10 @@ using Game.Art.Landscapes;
 
 namespace Game.Shell.Loading;
 
-/// Its castle stands behind the heroes.
+/// Its castle stands behind the heroes. Beside the name, where nothing stands below them, they come down to the edge.
 sealed class SplashLand : Component, ILayout
 {
+    public const float Lowered = 190;
     float aside;
 
     public required Painting Picture { get; init; }
@@ -17,6 +18,8 @@ sealed class SplashLand : Component, ILayout
         var way = -Aside.In(this) / Object.Parent!.Scale.X;
         if (way == aside) return;
         aside = way;
+        var column = Object.Parent!;
+        column.Position = column.Position with { Y = way == 0 ? 0 : -Lowered };
         Picture.Show(new Landscape(Name) { Zoom = 1, Aside = way });
     }
 }

@@ -9,18 +9,21 @@ namespace Game.Shell.Loading;
 /// What the pictures of the start are made of.
 static class SplashWords
 {
-    const float Ledge = 250;
+    const float Ledge = 250, Foot = 313;
 
     extension(IPlaced at)
     {
-        /// The dawn, or the picture of the season, with heroes and name. Returns its dark foot.
-        public Painting SplashPicture()
+        /// The dawn, or the picture of the season, with heroes and name. Returns the place for what is told or chosen: its dark foot, or below the name.
+        public SceneObject SplashPicture()
         {
             var season = SeasonalSplashPicker.Pick();
             at.Land(season?.splashImage ?? "dawn").AddHeroes();
             at.HeadShade().Head(373);
             at.Logo().SetActive(season?.hideGameLogo != true);
-            return at.Fade().Foot(313);
+            var shade = at.Fade().Foot(Foot).Object.Add(new Group());
+            var foot = at.Child("Foot").Foot(Foot);
+            foot.Add(new Aside { Raised = 210, Shade = shade });
+            return foot;
         }
 
         /// As wide as the column; a low one shows its lower part.

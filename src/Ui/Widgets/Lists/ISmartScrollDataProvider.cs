@@ -16,4 +16,7 @@ public interface ISmartScrollDataProvider
 
     /// Where there are several kinds of rows.
     int TemplateIndexForItemAt(int index) => 0;
+
+    /// Also in a list with two columns.
+    bool TakesWholeLine(int index) => false;
 }

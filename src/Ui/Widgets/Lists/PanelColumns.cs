@@ -6,6 +6,9 @@ namespace Game.Widgets.Lists;
 /// One panel below the other, or in two columns where the window has room for them: the next one then stands wherever it comes higher.
 public sealed class PanelColumns : Arrangement
 {
+    /// For two of the usual panels side by side.
+    public const float Broad = 1440;
+
     public required float PanelWidth { get; init; }
     public float Gap { get; init; } = 28;
 

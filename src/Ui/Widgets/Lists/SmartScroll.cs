@@ -6,19 +6,25 @@ using Infrastructure.Wiring;
 
 namespace Game.Widgets.Lists;
 
-/// A list of any length: only the rows in sight exist, and are used again for those that come.
-public sealed class SmartScroll : Component, ILateUpdate
+/// A list of any length: only the rows in sight exist, and are used again for those that come. One that is broad enough has two columns:
+/// the next row then stands wherever it comes higher.
+public sealed class SmartScroll : Component, ILateUpdate, ILayout
 {
     public const float UsualBuffer = 80;
+    const float TwoColumnsFrom = 1200;
     const int Nothing = -1;
-    readonly List<float> itemPositions = [];
+
+    /// Where each item begins, and where all up to it have ended.
+    readonly List<float> itemPositions = [], itemEnds = [];
+    readonly List<SceneObject> itemRooms = [];
     readonly List<Row> rows = [];
     [Inject] readonly SmartScrollItemPoolWrapper.Factory pools = null!;
     SmartScrollItemPoolWrapper[] itemPoolWrappers = [];
     ISmartScrollDataProvider? dataProvider;
+    SceneObject[] columns = [];
     int firstShown, scrollTo = Nothing;
     float? offsetToRestore;
-    bool isRefreshPending, shouldResetScroll;
+    bool isRefreshPending, shouldResetScroll, hasTwoColumns;
 
     /// After each look at what has to be seen.
     public event Action? OnUpdateItemsCompleted;
@@ -38,6 +44,7 @@ public sealed class SmartScroll : Component, ILateUpdate
     public float TotalContentHeight { get; private set; }
 
     float ViewHeight => ScrollRect.Object.Parent!.Size.Y;
+    bool IsBroad => ScrollRect.Object.Parent!.Size.X >= TwoColumnsFrom;
 
     /// Lists with the same id share their rows.
     public void Init(ISmartScrollDataProvider dataProvider, bool shouldRefresh = true, string? itemPoolWrapperId = null)
@@ -79,7 +86,7 @@ public sealed class SmartScroll : Component, ILateUpdate
         foreach (var row in rows) row.Pool.Despawn(row.Item);
         foreach (var pool in itemPoolWrappers) pool.Drain();
         rows.Clear();
-        itemPositions.Clear();
+        ForgetPlaces();
         (TotalContentHeight, scrollTo) = (0, Nothing);
         ScrollRect.Object.SizeDelta = ScrollRect.Object.SizeDelta with { Y = 0 };
     }
@@ -94,6 +101,18 @@ public sealed class SmartScroll : Component, ILateUpdate
         if (itemPositions.Count == 0) return;
         UpdateItems(dataProvider);
         OnUpdateItemsCompleted?.Invoke();
+    }
+
+    /// Whatever stood at the upper edge stays there when the columns become more or fewer.
+    public void LayOut()
+    {
+        if (dataProvider is null || itemPositions.Count == 0 || IsBroad == hasTwoColumns) return;
+        var top = ScrollRect.Object.Position.Y;
+        var first = Math.Min(CountUpTo(top, itemEnds), itemPositions.Count - 1);
+        var hidden = top - itemPositions[first];
+        Measure(dataProvider);
+        if (top > 0 && first < itemPositions.Count) MoveTo(Within(itemPositions[first] + hidden));
+        LateUpdate();
     }
 
     protected override void OnDestroy()
@@ -112,15 +131,30 @@ public sealed class SmartScroll : Component, ILateUpdate
         foreach (var pool in itemPoolWrappers) pool.DespawnAll();
         if (shouldResetScroll) MoveTo(0);
         (isRefreshPending, shouldResetScroll) = (false, false);
-        itemPositions.Clear();
-        var total = TopPadding;
+        ForgetPlaces();
+        hasTwoColumns = IsBroad;
+        if (hasTwoColumns && columns.Length == 0) columns = [.. Enumerable.Range(0, 2).Select(place => ScrollRect.Object.Child("Column").Part(place, of: 2))];
+        var (left, right) = (TopPadding, TopPadding);
         for (var i = 0; i < data.ItemCount; i++)
         {
-            itemPositions.Add(total);
-            total += data.GetHeight(i) + itemSpacing;
+            var (isWhole, isRight) = (!hasTwoColumns || data.TakesWholeLine(i), right < left);
+            var position = isWhole ? Math.Max(left, right) : Math.Min(left, right);
+            var end = position + data.GetHeight(i) + itemSpacing;
+            if (isWhole || isRight) right = end;
+            if (isWhole || !isRight) left = end;
+            itemPositions.Add(position);
+            itemEnds.Add(Math.Max(left, right));
+            itemRooms.Add(isWhole ? ScrollRect.Object : columns[isRight ? 1 : 0]);
         }
-        TotalContentHeight = Math.Max(0, total + bottomPadding - itemSpacing);
+        TotalContentHeight = Math.Max(0, Math.Max(left, right) + bottomPadding - itemSpacing);
         ScrollRect.Object.SizeDelta = ScrollRect.Object.SizeDelta with { Y = TotalContentHeight };
+    }
+
+    void ForgetPlaces()
+    {
+        itemPositions.Clear();
+        itemEnds.Clear();
+        itemRooms.Clear();
     }
 
     void JumpToItem(ISmartScrollDataProvider data)
@@ -138,7 +172,8 @@ public sealed class SmartScroll : Component, ILateUpdate
     void UpdateItems(ISmartScrollDataProvider data)
     {
         var top = Math.Max(ScrollRect.Object.Position.Y, 0);
-        var (first, last) = (ItemAt(top - displayBuffer), ItemAt(top + ViewHeight + displayBuffer));
+        var first = Math.Min(CountUpTo(top - displayBuffer, itemEnds), itemPositions.Count - 1);
+        var last = Math.Max(0, CountUpTo(top + ViewHeight + displayBuffer, itemPositions) - 1);
         while (rows.Count > 0 && firstShown < first) Return(0);
         while (rows.Count > 0 && firstShown + rows.Count - 1 > last) Return(rows.Count - 1);
         if (rows.Count == 0) firstShown = first;
@@ -147,11 +182,13 @@ public sealed class SmartScroll : Component, ILateUpdate
         while (firstShown + rows.Count <= last && firstShown + rows.Count < data.ItemCount && more-- > 0) rows.Add(Show(data, firstShown + rows.Count));
     }
 
-    /// The last one that begins above a height, or the first of all.
-    int ItemAt(float height)
+    /// How many of these growing heights lie above that one, or on it.
+    static int CountUpTo(float height, List<float> heights)
     {
-        var place = itemPositions.BinarySearch(height);
-        return Math.Max(0, place < 0 ? ~place - 1 : place);
+        var count = heights.BinarySearch(height);
+        if (count < 0) return ~count;
+        while (count < heights.Count && heights[count] == height) count++;
+        return count;
     }
 
     void Return(int place)
@@ -164,12 +201,12 @@ public sealed class SmartScroll : Component, ILateUpdate
     Row Show(ISmartScrollDataProvider data, int index)
     {
         var kind = data.TemplateIndexForItemAt(index);
-        var item = itemPoolWrappers[kind].Spawn(ScrollRect.Object);
+        var item = itemPoolWrappers[kind].Spawn(itemRooms[index]);
         item.SizeDelta = item.SizeDelta with { Y = data.GetHeight(index) };
         data.FillItem(index, item, kind);
         (item.AnchorMin, item.AnchorMax, item.Pivot) = (item.AnchorMin with { Y = 1 }, item.AnchorMax with { Y = 1 }, item.Pivot with { Y = 1 });
         item.Position = item.Position with { Y = -itemPositions[index] };
-        item.Index = index == firstShown ? 0 : ScrollRect.Object.Children.Count - 1;     // drawn and found from above
+        item.Index = index == firstShown ? 0 : itemRooms[index].Children.Count - 1;           // drawn and found from above
         item.SetActive(true);
         return new(item, itemPoolWrappers[kind]);
     }

@@ -21,7 +21,7 @@ namespace Game.Arena.Attack;
 /// The arena, where the player stands in it, and who can be fought. The building scrolls away with the list, or stands beside it.
 public sealed class AttackTabView : ArenaPage, ILayout
 {
-    const float ClassHeight = 84, TallPage = 1600, LeastRiseOverStatues = 30, RivalsTop = 742, AsideTop = 172, BarHeight = 74;
+    const float ClassHeight = 84, TallPage = 1600, LeastRiseOverStatues = 30, RivalsTop = 742, AsideTop = 172, BarHeight = 74, BelowGate = 50;
 
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly IArenaDefense defense = null!;
@@ -42,6 +42,9 @@ public sealed class AttackTabView : ArenaPage, ILayout
     /// All of the head below the building. On a lower page it stands before it, so that there is room for opponents.
     public required SceneObject lowerHead { get; init; }
     public required float risePerMissingUnit { get; init; }
+
+    /// Where the player stands: before the gate, or below it where the page goes on.
+    public required SceneObject ranks { get; init; }
 
     /// Beside the gate, as long as the rest of the head leaves them free.
     public required SceneObject statues { get; init; }
@@ -74,7 +77,8 @@ public sealed class AttackTabView : ArenaPage, ILayout
         middle.SceneTitle(title);
         CycleTimer.Build(middle).Top(y: isRaids ? 176 : 226);
         var lower = middle.Child("Lower").Fill();
-        var classes = isRaids ? lower.DarkPanel().Top(688, ClassHeight - 8, y: RivalsTop).Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(15).Fill(sides: 16, ends: 4) : null;
+        var ranks = lower.Child("Ranks").Fill();
+        var classes = isRaids ? ranks.DarkPanel().Top(688, ClassHeight - 8, y: RivalsTop).Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(15).Fill(sides: 16, ends: 4) : null;
         var rivals = lower.Child("Rivals");
         var bar = rivals.Child("Opponents").Top(680, 64);
         bar.Text("ArenaScreen.Opponents", Letters.Title(35)).Aligned(Align.Start).AutoSize(20).TopLeft(240, 40);
@@ -87,10 +91,11 @@ public sealed class AttackTabView : ArenaPage, ILayout
             smartScroll = scroll,
             head = head,
             lowerHead = lower,
+            ranks = ranks,
             statues = statues,
             risePerMissingUnit = isRaids ? .3f : .46f,
-            tierProgressView = TierProgressView.Build(lower.DarkPanel().Top(688, 119, y: 520)),
-            victoriesBar = ArenaVictoriesBar.Build(lower.DarkPanel().Top(688, 88, y: 646)),
+            tierProgressView = TierProgressView.Build(ranks.DarkPanel().Top(688, 119, y: 520)),
+            victoriesBar = ArenaVictoriesBar.Build(ranks.DarkPanel().Top(688, 88, y: 646)),
             rivals = rivals,
             opponentsBar = bar,
             classes = classes,
@@ -102,7 +107,7 @@ public sealed class AttackTabView : ArenaPage, ILayout
 
     public void LayOut()
     {
-        var aside = SideColumn.WidthBeside(Object);
+        var aside = SideColumn.WidthBeside(Object, LeastScenery);
         if (laidOut == (Object.Size, aside)) return;
         laidOut = (Object.Size, aside);
         var rise = aside > 0 ? 0 : Math.Max(0, TallPage - Object.Size.Y) * risePerMissingUnit;
@@ -111,6 +116,8 @@ public sealed class AttackTabView : ArenaPage, ILayout
         head.Index = aside > 0 ? 1 : 0;                           // the ground is behind it
         head.Position = new(-aside / 2, 0);
         lowerHead.Position = new(0, rise);
+        ranks.Position = new(0, aside > 0 ? -BelowGate : 0);
+        ranks.Scale = statues.Scale = new(aside > 0 ? Math.Min(1, (Object.WindowSize.X - aside) / SideColumn.Width) : 1);
         statues.SetActive(rise < LeastRiseOverStatues);
         if (aside > 0)
         {

@@ -1,5 +1,7 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Characters;
 using Game.Heroes.Card;
@@ -14,8 +16,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena.Defense;
 
-/// Who stands before the gate, or on today's tower.
-public sealed class DefenseTabView : ArenaPage
+/// Who stands before the gate, or on today's tower; in a wide window beside it.
+public sealed class DefenseTabView : ArenaPage, ILayout
 {
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly IArenaDefense defense = null!;
@@ -24,6 +26,8 @@ public sealed class DefenseTabView : ArenaPage
     [Inject] readonly CharacterCards cards = null!;
     [Inject] readonly ISeasonalArenaStatusesProvider seasonalArenaStatusesProvider = null!;
 
+    public required SceneObject scenery { get; init; }
+    public required SceneObject gate { get; init; }
     public required ActionButton editPartyButton { get; init; }
     public required PartySelectionSlotsContainer partySelectionSlotsContainer { get; init; }
     public required Label partyPower { get; init; }
@@ -34,9 +38,10 @@ public sealed class DefenseTabView : ArenaPage
     public static DefenseTabView Build(SceneObject page, bool isRaids)
     {
         var ground = ArenaScenery.Ground(page);
-        ArenaScenery.Build(page.Child("Scenery").Head(0), ground, isRaids);
-        page.SceneTitle("Arena.EditDefenseTitle");
-        CycleTimer.Build(page).Top(y: 176);
+        var scenery = page.Child("Scenery").Head(0);
+        ArenaScenery.Build(scenery, ground, isRaids);
+        scenery.SceneTitle("Arena.EditDefenseTitle");
+        CycleTimer.Build(scenery).Top(y: 176);
         var gate = page.Child("Gate").Tall(720, top: HeadHeight + 10, bottom: ArenaScene.WallHeight);
         var panel = gate.Scenery("arena-floor").Bottom(688, 560, y: 170);
         var full = panel.Child("Full").Center(720, 560);
@@ -44,6 +49,8 @@ public sealed class DefenseTabView : ArenaPage
         var nobody = panel.Nothing("shield", "", isOnDark: false);
         return page.Add(new DefenseTabView
         {
+            scenery = scenery,
+            gate = gate,
             fullState = full,
             partySelectionSlotsContainer = PartySelectionSlotsContainer.Build(full.Child("Stands").Top(720, 0, y: 300)),
             partyPower = power.Text("", Letters.Bright(30)).Rich().AutoSize(18).Center(430, 46),
@@ -51,6 +58,14 @@ public sealed class DefenseTabView : ArenaPage
             emptyStateLabel = nobody.GetAll<Label>(includeInactive: true).Single().AutoSize(17),
             editPartyButton = gate.ActionButton("General.Edit", Palette.Yellow, textSize: 42).Bottom(330, 104, y: 48),
         });
+    }
+
+    public void LayOut()
+    {
+        var aside = SideColumn.WidthBeside(Object, LeastScenery);
+        scenery.Position = new(-aside / 2, 0);
+        gate.Position = gate.Position with { X = aside > 0 ? (Object.WindowSize.X - aside) / 2 : 0 };
+        gate.Scale = new(aside > 0 ? aside / SideColumn.Width : 1);
     }
 
     protected override void OnCreate()

@@ -31,7 +31,7 @@ public sealed class BattleLogTabView : ArenaPage
     public static BattleLogTabView Build(SceneObject page)
     {
         Head(page, "ArenaScreen.Tab.Log");
-        var room = page.Child("Room").Tall(720, top: HeadHeight + 76, bottom: 0);
+        var room = page.Child("Room").Broad(720, top: HeadHeight + 76);
         var scroll = room.SmartScroll(spacing: 13, BattleCardView.Template).Fill();
         scroll.TopPadding = 8;
         scroll.bottomPadding = ArenaScene.WallHeight + 12;

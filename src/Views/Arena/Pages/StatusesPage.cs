@@ -23,10 +23,10 @@ public sealed class StatusesPage : ArenaPage
     {
         const float width = 620;
         Head(page, "ArenaScreen.Tab.Statuses", hasTimer: false); // The season outlasts the cycle, and tells its dates itself.
-        var sheet = page.Frame().Tall(690, top: HeadHeight - 34, bottom: ArenaScene.WallHeight - 30);
+        var sheet = page.Frame().Broad(690, top: HeadHeight - 34, bottom: ArenaScene.WallHeight - 30);
         return page.Add(new StatusesPage
         {
-            statusesGuidePresenterView = GuidePresenterView.Build(sheet.Child("Guide").Tall(width, top: 26, bottom: 50), width),
+            statusesGuidePresenterView = GuidePresenterView.Build(sheet.Child("Guide").Fill(sides: 35, top: 26, bottom: 50), width),
         });
     }
 

@@ -17,7 +17,7 @@ namespace Game.Arena.Pages;
 /// A step of the ladder: what it takes, what each win there brings, and the chest at the end of the cycle.
 public sealed class TierInfoCardView : Component, IUpdate
 {
-    public const float Height = 148;
+    public const float Width = 672, Height = 148;
     const float Hop = 12, HopsPerSecond = 1.1f;
 
     [Inject] readonly IInfoTooltipManager tooltipManager = null!;
@@ -51,7 +51,7 @@ public sealed class TierInfoCardView : Component, IUpdate
 
     public static TierInfoCardView Build(SceneObject root)
     {
-        var card = root.Center(672, Height).Paint(new TierStep(0xB9794A, IsCurrent: false)).Fill();
+        var card = root.Center(Width, Height).Paint(new TierStep(0xB9794A, IsCurrent: false)).Fill();
         var stars = card.Row(spacing: -4).BottomLeft(126, 30, x: 8, y: 9);
         var medal = card.Child("Medal").Add(new TouchArea()).BottomLeft(110, 56, x: 142, y: 10);
         var places = card.Child("Places").Add(new TouchArea()).BottomLeft(140, 56, x: 384, y: 10);

@@ -1,9 +1,9 @@
 using Engine;
 using Engine.Building;
 using Engine.Input;
-using Engine.Layout;
 using Game.Rewards.Chances;
 using Game.Shell.Loading;
+using Game.Widgets.Lists;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
@@ -17,12 +17,16 @@ public sealed class TiersTabView : ArenaPage
     [Inject] readonly ILocalLoadingOverlayProvider overlayProvider = null!;
     readonly List<TierInfoCardView> allCardViews = [];
 
-    public required Column content { get; init; }
+    public required PanelColumns content { get; init; }
 
     public static TiersTabView Build(SceneObject page)
     {
         Head(page, "ArenaScreen.Tab.Tiers");
-        return page.Add(new TiersTabView { content = page.Viewport().Tall(720, top: HeadHeight, bottom: ArenaScene.WallHeight - 20).Column(spacing: 14, ends: 20).Scrolls() });
+        var ladder = page.Viewport().Broad(720, top: HeadHeight, bottom: ArenaScene.WallHeight - 20, broad: PanelColumns.Broad).Child("Ladder");
+        return page.Add(new TiersTabView
+        {
+            content = ladder.Add(new PanelColumns { PanelWidth = TierInfoCardView.Width, Gap = 14, Padding = new(Top: 20, Bottom: 20) }).Scrolls(),
+        });
     }
 
     protected override void OnEnable()

@@ -27,7 +27,7 @@ public static class ArtifactEquipDialogScene
     {
         root.Fill();
         root.GroundBelowScene();
-        root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond], isInCorners: true);
+        root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
 
         var (scene, lower) = (root.Child("Stage"), root.Child("Lower"));
         root.Add(new LowerPart { Upper = scene, Lower = lower, Height = SheetMore, Share = SheetShare, FreeBelowAside = .08f });

@@ -25,7 +25,18 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
     /// Its object is the field.
     public required Camera Camera { get; init; }
 
-    public Edges Covered { get; set; } = new(Top: 118, Bottom: 378);
+    /// Another HUD is seen in the same frame: a veil keeps the picture of it.
+    public Edges Covered
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            LateUpdate();
+        }
+    } = new(Top: 118, Bottom: 378);
+
     public bool IsAnimating { get; private set; }
     public bool IsPanDisabled { get; set; }
 

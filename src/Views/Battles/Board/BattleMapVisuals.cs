@@ -97,6 +97,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
     public void ShowTutorialHand(GridPosition position, HandPositions handPosition) => ShowTutorialHandWorldPosition(ground.ToWorld(layout.Middle(position)), handPosition);
     public void ShowTutorialHandWorldPosition(Vector2 position, HandPositions handPosition) => tutorialHandContainer.ShowTutorialHandWorldPosition(position, handPosition);
     public void HideTutorialHand() => tutorialHandContainer.HideTutorialHand();
+    public void BeckonWithTutorialHand() => tutorialHandContainer.hand.Beckon();
     public void SetupTutorialBlockingBg(Action onBgClicked, bool showHand) => tutorialHandContainer.SetupBlockingBg(onBgClicked, showHand, buttonTransform: null);
 
     /// A scene that has a battle of its own shows it from the beginning.

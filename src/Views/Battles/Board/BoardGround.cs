@@ -8,7 +8,7 @@ using SkiaSharp;
 namespace Game.Battles.Board;
 
 /// All that lies under everybody's feet: the land around the boards, the tiles and their highlights. Only what is in sight is drawn.
-public sealed class BoardGround : Graphic
+public sealed class BoardGround(IBattleCameraController? camera = null) : Graphic
 {
     const float Breath = .025f, BreathsPerSecond = 1.1f;
 
@@ -20,6 +20,7 @@ public sealed class BoardGround : Graphic
     readonly List<Piece> pieces = [];
     readonly Dictionary<GridPosition, Piece> tiles = [];
     float preparedDensity;
+    bool isBesideHud;
 
     /// Another one whenever anything of it looks different.
     object look = new();
@@ -30,7 +31,8 @@ public sealed class BoardGround : Graphic
         tiles.Clear();
         preparedDensity = 0;
         look = new();
-        foreach (var (picture, size, foot) in Surroundings.Of(layout, scenery)) pieces.Add(new(picture, foot - new Vector2(size.X / 2, 0), size));
+        foreach (var (picture, size, foot, isBesideHud) in new Surroundings(layout, scenery).All())
+            pieces.Add(new(picture, foot - new Vector2(size.X / 2, 0), size) { IsBesideHud = isBesideHud });
         foreach (var tile in layout.Tiles)
         {
             var lift = layout.LiftOf(tile.Position);
@@ -57,6 +59,7 @@ public sealed class BoardGround : Graphic
 
     public override void Prepare(Vector2 size)
     {
+        if (camera?.Covered.Top == 0 != isBesideHud) (isBesideHud, look) = (!isBesideHud, new());
         if (Pictures.Density != preparedDensity) _ = PreparePictures();
     }
 
@@ -89,7 +92,7 @@ public sealed class BoardGround : Graphic
         foreach (var piece in pieces)
         {
             var strength = piece.Picture is PropPicture ? 1 - (top - piece.Place.Top) / FadesWithin : 1;
-            if (strength <= 0 || !seen.IntersectsWith(piece.Place)) continue;
+            if (strength <= 0 || piece.IsBesideHud == !isBesideHud || !seen.IntersectsWith(piece.Place)) continue;
             canvas.Save();
             canvas.Translate(piece.Place.Left, piece.Place.Top);
             faded.Color = SKColors.Black.WithAlpha((byte)(255 * Math.Min(1, strength)));
@@ -135,6 +138,7 @@ public sealed class BoardGround : Graphic
     {
         /// On a canvas y grows downwards.
         public SKRect Place { get; } = SKRect.Create(Corner.X, -Corner.Y - Size.Y, Size.X, Size.Y);
+        public bool? IsBesideHud { get; init; }
         public BattleTileHighlightType[] Highlights { get; } = new BattleTileHighlightType[2];
     }
 }

@@ -18,11 +18,12 @@ public static class BoardWords
             map.Add(new Canvas { IsGroup = true });
             var backdrop = map.Child("Backdrop").Add(new Painting()).Fill();
             var field = map.Child("Field");
-            var ground = field.Child("Ground").Add(new BoardGround());
+            var camera = map.Add(new BattleCameraController { Camera = field.Add(new Camera()) });
+            var ground = field.Child("Ground").Add(new BoardGround(camera));
             ground.Object.Add(new BreathingMarks(ground));
             return map.Add(new BattleMapVisuals
             {
-                CameraController = map.Add(new BattleCameraController { Camera = field.Add(new Camera()) }),
+                CameraController = camera,
                 backdrop = backdrop,
                 ground = ground,
                 things = field.Child("Things"),

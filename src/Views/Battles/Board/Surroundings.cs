@@ -7,8 +7,12 @@ using SkiaSharp;
 
 namespace Game.Battles.Board;
 
+/// What stands around the boards, with the middle of its lower edge. Some of it is there only while the HUD stands beside the board, some
+/// only while it doesn't.
+sealed record Surrounding(Still Picture, Vector2 Size, Vector2 Foot, bool? IsBesideHud = null);
+
 /// What stands in a scenery's landscape, put around the board of each wave: it passes by when the camera moves on.
-static class Surroundings
+sealed class Surroundings(BoardLayout layout, Scenery scenery)
 {
     /// The board for which the landscapes were drawn, from their upper left corner.
     const float DrawnMiddle = 360, DrawnTop = 215, DrawnBottom = 1047;
@@ -16,60 +20,112 @@ static class Surroundings
     /// Below the board, from here to the right, stand the buttons of the HUD.
     const float DrawnButtons = 420;
 
-    /// At the sides, which only a wide window shows, stands what grows anywhere, and what also lies on the board.
-    const float Widest = 100, Verge = 110, Spacing = 170, Scatter = 80;
-    const int Columns = 5;
+    /// Beside the HUD the board reaches up to the window's edge, and hides what stands behind it. So that comes down at both sides, and nearer.
+    const float Nearer = 1.6f, Apart = 1.1f, Down = 240, WingMiddle = 270;
 
-    /// With the middles of their lower edges, from far to near.
-    public static IEnumerable<(Still Picture, Vector2 Size, Vector2 Foot)> Of(BoardLayout layout, Scenery scenery)
+    /// What people have made stands in rows along the board. Behind them grow groves, the denser the farther away.
+    const float Row = 110, RowStep = 260, Groves = 240, GroveStep = 95, Dense = 540, End = 1000;
+    const float Tall = 70, FewestTall = .1f, MostTall = .9f, Low = .12f;
+
+    readonly PlacedProp[] props = [.. scenery.Layers.OfType<PlacedProp>().OrderBy(prop => prop.Y)];
+    readonly bool hasHills = scenery.Layers.Any(layer => layer is Shape);
+    readonly Random chance = new(layout.Map.TileList.Count);
+
+    /// From far to near.
+    public IEnumerable<Surrounding> All()
     {
-        var (layers, areas) = (scenery.Layers, layout.Map.Waves.Select(layout.AreaOf).ToArray());
-        (PropPicture Picture, Vector2 Drawn)[] props =
-            [.. layers.OfType<PlacedProp>().Select(prop => (new PropPicture(prop.Name, prop.Zoom, prop.Tones), new Vector2(prop.X, prop.Y)))];
-        var common = layers.OfType<PlacedProp>().Where(prop => prop.IsCommon).Select(prop => new PropPicture(prop.Name, prop.Zoom, prop.Tones));
-        var obstacles = scenery.Obstacles.Select(name => new PropPicture(name, BoardThings.ZoomToFit(name), scenery.Tones));
-        PropPicture[] small = [.. common.Where(picture => picture.Size.X <= Widest).Concat(obstacles).DistinctBy(picture => picture.Name)];
-        var chance = new Random(layout.Map.TileList.Count);
-        var free = props.Where(prop => prop.Drawn.Y < DrawnBottom || prop.Drawn.X < DrawnButtons);
-        var placed = areas.SelectMany(area =>
-            free.Select(prop => (prop.Picture, Foot: AtTheEnds(prop.Drawn, area.Min, area.Max))).Concat(AtTheSides(small, area.Min, area.Max, chance)));
-
-        if (layers.Any(layer => layer is Shape))
-            foreach (var (min, max) in areas)
-                foreach (var side in (int[])[2, -1, 1, 0])                // the board stands left of the HUD
-                    yield return (new Hills(scenery.Landscape, IsMirrored: side % 2 != 0), Hills.Size, AtTheEnds(new(DrawnMiddle + side * 2 * DrawnMiddle, DrawnTop), min, max));
-        foreach (var (min, max) in areas)
-            foreach (var (picture, foot) in OnTheGround(Terrain.All[scenery.Terrain], min, max)) yield return (picture, BoardLayout.TileSize, foot);
-        foreach (var (picture, foot) in placed.OrderByDescending(prop => prop.Foot.Y)) yield return (picture, picture.Size, foot);
+        (Vector2 Min, Vector2 Max)[] areas = [.. layout.Map.Waves.Select(layout.AreaOf)];
+        return
+        [
+            .. areas.SelectMany(area => Hills(area.Min, area.Max)),
+            .. areas.SelectMany(area => OnTheGround(area.Min, area.Max)),
+            .. areas.SelectMany(area => AtTheEnds(area.Min, area.Max).Concat(AtTheSides(area.Min, area.Max)).Concat(Growing(area.Min, area.Max)))
+                .OrderByDescending(thing => thing.Foot.Y),
+        ];
     }
 
-    static Vector2 AtTheEnds(Vector2 drawn, Vector2 min, Vector2 max)
-        => new((min.X + max.X) / 2 + drawn.X - DrawnMiddle, drawn.Y < DrawnBottom ? max.Y + DrawnTop - drawn.Y : min.Y + DrawnBottom - drawn.Y);
-
-    /// As on the tiles, and as far from each other.
-    static IEnumerable<(GroundDetail Picture, Vector2 Foot)> OnTheGround(Terrain terrain, Vector2 min, Vector2 max)
+    IEnumerable<Surrounding> Hills(Vector2 min, Vector2 max)
     {
-        var tile = BoardLayout.TileSize;
-        for (var row = 0; min.Y + row * tile.Y < max.Y; row++)
-            for (var column = 1; column * tile.X < Columns * Spacing; column++)
+        if (!hasHills) yield break;
+        foreach (var side in (int[])[2, -1, 1, 0])                        // the board stands left of the HUD
+        {
+            var foot = FootAt(DrawnMiddle + side * 2 * DrawnMiddle, DrawnTop, min, max);
+            yield return new(new Hill(scenery.Landscape, side % 2 != 0), Hill.Size, foot, IsBesideHud: false);
+        }
+
+        var size = new Vector2(End + (max.X - min.X) / 2, DrawnTop * Nearer);
+        foreach (var isRight in (bool[])[false, true])
+        {
+            var foot = new Vector2(isRight ? max.X + End - size.X / 2 : min.X - End + size.X / 2, max.Y - Down);
+            yield return new(new Skyline(scenery.Landscape, End - WingMiddle, isRight), size, foot, IsBesideHud: true);
+        }
+    }
+
+    /// As on the tiles, and as far from each other; but nobody has laid planks there.
+    IEnumerable<Surrounding> OnTheGround(Vector2 min, Vector2 max)
+    {
+        var (tile, terrain) = (BoardLayout.TileSize, Terrain.All[scenery.Terrain]);
+        var columns = (int)(End / tile.X);
+        for (var row = 0; min.Y + row * tile.Y < max.Y - Down; row++)
+            for (var column = 1; column <= columns; column++)
                 foreach (var x in (float[])[min.X - column * tile.X, max.X + column * tile.X])
-                    if (terrain.DetailAt(column + (x > 0 ? Columns : 0), row) is { Length: > 0 } name) yield return (new(name), new(x, min.Y + row * tile.Y));
+                    if (terrain.DetailAt(column + (x > 0 ? columns : 0), row) is { Length: > 0 } and not ("planks" or "rails") and var name)
+                        yield return new(new GroundDetail(name), tile, new(x, min.Y + row * tile.Y));
     }
 
-    static IEnumerable<(PropPicture Picture, Vector2 Foot)> AtTheSides(PropPicture[] props, Vector2 min, Vector2 max, Random chance)
+    IEnumerable<Surrounding> AtTheEnds(Vector2 min, Vector2 max) => props.Where(prop => prop.Y < DrawnBottom || prop.X < DrawnButtons)
+        .Select(prop => Stand(Picture(prop), FootAt(prop.X, prop.Y, min, max)) with { IsBesideHud = prop.Y < DrawnTop ? false : null });
+
+    static Vector2 FootAt(float x, float y, Vector2 min, Vector2 max)
+        => new((min.X + max.X) / 2 + x - DrawnMiddle, y < DrawnBottom ? max.Y + DrawnTop - y : min.Y + DrawnBottom - y);
+
+    /// What stands behind the board, and the rows along it. The largest building is there only once.
+    IEnumerable<Surrounding> AtTheSides(Vector2 min, Vector2 max)
     {
-        for (var y = min.Y - Spacing; y < max.Y - 2 * Scatter && props.Length > 0; y += Spacing)
-            for (var column = 0; column < Columns; column++)
+        PlacedProp[] far = [.. props.Where(prop => prop.Y < DrawnTop)];
+        var landmark = far.Where(prop => !prop.IsCommon).MaxBy(AreaOf);
+        foreach (var prop in far)
+        {
+            var (picture, y) = (Picture(prop, Nearer), max.Y - Down + (DrawnTop - prop.Y) * Nearer);
+            var away = WingMiddle + (DrawnMiddle - prop.X) * Apart;
+            if (away < picture.Size.X / 4) continue;                      // the board would hide it
+            yield return Stand(picture, new(min.X - away, y)) with { IsBesideHud = true };
+            if (prop != landmark) yield return Stand(picture, new(max.X + away, y)) with { IsBesideHud = true };
+        }
+
+        var made = scenery.Obstacles.Where(name => !PlacedProp.IsCommonThing(name)).Select(Obstacle).ToArray();
+        for (var (y, number) = (max.Y - Down - RowStep / 2, 0); y > min.Y - RowStep / 2 && made.Length > 0; y -= RowStep, number++)
+            foreach (var x in (float[])[min.X - Row, max.X + Row])
+                yield return Stand(made[number % made.Length], new(x, y));
+    }
+
+    IEnumerable<Surrounding> Growing(Vector2 min, Vector2 max)
+    {
+        PropPicture[] kinds =
+        [
+            .. props.Where(prop => prop.IsCommon).Select(prop => Picture(prop))
+                .Concat(scenery.Obstacles.Where(PlacedProp.IsCommonThing).Select(Obstacle)).DistinctBy(picture => picture.Name),
+        ];
+        for (var y = max.Y - Down - GroveStep / 2; y > min.Y - 2 * GroveStep && kinds.Length > 0; y -= GroveStep)
+            for (var away = Groves; away < End; away += GroveStep)
                 foreach (var isLeft in (bool[])[true, false])
                 {
-                    if (chance.Next(5) < 2) continue;
-                    var away = Verge + column * Spacing + chance.NextSingle() * Scatter;
-                    yield return (props[chance.Next(props.Length)], new(isLeft ? min.X - away : max.X + away, y + chance.NextSingle() * 2 * Scatter));
+                    var kind = kinds[chance.Next(kinds.Length)];
+                    var share = kind.Size.Y < Tall ? Low : float.Lerp(FewestTall, MostTall, Math.Min(1, (away - Groves) / (Dense - Groves)));
+                    var (x, up) = (away + Scatter(), Scatter());
+                    if (chance.NextSingle() < share) yield return Stand(kind, new(isLeft ? min.X - x : max.X + x, y + up));
                 }
+
+        float Scatter() => (chance.NextSingle() - .5f) * GroveStep;
     }
 
+    static float AreaOf(PlacedProp prop) => Drawings.Prop(prop.Name).Bounds is var bounds ? bounds.Width * bounds.Height * prop.Zoom * prop.Zoom : 0;
+    static Surrounding Stand(PropPicture picture, Vector2 foot) => new(picture, picture.Size, foot);
+    static PropPicture Picture(PlacedProp prop, float nearer = 1) => new(prop.Name, prop.Zoom * nearer, prop.Tones);
+    PropPicture Obstacle(string name) => new(name, BoardThings.ZoomToFit(name), scenery.Tones);
+
     /// The shapes behind the board, which reach a little beyond the landscape's edges. There they go on as in a mirror.
-    sealed record Hills(Landscape Landscape, bool IsMirrored) : Still
+    sealed record Hill(Landscape Landscape, bool IsMirrored) : Still
     {
         public static readonly Vector2 Size = new(2 * DrawnMiddle + 100, DrawnTop);
 
@@ -79,6 +135,29 @@ static class Surroundings
             if (IsMirrored) canvas.Scale(-1, 1);
             canvas.Translate(-DrawnMiddle, 0);
             foreach (var shape in Landscape.ReadLayers().OfType<Shape>()) shape.Draw(canvas);
+        }
+    }
+
+    /// The same from the window's edge to the middle of the board, where the other side's begins; its own middle lies so far from the edge.
+    sealed record Skyline(Landscape Landscape, float Middle, bool IsRight) : Still
+    {
+        public override float Margin => 0;
+
+        public override void Draw(SKCanvas canvas, Vector2 size)
+        {
+            canvas.ClipRect(SKRect.Create(size.X, size.Y));
+            if (IsRight) canvas.Scale(-1, 1, size.X / 2, 0);
+            canvas.Translate(Middle, 0);
+            canvas.Scale(Nearer);
+            foreach (var part in (int[])[-1, 1, 0])
+            {
+                canvas.Save();
+                canvas.Translate(part * 2 * DrawnMiddle, 0);
+                if (part != 0) canvas.Scale(-1, 1);
+                canvas.Translate(-DrawnMiddle, 0);
+                foreach (var shape in Landscape.ReadLayers().OfType<Shape>()) shape.Draw(canvas);
+                canvas.Restore();
+            }
         }
     }
 }

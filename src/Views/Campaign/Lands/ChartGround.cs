@@ -8,10 +8,8 @@ namespace Game.Campaign.Lands;
 
 /// The sea between all lands, each in its own waters, and the way from one to the next. What is not yet open lies in grey mist.
 /// On its sides, -1 and 1, lies the open sea.
-sealed record ChartGround(int OpenLands, int Side = 0) : Still
+sealed record ChartGround(int OpenLands, Chart Chart, int Side = 0) : Still
 {
-    public static readonly Vector2 Size = new(840, 1600);
-
     /// One tone up to its edges, so that none is seen when the camera looks beyond them.
     public static readonly Tone Deep = 0x2BA3D4;
 
@@ -34,22 +32,26 @@ sealed record ChartGround(int OpenLands, int Side = 0) : Still
             foreach (var prop in Side < 0 ? west : east) prop.Draw(canvas);
             return;
         }
-        Land[] lands = [.. Land.All];
-        foreach (var land in lands)
+        (int Episode, Vector2 Place)[] lands = [.. Land.All.Select(land => (land.Episode, Chart.PlaceOf(land)))];
+        foreach (var (episode, place) in lands)
         {
-            var waters = land.Episode <= OpenLands ? land.Sea[1] : mist;
-            new Art.Landscapes.Light(land.X, land.Y, 185, [waters, waters, waters], [0, .55f, 1], [1, .85f, 0]).Draw(canvas);
+            var waters = episode <= OpenLands ? Land.Of(episode).Sea[1] : mist;
+            new Art.Landscapes.Light(place.X, place.Y, 185 * Chart.Zoom, [waters, waters, waters], [0, .55f, 1], [1, .85f, 0]).Draw(canvas);
         }
         LandBrush.DrawWaves(canvas, size, foam);
-        foreach (var (from, to) in lands.Zip(lands.Skip(1))) DrawWay(canvas, from, to);
+        foreach (var (from, to) in lands.Zip(lands.Skip(1))) DrawWay(canvas, from.Place, to.Place, isOpen: to.Episode <= OpenLands);
+        if (Chart.Covered == 0) return;
+        canvas.Translate(size.X - Chart.Covered, 0);
+        foreach (var prop in east)
+            if (prop.Y < size.Y * .8f) prop.Draw(canvas);         // the others would look out from behind the panel
     }
 
     /// From one row of lands to the next it swings out towards the edge.
-    void DrawWay(SKCanvas canvas, Land from, Land to)
+    void DrawWay(SKCanvas canvas, Vector2 from, Vector2 to, bool isOpen)
     {
-        var swing = Math.Abs(to.X - from.X) < 100 ? Math.Sign(from.X - Size.X / 2) * 95 : 0;
+        var swing = Math.Abs(to.X - from.X) < 100 ? Math.Sign(from.X - (Chart.Size.X - Chart.Covered) / 2) * 95 : 0;
         var way = Outline.Curve(FormattableString.Invariant($"{from.X},{from.Y} {(from.X + to.X) / 2 + swing},{(from.Y + to.Y) / 2 + 30} {to.X},{to.Y}"));
         canvas.Line(way.Move(0, 3), 11, new Tone(0x0F3F66).Alpha(.35), .7f, 19);
-        canvas.Line(way, 9, to.Episode <= OpenLands ? Tone.White : pale.Alpha(.75), .7f, 19);
+        canvas.Line(way, 9, isOpen ? Tone.White : pale.Alpha(.75), .7f, 19);
     }
 }

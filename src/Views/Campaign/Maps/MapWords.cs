@@ -25,9 +25,9 @@ static class MapWords
         {
             var view = at.Child("StoryMap").Fill().FromEdgeToEdge();
             view.Add(new Viewport());
-            var chart = view.Child("Chart").Center(ChartGround.Size.X, ChartGround.Size.Y);
-            var ground = chart.Paint(new ChartGround(OpenLands: 0)).Fill();
-            foreach (var side in (int[])[-1, 1]) chart.Paint(new ChartGround(OpenLands: 0, side)).Solid().Fill().Move(side * ChartGround.Size.X);
+            var chart = view.Child("Chart").Center(Chart.Upright.Size.X, Chart.Upright.Size.Y);
+            var ground = chart.Paint(new ChartGround(OpenLands: 0, Chart.Upright)).Fill();
+            foreach (var side in (int[])[-1, 1]) chart.Paint(new ChartGround(OpenLands: 0, Chart.Upright, side)).Solid().Share(side, side + 1);
             var (lands, signs) = (chart.Child("Lands").Fill(), chart.Child("Signs").Fill().FadesWith(MapDisplayType.StoryMap));
             StoryMapNode[] nodes = [.. Land.All.Select(land => LandNode(lands, signs, land))];
             return view.Add(new StoryMapView
@@ -126,18 +126,18 @@ static class MapWords
 
     static StoryMapNode LandNode(SceneObject lands, SceneObject signs, Land land)
     {
-        var (middle, size) = (FromMiddle(new(land.X, land.Y), ChartGround.Size), LandPicture.Size * LandScale);
-        var node = lands.Child("Node").Move(middle.X, middle.Y);
+        var (node, size) = (lands.Child("Node"), LandPicture.Size * LandScale);
         var glow = node.Paint(new Glow(0xFFF4A8, .95f)).Center(340, 340, y: 15);
         var area = node.Child($"Land{land.Episode}").Add(new TouchArea()).Center(size.X + 10, size.Y + 70);
         var picture = area.Paint(new LandPicture(land.Episode)).Center(LandPicture.Size.X, LandPicture.Size.Y, y: LandPicture.Sunk * LandScale);
         picture.Object.Scale = new(LandScale);
 
-        var sign = signs.Child("Sign").Move(middle.X, middle.Y);
+        var sign = signs.Child("Sign");
         var plate = sign.Paint(new InkPlate()).Center(216, 56, y: -87);
         return node.Add(new StoryMapNode
         {
             EpisodeNumber = land.Episode,
+            sign = sign,
             button = area.Clickable(),
             nodeImage = picture,
             currentGlow = glow.Object,
@@ -158,5 +158,5 @@ static class MapWords
     }
 
     /// Pictures count from their upper left corner, objects from their middle and upwards.
-    static Vector2 FromMiddle(Vector2 point, Vector2 size) => new(point.X - size.X / 2, size.Y / 2 - point.Y);
+    public static Vector2 FromMiddle(Vector2 point, Vector2 size) => new(point.X - size.X / 2, size.Y / 2 - point.Y);
 }

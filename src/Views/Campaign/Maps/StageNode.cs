@@ -38,6 +38,7 @@ public sealed class StageNode : Component
         disc.Show(new StageDisc(isNext ? StageDisc.Gold : isUnlocked ? wonColor : Palette.Slate, HasHalo: isNext));
         Object.Scale = new(isNext ? OpenScale : 1);
         button.Tagged("next-stage", isNext && isRevealed);
+        button.Shortcut = isNext ? Key.Enter : null;
         sign.SetActive(isUnlocked);
         lockIcon.SetActive(!isUnlocked);
         (lockIcon.Rotation, lockIcon.Scale) = (0, Vector2.One);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Engine.Input;
@@ -18,6 +19,9 @@ public sealed class StoryMapNode : Component
     [Inject] readonly IQuickLabelPopper quickLabels = null!;
 
     public required int EpisodeNumber { get; init; }
+
+    /// Its name and its stars. They fade when the camera dives.
+    public required SceneObject sign { get; init; }
     public required Button button { get; init; }
     public required Painting nodeImage { get; init; }
     public required Label episodeTitleText { get; init; }
@@ -29,6 +33,12 @@ public sealed class StoryMapNode : Component
     public required PanelNotificationController notificationController { get; init; }
 
     public EpisodeState State { get; private set; }
+
+    public void Stand(Vector2 place, float zoom)
+    {
+        Object.Position = sign.Position = place;
+        Object.Scale = sign.Scale = new(zoom);
+    }
 
     public void Initialize(LandStanding land)
     {
@@ -44,6 +54,7 @@ public sealed class StoryMapNode : Component
         };
         lockIcon.SetActive(!isOpen);
         currentGlow.SetActive(land.IsCurrent);
+        button.Shortcut = land.IsCurrent ? Key.Enter : null;
         starsController.Object.SetActive(isOpen);
         starsController.UpdateStars(StarStates.SumUp(land.Record.Stages));
         episodeIconButton.Show(land.Episode);

@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 namespace Game.Campaign.Maps;
 
 /// The chart of all lands, and the camera that dives into one of them and comes up again.
-public sealed class StoryMapView : Component
+public sealed class StoryMapView : Component, ILayout
 {
     const float TransitionSeconds = .6f;
 
@@ -24,7 +24,8 @@ public sealed class StoryMapView : Component
     /// How the player had the chart before the dive.
     Sight? before;
     StoryMapNode? entered;
-    int journey;
+    Chart laidOut;
+    int journey, openLands;
 
     public required PinchableScrollRect pinchableScrollRect { get; init; }
     public required Group chart { get; init; }
@@ -36,6 +37,16 @@ public sealed class StoryMapView : Component
     public void FocusOn(int episode)
     {
         if (!viewModel.IsDisplayingEpisode) Look(Above(NodeOf(episode)));
+    }
+
+    /// Another window may have room for all lands beside each other.
+    public void LayOut()
+    {
+        if (Chart.In(this) is var now && now == laidOut) return;
+        laidOut = now;
+        chart.Object.SizeDelta = now.Size;
+        foreach (var node in nodes) node.Stand(MapWords.FromMiddle(now.PlaceOf(Land.Of(node.EpisodeNumber)), now.Size), now.Zoom);
+        ShowWay();
     }
 
     protected override void OnCreate()
@@ -54,6 +65,7 @@ public sealed class StoryMapView : Component
             FocusOn(signal.episodeNumber);
         });
         ListenWhileOn(() => stage.Settled += ShowCurrentLand, () => stage.Settled -= ShowCurrentLand);
+        LayOut();
         Reload();
         Rest();
     }
@@ -68,9 +80,15 @@ public sealed class StoryMapView : Component
     void Reload()
     {
         foreach (var node in nodes) node.Initialize(viewModel.StandingOf(node.EpisodeNumber));
-        ground.Show(new ChartGround(viewModel.CurrentEpisode));
-        arrow.SetActive(viewModel.CurrentEpisode > 0);
-        arrow.Position = NodeOf(viewModel.CurrentEpisode).Object.Position + arrowOffset;
+        openLands = viewModel.CurrentEpisode;
+        arrow.SetActive(openLands > 0);
+        ShowWay();
+    }
+
+    void ShowWay()
+    {
+        ground.Show(new ChartGround(openLands, laidOut));
+        arrow.Position = NodeOf(openLands).Object.Position + arrowOffset * laidOut.Zoom;
     }
 
     /// It ends with the land exactly where the episode's map has the same island.
@@ -125,7 +143,7 @@ public sealed class StoryMapView : Component
 
     Sight Above(StoryMapNode node)
     {
-        var spare = Vector2.Max(default, ChartGround.Size - Object.Size) / 2;
+        var spare = Vector2.Max(default, laidOut.Size - this.WindowSize) / 2;
         return new(1, Vector2.Clamp(new(0, -node.Object.Position.Y), -spare, spare));
     }
 

@@ -1,7 +1,9 @@
 using Game.Battles;
 using Game.Battles.Costs;
 using Game.Battles.Starts;
+using Game.Characters;
 using Game.Empire;
+using Game.PartySelection;
 using Game.Rewards.Items;
 using Game.Screens.Dialogs;
 using Game.StaticData.Icons;
@@ -13,7 +15,7 @@ using Infrastructure.Signals;
 namespace Game.Completion.Actions;
 
 /// The buttons that the rows of all modes are made of.
-public sealed class BattleButtons(IBattleCurrencyCostProvider costs, IBattleStarter starter, IProjectContextSignalBus signals)
+public sealed class BattleButtons(IBattleCurrencyCostProvider costs, IBattleStarter starter, IProjectContextSignalBus signals, FriendsAtHome friends)
 {
     /// What this battle costs with its booster; none of both where it is free.
     public (string? Text, string? Icon) Price(BattleInfo battle) => costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty) is ({ } currency, var amount)
@@ -37,8 +39,12 @@ public sealed class BattleButtons(IBattleCurrencyCostProvider costs, IBattleStar
     public ButtonData EditTeam(BattleInfo battle) =>
         new("EditTeam".Translate()) { OnClick = (_, _) => signals.TryFire(new EditTeamRequestedSignal(battle)), FlexibleWidth = 1, FontSize = 24 };
 
-    /// After any defeat against the game's own enemies.
-    public StageBattleStageFlowBottomActionsViewModel DefeatRow(BattleInfo battle) => new(left: EditTeam(battle), right: Retry(battle));
+    /// After any defeat against the game's own enemies. Whoever was too few doesn't try the same again.
+    public StageBattleStageFlowBottomActionsViewModel DefeatRow(BattleInfo battle) =>
+        new(left: EditTeam(battle), right: friends.Of(battle) is [_, ..] joining ? AllTogether(battle, joining) : Retry(battle));
+
+    ButtonData AllTogether(BattleInfo battle, IReadOnlyList<ICharacter> joining) =>
+        new("Defeat.AllTogether".Translate()) { OnClick = (_, _) => signals.TryFire(new EditTeamRequestedSignal(battle, joining)) };
 
     void RestartBattle(BattleInfo battle)
     {

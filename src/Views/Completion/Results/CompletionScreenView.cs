@@ -117,7 +117,7 @@ public sealed class CompletionScreenView : OutcomeView
             payload.CharactersData, IsVictory, shouldClearAvatars: multiBattles.IsMultiBattleRunning, payload.ShouldShowHeroUpgradeTooltip, payload.ShouldShowUpgradeButtonIfNeeded);
 
         var givesAdvice = !IsVictory && payload is { ShouldShowUpgradeButtonIfNeeded: true, CharactersData.StartingCharacters.Count: > 0 };
-        if (givesAdvice) defeatCards.Init(payload.CharactersData!.StartingCharacters);
+        if (givesAdvice) defeatCards.Init(payload.CharactersData!.StartingCharacters, payload.Battle);
         defeatCards.Object.SetActive(givesAdvice);
     }
 

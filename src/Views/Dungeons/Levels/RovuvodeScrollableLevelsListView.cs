@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Input;
-using Engine.Layout;
 using Game.Campaign;
 using Game.Campaign.Difficulties;
 using Game.Currencies;
@@ -9,6 +8,7 @@ using Game.Pools;
 using Game.Rewards;
 using Game.Stages;
 using Game.Widgets.Artifacts;
+using Game.Widgets.Lists;
 using Game.Widgets.Toggles;
 using Infrastructure.Wiring;
 
@@ -22,22 +22,22 @@ public sealed class RovuvodeScrollableLevelsListView : Component
     /// As wide as any stage: the torches shine beyond the landings.
     const float Width = 840;
 
+    /// The picker lies over the end of the list.
+    const float Ends = 18, RoomForPicker = 94;
+
     [Inject] readonly RovuvodeScrollableLevelsListViewModel viewModel = null!;
     TemplateListItemManager<LadderRowView> rows = null!;
     (RovuvodeType Type, SagaDifficulty Difficulty, int Torches) lit;
 
     public required SceneObject place { get; init; }
-    public required Column list { get; init; }
+    public required PanelColumns list { get; init; }
     public required SagaDifficultyPickerView difficultyPicker { get; init; }
 
-    /// Keeps the last row free of the picker.
-    public required SceneObject spacer { get; init; }
-
-    /// In a scene that binds the two view models. The picker lies over the end of the list.
+    /// In a scene that binds the two view models.
     public static RovuvodeScrollableLevelsListView Build(SceneObject root, float top)
     {
-        var place = root.Viewport().Tall(Width, top).Object;
-        var list = place.Column(spacing: 14, ends: 18).Scrolls();
+        var place = root.Viewport().Broad(Width, top, broad: PanelColumns.Broad).Object;
+        var list = place.Child("Levels").Add(new PanelColumns { PanelWidth = LadderRowView.Width, Gap = 14 }).Scrolls();
         var difficulties = root.Child("Difficulties").Fill();
         var picker = difficulties.DifficultyPicker(difficulties.PickerButton().BottomLeft(267, 69, x: 22, y: 20));
         return root.Add(new RovuvodeScrollableLevelsListView
@@ -45,12 +45,11 @@ public sealed class RovuvodeScrollableLevelsListView : Component
             place = place,
             list = list,
             difficultyPicker = picker,
-            spacer = list.Child("RoomForPicker").Top(LadderRowView.Width, 80),
         });
     }
 
     /// Below what stands above the list.
-    public float Top { set => place.Tall(Width, value); }
+    public float Top { set => place.Broad(Width, value, broad: PanelColumns.Broad); }
 
     public void InitComponent(RovuvodeLevelsState state, TopPanelState topPanelState)
     {
@@ -76,8 +75,7 @@ public sealed class RovuvodeScrollableLevelsListView : Component
         foreach (var (place, level) in viewModel.ItemViewModels.Index())
             rows.CreateItem().Init(level, () => viewModel.LevelSelected(level.Level), loot => ShowLoot(loot, level), flaresUp: !level.IsLocked && place >= firstNew);
         difficultyPicker.Object.SetActive(viewModel.RovuvodeType.SupportsDifficulties);
-        spacer.SetActive(viewModel.RovuvodeType.SupportsDifficulties);
-        spacer.Index = int.MaxValue;
+        list.Padding = new(Top: Ends, Bottom: Ends + (viewModel.RovuvodeType.SupportsDifficulties ? RoomForPicker : 0));
         FocusOnRelevantLevel();
     }
 

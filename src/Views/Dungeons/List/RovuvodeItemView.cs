@@ -22,7 +22,8 @@ namespace Game.Dungeons.List;
 /// The door of a dungeon, with its master in it. What is closed can perhaps be opened.
 public sealed class RovuvodeItemView : AnimatedListItem
 {
-    const float Width = 672, Height = 232, FigureHeight = 140, GiantHeight = 74, LeastGiant = 145;
+    internal const float Width = 672;
+    const float Height = 232, FigureHeight = 140, GiantHeight = 74, LeastGiant = 145;
     const long DaySeconds = 86400;
 
     /// The colours of the portals.

@@ -6,6 +6,7 @@ using Game.Bars;
 using Game.Currencies;
 using Game.Kit;
 using Game.Widgets.Audio;
+using Game.Widgets.Lists;
 using Game.Widgets.Toggles;
 
 namespace Game.Dungeons.List;
@@ -21,7 +22,8 @@ public static class RovuvodeScene
     {
         root.Fill();
         root.Landscape("dungeon").Solid();
-        var list = root.Viewport().Tall(720, top: ListTop).Column(spacing: 24, ends: 18).Scrolls();
+        var list = root.Viewport().Broad(720, top: ListTop, broad: PanelColumns.Broad).Child("Dungeons")
+            .Add(new PanelColumns { PanelWidth = RovuvodeItemView.Width, Gap = 24, Padding = new(Top: 18, Bottom: 18) }).Scrolls();
         var locked = root.Child("Locked").Tall(720, top: ListTop).Hidden();
         var (group, tabs) = (new ToggleGroup { NeedsOne = true }, root.Row(spacing: 8).Top(690, 66, y: 232));
         var categories = RovuvodeCategoriesViewModelProvider.WithTabs;

@@ -15,7 +15,7 @@ public static class SeasonWeather
         PerSecond = 9,
         Flow = float.PositiveInfinity,
         Width = 1440,
-        Height = 2760,
+        Height = 2930,
         Life = new(7, 10),
         Speed = new(40, 80),
         Direction = new(235, 285),

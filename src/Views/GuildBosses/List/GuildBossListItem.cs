@@ -9,8 +9,6 @@ using Game.GuildBosses.Services;
 using Game.Heroes.Card;
 using Game.Heroes.Lists;
 using Game.Kit;
-using Game.Players.Energy;
-using Game.StaticData.Icons;
 using Game.Widgets.Badges;
 using Game.Wording;
 using Infrastructure.Formatting;
@@ -28,8 +26,6 @@ public sealed class GuildBossListItem : Component
     [Inject] readonly GuildBossListViewModel viewModel = null!;
     [Inject] readonly IGuildBossDataManager data = null!;
     [Inject] readonly GuildBossChests chests = null!;
-    [Inject] readonly GuildBossesDataObject bosses = null!;
-    [Inject] readonly EnergyConfiguration energy = null!;
     [Inject] readonly ICharacterFactory characters = null!;
     [Inject] readonly CharacterCards cards = null!;
     [Inject] readonly SagaDifficultiesConfigObject colors = null!;
@@ -82,8 +78,9 @@ public sealed class GuildBossListItem : Component
     {
         if (count > 0) return Pressed(row.ActionButton("General.Collect", Palette.Yellow, textSize: 27), () => screen.PerformAction(this));
         if (!isOpen) return Pressed(row.ActionButton("", Palette.Slate, textSize: 27, "lock"), () => screen.ExplainLock(this));
-        return Pressed(row.ActionButton("General.Battle", Palette.Yellow, textSize: 27, BattleCurrencySpriteIcons.GetBattleCurrencySprite(bosses.categoryData[viewModel.Category]!.battleCurrencyType),
-            energy.guildBossEnergyCost.ToGameString()), () => screen.PerformAction(this));
+        var fight = row.ActionButton("General.Battle", Palette.Yellow, textSize: 27);
+        fight.Object.Add(new BossFightPrice(viewModel.Category));
+        return Pressed(fight, () => screen.PerformAction(this));
 
         static ActionButton Pressed(ActionButton button, Action onClick)
         {

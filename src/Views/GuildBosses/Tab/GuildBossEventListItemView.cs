@@ -7,7 +7,6 @@ using Game.Cloud;
 using Game.Currencies;
 using Game.GuildBosses.Services;
 using Game.Kit;
-using Game.Players.Energy;
 using Game.StaticData;
 using Game.StaticData.Colors;
 using Game.StaticData.Icons;
@@ -16,7 +15,6 @@ using Game.Widgets.Badges;
 using Game.Widgets.FloatingLabels;
 using Game.Widgets.Timers;
 using Infrastructure.Clocks;
-using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
@@ -36,7 +34,6 @@ public sealed class GuildBossEventListItemView : Component
     [Inject] readonly ITimeProvider clock = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IColorsLibrary colors = null!;
-    [Inject] readonly EnergyConfiguration energy = null!;
     PanelNotificationController? badge;
     SceneObject? chest, fight;
     bool isLoading;
@@ -105,8 +102,8 @@ public sealed class GuildBossEventListItemView : Component
         {
             var currency = bosses.categoryData[category]!.battleCurrencyType;
             panel.CurrencyBar(new(currency.ToCurrencyBarType(), IsRecharging: true) { shouldHideRechargeTimer = false }).BottomLeft(x: 38, y: 46);
-            var button = panel.ActionButton("General.Battle", Palette.Yellow, textSize: 24, BattleCurrencySpriteIcons.GetBattleCurrencySprite(currency), energy.guildBossEnergyCost.ToGameString())
-                .BottomLeft(166, 66, x: 202, y: 34);
+            var button = panel.ActionButton("General.Battle", Palette.Yellow, textSize: 24).BottomLeft(166, 66, x: 202, y: 34);
+            button.Object.Add(new BossFightPrice(category));
             button.Clicked += () => (connection.IsConnectedToInternet ? OnFight : OnPressed)(category);
             fight = button.Object;
         }

@@ -11,6 +11,7 @@ using Game.Players;
 using Game.PlayModes;
 using Game.QuickGo;
 using Game.Screens.Controllers;
+using Game.Widgets.Lists;
 using Game.Wording;
 using Infrastructure.Waiting;
 using static Game.Widgets.Badges.PanelNotificationController;
@@ -33,8 +34,8 @@ sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager u
 
     public Component Build(SceneObject room)
     {
-        var column = room.Viewport().Tall(651, bottom: -ActiveGuildScreenScene.BehindWall).Column(spacing: 20, ends: 14).Scrolls();
-        column.Padding = column.Padding with { Bottom = 14 + ActiveGuildScreenScene.BehindWall };
+        var column = room.Viewport().Fill(sides: 0, top: 0, bottom: -ActiveGuildScreenScene.BehindWall).Child("Bosses")
+            .Add(new PanelColumns { PanelWidth = GuildBossEventListItemView.Width, Gap = 20, Padding = new(Top: 14, Bottom: 14 + ActiveGuildScreenScene.BehindWall) }).Scrolls();
         Panel(GuildBossCategory.DailyGuildBoss);
         var weekly = Panel(GuildBossCategory.WeeklyGuildBoss);
         var closed = column.DarkPanel().Top(GuildBossEventListItemView.Width, 150);

@@ -42,22 +42,22 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
 
     public static GuildActivitiesView Build(SceneObject room)
     {
-        var head = room.Paint(new DarkPanel()).Top(645, HeadHeight, y: 6);
+        var head = room.Paint(new DarkPanel()).Head(HeadHeight, left: 3, right: 3, y: 6);
         var place = head.Child("Chest").Right(150, 150, x: -22);
         var shine = place.Paint(new Glow(0xFFE9A0, .8f)).Center(230, 230).Hidden();
         shine.Pulses(pause: 0);
         var chest = place.Icon("reward-chest-guild", 140);
         chest.Object.Name = "GuildChest";
-        var field = room.SunkField().Tall(651, top: 18 + HeadHeight);
+        var field = room.SunkField().Fill(sides: 0, top: 18 + HeadHeight, bottom: 0);
         var list = field.SmartScroll(spacing: 11, new(MissionsListItem.Build), new(GuildActivitiesFoot.Build)).Fill(sides: 0, ends: 5);
         (list.TopPadding, list.bottomPadding) = (14, 14);
         head.Text("Guilds.Activities.Chest", Letters.Title(34)).Aligned(Align.Start).AutoSize(15).TopLeft(240, 48, x: 26, y: 12);
         return room.Add(new GuildActivitiesView
         {
             smartScroll = list,
-            pointsSlider = head.ProgressBar(BarColor.Prize, part: 0, textSize: 25).BottomLeft(425, 44, x: 26, y: 26),
+            pointsSlider = head.ProgressBar(BarColor.Prize, part: 0, textSize: 25).Foot(44, left: 26, right: 194, y: 26),
             timeRemainingTimer = head.Timer(TimerVisuals.TextFormatting.ShortText).TopRight(x: -186, y: 16),
-            loadingSpinner = head.Waiting(40).BottomLeft(40, 40, x: 400, y: 28).Hidden().Object,
+            loadingSpinner = head.Waiting(40).BottomRight(40, 40, x: -205, y: 28).Hidden().Object,
             chestButton = chest.Clickable(),
             chestNotification = place.Badges(),
             chestWiggle = shine.Object,
@@ -67,6 +67,8 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
     public int TemplateIndexForItemAt(int index) => index < shown.Count ? Tasks : Foot;
     public int PoolSizeForTemplateIndex(int templateIndex) => templateIndex == Tasks ? 6 : 1;
     public float GetHeight(int index) => index < shown.Count ? MissionsListItem.HeightOf(shown[index]) : FootHeight;
+
+    public bool TakesWholeLine(int index) => index == shown.Count;
 
     public void FillItem(int index, SceneObject item, int templateIndex)
     {

@@ -35,7 +35,7 @@ sealed class GuildShopGoodsHead : Component
 
     public static GuildShopGoodsHead Build(SceneObject root)
     {
-        var row = root.Top(Game.Shop.GoodsList.Width, Height);
+        var row = root.Head(Height);
         row.Text("Guilds.Shop.Goods", Letters.Strong(27)).Aligned(Align.Start).AutoSize(15).TopLeft(250, 40, x: 14, y: 6);
         return row.Add(new GuildShopGoodsHead
         {

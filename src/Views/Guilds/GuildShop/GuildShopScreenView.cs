@@ -16,7 +16,7 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
     const int FramesUntilShown = 5;
 
     /// The parchment is a little narrower than the market.
-    const float GoodsShare = .96f;
+    const float GoodsShare = .96f, Beyond = (1 / GoodsShare - 1) / 2;
 
     [Inject] readonly IGuildShopManager shop = null!;
     [Inject] readonly IGuildShopDiamondPurchaseController diamondPack = null!;
@@ -33,9 +33,9 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
 
     public static GuildShopScreenView Build(SceneObject room)
     {
-        var goods = room.Child("Goods").Tall(GoodsList.Width, top: 132, bottom: -14 - ActiveGuildScreenScene.BehindWall);
+        var goods = room.Child("Goods").Fill(sides: 0, top: 132, bottom: -14 - ActiveGuildScreenScene.BehindWall).Child("List").Share(-Beyond, 1 + Beyond);
         goods.Scale = new(GoodsShare);
-        return room.Add(new GuildShopScreenView { claimPanel = GuildShopClaimCoinsView.Build(room.Child("Coins").Top(645, 130, y: 6)), field = goods });
+        return room.Add(new GuildShopScreenView { claimPanel = GuildShopClaimCoinsView.Build(room.Child("Coins").Head(130, left: 3, right: 3, y: 6)), field = goods });
     }
 
     public int TemplateIndexForItemAt(int index) => rows[index] switch
@@ -53,6 +53,8 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider, I
         IBaseOfferPanelViewModel offer => offer.Height,
         _ => GuildShopGoodsHead.Height,
     };
+
+    public bool TakesWholeLine(int index) => TemplateIndexForItemAt(index) == Head;
 
     public void FillItem(int index, SceneObject item, int templateIndex)
     {

@@ -31,7 +31,7 @@ public static class ActiveGuildScreenScene
         lower.Child("Healer").Top(0, 0, x: 234, y: -94).Mirrored().Actor("elowen", GuardHeight);
         var name = lower.BigTitle("", size: 93, arch: 8).Top(600, 140, y: -196);
         var buttons = page.Child("Buttons").Add(new Row { Spacing = 11, Align = Align.Start }).TopLeft(240, 69, x: 17, y: 17);
-        var sheet = lower.Frame().Solid().Tall(699, bottom: -46);
+        var sheet = lower.Frame().Solid().Broad(699, bottom: -46);
 
         var chat = Button("chat", Palette.Blue);
         chat.Object.Add(new UnreadGuildMessages { badge = chat.Badges() });
@@ -40,7 +40,7 @@ public static class ActiveGuildScreenScene
         {
             title = name.Add(new GuildTitle { banners = banners, letters = [.. name.GetAll<ArchedLabel>(includeInactive: true)] }),
             sheet = sheet,
-            content = sheet.Child("Content").Tall(651, top: 24, bottom: 46 + WallHeight),
+            content = sheet.Child("Content").Fill(sides: 24, top: 24, bottom: 46 + WallHeight),
             chatButton = chat,
             leaderboardButton = Button("trophy", Palette.Slate),
             searchForGuildButton = Button("search", Palette.Slate),

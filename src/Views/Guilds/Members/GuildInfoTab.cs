@@ -14,7 +14,7 @@ namespace Game.Guilds.Members;
 /// The last tab: the guild itself.
 sealed class GuildInfoTab(IGuildJoinRequestsManager requests) : ListeningService, IGuildTabPage
 {
-    const float Width = 651, HeadHeight = 150, FootHeight = 80;
+    const float HeadHeight = 150, FootHeight = 80;
 
     public event Action? Changed;
 
@@ -22,8 +22,8 @@ sealed class GuildInfoTab(IGuildJoinRequestsManager requests) : ListeningService
 
     public Component Build(SceneObject room)
     {
-        var head = room.Child("Head").Top(Width, HeadHeight);
-        var foot = room.Child("Foot").Bottom(Width, FootHeight);
+        var head = room.Child("Head").Head(HeadHeight);
+        var foot = room.Child("Foot").Foot(FootHeight);
         var requestsButton = head.ActionButton("Guilds.Requests", Palette.Green, textSize: 27).TopRight(196, 68, x: -8, y: 74);
         var description = head.Viewport().TopLeft(430, 74, x: 14, y: 70).Column(spacing: 0).Scrolls();
         return room.Add(new GuildMembersProfile
@@ -41,7 +41,7 @@ sealed class GuildInfoTab(IGuildJoinRequestsManager requests) : ListeningService
             editButton = head.IconButton("edit", Palette.Slate, iconSize: 38).TopRight(66, 62, x: -8, y: 4),
             requestsButton = requestsButton,
             requestsNotification = requestsButton.Badges(),
-            guildMemberList = GuildMemberList.Build(room.SunkField().Tall(Width, top: HeadHeight + 4, bottom: FootHeight + 4)),
+            guildMemberList = GuildMemberList.Build(room.SunkField().Fill(sides: 0, top: HeadHeight + 4, bottom: FootHeight + 4)),
             inactivityWarningLabel = foot.Text("", Letters.Quiet(20)).Wrapped().Aligned(Align.Start).AutoSize(14).Left(168, 70, x: 14),
             recruitButton = foot.ActionButton("Guilds.RecruitToGuild", Palette.Blue, textSize: 25).Right(270, 66, x: -180),
             leaveButton = foot.ActionButton("Guilds.LeaveGuild", Palette.Red, textSize: 25).Right(164, 66, x: -8),

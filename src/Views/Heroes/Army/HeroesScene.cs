@@ -31,10 +31,9 @@ public static class HeroesScene
         book.Plate("Book.Button").Bottom(y: 18);
 
         var (sheet, tabs) = page.Sheet(tabWidth: 318, "GetMore.HeroesTitle", "Faction.Dragons");
-        sheet.Tall(708, top: SheetTop, bottom: -60);
-        var grid = sheet.HeroGrid(width: 660, onParchment: true, bottomPadding: Wall + 40, book).Tall(660, top: 30, bottom: 30);
+        sheet.Broad(708, top: SheetTop, bottom: -60);
+        var grid = sheet.HeroGrid(width: 660, onParchment: true, bottomPadding: Wall + 40, book).Fill(sides: 24, top: 30, bottom: 30);
         grid.bigCellRowHeight = 290;
-        page.Add(new BroadInWideWindow { Grid = grid, Sheet = sheet.Object });
         var locked = sheet.Child("Locked").Tall(640, top: 36).Hidden();
         var nest = locked.Scenery("volcano").Top(640, 380);
         nest.Icon("dragon-egg-common", 210).Move(y: -50).Wiggles(angle: 5, pause: 2).Icon("sleep", 84).TopRight(x: 60, y: -30);

@@ -16,7 +16,7 @@ namespace Game.Heroes.Book;
 public static class BookOfHeroesScene
 {
     public const string Name = "BookOfHeroesScene";
-    const float TomeHeight = 250, HeadHeight = 104, ShelfHeight = 290;
+    const float TomeHeight = 250, HeadHeight = 104, ShelfWidth = 700, ShelfHeight = 290;
 
     [Scene(Name)]
     public static BookOfHeroesScreenContainerView Build(SceneObject root)
@@ -35,13 +35,13 @@ public static class BookOfHeroesScene
 
     static BookOfHeroesHomeScreen Home(SceneObject page)
     {
-        var shelves = page.Viewport().Tall(704, top: TomeHeight - 4);
+        var shelves = page.Viewport().Broad(704, top: TomeHeight - 4, broad: 2 * ShelfWidth + 4);
         var groups = CharacterFactionExtenstion.BOOK_SORTED_FACTION_GROUPS;
-        var cases = shelves.Child("Shelves").Top(0, groups.Count * ShelfHeight + 40).Scrolls();
-        cases.Paint(new Shelf()).Top(700, 60, y: -16);
-        var bosses = BookPages.Build(page).Tall(700, top: TomeHeight - 4, bottom: 12).Hidden();
+        var cases = shelves.Child("Shelves").Add(new PanelColumns { PanelWidth = ShelfWidth, Gap = 0, Padding = new(Top: 44) }).Scrolls();
+        cases.Paint(new Shelf()).Head(60, left: 2, right: 2, y: -16).Free();
+        var bosses = BookPages.Build(page).Broad(700, top: TomeHeight - 4, bottom: 12).Hidden();
 
-        var cabinet = groups.Select((group, place) => Shelf(cases, group, place)).ToArray();
+        var cabinet = groups.Select(group => Shelf(cases, group)).ToArray();
 
         var tabs = page.Add(new Tabs());
         var pictures = new[] { new OpenTome(0), new OpenTome(1) };
@@ -68,9 +68,9 @@ public static class BookOfHeroesScene
         return (leaf.Text("", Letters.Quiet(26)).Top(216, 36, y: 138), leaf.Badges());
     }
 
-    static (AnimatedListItem Title, IEnumerable<BookOfHeroesFactionCell> Crests) Shelf(IPlaced cases, FactionGroup group, int place)
+    static (AnimatedListItem Title, IEnumerable<BookOfHeroesFactionCell> Crests) Shelf(IPlaced cases, FactionGroup group)
     {
-        var shelf = cases.Paint(new Shelf()).Top(700, ShelfHeight, y: 44 + place * ShelfHeight);
+        var shelf = cases.Paint(new Shelf()).Top(ShelfWidth, ShelfHeight);
         var info = new FactionGroupInfo(group);
         var title = shelf.Row(spacing: 10).Top(600, 56, y: 18);
         title.Icon(info.Icon, 46);
@@ -90,7 +90,7 @@ public static class BookOfHeroesScene
             description = page.Text("", Letters.Pale(24)).Wrapped().AutoSize(17).Top(620, 68, y: 240),
             previousFactionButton = Arrow(page, "Previous", x: -230),
             nextFactionButton = Arrow(page, "Next", x: 230).Mirrored(),
-            pages = BookPages.Build(page).Tall(700, top: 318, bottom: 12),
+            pages = BookPages.Build(page).Broad(700, top: 318, bottom: 12),
         });
     }
 

@@ -7,6 +7,7 @@ using Game.Characters.Definitions;
 using Game.Heroes.Lists;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Widgets.Lists;
 using Infrastructure.Wiring;
 
 namespace Game.Heroes.Book;
@@ -15,7 +16,7 @@ namespace Game.Heroes.Book;
 public sealed class BookPages : Component
 {
     const int Columns = 5;
-    const float Step = 128, CellWidth = 116, RowHeight = 198, Heading = 62;
+    const float Step = 128, CellWidth = 116, RowHeight = 198, Heading = 62, BlockWidth = Columns * Step;
 
     [Inject] readonly ICharacterFactory characters = null!;
     [Inject] readonly CharacterCards cards = null!;
@@ -29,7 +30,7 @@ public sealed class BookPages : Component
         return sheet.Object.Add(new BookPages
         {
             nothing = sheet.Nothing("tome", "Book.Empty").Top(y: 120),
-            scrollRect = sheet.Viewport().Fill(sides: 20, ends: 22).Child("Blocks").Scrolls().Get<Scroll>()!,
+            scrollRect = sheet.Viewport().Fill(sides: 20, ends: 22).Child("Blocks").Add(new PanelColumns { PanelWidth = BlockWidth + 20, Gap = 0 }).Scrolls().Object.Get<Scroll>()!,
         });
     }
 
@@ -38,23 +39,22 @@ public sealed class BookPages : Component
     {
         var content = scrollRect.Object.Clear();
         ICharacter[] previews = [.. pages.Select(page => characters.CreateCharacterForPreview(page.characterBaseData.id, isDragon: false))];
-        var (left, y) = ((content.Size.X - Columns * Step) / 2, 0f);
         foreach (var block in pages.Zip(previews).GroupBy(entry => headingOf(entry.First.characterBaseData)))
         {
-            var tag = content.Tag(block.Key.Name, block.Key.Tone).TopLeft(x: left + 6, y: y + 12);
-            content.Paint(new SectionLine()).Tint(Palette.Quiet).TopRight(Columns * Step - tag.Object.Size.X - 24, 5, x: -left - 6, y: y + 28);
+            var room = content.Child("Block").Top(BlockWidth, Heading + (block.Count() + Columns - 1) / Columns * RowHeight);
+            var tag = room.Tag(block.Key.Name, block.Key.Tone).TopLeft(x: 6, y: 12);
+            room.Paint(new SectionLine()).Tint(Palette.Quiet).TopRight(BlockWidth - tag.Object.Size.X - 24, 5, x: -6, y: 28);
             foreach (var (i, (page, preview)) in block.Index())
             {
                 var cell = BookAllHeroesCell.Create(new SceneObject("Apart"), CellWidth);
-                content.Add(cell.TopLeft(x: left + (Step - CellWidth) / 2 + i % Columns * Step, y: y + Heading + i / Columns * RowHeight).Object);
+                room.Add(cell.TopLeft(x: (Step - CellWidth) / 2 + i % Columns * Step, y: Heading + i / Columns * RowHeight).Object);
                 cell.Init(preview, page, listIndex: i % Columns);
                 cell.OnCellPressed += _ => cards.ShowPreview(preview, previews);
                 cell.OnCellInfoPressed += _ => cards.ShowPreview(preview, previews);
             }
-            y += Heading + (block.Count() + Columns - 1) / Columns * RowHeight;
         }
         nothing.SetActive(pages.Count == 0);
-        content.SizeDelta = new(0, y);
+        content.LayOutNow();
         scrollRect.Normalized = new(0, 1);
     }
 }

@@ -5,10 +5,11 @@ using Game.Characters;
 using Game.GetMore;
 using Game.Kit;
 using Game.Screens.Routing;
+using Game.Screens.Tooltips;
 using Game.Widgets.Badges;
-using Game.Widgets.FloatingLabels;
 using Game.Widgets.Pictures;
 using Game.Widgets.Sliders;
+using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
 namespace Game.Heroes.Card;
@@ -18,7 +19,8 @@ public sealed class HeroCardActions : Component
 {
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
-    [Inject] readonly IQuickLabelPopper labels = null!;
+    [Inject] readonly ISagaProgressManager saga = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
 
     HeroCardViewModel? viewModel;
 
@@ -73,8 +75,16 @@ public sealed class HeroCardActions : Component
         if (viewModel is not null && way.Config(viewModel) is { } config) router.Open(new AltarOpenSignal(config.AltarTypeToNavigate, viewModel.Character));
     }
 
+    /// A stage's number says little to who is new: he also hears where he is.
     void TellWhatOpensAltars(ActionButton button)
     {
-        if (!AreAltarsOpen) labels.PopQuickLabel(button, unlocks.LockedFeatureTooltipText(UnlockItemType.RankUpAltar, isMultiline: true) ?? "", playSound: true);
+        if (AreAltarsOpen) return;
+        var reached = saga.GetCurrentMainStageForEpisode(EpisodeType.Story, saga.GetCurrentEpisodeNumber(EpisodeType.Story, SagaDifficulty.Normal), SagaDifficulty.Normal);
+        tooltips.ShowTooltipUsingPayload(new(button.Object, new()
+        {
+            Title = unlocks.LockedFeatureTooltipText(UnlockItemType.RankUpAltar) ?? "",
+            Description = "HeroCard.AltarsClosed".Translate(("stageNumber", reached?.DisplayName ?? "")),
+            StandsAbove = true,
+        }));
     }
 }

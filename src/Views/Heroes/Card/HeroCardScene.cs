@@ -27,7 +27,7 @@ public static class HeroCardScene
     {
         root.Fill();
         root.GroundBelowScene();
-        root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond], isInCorners: true);
+        root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
 
         var scene = root.Child("Stage");
         var background = CharacterBackgroundView.Build(scene);

@@ -119,7 +119,7 @@ partial class AllHeroesVisuals
     void PlaceList()
     {
         var rules = partyLimitationInfoView.Object.ActiveSelf ? HeroGridWords.RulesHeight : 0;
-        listArea.Tall(Object.Size.X, top: HeroGridWords.BarHeight + Filter.DrawerHeight + rules);
+        listArea.Fill(sides: 0, top: HeroGridWords.BarHeight + Filter.DrawerHeight + rules, bottom: 0);
     }
 
     void RefreshContainerView()

@@ -45,21 +45,7 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
     /// In their order, the chosen first.
     public IReadOnlyList<ICharacter> PresentedCharacters => presentedCharacters;
     public bool IsBigCells => dataProvider?.CharacterPoolType == CharacterType.Dragon;
-    public int CellsPerRow => (IsBigCells && supportBigCells ? AllHeroesRow.BIG_CELLS_PER_ROW : AllHeroesRow.CELLS_PER_ROW) * Breadth;
-
-    /// So many times as wide as the bar above it, with as many more cells side by side.
-    public int Breadth
-    {
-        get;
-        set
-        {
-            if (field == value) return;
-            Object.SizeDelta = Object.SizeDelta with { X = Object.SizeDelta.X / field * value };
-            field = value;
-            PlaceList();
-            SmartScroll.Refresh(shouldResetScroll: true);
-        }
-    } = 1;
+    public int CellsPerRow => IsBigCells && supportBigCells ? AllHeroesRow.BIG_CELLS_PER_ROW : AllHeroesRow.CELLS_PER_ROW;
 
     public int ItemCount => (CellCount + CellsPerRow - 1) / CellsPerRow;
     int CellCount => isReady ? presentedCharacters.Count + dataProvider!.NonHeroCellCount : 0;

@@ -24,7 +24,7 @@ public static class HeroGridWords
         public AllHeroesVisuals HeroGrid(float width = 690, bool onParchment = false, float bottomPadding = 40, Button? bookButton = null)
         {
             var grid = at.Child("HeroGrid").Tall(width);
-            var below = grid.Child("List").Tall(width, top: BarHeight);
+            var below = grid.Child("List").Fill(sides: 0, top: BarHeight, bottom: 0);
             if (onParchment) below.SunkField().Fill();
             var list = below.SmartScroll(spacing: 0, AllHeroesRow.Template).Fill(sides: 4, ends: 2);
             list.bottomPadding = bottomPadding;

@@ -22,7 +22,7 @@ namespace Game.Missions.List;
 /// Above a list: the chest for all of its quests, and how near it is.
 public sealed class CompleteAllMissionsListItem : Component
 {
-    const float TimerInset = 186;
+    const float TimerInset = 186, ChestWidth = 194;
 
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly ICompletionScreenPayloadCreator payloads = null!;
@@ -56,7 +56,7 @@ public sealed class CompleteAllMissionsListItem : Component
     public void SetTimerRefreshMethod(TimerVisuals.TimerGetSeconds? remainingSeconds)
     {
         timerVisuals.Object.SetActive(remainingSeconds is not null);
-        title.TopLeft(remainingSeconds is null ? 425 : Object.Size.X - TimerInset - timerVisuals.Object.Size.X - 36, 48, x: 26, y: 12);
+        title.Head(48, left: 26, right: remainingSeconds is null ? ChestWidth : TimerInset + timerVisuals.Object.Size.X + 10, y: 12);
         if (remainingSeconds is not null) timerVisuals.SetRefreshMethod(remainingSeconds);
     }
 
@@ -84,7 +84,7 @@ public sealed class CompleteAllMissionsListItem : Component
         {
             title = panel.Text("", Letters.Title(34)).Aligned(Align.Start).AutoSize(15),
             timerVisuals = panel.Timer(TimerVisuals.TextFormatting.ShortText).TopRight(x: -TimerInset, y: 16),
-            progressSlider = panel.ProgressBar(BarColor.Prize, part: 0, textSize: 25).BottomLeft(425, 44, x: 26, y: 26),
+            progressSlider = panel.ProgressBar(BarColor.Prize, part: 0, textSize: 25).Foot(44, left: 26, right: ChestWidth, y: 26),
             actionButton = panel.ActionButton("General.Claim", Palette.Green, textSize: 34).BottomLeft(425, 66, x: 26, y: 16).Hidden(),
             chest = chest.Clickable(),
             shine = shine.Object,

@@ -81,7 +81,7 @@ public sealed class MissionsListItem : Component
         rewardsGroup.Alpha = isLocked ? .55f : 1;
 
         var x = 16 + quest.rewards.Count * CellStep + (quest.rewards.Count > 0 ? 0 : 8);
-        var width = 627 - x - ButtonWidth - 32;
+        var width = plate.Object.Size.X - x - ButtonWidth - 32;
         var number = isStep && quest.progressionMissionIndex is { } index ? $"{$"#{index + 1}".With(':')} " : "";
         title.Style = title.Style with { Color = isLocked || isClaimed ? Palette.Quiet : Palette.Reading };
         var hasLabel = missionLabel.Object.SetActiveState(label != "" && !isLocked && !isClaimed);

@@ -24,9 +24,9 @@ public static class MissionsListScene
         page.BigTitle("MainTabBar.Quests", size: 93, arch: 8).Top(400, 140, x: 14, y: 132);
         page.Figure("osric", height: 172).TopLeft(x: -14, y: 10);
         var (sheet, tabs) = page.Sheet(tabWidth: 151, "Missions.Daily", "Missions.Weekly", "Missions.Monthly", "Missions.Path");
-        sheet.Tall(699, top: 345, bottom: -46);
-        var head = sheet.Child("Head").Top(645, HeadHeight, y: 28);
-        var field = sheet.SunkField().Tall(651, top: 42 + HeadHeight, bottom: 30);
+        sheet.Broad(699, top: 345, bottom: -46);
+        var head = sheet.Child("Head").Head(HeadHeight, left: 27, right: 27, y: 28);
+        var field = sheet.SunkField().Fill(sides: 24, top: 42 + HeadHeight, bottom: 30);
         var list = field.SmartScroll(spacing: 11, new TemplateRef<Component>(MissionsListItem.Build)).Fill(sides: 0, ends: 5);
         (list.TopPadding, list.bottomPadding) = (14, WallHeight);
         var done = field.Child("Done").Fill().Hidden();

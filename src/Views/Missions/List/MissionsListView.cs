@@ -54,6 +54,9 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
 
     public float GetHeight(int index) => MissionsListItem.HeightOf(shown[index]);
 
+    /// The step that is open: what comes next follows below it.
+    public bool TakesWholeLine(int index) => GetHeight(index) > MissionsListItem.Height;
+
     public void FillItem(int index, SceneObject item, int templateIndex)
     {
         var (quest, row) = (shown[index], item.Get<MissionsListItem>()!);

@@ -12,7 +12,7 @@ namespace Game.Missions.List;
 /// Above the Path: its chapter, how far the player has come, and a bar for each section. Only the one under way is long.
 public sealed class ProgressionSliderView : Component
 {
-    const float Width = 608, ShortBar = 18;
+    const float ShortBar = 18;
 
     TemplateListItemManager<ProgressionSectionSliderView> Sections => field ??= new(new(ProgressionSectionSliderView.Build), slidersContainer, poolSize: 4);
 
@@ -26,15 +26,12 @@ public sealed class ProgressionSliderView : Component
         Counter.Text = $"{sections.Sum(section => section.claimedQuestsCount)}/{sections.Sum(section => section.sectionQuestsCount)}";
 
         var current = sections.Index().FirstOrDefault(section => !section.Item.didFinishAllQuestsInSection, (sections.Count - 1, default)).Item1;
-        var x = 0f;
         foreach (var (place, model) in sections.Index())
         {
             var section = Sections.GetOrCreateItem(place);
-            var width = ProgressionSectionSliderView.CellSize + (place == current ? Width - sections.Count * ProgressionSectionSliderView.CellSize - (sections.Count - 1) * ShortBar : ShortBar);
-            section.Left(width, x: x);
+            (section.Layout.Width, section.Layout.Grows) = (ProgressionSectionSliderView.CellSize + ShortBar, place == current ? 1 : 0);
             section.Init(model, cell => onRewardPressed(place, cell));
             section.Object.SetActive(true);
-            x += width;
         }
         foreach (var surplus in Sections.Items.Skip(sections.Count)) surplus.Object.SetActive(false);
     }
@@ -47,7 +44,7 @@ public sealed class ProgressionSliderView : Component
         {
             TitleText = panel.Text("", Letters.Title(34)).Aligned(Align.Start).AutoSize(18).TopLeft(470, 48, x: 26, y: 10),
             Counter = panel.Text("", Letters.Bright(27)).Aligned(Align.End).TopRight(120, 48, x: -26, y: 10),
-            slidersContainer = panel.Child("Sections").BottomLeft(Width, 80, x: 18, y: 12),
+            slidersContainer = panel.Row(spacing: 0).Foot(80, left: 18, right: 19, y: 12).Object,
         });
     }
 }

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Layout;
+using Game.Battles;
 using Game.Campaign;
 using Game.Screens;
 using Game.Summons.Reveal;
@@ -15,7 +16,7 @@ namespace Game.Notifications.Toasts;
 /// Shows toasts one after another, over whatever is open. They hang outside the kingdom's scene, which is off during a battle.
 public sealed class GameNotificationsManager(
     Scene game, Stage stage, ToastPlaces places, IScreensStackManager stack, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks, ITutorialService lessons,
-    GameNotificationsConfig config, IReadOnlyList<IMissionToasts> missions) : IInitializable, IDisposable
+    IBattleOrchestrator battles, GameNotificationsConfig config, IReadOnlyList<IMissionToasts> missions) : IInitializable, IDisposable
 {
     const int AboveDialogs = 100;
     const double SecondsToRead = 1, SecondsToSettle = .4;
@@ -38,9 +39,9 @@ public sealed class GameNotificationsManager(
     /// Below all tips.
     PresentableScreen? Page => Enumerable.Range(0, stack.ScreenCount).Select(stack.GetScreenAt).LastOrDefault(screen => !screen.IsTransientPopup);
 
-    /// Nobody reads a toast beside a prize, or in the dark of a lesson.
+    /// Nobody reads a toast beside a prize or a new friend, or in the dark of a lesson.
     bool IsPlayerBusy => isSummonAnimationPlaying || lessons.IsTutorialPlaying || stack.IsScreenAboutToShow || Page is { ShowsPrize: true }
-        || game.Loop.UnscaledTime - pageSince < SecondsToSettle;
+        || !battles.LastWords.IsCompleted || game.Loop.UnscaledTime - pageSince < SecondsToSettle;
 
     public void Initialize()
     {

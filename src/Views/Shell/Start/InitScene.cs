@@ -20,12 +20,10 @@ public static class InitScene
 
     static StartMenu BuildMenu(SceneObject root)
     {
-        root.Fill().OnCanvas(SortingLayer.UI).SplashPicture();
+        var panel = root.Fill().OnCanvas(SortingLayer.UI).SplashPicture();
         root.TopInfo();
         root.Add(new ScreenMusic(AudioManager.MusicType.Kingdom) { IsHeardOnce = true });
         var keys = root.Add(new BackButtonListener());
-        var panel = root.Child("Menu").Foot(313);
-        panel.Add(new Aside { Raised = 210 });
         var words = panel.Text("Loading.Connecting", Letters.Bright(31));
         words.Bottom(words.Preferred.X + 8, 48, y: 170);
         var dots = words.Text("", Letters.Bright(31)).Aligned(Align.Start).Right(48, 48, x: 48);

@@ -2,10 +2,12 @@ using Engine;
 using Engine.Typography;
 using Game.Altars;
 using Game.Artifacts;
+using Game.Battles;
 using Game.Campaign;
 using Game.Characters;
 using Game.Heroes.Card;
 using Game.Heroes.Lists;
+using Game.PartySelection;
 using Game.Players;
 using Game.Screens;
 using Game.Screens.Routing;
@@ -27,6 +29,7 @@ public sealed class DefeatPopup : Component
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly IArtifactAutoEquipManager smith = null!;
+    [Inject] readonly FriendsAtHome friends = null!;
     IReadOnlyList<ICharacter> defeatedParty = [];
 
     public required Label motivationText { get; init; }
@@ -37,10 +40,13 @@ public sealed class DefeatPopup : Component
     /// The party's own heroes, as far as the player still has them.
     List<ICharacter> Party => [.. defeatedParty.Select(hero => Player.GetCharacterBySerialId(hero.SerialId)).OfType<ICharacter>()];
 
-    public void Init(IReadOnlyList<ICharacter> party)
+    /// Who could have come along is the first thing to speak of.
+    public void Init(IReadOnlyList<ICharacter> party, BattleInfo? battle)
     {
         defeatedParty = party;
-        motivationText.Text = $"Defeat.Motivation{1 + GameRandom.Next(MotivationLines)}".Translate();
+        motivationText.Text = battle is not null && friends.Of(battle).Count is > 0 and var count
+            ? "Defeat.FriendsAtHome".Translate(("count", count))
+            : $"Defeat.Motivation{1 + GameRandom.Next(MotivationLines)}".Translate();
         ShowHeroes();
     }
 

@@ -4,6 +4,7 @@ using Engine.Input;
 using Game.Art;
 using Game.Bars;
 using Game.Kit;
+using Game.Shop;
 using Game.Widgets.Lists;
 using Game.Widgets.Toggles;
 
@@ -22,13 +23,13 @@ public static class SummonListScene
     {
         root.Fill();
         var background = root.Landscape("taproom").Solid();
-        var list = root.Viewport().Tall(720, top: ListTop).FromEdgeToEdge().Child("Calls")
+        var list = root.Viewport().Broad(720, top: ListTop, broad: PanelColumns.Broad).Child("Calls")
             .Add(new PanelColumns { PanelWidth = PanelWidth, Gap = 30, Padding = new(Top: 18, Bottom: 18) }).Scrolls();
         var empty = root.Child("Empty").Tall(720, top: ListTop).Hidden();
         var circle = empty.Scenery("altar").Top(PanelWidth, 860, y: 18).Shrinks(margin: 20);
         circle.Icon("sleep", 170).Move(y: -70).Bobs(10, seconds: 1.8f);
         circle.Text("Fusion.EmptyStateText", Letters.Title(32)).Wrapped().AutoSize(22).Bottom(600, 110, y: 60);
-        var shop = root.Child("DragonShop").Tall(720, top: ListTop).Hidden();
+        var shop = root.Child("DragonShop").Broad(720, top: ListTop, broad: 2 * GoodsList.Step).Hidden();
         var title = root.SceneTitle("Summon.Tavern");
         var info = root.HelpButton().Hidden();
         var group = new ToggleGroup { NeedsOne = true };

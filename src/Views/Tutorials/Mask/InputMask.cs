@@ -102,7 +102,8 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
         tapToSkip.Clicked += SkipRequested;
         inputBlocker.Clicked += () =>
         {
-            if (target is null && !isReading) GoOn();
+            if (target is not null) tutorialHand.Beckon();
+            else if (!isReading) GoOn();
         };
         Listen(() => story.OnFinished += OnStoryDialogFinished, () => story.OnFinished -= OnStoryDialogFinished);
         Loop.Later(SECONDS_UNTIL_SKIP_OPTION_APPEARS, () => tapToSkip.Object.SetActive(tutorials.ShouldShowSkipButton), token: DestroyToken);

@@ -4,6 +4,7 @@ using Engine.Audio;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Layout;
 using Game.Art;
 using Game.Art.Landscapes;
 using Game.Kit;
@@ -24,6 +25,9 @@ public static class YearsLaterScene
     /// It is drawn once, as wide as any window: its size must not follow the zoom.
     const float Widest = 720 * Stage.WidestWindow / Stage.Widest;
 
+    /// Less of the dark ground is seen where the land is as wide as the window.
+    const float Lowered = 190;
+
     const float Length = 10, FireGone = 3.6f, WordsThere = 4.6f, DarkBegins = 9;
 
     [Scene(Name)]
@@ -33,6 +37,7 @@ public static class YearsLaterScene
         var picture = root.Viewport().Fill().Child("Picture").Fill();
         var column = picture.Child("Land").Spread(720, 1600).Bottom(720, 1600);
         column.Paint(new Landscape("dawn-ruins") { Zoom = 1 }).Solid().Center(Widest, 1600);
+        root.Add(new ByWindow { Changed = isWide => column.Position = new(0, isWide ? -Lowered : 0) });
         var fire = root.FireWall();
         var words = root.Child("Words").Fill();
         words.BigTitle("Cutscene.YearsLater", size: 76).Center(680, 130, y: 330);

@@ -48,7 +48,7 @@ public static class WorkshopScene
             _ => InTheNest(room),
         };
         scene.HeadShade();
-        root.Purse([TopPanelCurrency.IronCurrency, TopPanelCurrency.Gold], isInCorners: true);
+        root.Purse([TopPanelCurrency.IronCurrency, TopPanelCurrency.Gold]);
         var back = scene.BackButton();
         scene.PageTitle(WorkshopWords.Of(house).Title).AutoSize(22).TopLeft(220, 69, x: 104, y: 19);
         var lower = root.Child("Lower");

@@ -69,7 +69,11 @@ public sealed partial class ScriptedBattlePlayerActionManager(
     {
         if (ForcedStep is { } step)
         {
-            if (!step.IsPositionAction || position != forcedPosition) return;
+            if (!step.IsPositionAction || position != forcedPosition)
+            {
+                Visuals.BeckonWithTutorialHand();
+                return;
+            }
             FinishStep();
             BattleUI.ToggleCameraPanEnabled(true);
         }
@@ -79,7 +83,11 @@ public sealed partial class ScriptedBattlePlayerActionManager(
     protected override bool OnAbilitySelected(CharacterAbility ability)
     {
         if (ForcedStep == null) return base.OnAbilitySelected(ability);
-        if (ability.AbilityFixedData != forcedAbility?.AbilityFixedData) return false;
+        if (ability.AbilityFixedData != forcedAbility?.AbilityFixedData)
+        {
+            Visuals.BeckonWithTutorialHand();
+            return false;
+        }
         FinishStep();
         return base.OnAbilitySelected(ability);
     }

@@ -16,7 +16,6 @@ public sealed class BattleShowPauseOnBackPress : Component
     [Inject] readonly ScreenKeys keys = null!;
     [Inject] readonly IAnalyticsManager analyticsManager = null!;
     [Inject] readonly ISaveGameService saveGameService = null!;
-    CharacterAlertDialog? question;
 
     public required PauseBattleContainer pauseBattleContainer { get; init; }
     public required BackButtonListener backButtonListener { get; init; }
@@ -24,13 +23,12 @@ public sealed class BattleShowPauseOnBackPress : Component
     /// What lies over the battle is the stack's to close, and what is said goes on. A dialog that waits in the kingdom, unseen, does not.
     public bool OnBackPressed()
     {
-        if (question is { IsDisplayedInStack: true }) return true;
         if (screens.TopScreen is { IsFullScreen: false, IsOn: true } || !battleInfo.IsIntroBattle && keys.Find(Key.Enter) is not null) return false;
         if (!battleInfo.IsIntroBattle) pauseBattleContainer.Show(PauseBattleContainer.NormalPauseState);
         else
         {
             saveGameService.Save();
-            question = CharacterAlertDialog.LoadCloseGameDialog(analyticsManager);
+            CharacterAlertDialog.LoadCloseGameDialog(analyticsManager);
         }
         return true;
     }

@@ -43,8 +43,8 @@ public sealed class PauseBattleContainer : PresentableScreen
     public required ArchedLabel titleText { get; init; }
     public required Label messageText { get; init; }
 
-    /// Stands where there is no message.
-    public required SceneObject picture { get; init; }
+    /// Stand where there is no message.
+    public required SceneObject sounds { get; init; }
 
     public override bool IsFullScreen => false;
 
@@ -69,7 +69,7 @@ public sealed class PauseBattleContainer : PresentableScreen
         action = shown.action;
         (retreatButton.Text, continueButton.Text) = (shown.retreatButtonText.Translate(), shown.continueButtonText.Translate());
         (titleText.Text, messageText.Text) = (shown.titleText.Translate(), shown.messageText?.Translate() ?? "");
-        picture.SetActive(shown.messageText == null);
+        sounds.SetActive(shown.messageText == null);
     }
 
     protected override void OnCreate()

@@ -1,7 +1,9 @@
 using Engine;
 using Engine.Building;
+using Engine.Input;
 using Engine.Typography;
 using Game.Kit;
+using Game.Profiles;
 using Game.Screens;
 
 namespace Game.Battles.Hud.Pause;
@@ -20,7 +22,7 @@ public static class PauseWords
             backgroundButton = veil,
             mainAlertContainer = dialog.Object,
             titleText = dialog.Object.FindComponentInChildren<ArchedLabel>()!,
-            picture = dialog.Icon("battle", 130).Move(y: 45).Object,
+            sounds = Switches(dialog),
             messageText = dialog.Text("", Letters.Body(29)).Wrapped().AutoSize(22).Center(520, 140, y: 45),
             supportButton = dialog.ActionButton("General.Support", Palette.Slate, textSize: 26, icon: "support").Below(240, 72, gap: 28),
             retreatButton = dialog.ActionButton("Battle.Menu.Retreat", Palette.Red, textSize: 32).Bottom(250, 100, x: -137, y: 44),
@@ -28,5 +30,18 @@ public static class PauseWords
         });
         at.Object.Add(new BattleShowPauseOnBackPress { pauseBattleContainer = pause, backButtonListener = at.Object.Add(new BackButtonListener()) });
         return pause;
+    }
+
+    static SceneObject Switches(IPlaced dialog)
+    {
+        var row = dialog.Child("Sounds").Center(520, 90, y: 45);
+        row.Add(new SoundSwitches { musicToggle = Switch("music", x: -137), soundsToggle = Switch("sound", x: 137) });
+        return row;
+
+        Toggle Switch(string icon, float x)
+        {
+            row.Icon(icon, 76).Center(76, 76, x: x - 60);
+            return row.Switch().Center(100, 53, x: x + 40);
+        }
     }
 }
