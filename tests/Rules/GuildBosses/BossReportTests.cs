@@ -22,7 +22,7 @@ namespace Tests.GuildBosses;
 /// A member whose game is killed, whose server is silent, or who stays away: what was dealt and won counts once.
 public sealed class BossReportTests : IDisposable
 {
-    const int Dealt = 30_000, Deadly = 1_000_000_000;
+    const int Dealt = 40_000, Deadly = 1_000_000_000;
     const GuildBossCategory Daily = GuildBossCategory.DailyGuildBoss, Weekly = GuildBossCategory.WeeklyGuildBoss;
     const string Recovered = "GuildBoss-", Lost = "GuildBossRecoveryFailed-", Unclaimed = "weekly_guild_boss_unclaimed_";
 
