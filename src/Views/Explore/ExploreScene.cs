@@ -67,7 +67,7 @@ public static class ExploreScene
         var place = hud.Child("QuestArrow").Center(0, 0).Hidden();
         var disc = place.Paint(new MedalDisc(Palette.Yellow)).Center(84, 84);
         disc.Icon("up", 56);
-        return place.Add(new ExploreQuestArrow
+        var arrow = place.Add(new ExploreQuestArrow
         {
             worldCamera = camera,
             player = player,
@@ -75,5 +75,7 @@ public static class ExploreScene
             picture = disc.Object,
             edgePadding = new(Top: 160, Bottom: 74, Left: 60, Right: 60),
         });
+        disc.Touchable().Clicked += arrow.Follow;
+        return arrow;
     }
 }

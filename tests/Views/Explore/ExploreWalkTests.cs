@@ -136,6 +136,20 @@ public sealed class ExploreWalkTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_clicks_the_arrow_is_led_where_it_points()
+    {
+        _ = started.Player;
+        Game.Do(started.Get<GameFlow>().BeginOnTheRoad);
+        Enter("aldric");
+        var (arrow, player, zone) = (Game.Shown<ExploreQuestArrow>()!, Game.Shown<ExplorePlayerController>()!, Game.AwaitLand().Land.Zone);
+        var (goal, from) = (zone.Ground.PlaceOf(zone.Objects.Values.First(one => one.stageId is not null).At[0]), player.Place);
+        arrow.PointTo(goal);
+        Game.Do(arrow.picture.Get<Button>()!.Click);
+        Game.Host.Run(seconds: 2);
+        Assert.True(Vector2.Distance(goal, player.Place) < Vector2.Distance(goal, from) - 1);
+    }
+
+    [Fact]
     public void Whoever_changes_the_language_on_the_way_walks_on()
     {
         _ = started.Player;

@@ -49,6 +49,12 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
         return hasTargetPosition;
     }
 
+    /// Who clicks the arrow is led where it points.
+    public void Follow()
+    {
+        if (hasTargetPosition) player.WalkTo(target);
+    }
+
     public void LateUpdate()
     {
         var stage = Object.Parent!.Size;

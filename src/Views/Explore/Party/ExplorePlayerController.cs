@@ -98,6 +98,13 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
         clickedElsewhere = null;
     }
 
+    /// As soon as nothing keeps him, and around whatever bars the way.
+    public void WalkTo(Vector2 goal)
+    {
+        if (isInputBlocked) clickedElsewhere = goal;
+        else clickedWay!.Begin(Place, goal);
+    }
+
     public void Update()
     {
         var isFree = !isInputBlocked && stack is { IsEmpty: true, IsScreenAboutToShow: false } && !story.ShouldDisplay;
@@ -122,11 +129,6 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     protected override void OnCreate()
     {
         clickedWay = new(map);
-        Joystick.Tapped += pointer =>
-        {
-            var goal = this.WorldAt(pointer.Point) / LandLayout.Tile;
-            if (isInputBlocked) clickedElsewhere = goal;
-            else clickedWay.Begin(Place, goal);
-        };
+        Joystick.Tapped += pointer => WalkTo(this.WorldAt(pointer.Point) / LandLayout.Tile);
     }
 }
