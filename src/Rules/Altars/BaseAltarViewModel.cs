@@ -25,6 +25,17 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     /// Of the offered heroes those who stand in a party, whom the player has raised, or who are the last of their kind.
     public IReadOnlyList<ICharacter> MissedCharacters => sacrificedCharacters.FindAll(hero => IsRaised(hero) || IsLastOfKind(hero) || IsInParty(hero));
 
+    /// Nobody who would be missed is proposed: doubles come before them.
+    public Comparison<ICharacter> OfferingOrder
+    {
+        get
+        {
+            var kinds = Player.AllCharacters.CountBy(hero => hero.BaseId).ToDictionary();
+            var missed = Player.AllCharacters.Where(hero => kinds[hero.BaseId] == 1 || IsRaised(hero) || IsInParty(hero)).ToHashSet();
+            return (a, b) => missed.Contains(a).CompareTo(missed.Contains(b));
+        }
+    }
+
     /// The kinds of items that are counted out here, and of which the player has any.
     public IReadOnlyList<AllHeroesItemCellViewModel> Items { get; private set; } = [];
 

@@ -81,7 +81,7 @@ public sealed class CompletionScreenPayloadCreator(
         {
             Battle = battleInfo,
             TopPanelState = battleInfo.CompletionTopPanelState,
-            TitleAreaViewModel = TitlesOf(battleInfo).OfDefeat(battleInfo),
+            TitleAreaViewModel = ResultTitles.OfLoss(TitlesOf(battleInfo), battleInfo),
             BattleStageFlowBottomActionsViewModel = ActionsOf(battleInfo)?.AfterDefeat(battleInfo),
             CharactersData = charactersData,
             MainRewards = completionRewards ?? [],

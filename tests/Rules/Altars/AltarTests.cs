@@ -46,6 +46,14 @@ public sealed class AltarTests : IDisposable
     }
 
     [Fact]
+    public void Doubles_are_proposed_before_anybody_who_would_be_missed()
+    {
+        var (only, raised, twin) = (Welcome("ambrose", level: 1), Welcome("pip", level: 3), Welcome("pip", level: 1));
+        var order = At(LevelUp, Welcome("seraphine", level: 1)).OfferingOrder;
+        Assert.Equal((1, 0, -1), (order(only, twin), order(only, raised), order(twin, raised)));
+    }
+
+    [Fact]
     public void Tomes_and_heroes_bring_their_experience_for_their_price_and_the_limit_refuses_more()
     {
         Player.Stock(3);

@@ -15,6 +15,13 @@ public static class ResultTitles
     public static CompletionScreenTitleAreaViewModel Defeat(string? place) =>
         new(Exclaim("Completion.Defeat".Translate()), CompletionScreenTitleBannerState.Defeat) { Subtitle = Tell(place, "Completion.Lost") };
 
+    /// Whoever turned back hasn't been beaten.
+    public static CompletionScreenTitleAreaViewModel OfLoss(IResultTitles mode, BattleInfo battle)
+    {
+        var defeat = mode.OfDefeat(battle);
+        return battle.result == BattleInfoResult.Retreat ? defeat with { Title = Exclaim("Completion.Retreat".Translate()) } : defeat;
+    }
+
     /// Only a time that beats an earlier one is a best time.
     public static PerformanceLine TimeLine(BattleCompletionStats stats, BattleCompletionStats best = default)
     {

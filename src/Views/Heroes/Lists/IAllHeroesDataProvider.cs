@@ -25,6 +25,9 @@ public interface IAllHeroesDataProvider
     /// The key of its name.
     string SortingMethod => HeroOrder.Rank.Key;
     bool IsDefaultAscending => false;
+
+    /// Counts before any order that the player chooses.
+    Comparison<ICharacter>? Priority => null;
     CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Init;
     FullBattleRulesPack? FullBattleRulesPack => null;
     bool? IsClassFilterInteractable => null;
