@@ -8,7 +8,7 @@ namespace Engine.Building;
 /// the upper one the rest.
 public sealed class LowerPart : Component, ILayout
 {
-    const float AsideShare = .78f, LeastUpper = 680;
+    const float LeastUpper = 680;
 
     public required SceneObject Upper { get; init; }
     public required SceneObject Lower { get; init; }
@@ -20,6 +20,9 @@ public sealed class LowerPart : Component, ILayout
     /// free below the upper one.
     public float? FreeBelowAside { get; init; }
 
+    /// So high it is there. What juts out above it, as tabs, needs room below the purse.
+    public float ShareAside { get; init; } = .86f;
+
     /// How far each reaches over the line between them.
     public float UpperReach { get; init; }
     public float LowerReach { get; init; }
@@ -29,7 +32,7 @@ public sealed class LowerPart : Component, ILayout
         if (FreeBelowAside is { } free && SideColumn.WidthBeside(Object, LeastUpper) is > 0 and var width)
         {
             Part(Upper, from: free * Object.Size.Y, x: -width / 2, sides: Math.Max(0, Object.Size.X + width - this.WindowSize.X) / 2);      // fills what is left
-            SideColumn.Stand(Lower, width, AsideShare * Object.Size.Y);
+            SideColumn.Stand(Lower, width, ShareAside * Object.Size.Y);
             return;
         }
         var line = Math.Min(Height + Share * Object.Size.Y, MostShare * Object.Size.Y);

@@ -45,11 +45,12 @@ public static class ArenaScene
             ("battle", "ArenaScreen.Tab.Attack"), ("league-gold", "ArenaScreen.Tab.Tiers"), ("shield", "ArenaScreen.Tab.Defense"),
             ("scroll", "ArenaScreen.Tab.Log"), ("crown", "ArenaScreen.Tab.Leaderboard"), ("bonus", "ArenaScreen.Tab.Statuses"));
         root.Purse(right: [tickets, TopPanelCurrency.Diamond]);
+        var corners = root.Child("Corners").Fill().FromEdgeToEdge();
         return root.Add(new ArenaScreen
         {
             ground = ground,
-            backButton = root.BackButton(),
-            infoButton = root.HelpButton(),
+            backButton = corners.BackButton(),
+            infoButton = corners.HelpButton(),
             pages = pages,
             wall = wall,
             badges = [.. pages.Select((_, place) => wall[place].Child("Corner").Bottom(96, 72, y: 42).Badges())],

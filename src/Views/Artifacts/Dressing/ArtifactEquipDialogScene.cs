@@ -30,7 +30,7 @@ public static class ArtifactEquipDialogScene
         root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
 
         var (scene, lower) = (root.Child("Stage"), root.Child("Lower"));
-        root.Add(new LowerPart { Upper = scene, Lower = lower, Height = SheetMore, Share = SheetShare, FreeBelowAside = .08f });
+        root.Add(new LowerPart { Upper = scene, Lower = lower, Height = SheetMore, Share = SheetShare, FreeBelowAside = .08f, ShareAside = .91f });
         var background = CharacterBackgroundView.Build(scene);
         scene.HeadShade();
         var statue = CharacterStatue.Build(scene.Child("Room").HeightShare(0, 1.3f).Move(y: -40));
