@@ -36,6 +36,7 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
     public int PoolSizeForTemplateIndex(int templateIndex) => 10;
     public int TemplateIndexForItemAt(int index) => items[index].IsHead ? 1 : items[index].Quest == null ? 2 : 0;
     public float GetHeight(int index) => items[index].IsHead ? MissionsHead.Height : MissionsListItem.Height;
+    public bool TakesWholeLine(int index) => items[index].IsHead;
 
     public static BattlePassMissionsSectionView Build(SceneObject place, IPlaced pointsTarget, float bottomPadding)
     {

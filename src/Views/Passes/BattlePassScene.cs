@@ -40,7 +40,7 @@ public static class BattlePassScene
         Column(EliteTier, "Pass.Elite", 0xA868EE, width: 184, icon: "elite");
         var rewards = BattlePassRewardsView.Build(ladder.Child("Rewards").Tall(688, top: TrackColumn.HeadHeight + 4), bottomPadding: FootHeight);
         var points = PassPointsSliderView.Build(lower, 688).Top(688, BarHeight);
-        var missions = BattlePassMissionsSectionView.Build(lower.Child("Missions").Tall(700, top: BarHeight + 8, bottom: ButtonsHeight).Hidden(), points, bottomPadding: FootHeight - ButtonsHeight);
+        var missions = BattlePassMissionsSectionView.Build(lower.Child("Missions").Broad(700, top: BarHeight + 8, bottom: ButtonsHeight, broad: 1400).Hidden(), points, bottomPadding: FootHeight - ButtonsHeight);
 
         var foot = root.Child("Foot").Foot(FootHeight);
         foot.Fade().Foot(FootHeight * 1.5f);

@@ -9,6 +9,7 @@ using Game.Screens.Controllers;
 using Game.Tutorials;
 using Game.Widgets.Badges;
 using Game.Widgets.FloatingLabels;
+using Game.Widgets.Lists;
 using Game.Widgets.Timers;
 using Game.Wording;
 using Infrastructure.Formatting;
@@ -49,7 +50,8 @@ public static class PassesScene
         root.Fill();
         root.Landscape("star-burst").Solid();
         root.SceneTitle("Pass.Hub.Title");
-        var list = root.Viewport().Tall(720, top: 216).Column(spacing: 22, ends: 14).Scrolls();
+        var list = root.Viewport().Broad(720, top: 216, broad: PanelColumns.Broad).Child("Passes")
+            .Add(new PanelColumns { PanelWidth = PassPanelView.Width, Gap = 22, Padding = new(Top: 14, Bottom: 14) }).Scrolls();
         return root.Add(new PassesScreenView
         {
             closeButton = root.BackButton(),

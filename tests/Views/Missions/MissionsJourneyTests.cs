@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Input;
 using Engine.Typography;
@@ -82,12 +83,11 @@ public sealed class MissionsJourneyTests
         game.Tap("Quests").See("All quests of the day").Settled();
         var (board, rows) = (game.Shown<MissionsListView>()!, new List<MissionsListItem>());
         game.Do(Rows()[0].actionButton.Click);
-        var second = Rows()[1].Object.Position.Y;
-        game.Until(() => Rows()[1].Object.Position.Y != second, "move up");
+        game.Until(() => Rows()[1].body.Position != Vector2.Zero, "move up");
 
         game.Do(() => board.tabs.Chosen = 1);
         game.Host.Run(seconds: 1);
-        Assert.Equal(Rows().Select((_, place) => -board.smartScroll.GetItemPosition(place)), Rows().Select(row => row.Object.Position.Y));
+        Assert.Equal(Rows().Select((_, place) => -board.smartScroll.GetItemPosition(place)), Rows().Select(row => row.Object.Position.Y + row.body.Position.Y));
 
         List<MissionsListItem> Rows()
         {

@@ -22,8 +22,7 @@ public static class RovuvodeScene
     {
         root.Fill();
         root.Landscape("dungeon").Solid();
-        var list = root.Viewport().Broad(720, top: ListTop, broad: PanelColumns.Broad).Child("Dungeons")
-            .Add(new PanelColumns { PanelWidth = RovuvodeItemView.Width, Gap = 24, Padding = new(Top: 18, Bottom: 18) }).Scrolls();
+        var list = Doors(root, ListTop);
         var locked = root.Child("Locked").Tall(720, top: ListTop).Hidden();
         var (group, tabs) = (new ToggleGroup { NeedsOne = true }, root.Row(spacing: 8).Top(690, 66, y: 232));
         var categories = RovuvodeCategoriesViewModelProvider.WithTabs;
@@ -46,4 +45,8 @@ public static class RovuvodeScene
             lockedStateContainer = locked,
         });
     }
+
+    /// A list of them, from so far below the upper edge.
+    internal static PanelColumns Doors(IPlaced at, float top) => at.Viewport().Broad(720, top, broad: PanelColumns.Broad).Child("Doors")
+        .Add(new PanelColumns { PanelWidth = RovuvodeItemView.Width, Gap = 24, Padding = new(Top: 18, Bottom: 18) }).Scrolls();
 }

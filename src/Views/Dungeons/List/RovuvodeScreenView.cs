@@ -113,7 +113,7 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
         var place = lockedStateContainer.Clear();
         place.Text("", Letters.Title(38)).Wrapped().AutoSize(26).Top(640, 60, y: 10).Text = promise;
         place.Text("", Letters.Bright(26)).Rich().Wrapped().AutoSize(20).Top(640, 60, y: 72).RichText = condition ?? "";
-        var doors = place.Viewport().Tall(720, top: 136).Column(spacing: 24, ends: 18).Scrolls();
+        var doors = RovuvodeScene.Doors(place, top: 136);
         foreach (var dungeon in categories.DungeonsOf(shown))
         {
             var door = RovuvodeItemView.Door(doors, dungeon, isClosed: true);

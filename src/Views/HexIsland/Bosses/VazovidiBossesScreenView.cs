@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Input;
-using Engine.Layout;
 using Engine.Typography;
 using Game.Art;
 using Game.Artifacts;
@@ -12,6 +11,7 @@ using Game.Pools;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Stages;
+using Game.Widgets.Lists;
 using Game.Wording;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -35,7 +35,7 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
     public required Label subtitleText { get; init; }
     public required Tabs tabs { get; init; }
     public required SceneObject listPlace { get; init; }
-    public required Column list { get; init; }
+    public required PanelColumns list { get; init; }
     public required GuidePresenterView artifactSetsGuidePresenter { get; init; }
 
     public override bool IsSingleInstance => true;
@@ -135,7 +135,7 @@ public static class VazovidiBossesScene
         root.Landscape("beach").Solid();
         root.HeadShade();
         root.SceneTitle("Quests.BossTypeTooltip.MysteryIsland.Title");
-        var (sheet, tabs) = root.Child("Page").Tall(712, Top).Sheet(tabWidth: 240, "Vazovidi.BossStage", "RovuvodeScreen.CategoryArtifacts");
+        var (sheet, tabs) = root.Child("Page").Broad(712, Top, broad: 1424).Sheet(tabWidth: 240, "Vazovidi.BossStage", "RovuvodeScreen.CategoryArtifacts");
         sheet.Fill();
         var place = sheet.Child("Bosses").Fill(sides: 16, ends: 16);
         var guide = sheet.Child("Sets").Fill(sides: 24, ends: 20);
@@ -145,7 +145,7 @@ public static class VazovidiBossesScene
             subtitleText = root.Text("", Letters.Bright(26)).Top(400, 34, y: 206),
             tabs = tabs,
             listPlace = place,
-            list = place.Viewport().Fill().Column(spacing: 14, ends: 10).Scrolls(),
+            list = place.Viewport().Fill().Child("Ladder").Add(new PanelColumns { PanelWidth = LadderRowView.Width, Gap = 14, Padding = new(Top: 10, Bottom: 10) }).Scrolls(),
             artifactSetsGuidePresenter = GuidePresenterView.Build(guide, width: 640),
         });
     }

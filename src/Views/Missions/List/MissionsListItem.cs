@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Animation;
 using Engine.Building;
@@ -75,6 +76,7 @@ public sealed class MissionsListItem : Component
     {
         Quest = quest;
         animator.Play("Rest");
+        body.Position = Vector2.Zero;
         var (isStep, isOpenStep, isLocked, isClaimed) = (quest.type.IsProgressionLikeType(), IsOpenStep(quest), quest.progress.isLocked, quest.status == QuestStatus.Claimed);
         plate.Show(new RowPlate(isLocked || isClaimed ? RowState.Taken : quest.status == QuestStatus.Completed ? RowState.Done : RowState.Open));
         ShowRewards(quest.rewards, isClaimed);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Animation;
 using Engine.Typography;
@@ -229,19 +230,17 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
         Refresh(shouldResetScroll: false);
     }
 
-    /// All that remain take the room of those that went, one after another.
+    /// All that remain take the places of those that went, one after another.
     async Task SlideUp(CancellationToken token)
     {
-        var (way, moves, before) = (0f, new List<(SceneObject Row, float Start, float Way)>(), settled);
+        var before = settled;
         smartScroll.PopulateWithVisible(visibleItems);
-        foreach (var item in visibleItems)
-            if (claimedItems.Contains(item)) way += item.Object.Size.Y + smartScroll.itemSpacing;
-            else if (way > 0) moves.Add((item.Object, item.Object.Position.Y, way));
+        (SceneObject Body, Vector2 Way)[] moves = [.. visibleItems.Except(claimedItems).Zip(visibleItems).Where(pair => pair.First != pair.Second)
+            .Select(pair => (pair.First.body, pair.First.Object.PlaceOf(pair.Second)))];
 
-        for (var time = 0f; settled == before && time < SlideSeconds + SlideDelay * moves.Count; time += Loop.UnscaledDelta)
+        for (var time = 0f; settled == before && time < SlideSeconds + SlideDelay * moves.Length; time += Loop.UnscaledDelta)
         {
-            foreach (var (place, (row, start, rise)) in moves.Index())
-                row.Position = row.Position with { Y = start + rise * Curve.Soft.At(Math.Clamp((time - SlideDelay * place) / SlideSeconds, 0, 1)) };
+            foreach (var (place, (body, way)) in moves.Index()) body.Position = way * Curve.Soft.At(Math.Clamp((time - SlideDelay * place) / SlideSeconds, 0, 1));
             await Loop.Next(token);
         }
     }
