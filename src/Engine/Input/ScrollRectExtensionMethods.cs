@@ -13,6 +13,13 @@ public static class ScrollRectExtensionMethods
         public void ScrollToVerticalPosition(float verticalPosition)
             => scrollView.ScrollLater(() => scrollView.Normalized = scrollView.Normalized with { Y = verticalPosition });
 
+        /// To one of so many rows, all of the same height. One that is seen from the top needs no scrolling.
+        public void ScrollToRow(int row, int count) => scrollView.ScrollLater(() =>
+        {
+            var isSeen = (row + 1) * scrollView.Object.Size.Y / count < scrollView.Object.Parent!.Size.Y;
+            scrollView.Normalized = scrollView.Normalized with { Y = isSeen ? 1 : 1 - row / (count - 1f) };
+        });
+
         async void ScrollLater(Action scroll)
         {
             await scrollView.Object.Scene!.Loop.EndOfFrame();

@@ -111,6 +111,16 @@ public sealed partial class BattleInfo
 
     public void TrackFriendlySpawn(ICharacter summoner, ICharacter spawn) => spawnToSummoner[spawn] = summoner;
 
+    /// Of all that the enemies of all waves brought along: 1 before anybody has hit them.
+    public float EnemyHealthLeft
+    {
+        get
+        {
+            List<ICharacter> enemies = [.. enemyCharactersPerWave.SelectMany(wave => wave)];
+            return enemies.Sum(enemy => Math.Max(0, enemy.CurrHealth)) / Math.Max(1f, enemies.Sum(enemy => enemy.MaxHealth));
+        }
+    }
+
     public bool IsEnemyStartingCharacter(ICharacter character) => enemyCharactersPerWave.Any(wave => wave.Contains(character));
 
     public void AddCasualty(ICharacter deadCharacter)

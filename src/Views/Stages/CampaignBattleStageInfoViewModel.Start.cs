@@ -15,16 +15,9 @@ public sealed partial class CampaignBattleStageInfoViewModel
     bool HasPartySelection => DidCompleteOnNormal(LastStageWithoutPartySelection);
     string PartyKey => PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(Episode, Difficulty);
 
-    /// Of those who would come along now.
-    int PartyPower
-    {
-        get
-        {
-            var (player, saved) = (services.Players.LocalPlayer!, LoadPersistedParty(PartyKey, services.Progress.GetLastPickedPartyPreset(PartyKey)));
-            var party = saved.Select(place => player.GetCharacterBySerialId(place.serialId)).OfType<ICharacter>().ToList();
-            return PowerCalculationHelper.CalcPartyStrength(party is [] ? player.AllCharacters.SortByPower().Take(IPlayer.PARTY_MAX_SIZE) : party, dragon: null);
-        }
-    }
+    /// Of those who would come along now, as the next screen has them.
+    int PartyPower =>
+        new PartyDraft(services.Battles.CreateBattleInfo(Request() with { showBattleDialogs = false }), services.Parties, LoadPersistedParty).SelectedPartyPower;
 
     public void OnStartButtonClicked()
     {

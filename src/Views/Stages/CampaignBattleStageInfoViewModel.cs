@@ -123,7 +123,7 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     public sealed record Factory(
         IGameProgressManager Progress, ISagaDifficultyHolder Shown, IEpisodeMapLookupService Stages, IUnlockConditionsManager Unlocks,
         IBattleCurrencyCostProvider Costs, IBattleStageRewardsCalculator<CampaignStageData> Rewards, ICharacterFactory Characters,
-        ILocalPlayerProvider Players, IBattleInfoCreator Battles, IBattleStarter Starter, PartySelectionViewModel.Factory PartySelections,
+        ILocalPlayerProvider Players, IBattleInfoCreator Battles, IBattleStarter Starter, PartyServices Parties, PartySelectionViewModel.Factory PartySelections,
         IBattleStageFlowBottomActionsViewModelProvider BottomActions, IProjectContextSignalBus Signals, IExploreOrchestrator? Explore = null)
     {
         public CampaignBattleStageInfoViewModel Create(IStageData stageData, RewardsBoosterType booster = RewardsBoosterType.None, bool isExploreContext = false) =>

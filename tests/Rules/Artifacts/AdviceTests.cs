@@ -1,5 +1,7 @@
 using Game.Artifacts;
+using Game.Artifacts.Smithy;
 using Game.Characters;
+using Game.Heroes.Card;
 using Game.Players;
 using Game.Stages;
 using Tests.Players;
@@ -78,6 +80,22 @@ public sealed class AdviceTests : IDisposable
             Assert.InRange(hero.Power, before, int.MaxValue);
             Assert.Equal(outfit.PowerThen, hero.Power);
         }
+    }
+
+    [Fact]
+    public void Before_gold_goes_into_old_gear_it_is_told_that_something_better_lies_in_the_bag()
+    {
+        var hero = home.Recruit(TableHero(CharacterRole.Warrior));
+        var (old, better) = (Give("1 Weapon 1+4 AddAttack"), Give("1 Weapon 2+0 AddAttack"));
+        better.primaryModifier!.UpdateValue(200);
+        Artifacts.EquipArtifact(hero, old);
+        Assert.Equal((HeroUpgradeSuggestionType.EquipArtifacts, hero), (Advice(), Unhappy(old)));
+
+        home.Get<ArtifactDeeds>().AutoEquip(hero);
+        Assert.Equal((HeroUpgradeSuggestionType.UpgradeArtifacts, null), (Advice(), Unhappy(better)));
+
+        HeroUpgradeSuggestionType Advice() => home.Get<HeroCardSuggestionsProvider>().GetSuggestionsForCharacter(hero).First().Type;
+        ICharacter? Unhappy(ArtifactInstanceData piece) => home.Create<ArtifactUpgradeDialogViewModel.Factory>().Create(piece).BetterDressedWithout;
     }
 
     /// Of a rank-2 helmet with two hammers.

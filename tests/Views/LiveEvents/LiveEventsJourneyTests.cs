@@ -70,7 +70,7 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Tap("Tournaments").See("Dragon Dawn").Settled().Tap("SceneryPanel").See("Ranking").Settled().Tap("RowPlate#2").See("Last seen").Settled().Press(Key.Escape).Miss("Last seen");
 
         var diamonds = game.Player.diamonds;
-        game.Tap("ActionButton#2").See("All that it holds").Settled().Tap("Buy now").Settled().Tap("Buy now").Until(() => game.Running(DragonSummonTournament).IsPaidTierActivated, "have the booster");
+        game.Tap("ActionButton#2").See("All that it holds").Settled().Tap("Buy now").Until(() => game.Running(DragonSummonTournament).IsPaidTierActivated, "have the booster");
         Assert.True(game.Player.diamonds < diamonds);
         game.Tap("Collect").See("Rewards").Settled().Tap("Rewards").Settled().Miss("Toast").Tap("Ground#3").Until(() => HasTaken(DragonSummonTournament, PremiumTier), "get the better prize");
     }

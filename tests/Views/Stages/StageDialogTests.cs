@@ -2,6 +2,7 @@ using Engine.Input;
 using Game.Battles;
 using Game.Campaign;
 using Game.Characters;
+using Game.PartySelection;
 using Game.Players.Energy;
 using Game.Rewards.Items;
 using Game.Screens.Dialogs;
@@ -97,5 +98,26 @@ public sealed class StageDialogTests : IDisposable
             return Task.CompletedTask;
         });
         return Game;
+    }
+}
+
+public sealed class PowerBesideTests
+{
+    /// The dragon counts, too.
+    [Fact]
+    public void The_dialog_and_the_choice_of_the_party_tell_the_same_power()
+    {
+        using var started = new StartedGame(disk: GrownPlayer.Disk(30));
+        var game = started.Game;
+        game.Host.Run(() => Task.FromResult(started.Player));
+        Sample.OpenKingdom(game);
+        started.Get<IGameProgressManager>().PersistParty("cmpgn|7", 0, [new(started.Player.AllCharacters[0].SerialId, 0)]);
+        started.Player.data.DragonAssignmentPerKey.Clear();
+
+        game.Open(() => game.Kingdom.Get<BattleStageInfoUIController>().Open(StageInfoSceneTests.Request(game, episode: 7, stage: 1)));
+        game.See("Power: yours*");
+        var told = game.Shown<BattleStageInfoDialogView>()!.stageDisclaimerText.Text;
+        game.Tap("Battle").See("Choose your party").See(told);
+        Assert.NotNull(game.Shown<PartySelectionView>()!.ViewModel!.Draft.SelectedDragon);
     }
 }

@@ -1,3 +1,4 @@
+using Game.Characters;
 using Game.Players;
 using static Game.Wording.GameConsts.Artifacts;
 
@@ -9,17 +10,18 @@ public sealed class ArtifactUpgradeDialogViewModel
     const int PLAYER_LEVEL_TO_UNLOCK_AUTO_UPGRADE = 20;
 
     readonly ArtifactDeeds deeds;
+    readonly IArtifactAutoEquipManager smith;
     readonly ILocalPlayerProvider players;
 
-    ArtifactUpgradeDialogViewModel(ArtifactInstanceData artifact, ArtifactDeeds deeds, ILocalPlayerProvider players)
+    ArtifactUpgradeDialogViewModel(ArtifactInstanceData artifact, ArtifactDeeds deeds, IArtifactAutoEquipManager smith, ILocalPlayerProvider players)
     {
-        (Artifact, this.deeds, this.players) = (artifact, deeds, players);
+        (Artifact, this.deeds, this.smith, this.players) = (artifact, deeds, smith, players);
         SelectNextAutoUpgradeOption();
     }
 
-    public sealed class Factory(ArtifactDeeds deeds, ILocalPlayerProvider players)
+    public sealed class Factory(ArtifactDeeds deeds, IArtifactAutoEquipManager smith, ILocalPlayerProvider players)
     {
-        public ArtifactUpgradeDialogViewModel Create(ArtifactInstanceData artifact) => new(artifact, deeds, players);
+        public ArtifactUpgradeDialogViewModel Create(ArtifactInstanceData artifact) => new(artifact, deeds, smith, players);
     }
 
     public ArtifactInstanceData Artifact { get; }
@@ -43,6 +45,10 @@ public sealed class ArtifactUpgradeDialogViewModel
             return steps < Artifact.ExtraSubModifiers ? UpgradeDialog.LevelUpgradeTitle(next) : UpgradeDialog.LevelUnlockTitle(next);
         }
     }
+
+    /// Whoever wears it and would fight better without it, in what lies in the bag: gold for it would be wasted on him.
+    public ICharacter? BetterDressedWithout =>
+        Artifact.IsEquipped && players.LocalPlayer?.GetCharacterBySerialId(Artifact.characterSerialId) is { } wearer && !smith.Propose(wearer).Pieces.Contains(Artifact) ? wearer : null;
 
     public bool ShouldShowAutoUpgradeButton => CanUpgrade && PlayerLevel >= PLAYER_LEVEL_TO_UNLOCK_AUTO_UPGRADE;
     public ArtifactAutoUpgradeOptions SelectedAutoUpgradeOption { get; set; }

@@ -20,19 +20,23 @@ public sealed class DefenseEditing(
 
     public bool CanSelectDragon => unlocks.IsUnlocked(UnlockItemType.Dragons);
 
+    public void EditPartyClickedHandler() => Edit(chosen: null);
+
+    /// Nobody attacks who leaves his own gate open.
+    public void AskForDefense(Action chosen) => CharacterAlertDialog.LoadDialog("Arena.NoDefenseTeamMessage".Translate(), "Arena.NoDefenceTeamTitle".Translate(), "General.Edit".Translate(),
+        "Cancel", CharacterAlertDialog.DialogSentiment.Positive).onAccept += () => Edit(chosen);
+
     /// A tower that isn't built yet is shown first.
-    public void EditPartyClickedHandler()
+    void Edit(Action? chosen)
     {
         if (defense is TowerDefense { BuildingSite: { } site }) signals.TryFire(new FocusOnStructureInstanceSignal(site, guidanceType: StructureGuidanceType.Upgrade));
         if (CreateSelection() is not { } selection) return;
         var tickets = defense is TowerDefense ? TopPanelCurrency.TowersArenaTickets : TopPanelCurrency.RuzOriArenaTickets;
-        signals.TryFire(new PartySelectionSignal(selections.Create(selection, actions.GetViewModelForAssignmentsPartySelection(),
-            topPanelState: new([], [tickets, TopPanelCurrency.Diamond]) { IsEnergyTypeDynamic = false }, customTitle: "Arena.EditDefenseTitle".Translate())));
+        var choice = selections.Create(selection, actions.GetViewModelForAssignmentsPartySelection(),
+            topPanelState: new([], [tickets, TopPanelCurrency.Diamond]) { IsEnergyTypeDynamic = false }, customTitle: "Arena.EditDefenseTitle".Translate());
+        choice.OnCloseRequested += chosen;
+        signals.TryFire(new PartySelectionSignal(choice));
     }
-
-    /// Nobody attacks who leaves his own gate open. Whoever has closed it is back before his opponents.
-    public void AskForDefense() => CharacterAlertDialog.LoadDialog("Arena.NoDefenseTeamMessage".Translate(), "Arena.NoDefenceTeamTitle".Translate(), "General.Edit".Translate(),
-        "Cancel", CharacterAlertDialog.DialogSentiment.Positive).onAccept += EditPartyClickedHandler;
 
     BattleInfo? CreateSelection() => defense switch
     {

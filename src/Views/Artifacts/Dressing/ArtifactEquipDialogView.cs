@@ -31,6 +31,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     [Inject] readonly ArtifactEquipDialogViewModel.Factory viewModels = null!;
     [Inject] readonly ArtifactPickerViewModel pickerModel = null!;
     [Inject] readonly IPlayerArtifactsManager artifacts = null!;
+    [Inject] readonly IArtifactAutoEquipManager smith = null!;
     [Inject] readonly ArtifactQuestions questions = null!;
     [Inject] readonly IUIController<ArtifactUpgradePayload> upgradeDialog = null!;
     [Inject] readonly IUIController<ArtifactEnchantPayload> enchantDialog = null!;
@@ -63,7 +64,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     public required Button sellStateButton { get; init; }
     public required ActionButton selectAllArtifactsButton { get; init; }
     public required ArtifactPickerView picker { get; init; }
-    public required Button autoEquipButton { get; init; }
+    public required ActionButton autoEquipButton { get; init; }
     public required Button removeAllButton { get; init; }
     public required ActionButton actionButton { get; init; }
     public required Button sellCancelButton { get; init; }
@@ -212,7 +213,7 @@ public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerVi
     void ShowBar(ArtifactEquipDialogViewModel model)
     {
         var isMulti = model.IsInMultiSelectMode;
-        autoEquipButton.Object.SetActive(!isMulti);
+        if (autoEquipButton.Object.SetActiveState(!isMulti)) autoEquipButton.Tone = smith.Propose(model.Character).PutOn > 0 ? Palette.Green : Palette.Slate;
         removeAllButton.Object.SetActive(!isMulti && model.SelectedArtifact is null);
         if (actionButton.Object.SetActiveState(!isMulti && model.SelectedArtifact is not null)) actionButton.Text = model.ActionButtonText;
         sellCancelButton.Object.SetActive(isMulti);

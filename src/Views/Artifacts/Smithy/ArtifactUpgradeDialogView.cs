@@ -130,7 +130,11 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
         titleText.Text = viewModel.Title;
         autoUpgradeContent.TryClose();
         var isLocked = viewModel.IsUpgradeLockedByPlayerLevel;
-        levelUnlockText.Text = isLocked ? "HeroCard.PlayerLevelToUpgrade".Translate(("level", viewModel.RequiredPlayerLevelForUpgrade)) : viewModel.LevelUnlockText ?? "";
+        var unhappy = isLocked || !viewModel.CanUpgrade ? null : viewModel.BetterDressedWithout;
+        levelUnlockText.Style = levelUnlockText.Style with { Color = unhappy is null ? Palette.Reading : Palette.Worse };
+        levelUnlockText.Text = isLocked ? "HeroCard.PlayerLevelToUpgrade".Translate(("level", viewModel.RequiredPlayerLevelForUpgrade))
+            : unhappy is not null ? "HeroCard.UpgradeDialog.SomethingBetter".Translate(("name", unhappy.DisplayName))
+            : viewModel.LevelUnlockText ?? "";
         if (!bottomActionsContainer.SetActiveState(viewModel.CanUpgrade)) return;
         upgradeButton.SetInteractableAppearance(!isLocked);
         autoUpgradeOptionsButton.Object.SetActive(viewModel.ShouldShowAutoUpgradeButton);

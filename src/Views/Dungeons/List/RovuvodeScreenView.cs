@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Input;
@@ -26,6 +25,7 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
     [Inject] readonly IProjectContextSignalBus signals = null!;
     TemplateListItemManager<RovuvodeItemView> cards = null!;
     RovuvodeCategory shown = DEFAULT_ROVUVODE_CATEGORY;
+    bool isNew = true;
 
     public required ScreenMusic music { get; init; }
     public required Button closeButton { get; init; }
@@ -78,7 +78,7 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
     /// Whoever comes back to the same dungeons stands where they were.
     void TurnTo(RovuvodeCategory category)
     {
-        if (category != shown) content.Get<Scroll>()!.Normalized = Vector2.UnitY;
+        isNew |= category != shown;
         shown = category;
     }
 
@@ -99,7 +99,10 @@ public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoi
     void ShowDungeons()
     {
         categories.MarkCategoryAsVisited(shown);
-        foreach (var (place, dungeon) in categories.DungeonsOf(shown).Index())
+        List<RovuvodeDefinitionModel> dungeons = [.. categories.DungeonsOf(shown)];
+        if (isNew) content.Get<Scroll>()!.ScrollToRow(Math.Max(0, dungeons.FindIndex(dungeon => dungeon.IsTimeFrameActive)), dungeons.Count);
+        isNew = false;
+        foreach (var (place, dungeon) in dungeons.Index())
         {
             var card = cards.CreateItem();
             card.Init(dungeon, categories.HasTournament(dungeon), enter: () => signals.TryFire(new ShowRovuvodeLevelsSignal(dungeon)));

@@ -3,8 +3,12 @@ using Engine.Building;
 using Game.Currencies;
 using Game.Empire.Builders;
 using Game.Empire.Buildings;
+using Game.Empire.Catalogue;
+using Game.Empire.Production;
 using Game.Kit;
+using Game.Kit.Surfaces;
 using Game.Tutorials;
+using Game.Widgets.Pictures;
 using Infrastructure.Localization;
 
 namespace Game.Empire.Dialog;
@@ -21,6 +25,7 @@ public sealed class EmpireStructureConstructionTabView(StructureRows rows, Const
         if (structure.Level > 0) page.Line("Level", 46).Change($"{"General.Level".Translate()} {structure.Level}", $"{structure.NextLevel}", textSize: 36).Fill();
         else page.Description(structure);
         rows.Bonuses(page, structure, structure.BonusViewDatas);
+        if (structure is IProducingStructureManager mine) WarnOfWorkers(page, mine);
         if (structure.IsUnderConstruction)
         {
             AddWork(page, dialog);
@@ -29,6 +34,18 @@ public sealed class EmpireStructureConstructionTabView(StructureRows rows, Const
         AddNeeds(page, dialog);
         return [.. structure.Requirements.Where(need => need.requirementType is RequirementViewType.Wood or RequirementViewType.Iron)
             .Select(need => need.requirementType == RequirementViewType.Wood ? TopPanelCurrency.WoodCurrency : TopPanelCurrency.IronCurrency)];
+    }
+
+    /// Those of now may not have stars enough for more: then the next level brings nothing until others come.
+    static void WarnOfWorkers(SceneObject page, IProducingStructureManager mine)
+    {
+        var (stars, ascended) = mine.ActiveWorkersSummary;
+        if (mine.Instance.Definition.AtLevel<ProducingStructureLevelDefinition>(mine.NextLevel) is not { } next
+            || stars >= next.RequiredStarsForFullProduction && ascended >= next.RequiredAscensionStarsForFullProduction) return;
+        var line = page.Line("Workers", 44).Row(spacing: 10).Fill();
+        line.Text("Empire.ProductionStructure.NextLevelWorkers", Letters.Strong(24) with { Color = EmpireUIConfig.TextColor(ProductionState.SubOptimal) });
+        line.StarCount(new IconPicture("star"), (stars, next.RequiredStarsForFullProduction));
+        line.StarCount(StarSprites.ascendedSprite, (ascended, next.RequiredAscensionStarsForFullProduction));
     }
 
     void AddNeeds(SceneObject page, EmpireStructureMainDialogViewModel dialog)

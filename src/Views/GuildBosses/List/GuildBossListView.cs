@@ -133,15 +133,8 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         foreach (var difficulty in GuildBossDifficultyExtensionMethods.ORDERED)
             if (viewModel.BossAt(difficulty) is { } boss) rows.Child($"{difficulty}").Top(650, GuildBossListItem.Height).Add(new GuildBossListItem { difficulty = difficulty, boss = boss, screen = this });
         ShowSets(viewModel.PossibleArtifactSets);
-        if (isOpening) ScrollTo((int)viewModel.NextDifficulty);
+        if (isOpening) rows.Object.Get<Scroll>()!.ScrollToRow((int)viewModel.NextDifficulty, rows.Object.Children.Count);
         isOpening = false;
-    }
-
-    /// A row that is seen from the top needs no scrolling.
-    void ScrollTo(int row)
-    {
-        var isSeen = (row + 1) * GuildBossListItem.Height < rows.Object.Parent!.Size.Y;
-        rows.Object.Get<Scroll>()!.ScrollToVerticalPosition(isSeen ? 1 : 1 - row / (rows.Object.Children.Count - 1f));
     }
 
     /// One stands for all of its group.

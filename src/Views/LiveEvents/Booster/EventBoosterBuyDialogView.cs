@@ -70,9 +70,10 @@ public sealed class EventBoosterBuyDialogView : ModalPopup, IUIControllerView<Li
         scheduler.Reset();
     }
 
+    /// This dialog is the question: it has told what is bought, and for how much.
     void Buy()
     {
-        if (viewModel.SelectedOffer is { } offer) checkout.PurchaseIAP(offer);
+        if (viewModel.SelectedOffer is { } offer) checkout.TryPurchase(offer);
         else CharacterAlertDialog.LoadErrorDialog("Shop.ShopUnavailableError".Translate());
     }
 

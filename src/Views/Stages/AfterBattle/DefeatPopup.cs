@@ -12,6 +12,7 @@ using Game.Players;
 using Game.Screens;
 using Game.Screens.Routing;
 using Infrastructure.Chance;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
@@ -40,13 +41,10 @@ public sealed class DefeatPopup : Component
     /// The party's own heroes, as far as the player still has them.
     List<ICharacter> Party => [.. defeatedParty.Select(hero => Player.GetCharacterBySerialId(hero.SerialId)).OfType<ICharacter>()];
 
-    /// Who could have come along is the first thing to speak of.
     public void Init(IReadOnlyList<ICharacter> party, BattleInfo? battle)
     {
         defeatedParty = party;
-        motivationText.Text = battle is not null && friends.Of(battle).Count is > 0 and var count
-            ? "Defeat.FriendsAtHome".Translate(("count", count))
-            : $"Defeat.Motivation{1 + GameRandom.Next(MotivationLines)}".Translate();
+        motivationText.Text = Advice(battle);
         ShowHeroes();
     }
 
@@ -59,6 +57,15 @@ public sealed class DefeatPopup : Component
     protected override void OnEnable()
     {
         if (Object.GetInParents<PresentableScreen>() is { } screen) ListenWhileOn(() => screen.OnGainedFocusEvent += ShowHeroes, () => screen.OnGainedFocusEvent -= ShowHeroes);
+    }
+
+    /// Who could have come along is the first thing to speak of, then how much was missing.
+    string Advice(BattleInfo? battle)
+    {
+        if (battle is not null && friends.Of(battle).Count is > 0 and var count) return "Defeat.FriendsAtHome".Translate(("count", count));
+        return battle?.EnemyHealthLeft is > 0 and < 1 and var left
+            ? "Defeat.HealthLeft".Translate(("percent", $"{MathF.Ceiling(left * 100)}".InPercent()))
+            : $"Defeat.Motivation{1 + GameRandom.Next(MotivationLines)}".Translate();
     }
 
     void ShowHeroes()
