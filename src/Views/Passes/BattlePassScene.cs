@@ -23,28 +23,29 @@ public static class BattlePassScene
     {
         root.Fill();
         var scenery = root.Child("Scenery").Fill();
-        root.WordShade().Head(HeadHeight + BarHeight / 2).FromEdgeToEdge();
+        root.WordShade();
         root.HeadShade();
-        var hosts = root.Child("Hosts").Top(720, HeadHeight);
-        var title = root.Child("TitlePlace").TopLeft(305, 180, x: 34, y: 84);
-        var subtitle = root.Text("", Letters.Bright(25)).Aligned(Align.Start).AutoSize(17).TopLeft(300, 34, x: 32, y: 268);
-        var timer = root.Countdown().TopLeft(x: 28, y: 310);
-        var info = root.HelpButton();
-        info.Object.Name = "Info";
 
-        var lower = root.Child("Lower").Tall(720, top: HeadHeight);
-        lower.Paint(new Darkness()).Solid().Tall(0, top: BarHeight / 2).FromEdgeToEdge();
-        var ladder = lower.Child("Ladder").Tall(688, top: BarHeight + 16);
+        var lower = root.Child("Lower");
+        var ground = lower.Paint(new Darkness()).Solid().Tall(0, top: BarHeight / 2).FromEdgeToEdge();
+        var wall = lower.Paint(new Darkness()).Solid().Fill().Hidden();
+        var ladder = lower.Child("Ladder");
         Column(FreeTier, "General.Free", 0x9384C4, width: 280, x: -198, icon: null);
         Column(PremiumTier, "Pass.Premium", 0xFFB93E, width: 184, icon: "crown");
         Column(EliteTier, "Pass.Elite", 0xA868EE, width: 184, icon: "elite");
         var rewards = BattlePassRewardsView.Build(ladder.Child("Rewards").Tall(688, top: TrackColumn.HeadHeight + 4), bottomPadding: FootHeight);
-        var points = PassPointsSliderView.Build(lower, 688).Top(688, BarHeight);
-        var missions = BattlePassMissionsSectionView.Build(lower.Child("Missions").Broad(700, top: BarHeight + 8, bottom: ButtonsHeight, broad: 1400).Hidden(), points, bottomPadding: FootHeight - ButtonsHeight);
+        var shade = root.Fade().Foot(FootHeight * 1.5f);
 
-        var foot = root.Child("Foot").Foot(FootHeight);
-        foot.Fade().Foot(FootHeight * 1.5f);
-        var buttons = foot.Child("Buttons").Bottom(688, 100, y: 22);
+        var scene = root.Child("Scene").Fill();
+        var hosts = scene.Child("Hosts");
+        var title = scene.Child("TitlePlace").TopLeft(305, 180, x: 34, y: 84);
+        var subtitle = scene.Text("", Letters.Bright(25)).Aligned(Align.Start).AutoSize(17).TopLeft(300, 34, x: 32, y: 268);
+        var timer = scene.Countdown().TopLeft(x: 28, y: 310);
+        var info = scene.HelpButton();
+        info.Object.Name = "Info";
+        var points = PassPointsSliderView.Build(scene, 688);
+        var missions = BattlePassMissionsSectionView.Build(lower.Child("Missions").Hidden(), points, bottomPadding: FootHeight - ButtonsHeight);
+        var buttons = scene.Child("Buttons").Bottom(688, 100, y: 22);
         var tab = buttons.ActionButton("Pass.Tasks", Palette.Blue, textSize: 33).Left(200, 100);
         tab.Label.AutoSize(18);
         tab.Object.Name = "Tab";
@@ -58,7 +59,11 @@ public static class BattlePassScene
             subtitleText = subtitle,
             cycleTimer = timer,
             infoButton = info,
+            scene = scene,
             lower = lower,
+            ground = ground.Object,
+            wall = wall.Object,
+            shade = shade.Object,
             pointsSliderView = points,
             ladder = ladder,
             rewardsTabView = rewards,

@@ -1,6 +1,8 @@
+using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Input;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Art;
 using Game.Bars;
@@ -20,9 +22,9 @@ using Infrastructure.Wiring;
 namespace Game.Passes;
 
 /// One pass: its ladder of prizes, and the quests that lead up there.
-public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<ShowBattlePassScreenSignal>
+public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<ShowBattlePassScreenSignal>, ILayout
 {
-    const float ShareOfHead = .27f, LowestHead = 372;
+    const float ShareOfHead = .27f, LowestHead = 372, ShareOfHeadAside = .68f, HostsAside = 1.4f, HostsXAside = -90, LadderAside = .88f;
 
     [Inject] readonly IPassManagerProvider passes = null!;
     [Inject] readonly PassConfigurationsHolder configurations = null!;
@@ -44,7 +46,15 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     public required Label subtitleText { get; init; }
     public required TextTimerVisuals cycleTimer { get; init; }
     public required Button infoButton { get; init; }
+
+    /// Who stands there, the title, the bar and the buttons.
+    public required SceneObject scene { get; init; }
     public required SceneObject lower { get; init; }
+
+    /// Below the ladder, from edge to edge or only as wide as it.
+    public required SceneObject ground { get; init; }
+    public required SceneObject wall { get; init; }
+    public required SceneObject shade { get; init; }
     public required PassPointsSliderView pointsSliderView { get; init; }
     public required SceneObject ladder { get; init; }
     public required BattlePassRewardsView rewardsTabView { get; init; }
@@ -61,6 +71,27 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     {
         pass = passes.GetManager(payload.PassType);
         tab = payload.TopTabType ?? (pass.DidSeeCurrentCycle() && (pass.HasUnclaimedMissions || !pass.HasRewardsToCollect()) ? TopTabType.Missions : TopTabType.Rewards);
+    }
+
+    /// In a wide window the ladder or the quests stand beside the scene, and have nearly the whole height.
+    public void LayOut()
+    {
+        var (height, aside) = (Object.Size.Y, SideColumn.WidthBeside(Object));
+        var isAside = aside > 0;
+        var head = isAside ? height * ShareOfHeadAside : Math.Clamp(height * ShareOfHead, LowestHead, BattlePassScene.HeadHeight);
+        if (isAside) SideColumn.Stand(lower, aside, height * LadderAside);
+        else lower.Tall(720, top: head).Scale = Vector2.One;
+        var (top, bottom) = isAside ? (0, 0) : (BattlePassScene.BarHeight, BattlePassScene.ButtonsHeight);
+        ladder.Tall(688, top: top + 16);
+        missionsTabView.Tall(700, top: top + 8, bottom: bottom);
+
+        scene.Position = new(-aside / 2, 0);
+        var (size, x) = isAside ? (HostsAside, HostsXAside) : (1, 0);
+        hostsPlace.Top(720, head / size, x).Scale = new(size);
+        pointsSliderView.Top(688, BattlePassScene.BarHeight, y: head);
+        ground.SetActive(!isAside);
+        shade.SetActive(!isAside);
+        wall.SetActive(isAside);
     }
 
     protected override void OnCreate()
@@ -83,9 +114,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         ListenWhileOn<ShowBattlePassShowPremiumOfferPopupSignal>(asked => IfMine(asked.PassType, () => offers.Present(pass.PassType, DestroyToken)));
         ListenWhileOn<BattlePassCycleEndedSignal>(ended => IfMine(ended.PassType, () => _ = Run(TellOfEnd)));
 
-        var head = Math.Clamp(Object.Size.Y * ShareOfHead, LowestHead, BattlePassScene.HeadHeight);
-        lower.Tall(720, top: head);
-        hostsPlace.Top(720, head);
+        LayOut();
         ShowPlace();
         pointsSliderView.Init(pass);
         Open(tab);

@@ -47,7 +47,8 @@ public sealed class PassJourneyTests : IDisposable
         Enter("BattlePass");
         game.Tap("Claim").Until(() => Pass.GetCurrentLevel().Level == 13, "a level").Settled().Tap("Tab").Settled();
 
-        game.Tap("FreeTier-13").Until(() => !Pass.CurrentCycleProgress.perLevelData[13].CanCollect(BattlePassTierRewardType.FreeTier), "the free prize").Settled();
+        game.Host.Stage.Resize(16 / 9f);                          // the ladder goes beside the scene
+        game.Settled().Tap("FreeTier-13").Until(() => !Pass.CurrentCycleProgress.perLevelData[13].CanCollect(BattlePassTierRewardType.FreeTier), "the free prize").Settled();
         Assert.IsType<BattlePassScreenView>(game.Stack.TopScreen);
         game.Tap("BuyPass").See("Choose your Battle Pass").Settled().SavePicture("Pass-Offer");
         game.Tap("Buy now*").Settled().Tap("Buy now").Until(() => Pass.SubscriptionState == PassSubscriptionState.Premium, "the premium track").Settled().Tap("Collect").Settled();

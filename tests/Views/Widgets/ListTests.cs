@@ -65,6 +65,19 @@ public class ListTests
         Assert.StartsWith("40 41 42", Shown(list), StringComparison.Ordinal);
     }
 
+    /// The first and the third of six are titles: nothing stands beside them, nor beside the one that is alone between them.
+    [Theory]
+    [InlineData(200, "0,0 0,110 0,220 0,330 0,440 0,550")]
+    [InlineData(300, "0,0 0,110 0,220 -55,330 55,330 -55,440")]
+    public void A_title_parts_the_panels_above_it_from_those_below(float width, string expected)
+    {
+        var list = game.Scene.Root.Child("Panels").Center(width, 0);
+        SceneObject[] panels = [.. Enumerable.Range(0, 6).Select(_ => list.Child("Panel").Center(100, 100))];
+        list.Add(new PanelColumns { PanelWidth = 100, Gap = 10, WholeLines = [panels[0], panels[2]] });
+        game.Run(seconds: .1);
+        Assert.Equal(expected, string.Join(' ', panels.Select(panel => $"{panel.Position.X},{-panel.Position.Y}")));
+    }
+
     [Fact]
     public void What_a_row_shows_may_end_those_below()
     {

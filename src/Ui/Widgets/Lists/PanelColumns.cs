@@ -3,7 +3,8 @@ using Engine.Layout;
 
 namespace Game.Widgets.Lists;
 
-/// One panel below the other, or in two columns where the window has room for them: the next one then stands wherever it comes higher.
+/// One panel below the other, or in two columns where the window has room for them: the next one then stands wherever it comes clearly
+/// higher. One that is alone stands in the middle.
 public sealed class PanelColumns : Arrangement
 {
     /// For two of the usual panels side by side.
@@ -12,18 +13,29 @@ public sealed class PanelColumns : Arrangement
     public required float PanelWidth { get; init; }
     public float Gap { get; init; } = 28;
 
+    /// Those that take a whole line, as the title of what follows.
+    public IReadOnlyCollection<SceneObject> WholeLines { get; init; } = [];
+
     protected override void Arrange(ReadOnlySpan<SceneObject> shown)
     {
         var step = PanelWidth + Gap;
         var isBroad = Object.Size.X >= 2 * step + Gap;
         var (left, right) = (Padding.Top, Padding.Top);
-        foreach (var panel in shown)
+        for (var i = 0; i < shown.Length; i++)
         {
-            ref var end = ref isBroad && right < left ? ref right : ref left;
+            var panel = shown[i];
+            var isWhole = !isBroad || IsWhole(shown, i) || IsWhole(shown, i - 1) && IsWhole(shown, i + 1);
+            var isRight = !isWhole && right < left - Gap;
+            var top = isWhole ? Math.Max(left, right) : isRight ? right : left;
             panel.AnchorMin = panel.AnchorMax = panel.Pivot = new(.5f, 1);
-            panel.Position = new(!isBroad ? 0 : right < left ? step / 2 : -step / 2, -end);
-            end += panel.Size.Y + Gap;
+            panel.Position = new(isWhole ? 0 : isRight ? step / 2 : -step / 2, -top);
+            var end = top + panel.Size.Y + Gap;
+            if (isWhole || isRight) right = end;
+            if (!isRight) left = end;
         }
         Object.SizeDelta = Object.SizeDelta with { Y = Math.Max(left, right) - Gap + Padding.Bottom };
     }
+
+    /// The ends part panels, too.
+    bool IsWhole(ReadOnlySpan<SceneObject> shown, int index) => index < 0 || index >= shown.Length || WholeLines.Contains(shown[index]);
 }

@@ -14,6 +14,7 @@ using Game.Missions;
 using Game.Pools;
 using Game.Screens;
 using Game.Screens.Controllers;
+using Game.Widgets.Lists;
 using Game.Wording;
 using Infrastructure.Localization;
 using Infrastructure.Values;
@@ -174,7 +175,10 @@ public static class LiveEventsScene
         root.Fill();
         root.Landscape("star-burst").Solid();
         root.HeadShade();
-        var list = root.Viewport().Tall(720, top: ListTop).Column(spacing: 22, ends: 18).Scrolls();
+        var list = root.Viewport().Broad(720, top: ListTop, broad: PanelColumns.Broad).Child("Events");
+        var (upcoming, ended) = (Heading(), Heading());
+        var offline = OfflineWarningView.Build(list.Child("Offline").Top(660, 340).Hidden(), isOnDark: true);
+        list.Add(new PanelColumns { PanelWidth = LiveEventsPanelView.Width, Gap = 22, Padding = new(Top: 18, Bottom: 18), WholeLines = [upcoming.Object, ended.Object, offline.Object] }).Scrolls();
         var error = root.Child("Error").Tall(720, top: ListTop).Hidden();
         error.DarkPanel().Center(600, 320);
         var nothing = error.Nothing("calendar", "", isOnDark: true);
@@ -183,13 +187,15 @@ public static class LiveEventsScene
         {
             closeButton = root.BackButton(),
             titlePlace = root.Child("TitlePlace").Head(0),
-            list = list.Object,
-            upcomingEventsTitle = list.Text("", Letters.Title(36)).AutoSize(20).Top(660, 54).Hidden(),
-            endedEventsTitle = list.Text("", Letters.Title(36)).AutoSize(20).Top(660, 54).Hidden(),
+            list = list,
+            upcomingEventsTitle = upcoming,
+            endedEventsTitle = ended,
             errorOverlay = error,
             errorOverlayText = nothing.GetAll<Label>(includeInactive: true).Single(),
             waiting = root.Waiting(120).Hidden().Object,
-            tournamentsOfflineWarningView = OfflineWarningView.Build(list.Child("Offline").Top(660, 340).Hidden(), isOnDark: true),
+            tournamentsOfflineWarningView = offline,
         });
+
+        Label Heading() => list.Text("", Letters.Title(36)).AutoSize(20).Top(660, 54).Hidden();
     }
 }

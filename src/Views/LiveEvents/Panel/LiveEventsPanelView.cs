@@ -20,7 +20,8 @@ namespace Game.LiveEvents.Panel;
 /// An event in the list: its scenery, who can be won, its clock, and how far the player has come.
 public sealed class LiveEventsPanelView : AnimatedListItem
 {
-    const float Width = 672, Height = 214, FigureHeight = 128, BigFigureHeight = 70, KindSize = 46;
+    internal const float Width = 672;
+    const float Height = 214, FigureHeight = 128, BigFigureHeight = 70, KindSize = 46;
 
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IColorsLibrary colors = null!;
