@@ -99,7 +99,7 @@ public sealed class TopPanel : Component, ILateUpdate
     void Place()
     {
         placedWidth = Object.Size.X;
-        var leftEdge = present is { HasHomeButton: true } ? HomeEdge : LeftEdge + Still.Wing(placedWidth);
+        var leftEdge = present is { HasHomeButton: true } ? HomeEdge : LeftEdge;
         var needed = shown.Left.Concat(shown.Right).Sum(bar => bar.SizeDelta.X + Gap) - Gap;
         var scale = needed <= 0 ? 1 : Math.Clamp((placedWidth - leftEdge - RightEdge) / needed, .5f, 1);
         var (left, right) = (leftEdge, RightEdge);

@@ -97,6 +97,7 @@ public class StageTests
         { "a part of the column", 569, 984, root => Plate(root.Child("Half").Share(0, .5f), SKColors.Red) },
         { "a wall", 0, 1968, root => Plate(root, SKColors.Red).Foot(900).FromEdgeToEdge() },
         { "the window's corner", 0, 99, root => Plate(root.Child("Corners").Fill().FromEdgeToEdge().Child("Corner").TopLeft(100, 900), SKColors.Red) },
+        { "what keeps to its edge", 17, 116, root => Plate(root.Child("Page").Tall(500).Move(x: 100), SKColors.Red).TopLeft(100, 900, x: 17).AtWindowEdge() },
         { "a page that glides in", 669, 1499, root => Plate(root.Child("Page").Fill().Move(x: 100), SKColors.Red) },
     };
 

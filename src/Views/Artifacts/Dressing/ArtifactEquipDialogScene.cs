@@ -54,7 +54,7 @@ public static class ArtifactEquipDialogScene
             backgroundView = background,
             statue = statue,
             closeButton = scene.BackButton(),
-            titleText = scene.Text("", Letters.Title(44)).Aligned(Align.Start).AutoSize(18).TopLeft(236, 62, x: 104, y: 17),
+            titleText = scene.Text("", Letters.Title(44)).Aligned(Align.Start).AutoSize(18).TopLeft(236, 62, x: 104, y: 17).AtWindowEdge(),
             artifactSlotsDisplayView = Slots(slots, [ArtifactType.Weapon, ArtifactType.Helmet, ArtifactType.Shield], [ArtifactType.Gauntlets, ArtifactType.Chestplate, ArtifactType.Boots]),
             accessorySlotsDisplayView = Slots(slots, [ArtifactType.Ring, ArtifactType.Amulet, ArtifactType.Banner], []),
             equippedArtifactDetailsView = equipped,
