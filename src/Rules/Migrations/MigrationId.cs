@@ -107,4 +107,5 @@ public enum MigrationId
     ResetHeroPoolMilestoneCounter = 108,
     PrestigeRewardsUpdateCompensation = 109,
     RaiseCharactersToTheirRanks = 110,
+    MakeRoomForTheAbbey = 111,
 }

@@ -16,8 +16,8 @@ namespace Game.Migrations;
 
 public static partial class Migrations
 {
-    const string TARGET_STAGE_ID = "CampaignStage-E01-S07", JokerShardLetter = "Inbox.Message.DragonPass.EliteJokerShardCompensation";
-    const int PREVIOUS_ECONOMY_MAX_ARTIFACTS_IN_INVENTORY = 2000, TARGET_CASTLE_LEVEL = 16, OLD_GUILDS_UNLOCK_LEVEL = 10, HeroPoolSummon = 7;
+    const string TARGET_STAGE_ID = "CampaignStage-E01-S07", AbbeyStage = "CampaignStage-E01-S12", JokerShardLetter = "Inbox.Message.DragonPass.EliteJokerShardCompensation";
+    const int PREVIOUS_ECONOMY_MAX_ARTIFACTS_IN_INVENTORY = 2000, TARGET_CASTLE_LEVEL = 16, OLD_GUILDS_UNLOCK_LEVEL = 10, HeroPoolSummon = 7, ErrandsBeforeTheAbbey = 8;
 
     static Migration[] FourthVersions =>
     [
@@ -92,6 +92,7 @@ public static partial class Migrations
         }),
         new(MigrationId.PrestigeRewardsUpdateCompensation, "4.9.0", PayPrestigeRewards),
         new(MigrationId.RaiseCharactersToTheirRanks, "1.0.0", RaiseCharactersToTheirRanks),           // from here on versions count anew
+        new(MigrationId.MakeRoomForTheAbbey, "1.0.0", MakeRoomForTheAbbey),
     ];
 
     static void MakeClaimable(PlayerData player, params string[] firstLetters)
@@ -109,15 +110,34 @@ public static partial class Migrations
         foreach (var (section, errands) in DataLoader.Table<MissionConfigsContainer>().GetProgressionSections(SideQuestType.ExploreTemplate).Take(2).Index())
         {
             if (done.Count == section) done.Add([]);
-            done[section] =
-            [
-                .. from errand in errands.Missions
-                   let target = errand.goals is [.., var last] ? last.target : 0
-                   let level = Math.Max(0, errand.goals.Count - 1)
-                   select new SideQuestProgress { sideQuestId = errand.missionType, currProgress = target, goal = target, status = QuestStatus.Claimed, level = level },
-                .. done[section].Skip(errands.Missions.Count),
-            ];
+            done[section] = [.. Claimed(errands), .. done[section].Skip(errands.Missions.Count)];
         }
+    }
+
+    static IEnumerable<SideQuestProgress> Claimed(MissionConfigsDataObject errands) =>
+        from errand in errands.Missions
+        let target = errand.goals is [.., var last] ? last.target : 0
+        let level = Math.Max(0, errand.goals.Count - 1)
+        select new SideQuestProgress { sideQuestId = errand.missionType, currProgress = target, goal = target, status = QuestStatus.Claimed, level = level };
+
+    /// The first errands at home became two sections, with the way to the abbey between them. Whoever hasn't won there yet walks it first, and then goes on at home.
+    static void MakeRoomForTheAbbey(PlayerData player)
+    {
+        var (line, hasLands) = (player.exploreProgressionData, player.shouldRunExploreExperience);
+        var home = hasLands ? 1 : 0;
+        if (line.sectionToQuestProgress.ElementAtOrDefault(home) is not { Count: > ErrandsBeforeTheAbbey } errands) return;
+        var isBetween = line.activeSectionIndex == home && line.activeQuestIndex >= ErrandsBeforeTheAbbey;
+        var isPast = line.activeSectionIndex > home || isBetween && (!hasLands || player.NormalCampaign.DidCompleteStage(AbbeyStage));
+
+        List<List<SideQuestProgress>> added = [errands[ErrandsBeforeTheAbbey..]];
+        if (hasLands) added.Insert(0, isPast ? [.. Claimed(DataLoader.Table<MissionConfigsContainer>().exploreMissionSections[home + 1])] : []);
+        errands.RemoveRange(ErrandsBeforeTheAbbey, errands.Count - ErrandsBeforeTheAbbey);
+        line.sectionToQuestProgress.InsertRange(home + 1, added);
+
+        if (isPast) line.activeSectionIndex += added.Count;
+        if (isPast && isBetween) line.activeQuestIndex -= ErrandsBeforeTheAbbey;
+        if (!isPast && isBetween) (line.activeSectionIndex, line.activeQuestIndex, line.activeQuestSubdivisionId) = (home + 1, 0, null);
+        while (line.sectionRewardCollectionState.Count < line.activeSectionIndex) line.sectionRewardCollectionState.Add(true);
     }
 
     /// They lie in the bag again.

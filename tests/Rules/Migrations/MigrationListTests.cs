@@ -323,7 +323,7 @@ public sealed class MigrationListTests : IDisposable
             Items, player => player.consumableItems = [new(PurchaseableItemTypes.ConstructionMaterial, 1073, 7)]),
         ["a prestige run pays more than it did"] = new(PrestigeRewardsUpdateCompensation, "migration.prestige_rewards_update_compensation: diamond 0 x 80",
             Letters, player => (player.prestige, player.prestigeLevel) = (1, 5)),
-        ["the first errands are done"] = new(ExploreMissionsMigration, "6 Claimed, 15 Claimed", Errands, _ => { }),
+        ["the first errands are done"] = new(ExploreMissionsMigration, "6 Claimed, 8 Claimed", Errands, _ => { }),
         ["but not for those who are still on the road"] = new(ExploreMissionsMigration, "", Errands, player => player.shouldRunExploreExperience = true),
         ["raiders are as strong as after so many days"] = new(DefenseTowerInitialAttackNumberMigration, "6",
             player => player.EmpireData.TowerAttacks.State.lastAttackNumber, player => player.playingStartTime = clock.Now.AddDays(-10).toTimestamp()),
@@ -371,6 +371,14 @@ public sealed class MigrationListTests : IDisposable
             player => List(player.summonsData.Select(summon => $"{summon.milestoneRewardWins} {summon.currentMilestoneIndex}")),
             player => player.summonsData =
             [.. from id in (int[])[7, 1] select new SummonInstanceData { config = new() { fixedId = id }, milestoneRewardWins = 5, currentMilestoneIndex = 1 }]),
+        ["who has beaten the abbot goes on at home"] = new(MakeRoomForTheAbbey, "6, 8, 9, 7 | 3, 1 errand-1-7 | 3",
+            AtHome, player => { RunErrands(player, [6, 15], 1, 9, "errand-1-7"); Win(player, "E01-S12"); }),
+        ["who hasn't walks to him first"] = new(MakeRoomForTheAbbey, "6, 8, 0, 7 | 2, 0  | 2", AtHome, player => RunErrands(player, [6, 15], 1, 9, "errand-1-7")),
+        ["who isn't there yet keeps the errand"] = new(MakeRoomForTheAbbey, "6, 8, 0, 7 | 1, 4 errand-1-stage-5 | 1",
+            AtHome, player => { RunErrands(player, [6, 15], 1, 4, "errand-1-stage-5"); Win(player, "E01-S12"); }),
+        ["who is in a later land stays there"] = new(MakeRoomForTheAbbey, "6, 8, 9, 7, 7 | 4, 3 kings-4 | 4", AtHome, player => RunErrands(player, [6, 15, 7], 2, 3, "kings-4")),
+        ["who never walked has no abbey before him"] = new(MakeRoomForTheAbbey, "8, 7, 11 | 2, 3 errand-2-3 | 2",
+            AtHome, player => { RunErrands(player, [15, 11], 1, 3, "errand-2-3"); player.shouldRunExploreExperience = false; }),
     };
 
     public static TheoryData<string> Rows => [.. rows.Keys];
@@ -410,13 +418,23 @@ public sealed class MigrationListTests : IDisposable
         $"{List(player.GetSagaProgressData(0).keyToSagaMapPartySerialIdsList.Select(party => party.Key))} | {List(player.GetSagaProgressData(0).lastPickedPartyPresetPerFeature)}";
     static string Errands(PlayerData player) =>
         List(player.exploreProgressionData.sectionToQuestProgress.Select(section => $"{section.Count} {section.Select(quest => quest.status).Distinct().Single()}"));
+    static string AtHome(PlayerData player) => player.exploreProgressionData is var line
+        ? $"{List(line.sectionToQuestProgress.Select(section => section.Count))} | {line.activeSectionIndex}, {line.activeQuestIndex} {line.activeQuestSubdivisionId} | {line.sectionRewardCollectionState.Count}" : "";
     static string Hall(PlayerData player) =>
         player.EmpireData.GetOrCreate(EmpireStructureType.GuildHall, "GuildHall") is var hall ? $"{hall.level} {hall.construction}" : "";
 
     static string Path(PlayerData player) => player.progressionData is var path
         ? $"{List(path.sectionToQuestProgress.Select(section => section.Count))} | {path.activeSectionIndex}, {path.activeQuestIndex} | {List(path.sectionRewardCollectionState)}" : "";
 
-    static void Walk(PlayerData player, int[] sections, int section, int quest, params bool[] rewards) => player.progressionData = new()
+    static void Walk(PlayerData player, int[] sections, int section, int quest, params bool[] rewards) => player.progressionData = Line(sections, section, quest, rewards);
+
+    static void RunErrands(PlayerData player, int[] sections, int section, int quest, string name)
+    {
+        (player.shouldRunExploreExperience, player.exploreProgressionData) = (true, Line(sections, section, quest, [.. Enumerable.Repeat(true, section)]));
+        player.exploreProgressionData.activeQuestSubdivisionId = name;
+    }
+
+    static PlayerProgressionQuestsData Line(int[] sections, int section, int quest, bool[] rewards) => new()
     {
         sectionToQuestProgress = [.. sections.Select(count => Enumerable.Range(0, count).Select(_ => new SideQuestProgress()).ToList())],
         activeSectionIndex = section,

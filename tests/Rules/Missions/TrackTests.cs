@@ -10,6 +10,7 @@ using Game.Empire.Structures;
 using Game.Fusion;
 using Game.GuildBosses;
 using Game.Identity;
+using Game.Migrations;
 using Game.Missions;
 using Game.Missions.Templates;
 using Game.PartySelection;
@@ -77,6 +78,29 @@ public sealed class TrackTests : IDisposable
         Assert.Null(Quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate));
     }
 
+    /// A save from before there was a way to the abbey: all errands at home were one section.
+    [Fact]
+    public void Whoever_was_further_at_home_walks_to_the_abbey_and_goes_on_where_he_was()
+    {
+        home.Flow.BeginOnTheRoad();
+        IReadOnlyList<MissionDto> errands = [.. tables.exploreMissionSections.SelectMany(section => section.Missions)];
+        var (abbey, afterIt) = (errands.Index().First(errand => errand.Item.subdivisionId == "abbey-1").Index, errands.Index().First(errand => errand.Item.subdivisionId == "errand-1-6").Index);
+        Walk(SideQuestType.ExploreTemplate, [.. errands.Take(abbey)]);
+
+        var line = Player.data.exploreProgressionData;
+        line.sectionToQuestProgress[1].AddRange([Progress(QuestStatus.Claimed), Progress(QuestStatus.InProgress), .. Enumerable.Repeat(QuestStatus.NotStarted, 5).Select(Progress)]);
+        line.sectionToQuestProgress.RemoveRange(2, 2);
+        (line.activeSectionIndex, line.activeQuestIndex, line.activeQuestSubdivisionId, line.sectionRewardCollectionState) = (1, 9, "errand-1-7", [true]);
+        Player.data.latestMigration = MigrationId.RaiseCharactersToTheirRanks;
+        home.Saves.Save();
+        Quit();
+
+        Walk(SideQuestType.ExploreTemplate, [.. errands.Take(afterIt)], from: abbey);
+        Walk(SideQuestType.ExploreTemplate, errands, from: afterIt + 1);
+
+        static SideQuestProgress Progress(QuestStatus status) => new() { sideQuestId = MissionType.QueryUpgradeStructureToLevel, status = status };
+    }
+
     [Fact]
     public void Whoever_waits_by_the_chest_opens_it_as_soon_as_its_errand_comes()
     {
@@ -97,9 +121,9 @@ public sealed class TrackTests : IDisposable
         return opened;
     }
 
-    int Walk(SideQuestType track, IReadOnlyList<MissionDto> steps)
+    int Walk(SideQuestType track, IReadOnlyList<MissionDto> steps, int from = 0)
     {
-        foreach (var (index, step) in steps.Index())
+        foreach (var (index, step) in steps.Index().Skip(from))
         {
             var quest = Quests.GetActiveSideQuests(track, [])[0];
             Assert.Equal((index, step.missionType), (quest.progressionMissionIndex, quest.questID));
