@@ -14,6 +14,7 @@ using Game.Heroes.Lists;
 using Game.Missions;
 using Game.PartySelection;
 using Game.Shell;
+using Game.Stages;
 using Infrastructure.Content;
 using Infrastructure.Signals;
 using Tests.Empire;
@@ -59,7 +60,9 @@ public sealed class ExploreWalkTests : IDisposable
         Game.Tap("Party").Tap("Stand#1").Tap("Stand#2").Tap("Done");
         Game.Until(() => Walkers.SequenceEqual(["lioba"]), "walk alone");
         Game.Do(() => Game.Wanderer.SetPosition(Game.Land.Find("road-stage-1")!.Place));
-        Game.See($"Power: yours {started.Player.AllCharacters[^1].Power}*").Settled().Tap("Battle").Until(() => started.IsInBattle, "the battle");
+        Game.See("Battle").Settled();
+        Assert.Contains($"{started.Player.AllCharacters[^1].Power}", Game.Shown<BattleStageInfoDialogView>()!.stageDisclaimerText.Text);
+        Game.Tap("Battle").Until(() => started.IsInBattle, "the battle");
         Assert.Equal(["lioba"], started.Get<IBattleOrchestrator>().currBattleInfo!.localPlayerStartingArmy.Select(hero => hero.CharClass));
     }
 

@@ -141,6 +141,7 @@ public sealed class GameInitBehavior : Component
             var story = prologue.Play();
             overlay.StopLoading();                                // the story brings its own
             await story;
+            overlay.StayInTheDark();
             Cover();
         }
         CustomGameLogManager.AddToStartupLog("Init-Map");
