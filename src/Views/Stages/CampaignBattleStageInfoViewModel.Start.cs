@@ -1,8 +1,6 @@
 using Game.Battles.Starts;
 using Game.Campaign;
-using Game.Characters;
 using Game.PartySelection;
-using Game.Players;
 
 namespace Game.Stages;
 

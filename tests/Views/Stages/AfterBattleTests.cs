@@ -5,7 +5,6 @@ using Game.Artifacts;
 using Game.Artifacts.Dressing;
 using Game.Campaign;
 using Game.Characters;
-using Game.Heroes.Lists;
 using Game.PartySelection;
 using Game.Players;
 using Game.Stages.AfterBattle;

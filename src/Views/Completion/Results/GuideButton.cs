@@ -1,4 +1,3 @@
-using Game.Empire;
 using Game.Guides;
 using Game.Kit;
 using Game.Screens.Routing;

@@ -16,14 +16,14 @@ public sealed class ExploreCameraController : Component, IExploreQuestSight, ILa
 {
     const float FOCUS_ANIMATION_DURATION_SECONDS = .35f, RETURN_ANIMATION_DURATION_SECONDS = .2f;
 
-    /// How far from the party the middle of the window lies at most, as a share of its shorter side, and how fast it gets there.
+    /// How far above or below the party the middle of the window lies at most, as a share of its shorter side, and how fast it gets there.
     const float MostAhead = .2f, AheadPerSecond = 3, Near = 1;
 
     [Inject] readonly Touches touches = null!;
     [Inject] readonly CharacterStoryDialogViewModel story = null!;
     CancellationTokenSource? way;
     int ignoreFocusExitUntilFrame;
-    Vector2 ahead;
+    float ahead;
     bool wasTouched;
 
     public required Camera Camera { get; init; }
@@ -34,7 +34,7 @@ public sealed class ExploreCameraController : Component, IExploreQuestSight, ILa
     public bool IsReturningToParty { get; private set; }
 
     Vector2 Party => playerController.SeenPlace * LandLayout.Tile;
-    Vector2 Home => Party + ahead;
+    Vector2 Home => Party + new Vector2(0, ahead);
 
     public void Toggle()
     {
@@ -75,9 +75,9 @@ public sealed class ExploreCameraController : Component, IExploreQuestSight, ILa
     void LookAhead()
     {
         var (first, last) = Camera.Seen;
-        var most = new Vector2(MostAhead * Math.Min(last.X - first.X, last.Y - first.Y));
-        var wanted = !story.ShouldDisplay && arrow.TryGetTargetPosition(out var goal) ? Vector2.Clamp(goal * LandLayout.Tile - Party, -most, most) : default;
-        ahead = Vector2.Distance(ahead, wanted) < Near ? wanted : Vector2.Lerp(ahead, wanted, 1 - MathF.Exp(-AheadPerSecond * Loop.Delta));
+        var most = MostAhead * Math.Min(last.X - first.X, last.Y - first.Y);
+        var wanted = !story.ShouldDisplay && arrow.TryGetTargetPosition(out var goal) ? Math.Clamp(goal.Y * LandLayout.Tile - Party.Y, -most, most) : 0;
+        ahead = Math.Abs(ahead - wanted) < Near ? wanted : float.Lerp(ahead, wanted, 1 - MathF.Exp(-AheadPerSecond * Loop.Delta));
     }
 
     protected override void OnCreate() => Listen(() => touches.Pressed += NoteTouch, () => touches.Pressed -= NoteTouch);
