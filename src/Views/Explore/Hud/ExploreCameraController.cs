@@ -16,14 +16,14 @@ public sealed class ExploreCameraController : Component, IExploreQuestSight, ILa
 {
     const float FOCUS_ANIMATION_DURATION_SECONDS = .35f, RETURN_ANIMATION_DURATION_SECONDS = .2f;
 
-    /// How far above or below the party the middle of the window lies at most, as a share of its shorter side, and how fast it gets there.
+    /// How far from the party the middle of the window lies at most, as a share of its shorter side, and how fast it gets there.
     const float MostAhead = .2f, AheadPerSecond = 3, Near = 1;
 
     [Inject] readonly Touches touches = null!;
     [Inject] readonly CharacterStoryDialogViewModel story = null!;
     CancellationTokenSource? way;
     int ignoreFocusExitUntilFrame;
-    float ahead;
+    Vector2 ahead;
     bool wasTouched;
 
     public required Camera Camera { get; init; }
@@ -34,7 +34,7 @@ public sealed class ExploreCameraController : Component, IExploreQuestSight, ILa
     public bool IsReturningToParty { get; private set; }
 
     Vector2 Party => playerController.SeenPlace * LandLayout.Tile;
-    Vector2 Home => Party + new Vector2(0, ahead);
+    Vector2 Home => Party + ahead;
 
     public void Toggle()
     {
@@ -71,13 +71,18 @@ public sealed class ExploreCameraController : Component, IExploreQuestSight, ILa
         if (!IsFocusActive && !IsReturningToParty) Camera.Position = Home;
     }
 
-    /// Towards the goal. Who speaks would cover those who don't stand in the middle.
+    /// Up or down towards the goal, and aside if it would be hidden there. Who speaks would cover those who don't stand in the middle.
     void LookAhead()
     {
         var (first, last) = Camera.Seen;
-        var most = MostAhead * Math.Min(last.X - first.X, last.Y - first.Y);
-        var wanted = !story.ShouldDisplay && arrow.TryGetTargetPosition(out var goal) ? Math.Clamp(goal.Y * LandLayout.Tile - Party.Y, -most, most) : 0;
-        ahead = Math.Abs(ahead - wanted) < Near ? wanted : float.Lerp(ahead, wanted, 1 - MathF.Exp(-AheadPerSecond * Loop.Delta));
+        var size = last - first;
+        var wanted = Vector2.Zero;
+        if (!story.ShouldDisplay && arrow.TryGetTargetPosition(out var goal))
+        {
+            var (way, side, most) = (goal * LandLayout.Tile - Party, size.X / 2 - LandLayout.Tile, new Vector2(MostAhead * Math.Min(size.X, size.Y)));
+            wanted = Vector2.Clamp(way with { X = way.X - Math.Clamp(way.X, -side, side) }, -most, most);
+        }
+        ahead = Vector2.Distance(ahead, wanted) < Near ? wanted : Vector2.Lerp(ahead, wanted, 1 - MathF.Exp(-AheadPerSecond * Loop.Delta));
     }
 
     protected override void OnCreate() => Listen(() => touches.Pressed += NoteTouch, () => touches.Pressed -= NoteTouch);
