@@ -11,7 +11,7 @@ sealed class SplashLand : Component, ILayout
     float aside;
 
     public required Painting Picture { get; init; }
-    public required Landscape Land { get; init; }
+    public required string Name { get; init; }
 
     public void LayOut()
     {
@@ -20,6 +20,6 @@ sealed class SplashLand : Component, ILayout
         aside = way;
         var column = Object.Parent!;
         column.Position = column.Position with { Y = way == 0 ? 0 : -Lowered };
-        Picture.Show(Land with { Aside = way });
+        Picture.Show(new Landscape(Name) { Zoom = 1, Aside = way });
     }
 }
