@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Engine.Building;
 using Engine.Layout;
 
 namespace Game.Completion.Pieces;
@@ -13,8 +12,10 @@ sealed class WideOutcome(WideOutcome.Band title, WideOutcome.Band party)
     /// A part of the page, how wide it is, and between which lines of it something stands.
     public sealed record Band(SceneObject Part, float Width, Func<(float From, float To)> Lines)
     {
+        public float Height => Lines().To - Lines().From;
+
         /// As large as the room allows.
-        public float ScaleIn(float width, float height) => Lines() is var (from, to) ? Math.Min(width / Width, height / (to - from)) : 1;
+        public float ScaleIn(float width, float height) => Math.Min(width / Width, height / Height);
     }
 
     /// How wide the column is. Without room for it, nothing.
@@ -24,13 +25,12 @@ sealed class WideOutcome(WideOutcome.Band title, WideOutcome.Band party)
     public (float Top, float Scale) Stand(float column, Vector2 window, float pageScale)
     {
         var free = window.X - column;
-        var (titleLines, partyLines) = (title.Lines(), party.Lines());
         var scale = party.ScaleIn(free, window.Y * MostParty);
-        var partyHeight = scale * (partyLines.To - partyLines.From);
+        var partyHeight = scale * party.Height;
         var titleScale = Math.Min(MostTitle, title.ScaleIn(free, window.Y - partyHeight));
-        var spare = window.Y - partyHeight - titleScale * (titleLines.To - titleLines.From);
-        Put(title.Part, spare * .4f - titleScale * titleLines.From, titleScale);
-        var top = window.Y - spare * .3f - scale * partyLines.To;
+        var spare = window.Y - partyHeight - titleScale * title.Height;
+        Put(title.Part, spare * .4f - titleScale * title.Lines().From, titleScale);
+        var top = window.Y - spare * .3f - scale * party.Lines().To;
         Put(party.Part, top, scale);
         return (top, scale);
 

@@ -47,7 +47,7 @@ public sealed class ReasonStageVictory : Component
     static bool IsOffered(VictoryReasonCharacterView view) => view.Object.ActiveSelf && view.upgradeButton.Object.ActiveSelf;
 
     /// From the highest hat to what stands below the feet.
-    internal WideOutcome.Band InWide(SceneObject part) => new(part, Width: 700, () => -Object.Position.Y is var top ? (top, top + (OffersUpgrades ? 330 : 270)) : default);
+    internal WideOutcome.Band InWide(SceneObject part) => new(part, Width: 700, () => (-Object.Position.Y, (OffersUpgrades ? 330 : 270) - Object.Position.Y));
 
     /// Shown at once, or as soon as the panel is.
     public void LoadCharacters(
