@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Engine.Building;
-using Engine.Drawing;
 using Engine.Layout;
 using Game.Widgets.Maps;
 
