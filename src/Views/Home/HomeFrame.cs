@@ -15,20 +15,23 @@ sealed class HomeFrame : Component, ILayout
     (Vector2, bool HasTask, float) placed;
 
     public required PinchableScrollRect Map { get; init; }
-    public required SceneObject[] Medals { get; init; }
+    public required SceneObject LeftMedals { get; init; }
+    public required SceneObject RightMedals { get; init; }
     public required SceneObject Task { get; init; }
     public required SceneObject Battle { get; init; }
     public required SceneObject Talk { get; init; }
 
     public void LayOut()
     {
-        var (size, hasTask, sky) = (Object.Size, Task.Children is [{ ActiveSelf: true }, ..], Medals.Max(medals => medals.Size.Y - medals.Position.Y));
+        var (size, hasTask, sky) = (Object.Size, Task.Children is [{ ActiveSelf: true }, ..], Math.Max(FootOf(LeftMedals), FootOf(RightMedals)));
         if (placed == (size, hasTask, sky)) return;
         placed = (size, hasTask, sky);
         var beside = size.X / 2 - HalfTower - Edge;
         var top = beside >= LeastSide ? StandInCorners(beside) : StandOnTower(size);
         Map.Covered = new(Top: sky, Bottom: top + Air);
     }
+
+    static float FootOf(SceneObject medals) => medals.Size.Y - medals.Position.Y;
 
     float StandInCorners(float beside)
     {

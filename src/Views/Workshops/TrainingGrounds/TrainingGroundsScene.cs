@@ -34,7 +34,7 @@ public static class TrainingGroundsScene
         yard.Add(new ByWindow { Changed = Arrange });
         var back = root.BackButton();
         root.PageTitle("TrainingGrounds.Title").AutoSize(24);
-        var help = root.HelpButton();
+        var help = root.HelpButton().TopRight(x: -206, y: 19);                 // beside the purse: all below belongs to the yard
         help.Object.Name = "Help";
 
         var choice = root.Child("Selection").Fill().Hidden();
