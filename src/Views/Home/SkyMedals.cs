@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Layout;
 
@@ -6,12 +7,24 @@ namespace Game.Home;
 /// Medals in rows from a corner of the window, as far as the castle in its middle: so they hang in the sky, and cover no house.
 sealed class SkyMedals : Arrangement
 {
-    public const float Size = 88, Step = 112, Edge = 16, HalfCastle = 136;
+    public const float Size = 88;
+    const float Step = 112, Edge = 16, HalfCastle = 136;
 
-    public bool IsAtRight { get; init; }
+    bool IsAtRight { get; init; }
 
     /// So many places at the corner belong to others.
-    public int Taken { get; init; }
+    int Taken { get; init; }
+
+    /// So far below the window's upper edge.
+    public static SceneObject Build(SceneObject hud, string name, float y, bool isAtRight = false, int taken = 0)
+    {
+        var medals = hud.Child(name);
+        medals.Add(new SkyMedals { IsAtRight = isAtRight, Taken = taken });
+        (medals.AnchorMin, medals.AnchorMax) = isAtRight ? (new(.5f, 1), Vector2.One) : (Vector2.UnitY, new(.5f, 1));
+        medals.Pivot = new(isAtRight ? 1 : 0, 1);
+        (medals.SizeDelta, medals.Position) = (new(-Edge - HalfCastle, 0), new(isAtRight ? -Edge : Edge, -y));
+        return medals;
+    }
 
     protected override void Arrange(ReadOnlySpan<SceneObject> shown)
     {

@@ -40,7 +40,14 @@ static class KingdomMap
             IsCentered = true,
             IsTouchTarget = true,
         });
-        land.Add(new ByWindow { Changed = isWide => map.Beyond = new(Left: isWide ? WideHem : Hem, Top: -FirstRoof, Right: isWide ? WideHem : Hem, Bottom: LastDoor - plan.Height) });
+        land.Add(new ByWindow
+        {
+            Changed = isWide =>
+            {
+                var hem = isWide ? WideHem : Hem;
+                map.Beyond = new(hem, -FirstRoof, hem, LastDoor - plan.Height);
+            },
+        });
         land.Child("Country").Fill(sides: -Country, ends: -Border).Add(new TouchArea { IsTouchTarget = true });       // the land is dragged there, too
         var ground = land.Child("Ground").Fill();
         var things = land.Child("Things").Fill();
