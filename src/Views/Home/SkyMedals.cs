@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Building;
 using Engine.Layout;
 
 namespace Game.Home;
@@ -20,7 +21,7 @@ sealed class SkyMedals : Arrangement
     {
         var medals = hud.Child(name);
         medals.Add(new SkyMedals { IsAtRight = isAtRight, Taken = taken });
-        (medals.AnchorMin, medals.AnchorMax) = isAtRight ? (new(.5f, 1), Vector2.One) : (Vector2.UnitY, new(.5f, 1));
+        (medals.AnchorMin, medals.AnchorMax) = isAtRight ? (new Vector2(.5f, 1), Vector2.One) : (Vector2.UnitY, new Vector2(.5f, 1));
         medals.Pivot = new(isAtRight ? 1 : 0, 1);
         (medals.SizeDelta, medals.Position) = (new(-Edge - HalfCastle, 0), new(isAtRight ? -Edge : Edge, -y));
         return medals;
