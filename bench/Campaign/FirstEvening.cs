@@ -2,7 +2,6 @@ using Game.Battles;
 using Game.Battles.Automation;
 using Game.Battles.Control;
 using Game.Battles.Flow;
-using Game.Campaign;
 using Game.Characters;
 using Game.StaticData;
 using Tests.Campaign;
