@@ -16,8 +16,10 @@ namespace Game.Migrations;
 
 public static partial class Migrations
 {
-    const string TARGET_STAGE_ID = "CampaignStage-E01-S07", AbbeyStage = "CampaignStage-E01-S12", JokerShardLetter = "Inbox.Message.DragonPass.EliteJokerShardCompensation";
-    const int PREVIOUS_ECONOMY_MAX_ARTIFACTS_IN_INVENTORY = 2000, TARGET_CASTLE_LEVEL = 16, OLD_GUILDS_UNLOCK_LEVEL = 10, HeroPoolSummon = 7, ErrandsBeforeTheAbbey = 8;
+    const string TARGET_STAGE_ID = "CampaignStage-E01-S07", AbbeyStage = "CampaignStage-E01-S12";
+    const string JokerShardLetter = "Inbox.Message.DragonPass.EliteJokerShardCompensation";
+    const int PREVIOUS_ECONOMY_MAX_ARTIFACTS_IN_INVENTORY = 2000, TARGET_CASTLE_LEVEL = 16, OLD_GUILDS_UNLOCK_LEVEL = 10, HeroPoolSummon = 7;
+    const int ErrandsBeforeTheAbbey = 8;
 
     static Migration[] FourthVersions =>
     [
@@ -120,7 +122,7 @@ public static partial class Migrations
         let level = Math.Max(0, errand.goals.Count - 1)
         select new SideQuestProgress { sideQuestId = errand.missionType, currProgress = target, goal = target, status = QuestStatus.Claimed, level = level };
 
-    /// The first errands at home became two sections, with the way to the abbey between them. Whoever hasn't won there yet walks it first, and then goes on at home.
+    /// The first errands at home became two sections, with the way to the abbey between them. Whoever hasn't won there walks it before he goes on at home.
     static void MakeRoomForTheAbbey(PlayerData player)
     {
         var (line, hasLands) = (player.exploreProgressionData, player.shouldRunExploreExperience);
