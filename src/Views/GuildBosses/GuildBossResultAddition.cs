@@ -37,7 +37,7 @@ sealed class GuildBossResultAddition(ILocalArenaPlayerProvider online, IGuildBos
         result.Loaded += payload =>
         {
             var battle = payload.Battle is { StageData: GuildBossStageData } fought ? fought : null;
-            banner.Object.SetActive(battle is not null);
+            banner.Object.SetActive(result.titleAreaView.HasBanner = battle is not null);
             chest.Hidden();
             counting.Stop();
             if (battle is null) return;

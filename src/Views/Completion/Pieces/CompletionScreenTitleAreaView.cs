@@ -31,6 +31,9 @@ public sealed class CompletionScreenTitleAreaView : Component
     public required Painting[] stars { get; init; }
     public required SceneObject performanceLines { get; init; }
 
+    /// In the place of the stars.
+    public bool HasBanner { get; set; }
+
     /// Until the last star has landed.
     public float LastStarsSequenceDurationSeconds => earned == 0 ? 0 : StarsDelay + StarsStagger * (earned - 1) + StarSeconds;
 
@@ -72,7 +75,7 @@ public sealed class CompletionScreenTitleAreaView : Component
     internal WideOutcome.Band InWide(SceneObject part) => new(part, Width: 720, () =>
     {
         var top = -Object.Position.Y;
-        return (top + (infoButton.Object.ActiveSelf ? 0 : WordTop), top + (performanceLines.Children.Count > 0 ? LinesEnd : WordEnd));
+        return (top + (HasBanner || infoButton.Object.ActiveSelf ? 0 : WordTop), top + (performanceLines.Children.Count > 0 ? LinesEnd : WordEnd));
     });
 
     public void AddLine(PerformanceLine? line)

@@ -107,12 +107,12 @@ sealed class Poster : Component, ILayout
             var ((from, to), purse) = (lines(), BarWords.PurseHeight / scale);
             (part.Position, part.Scale) = (new(0, from - (purse + window.Y / scale - below - (to - from)) / 2), Vector2.One);
         }
-        var (top, size) = scene.Stand(column, window, scale);
+        var (feet, size) = scene.Stand(column, window, scale);
         foreach (var backdrop in backdrops)
         {
-            var (line, at) = ((1 - backdrop.Pivot.Y) * Height, top - size * backdrop.Position.Y);
-            var reach = Math.Max(size, Math.Max(at / line, (window.Y - at) / (Height - line)));
-            backdrop.Parent!.Position = new(-window.X / 2 / scale, -at / scale - backdrop.Position.Y);
+            var line = (1 - backdrop.Pivot.Y) * Height;
+            var reach = Math.Max(size, Math.Max(feet / line, (window.Y - feet) / (Height - line)));
+            backdrop.Parent!.Position = new(-window.X / 2 / scale, -feet / scale - backdrop.Position.Y);
             backdrop.Scale = new(reach / scale);
             backdrop.SizeDelta = new((window.X + column) / reach, Height);
         }

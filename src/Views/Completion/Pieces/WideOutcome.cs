@@ -7,7 +7,7 @@ namespace Game.Completion.Pieces;
 /// A battle's end in a wide window: title and party stand large on the scenery, and the rest of the page is a column beside them.
 sealed class WideOutcome(WideOutcome.Band title, WideOutcome.Band party)
 {
-    const float LeastScene = 640, MostTitle = 1.25f, MostParty = .5f;
+    const float LeastScene = 640, MostTitle = 1.25f, MostParty = .5f, FeetBelowHats = 200;
 
     /// A part of the page, how wide it is, and between which lines of it something stands.
     public sealed record Band(SceneObject Part, float Width, Func<(float From, float To)> Lines)
@@ -21,8 +21,8 @@ sealed class WideOutcome(WideOutcome.Band title, WideOutcome.Band party)
     /// How wide the column is. Without room for it, nothing.
     public static float ColumnBeside(IPlaced page) => SideColumn.WidthBeside(page, LeastScene);
 
-    /// Where the party's first line lies in the window, and how large it is shown.
-    public (float Top, float Scale) Stand(float column, Vector2 window, float pageScale)
+    /// Where the party's feet stand in the window, and how large it is shown.
+    public (float Feet, float Scale) Stand(float column, Vector2 window, float pageScale)
     {
         var free = window.X - column;
         var scale = party.ScaleIn(free, window.Y * MostParty);
@@ -32,7 +32,7 @@ sealed class WideOutcome(WideOutcome.Band title, WideOutcome.Band party)
         Put(title.Part, spare * .4f - titleScale * title.Lines().From, titleScale);
         var top = window.Y - spare * .3f - scale * party.Lines().To;
         Put(party.Part, top, scale);
-        return (top, scale);
+        return (top + scale * (party.Lines().From + FeetBelowHats), scale);
 
         void Put(SceneObject part, float y, float size) => (part.Position, part.Scale) = (new(-window.X / 2 / pageScale, -y / pageScale), new(size / pageScale));
     }
