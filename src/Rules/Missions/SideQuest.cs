@@ -24,6 +24,9 @@ public sealed class SideQuest : INotifiedQuest
     /// Who counts it. Known as soon as it was asked for once.
     internal Mission? mission { get; set; }
 
+    /// So much of it is met while it waits for its turn.
+    public int MetAlready => mission is IQueryMission query ? query.QueryCondition() : 0;
+
     /// What the present level brings.
     public List<PlayerReward> rewards { get; } = [];
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Input;
+using Engine.Layout;
 using Game.Art;
 using Game.Bars;
 using Game.Currencies;
@@ -16,8 +17,9 @@ public static class TrainingGroundsScene
 
     const float Head = 92;
 
-    /// Where the places stand, as shares of the yard.
+    /// Where the places stand, as shares of the yard: in a column as dots on dice, and in two rows where the window has room.
     static readonly Vector2[] places = [new(.25f, 5 / 6f), new(.75f, 5 / 6f), new(.5f, .5f), new(.25f, 1 / 6f), new(.75f, 1 / 6f)];
+    static readonly Vector2[] broadPlaces = [new(1 / 6f, .75f), new(.5f, .75f), new(5 / 6f, .75f), new(1 / 3f, .25f), new(2 / 3f, .25f)];
 
     [Scene(Name)]
     public static TrainingGroundsScreenView Build(SceneObject root)
@@ -26,8 +28,12 @@ public static class TrainingGroundsScene
         root.Landscape("training-yard").Solid();
         root.HeadShade();
         root.Purse([TopPanelCurrency.Diamond]);
-        var yard = root.Child("Room").Tall(712, top: Head, bottom: 6).Child("Yard").Center(712, 3 * TrainingGroundSlotView.Height).Shrinks();
-        var slots = places.Select((share, place) => At(TrainingGroundSlotView.Build(yard, place), share)).ToArray();
+        var room = root.Child("Room");
+        var yard = room.Child("Yard");
+        yard.Add(new FitInside { Most = 1.4f });
+        TrainingGroundSlotView[] slots = [.. places.Select((_, place) => TrainingGroundSlotView.Build(yard, place))];
+        Arrange(isBroad: false);
+        room.Broad(712, top: Head, bottom: 6, broad: 1480, changed: Arrange);
         var back = root.BackButton();
         root.PageTitle("TrainingGrounds.Title").AutoSize(24);
         var help = root.HelpButton();
@@ -45,11 +51,12 @@ public static class TrainingGroundsScene
             allHeroesBlockingButton = elsewhere.Touchable(),
             allHeroesVisuals = sheet.HeroGrid(width: 660, onParchment: true, bottomPadding: 16).Tall(660, top: 24, bottom: 20),
         });
-    }
 
-    static TrainingGroundSlotView At(TrainingGroundSlotView slot, Vector2 share)
-    {
-        slot.Object.AnchorMin = slot.Object.AnchorMax = share;
-        return slot;
+        void Arrange(bool isBroad)
+        {
+            if (isBroad) yard.Center(3 * 356, 2 * TrainingGroundSlotView.Height);
+            else yard.Center(2 * 356, 3 * TrainingGroundSlotView.Height);
+            foreach (var (slot, share) in slots.Zip(isBroad ? broadPlaces : places)) slot.Object.AnchorMin = slot.Object.AnchorMax = share;
+        }
     }
 }
