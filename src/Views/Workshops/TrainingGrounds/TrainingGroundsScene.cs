@@ -36,7 +36,7 @@ public static class TrainingGroundsScene
         room.Broad(712, top: Head, bottom: 6, broad: 1480, changed: Arrange);
         var back = root.BackButton();
         root.PageTitle("TrainingGrounds.Title").AutoSize(24);
-        var help = root.HelpButton();
+        var help = root.Child("Corners").Fill().FromEdgeToEdge().HelpButton();
         help.Object.Name = "Help";
 
         var choice = root.Child("Selection").Fill().Hidden();
