@@ -53,8 +53,8 @@ partial class PartyDraft
         List<ICharacter> party = [];
         PartyQuery.SelectPartyByAssignments(Player.AllCharacters, saved, party, Rules.ForHeroes);
         if (Player.AllCharacters.Count <= IPlayer.PARTY_MAX_SIZE && !Player.DidSacrificeAnyCharacter() && !IsForWork)
-            PartyQuery.AddMissingCharactersToAssignment(Player.AllCharacters, saved, party, Rules.ForHeroes, places.Length);
-        trainees = party.Where(IsTraining).Select(hero => (hero.Position, hero)).ToArray();
+            PartyQuery.AddMissingCharactersToAssignment(services.Progress.GetNewcomers(PartyKey), saved, party, Rules.ForHeroes, places.Length);
+        trainees = [.. party.Where(IsTraining).Select(hero => (hero.Position, hero))];
         party.RemoveAll(IsLocked);
 
         Array.Clear(places);
