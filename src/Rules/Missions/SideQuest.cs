@@ -22,10 +22,7 @@ public sealed class SideQuest : INotifiedQuest
     public int? progressionMissionIndex { get; }
 
     /// Who counts it. Known as soon as it was asked for once.
-    internal Mission? mission { get; set; }
-
-    /// So much of it is met while it waits for its turn.
-    public int MetAlready => mission is IQueryMission query ? query.QueryCondition() : 0;
+    public Mission? mission { get; internal set; }
 
     /// What the present level brings.
     public List<PlayerReward> rewards { get; } = [];

@@ -94,8 +94,9 @@ public sealed class MissionsListItem : Component
         title.Says(isStep ? number + colors.ApplyColors(name) : text).Rich()
             .Left(width, isBelowLabel ? 46 : 52, x, y: isOpenStep ? 50 : isBelowLabel ? 18 : 24);
         if (description.Object.SetActiveState(isOpenStep)) description.Says(text).Rich().Left(width, 58, x, y: -4);
-        if (isLocked) currentProgress = isStep ? quest.MetAlready : 0;
-        ShowProgress(quest, currentProgress, isStep);
+        if (isLocked || isStep && quest.status == QuestStatus.NotStarted)
+            currentProgress = quest.mission is IQueryMission measured ? measured.QueryCondition() : 0;         // only deeds begin with their quest
+        ShowProgress(quest, currentProgress);
         progressSlider.Left(width, 31, x, y: isOpenStep ? -56 : -25);
 
         claimedState.SetActive(isClaimed);
@@ -187,10 +188,9 @@ public sealed class MissionsListItem : Component
             else cell.ClearReward();
     }
 
-    void ShowProgress(SideQuest quest, int count, bool isStep)
+    void ShowProgress(SideQuest quest, int count)
     {
         var target = Math.Max(1, quest.targetValue);
-        if (isStep && quest is { status: QuestStatus.NotStarted, progress.isLocked: false }) count = 0;
         var shown = quest.CanAccumulateOverflowProgress() ? count : Math.Min(count, target);
         progressSlider.Part = Math.Min(count, target).AdjustedVisualProgressValue(target) / (float)target;
         progressSlider.Color = count < target ? BarColor.Experience : BarColor.Ally;

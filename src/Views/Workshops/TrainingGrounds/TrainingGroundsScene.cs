@@ -15,11 +15,11 @@ public static class TrainingGroundsScene
 {
     public const string Name = "TrainingGroundsScene";
 
-    const float Head = 92;
+    const float Head = 92, PlaceWidth = 356, Largest = 1.25f;
 
-    /// Where the places stand, as shares of the yard: in a column as dots on dice, and in two rows where the window has room.
+    /// Where the places stand, as shares of the yard: two, one and two, or in a wide window three and two.
     static readonly Vector2[] places = [new(.25f, 5 / 6f), new(.75f, 5 / 6f), new(.5f, .5f), new(.25f, 1 / 6f), new(.75f, 1 / 6f)];
-    static readonly Vector2[] broadPlaces = [new(1 / 6f, .75f), new(.5f, .75f), new(5 / 6f, .75f), new(1 / 3f, .25f), new(2 / 3f, .25f)];
+    static readonly Vector2[] widePlaces = [new(1 / 6f, .75f), new(.5f, .75f), new(5 / 6f, .75f), new(1 / 3f, .25f), new(2 / 3f, .25f)];
 
     [Scene(Name)]
     public static TrainingGroundsScreenView Build(SceneObject root)
@@ -28,15 +28,13 @@ public static class TrainingGroundsScene
         root.Landscape("training-yard").Solid();
         root.HeadShade();
         root.Purse([TopPanelCurrency.Diamond]);
-        var room = root.Child("Room");
-        var yard = room.Child("Yard");
-        yard.Add(new FitInside { Most = 1.4f });
-        TrainingGroundSlotView[] slots = [.. places.Select((_, place) => TrainingGroundSlotView.Build(yard, place))];
-        Arrange(isBroad: false);
-        room.Broad(712, top: Head, bottom: 6, broad: 1480, changed: Arrange);
+        var yard = root.Child("Room").Tall(0, top: Head, bottom: 6).FromEdgeToEdge().Child("Yard");
+        yard.Add(new FitInside { Margin = 4, Most = Largest });
+        var slots = places.Select((_, place) => TrainingGroundSlotView.Build(yard, place)).ToArray();
+        yard.Add(new ByWindow { Changed = Arrange });
         var back = root.BackButton();
         root.PageTitle("TrainingGrounds.Title").AutoSize(24);
-        var help = root.Child("Corners").Fill().FromEdgeToEdge().HelpButton();
+        var help = root.HelpButton().TopRight(x: -206, y: 19);                 // beside the purse: all below belongs to the yard
         help.Object.Name = "Help";
 
         var choice = root.Child("Selection").Fill().Hidden();
@@ -52,11 +50,11 @@ public static class TrainingGroundsScene
             allHeroesVisuals = sheet.HeroGrid(width: 660, onParchment: true, bottomPadding: 16).Tall(660, top: 24, bottom: 20),
         });
 
-        void Arrange(bool isBroad)
+        void Arrange(bool isWide)
         {
-            if (isBroad) yard.Center(3 * 356, 2 * TrainingGroundSlotView.Height);
-            else yard.Center(2 * 356, 3 * TrainingGroundSlotView.Height);
-            foreach (var (slot, share) in slots.Zip(isBroad ? broadPlaces : places)) slot.Object.AnchorMin = slot.Object.AnchorMax = share;
+            var (columns, rows) = isWide ? (3, 2) : (2, 3);
+            yard.Center(columns * PlaceWidth, rows * TrainingGroundSlotView.Height);
+            foreach (var (place, slot) in slots.Index()) slot.Object.AnchorMin = slot.Object.AnchorMax = (isWide ? widePlaces : places)[place];
         }
     }
 }
