@@ -51,7 +51,7 @@ sealed class SmithTrials(IReadOnlyList<CharacterBaseData> heroes)
         var fought = Enumerable.Range(0, battles).SideBySide(battle => (Before: IsWon(worn, battle), After: IsWon(outfit.Pieces, battle))).Values;
         var (before, after) = (fought.Count(battle => battle.Before), fought.Count(battle => battle.After));
         Console.WriteLine($"{hero.displayName,-22} {hero.Role,-12} {usual.Rank}+{usual.Level,-2}   won {100 * before / battles,3} %, then {100 * after / battles,3} %   "
-            + $"power {100.0 * outfit.PowerThen / outfit.PowerNow - 100,4:+0;-0} %   {Names(worn)} -> {Names(outfit.Pieces)}");
+            + $"power {100.0 * outfit.Then.Power / outfit.Now.Power - 100,4:+0;-0} %   {Names(worn)} -> {Names(outfit.Pieces)}");
         return new(100.0 * (after - before) / battles, 100 * Math.Sqrt(fought.Count(battle => battle.Before != battle.After)) / battles);
 
         bool IsWon(IReadOnlyList<ArtifactInstanceData> pieces, int battle) => place.IsWon(hero, pieces, usual, battle);

@@ -11,7 +11,7 @@ namespace Backend.Functions;
 sealed partial class StageLeaderboardFunctions(BackendStore store, People people, ISimulatedWorld simulated, IWorldContent content)
 {
     const int Places = 10, LargestTeam = 256 << 10, LongestRun = 24 * 60 * 60 * 1000;
-    const string Runs = "stage-runs", Begun = "stage-boards", Nonces = "run";
+    const string Runs = "stage-runs", Begun = "stage-boards-begun", Nonces = "run";
 
     static readonly string[] difficulties = ["Normal", "Hard", "Brutal", "Nightmare", "UltraNightmare"];
 
@@ -66,11 +66,11 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
 
     void Begin(string board, string stage, int level, double days, long now)
     {
-        const int Slowest = 210_000, Range = 150_000;
+        var fastest = Math.Min(60_000, 9_000 + 500 * days);           // early stages are over in two turns
         var strong = simulated.NearestByDays(days * 1.5 + 5, 60).OrderBy(userId => simulated.Chance(userId, "board", board)).ToList();
         foreach (var userId in strong.Take(6 + (int)(5 * simulated.Chance(board, "runs", stage))))
         {
-            var time = Slowest - (long)(Range * Math.Sqrt(simulated.Chance(userId, "time", board)));
+            var time = (long)(fastest * (3.5 - 2.5 * Math.Sqrt(simulated.Chance(userId, "time", board))));
             var date = now - (long)(20 * People.Day * simulated.Chance(userId, "date", board));
             store.Write($"{board}/{userId}", new JsonObject
             {

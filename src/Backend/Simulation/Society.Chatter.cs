@@ -4,7 +4,7 @@ using Backend.Users;
 
 namespace Backend.Simulation;
 
-/// What the simulated say. They never pretend to answer.
+/// What the simulated say of their own accord.
 sealed partial class Society
 {
     const long WorldPause = 15 * 60_000, GuildPause = 5 * Hour, RecruitPause = 6 * Hour;

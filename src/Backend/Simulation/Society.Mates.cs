@@ -8,8 +8,8 @@ namespace Backend.Simulation;
 /// What simulated members do for the real ones.
 sealed partial class Society
 {
-    const long UntilGreeted = 60_000, DaysPerFewCoins = 7 * Day / 2, DaysPerPack = 30 * Day;
-    const int LeastMates = 10;
+    const long UntilGreeted = 60_000, UntilAnswered = 20_000, DaysPerFewCoins = 7 * Day / 2, DaysPerPack = 30 * Day;
+    const int LeastMates = 10, LinesHeard = 10;
 
     static readonly ChatNotice[] cheers = [ChatNotice.ChestFull, ChatNotice.ChestFullAgain, ChatNotice.ChestFullAtLast];
 
@@ -18,6 +18,7 @@ sealed partial class Society
         List<string> mates = [.. guild.members.Keys.Where(People.IsSimulated)];
         if (mates.Count == 0 || mates.Count == guild.members.Count) return;
         CheerChest(guild, mates, now);
+        Answer(guild, mates, now);
         foreach (var (userId, member) in guild.members.Where(member => !People.IsSimulated(member.Key)))
         {
             var hosts = mates.FindAll(mate => guild.members[mate].since < member.since);
@@ -40,6 +41,19 @@ sealed partial class Society
         var chest = $"{guild.chestStart}";
         chats.Say(ChatBook.OfGuild(guild.guildId), mates[(int)(mates.Count * people.Chance(guild.guildId, "cheers", chest))],
             content.Notice(cheers[(int)(cheers.Length * people.Chance(guild.guildId, "words", chest))], chats.LanguageOf(ChatBook.OfGuild(guild.guildId)), ""), now);
+    }
+
+    /// Who asks for something that any player knows is told by a mate, within a day.
+    void Answer(Guild guild, List<string> mates, long now)
+    {
+        var channel = ChatBook.OfGuild(guild.guildId);
+        foreach (var asked in store.LastChildren(channel, LinesHeard))
+        {
+            if (now - long.Parse(asked.Key) is < UntilAnswered or > Day || asked.Parse() is not { } line || (int?)line["type"] != 0) continue;
+            if (People.IsSimulated((string)line["userId"]!) || !store.MarkSeen("heard", $"{guild.guildId}/{asked.Key}")) continue;
+            if (content.AnswerTo((string)line["text"]!, chats.LanguageOf(channel)) is { } answer)
+                chats.Say(channel, mates[(int)(mates.Count * people.Chance(guild.guildId, "answers", asked.Key))], answer, now);
+        }
     }
 
     /// True once for each chest that it begins.

@@ -108,6 +108,7 @@ sealed partial class Society(
                 banner = new() { shape = Pick(place, 1, 8), symbol = Pick(place, 2, 24), color = colors[Pick(place, 3, colors.Length)] },
                 regionId = regions[Pick(place, 4, regions.Length)],
                 chestStart = now,
+                chestPoints = Pick(place, 7, Guild.PointsForChest),          // they have been at it for a while
                 tasksCountedUntil = now,
             };
             foreach (var (member, turn) in members.Select((member, turn) => (member, turn)))

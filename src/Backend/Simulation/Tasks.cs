@@ -7,8 +7,8 @@ namespace Backend.Simulation;
 /// The small tasks with which a guild fills its chest. What the simulated do is worked out when somebody looks.
 sealed class Tasks(BackendStore store, People people)
 {
-    const int TasksADay = 5, Purpose = 20, DaysCounted = 7;
-    const double ChanceOfATask = .75;
+    const int TasksADay = 6, Purpose = 20, DaysCounted = 7;
+    const double ChanceOfATask = .9;
     const string Node = "guild-tasks";
 
     public static string PathOf(string userId, long day) => $"{Node}/{userId}/{day}";

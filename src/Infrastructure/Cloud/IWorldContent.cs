@@ -53,6 +53,9 @@ public interface IWorldContent
     /// Short lines that anybody may say in a chat, in one of the game's languages.
     IReadOnlyList<string> ChatLines(string languageCode);
 
+    /// What somebody who knows the game says to such a question. Null where nothing fits.
+    string? AnswerTo(string question, string languageCode);
+
     /// What the game itself says in a chat.
     string Notice(ChatNotice notice, string languageCode, string name);
 

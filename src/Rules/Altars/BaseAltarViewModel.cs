@@ -1,6 +1,7 @@
 using Game.Characters;
 using Game.Characters.Growth;
 using Game.Heroes.Lists;
+using Game.PartySelection;
 using Game.Players;
 using Game.StaticData;
 using Game.StaticData.Economy;
@@ -128,6 +129,9 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
 
     public bool ShouldHeroCellBeLocked(ICharacter character) => TargetCharacter is not null && (character.IsSacrificeLocked() || IsTraining(character));
 
+    /// To be seen before he is chosen: a fusion asks for him.
+    public bool IsWantedElsewhere(ICharacter character) => TargetCharacter is not null && IsWantedForFusion(character.BaseId);
+
     /// Over the cell of one who might become the target.
     public virtual string? GetSpecificOverlayText(ICharacter character) => null;
 
@@ -183,7 +187,7 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
 
     bool IsWantedForFusion(int baseId) => services.Fusions.IsCharacterRequiredForAnyActiveFusion(baseId) && !services.Fusions.IsFusionWarningIgnoredForCharacter(baseId);
     bool IsLastOfKind(ICharacter hero) => Player.AllCharacters.Except(sacrificedCharacters).All(other => other.BaseId != hero.BaseId);
-    bool IsInParty(ICharacter hero) => Player.data.sagaProgressDatas.Any(saga => saga.IsInParty(hero.SerialId));
+    bool IsInParty(ICharacter hero) => Player.IsInParty(hero);
 
     static bool IsRaised(ICharacter hero) => hero.Rank > Economy.characterInitialRankPerRarity[hero.Rarity] || hero.AscensionLevel > 0
         || hero.Level > CharacterProgressionConfig.GetRankConfig(hero.Rank, hero.IsDragon).BaseLevel || hero.TotalAbilityUpgrades > 0 || hero.Data.SelectedTalentPerTier.Count > 0;

@@ -25,7 +25,8 @@ public sealed class ArtifactAutoEquipManager(
         var (changed, whole) = (Improve(filled), Improve(room.TryOn(chosen)));
         var best = IsWorthIt(whole, changed) ? whole : changed;
         List<ArtifactInstanceData> pieces = [.. best.Pieces.OrderBy(piece => piece.artifactType)];
-        return new(pieces, pieces.Except(worn).Count(), worn.Except(pieces).Count(), now.Power, best.Power);
+        var takenOff = worn.Except(pieces).ToList();
+        return new(pieces, pieces.Except(worn).Count(), takenOff.Count, takenOff.Count(piece => piece.level > 0), now.Worth, best.Worth);
 
         Fit Improve(Fit fit)
         {
@@ -42,7 +43,7 @@ public sealed class ArtifactAutoEquipManager(
         }
 
         // Nobody gives up a part of the power that he sees.
-        bool IsWorthIt(Fit other, Fit fit) => other.Power >= now.Power && other.IsStrongerThan(fit);
+        bool IsWorthIt(Fit other, Fit fit) => other.Worth.Power >= now.Worth.Power && other.IsStrongerThan(fit);
     }
 
     public void AutoEquip(ICharacter character)

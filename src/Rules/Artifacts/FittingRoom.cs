@@ -30,7 +30,7 @@ sealed class FittingRoom
         PutOn(outfit);
         var blow = Stat(CharacterStatType.Attack) + Chance(CharacterStatType.CriticalRate) * Stat(CharacterStatType.CriticalDamage);
         var guard = Stat(CharacterStatType.Defense) + Chance(CharacterStatType.BlockRate) * Stat(CharacterStatType.BlockDamage);
-        return new(outfit, likeness.Power, blow, Stat(CharacterStatType.MaxHealth) * MathF.Exp(WORTH_OF_GUARD * guard / usualPower), SetsHelp());
+        return new(outfit, new(likeness.Power, (int)Stat(CharacterStatType.Attack), (int)Stat(CharacterStatType.MaxHealth)), blow, Stat(CharacterStatType.MaxHealth) * MathF.Exp(WORTH_OF_GUARD * guard / usualPower), SetsHelp());
     }
 
     void PutOn(IReadOnlyList<ArtifactInstanceData> outfit)
@@ -51,7 +51,7 @@ sealed class FittingRoom
 }
 
 /// How hard its wearer strikes, for how many blows he stands, and by how many per cent his sets help him beside.
-readonly record struct Fit(IReadOnlyList<ArtifactInstanceData> Pieces, int Power, float Blow, float Stamina, int SetsHelp)
+readonly record struct Fit(IReadOnlyList<ArtifactInstanceData> Pieces, OutfitWorth Worth, float Blow, float Stamina, int SetsHelp)
 {
     /// Some heroes live more by their blows, others by standing those of their enemies: it has to help both.
     const float LEAST_SHARE = .35f;

@@ -38,8 +38,10 @@ partial class PartyDraft
         IsInDragonSelectionMode = false;
     }
 
+    /// Whoever trains meanwhile finds the place kept, as long as nobody has taken it.
     IEnumerable<CharacterAssignment> Assignments()
-        => places.Index().Where(place => place.Item?.IsLocked(PartyKey) == false).Select(place => new CharacterAssignment(place.Item!.SerialId, place.Index));
+        => places.Index().Select(place => (Hero: place.Item ?? TraineeOf(place.Index), place.Index))
+            .Where(place => place.Hero?.IsLocked(PartyKey) == false).Select(place => new CharacterAssignment(place.Hero!.SerialId, place.Index));
 
     /// Who is gone, busy or forbidden here is left out; the others keep their places, as far as this battle has them.
     void Restore()
@@ -52,6 +54,7 @@ partial class PartyDraft
         PartyQuery.SelectPartyByAssignments(Player.AllCharacters, saved, party, Rules.ForHeroes);
         if (Player.AllCharacters.Count <= IPlayer.PARTY_MAX_SIZE && !Player.DidSacrificeAnyCharacter() && !IsForWork)
             PartyQuery.AddMissingCharactersToAssignment(services.Progress.GetNewcomers(PartyKey), saved, party, Rules.ForHeroes, places.Length);
+        trainees = [.. party.Where(IsTraining).Select(hero => (hero.Position, hero))];
         party.RemoveAll(IsLocked);
 
         Array.Clear(places);

@@ -12,6 +12,7 @@ public sealed partial class PartyDraft
     readonly PartyServices services;
     readonly SavedPartyReader? reader;
     readonly ICharacter?[] places;
+    (int Place, ICharacter Hero)[] trainees = [];
     int? wantedPlace;
 
     public delegate IReadOnlyList<CharacterAssignment>? SavedPartyReader(string partyKeyPrefix, int? partyPresetIndex);
@@ -59,6 +60,11 @@ public sealed partial class PartyDraft
     IPlayer Player => services.Players.LocalPlayer ?? throw new InvalidOperationException("A party is chosen by a player, and there is none yet.");
 
     public bool IsCharacterSelected(ICharacter character) => character == SelectedDragon || Array.IndexOf(places, character) >= 0;
+
+    /// Who would stand in this empty place, but trains.
+    public ICharacter? TraineeOf(int place)
+        => places.ElementAtOrDefault(place) is null ? Array.Find(trainees, trainee => trainee.Place == place && IsTraining(trainee.Hero) && !IsCharacterSelected(trainee.Hero)).Hero : null;
+
     public bool IsTraining(ICharacter character) => !character.IsDragon && services.Training?.IsLocked(character) == true;
 
     /// He may come, but the party could not fight with him as it stands.

@@ -9,6 +9,9 @@ namespace Game.PartySelection;
 /// Turns saved parties into heroes and back. Whoever is gone or not allowed is left out; a list for the result is emptied first.
 public static partial class PartyQuery
 {
+    /// In a saved one, of any battle.
+    public static bool IsInParty(this IPlayer player, ICharacter hero) => player.data.sagaProgressDatas.Any(saga => saga.IsInParty(hero.SerialId));
+
     /// Adjusted, the heroes take their saved places, and whoever has no proper one stays behind.
     public static void SelectPartyBySerialIds(IReadOnlyList<ICharacter> allCharacters, IReadOnlyList<CharacterAssignment>? characterIdsDesired,
         List<ICharacter> result, CharacterWorldStatus? requiredStatus = null, bool adjustPositions = false)

@@ -121,6 +121,16 @@ public sealed partial class WorldContent(
         return lines[language] = found;
     }
 
+    /// The first answer one of whose words stands in the question.
+    public string? AnswerTo(string question, string languageCode)
+    {
+        if (question.AsSpan().IndexOfAny('?', '？') < 0) return null;
+        using var book = Texts.Replace(GameLanguagesExtensions.GetLanguageByCode(languageCode));
+        for (var number = 1; $"WorldChat.Asked{number}".TryTranslate() is { } words; number++)
+            if (words.Split(", ").Any(word => question.Contains(word, StringComparison.OrdinalIgnoreCase))) return $"WorldChat.Answer{number}".Translate();
+        return null;
+    }
+
     public string Notice(ChatNotice notice, string languageCode, string name)
     {
         using var book = Texts.Replace(GameLanguagesExtensions.GetLanguageByCode(languageCode));

@@ -79,6 +79,7 @@ public sealed class AltarList : Component, IAllHeroesDataProvider, AllHeroesAlta
 
     public bool ShouldIncludeCharacter(ICharacter character) => altar?.ShouldIncludeCharacter(character) == true;
     public bool ShouldHeroCellBeLocked(ICharacter character) => altar?.ShouldHeroCellBeLocked(character) == true;
+    public bool IsWantedElsewhere(ICharacter character) => altar?.IsWantedElsewhere(character) == true;
     public string? GetSpecificOverlayText(ICharacter character) => Target is null ? altar?.GetSpecificOverlayText(character) : null;
     public bool ShouldShowNotificationOnHero(ICharacter character) => Target is null && altar?.IsReadyFor(character) == true;
 

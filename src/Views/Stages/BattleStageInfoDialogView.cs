@@ -52,6 +52,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
     public required Label bestTimeText { get; init; }
     public required BlitzVictoryCounterView blitzVictoryCounter { get; init; }
     public required WavesCounterView wavesCounter { get; init; }
+    public required Label rewardsTitle { get; init; }
     public required RewardsPanel rewardsPanel { get; init; }
     public required PartyLimitationInfoView partyLimitationInfoView { get; init; }
     public required Label stageDisclaimerText { get; init; }
@@ -186,6 +187,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
         LabeledRewardsGroup[] groups = blitz is [_, ..]
             ? [new(blitz, ShouldShowFirst: true, ILabeledData.LabelType.FloatingBadge, LabelColorName: null, GameConsts.Blitz.BLITZ_REWARD_BADGE)]
             : [];
+        rewardsTitle.Text = viewModel.RewardsTitle;
         rewardsPanel.ShowRewards(regular, firstTimeOnly, groups, preview);
         rewardProbabilitiesButton.Object.SetActive(viewModel.ShouldShowProbabilitiesButton);
     }

@@ -33,7 +33,6 @@ public static class BattleStageInfoScene
         var bestTime = dialog.Child("BestTime").TopLeft(290, 44, x: 39, y: 508);
         bestTime.Icon("clock", 39).Left();
         var rewards = dialog.SunkField().Top(Inner, 224, y: 563);
-        rewards.Text("General.Rewards", Letters.Strong(27)).Aligned(Align.Start).TopLeft(400, 40, x: 20, y: 16);
         var buttons = dialog.Row(spacing: 14).Bottom(600, 117, y: 60);
         var guide = buttons.IconButton("info", Palette.Blue, iconSize: 63).Center(100, 117);
         var start = buttons.ActionButton("General.Battle", Palette.Yellow, textSize: 49).Center(0, 117).Grows();
@@ -60,6 +59,7 @@ public static class BattleStageInfoScene
             blitzVictoryCounter = BlitzGoal(dialog).TopRight(290, 44, x: -37, y: 508),
             wavesCounter = WavesCounterView.Build(dialog).Top(y: 441),
             rewardProbabilitiesButton = BlueButton(rewards, "Probabilities", "info", iconSize: 30).TopRight(52, 52, x: -14, y: 8),
+            rewardsTitle = rewards.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(18).TopLeft(460, 40, x: 20, y: 16),
             rewardsPanel = rewards.RewardsPanel(cellSize: 86, isSideways: true, spacing: 9).Bottom(Inner - 12, 160, y: 8),
             partyLimitationInfoView = PartyLimitationInfoView.Build(dialog, Letters.Strong(23)).Bottom(Inner, 40, y: 182),
             stageDisclaimerText = dialog.Text("", Letters.Quiet(20)).AutoSize(14).Bottom(Inner - 40, 28, y: 28),

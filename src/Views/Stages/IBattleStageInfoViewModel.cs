@@ -47,6 +47,7 @@ public interface IBattleStageInfoViewModel
     string BestTimeText => "";
 
     (IReadOnlyList<PlayerReward> Regular, IReadOnlyList<PlayerReward>? FirstTimeOnly, IReadOnlyList<PlayerReward>? Blitz) PossibleRewards { get; }
+    string RewardsTitle => "General.Rewards".Translate();
     bool ShouldShowProbabilitiesButton => false;
     RewardsBoosterType RewardBoosterType { get; set; }
 

@@ -38,6 +38,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
 {
     const float LineHeight = 32, RoomForKeeper = 1380;
     const int FeaturedScore = 100_000, SeasonScore = 10_000, RarityScore = 100;
+    const int SecondsAhead = 24 * 60 * 60;
     const float DragonScale = 2.7f, DragonHeight = 1.4f;
 
     /// On the lowest stage the mugs on the bar would stand behind the words.
@@ -201,9 +202,19 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
             eventTag.Init("Tavern.SeasonalSummon".Translate(), summon.Config.Tint.ToTone());
             RunTimer(() => summonManager.GetSecondsUntilSummonEndTime(summon));
         }
+        else if (NextStart() is { } start)
+        {
+            eventTag.Init("Tavern.EventStartsIn".Translate(), Palette.Purple);
+            RunTimer(() => start.LocalSecondsUntilTimestamp());
+        }
         else topTimerRow.SetActive(false);
         topTimerInfoButton.Object.SetActive(BoostedSummonUtils.IsSupportingTooltip(summon));
     }
+
+    /// Of an event for which it pays to keep the brews: a day ahead.
+    long? NextStart() => LocalPlayer!.data.allFeaturedSummonEvents
+        .Where(next => next.summonId == summonInstance!.Config.fixedId && next.startTime.LocalSecondsUntilTimestamp() is > 0 and <= SecondsAhead)
+        .Min(next => (long?)next.startTime);
 
     void RunTimer(Func<long> secondsLeft)
     {

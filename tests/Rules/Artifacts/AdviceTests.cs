@@ -78,7 +78,7 @@ public sealed class AdviceTests : IDisposable
             var (before, outfit) = (hero.Power, grown.Get<IArtifactAutoEquipManager>().Propose(hero));
             grown.Get<ArtifactDeeds>().AutoEquip(hero);
             Assert.InRange(hero.Power, before, int.MaxValue);
-            Assert.Equal(outfit.PowerThen, hero.Power);
+            Assert.Equal(outfit.Then.Power, hero.Power);
         }
     }
 

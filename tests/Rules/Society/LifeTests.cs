@@ -85,6 +85,19 @@ public sealed class LifeTests
     }
 
     [Fact]
+    public void A_mate_answers_a_question_once()
+    {
+        using var crowd = new Crowd(1);
+        var lively = (string)crowd.Ask(0, "guilds-getGuildsForUser", ("joinType", 0), ("offset", 0))["items"]![0]!["guildId"]!;
+        crowd.Call(0, "guilds-join", ("guildId", lively));
+        foreach (var text in (string[])["How do we fill our chest?", "My chest is empty.", "How are you?"])
+            Assert.Null(crowd.Call(0, "chats-addChatMessage", ("channel", "guilds"), ("group", lively), ("text", text)));
+        Live(crowd, TimeSpan.FromMinutes(5));
+        Live(crowd, TimeSpan.FromMinutes(5));
+        Assert.Single(Said(crowd, lively), line => line.Contains("brings it one point"));
+    }
+
+    [Fact]
     public void A_guild_outlives_the_leaving_of_its_founder()
     {
         using var crowd = new Crowd(1);

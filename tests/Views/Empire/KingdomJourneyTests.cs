@@ -100,7 +100,7 @@ public sealed class KingdomJourneyTests
     [Theory]
     [InlineData(9, "Speed up", "Quick use", "Use")]
     [InlineData(9, "Speed up", "Use", "Use", "OK")]
-    [InlineData(9, "At once", "2*")]
+    [InlineData(9, "At once", "9*")]
     [InlineData(8, "Stop", "Confirm")]
     public void Work_can_be_ended_early(int level, params string[] buttons) => Play(day: 7, (game, player) =>
     {

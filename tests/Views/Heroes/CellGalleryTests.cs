@@ -88,6 +88,7 @@ public sealed class CellGalleryTests : IDisposable, IAllHeroesDataProvider, AllH
 
     public CellState GetCellState(IAllHeroesCell cell) => cell is AllHeroesSkillScrollCell { IsDragon: true } ? CellState.Selected : CellState.Default;
     public bool ShouldHeroCellBeLocked(ICharacter character) => character.IsSacrificeLocked();
+    public bool IsWantedElsewhere(ICharacter character) => character == hero;
     public string? GetSpecificOverlayText(ICharacter character) => character == hero ? "Max" : null;
     public bool ShouldShowNotificationOnHero(ICharacter character) => character.Rank == 6;
 

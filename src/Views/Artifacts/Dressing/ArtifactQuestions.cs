@@ -108,14 +108,24 @@ public sealed class ArtifactQuestions(
         if (outfit.PutOn == 0) signals.TryFire(new PresentSimpleNotificationSignal("HeroCard.Artifacts.NothingBetter".Translate(), null, "chest"));
         else if (outfit.TakenOff == 0) Equip();
         else
-            LoadDialog("HeroCard.ArtifactsAutoEquipConfirmText".Translate(("now", outfit.PowerNow.ToGameString()), ("then", outfit.PowerThen.ToGameString())),
-                "HeroCard.Artifacts.AutoEquip".Translate(), "HeroCard.Artifacts.AutoEquip".Translate(), Cancel, DialogSentiment.Positive).onAccept += Equip;
+            LoadDialog(WhatChanges(outfit), "HeroCard.Artifacts.AutoEquip".Translate(), "HeroCard.Artifacts.AutoEquip".Translate(), Cancel, DialogSentiment.Positive).onAccept += Equip;
 
         void Equip()
         {
             deeds.AutoEquip(hero);
             done();
         }
+    }
+
+    /// Whoever gains power may still lose a part of it, and pieces that were dear.
+    static string WhatChanges(OutfitProposal outfit)
+    {
+        var (now, then) = (outfit.Now, outfit.Then);
+        var text = "HeroCard.ArtifactsAutoEquipConfirmText".Translate(("now", now.Power.ToGameString()), ("then", then.Power.ToGameString()))
+            + $"\n{Change("HeroCard.Stat.Attack", now.Attack, then.Attack)}, {Change("HeroCard.Stat.Hp", now.Health, then.Health)}";
+        return outfit.UpgradedTakenOff == 0 ? text : $"{text}\n{"HeroCard.ArtifactsAutoEquipUpgraded".Translate(("count", outfit.UpgradedTakenOff))}";
+
+        static string Change(string name, int from, int to) => $"{name.Translate()} {from.ToGameString()} → {to.ToGameString()}";
     }
 
     public void AskToTakeOffAll(ICharacter hero, Action done)

@@ -40,6 +40,7 @@ public sealed class TowerAttackStageInfoViewModel(TowerAttackStageInfoViewModel.
     public (IReadOnlyList<PlayerReward> Regular, IReadOnlyList<PlayerReward>? FirstTimeOnly, IReadOnlyList<PlayerReward>? Blitz) PossibleRewards =>
         ([.. rewardBundle?.GetUniquePossibleRewards() ?? []], null, null);
 
+    public string RewardsTitle => "Empire.TowerAttackStageInfo.Reward".Translate();
     public bool ShouldShowProbabilitiesButton => rewardBundle != null;
     public RewardsBoosterType RewardBoosterType { get; set; }
     public string StartButtonRightText => "";

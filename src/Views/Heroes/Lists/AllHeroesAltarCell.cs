@@ -11,6 +11,7 @@ public sealed class AllHeroesAltarCell : AllHeroesCell, IAllHeroesCell<AllHeroes
     public interface IAltar
     {
         bool ShouldHeroCellBeLocked(ICharacter character);
+        bool IsWantedElsewhere(ICharacter character);
         string? GetSpecificOverlayText(ICharacter character);
         bool ShouldShowNotificationOnHero(ICharacter character);
     }
@@ -19,12 +20,18 @@ public sealed class AllHeroesAltarCell : AllHeroesCell, IAllHeroesCell<AllHeroes
     IDisposable? following;
 
     public required SceneObject lockedGraphics { get; init; }
+    public required SceneObject fusionMark { get; init; }
 
     protected override AllHeroesCellInfoOverlay.Info? Info
         => Character is { } hero && altar?.GetSpecificOverlayText(hero) is { } text ? new(text) : base.Info;
 
     public static new AllHeroesAltarCell Create(IPlaced at, float width) => Create(at, width, cell
-        => new AllHeroesAltarCell { Cell = cell, lockedGraphics = cell.Icon("lock", width * .3f).BottomRight(y: width * .24f).Hidden().Object });
+        => new AllHeroesAltarCell
+        {
+            Cell = cell,
+            lockedGraphics = cell.Icon("lock", width * .3f).BottomRight(y: width * .24f).Hidden().Object,
+            fusionMark = cell.Icon("link", width * .3f).BottomLeft(y: width * .24f).Hidden().Object,
+        });
 
     public void Init(ICharacter character, IAltar altarViewModel)
     {
@@ -39,6 +46,7 @@ public sealed class AllHeroesAltarCell : AllHeroesCell, IAllHeroesCell<AllHeroes
         base.ReloadData();
         if (Character is not { } hero || altar is null) return;
         lockedGraphics.SetActive(altar.ShouldHeroCellBeLocked(hero));
+        fusionMark.SetActive(altar.IsWantedElsewhere(hero));
         SetupExclamationNotification(altar.ShouldShowNotificationOnHero(hero));
     }
 }

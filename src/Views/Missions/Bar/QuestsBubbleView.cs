@@ -1,23 +1,30 @@
 using Engine;
 using Engine.Building;
 using Engine.Input;
+using Engine.Typography;
 using Game.Home;
 using Game.Kit;
 using Game.QuickGo;
+using Game.Saves;
 using Game.Tutorials.Tags;
+using Game.Widgets.Timers;
 using Infrastructure.Wiring;
 
 namespace Game.Missions.Bar;
 
-/// A medal at home that leads to the quests of the day. It wears a badge while something there waits.
+/// A medal at home that leads to the quests of the day. It wears a badge while something there waits, and in the evening a clock while that would be lost.
 public sealed class QuestsBubbleView : Component
 {
     [Inject] readonly IPlayerSideQuestManager quests = null!;
+    const int Evening = 4 * 60 * 60;
+
+    [Inject] readonly IPlayerDailyDataManager day = null!;
     [Inject] readonly Destinations destinations = null!;
     [Inject] readonly MainScreenNotificationHelper notifications = null!;
 
     public required Button questButton { get; init; }
     public required SceneObject questNotification { get; init; }
+    public required TextTimerVisuals midnight { get; init; }
 
     protected override void OnCreate() => questButton.Clicked += () => destinations.Quests(Destinations.QuestsTab.Daily)?.Invoke();
 
@@ -28,8 +35,13 @@ public sealed class QuestsBubbleView : Component
         Refresh();
     }
 
-    void Refresh() => questNotification.SetActive(
-        quests.HasCompletedQuests() || quests.HasUnclaimedCompleteAllQuest() || quests.CanShowNextBatchButton(SideQuestType.ProgressionTemplate));
+    void Refresh()
+    {
+        questNotification.SetActive(
+            quests.HasCompletedQuests() || quests.HasUnclaimedCompleteAllQuest() || quests.CanShowNextBatchButton(SideQuestType.ProgressionTemplate));
+        if (midnight.Object.SetActiveState(quests.HasCompletedQuests(SideQuestType.DailyTemplate) && day.secondsToRefresh < Evening))
+            midnight.SetRefreshMethod(() => day.secondsToRefresh);
+    }
 
     internal sealed class Part : IHomeHudPart
     {
@@ -40,7 +52,14 @@ public sealed class QuestsBubbleView : Component
             var medal = new SceneObject("QuestsMedal").Center(88, 88);
             var disc = medal.HomeMedal("DailyQuests", Palette.Yellow);
             disc.Icon("quests", 58);
-            medal.Add(new QuestsBubbleView { questButton = disc.Clickable().Tagged("quests"), questNotification = disc.Badge("!").Object });
+            var plate = disc.Plate("00:00:00").Move(y: -44);
+            plate.Object.Scale = new(.85f);
+            medal.Add(new QuestsBubbleView
+            {
+                questButton = disc.Clickable().Tagged("quests"),
+                questNotification = disc.Badge("!").Object,
+                midnight = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!, digitalClockFormat = true }),
+            });
             place.Add(medal);
         }
     }

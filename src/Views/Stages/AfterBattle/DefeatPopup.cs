@@ -98,7 +98,7 @@ public sealed class DefeatPopup : Component
             .. from hero in Party
                let outfit = smith.Propose(hero)
                where outfit.PutOn > 0
-               orderby outfit.PowerThen - outfit.PowerNow descending
+               orderby outfit.Then.Power - outfit.Now.Power descending
                select hero,
         ],
         _ when !unlocks.IsUnlocked(UnlockItemType.RankUpAltar) => [],
