@@ -17,6 +17,6 @@ static class HandsWorth
 
         int Wins(Trial trial, bool isByHand) => Enumerable.Range(0, Battles).Count(seed => AutoBattles.Fight(
             trial.Party(lead * trial.Strength.Level / 100, turn: seed), trial.Stage, trial.Stage.EnemyDefinition(trial.Difficulty), seed,
-            isByHand: isByHand).IsWon);
+            play: isByHand ? AutoBattles.PlayByHand : null).IsWon);
     }
 }

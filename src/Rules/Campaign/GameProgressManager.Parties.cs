@@ -19,7 +19,9 @@ public sealed partial class GameProgressManager
     }
 
     public void PersistParty(string keyPrefix, int? partyPresetIndex, IEnumerable<CharacterAssignment> assignments) =>
-        Parties.PersistParty(PlayerPartyKeyProvider.Combine(keyPrefix, partyPresetIndex), assignments);
+        Parties.PersistParty(PlayerPartyKeyProvider.Combine(keyPrefix, partyPresetIndex), assignments, players.LocalPlayer?.AllCharacters ?? []);
+
+    public List<ICharacter> GetNewcomers(string key) => players.LocalPlayer is { } player ? [.. Parties.NewcomersTo(key, player.AllCharacters)] : [];
 
     public List<CharacterAssignment> GetAssignmentsForPartyKey(string partyKeyPrefix, int? partyPresetIndex, List<CharacterAssignment>? buffer = null)
     {

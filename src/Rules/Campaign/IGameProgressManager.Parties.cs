@@ -10,6 +10,9 @@ public partial interface IGameProgressManager
     void SetParty(string key, IReadOnlyList<ICharacter>? party);
     void PersistParty(string keyPrefix, int? partyPresetIndex, IEnumerable<CharacterAssignment> assignments);
 
+    /// Whoever has joined since that party was saved, or everybody where none was.
+    List<ICharacter> GetNewcomers(string key);
+
     /// Fills the buffer, or a new list, and returns it.
     List<CharacterAssignment> GetAssignmentsForPartyKey(string partyKeyPrefix, int? partyPresetIndex, List<CharacterAssignment>? buffer = null);
 

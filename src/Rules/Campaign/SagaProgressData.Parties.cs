@@ -27,14 +27,21 @@ public partial class SagaProgressData
     public void SetParty(string key, IReadOnlyList<ICharacter> localPlayerAllCharacters, IReadOnlyList<ICharacter>? sagaParty) => PersistParty(key,
         from hero in sagaParty ?? []
         where localPlayerAllCharacters.Any(own => own.SerialId == hero.SerialId)
-        select new CharacterAssignment(hero.SerialId, hero.Position));
+        select new CharacterAssignment(hero.SerialId, hero.Position), localPlayerAllCharacters);
 
-    public void PersistParty(string key, IEnumerable<CharacterAssignment> assignments)
+    public void PersistParty(string key, IEnumerable<CharacterAssignment> assignments, IReadOnlyList<ICharacter> localPlayerAllCharacters)
     {
         var party = keyToSagaMapPartySerialIdsList.Find(party => party.Key == key);
         if (party == null) keyToSagaMapPartySerialIdsList.Add(party = new() { Key = key });
         party.Assignments = [.. assignments];
         party.Assignments.FixAssignmentsIfNeeded();
+        party.NewestHero = localPlayerAllCharacters.Select(hero => hero.SerialId).DefaultIfEmpty().Max();
+    }
+
+    public IEnumerable<ICharacter> NewcomersTo(string key, IReadOnlyList<ICharacter> localPlayerAllCharacters)
+    {
+        var newest = keyToSagaMapPartySerialIdsList.Find(party => party.Key == key) is { Assignments.Count: > 0 } party ? party.NewestHero : 0;
+        return localPlayerAllCharacters.Where(hero => hero.SerialId > newest);
     }
 
     public void GetPartyAssignments(string key, List<CharacterAssignment> result)

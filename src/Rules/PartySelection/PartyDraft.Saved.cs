@@ -51,7 +51,7 @@ partial class PartyDraft
         List<ICharacter> party = [];
         PartyQuery.SelectPartyByAssignments(Player.AllCharacters, saved, party, Rules.ForHeroes);
         if (Player.AllCharacters.Count <= IPlayer.PARTY_MAX_SIZE && !Player.DidSacrificeAnyCharacter() && !IsForWork)
-            PartyQuery.AddMissingCharactersToAssignment(Player.AllCharacters, saved, party, Rules.ForHeroes, places.Length);
+            PartyQuery.AddMissingCharactersToAssignment(services.Progress.GetNewcomers(PartyKey), saved, party, Rules.ForHeroes, places.Length);
         party.RemoveAll(IsLocked);
 
         Array.Clear(places);

@@ -19,6 +19,9 @@ public interface ILoadingProgressOverlay : ILoadingOverlay
     /// With what a player may need before the game runs, until the screen is hidden.
     void ShowSplashBackground();
 
+    /// The next time it comes without its picture, after a story that has ended in the dark.
+    void StayInTheDark();
+
     /// Shows the progress of something that only tells when it is done. Where it is cancelled, the flag is set to false.
     void LoadUntilTrue(string description, CancellationToken token, Func<bool> getFlag, Action<bool> setFlag);
     void SetTip(string text);

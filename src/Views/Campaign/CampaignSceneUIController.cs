@@ -62,10 +62,11 @@ public sealed class CampaignSceneUIController(
         stack.CloseAllScreens();
         if (IsStoryDueBefore(land) && stories.ShowCutsceneIfFirstTime(new(episodeIdToShow: land.relatedCampaignEpisode))) return true;
         var (key, party) = (progress.GetPartyKeyForLand(land.relatedCampaignEpisode), new List<ICharacter>(IPlayer.PARTY_MAX_SIZE));
-        progress.GetParty(PlayerPartyKeyProvider.Combine(key, progress.GetLastPickedPartyPreset(key)), party, withAssignDefault: true, adjustPositions: true);
+        key = PlayerPartyKeyProvider.Combine(key, progress.GetLastPickedPartyPreset(key));
+        progress.GetParty(key, party, withAssignDefault: true, adjustPositions: true);
         ICharacter[] army = [.. players.LocalPlayer!.AllCharacters.Where(hero => !hero.IsDragon)];
-        if (army.Length <= IPlayer.PARTY_MAX_SIZE) party.AddRange(army.Except(party));                // so few all come along, newcomers too
-        else if (party.Count == 0) party.AddRange(army.SortByPower().Take(IPlayer.PARTY_MAX_SIZE));   // all who came along so far have been given away
+        if (army.Length <= IPlayer.PARTY_MAX_SIZE) party.AddRange(progress.GetNewcomers(key).Except(party));
+        if (party.Count == 0) party.AddRange(army.SortByPower().Take(IPlayer.PARTY_MAX_SIZE));   // all who came along so far have been given away
         explore.StartExplore(new(land, party));
         return true;
     }

@@ -73,6 +73,7 @@ public static class ExploreScene
             player = player,
             line = line,
             picture = disc.Object,
+            barHeight = 94,
             edgePadding = new(Top: 160, Bottom: 74, Left: 60, Right: 60),
         });
         disc.Touchable().Clicked += arrow.Follow;

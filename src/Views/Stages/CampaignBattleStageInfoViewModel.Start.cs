@@ -1,8 +1,6 @@
 using Game.Battles.Starts;
 using Game.Campaign;
-using Game.Characters;
 using Game.PartySelection;
-using Game.Players;
 
 namespace Game.Stages;
 
@@ -22,24 +20,21 @@ public sealed partial class CampaignBattleStageInfoViewModel
     public void OnStartButtonClicked()
     {
         if (!isExploreContext && services.Explore is { IsInExplore: true }) return;
-        if (!HasPartySelection)
-        {
-            StartBattleWithoutPartySelection();
-            return;
-        }
+        if (!HasPartySelection && TryStartBattleWithoutPartySelection()) return;
         var battle = services.Battles.CreateBattleInfo(Request() with { completionTopPanelState = CAMPAIGN_TOP_PANEL_STATE, rewardBoosterType = RewardBoosterType });
         var buttons = services.BottomActions.GetViewModelForPartySelectionScreen(battle);
         services.Signals.Fire(new PartySelectionSignal(services.PartySelections.Create(battle, buttons, LoadPersistedParty)));
     }
 
-    void StartBattleWithoutPartySelection()
+    /// Those fight who walk along, unless nobody is left of them.
+    bool TryStartBattleWithoutPartySelection()
     {
-        var everybody = services.Players.LocalPlayer!.AllCharacters.Take(IPlayer.PARTY_MAX_SIZE)
-            .Select(hero => services.Characters.CreateCharacterFromExisting(hero, replacedPlayer: null, shouldCacheStats: true)).ToList();
-        foreach (var (place, hero) in everybody.Index()) hero.Position = place;
-        var battle = services.Battles.CreateBattleInfo(Request() with { playerPartyOverride = everybody });
-        services.Progress.PersistParty(battle.PartyKeyPrefix!, battle.PartyKeyPreset, everybody.ToAssignments(byPosition: false));
+        var battle = services.Battles.CreateBattleInfo(Request());
+        var party = new PartyDraft(battle, services.Parties, LoadPersistedParty);
+        if (!party.IsPartyValid) return false;
+        party.Persist();
         services.Starter.StartBattle(battle);
+        return true;
     }
 
     BattleRequest Request() => new(stageData, Difficulty)

@@ -50,7 +50,7 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     public IReadOnlyList<ICharacter> EnemiesToDisplay => enemiesToDisplay;
 
     /// A boss of a low level may be the strongest of his land.
-    public string? StageDisclaimerText => HasPartySelection ? PowerBeside(PartyPower, enemyPower) : null;
+    public string? StageDisclaimerText => services.Players.LocalPlayer!.AllCharacters.Count > 1 ? PowerBeside(PartyPower, enemyPower) : null;
 
     public GuideDataObject? GuideData => stageData.StageGuide?.GuideData;
 

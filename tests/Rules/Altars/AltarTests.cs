@@ -140,7 +140,7 @@ public sealed class AltarTests : IDisposable
         var altar = At(LevelUp, Welcome("seraphine", level: 1));
         ICharacter[] offered = [Welcome("pip", level: 1), Welcome("pip", level: 1), Welcome("pip", level: 2), Welcome("brom", level: 1)];
         Welcome("pip");
-        Player.data.GetSagaProgressData(SagaDifficulty.Hard).PersistParty("anywhere", [new(offered[1].SerialId, 0)]);
+        Player.data.GetSagaProgressData(SagaDifficulty.Hard).PersistParty("anywhere", [new(offered[1].SerialId, 0)], []);
         foreach (var hero in offered) altar.OnCharacterPressed(hero);
         Assert.Equal(offered[1..], altar.MissedCharacters);
     }

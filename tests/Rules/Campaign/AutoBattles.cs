@@ -17,7 +17,7 @@ using Tests.Years;
 
 namespace Tests.Campaign;
 
-/// Stages fought on auto or by hand, by heroes who belong to nobody.
+/// Stages fought by heroes who belong to nobody, on auto unless somebody else plays.
 public static class AutoBattles
 {
     public static readonly CharacterFactory Factory = new(CharacterServices.None);
@@ -27,12 +27,12 @@ public static class AutoBattles
     static readonly Lazy<ILookup<(SagaDifficulty, CharacterRole), int>> enemyGear = new(MakeEnemyGear);
 
     public static Outcome Fight(IEnumerable<CharacterData> heroes, CampaignStageData stage, StageEnemyDefinitions enemies, int seed, Outfit? outfit = null,
-        IEnumerable<PotentialStatus>? glory = null, bool isByHand = false) => Fight(heroes, stage.BattleMapTemplateRef, enemies.ToWaves(Factory), seed, outfit, glory: glory, isByHand: isByHand);
+        IEnumerable<PotentialStatus>? glory = null, Action<BattleEngineUtils>? play = null) => Fight(heroes, stage.BattleMapTemplateRef, enemies.ToWaves(Factory), seed, outfit, glory: glory, play: play);
 
     /// The enemies are those who are there at first; a portal brings more. Glory is what their player gives to heroes who wear an outfit.
     public static Outcome Fight(
         IEnumerable<CharacterData> heroes, string map, IReadOnlyList<IReadOnlyList<ICharacter>> enemies, int seed, Outfit? outfit = null, IReadOnlyList<PortalSpawnInfo>? summons = null,
-        BaseBattleStageData? stage = null, IEnumerable<PotentialStatus>? glory = null, bool isByHand = false)
+        BaseBattleStageData? stage = null, IEnumerable<PotentialStatus>? glory = null, Action<BattleEngineUtils>? play = null)
     {
         ICharacter[] party = [.. heroes.Select(hero => Muster(hero, outfit, glory))];
         var info = new BattleInfo(party, enemies) { IsQuickBattle = true, PortalSpawns = summons ?? [], StageData = stage };
@@ -40,11 +40,12 @@ public static class AutoBattles
         {
             StartingStatuses = outfit == null ? [] : home.Value.Get<IReadOnlyList<IStartingStatusSource>>(),
         };
-        if (isByHand) HandPlay.PlayOut(battle, save => home.Value.Create<BattleRestorer>().Restore(save));
-        else BattleEngine.PlayOut(battle);
+        (play ?? BattleEngine.PlayOut)(battle);
         if (info.result is not (BattleInfoResult.Victory or BattleInfoResult.Defeat)) throw new InvalidOperationException($"{map}, seed {seed}: {info.result}");
         return new(info.result == BattleInfoResult.Victory, info.localPlayerLosses.Count == 0, battle.BattleState.TurnsTaken, battle.BattleState.TotalBossDamageInflicted, party.Sum(hero => hero.Power));
     }
+
+    public static void PlayByHand(BattleEngineUtils battle) => HandPlay.PlayOut(battle, save => home.Value.Create<BattleRestorer>().Restore(save));
 
     /// Enemies who wear what is advised for their role, as those of the island do.
     public static IReadOnlyList<IReadOnlyList<ICharacter>> Armed(Func<ICharacterFactory, IReadOnlyList<IReadOnlyList<ICharacter>>> make, SagaDifficulty difficulty)

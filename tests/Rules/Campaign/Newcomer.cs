@@ -10,17 +10,18 @@ using Game.StaticData;
 namespace Tests.Campaign;
 
 /// Plays the campaign with the first hero and whoever joins on the way, at the first level. They win every stage once and learn
-/// from that. Whoever is at the end of a rank gets the next one if a soul was among the gifts; they do nothing else to grow.
+/// from that. When souls are among the gifts they visit the altar, as the errands ask; they do nothing else to grow.
 public sealed class Newcomer
 {
     const int FIRST_HERO = 18;
 
     readonly List<CharacterData> heroes = [new(FIRST_HERO, 1, 1, 0)];
-    int souls;
+    int souls, tomes;
 
     /// The strongest, in the order in which they joined.
-    public IReadOnlyList<CharacterData> Party =>
-        [.. heroes.Intersect(heroes.OrderByDescending(hero => AutoBattles.Factory.CreateCharacter(hero, null).Power).Take(BattleInfo.MaxPartySize))];
+    public IReadOnlyList<CharacterData> Party => [.. heroes.Intersect(Strongest.Take(BattleInfo.MaxPartySize))];
+
+    IReadOnlyList<CharacterData> Strongest => [.. heroes.OrderByDescending(hero => AutoBattles.Factory.CreateCharacter(hero, null).Power)];
 
     /// How many battles of a hundred they would win, and in how many turns.
     public (int Percent, double Turns) Try(CampaignStageData stage, int battles)
@@ -46,9 +47,20 @@ public sealed class Newcomer
     {
         var party = Party;
         var gifts = DataLoader.Table<FtueRewardsDataObject>().GetFtueStageRewardsData(stage.StageID, SagaDifficulty.Normal)?.rewards ?? [];
-        souls += gifts.Where(gift => gift.IsItem && gift.itemType == PurchaseableItemTypes.HeroSoul).Sum(gift => gift.amount);
+        souls += Count(PurchaseableItemTypes.HeroSoul);
+        tomes += Count(PurchaseableItemTypes.XpTome);
         foreach (var hero in party) Learn(hero, stage.PerDifficultyRewardsConfiguration[SagaDifficulty.Normal].XpReward / party.Count);
         if (stage.HasRecruit) heroes.Add(new(stage.RecruitCharacterId, 1, 1, 0));
+        if (souls > 0) VisitAltar();
+
+        int Count(PurchaseableItemTypes kind) => gifts.Where(gift => gift.IsItem && gift.itemType == kind).Sum(gift => gift.amount);
+    }
+
+    /// The strongest first: tomes bring them to the end of their rank, and souls beyond it.
+    void VisitAltar()
+    {
+        foreach (var hero in Strongest)
+            for (var rank = hero.rank; hero.rank == rank && souls >= rank && tomes > 0; tomes--) Learn(hero, DataLoader.GameEconomyData.levelUpAltarData.xpPerTomeNormal);
     }
 
     void Learn(CharacterData hero, int xp)

@@ -27,7 +27,7 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
     void ITrainingGroundsLockHelper.ShowLockDialog(ICharacter character, Action onAccept) { }
 
     [Theory]
-    [InlineData(3, "", "test", 5, "aldric kaya ambrose - -"), InlineData(3, "- - - aldric", "test", 5, "kaya ambrose - aldric -")]
+    [InlineData(3, "", "test", 5, "aldric kaya ambrose - -"), InlineData(3, "- - - aldric", "test", 5, "- - - aldric -")]
     [InlineData(6, "- kaya", "test", 5, "- kaya - - -"), InlineData(3, "", "strct.mine", 5, "- - - - -"), InlineData(5, "", "test", 2, "aldric kaya")]
     [InlineData(6, "aldric - pip robin kaya", "test", 3, "aldric robin pip")]
     public void A_party_comes_back_as_saved_and_a_small_army_comes_along_by_itself(int owned, string saved, string key, int places, string expected)
@@ -35,6 +35,17 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
         Recruit(owned);
         Save(key, saved);
         Assert.Equal(expected, Shown(Draft(key, places)));
+    }
+
+    [Fact]
+    public void Who_joins_a_small_army_joins_its_parties_and_who_was_left_out_stays_out()
+    {
+        Recruit(2);
+        Save("test", "- - - aldric");
+        home.Recruit(RealContent.IdOf("ambrose"));
+        Assert.Equal("ambrose - - aldric -", Shown(Draft()));
+        Draft().Persist();
+        Assert.Equal("ambrose - - aldric -", Shown(Draft()));
     }
 
     [Theory]

@@ -9,6 +9,7 @@ using Game.StaticData.Economy;
 using Game.Summons;
 using Game.Summons.Running;
 using Infrastructure.Clocks;
+using Infrastructure.Localization;
 using Tests.Infrastructure;
 using Xunit;
 
@@ -67,6 +68,19 @@ public class SeasonTests
         Assert.Equal(may.AddDays(5), season.NextUpdateSeasonTime);
         Assert.Equal((config.StartDate, config.EndDate, 7), (season.Offers[0].offeringStartTime, season.Offers[0].offeringEndTime, offer.offeringStartTime));
         Assert.Equal(8, season.Offers[1].offeringStartTime);
+    }
+
+    [Theory]
+    [InlineData(GameLanguages.English, "June 7")]
+    [InlineData(GameLanguages.German, "7. Juni")]
+    public void A_pack_of_several_days_goes_on_after_its_season_and_tells_until_when(GameLanguages language, string lastDay)
+    {
+        using var home = new Household(new(), content: RealContent.Tables);
+        using var spoken = Texts.Replace(language);
+        var config = Season("spring", 0, 30) with { Offers = [new() { rewards = [new(RewardType.dailyPack, 1, 20)] }] };
+        var offer = new Season(config, clock).Offers[0];
+        Assert.Contains(lastDay, offer.description);
+        Assert.Equal(may.AddDays(37).toTimestamp() / 1000, offer.rewards![0].var1);
     }
 
     [Fact]

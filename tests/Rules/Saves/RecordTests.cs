@@ -27,7 +27,7 @@ public sealed class RecordTests
         ForgeManagerData 2, FusionEventInstance 6, GuildActivitiesData 6, GuildActivitiesUpdateData 3, GuildBannerData 3,
         GuildBossCycleData 7, GuildBossPendingBattleData 13, GuildBossReportRequestData 12, GuildBossSavedData 4,
         GuildEventConfig 2, GuildItemData 13, GuildShopArtifactSelectionData 3, GuildShopDailyData 5, GuildShopMessageData 3, HealthProvider 3,
-        IntRange 2, KeyAndSagaParty 2, KingdomStructureUpgradeLevelData 2, KnownHeroData 6, KnownStatusData 1, LeftQuestsData 6, LiveEventData 23,
+        IntRange 2, KeyAndSagaParty 3, KingdomStructureUpgradeLevelData 2, KnownHeroData 6, KnownStatusData 1, LeftQuestsData 6, LiveEventData 23,
         LiveEventProgress 16, Mark 2, MessageScoreData 5, MilestoneReward 3, MiniEventSaveData 6, MissionGoal 2, MultiBattleConfig 6,
         OfferCharacterSettings 3, OfferData 57, OfferExtraGiftData 3, OfferGiftsPlayerData 5, OfferLayoutDto 8,
         OfflineProductionCalculationResult 3, PackBuilderData 1, PackBuilderRewardsGroup 1, PaidTierData 2, PaidTierOfferInfo 1,

@@ -23,6 +23,7 @@ sealed class InstantBattles(
     public BattleInfo? currBattleInfo { get; private set; }
 
     public bool IsByHand { get; set; }
+    public Action<BattleInfo>? Watch { get; set; }
 
     public void PlayerPotentialBattle(BattleInfo info) => (currBattleInfo, info.status) = (info, BattleStatus.Potential);
 
@@ -38,6 +39,7 @@ sealed class InstantBattles(
             Artifacts = services.Get<IPlayerArtifactsManager>(),
             StartingStatuses = services.Get<IReadOnlyList<IStartingStatusSource>>(),
         };
+        Watch?.Invoke(info);
         if (IsByHand) HandPlay.PlayOut(battle, save => services.Create<BattleRestorer>().Restore(save));
         else BattleEngine.PlayOut(battle);
 

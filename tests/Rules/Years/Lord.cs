@@ -49,6 +49,9 @@ sealed class Lord : IDisposable
     public IReadOnlyList<string> Faults => faults;
 
     public PlayStyle Style { get; }
+
+    /// Is shown every battle when it begins.
+    public Action<BattleInfo>? Watch { get; init; }
     public Witness Witness { get; } = new();
     public Manor Manor { get; }
     public Player Player => Manor.Player;
@@ -229,7 +232,7 @@ sealed class Lord : IDisposable
         {
             battle = Get<IBattleInfoCreator>().CreateBattleInfo(request);
             var battles = (InstantBattles)Get<IBattleOrchestrator>();
-            battles.IsByHand = isByHand;
+            (battles.IsByHand, battles.Watch) = (isByHand, Watch);
             if (!ChooseParty(battle, heroes ?? Strongest) || !Get<IBattleStarter>().StartBattle(battle)) battle = null;
             battles.IsByHand = false;
         });

@@ -79,6 +79,21 @@ public sealed class HudTests : IDisposable
         Assert.Same(State.FriendlyActingCharacters[3], State.ActingCharacter);
     }
 
+    [Fact]
+    public void The_tap_that_closes_a_tooltip_makes_nobody_walk()
+    {
+        Tap(PlaceOf(Hero));
+        var (start, step) = (PlaceOf(Hero), shown.Services.Get<BattleUIState>().HighlightPerTile.First(offer => offer.Value == BattleTileHighlightType.PossibleMovement).Key);
+        Game.Click(Hud.abilityInfoPanel);
+        Assert.NotNull(Game.Shown<InfoTooltipView>());
+        Tap(step);
+        WaitForTurn();
+        Assert.Equal((null, start), (Game.Shown<InfoTooltipView>(), PlaceOf(Hero)));
+        Tap(step);
+        WaitForTurn();
+        Assert.Equal(step, PlaceOf(Hero));
+    }
+
     /// The column in its middle shows how large they were without the room at its sides.
     [Theory]
     [InlineData(16 / 9f)]

@@ -63,7 +63,7 @@ public sealed class ResultTests : IDisposable
     [Fact]
     public void After_a_defeat_another_party_can_try_and_the_result_goes()
     {
-        Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Even the best*").Tap("Edit team").See("Choose your party");
+        Game.Present(Game.Defeat()).See("Level up your heroes").Tap("Edit team").See("Choose your party");
         Game.Tap("HeroCell").Tap("Battle").Until(() => started.IsInBattle, "the battle");
         Assert.False(IsShowing);
     }

@@ -10,6 +10,7 @@ using Game.Home;
 using Game.MiniEvents;
 using Game.Players.Seasons;
 using Game.Spare;
+using Game.StaticData;
 using Game.Tutorials;
 using Game.Widgets.Audio;
 using Infrastructure.Clocks;
@@ -49,9 +50,7 @@ public sealed class KingdomGuestsTests
     [Fact]
     public void A_season_dresses_the_kingdom_and_its_medal_goes_with_it()
     {
-        var start = new DateTime(2026, 5, 1);
         SeasonConfig[] seasons = [.. RealContent.Tables.Table<SeasonConfigsContainer>().Yearly.Select(yearly => yearly.Season)];
-        var winter = seasons.Single(season => season.Id == "winter") with { StartDate = start.toTimestamp(), EndDate = start.AddDays(10).toTimestamp() };
         Play(day: 30, (game, _) =>
         {
             Assert.InRange(game.Host.Scene.Root.GetAll<MiniEventBubbleView>(includeInactive: false).Count(medal => medal.tooltip.Object.ActiveSelf), 0, 1);      // they speak in turns, and soon fall silent
@@ -65,7 +64,7 @@ public sealed class KingdomGuestsTests
             });
 
             var medal = game.Shown<SeasonBubbleView>()!.bubble;
-            Assert.Equal(2, game.Host.Scene.Root.GetAll<MapPicture>(includeInactive: false).Count(picture => picture.Object.Name == "snowman"));
+            Assert.Equal(2, Snowmen(game));
             Assert.Contains(game.Shown<KingdomMapSeasonalAssetsLoader>()!.overlayContainer!.GetAll<Emitter>(includeInactive: false), snow => snow.IsBusy);
             Assert.Equal((true, false), (medal.IsActive, HasBadge(medal)));
 
@@ -78,8 +77,12 @@ public sealed class KingdomGuestsTests
 
             game.Pass(TimeSpan.FromDays(7));
             Assert.False(medal.IsActive);
-        }, project => project.BindAll<SeasonalQuests>(), RealContent.Tables.With(new SeasonConfigsContainer { seasonConfigs = [winter] }));
+        }, project => project.BindAll<SeasonalQuests>(), InWinter());
     }
+
+    /// He has just walked home through summer woods.
+    [Fact]
+    public void A_newcomer_finds_no_snow_at_home() => Play(day: 7, (game, _) => Assert.Equal(0, Snowmen(game)), content: InWinter());
 
     [Fact]
     public void A_medal_follows_its_feature_and_makes_way_for_the_builders() => Play(day: 7, (game, _) =>
@@ -104,6 +107,15 @@ public sealed class KingdomGuestsTests
         var forgotten = made.Except(new PlayedGame().Kingdom.Get<IReadOnlyList<IHomeHudPart>>().Select(part => part.GetType()));
         Assert.True(!forgotten.Any(), string.Join("\n", forgotten.Select(part => $"No installer binds {part} as an {nameof(IHomeHudPart)}")));
     }
+
+    static IGameStaticDataContainer InWinter()
+    {
+        var start = new DateTime(2026, 5, 1);
+        var winter = RealContent.Tables.Table<SeasonConfigsContainer>().Yearly.Select(yearly => yearly.Season).Single(season => season.Id == "winter");
+        return RealContent.Tables.With(new SeasonConfigsContainer { seasonConfigs = [winter with { StartDate = start.toTimestamp(), EndDate = start.AddDays(10).toTimestamp() }] });
+    }
+
+    static int Snowmen(PlayedGame game) => game.Host.Scene.Root.GetAll<MapPicture>(includeInactive: false).Count(picture => picture.Object.Name == "snowman");
 
     static bool HasBadge(SceneObject medal) => medal.GetAll<Label>(includeInactive: false).Any(label => label.Text == "!");
 

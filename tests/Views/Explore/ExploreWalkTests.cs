@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Input;
 using Engine.Typography;
+using Game.Battles;
 using Game.Campaign;
 using Game.Characters;
 using Game.Empire;
@@ -13,6 +14,7 @@ using Game.Heroes.Lists;
 using Game.Missions;
 using Game.PartySelection;
 using Game.Shell;
+using Game.Stages;
 using Infrastructure.Content;
 using Infrastructure.Signals;
 using Tests.Empire;
@@ -49,6 +51,19 @@ public sealed class ExploreWalkTests : IDisposable
         Assert.Equal(["pip", "aldric"], Walkers);
         Assert.Contains(Game.Shown<ExploreScreen>()!.PartyButton.Object.GetAll<Label>(includeInactive: false), label => label.Text == "1");
         Assert.Empty(Game.Host.Errors);
+    }
+
+    [Fact]
+    public void Those_fight_who_walk_along()
+    {
+        Enter("aldric", "pip", "lioba");
+        Game.Tap("Party").Tap("Stand#1").Tap("Stand#2").Tap("Done");
+        Game.Until(() => Walkers.SequenceEqual(["lioba"]), "walk alone");
+        Game.Do(() => Game.Wanderer.SetPosition(Game.Land.Find("road-stage-1")!.Place));
+        Game.See("Battle").Settled();
+        Assert.Contains($"{started.Player.AllCharacters[^1].Power}", Game.Shown<BattleStageInfoDialogView>()!.stageDisclaimerText.Text);
+        Game.Tap("Battle").Until(() => started.IsInBattle, "the battle");
+        Assert.Equal(["lioba"], started.Get<IBattleOrchestrator>().currBattleInfo!.localPlayerStartingArmy.Select(hero => hero.CharClass));
     }
 
     [Fact]

@@ -26,7 +26,7 @@ namespace Tests.Missions;
 public sealed class MissionsJourneyTests
 {
     [Fact]
-    public void Rows_are_claimed_in_a_hurry_then_the_chest_and_at_midnight_all_begins_anew() => KingdomJourneyTests.Play(day: 7, (game, player) =>
+    public void Rows_stay_where_they_are_while_they_are_claimed_then_the_chest_and_at_midnight_all_begins_anew() => KingdomJourneyTests.Play(day: 7, (game, player) =>
     {
         var quests = game.Kingdom.Get<IPlayerSideQuestManager>();
         var day = quests.GetActiveSideQuests(DailyTemplate, []);
@@ -38,13 +38,13 @@ public sealed class MissionsJourneyTests
 
         game.Tap("Quests").See("All quests of the day").Settled();
         var done = day.FindAll(quest => quest.status == QuestStatus.Completed);
-        foreach (var quest in done.Take(3))
+        var places = done.Take(3).Select(quest => game.Host.Scene.Root.GetAll<MissionsListItem>(includeInactive: false).Single(row => row.Quest == quest).actionButton)
+            .Select(button => button.PointAt(button.GetCenterWorldPoint())).ToList();
+        foreach (var (place, pause) in places.Zip([.1, 1.5, .1]))
         {
-            var button = game.Host.Scene.Root.GetAll<MissionsListItem>(includeInactive: false).Single(row => row.Quest == quest).actionButton;
-            var place = button.PointAt(button.GetCenterWorldPoint());
             game.Host.Click(place.X, place.Y);
             game.Host.Click(place.X, place.Y);
-            game.Host.Run(seconds: .1);
+            game.Host.Run(pause);
         }
         game.SavePicture("Quests-Claimed");
         Assert.All(done.Take(3), quest => Assert.Equal(QuestStatus.Claimed, quest.status));

@@ -5,7 +5,6 @@ using Game.Artifacts;
 using Game.Artifacts.Dressing;
 using Game.Campaign;
 using Game.Characters;
-using Game.Heroes.Lists;
 using Game.PartySelection;
 using Game.Players;
 using Game.Stages.AfterBattle;
@@ -85,7 +84,7 @@ public sealed class AfterBattleTests : IDisposable
         foreach (var hero in started.Player.AllCharacters.Where(started.Player.CanRankUpCharacter).ToList()) started.Player.RemoveCharacterFromPlayer(hero, force: true);
         started.Player.AddCharacterToPlayer(ready);
 
-        Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Level up your heroes").Host.Run(seconds: 1);
+        Game.Present(Game.Defeat()).See("Level up your heroes").Host.Run(seconds: 1);
 
         var card = Game.Shown<DefeatPopup>()!.defeatImprovementItems.Single(item => item.action == DefeatPopup.ImprovementAction.RankUpHero);
         Assert.Contains("Figure = pip", $"{card.templateImage.Picture}");
@@ -95,7 +94,7 @@ public sealed class AfterBattleTests : IDisposable
     [Fact]
     public void After_a_defeat_the_card_for_levels_leads_to_the_altar_where_its_hero_stands()
     {
-        Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Level up your heroes").Tap("Level up");
+        Game.Present(Game.Defeat()).See("Level up your heroes").Tap("Level up");
         Game.Until(() => Game.Shown<AltarsView>()?.ShownAltar is { Type: AltarType.LevelUp, TargetCharacter: not null }, "the altar");
     }
 
@@ -106,7 +105,7 @@ public sealed class AfterBattleTests : IDisposable
     {
         foreach (var ready in started.Player.AllCharacters.Where(started.Player.CanRankUpCharacter).ToList()) started.Player.RemoveCharacterFromPlayer(ready, force: true);
         if (!isAltarOpen) started.Player.data.GetSagaProgressData(SagaDifficulty.Normal).stageProgresses.Clear();
-        Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Equip artifacts");
+        Game.Present(Game.Defeat()).See("Equip artifacts");
         Assert.Equal(cards, string.Join(' ', Game.Shown<DefeatPopup>()!.defeatImprovementItems.Where(item => item.Object.IsActive).Select(item => item.action)));
     }
 
@@ -115,7 +114,7 @@ public sealed class AfterBattleTests : IDisposable
     {
         var battle = Game.Battle("1-5", fighters: 1);
         started.Get<IGameProgressManager>().PersistParty("", battle.PartyKeyPreset, battle.localPlayerStartingArmy.ToAssignments(byPosition: false));
-        Game.Present(Game.DefeatIn(battle) with { ShouldShowHeroUpgradeTooltip = false }).See("4 heroes stayed at home*").Miss("Try again").Settled().SavePicture("DefeatAlone");
+        Game.Present(Game.DefeatIn(battle)).See("4 heroes stayed at home*").Miss("Try again").Settled().SavePicture("DefeatAlone");
         Game.Tap("All together").See("Choose your party").Settled().SavePicture("DefeatAlone-Party");
         Assert.Equal(IPlayer.PARTY_MAX_SIZE, Game.Shown<PartySelectionView>()!.ViewModel!.SelectedCharacters.Count);
     }
@@ -123,7 +122,7 @@ public sealed class AfterBattleTests : IDisposable
     [Fact]
     public void The_page_of_a_defeat_knows_who_was_raised_from_it()
     {
-        Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Level up your heroes").Host.Run(seconds: 6);
+        Game.Present(Game.Defeat()).See("Level up your heroes").Host.Run(seconds: 6);
         Game.Tap("Level up").Until(() => Game.Shown<AltarsView>()?.ShownAltar?.TargetCharacter is not null, "the altar");
         var hero = Game.Shown<AltarsView>()!.ShownAltar!.TargetCharacter!;
         for (var level = 0; level < 3; level++) hero.GainExperience(hero.ExperienceNeededForNextLevel, default);
@@ -136,23 +135,17 @@ public sealed class AfterBattleTests : IDisposable
     {
         var bag = started.Get<IPlayerArtifactsManager>();
         bag.DeletePlayerArtifacts([.. bag.Artifacts.Values.Where(piece => piece.artifactType != ArtifactType.Boots)]);
-        Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Level up your heroes").Settled().SavePicture("DefeatCards");
+        Game.Present(Game.Defeat()).See("Level up your heroes").Settled().SavePicture("DefeatCards");
         Game.Tap("Equip").See("Take off all");
         var dialog = Game.Shown<ArtifactEquipDialogView>()!.ViewModel!;
         Assert.Contains(dialog.Character, started.Player.AllCharacters);
         Assert.Equal(ArtifactType.Boots, dialog.ArtifactType);
     }
 
-    [Theory]
-    [InlineData(false), InlineData(true)]
-    public void The_tip_for_who_has_fallen_never_covers_a_card_that_was_opened_meanwhile(bool isQuick)
+    [Fact]
+    public void After_the_first_defeat_the_adviser_explains_what_stands_below_the_fallen()
     {
-        Game.Present(Game.Defeat());
-        var hero = started.Player.AllCharacters[0];
-        if (isQuick) Game.Ask(() => Game.Kingdom.Get<CharacterCards>().Show(hero, [hero]));
-        var tip = "Completion.UpgradeHeroTooltip.Title".Translate();
-        if (isQuick) Game.Host.Run(seconds: 5);
-        else Game.See(tip).Settled().SavePicture("DefeatTip");
-        Assert.Equal(!isQuick, Game.Host.Onlooker.Sees(tip));
+        Game.Present(Game.Defeat()).See("Click the arrow below a hero*").Settled().SavePicture("DefeatTip");
+        Game.Press(Key.Escape).Settled().Present(Game.Defeat()).See("Level up your heroes").Miss("Click the arrow below a hero*");
     }
 }

@@ -165,7 +165,6 @@ public sealed class LessonJourneyTests : IDisposable
         Assert.Contains(weapon.Artifacts.Values, piece => piece is { IsEquipped: true, level: 1 });
     }
 
-    /// The first lesson begins before the things are there at which the second one points.
     [Theory]
     [InlineData(Stage.Narrowest)]
     [InlineData(16 / 9f)]
@@ -174,11 +173,8 @@ public sealed class LessonJourneyTests : IDisposable
         Game.Host.Stage.Resize(aspect);
         ComeHome(wonStages: 4, had: TutorialType.Summon);
         Game.Present(Game.Victory("1-4", levelUp: true) with { MainRewards = [new(RewardType.Artifact, 1, 1)] });
-        Game.Until(() => Lessons.IsTutorialPlaying, "begin");
-        var whatWaitsForTheEnd = Game.Host.Scene.Loop.Begin(() => Game.Host.Scene.Loop.Until(() => !Lessons.IsTutorialPlaying));
-        Follow(TutorialType.PlayerLevelUp, clicks: 1);
+        Game.See("Level up!").Settled().Tap("Collect");
         Game.Until(() => Game.Host.Onlooker.PointOf("InTheLight") is not null, "the piece in the light");
-        Assert.False(whatWaitsForTheEnd.IsCompleted);
         Game.Tap("InTheLight");
         Game.Until(() => Game.Stack.TopScreen?.TutorialScreenType == TutorialScreenType.Tooltip, "what it is");
         Game.See("Whoever wears it*").Settled().SavePicture("Lesson-Loot");
@@ -195,8 +191,7 @@ public sealed class LessonJourneyTests : IDisposable
         ComeHome(wonStages: 4, TutorialType.Summon, TutorialType.StageRewardsArtifact);
         Win(stage: 5);
         Game.Present(Game.Victory("1-5", levelUp: true));
-        Game.See("A new level!*").Until(() => Game.Host.Onlooker.PointOf("InTheLight") is not null, "the prizes").Settled().Press(Key.Enter)
-            .Until(() => Lessons.TutorialWasPlayed(TutorialType.PlayerLevelUp), "be over");
+        Game.See("Level up!").Settled().Tap("Collect");
         Game.Tap("Edit team").See("Choose your party");
         Game.Do(() => Game.Stack.CloseAllScreens());
         Game.See("A good day*");

@@ -8,10 +8,10 @@ using Game.Spare;
 using Game.Widgets.Audio;
 using Game.Widgets.Presses;
 using Infrastructure.Assets;
-using Infrastructure.Clocks;
 using Infrastructure.Device;
 using Infrastructure.Wiring;
 using Tests.Infrastructure;
+using Tests.Players;
 using Xunit;
 using static SDL.SDL3;
 
@@ -90,15 +90,14 @@ public class AudioManagerTests : IDisposable
     [Fact]
     public void The_music_of_a_season_ends_with_its_screen_also_when_the_season_is_over()
     {
-        var clock = new FixedClock { Now = new(2026, 1, 1) };
-        var winter = new SeasonConfig { Id = "winter", EndDate = clock.Now.AddDays(1).toTimestamp(), KingdomScreenMusic = nameof(Tunes.Winter) };
-        game.Services.BindInstance<ISeasonConfigManager>(new SeasonConfigManager(new() { seasonConfigs = [winter] }, clock));
+        var seasons = new FakeSeasons { CurrentSeason = new(new() { Id = "winter", KingdomScreenMusic = nameof(Tunes.Winter) }, new FixedClock()) };
+        game.Services.BindInstance<ISeasonManager>(seasons);
         var seasonal = game.Scene.Root.Add(new AudioManager());
         seasonal.PushMusic(battle, "BattleScene");
         seasonal.PushMusic(AudioManager.MusicType.Kingdom);
         game.Run(seconds: .1);
         Assert.Equal(Tunes.Winter, seasonal.MusicAudioSource.Clip);
-        clock.Now = clock.Now.AddDays(2);
+        seasons.End();
         game.Run(() =>
         {
             seasonal.PopMusic(AudioManager.MusicType.Kingdom);

@@ -44,6 +44,8 @@ public sealed record CharacterBaseData : IVersionable
     public string CharClass { get; init; } = "";
     /// Where the row tells no stats: as strong as so many of its kind.
     public float Budget { get; init; } = 1;
+    /// Strikes so many times as hard as others of its role, and breaks the sooner.
+    public float Ferocity { get; init; } = 1;
     [Between(1, 4)] public int TileWidth { get; init; } = 1;
     [Between(1, 4)] public int TileHeight { get; init; } = 1;
 

@@ -24,15 +24,17 @@ static class CharacterBudget
         var skills = AbilityPower.GetAbilitiesPower(definition.characterAbilities, definition.characterTraits ?? [], new(definition.id, 1, 1, 0))
             * Character.GetMovementRangeMultiplier(definition.MovementRange) * Character.GetAbilityRangeMultiplier(definition.AbilityRange);
         var (health, attack, defense, blockRate) = Split(definition.Role.ToCategory());
+        (health, attack) = (health / definition.Ferocity, attack * definition.Ferocity);
         var (critical, block) = (attack / 2, defense);
-        var worth = Character.CalcStatsPower(health, attack, PIERCE, defense, blockRate, block, CRITICAL_RATE, critical) * Character.GetShieldFactor(SHIELD_EFFICIENCY);
+        var pierce = definition.pierce > 0 ? definition.pierce : PIERCE;
+        var worth = Character.CalcStatsPower(health, attack, pierce, defense, blockRate, block, CRITICAL_RATE, critical) * Character.GetShieldFactor(SHIELD_EFFICIENCY);
         var scale = POWER * worthOfRarity[definition.charValue.RarityIndex()] * ShareOf(definition.type) * definition.Budget / (skills * worth);
         return definition with
         {
             health = health * scale * (definition.type == CharacterTypes.CharacterTypeBoss ? BOSS_HEALTH : 1),
             attack = attack * scale,
             defense = defense * scale,
-            pierce = PIERCE,
+            pierce = pierce,
             shieldEfficiency = SHIELD_EFFICIENCY,
             blockRate = blockRate,
             BlockDamage = block * scale,

@@ -48,9 +48,9 @@ public sealed class Season
         (offer.offeringStartTime, offer.offeringEndTime) = (Config.StartDate, Config.EndDate);
         if (offer.rewards is not [{ rewardType: RewardType.dailyPack } daily, ..]) return offer;
         var days = DataLoader.GetRewardsPackBySerialId(daily.itemId)?.tiers?.Select(tier => tier.days).DefaultIfEmpty().Max() ?? 0;
-        var lastDay = Config.EndDate.localTimeFromTimestamp().AddDays(days);
-        daily.var1 = (int)(lastDay.toTimestamp() / 1000);
-        offer.description = GameConsts.Shop.Offers.DailyPackWithLimitDescriptionFormat(lastDay.ToString("M/d"));
+        var lastDay = Config.EndDate.localTimeFromTimestamp().AddDays(days).toTimestamp();
+        daily.var1 = (int)(lastDay / 1000);
+        offer.description = GameConsts.Shop.Offers.DailyPackWithLimitDescriptionFormat(TimeFormatter.GetFullDateDescription(lastDay));
         return offer;
     }
 }

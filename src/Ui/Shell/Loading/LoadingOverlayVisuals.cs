@@ -18,7 +18,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     [Inject] readonly Touches touches = null!;
     IDisposable? inputLock;
     int loadingRefCount;
-    bool quickBattleHoldActive;
+    bool quickBattleHoldActive, isNextInTheDark;
 
     public required Curtain curtain { get; init; }
     public required ProgressBar slider { get; init; }
@@ -31,6 +31,9 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
 
     /// Only while the game starts.
     public required LoadingTopInfo loadingTopInfo { get; init; }
+
+    /// Covers the picture.
+    public required SceneObject night { get; init; }
     public required SceneObject quickBattleProgressGroup { get; init; }
     public required Label quickBattleDamageText { get; init; }
 
@@ -44,6 +47,8 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     {
         if (!IsAlive || loadingRefCount++ > 0) return;
         if (!loadingTopInfo.Object.IsActive) inputLock = touches.Lock();      // at the start of the game one may ask for help
+        night.SetActive(isNextInTheDark);
+        isNextInTheDark = false;
         curtain.IsClosed = true;
         tips.RandomTip();
         UpdateProgress(0);
@@ -70,6 +75,8 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     }
 
     public void ShowSplashBackground() => loadingTopInfo.Object.SetActive(true);
+
+    public void StayInTheDark() => isNextInTheDark = true;
 
     public void SetTip(string text) => tips.Tip = text;
 

@@ -2,7 +2,9 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
+using Game.Art;
 using Game.Kit;
+using Game.Kit.Surfaces;
 
 namespace Game.Shell.Loading;
 
@@ -16,6 +18,8 @@ public static class LoadingScreenScene
         root.Fill().OnCanvas(SortingLayer.UITopFeedback, AboveAll);
 
         var foot = root.SplashPicture();
+        var night = root.Paint(new PlainGround(Tone.Ink)).Fill().Hidden();
+        night.Object.Index = foot.Index;
         var tip = foot.Text("", Letters.Bright(25)).Wrapped().Top(620, 66, y: 68);
         var bar = foot.ProgressBar(BarColor.Prize, part: 0).Bottom(600, 48, y: 101);
         var egg = bar.Icon("dragon-egg-featured", 83);
@@ -32,6 +36,7 @@ public static class LoadingScreenScene
             tips = tip.Object.Add(new GameTipsVisuals { tipsText = tip }),
             loadingDescription = description,
             loadingTopInfo = root.TopInfo().Hidden(),
+            night = night.Object,
             quickBattleProgressGroup = count.Object,
             quickBattleDamageText = count.Text("", Letters.Bright(32)).Fill(),
         });

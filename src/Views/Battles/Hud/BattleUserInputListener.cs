@@ -10,14 +10,28 @@ namespace Game.Battles.Hud;
 public sealed class BattleUserInputListener : Button, IBattleUserInputListener
 {
     [Inject] readonly IBattleMapVisuals battleMapVisuals = null!;
+    [Inject] readonly BattleUIState offered = null!;
     [Inject] readonly Touches touches = null!;
+    bool isTouched;
 
     public event Action<GridPosition>? OnTileClicked;
 
     public void ClickTile(GridPosition position) => OnTileClicked?.Invoke(position);
 
+    public override void OnUp(Pointer pointer, bool inside)
+    {
+        isTouched = true;
+        base.OnUp(pointer, inside);
+        isTouched = false;
+    }
+
     protected override void OnCreate() => Clicked += () =>
     {
-        if (battleMapVisuals.IsMapLoaded) ClickTile(battleMapVisuals.GetTilePosition(touches.Point));
+        if (!battleMapVisuals.IsMapLoaded) return;
+        var tile = battleMapVisuals.GetTilePosition(touches.Point);
+        if (isTouched || !IsDeed(offered.HighlightPerTile.GetValueOrDefault(tile))) ClickTile(tile);
     };
+
+    /// Whoever only closes a tooltip may choose a hero by it, but nobody walks or strikes: that can't be taken back.
+    static bool IsDeed(BattleTileHighlightType offer) => offer.IsMovement() || offer.IsAbility();
 }

@@ -22,8 +22,7 @@ sealed class CampaignActions(BattleButtons buttons, IEpisodeMapLookupService sta
             : null;
     }
 
-    public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) =>
-        battle.isExploreContext ? new(left: buttons.Retry(battle)) : buttons.DefeatRow(battle);
+    public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) => buttons.DefeatRow(battle);
 
     public bool AllowsRewardsBooster(BattleInfo battle) => true;
     public bool AllowsMultiBattle(BattleInfo battle) => true;

@@ -10,7 +10,6 @@ using Game.Completion.Pieces;
 using Game.Dragons;
 using Game.Kit;
 using Game.Kit.Surfaces;
-using Game.Tutorials.Tags;
 
 namespace Game.Completion.Gifts;
 
@@ -102,7 +101,7 @@ static class GiftScenes
         var info = prizes.IconButton("info", Palette.Blue, iconSize: 42).BottomRight(70, 70, x: 4, y: -26);
         info.Object.Name = "LevelPrizes";
 
-        return root.StartsLesson("level-up").Add(new PlayerLevelUpView
+        return root.Add(new PlayerLevelUpView
         {
             levelText = shield.Text("", Letters.Title(190)).AutoSize(90).Center(260, 260, y: 26),
             energyContainer = energy.Object,
@@ -110,7 +109,7 @@ static class GiftScenes
             featuresContainer = features.Object,
             featuresText = features.Text("", Letters.Bright(27)).Wrapped().AutoSize(18).Aligned(Align.Start).Left(530, 84, x: 88),
             rewardAreaView = prizes,
-            collectButton = page.CollectButton().Tagged("collect-level"),
+            collectButton = page.CollectButton(),
             rewardsInfoButton = info,
         });
     }

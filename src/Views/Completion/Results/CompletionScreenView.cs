@@ -55,15 +55,10 @@ public sealed class CompletionScreenView : OutcomeView
     public required CompletionScreenBottomActionsView bottomActionsView { get; init; }
     public required Button homeButton { get; init; }
 
-    /// After a victory there is room for toasts above the buttons, after a defeat only below the title.
-
     public CompletionScreenPayload Payload { get; private set; } = new(CompletionScreenViewState.StageCompletion);
 
     /// Whoever covers a victory with something of his own turns it off, when it is loaded.
     public bool ShouldCelebrate { get; set; }
-
-    /// Nothing has opened above it: only then may a tip point at something here.
-    public bool IsSeen => IsOn && Object.GetInParents<PresentableScreen>() is { IsFocused: true };
 
     protected override CompletionScreenCharactersData? Fighters => Payload.CharactersData;
     protected override bool IsCelebrated => ShouldCelebrate;
@@ -114,10 +109,11 @@ public sealed class CompletionScreenView : OutcomeView
     {
         heroContainer.Top(y: IsVictory ? 590 : 400);
         heroContainer.LoadCharacters(
-            payload.CharactersData, IsVictory, shouldClearAvatars: multiBattles.IsMultiBattleRunning, payload.ShouldShowHeroUpgradeTooltip, payload.ShouldShowUpgradeButtonIfNeeded);
+            payload.CharactersData, IsVictory, shouldClearAvatars: multiBattles.IsMultiBattleRunning, payload.ShouldShowUpgradeButtonIfNeeded);
 
-        var givesAdvice = !IsVictory && payload is { ShouldShowUpgradeButtonIfNeeded: true, CharactersData.StartingCharacters.Count: > 0 };
-        if (givesAdvice) defeatCards.Init(payload.CharactersData!.StartingCharacters, payload.Battle);
+        var givesAdvice = !IsVictory && payload.CharactersData is { StartingCharacters.Count: > 0 };
+        var news = payload.GuidePayload is (_, ShowTooltip: true) ? "Defeat.Trick" : payload.ShouldShowHeroUpgradeTooltip && heroContainer.OffersUpgrades ? "Defeat.Arrow" : null;
+        if (givesAdvice) defeatCards.Init(payload.ShouldShowUpgradeButtonIfNeeded ? payload.CharactersData!.StartingCharacters : [], payload.Battle, news);
         defeatCards.Object.SetActive(givesAdvice);
     }
 
@@ -127,8 +123,8 @@ public sealed class CompletionScreenView : OutcomeView
         var (area, other) = IsVictory ? (rewardAreaView, consolationAreaView) : (consolationAreaView, rewardAreaView);
         other.Hidden();
         area.Load(payload.MainRewards, payload.FirstTimeOnlyRewards, payload.LabeledRewards, new() { shouldSortRewards = true, delay = titleAreaView.LastStarsSequenceDurationSeconds });
-        var showsRewards = IsVictory || area.Object.ActiveSelf;
-        Tell(mainContentLabel, showsRewards ? null : payload.MainContentLabelText ?? "Completion.DefeatMessage".Translate());
+        var isSilent = IsVictory || area.Object.ActiveSelf;
+        Tell(mainContentLabel, isSilent ? null : payload.MainContentLabelText ?? (defeatCards.Object.ActiveSelf ? null : "Completion.DefeatMessage".Translate()));
         if (hasCenteredText) area.Hidden();
     }
 

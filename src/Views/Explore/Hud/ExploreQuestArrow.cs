@@ -23,6 +23,9 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
     public required Line[] line { get; init; }
     public required SceneObject picture { get; init; }
 
+    /// What lies behind the bar at the top isn't in sight.
+    public float barHeight { get; init; }
+
     /// What the HUD leaves free at the edges.
     public Edges edgePadding { get; init; }
 
@@ -57,14 +60,13 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
 
     public void LateUpdate()
     {
-        var stage = Object.Parent!.Size;
-        var seen = worldCamera.ToPoint(target * LandLayout.Tile);
-        var isInSight = seen.X >= 0 && seen.Y >= 0 && seen.X <= stage.X && seen.Y <= stage.Y;
+        var way = (worldCamera.ToPoint(target * LandLayout.Tile) - this.StageSize / 2) * new Vector2(1, -1);
+        var corner = this.WindowSize / 2;
+        var isInSight = MathF.Abs(way.X) <= corner.X && way.Y >= -corner.Y && way.Y <= corner.Y - barHeight;
         ShowLine(hasTargetPosition && isInSight);
         picture.SetActive(!isInSight);
         if (isInSight) return;
-        var way = (seen - stage / 2) * new Vector2(1, -1);
-        Object.Position = MeetEdge(way, -stage / 2 + new Vector2(edgePadding.Left, edgePadding.Bottom), stage / 2 - new Vector2(edgePadding.Right, edgePadding.Top));
+        Object.Position = MeetEdge(way, -corner + new Vector2(edgePadding.Left, edgePadding.Bottom), corner - new Vector2(edgePadding.Right, edgePadding.Top));
         Object.Rotation = -MathF.Atan2(way.X, way.Y) * 180 / MathF.PI;
     }
 

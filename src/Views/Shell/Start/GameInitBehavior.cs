@@ -141,7 +141,7 @@ public sealed class GameInitBehavior : Component
             var story = prologue.Play();
             overlay.StopLoading();                                // the story brings its own
             await story;
-            Cover();
+            Cover(isInTheDark: true);
         }
         CustomGameLogManager.AddToStartupLog("Init-Map");
         if (await scenes.LoadKingdomScene(isFromSplash: true) is null)
@@ -153,9 +153,10 @@ public sealed class GameInitBehavior : Component
         CustomGameLogManager.PurgeStartupLog();
     }
 
-    void Cover()
+    void Cover(bool isInTheDark = false)
     {
-        overlay.ShowSplashBackground();
+        if (isInTheDark) overlay.StayInTheDark();
+        else overlay.ShowSplashBackground();
         overlay.LoadingDescription = "Loading.Connecting".Translate();
         overlay.StartLoading();
     }

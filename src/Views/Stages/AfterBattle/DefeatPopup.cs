@@ -41,10 +41,11 @@ public sealed class DefeatPopup : Component
     /// The party's own heroes, as far as the player still has them.
     List<ICharacter> Party => [.. defeatedParty.Select(hero => Player.GetCharacterBySerialId(hero.SerialId)).OfType<ICharacter>()];
 
-    public void Init(IReadOnlyList<ICharacter> party, BattleInfo? battle)
+    /// Without a party there are no cards, as on the way: there nobody can be made stronger.
+    public void Init(IReadOnlyList<ICharacter> party, BattleInfo? battle, string? newsKey)
     {
         defeatedParty = party;
-        motivationText.Text = Advice(battle);
+        motivationText.Text = Advice(battle, newsKey);
         ShowHeroes();
     }
 
@@ -59,13 +60,17 @@ public sealed class DefeatPopup : Component
         if (Object.GetInParents<PresentableScreen>() is { } screen) ListenWhileOn(() => screen.OnGainedFocusEvent += ShowHeroes, () => screen.OnGainedFocusEvent -= ShowHeroes);
     }
 
-    /// Who could have come along is the first thing to speak of, then how much was missing.
-    string Advice(BattleInfo? battle)
+    /// Who could have come along is the first thing to speak of, then what the page offers for the first time, then how much was missing.
+    string Advice(BattleInfo? battle, string? newsKey)
     {
         if (battle is not null && friends.Of(battle).Count is > 0 and var count) return "Defeat.FriendsAtHome".Translate(("count", count));
-        return battle?.EnemyHealthLeft is > 0 and < 1 and var left
-            ? "Defeat.HealthLeft".Translate(("percent", $"{MathF.Ceiling(left * 100)}".InPercent()))
-            : $"Defeat.Motivation{1 + GameRandom.Next(MotivationLines)}".Translate();
+        if (newsKey is not null) return newsKey.Translate();
+        return battle switch
+        {
+            { EnemyHealthLeft: > 0 and < 1 and var left } => "Defeat.HealthLeft".Translate(("percent", $"{MathF.Ceiling(left * 100)}".InPercent())),
+            { EnemyHealthLeft: 1, result: BattleInfoResult.Defeat } => "Defeat.Unhurt".Translate(),
+            _ => $"Defeat.Motivation{1 + GameRandom.Next(MotivationLines)}".Translate(),
+        };
     }
 
     void ShowHeroes()

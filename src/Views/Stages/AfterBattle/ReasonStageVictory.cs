@@ -27,7 +27,7 @@ public sealed class ReasonStageVictory : Component
     [Inject] readonly CharacterCards cards = null!;
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
     CompletionScreenCharactersData? data;
-    bool isVictory, isRewarded, shouldClearAvatars, shouldShowHeroUpgradeTooltip, shouldShowUpgradeButtonIfNeeded;
+    bool isVictory, isRewarded, shouldClearAvatars;
 
     public required HeroesCanvasContainer heroesCanvasContainer { get; init; }
 
@@ -47,15 +47,13 @@ public sealed class ReasonStageVictory : Component
 
     /// Shown at once, or as soon as the panel is.
     public void LoadCharacters(
-        CompletionScreenCharactersData? characters, bool isVictory, bool shouldClearAvatars = false, bool shouldShowHeroUpgradeTooltip = false,
-        bool shouldShowUpgradeButtonIfNeeded = true)
+        CompletionScreenCharactersData? characters, bool isVictory, bool shouldClearAvatars = false, bool shouldShowUpgradeButtonIfNeeded = true)
     {
         (data, this.isVictory, isRewarded, this.shouldClearAvatars) = (characters, isVictory, false, shouldClearAvatars);
-        this.shouldShowHeroUpgradeTooltip = shouldShowHeroUpgradeTooltip;
-        this.shouldShowUpgradeButtonIfNeeded = shouldShowUpgradeButtonIfNeeded && unlocks.IsUnlocked(UnlockItemType.RankUpAltar);      // before, nobody can be raised
+        var mayGrow = shouldShowUpgradeButtonIfNeeded && unlocks.IsUnlocked(UnlockItemType.RankUpAltar);      // before, nobody can be raised
         for (var i = 0; i < characterViews.Length; i++)
-            characterViews[i].Init(Heroes.ElementAtOrDefault(i), isDead: i < Heroes.Count && HasFallen(Heroes[i]), OpenHeroCardRequested, this.shouldShowUpgradeButtonIfNeeded);
-        dragonCharacterView.Init(data?.Dragon, isDead: !isVictory, OpenHeroCardRequested, this.shouldShowUpgradeButtonIfNeeded);
+            characterViews[i].Init(Heroes.ElementAtOrDefault(i), isDead: i < Heroes.Count && HasFallen(Heroes[i]), OpenHeroCardRequested, mayGrow);
+        dragonCharacterView.Init(data?.Dragon, isDead: !isVictory, OpenHeroCardRequested, mayGrow);
         LineUp();
         if (IsOn) ShowAvatars().Forget();
     }
@@ -76,8 +74,6 @@ public sealed class ReasonStageVictory : Component
         isRewarded = true;
         foreach (var (view, hero) in characterViews.Zip(Heroes))
             if (shown.RewardsPerCharacter.TryGetValue(hero.SerialId, out var gained)) view.AnimateRewards(gained, shouldCelebrate);
-        if (shouldShowHeroUpgradeTooltip && shouldShowUpgradeButtonIfNeeded && HasFallen(Heroes[0]) && IsSeen) characterViews[0].ShowUpgradeTooltip();
-        shouldShowHeroUpgradeTooltip = false;
     }
 
     protected override void OnEnable()
@@ -85,9 +81,6 @@ public sealed class ReasonStageVictory : Component
         if (Object.GetInParents<PresentableScreen>() is { } screen) ListenWhileOn(() => screen.OnGainedFocusEvent += CatchUp, () => screen.OnGainedFocusEvent -= CatchUp);
         ShowAvatars().Forget();
     }
-
-    /// Whoever was quick looks at somebody's card by then.
-    bool IsSeen => Object.GetInParents<PresentableScreen>() is { IsFocused: true };
 
     bool HasFallen(ICharacter hero) => data!.Survivors?.Contains(hero.SerialId) == false;
 

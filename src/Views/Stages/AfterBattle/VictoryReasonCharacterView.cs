@@ -6,7 +6,6 @@ using Game.Characters;
 using Game.Kit;
 using Game.Players;
 using Game.Rewards;
-using Game.Screens.Tooltips;
 using Game.StaticData.Colors;
 using Game.Widgets.FloatingLabels;
 using Game.Wording;
@@ -24,7 +23,6 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     [Inject] readonly ICharacterFactory characters = null!;
     [Inject] readonly IColorsLibrary colors = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
-    [Inject] readonly IInfoTooltipManager tooltips = null!;
     ICharacter? character;
     Action<ICharacter, bool>? onHeroCardRequested;
     bool shouldCelebrate;
@@ -65,16 +63,6 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     {
         if (given >= gain && character is not null && player.GetCharacterBySerialId(character.SerialId) is { } own) RefreshXpState(character = CopyOf(own));
     }
-
-    /// Over the hero's head: below him the adviser speaks.
-    public void ShowUpgradeTooltip() => tooltips.ShowTooltipUsingPayload(new(heroButton.Object, new()
-    {
-        Title = "Completion.UpgradeHeroTooltip.Title".Translate(),
-        Description = "Completion.UpgradeHeroTooltip.Text".Translate(),
-        StandsAbove = true,
-        PositionOffset = new(0, -40),
-        WidthOverride = 600,
-    }));
 
     public void Update()
     {
