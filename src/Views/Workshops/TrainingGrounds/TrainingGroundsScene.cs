@@ -33,7 +33,7 @@ public static class TrainingGroundsScene
         var slots = places.Select((_, place) => TrainingGroundSlotView.Build(yard, place)).ToArray();
         yard.Add(new ByWindow { Changed = Arrange });
         var back = root.BackButton();
-        root.PageTitle("TrainingGrounds.Title").AutoSize(24);
+        root.PageTitle("TrainingGrounds.Title").AutoSize(22).TopLeft(330, 69, x: 104, y: 19);
         var help = root.HelpButton().TopRight(x: -206, y: 19);                 // beside the purse: all below belongs to the yard
         help.Object.Name = "Help";
 
