@@ -76,7 +76,7 @@ public sealed class AltarQuestions(
         var row = faces.Row(spacing: 12).Fill();
         foreach (var hero in missed.Take(places)) row.HeroCell(hero, width: 88).OnlySeen();
         LoadDialog("Altars.Missed".Translate(("heroes", And(missed.Select(hero => hero.DisplayName).Distinct()))), Attention, "Altars.Sacrifice".Translate(), "Cancel",
-            DialogSentiment.Negative, content: faces).onAccept += offer;
+            content: faces).AskForClick().onAccept += offer;
     }
 
     public void AskAboutMega(BaseAltarViewModel altar, AllHeroesItemCellViewModel item)

@@ -109,6 +109,7 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
         {
             TalentTreeSlotState.Unlocked => "HeroCard.Talents.Learned".Translate(),
             TalentTreeSlotState.Locked => talents.Character.Rank < slot.RequiredRank ? GetUnlockAtRankText(slot.RequiredRank) : "HeroCard.UnlockPrevFirstText".Translate(),
+            TalentTreeSlotState.Available when !offer.CanPay && costs.ItemType == TalentItemType.Basic => "HeroCard.Talents.WhereRunes".Translate(),
             _ => "",
         };
         statusText.Bottom(y: actionButton.Object.ActiveSelf ? 138 : 64);
