@@ -14,6 +14,9 @@ public sealed class BroadPart : Component, ILayout
     public float Width { get; set; }
     public float Broad { get; set; }
     public float Top { get; set; }
+
+    /// Where it is broad, if that is another place.
+    public float? BroadTop { get; set; }
     public float Bottom { get; set; }
 
     /// Hears when it becomes broad or narrow.
@@ -24,8 +27,9 @@ public sealed class BroadPart : Component, ILayout
         var fit = (this.WindowSize.X - 2 * Margin) / Broad;
         var (wasBroad, scale) = (isBroad, fit < Smallest ? 1 : Math.Min(1, fit));
         isBroad = fit >= Smallest;
-        var height = Object.Parent!.Size.Y - Top - Bottom;
-        Object.Tall(isBroad ? Broad : Width, Top, Bottom).SizeDelta += new Vector2(0, height / scale - height);
+        var top = isBroad ? BroadTop ?? Top : Top;
+        var height = Object.Parent!.Size.Y - top - Bottom;
+        Object.Tall(isBroad ? Broad : Width, top, Bottom).SizeDelta += new Vector2(0, height / scale - height);
         Object.Scale = new(scale);
         if (isBroad != wasBroad) Changed?.Invoke(isBroad);
     }

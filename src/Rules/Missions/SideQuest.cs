@@ -22,7 +22,7 @@ public sealed class SideQuest : INotifiedQuest
     public int? progressionMissionIndex { get; }
 
     /// Who counts it. Known as soon as it was asked for once.
-    internal Mission? mission { get; set; }
+    public Mission? mission { get; internal set; }
 
     /// What the present level brings.
     public List<PlayerReward> rewards { get; } = [];

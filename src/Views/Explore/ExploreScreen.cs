@@ -41,7 +41,6 @@ public sealed class ExploreScreen : Component
     {
         NextMissionView.Build(TaskPlace, isInLand: true);
         var speech = this.CharacterStoryDialog(story).OnCanvas(SortingLayer.UI, ScreensStackManager.STARTING_BASE_SORTING_INDEX - 1);       // below every screen
-        speech.skipButton.BottomRight(x: -17, y: StoryWords.SpeechFoot + 194);                 // above what is said
         Object.Add(new ByWindow { Changed = isWide => Lower(speech.room, by: isWide ? SpeechLowered : 0) });
         LeaveButton.Clicked += () => explore.EndExplore().Forget();
         PartyButton.Clicked += engine.OnEditPartyRequested;

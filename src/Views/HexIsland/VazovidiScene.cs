@@ -50,11 +50,11 @@ public static class VazovidiScene
         var info = hud.IconButton("info", Palette.Blue, iconSize: 44).BottomLeft(78, 78, x: 256, y: 28);
         info.Object.Name = "Info";
         var corners = root.Child("Corners").Fill().FromEdgeToEdge();
-        var back = corners.BackButton().TopLeft(59, 59, x: 17, y: 17);
+        var back = corners.BackButton();
         back.Object.Add(new BackButton { button = back });
         var purse = root.Purse(right: []);
         var (bosses, vaults) = (hud.Child("BossBubble").BottomRight(108, 108, x: -146, y: 8), hud.Child("VaultBubble").BottomRight(108, 108, x: -24, y: 8));
-        var home = corners.IconButton("home", Palette.Slate, iconSize: 44).TopLeft(59, 59, x: 86, y: 17);
+        var home = corners.HomeButton();
         root.DifficultyPicker(hud.PickerButton().BottomLeft(224, 78, x: 18, y: 28), isAside: true);
         return root.Add(new VazovidiView
         {

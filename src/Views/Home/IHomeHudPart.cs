@@ -4,20 +4,17 @@ namespace Game.Home;
 
 public enum HudPlace
 {
-    /// Columns of medals along the two edges. One that is switched off leaves no gap.
+    /// Rows of medals in the sky, from the window's corners on. One that is switched off leaves no gap.
     Left,
     Right,
 
-    /// A row below the purse, for those that come and go: in a column they would cover the houses, and further down the castle.
-    Sky,
-
-    /// Room for one medal beside the builders', seen as long as the towers are attacked.
+    /// Room for one medal behind those at the left, seen as long as the towers are attacked.
     Raid,
 
-    /// Room for a bar above the Battle button.
+    /// Room for a bar: above the Battle button, or in a wide window in the other corner.
     Task,
 
-    /// Room for two lines above the wall, beside the tower of home.
+    /// Room for two lines on the wall, beside the tower of home.
     Talk,
 }
 
@@ -26,7 +23,7 @@ public interface IHomeHudPart
 {
     HudPlace Place { get; }
 
-    /// The lowest stands on top.
+    /// The lowest stands nearest to the corner.
     int Order => 0;
 
     void Build(SceneObject place);

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Input;
-using Engine.Layout;
 using Game.Empire;
 using Game.Kit;
 using Game.Screens;
@@ -25,7 +24,6 @@ public sealed class MainBattleButtonView : Component
     internal static Button Build(SceneObject hud)
     {
         var button = hud.ActionButton("General.Battle", Palette.Yellow, textSize: 49, "attack").Center(347, 117);
-        button.Object.Add(new FitLowStage());                     // more houses stand beside it there, and their names are to be read
         button.Object.Add(new MainBattleButtonView { button = button, notificationController = button.Badges(), hand = button.PointingHand().Center(x: 70).Hidden() });
         return button;
     }

@@ -19,18 +19,20 @@ namespace Game.Profiles;
 public static class MainProfileScene
 {
     public const string Name = "MainProfileScene";
-    const float Inside = 612, SheetHeight = 975, Height = 1369;
+    const float Inside = 612, SheetWidth = 672, SheetHeight = 975, Height = 1369, BesideSheet = 76, WideWidth = 1064, WideHeight = 1060;
 
     [Scene(Name)]
     public static MainProfileView Build(SceneObject root)
     {
         root.Fill();
         var veil = root.Veil().Touchable();
-        var body = root.Child("Room").Fill(sides: 0, ends: 10).Child("Place").Center(672, Height).Shrinks().Child("Profile").Fill().Pops();
-        body.Paint(new Glow(0xFFF3C0, .6f)).Top(560, 560, y: -120);
-        var shield = body.PlayerAvatar(AvatarShape.Shield, width: 282).Top();
+        var place = root.Child("Room").Fill(sides: 0, ends: 10).FromEdgeToEdge().Child("Place").Shrinks();
+        var body = place.Child("Profile").Fill().Pops();
+        var glow = body.Paint(new Glow(0xFFF3C0, .6f)).Center(560, 560);
+        var shield = body.PlayerAvatar(AvatarShape.Shield, width: 282);
         var (sheet, tabs) = body.Sheet("profile.tab.me", "profile.tab.settings", "profile.tab.more", "profile.tab.help");
-        sheet.Bottom(672, SheetHeight);
+        var close = body.CloseButton();
+        place.Add(new ByWindow { Changed = Arrange });
         SceneObject Page(string name) => sheet.Child(name).Fill();
         var more = More(Page("More"));
         var account = Account(Page("Account"), shield, tabs.Object.Children[0].Badges());
@@ -40,10 +42,20 @@ public static class MainProfileScene
         return root.Add(new MainProfileView
         {
             background = veil,
-            closeButton = body.CloseButton().TopRight(x: 0, y: 8),
+            closeButton = close,
             tabs = tabs,
             views = [account, Settings(Page("Settings")), more, Help(Page("Help"))],
         });
+
+        // The face stands above the sheet, or in a wide window beside it, where the sheet can be larger.
+        void Arrange(bool isWide)
+        {
+            place.Center(isWide ? WideWidth : SheetWidth, isWide ? WideHeight : Height);
+            sheet.BottomRight(SheetWidth, SheetHeight, x: isWide ? -BesideSheet : 0);
+            close.TopRight(x: 0, y: isWide ? WideHeight - SheetHeight : 8);
+            shield.Place(isWide ? new(0, .5f) : new(.5f, 1), width: null, height: null, x: 0, y: 0);
+            glow.Place(isWide ? new(0, .5f) : new(.5f, 1), width: null, height: null, x: isWide ? -139 : 0, y: isWide ? 0 : 120);
+        }
     }
 
     static ProfileAccountTabView Account(SceneObject page, PlayerAvatarCell shield, PanelNotificationController tabBadge)

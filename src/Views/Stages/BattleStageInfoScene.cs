@@ -60,7 +60,7 @@ public static class BattleStageInfoScene
             blitzVictoryCounter = BlitzGoal(dialog).TopRight(290, 44, x: -37, y: 508),
             wavesCounter = WavesCounterView.Build(dialog).Top(y: 441),
             rewardProbabilitiesButton = BlueButton(rewards, "Probabilities", "info", iconSize: 30).TopRight(52, 52, x: -14, y: 8),
-            rewardsPanel = rewards.RewardsPanel(cellSize: 100, isSideways: true, spacing: 10).Bottom(Inner - 12, 160, y: 8),
+            rewardsPanel = rewards.RewardsPanel(cellSize: 86, isSideways: true, spacing: 9).Bottom(Inner - 12, 160, y: 8),
             partyLimitationInfoView = PartyLimitationInfoView.Build(dialog, Letters.Strong(23)).Bottom(Inner, 40, y: 182),
             stageDisclaimerText = dialog.Text("", Letters.Quiet(20)).AutoSize(14).Bottom(Inner - 40, 28, y: 28),
             guideButton = guide,

@@ -19,7 +19,7 @@ public class LandTests
         using var started = new StartedGame(disk: GrownPlayer.Disk(1));
         foreach (var episode in started.Get<IEpisodeIndices>().Indices)
         {
-            var seats = Land.Of(episode.episodeNumber).Seats(episode.stagesAmount);
+            var seats = Road.Upright.Seats(Land.Of(episode.episodeNumber), episode.stagesAmount);
             Assert.All(seats, seat => Assert.Single(seats, other => Vector2.Distance(seat, other) < 100));
 
             var steps = started.Game.Kingdom.Get<EpisodeStories>().Of(episode.episodeNumber)!.CutsceneSteps;
@@ -32,14 +32,14 @@ public class LandTests
     [Fact]
     public void Every_land_and_every_picture_of_a_story_can_be_drawn()
     {
-        Save("Lands", columns: 6, scale: .42f, [.. Land.All.Select(land => new EpisodeGround(land.Episode))]);
+        Save("Lands", columns: 6, scale: .42f, [.. Land.All.Select(land => new EpisodeGround(land.Episode, Road.Upright))]);
         Save("StoryShores", columns: 12, scale: .2f,
             [.. ContentFile.Named<CutsceneStep[]>("campaign/stories").SelectMany(story => story.Value.Select(step => new StoryBackdrop(int.Parse(story.Key), step.Props)))]);
     }
 
     static void Save(string name, int columns, float scale, Still[] pictures)
     {
-        var size = pictures[0] is EpisodeGround ? EpisodeGround.Size : StoryBackdrop.Size;
+        var size = pictures[0] is EpisodeGround ? Road.Upright.Size : StoryBackdrop.Size;
         using var sheet = SKSurface.Create(new SKImageInfo((int)(columns * size.X * scale), (int)(pictures.Length / columns * size.Y * scale)));
         foreach (var (place, picture) in pictures.Index())
         {

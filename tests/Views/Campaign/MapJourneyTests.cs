@@ -77,6 +77,25 @@ public sealed class MapJourneyTests : IDisposable
         Assert.All(chart.nodes, node => Assert.InRange(node.sign.PointAt(node.sign.ToWorld(new(0, -115))).Y, 0, game.Host.Stage.Height));
     }
 
+    [Theory]
+    [InlineData(900 / 768f)]
+    [InlineData(4 / 3f)]
+    [InlineData(16 / 9f)]
+    [InlineData(Stage.WidestWindow)]
+    public void A_wide_window_shows_a_whole_land_at_once(float aspect)
+    {
+        game.OpenCampaign(new(episodeIdToShow: 1)).See("Stage12").Settled();
+        game.Host.Stage.Resize(aspect);
+        game.Settled().SavePicture($"Land-{aspect:0.0}", pixelsPerUnit: .75f);
+        Assert.All(Map!.nodes, node => Assert.Equal(node.button.Object, game.Host.Touches.At(node.button.PointAt(node.button.GetCenterWorldPoint()))[0]));
+    }
+
+    [Fact]
+    public void Enter_leads_on_from_a_land_that_is_won()
+    {
+        game.OpenCampaign(new(episodeIdToShow: 1)).See("Stage12").Settled().Press(Key.Enter).Until(() => Map?.EpisodeNumber == 2, "the next land");
+    }
+
     [Fact]
     public void Whoever_leaves_a_land_and_the_chart_in_one_go_finds_the_chart_alone()
     {

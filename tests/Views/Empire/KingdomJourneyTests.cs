@@ -65,8 +65,12 @@ public sealed class KingdomJourneyTests
         }
 
         screen.map.pinchableScrollRect.Normalized = Vector2.One;
-        var medals = screen.places[HudPlace.Right].Children.Min(medal => medal.Bounds.Min.X);
-        Assert.True(names["Pillars of Power"].Single().Bounds.Max.X < medals, "The medals lie over the pillars.");
+        var medals = screen.places[HudPlace.Right].Children.Min(medal => medal.Bounds.Min.Y);
+        Assert.True(names["Pillars of Power"].Single().Bounds.Max.Y < medals, "The medals lie over the pillars.");
+
+        screen.map.pinchableScrollRect.Normalized = Vector2.Zero;
+        var lowest = names.Where(name => name.Key.StartsWith("House", StringComparison.Ordinal)).SelectMany(houses => houses).Min(house => house.Bounds.Min.Y);
+        Assert.True(lowest > high.Y, "The last houses can't be brought out from under the button.");
     });
 
     [Fact]

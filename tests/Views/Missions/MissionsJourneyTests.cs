@@ -77,6 +77,10 @@ public sealed class MissionsJourneyTests
     });
 
     [Fact]
+    public void A_step_that_is_done_already_says_so_before_its_turn() => KingdomJourneyTests.Play(day: 7, (game, _) =>
+        game.Tap("Quests").See("All quests of the day").Tap("Path").See("1/1"));
+
+    [Fact]
     public void Rows_that_still_move_up_leave_another_list_in_order() => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {
         game.Kingdom.Get<IPlayerSideQuestManager>().PlayerPerformedSummon(20);

@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Platform;
 using Game.Battles;
 using Game.Battles.Visuals;
+using Game.Characters.Statuses;
 using Game.Kit;
 using Game.StaticData.Colors;
 using Game.Widgets.FloatingLabels;
@@ -48,6 +49,17 @@ public class FloatingLabelTests
         head.Position = new(head.StageSize.X / 2, 0);
         game.Run(seconds: .3);
         Assert.InRange(head.GetAll<FloatingLabel>(includeInactive: false).Single().content.PointBounds.Max.X, 0, head.StageSize.X);
+    }
+
+    [Fact]
+    public void What_many_get_at_once_is_named_once()
+    {
+        var swift = new CharacterStatusBaseData { DisplayName = "Swift", IconRef = "shield" };
+        for (var i = 0; i < 3; i++) labels.LoadLabelForStatus(head, swift);
+        Assert.Equal([swift.LocalizedName, "", ""], head.GetAll<FloatingLabel>(includeInactive: false).Select(label => label.textLabel.Text));
+        game.Run(seconds: 2);
+        labels.LoadLabelForStatus(head, swift);
+        Assert.Equal(swift.LocalizedName, head.GetAll<FloatingLabel>(includeInactive: false).Single().textLabel.Text);
     }
 
     [Fact]

@@ -4,22 +4,24 @@ using Game.Art.Landscapes;
 
 namespace Game.Shell.Loading;
 
-/// Its castle stands behind the heroes. Beside the name, where nothing stands below them, they come down to the edge.
+/// Its castle stands behind the heroes, or where the name is above them, at the left of it. Beside the name, where nothing stands below them,
+/// they come down to the edge.
 sealed class SplashLand : Component, ILayout
 {
     public const float Lowered = 190;
+    const float BesideName = 1.5f;
     float aside;
 
     public required Painting Picture { get; init; }
-    public required string Name { get; init; }
+    public required Landscape Land { get; init; }
 
     public void LayOut()
     {
-        var way = -Aside.In(this) / Object.Parent!.Scale.X;
+        var (column, beside) = (Object.Parent!, Aside.In(this));
+        var way = -(beside > 0 ? beside : (this.WindowSize.X - this.StageSize.X) / 2 * BesideName) / column.Scale.X;
         if (way == aside) return;
         aside = way;
-        var column = Object.Parent!;
-        column.Position = column.Position with { Y = way == 0 ? 0 : -Lowered };
-        Picture.Show(new Landscape(Name) { Zoom = 1, Aside = way });
+        column.Position = column.Position with { Y = beside > 0 ? -Lowered : 0 };
+        Picture.Show(Land with { Aside = way });
     }
 }

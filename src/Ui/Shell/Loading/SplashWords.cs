@@ -17,7 +17,7 @@ static class SplashWords
         public SceneObject SplashPicture()
         {
             var season = SeasonalSplashPicker.Pick();
-            at.Land(season?.splashImage ?? "dawn").AddHeroes();
+            at.Land(new(season?.splashImage ?? "dawn")).AddHeroes();
             at.HeadShade().Head(373);
             at.Logo().SetActive(season?.hideGameLogo != true);
             var shade = at.Fade().Foot(Foot).Object.Add(new Group());
@@ -27,11 +27,11 @@ static class SplashWords
         }
 
         /// As wide as the column; a low one shows its lower part.
-        public Painting Land(string name)
+        public Painting Land(Landscape picture)
         {
             var column = at.Child("Land").Spread(720, 1600).Bottom(720, 1600);
-            var land = column.Paint(new Landscape(name) { Zoom = 1 }).Solid().Fill().FromEdgeToEdge();
-            land.Object.Add(new SplashLand { Picture = land, Name = name });
+            var land = column.Paint(picture with { Zoom = 1 }).Solid().Fill().FromEdgeToEdge();
+            land.Object.Add(new SplashLand { Picture = land, Land = picture with { Zoom = 1 } });
             return land;
         }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Engine.Input;
@@ -19,6 +20,10 @@ public sealed class CharacterStoryDialogView : Component
 {
     public const float SpeakerHeight = 360;
     const float MouthPlace = .76f, SpeakerOffset = 200;
+
+    /// Of the button that skips, from the middle of the box's upper edge: at the right, or at the left above the name.
+    static readonly Vector2 skipsRight = new(255, 74), skipsLeft = new(-255, 112);
+
     [Inject] readonly IAudioManager audio = null!;
     int shownCharacterId;
     float usualHeight;
@@ -96,11 +101,12 @@ public sealed class CharacterStoryDialogView : Component
         namePlate.Object.SetActive(name != "");
     }
 
-    /// He looks to the middle of the stage.
+    /// He looks to the middle of the stage, and leaves the other side to the button.
     void ShowSpeaker(int id, bool isRight)
     {
         speech.Show(new SpeechBox(Palette.Ivory, Side.Up, isRight ? MouthPlace : 1 - MouthPlace));
         speakerPlace.Position = speakerPlace.Position with { X = isRight ? SpeakerOffset : -SpeakerOffset };
+        skipButton.Object.Position = isRight ? skipsLeft : skipsRight;
         var scale = SpeakerHeightOn(Object.Size.Y) / SpeakerHeight;
         speakerPlace.Scale = new(isRight ? -scale : scale, scale);
         if (id == shownCharacterId) return;

@@ -36,7 +36,7 @@ public static class StoryWords
             ViewModel = viewModel,
             actionButton = touch,
             nextMark = speech.Icon("arrow", 34).BottomRight(x: -60, y: 18).Mirrored().Swings(new(8, 0), seconds: .9f).Object,
-            skipButton = room.SkipButton(),
+            skipButton = content.SkipButton().Top(),
             generalBackground = shadow,
             room = room,
             content = content,

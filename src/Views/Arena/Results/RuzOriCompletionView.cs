@@ -44,15 +44,18 @@ public sealed class RuzOriCompletionView : OutcomeView
         var (upper, middle) = (page.Part(up: 100), page.Part(MiddleRise));
         var bonus = middle.DarkPanel().Top(ArenaStatsBonusBoxesView.NamedWidth + 76, 64, y: 990);
         page.HeightTogether = () => Poster.Height - MiddleRise + 16;
+        var (title, party, rewards) = (upper.TitleArea(), page.Part(MiddleRise).StageVictoryParty(), middle.RewardArea(rows: 1));
+        page.Wide = new(title.InWide(upper), party.InWide(party.Object.Parent!));
+        page.CenterInColumn(middle, below: 248, () => (820, rewards.Object.ActiveSelf ? rewards.Object.Size.Y - rewards.Object.Position.Y : bonus.Object.ActiveSelf ? 1054 : 980));
         return root.Add(new RuzOriCompletionView
         {
             victoryScenery = victory,
             defeatScenery = defeat,
-            titleAreaView = upper.TitleArea(),
-            heroContainer = middle.StageVictoryParty(),
+            titleAreaView = title,
+            heroContainer = party,
             scoreChangeView = ScoreChangeView.Build(middle.DarkPanel().Top(672, 160, y: 820)),
             bonusBoxesView = ArenaStatsBonusBoxesView.Build(bonus.Child("Bonus").Fill(sides: 12, ends: 4), isNamed: true),
-            rewardAreaView = middle.RewardArea(rows: 1),
+            rewardAreaView = rewards,
             collectButton = page.CollectButton(),
             backgroundButton = background.Touchable(),
             battleStatsButton = page.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24).Bottom(BottomActionWords.ToolWidth, BottomActionWords.ToolHeight, y: 186),

@@ -14,9 +14,9 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
     const float TransitionSeconds = 1, ScrollSpace = 2;
 
     /// Pictures are not enlarged, but for a little in a wide window.
-    const float Largest = 1, LargestInWideWindow = 1.1f;
+    const float Largest = 1, LargestInWideWindow = 1.25f;
     BoardLayout? layout;
-    Edges margins;
+    Edges margins, marginsBeside;
     (Vector2 Min, Vector2 Max) framed;
     float pan;
     int ways;
@@ -37,13 +37,16 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
         }
     } = new(Top: 118, Bottom: 378);
 
+    /// Beside the HUD the whole height is free. There dragons stand at the board's side, if it is larger then.
+    public bool HasDragonsAside { get; private set; }
+
     public bool IsAnimating { get; private set; }
     public bool IsPanDisabled { get; set; }
 
-    /// Begins at the first wave. The margins around each board are seen with it.
-    public void Show(BoardLayout layout, Edges margins)
+    /// Begins at the first wave. The margins around each board are seen with it; others where dragons stand at its side.
+    public void Show(BoardLayout layout, Edges margins, Edges marginsBeside)
     {
-        (this.layout, this.margins) = (layout, margins);
+        (this.layout, this.margins, this.marginsBeside) = (layout, margins, marginsBeside);
         ShowWave(layout.Map.Waves[0], shouldAnimate: false, CancellationToken.None).Forget();
     }
 
@@ -71,13 +74,14 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
         }
     }
 
-    public float ZoomWith(Edges covered) => layout?.Map.Waves.Select(layout.AreaOf).Min(area => Zoom(Around(area), covered)) ?? 1;
+    public float ZoomWith(Edges covered) => IsBeside(covered) ? Math.Max(ZoomWith(covered, margins), ZoomWith(covered, marginsBeside)) : ZoomWith(covered, margins);
 
     /// In every frame, so that it follows the window and the HUD. The board stands in the middle of the window, or as near to it as the HUD allows.
     public void LateUpdate()
     {
         if (layout is null) return;
-        var (min, max) = Around(framed);
+        HasDragonsAside = IsBeside(Covered) && ZoomWith(Covered, marginsBeside) > ZoomWith(Covered, margins);
+        var (min, max) = Around(framed, HasDragonsAside ? marginsBeside : margins);
         var zoom = Zoom((min, max), Covered);
         var spare = (this.WindowSize.X - (max - min).X * zoom) / 2;
         var middle = new Vector2(Math.Min(0, spare - Covered.Right) + Math.Max(0, Covered.Left - spare), (Covered.Bottom - Covered.Top) / 2);
@@ -85,7 +89,16 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
         Camera.Position = (min + max) / 2 - middle / zoom + new Vector2(0, pan);
     }
 
-    (Vector2 Min, Vector2 Max) Around((Vector2 Min, Vector2 Max) board)
+    static bool IsBeside(Edges covered) => covered.Height == 0;
+
+    float ZoomWith(Edges covered, Edges margins)
+    {
+        var zoom = LargestInWideWindow;
+        for (var wave = 0; wave < layout?.Map.Waves.Count; wave++) zoom = Math.Min(zoom, Zoom(Around(layout.AreaOf(layout.Map.Waves[wave]), margins), covered));
+        return zoom;
+    }
+
+    static (Vector2 Min, Vector2 Max) Around((Vector2 Min, Vector2 Max) board, Edges margins)
         => (board.Min - new Vector2(margins.Left, margins.Bottom), board.Max + new Vector2(margins.Right, margins.Top));
 
     float Zoom((Vector2 Min, Vector2 Max) area, Edges covered)
@@ -97,11 +110,11 @@ public sealed class BattleCameraController : Component, IBattleCameraController,
     public void OnGrab(Pointer pointer) => panFingerId ??= pointer.Finger;
     public void OnDrop() => panFingerId = null;
 
-    /// The board stays under the finger.
+    /// The board stays under the finger. Beside the HUD there is nothing more to see.
     public void OnDrag(Pointer pointer, Vector2 way)
     {
         if (layout is null || IsAnimating || IsPanDisabled || pointer.Finger != (panFingerId ?? pointer.Finger)) return;
-        var limit = ScrollSpace * BoardLayout.TileSize.Y;
+        var limit = IsBeside(Covered) ? 0 : ScrollSpace * BoardLayout.TileSize.Y;
         pan = Math.Clamp(pan - way.Y * 2 * Camera.Size / Object.Size.Y, -limit, limit);
     }
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Building;
 using Engine.Drawing;
 using Game.Art.Magic;
 using Game.Avatars;
@@ -16,16 +17,17 @@ using Infrastructure.Wiring;
 namespace Game.Battles.Board;
 
 /// Shows on the map what the rules tell it, and decides nothing. The members stand in files by topic.
-public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBattlePreload
+public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBattlePreload, ILateUpdate
 {
-    /// Around each board: the heads of the last row, and the buttons of the HUD below the first. Dragons need more.
-    static readonly Edges margins = new(Left: 24, Top: 50, Right: 24, Bottom: 80);
-    const float FriendlyDragonRoom = 175, EnemyDragonRoom = 215;
+    /// Around each board: the heads of the last row, and the buttons of the HUD below the first, unless it stands beside the board. Dragons need more.
+    static readonly Edges margins = new(Left: 24, Top: 50, Right: 24, Bottom: 80), marginsBeside = new(Left: 24, Top: 62, Right: 24, Bottom: 20);
+    const float FriendlyDragonRoom = 175, EnemyDragonRoom = 215, DragonRoomAside = 265;
 
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
     [Inject] readonly IFloatingLabelHeroWrapper floatingLabelHeroWrapper = null!;
     [Inject] BattleEngineUtils? battle;
     BoardLayout layout = null!;
+    SceneObject? rocks;
 
     public required BattleCameraController CameraController { get; init; }
     public required Painting backdrop { get; init; }
@@ -53,13 +55,19 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
         things.Clear().TileThings(layout, scenery);
         weather.UnloadAll();
         if (scenery.Weather is { } air) weather.LoadEffect(air.effectType);
-        if (info.FriendlyDragon is not null) things.DragonRocks(layout, isEnemy: false);
-        if (info.EnemyDragon is not null) things.DragonRocks(layout, isEnemy: true);
+        rocks = things.Child("Rocks");
         CameraController.Show(layout, margins with
         {
             Top = info.EnemyDragon is null ? margins.Top : EnemyDragonRoom,
             Bottom = info.FriendlyDragon is null ? margins.Bottom : FriendlyDragonRoom,
-        });
+        }, info.FriendlyDragon is null && info.EnemyDragon is null ? marginsBeside : marginsBeside with { Left = DragonRoomAside });
+        PlaceDragons();
+    }
+
+    /// The window may have become wide enough for them at the board's side.
+    public void LateUpdate()
+    {
+        if (layout is not null && layout.HasRocksAside != CameraController.HasDragonsAside) PlaceDragons();
     }
 
     public Task Preload(IReadOnlyList<ICharacter> characters, CancellationToken token) => Task.WhenAll(
@@ -73,6 +81,21 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
         if (nearest is not null && battle!.BattleMapManager.Placements[nearest.Hero] is { } own)
             return own.Positions.MinBy(covered => IBattleMapManager.GetAirDistance(covered, tile));
         return tile;
+    }
+
+    void PlaceDragons()
+    {
+        layout.HasRocksAside = CameraController.HasDragonsAside;
+        rocks!.Clear();
+        var info = battle!.BattleInfo;
+        if (info.FriendlyDragon is not null) rocks.DragonRocks(layout, isEnemy: false);
+        if (info.EnemyDragon is not null) rocks.DragonRocks(layout, isEnemy: true);
+        foreach (var (character, visuals) in drawnCharacterObjects)
+        {
+            if (character != State.FriendlyDragon && character != State.EnemyDragon) continue;
+            visuals.Object.Position = PlaceOf(character, default);
+            UpdateLookAtDirections(character, battle.BattleMapManager.MapBounds);
+        }
     }
 
     /// Where the middle of a tile is seen on the stage.

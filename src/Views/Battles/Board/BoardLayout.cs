@@ -13,7 +13,7 @@ public sealed class BoardLayout(BattleMapData map)
     public const float Lift = 25;
     const float Foot = 29, NearEdge = 20, Outside = 190;
     const int RowsBetweenWaves = 5;
-    static readonly Vector2 friendsRock = new(133, -148), enemiesRock = new(-133, 50);
+    static readonly Vector2 friendsRock = new(133, -148), enemiesRock = new(-133, 50), friendsRockAside = new(-145, 30), enemiesRockAside = new(-145, -300);
 
     readonly Dictionary<GridPosition, BattleMapTileData> tiles = map.TileList
         .Where(tile => map.Waves.Any(wave => BoundsOf(wave).Contains(tile.Position))).ToDictionary(tile => tile.Position);
@@ -52,8 +52,18 @@ public sealed class BoardLayout(BattleMapData map)
 
     public (Vector2 Min, Vector2 Max) AreaOf(BattleMapWaveData wave) => (Corner(wave.origin), Corner(wave.origin) + new Vector2(wave.width, wave.height) * TileSize);
 
+    /// They stand left of the board, and not above and below it.
+    public bool HasRocksAside { get; set; }
+
     /// Dragons watch from beside the board, whichever tiles the rules give them.
-    public Vector2 Rock(BattleMapWaveData wave, bool isEnemy) => isEnemy ? AreaOf(wave).Max + enemiesRock : AreaOf(wave).Min + friendsRock;
+    public Vector2 Rock(BattleMapWaveData wave, bool isEnemy)
+    {
+        var (min, max) = AreaOf(wave);
+        if (HasRocksAside) return RocksAside(min, max)[isEnemy ? 1 : 0];
+        return isEnemy ? max + enemiesRock : min + friendsRock;
+    }
+
+    public static Vector2[] RocksAside(Vector2 min, Vector2 max) => [min + friendsRockAside, new Vector2(min.X, max.Y) + enemiesRockAside];
 
     /// A raised tile hides the edge of the one behind it. The land between the waves lies west of the map.
     public GridPosition TileAt(Vector2 place)

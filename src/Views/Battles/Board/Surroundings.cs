@@ -27,6 +27,9 @@ sealed class Surroundings(BoardLayout layout, Scenery scenery)
     const float Row = 110, RowStep = 260, Groves = 240, GroveStep = 95, Dense = 540, End = 1000;
     const float Tall = 70, FewestTall = .1f, MostTall = .9f, Low = .12f;
 
+    /// Nothing stands so near before a dragon that watches from the board's side.
+    const float DragonWidth = 250, BeforeDragon = 140;
+
     readonly PlacedProp[] props = [.. scenery.Layers.OfType<PlacedProp>().OrderBy(prop => prop.Y)];
     readonly bool hasHills = scenery.Layers.Any(layer => layer is Shape);
     readonly Random chance = new(layout.Map.TileList.Count);
@@ -39,10 +42,14 @@ sealed class Surroundings(BoardLayout layout, Scenery scenery)
         [
             .. areas.SelectMany(area => Hills(area.Min, area.Max)),
             .. areas.SelectMany(area => OnTheGround(area.Min, area.Max)),
-            .. areas.SelectMany(area => AtTheEnds(area.Min, area.Max).Concat(AtTheSides(area.Min, area.Max)).Concat(Growing(area.Min, area.Max)))
+            .. areas.SelectMany(area => AtTheEnds(area.Min, area.Max).Concat(AtTheSides(area.Min, area.Max)).Concat(Growing(area.Min, area.Max))
+                    .Where(thing => !HidesDragon(thing.Foot, area.Min, area.Max)))
                 .OrderByDescending(thing => thing.Foot.Y),
         ];
     }
+
+    static bool HidesDragon(Vector2 foot, Vector2 min, Vector2 max) => foot.X < min.X && Array.Exists(BoardLayout.RocksAside(min, max),
+        rock => foot.X > rock.X - DragonWidth / 2 && foot.Y > rock.Y - BeforeDragon && foot.Y < rock.Y);
 
     IEnumerable<Surrounding> Hills(Vector2 min, Vector2 max)
     {

@@ -87,6 +87,7 @@ public sealed class EpisodeScreenHUDView : Component, IUpdate
     {
         leftArrowButton.Object.SetActive(hudViewModel.ShouldShowLeftArrow);
         rightArrowButton.Object.SetActive(hudViewModel.ShouldShowRightArrow);
+        rightArrowButton.Shortcut = hudViewModel.IsLandWon ? Key.Enter : null;
         homeButton.Object.SetActive(hudViewModel.ShouldShowHomeButton);
         blitzSlider.Object.SetActive(hudViewModel.ShouldDisplayBlitzSlider);
         if (hudViewModel.ShownEpisode is not { } episode) return;

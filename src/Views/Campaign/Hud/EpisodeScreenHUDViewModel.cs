@@ -30,6 +30,10 @@ public sealed class EpisodeScreenHUDViewModel(
 
     public bool ShouldShowLeftArrow => MayPageTo(ShownEpisode - 1);
     public bool ShouldShowRightArrow => MayPageTo(ShownEpisode + 1);
+
+    /// There is nothing more to win here.
+    public bool IsLandWon => mapView is { NextIncompleteMainStageNode: null };
+
     public bool ShouldShowHomeButton => ShownEpisode is not null || unlocks.IsUnlocked(UnlockItemType.Rovuvode);
     public bool ShouldDisplayBlitzSlider => ShownEpisode is not null && unlocks.IsUnlocked(UnlockItemType.BlitzCompletion);
 

@@ -5,12 +5,14 @@ using Engine.Layout;
 
 namespace Game.Campaign.Lands;
 
-/// How the lands lie beside each other: where the window is upright in threes, farther up than can be seen; in a wide one in fours, all in
-/// sight between the bars. Places count from the upper left corner.
+/// How the lands lie beside each other: where the window is upright in threes, farther up than can be seen; in a wide one in three rows, all
+/// in sight between the bars. Places count from the upper left corner.
 readonly record struct Chart(Vector2 Size, float Covered)
 {
-    const float WideFrom = 1000, TopBar = 60, LowBar = 206, Ribbon = 200, SignsBelow = 8, Largest = 1.3f;
-    const int InRow = 4, Rows = 3;
+    const float WideFrom = 1000, TopBar = 60, LowBar = 206, Ribbon = 200, Edge = 22, SignsBelow = 8, Largest = 1.3f;
+
+    /// From the lowest row on. Between the bars at the side, the middle one goes on to the window's edge.
+    static readonly int[] even = [4, 4, 4], broad = [4, 5, 3], broader = [3, 6, 3];
 
     /// Of a land with its name.
     static readonly Vector2 land = new(250, 215);
@@ -20,19 +22,23 @@ readonly record struct Chart(Vector2 Size, float Covered)
     public static Chart In(IPlaced at) => at.WindowSize.X < WideFrom ? Upright : new(at.WindowSize, SideColumn.CoveredBy(at));
 
     /// Of each land and its name.
-    public float Zoom => this == Upright ? 1 : Math.Clamp(Math.Min(Room.X / land.X, Room.Y / land.Y), 1, Largest);
+    public float Zoom => this == Upright ? 1 : Math.Clamp(Math.Min(Enumerable.Range(0, Rows.Length).Min(StepOf) / land.X, RowHeight / land.Y), 1, Largest);
 
+    int[] Rows => Covered == 0 ? even : (Size.X - Covered) / broad[0] < land.X ? broader : broad;
     float Top => Covered > 0 ? TopBar : Ribbon;
-    float Bottom => Covered > 0 ? Size.Y : Size.Y - LowBar;
-    Vector2 Room => new((Size.X - Covered) / InRow, (Bottom - Top) / Rows);
+    float Bottom => Size.Y - (Covered > 0 ? Edge : LowBar);
+    float RowHeight => (Bottom - Top) / Rows.Length;
 
     /// The way winds from row to row, and goes up and down a little where there is room.
     public Vector2 PlaceOf(Land land)
     {
         if (this == Upright) return new(land.X, land.Y);
-        var (row, step) = Math.DivRem(land.Episode - 1, InRow);
-        var column = row % 2 == 0 ? step : InRow - 1 - step;
-        var swing = (Room.Y - Chart.land.Y * Zoom) / 4 * (column % 2 == 0 ? 1 : -1);
-        return new((column + .5f) * Room.X, Bottom - (row + .5f) * Room.Y - SignsBelow + swing);
+        var (row, step) = (0, land.Episode - 1);
+        for (; step >= Rows[row]; row++) step -= Rows[row];
+        var column = row % 2 == 0 ? step : Rows[row] - 1 - step;
+        var swing = (RowHeight - Chart.land.Y * Zoom) / 4 * (column % 2 == 0 ? 1 : -1);
+        return new((column + .5f) * StepOf(row), Bottom - (row + .5f) * RowHeight - SignsBelow + swing);
     }
+
+    float StepOf(int row) => (Size.X - (row == 1 ? 0 : Covered)) / Rows[row];
 }

@@ -42,15 +42,16 @@ sealed record ChartGround(int OpenLands, Chart Chart, int Side = 0) : Still
         foreach (var (from, to) in lands.Zip(lands.Skip(1))) DrawWay(canvas, from.Place, to.Place, isOpen: to.Episode <= OpenLands);
         if (Chart.Covered == 0) return;
         canvas.Translate(size.X - Chart.Covered, 0);
-        foreach (var prop in east)
-            if (prop.Y < size.Y * .8f) prop.Draw(canvas);         // the others would look out from behind the panel
+        east[0].Draw(canvas);                                     // the others would lie under a land or the panel
     }
 
     /// From one row of lands to the next it swings out towards the edge.
     void DrawWay(SKCanvas canvas, Vector2 from, Vector2 to, bool isOpen)
     {
-        var swing = Math.Abs(to.X - from.X) < 100 ? Math.Sign(from.X - (Chart.Size.X - Chart.Covered) / 2) * 95 : 0;
-        var way = Outline.Curve(FormattableString.Invariant($"{from.X},{from.Y} {(from.X + to.X) / 2 + swing},{(from.Y + to.Y) / 2 + 30} {to.X},{to.Y}"));
+        var (middle, isSteep) = ((from + to) / 2 + new Vector2(0, 30), Math.Abs(to.X - from.X) < 100);
+        if (isSteep) middle.X += Math.Sign(from.X - (Chart.Size.X - Chart.Covered) / 2) * 95;
+        else if (from.Y - to.Y > 200) middle = new(float.Lerp(from.X, to.X, .85f), float.Lerp(from.Y, to.Y, .35f));
+        var way = Outline.Curve(FormattableString.Invariant($"{from.X},{from.Y} {middle.X},{middle.Y} {to.X},{to.Y}"));
         canvas.Line(way.Move(0, 3), 11, new Tone(0x0F3F66).Alpha(.35), .7f, 19);
         canvas.Line(way, 9, isOpen ? Tone.White : pale.Alpha(.75), .7f, 19);
     }

@@ -1,14 +1,13 @@
 using System.Numerics;
 using Engine.Drawing;
+using Game.Art.Landscapes;
 using SkiaSharp;
 
 namespace Game.Campaign.Lands;
 
-/// A land from near: its sea and all its islands. On its sides, -1 and 1, lies more of the sea.
-public sealed record EpisodeGround(int Episode, int Side = 0) : Still
+/// A land from near: its sea and all its islands.
+public sealed record EpisodeGround(int Episode, Road Road) : Still
 {
-    public static readonly Vector2 Size = new(720, 1600);
-
     public override float Margin => 0;
     public override bool IsOpaque => true;
     public override bool MayComeLate => true;
@@ -17,15 +16,22 @@ public sealed record EpisodeGround(int Episode, int Side = 0) : Still
     {
         var land = Land.Of(Episode);
         land.DrawSea(canvas, 0, size.Y);
-        LandBrush.DrawWaves(canvas, size, land.Foam);
-        LandBrush.DrawDusk(canvas, size);
-        foreach (var (place, isle) in land.Islands.Index().Reverse())
+        for (var left = Road.Wing % Landscape.DrawnWidth - Landscape.DrawnWidth; left < size.X; left += Landscape.DrawnWidth)
         {
             canvas.Save();
-            canvas.Translate(isle.X - Side * size.X, isle.Y);             // a shore may reach over the edge
-            land.DrawIsland(canvas, place);
+            canvas.Translate(left, 0);
+            LandBrush.DrawWaves(canvas, size with { X = Landscape.DrawnWidth }, land.Foam);
             canvas.Restore();
         }
-        land.DrawProps(canvas, land.Afloat);
+        LandBrush.DrawDusk(canvas, size);
+        for (var island = land.Islands.Length - 1; island >= 0; island--)
+        {
+            canvas.Save();
+            canvas.Translate(Road.PlaceOf(land, island).X, Road.PlaceOf(land, island).Y);
+            canvas.Scale(Road.Zoom);
+            land.DrawIsland(canvas, island);
+            canvas.Restore();
+        }
+        land.DrawProps(canvas, Road.Afloat(land));
     }
 }

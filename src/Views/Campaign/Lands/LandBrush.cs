@@ -27,12 +27,12 @@ static class LandBrush
         public void DrawIsland(SKCanvas canvas, int island)
         {
             land.DrawGround(canvas, island);
-            land.DrawProps(canvas, land.Islands[island].Props);
+            land.DrawProps(canvas, land.Islands[island].Props.Select(Stand.Parse));
         }
 
-        public void DrawProps(SKCanvas canvas, IEnumerable<string> props)
+        public void DrawProps(SKCanvas canvas, IEnumerable<Stand> props)
         {
-            foreach (var prop in props.Select(Stand.Parse).OrderBy(prop => prop.Y))
+            foreach (var prop in props.OrderBy(prop => prop.Y))
                 new PlacedProp(prop.Name, prop.X, prop.Y, prop.Size, land.Tones, IsMirrored: prop.IsMirrored).Draw(canvas);
         }
 

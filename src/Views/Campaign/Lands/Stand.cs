@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Game.Campaign.Lands;
 
 /// Something in a picture, written "palm -90,-40 0.6": its name, its foot and its size. One of a size below 0 looks the other way.
-readonly record struct Stand(string Name, float X, float Y, float Size, bool IsMirrored)
+public readonly record struct Stand(string Name, float X, float Y, float Size, bool IsMirrored)
 {
     public static Stand Parse(string text)
     {

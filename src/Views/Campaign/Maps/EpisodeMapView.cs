@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Animation;
 using Engine.Audio;
+using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Game.Art;
@@ -24,9 +25,9 @@ using Infrastructure.Wiring;
 namespace Game.Campaign.Maps;
 
 /// The map of one land: a way from disc to disc, and the party before the next one.
-public sealed class EpisodeMapView : Component, IUpdate
+public sealed class EpisodeMapView : Component, IUpdate, ILayout
 {
-    const float HopSeconds = .45f, HopHeight = 70, PartyHeight = 77;
+    const float HopSeconds = .45f, HopHeight = 70, PartyHeight = 77, PartyGap = 28;
 
     [Inject] readonly ISagaProgressManager saga = null!;
     [Inject] readonly ISagaDifficultyHolder shown = null!;
@@ -44,9 +45,16 @@ public sealed class EpisodeMapView : Component, IUpdate
     StageNode? sought;
     CancellationTokenSource? show;
     bool isRevealed;
+    Road road = Road.Upright;
+    bool isLaidOut;
 
     public required EpisodeData episodeData { get; init; }
     public required Scroll scroll { get; init; }
+    public required Painting ground { get; init; }
+
+    /// All that stands on the ground, and is as large as its islands.
+    public required SceneObject signs { get; init; }
+    public required SceneObject way { get; init; }
     public required IReadOnlyList<StageNode> nodes { get; init; }
     public required SceneObject lastIsland { get; init; }
     public required SceneObject party { get; init; }
@@ -76,7 +84,32 @@ public sealed class EpisodeMapView : Component, IUpdate
     public void ScrollTo(StageNode node)
     {
         sought = node;
-        scroll.Normalized = new(0, Math.Clamp(.5f + node.Object.Position.Y / (EpisodeGround.Size.Y / 2), 0, 1));
+        scroll.Normalized = new(0, Math.Clamp(.5f + node.Object.Position.Y / (road.Size.Y / 2), 0, 1));
+    }
+
+    /// In a wide window the islands lie elsewhere, and all of them are in sight.
+    public void LayOut()
+    {
+        if (Road.In(this) is var now && now == road && isLaidOut) return;
+        (road, isLaidOut) = (now, true);
+        scroll.Object.SizeDelta = scroll.Object.SizeDelta with { Y = road.Size.Y };
+        scroll.IsVertical = !road.IsWide;
+        if (road.IsWide) scroll.Put(default);
+        ground.Center(road.Size.X, road.Size.Y).Show(new EpisodeGround(EpisodeNumber, road));
+        signs.Scale = new(road.Zoom);
+
+        var land = Land.Of(EpisodeNumber);
+        lastIsland.Position = OnSigns(road.PlaceOf(land, land.Islands.Length - 1));
+        Vector2[] seats = [.. road.Seats(land, nodes.Count).Select(OnSigns)];
+        way.Clear();
+        foreach (var (place, node) in nodes.Index())
+        {
+            var (seat, side) = (seats[place], Math.Sign(seats[place].X - seats.ElementAtOrDefault(place ^ 1).X));
+            node.Stand(seat, seat + new Vector2(side * (node.Object.Size.X * .6f + PartyGap), -6), place == 0 ? [] : MapWords.Crumbs(way, seats[place - 1], seat));
+        }
+        Refresh(opening);
+
+        Vector2 OnSigns(Vector2 point) => MapWords.FromMiddle(point, road.Size) / road.Zoom;
     }
 
     public void Update()
@@ -99,6 +132,7 @@ public sealed class EpisodeMapView : Component, IUpdate
         if (Music is { } music) audio.PushMusic(music, nameof(EpisodeMapView));
         ListenWhileOn(() => stage.Settled += KeepInSight, () => stage.Settled -= KeepInSight);
         ListenWhileOn<MapStartTransitionSignal>(journey => this.StartsLesson("campaign", isMeant: journey.outgoingDisplayType == MapDisplayType.StoryMap), signals);
+        LayOut();
         Refresh(opening);
     }
 

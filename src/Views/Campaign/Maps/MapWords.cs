@@ -72,31 +72,29 @@ static class MapWords
 
     public static EpisodeMapView EpisodeMap(SceneObject root, EpisodeData episode, IReadOnlyList<StageDescriptor> stages)
     {
-        var land = Land.Of(episode.episodeNumber);
         root.Fill().Add(new Viewport());
-        var map = root.Child("Land").Scrolls().Spread(EpisodeGround.Size.X, EpisodeGround.Size.Y);
-        foreach (var side in (int[])[-1, 1, 0]) map.Paint(new EpisodeGround(land.Episode, side)).Solid().Fill().Move(side * EpisodeGround.Size.X);
-
-        Vector2[] seats = [.. land.Seats(stages.Count).Select(seat => FromMiddle(seat, EpisodeGround.Size))];
-        var way = map.Child("Way").Fill();
-        StageNode[] nodes = [.. stages.Select((stage, place) => Disc(map, way, stage, seats, place))];
-        var island = FromMiddle(new(land.Islands[^1].X, land.Islands[^1].Y), EpisodeGround.Size);
+        var map = root.Child("Land").Scrolls().Spread(Road.Upright.Size.X, Road.Upright.Size.Y);
+        var ground = map.Paint(new EpisodeGround(episode.episodeNumber, Road.Upright)).Solid();
+        var signs = map.Child("Signs");
+        var way = signs.Child("Way");
         return root.Add(new EpisodeMapView
         {
             episodeData = episode,
             scroll = map.Get<Scroll>()!,
-            nodes = nodes,
-            lastIsland = map.Child("LastIsland").Move(island.X, island.Y),
-            party = map.Child("Party"),
-            highlight = Pointer(map, above: 92),
+            ground = ground,
+            signs = signs,
+            way = way,
+            nodes = [.. stages.Select((stage, place) => Disc(signs, stage, isBoss: place == stages.Count - 1))],
+            lastIsland = signs.Child("LastIsland"),
+            party = signs.Child("Party"),
+            highlight = Pointer(signs, above: 92),
         });
     }
 
-    static StageNode Disc(SceneObject map, SceneObject way, StageDescriptor stage, Vector2[] seats, int place)
+    static StageNode Disc(SceneObject signs, StageDescriptor stage, bool isBoss)
     {
-        var (seat, isBoss) = (seats[place], place == seats.Length - 1);
-        var (size, neighbour) = (isBoss ? BossSize : DiscSize, seats.ElementAtOrDefault(place ^ 1));
-        var node = map.Child("Node").Center(size, size, seat.X, seat.Y);
+        var size = isBoss ? BossSize : DiscSize;
+        var node = signs.Child("Node").Center(size, size);
         var disc = node.Paint($"Stage{stage.stageNumber}", () => new StageDisc(Palette.Slate, HasHalo: false)).Center(size, size);
         return node.Add(new StageNode
         {
@@ -106,13 +104,11 @@ static class MapWords
             sign = isBoss ? disc.Icon("skull", size * .6f).Object : disc.Text($"{stage.stageNumber}", Letters.Number(size * .41f)).Fill().Object,
             lockIcon = disc.Icon("lock", size * .5f).Object,
             starsController = disc.StageStars(size: 31).Bottom(y: -16),
-            breadcrumbs = place == 0 ? [] : Crumbs(way, seats[place - 1], seat),
-            PartyPlace = seat + new Vector2(Math.Sign(seat.X - neighbour.X) * (size * .6f + 28), -6),
         });
     }
 
     /// In a slight bow, and none where a disc would hide it.
-    static Painting[] Crumbs(SceneObject way, Vector2 from, Vector2 to)
+    public static Painting[] Crumbs(SceneObject way, Vector2 from, Vector2 to)
     {
         var length = Vector2.Distance(from, to);
         var count = Math.Max(1, (int)((length - DiscSize) / CrumbGap));

@@ -26,11 +26,13 @@ public sealed class StageNode : Component
     public required SceneObject lockIcon { get; init; }
     public required StarsController starsController { get; init; }
 
-    /// The way here from the stage before.
-    public required IReadOnlyList<Painting> breadcrumbs { get; init; }
-
     /// Where the party stands while this is the one to win.
-    public required Vector2 PartyPlace { get; init; }
+    public Vector2 PartyPlace { get; private set; }
+
+    /// The way here from the stage before.
+    IReadOnlyList<Painting> breadcrumbs = [];
+
+    public void Stand(Vector2 place, Vector2 partyPlace, IReadOnlyList<Painting> way) => (Object.Position, PartyPlace, breadcrumbs) = (place, partyPlace, way);
 
     public void Initialize(bool isUnlocked, ImmutableStageProgress progress, Tone wonColor, bool isRevealed)
     {

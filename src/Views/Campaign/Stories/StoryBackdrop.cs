@@ -35,7 +35,7 @@ public sealed record StoryBackdrop(int Episode, string[]? Props, int Side = 0) :
         if (Props is null) land.DrawIsland(canvas, land.Islands.Length - 1);
         else land.DrawGround(canvas, land.Islands.Length - 1);
         canvas.Restore();
-        land.DrawProps(canvas, Props ?? []);
+        land.DrawProps(canvas, (Props ?? []).Select(Stand.Parse));
         LandBrush.DrawDusk(canvas, size);
     }
 }

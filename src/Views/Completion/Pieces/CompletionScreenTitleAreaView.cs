@@ -17,6 +17,7 @@ namespace Game.Completion.Pieces;
 public sealed class CompletionScreenTitleAreaView : Component
 {
     public const float StarsDelay = .6f, StarsStagger = .15f, StarSeconds = .1f;
+    const float WordTop = 175, WordEnd = 420, LinesEnd = 470;
 
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly AudioManager audio = null!;
@@ -66,6 +67,13 @@ public sealed class CompletionScreenTitleAreaView : Component
     };
 
     protected override void OnEnable() => _ = Run(token => LetStarsIn(++load, token));
+
+    /// Without stars it begins with the large word.
+    internal WideOutcome.Band InWide(SceneObject part) => new(part, Width: 720, () =>
+    {
+        var top = -Object.Position.Y;
+        return (top + (infoButton.Object.ActiveSelf ? 0 : WordTop), top + (performanceLines.Children.Count > 0 ? LinesEnd : WordEnd));
+    });
 
     public void AddLine(PerformanceLine? line)
     {

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Game.Art.Landscapes;
+using Game.Bars;
 
 namespace Game.Completion.Pieces;
 
@@ -19,6 +20,7 @@ sealed class Poster : Component, ILayout
 
     readonly List<SceneObject> backdrops = [];
     readonly List<(SceneObject Object, Func<Vector2> Way, float Scale)> parts = [];
+    readonly List<(SceneObject Part, float Below, Func<(float From, float To)> Lines)> centered = [];
 
     /// Where only this stands between title and buttons, the page needs to be no higher than they do: so it is shown larger on a low stage.
     public SceneObject? Middle { get; set; }
@@ -29,8 +31,14 @@ sealed class Poster : Component, ILayout
     /// Narrower pages stay as they are: what moves side by side needs room.
     public float WidthTogether { get; set; } = Width;
 
+    /// The end of a battle has a form of its own for wide windows.
+    public WideOutcome? Wide { get; set; }
+
+    /// Only what belongs to this column is left of the page.
+    public bool IsColumn { get; private set; }
+
     /// For a row of rewards.
-    public float RowWidth => Object.Parent!.Size is var room ? room.X / room.Y * HeightWithRow : 0;
+    public float RowWidth => IsColumn ? Width : Object.Parent!.Size is var room ? room.X / room.Y * HeightWithRow : 0;
 
     /// How high it must be for the rewards, which begin at this line when it has drawn together, and what stands below them.
     public static float HeightWith(CompletionScreenRewardAreaView rewards, float top, float below)
@@ -59,9 +67,20 @@ sealed class Poster : Component, ILayout
         return painting;
     }
 
+    /// What stands between these lines of the part comes into the middle where the page is only a column; buttons below need this height.
+    public void CenterInColumn(SceneObject part, float below, Func<(float From, float To)> lines) => centered.Add((part, below, lines));
+
     public void LayOut()
     {
-        var room = Object.Parent!.Size;
+        var column = Wide is null ? 0 : WideOutcome.ColumnBeside(this);
+        IsColumn = column > 0;
+        if (IsColumn) StandAside(column, Wide!);
+        else FillStage(Object.Parent!.Size);
+    }
+
+    void FillStage(Vector2 room)
+    {
+        Object.Position = default;
         var together = HeightTogether?.Invoke() ?? Height;
         var isTogether = together < Height && room.X / room.Y * together >= WidthTogether;
         var needed = isTogether ? together : Middle is null ? Height : Math.Min(Height, AroundMiddle + Middle.Size.Y);
@@ -76,6 +95,26 @@ sealed class Poster : Component, ILayout
         {
             backdrop.Scale = new(Math.Max(1, room.X / Width / scale));
             backdrop.SizeDelta = new(this.WindowSize.X / scale / backdrop.Scale.X, Height);
+        }
+    }
+
+    void StandAside(float column, WideOutcome scene)
+    {
+        var (window, scale) = (this.WindowSize, column / Width);
+        (Object.Scale, Object.SizeDelta, Object.Position) = (new(scale), new(Width, window.Y / scale), new((window.X - column) / 2, 0));
+        foreach (var (part, below, lines) in centered)
+        {
+            var ((from, to), purse) = (lines(), BarWords.PurseHeight / scale);
+            (part.Position, part.Scale) = (new(0, from - (purse + window.Y / scale - below - (to - from)) / 2), Vector2.One);
+        }
+        var (top, size) = scene.Stand(column, window, scale);
+        foreach (var backdrop in backdrops)
+        {
+            var (line, at) = ((1 - backdrop.Pivot.Y) * Height, top - size * backdrop.Position.Y);
+            var reach = Math.Max(size, Math.Max(at / line, (window.Y - at) / (Height - line)));
+            backdrop.Parent!.Position = new(-window.X / 2 / scale, -at / scale - backdrop.Position.Y);
+            backdrop.Scale = new(reach / scale);
+            backdrop.SizeDelta = new((window.X + column) / reach, Height);
         }
     }
 }

@@ -20,14 +20,19 @@ static class BattleResultScene
         var (victory, defeat) = OutcomeView.Sceneries(page, defeatAt: 590, MiddleRise);
         var (upper, middle) = (page.Part(up: -8, scale: .85f), page.Part(MiddleRise));
         var title = upper.TitleArea();
-        var party = middle.StageVictoryParty();
+        var party = page.Part(MiddleRise).StageVictoryParty();
         var lower = page.Part(() => new(0, RewardsUp()));
         var rewards = lower.RewardArea(rows: 2, page).Top(y: RewardsTop);
         page.HeightTogether = () => defeat.ActiveSelf ? HeightOfDefeat : Poster.HeightWith(rewards, RewardsTop - RewardsUp(), below: BottomActionWords.Height + 10);
-        var corner = root.Child("Corner").Add(new Row { Spacing = 10, Align = Align.Start }).TopLeft(160, 66, x: 14, y: 12);
+        page.Wide = new(title.InWide(upper), party.InWide(party.Object.Parent!));
+        var corner = root.Child("Corner").Add(new Row { Spacing = 10, Align = Align.Start }).TopLeft(160, 66, x: 14, y: 12).AtWindowEdge();
         var actions = page.BottomActions(closeButton: corner.CloseButton().Center());
         var home = actions.MainRow.IconButton("home", Palette.Slate, iconSize: 75).Center(BottomActionWords.RowHeight, BottomActionWords.RowHeight).Tagged("go-home");
         (home.Object.Name, home.Object.Index) = ("HomeButton", 0);
+
+        var cards = middle.DefeatCards().Top(y: 826).Hidden();
+        page.CenterInColumn(middle, BottomActionWords.Height, () => defeat.ActiveSelf ? (715, cards.Object.ActiveSelf ? 1366 : 839) : (884, 1224));
+        page.CenterInColumn(lower, BottomActionWords.Height, () => (RewardsTop - 40, RewardsTop + rewards.Object.Size.Y));
 
         return root.Add(new CompletionScreenView
         {
@@ -39,7 +44,7 @@ static class BattleResultScene
             heroContainer = party,
             rewardAreaView = rewards,
             consolationAreaView = middle.RewardStrip().Top(y: 715),
-            defeatCards = middle.DefeatCards().Top(y: 826).Hidden(),
+            defeatCards = cards,
             mainContentLabel = middle.Text("", Letters.Bright(25)).Rich().Wrapped().AutoSize(18).Top(690, 64, y: 734),
             centeredContentTopLabel = middle.Text("", Letters.Title(60)).Rich().AutoSize(30).Top(660, 90, y: 1000),
             centeredContentBottomLabel = middle.Text("", Letters.Bright(30)).Rich().Wrapped().AutoSize(20).Top(640, 120, y: 1104),

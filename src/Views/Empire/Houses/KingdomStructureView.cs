@@ -64,9 +64,17 @@ public sealed class KingdomStructureView : Component, IUpdate
             picture = picture,
             vfxContainer = touch.Child("Life").Bottom(0, 0),
             signs = signPost,
-            eventOverlay = signPost.Child("Event").Center(0, 0, y: -68),
+            eventOverlay = EventPlace(signPost),
             bubbles = [.. bubblePlaces.Select((place, i) => KingdomStructureBubbleView.Build(signPost, $"{type}Bubble{i + 1}").Move(place.X, place.Y + size.Y * house.BubblesAt))],
         });
+    }
+
+    /// So small that it ends above the roof of the next house.
+    static SceneObject EventPlace(SceneObject signPost)
+    {
+        var place = signPost.Child("Event").Center(0, 0, y: -64);
+        place.Scale = new(.85f);
+        return place;
     }
 
     public void Update()

@@ -22,6 +22,9 @@ static class KingdomMap
     /// So much country lies at each side. In an upright window only its hem comes into sight, for the houses there to come out from under the medals.
     const float Country = 1080, Hem = 110, WideHem = 600;
 
+    /// From the highest flag to the names of the last houses. Only sky and woods lie beyond.
+    const float FirstRoof = 280, LastDoor = 2490;
+
     public static KingdomScreenFocusableObjects Build(SceneObject root, KingdomLand plan)
     {
         var view = root.Viewport().Fill().FromEdgeToEdge();
@@ -37,7 +40,14 @@ static class KingdomMap
             IsCentered = true,
             IsTouchTarget = true,
         });
-        land.Add(new ByWindow { Changed = isWide => map.Beyond = new(isWide ? WideHem : Hem, 0) });
+        land.Add(new ByWindow
+        {
+            Changed = isWide =>
+            {
+                var hem = isWide ? WideHem : Hem;
+                map.Beyond = new(hem, -FirstRoof, hem, LastDoor - plan.Height);
+            },
+        });
         land.Child("Country").Fill(sides: -Country, ends: -Border).Add(new TouchArea { IsTouchTarget = true });       // the land is dragged there, too
         var ground = land.Child("Ground").Fill();
         var things = land.Child("Things").Fill();

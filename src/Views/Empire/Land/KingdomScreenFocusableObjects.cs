@@ -8,11 +8,8 @@ namespace Game.Empire.Land;
 /// Opens the map on the castle, and brings a feature's house to the middle for whoever wants to show it.
 public sealed class KingdomScreenFocusableObjects : Component
 {
-    /// On a lower stage the land is seen from farther away, and on a very low one a little lower: so the names of most houses stand between medals and bars.
-    const float TallStage = 1600, AwayPerMissingUnit = .00031f, LowStage = 1300, DownPerMissingUnit = .22f;
-
-    /// So high the Battle button covers no name.
-    const float Lift = 90;
+    /// On a lower stage the land is seen from farther away, and a little higher: so the names of most houses stand between medals and bars.
+    const float TallStage = 1600, AwayPerMissingUnit = .00031f, Lift = 55, LowStage = 1300, UpPerMissingUnit = .2f;
 
     public required PinchableScrollRect pinchableScrollRect { get; init; }
     public required PerKingdomStructureTypeData<KingdomStructureView?> kingdomStructures { get; init; }
@@ -27,6 +24,6 @@ public sealed class KingdomScreenFocusableObjects : Component
     {
         var height = Object.Parent!.Size.Y;
         pinchableScrollRect.Zoom *= 1 - Math.Max(0, TallStage - height) * AwayPerMissingUnit;
-        pinchableScrollRect.Position = new Vector2(0, Lift - Math.Max(0, LowStage - height) * DownPerMissingUnit);
+        pinchableScrollRect.Position = new Vector2(0, Lift + Math.Max(0, LowStage - height) * UpPerMissingUnit);
     }
 }

@@ -13,25 +13,27 @@ namespace Game.Heroes.Army;
 public static class HeroesScene
 {
     public const string Name = "HeroesScene";
-    const float SheetTop = 332, Wall = 170;
+    const float SheetTop = 332, BroadSheetTop = 184, BesideTabs = 250, OverSheet = 280, Wall = 170;
 
     [Scene(Name)]
     public static HeroesScreen Build(SceneObject root)
     {
         root.Fill();
         root.Paint(new PageGround()).Solid().Fill();
-        SceneObject[] halls =
+        (SceneObject Hall, SceneObject Title, SceneObject Sign)[] halls =
         [
             Hall(root, "army-hall", "AllHeroes.Title", "faction-ironbound", Palette.Blue),
-            Hall(root, "dragon-hall", "Faction.Dragons", "burn", Palette.Red).Hidden(),
+            Hall(root, "dragon-hall", "Faction.Dragons", "burn", Palette.Red),
         ];
+        halls[^1].Hall.Hidden();
         var page = root.Child("Page").Tall(720);
         var book = page.Banner("tome", Palette.Cloth).TopRight(x: -16, y: 100).Clickable();
         book.Object.Name = "Book";
         book.Plate("Book.Button").Bottom(y: 18);
 
         var (sheet, tabs) = page.Sheet(tabWidth: 318, "GetMore.HeroesTitle", "Faction.Dragons");
-        sheet.Broad(708, top: SheetTop, bottom: -60);
+        sheet.Broad(708, top: SheetTop, bottom: -60, broadTop: BroadSheetTop, changed: PlaceHead);
+        book.Object.Index = int.MaxValue;
         var grid = sheet.HeroGrid(width: 660, onParchment: true, bottomPadding: Wall + 40, book).Fill(sides: 24, top: 30, bottom: 30);
         grid.bigCellRowHeight = 290;
         var locked = sheet.Child("Locked").Tall(640, top: 36).Hidden();
@@ -44,22 +46,32 @@ public static class HeroesScene
         {
             allHeroesVisuals = grid,
             tabs = tabs,
-            halls = halls,
+            halls = [.. halls.Select(hall => hall.Hall)],
             dragonsBadge = tabs[1].Badges(),
             dragonsLockedScreen = locked,
             dragonsLockedText = locked.Text("", Letters.Body(27)).Rich().Wrapped().AutoSize(20).Top(560, 76, y: 496),
             topPanel = root.Purse(right: [TopPanelCurrency.ArmySizeCapHeroesScreen, TopPanelCurrency.Diamond]),
         });
+
+        // Beside the tabs of a broad sheet there is room for the title, and the list begins higher up.
+        void PlaceHead(bool isBroad)
+        {
+            book.TopRight(x: isBroad ? OverSheet : -16, y: 100);
+            foreach (var (_, title, sign) in halls)
+            {
+                title.Top(x: isBroad ? BesideTabs : 0, y: 84);
+                sign.SetActive(!isBroad);
+            }
+        }
     }
 
     /// The wall keeps its height, however low the stage is.
-    static SceneObject Hall(SceneObject root, string landscape, string title, string sign, Tone cloth)
+    static (SceneObject Hall, SceneObject Title, SceneObject Sign) Hall(SceneObject root, string landscape, string title, string sign, Tone cloth)
     {
         var hall = root.Child("Hall").Fill();
         hall.Landscape(landscape).Head(1600).FromEdgeToEdge();
         var middle = hall.Child("Middle").Tall(720);
-        middle.Banner(sign, cloth).TopLeft(x: 16, y: 100);
-        middle.SceneTitle(title);
-        return hall;
+        var banner = middle.Banner(sign, cloth).TopLeft(x: 16, y: 100);
+        return (hall, middle.SceneTitle(title), banner.Object);
     }
 }

@@ -102,7 +102,7 @@ public sealed class HeroCardSheet : Component
         if (artifacts is null)
         {
             var page = pages[TabTypes.Artifacts];
-            var bonuses = page.Text("", Letters.Quiet(20)).Wrapped().AutoSize(14).Aligned(Align.Start, Align.Start).TopRight(238, 262, x: -12, y: 100);
+            var bonuses = page.Text("", Letters.Quiet(27)).Wrapped().AutoSize(16).Aligned(Align.Start, Align.Start).TopRight(238, 262, x: -12, y: 100);
             artifacts = (ArtifactSlotsDisplayView.Build(page).TopLeft(x: 12, y: 12), CharacterArtifactSetsDisplayView.Build(page, size: 74, bonusText: bonuses).TopRight(x: -12, y: 12));
             artifacts.Value.Slots.OnClicked += OpenArtifactEquipDialog;
             artifacts.Value.Slots.artifactSlotViews.Single(slot => slot.ArtifactType == ArtifactType.Weapon).Tagged("weapon-slot");

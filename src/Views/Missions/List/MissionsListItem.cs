@@ -184,7 +184,8 @@ public sealed class MissionsListItem : Component
     void ShowProgress(SideQuest quest, int count, bool isStep)
     {
         var target = Math.Max(1, quest.targetValue);
-        if (quest.progress.isLocked || isStep && quest.status == QuestStatus.NotStarted) count = 0;
+        if (quest.progress.isLocked || isStep && quest.status == QuestStatus.NotStarted)
+            count = quest.mission is IQueryMission measured ? measured.QueryCondition() : 0;         // only deeds begin with their quest
         var shown = quest.CanAccumulateOverflowProgress() ? count : Math.Min(count, target);
         progressSlider.Part = Math.Min(count, target).AdjustedVisualProgressValue(target) / (float)target;
         progressSlider.Color = count < target ? BarColor.Experience : BarColor.Ally;

@@ -20,7 +20,7 @@ public static class SplashScene
     public static SplashInitBehaviour Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new Daybreak()).Fill();
+        root.Land(Daybreak.Land);
         root.Fade().Foot(313);
         root.Logo();
         return root.Add(new SplashInitBehaviour { errorLabel = root.Text("", Letters.Bright(31)).Wrapped().Center(600, 200) });

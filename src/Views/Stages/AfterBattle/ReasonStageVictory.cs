@@ -4,6 +4,7 @@ using Game.Avatars.Slots;
 using Game.Campaign;
 using Game.Characters;
 using Game.Completion;
+using Game.Completion.Pieces;
 using Game.Heroes.Card;
 using Game.Heroes.Lists;
 using Game.Players;
@@ -44,6 +45,9 @@ public sealed class ReasonStageVictory : Component
     IReadOnlyList<ICharacter> Heroes => data?.CharactersBeforeXp ?? [];
 
     static bool IsOffered(VictoryReasonCharacterView view) => view.Object.ActiveSelf && view.upgradeButton.Object.ActiveSelf;
+
+    /// From the highest hat to what stands below the feet.
+    internal WideOutcome.Band InWide(SceneObject part) => new(part, Width: 700, () => (-Object.Position.Y, (OffersUpgrades ? 330 : 270) - Object.Position.Y));
 
     /// Shown at once, or as soon as the panel is.
     public void LoadCharacters(

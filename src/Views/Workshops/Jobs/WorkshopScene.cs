@@ -20,7 +20,7 @@ public static class WorkshopScene
     public const string Forge = "ForgeScreenScene", RecruitCenter = "RecruitCenterScreenScene", DragonPit = "DragonPitScreenScene";
 
     const int SetsInARow = 3;
-    const float SheetShare = .56f, RackScale = .49f, RoomWidth = 720;
+    const float SheetShare = .56f, RackScale = .49f, WideRackScale = 1.7f, RoomWidth = 720;
 
     [Scene(Forge)]
     public static WorkshopScreenView BuildForge(SceneObject root) => Build(root, EmpireStructureType.Forge);
@@ -104,6 +104,7 @@ public static class WorkshopScene
         rack.Prop("rack", .78f).Top();
         var sets = rack.ArtifactSets(SetsInARow).Top(294, 0, y: 20);
         sets.Object.Scale = new(RackScale);
+        rack.Add(new ByWindow { Changed = isWide => rack.Scale = new(isWide ? WideRackScale : 1) });
         return sets;
     }
 }

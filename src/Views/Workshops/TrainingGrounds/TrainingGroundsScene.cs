@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Input;
+using Engine.Layout;
 using Game.Art;
 using Game.Bars;
 using Game.Currencies;
@@ -14,10 +15,11 @@ public static class TrainingGroundsScene
 {
     public const string Name = "TrainingGroundsScene";
 
-    const float Head = 92;
+    const float Head = 92, PlaceWidth = 356, Largest = 1.25f;
 
-    /// Where the places stand, as shares of the yard.
+    /// Where the places stand, as shares of the yard: two, one and two, or in a wide window three and two.
     static readonly Vector2[] places = [new(.25f, 5 / 6f), new(.75f, 5 / 6f), new(.5f, .5f), new(.25f, 1 / 6f), new(.75f, 1 / 6f)];
+    static readonly Vector2[] widePlaces = [new(1 / 6f, .75f), new(.5f, .75f), new(5 / 6f, .75f), new(1 / 3f, .25f), new(2 / 3f, .25f)];
 
     [Scene(Name)]
     public static TrainingGroundsScreenView Build(SceneObject root)
@@ -26,11 +28,13 @@ public static class TrainingGroundsScene
         root.Landscape("training-yard").Solid();
         root.HeadShade();
         root.Purse([TopPanelCurrency.Diamond]);
-        var yard = root.Child("Room").Tall(712, top: Head, bottom: 6).Child("Yard").Center(712, 3 * TrainingGroundSlotView.Height).Shrinks();
-        var slots = places.Select((share, place) => At(TrainingGroundSlotView.Build(yard, place), share)).ToArray();
+        var yard = root.Child("Room").Tall(0, top: Head, bottom: 6).FromEdgeToEdge().Child("Yard");
+        yard.Add(new FitInside { Margin = 4, Most = Largest });
+        var slots = places.Select((_, place) => TrainingGroundSlotView.Build(yard, place)).ToArray();
+        yard.Add(new ByWindow { Changed = Arrange });
         var back = root.BackButton();
         root.PageTitle("TrainingGrounds.Title").AutoSize(24);
-        var help = root.HelpButton();
+        var help = root.HelpButton().TopRight(x: -206, y: 19);                 // beside the purse: all below belongs to the yard
         help.Object.Name = "Help";
 
         var choice = root.Child("Selection").Fill().Hidden();
@@ -45,11 +49,12 @@ public static class TrainingGroundsScene
             allHeroesBlockingButton = elsewhere.Touchable(),
             allHeroesVisuals = sheet.HeroGrid(width: 660, onParchment: true, bottomPadding: 16).Tall(660, top: 24, bottom: 20),
         });
-    }
 
-    static TrainingGroundSlotView At(TrainingGroundSlotView slot, Vector2 share)
-    {
-        slot.Object.AnchorMin = slot.Object.AnchorMax = share;
-        return slot;
+        void Arrange(bool isWide)
+        {
+            var (columns, rows) = isWide ? (3, 2) : (2, 3);
+            yard.Center(columns * PlaceWidth, rows * TrainingGroundSlotView.Height);
+            foreach (var (place, slot) in slots.Index()) slot.Object.AnchorMin = slot.Object.AnchorMax = (isWide ? widePlaces : places)[place];
+        }
     }
 }

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Engine;
+using Engine.Input;
+using Engine.Layout;
 using Game.Avatars;
 using Game.Battles;
 using Game.Battles.Board;
@@ -40,6 +42,27 @@ public class BoardTests
         Assert.Same(dragon, map.GetCharacterOnTile(board.Visuals.GetTilePosition(board.PointOn(dragon, height: 60))));
         Assert.Equal(new(2, 4), board.Visuals.GetTilePosition(board.Visuals.PointOf(new(2, 4)) - new Vector2(0, 45)));
         Assert.Null(map.GetTileData(board.Visuals.GetTilePosition(board.Visuals.PointOf(new(0, 7)) - new Vector2(0, 110))));
+    }
+
+    [Fact]
+    public void Beside_the_HUD_a_dragon_leaves_the_whole_height_to_the_board_which_cannot_be_dragged_away()
+    {
+        using var board = new ShownBoard(dragon: "ember", aspect: 16 / 9f);
+        var (camera, dragon, covered) = (board.Visuals.CameraController, board.Battle.BattleState.FriendlyDragon!, board.Visuals.CameraController.Covered);
+        camera.Covered = new(Right: SideColumn.SeenWidth);
+        board.Run(seconds: .1);
+        board.Game.SavePicture("Board-beside", pixelsPerUnit: .75f);
+        var (first, last) = (board.Visuals.PointOf(default), board.Visuals.PointOf(new(5, 7)));
+        Assert.InRange((first.Y - last.Y) * 8 / 7, .85f * board.Game.Host.Stage.Height, board.Game.Host.Stage.Height);
+        Assert.True(board.PointOn(dragon, 0).X < first.X - (last.X - first.X) / 5);
+
+        camera.OnDrag(new Pointer(), new(0, 300));
+        board.Run(seconds: .1);
+        Assert.Equal(first, board.Visuals.PointOf(default));
+
+        camera.Covered = covered;
+        board.Run(seconds: .1);
+        Assert.True(board.PointOn(dragon, 0).Y > board.Visuals.PointOf(default).Y);
     }
 
     [Theory]

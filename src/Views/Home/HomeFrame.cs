@@ -1,0 +1,57 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Layout;
+using Game.Widgets.Maps;
+
+namespace Game.Home;
+
+/// Where the current task, "Battle" and people's talk stand: in a wide window on the wall, in the corners, where they cover no house; else
+/// "Battle" stands on home's tower. And as far as they and the medals cover the kingdom, it can be dragged out from under them.
+sealed class HomeFrame : Component, ILayout
+{
+    const float TalkWidth = 430, LeastTalk = 270, LeastSide = 500, BroadSide = 750, Edge = 8, Gap = 14, WallTop = 122, HalfTower = 98, Air = 16;
+
+    (Vector2, bool HasTask, float) placed;
+
+    public required PinchableScrollRect Map { get; init; }
+    public required SceneObject LeftMedals { get; init; }
+    public required SceneObject RightMedals { get; init; }
+    public required SceneObject Task { get; init; }
+    public required SceneObject Battle { get; init; }
+    public required SceneObject Talk { get; init; }
+
+    public void LayOut()
+    {
+        var (size, hasTask, sky) = (Object.Size, Task.Children is [{ ActiveSelf: true }, ..], Math.Max(FootOf(LeftMedals), FootOf(RightMedals)));
+        if (placed == (size, hasTask, sky)) return;
+        placed = (size, hasTask, sky);
+        var beside = size.X / 2 - HalfTower - Edge;
+        var top = beside >= LeastSide ? StandInCorners(beside) : StandOnTower(size);
+        Map.Covered = new(Top: sky, Bottom: top + Air);
+    }
+
+    static float FootOf(SceneObject medals) => medals.Size.Y - medals.Position.Y;
+
+    float StandInCorners(float beside)
+    {
+        var scale = Math.Min(1, (beside - Gap - LeastTalk) / Battle.SizeDelta.X);
+        var button = Battle.SizeDelta * scale;
+        Battle.BottomRight(x: -Edge, y: WallTop).Scale = new(scale);
+        var isBroad = beside >= BroadSide;
+        Task.BottomLeft(x: Edge, y: WallTop + (isBroad ? Talk.SizeDelta.Y + Edge : 0)).Scale = new(Math.Min(1, beside / Task.SizeDelta.X));
+        if (isBroad) Talk.BottomLeft(TalkWidth, x: Edge, y: WallTop);
+        else Talk.BottomRight(Math.Min(TalkWidth, beside - button.X - Gap), x: -Edge - button.X - Gap, y: WallTop);
+        return WallTop + button.Y;
+    }
+
+    float StandOnTower(Vector2 size)
+    {
+        var scale = FitLowStage.ScaleAt(size.Y);
+        var (button, foot) = (Battle.SizeDelta * scale, WallTop + Talk.SizeDelta.Y + Edge);
+        Battle.Bottom(y: foot).Scale = new(scale);
+        Task.Bottom(y: foot + button.Y + Gap).Scale = Vector2.One;
+        Talk.BottomLeft(Math.Min(TalkWidth, size.X / 2 - HalfTower - 2 * Edge), x: Edge, y: WallTop);
+        return foot + button.Y + (placed.HasTask ? Gap + Task.SizeDelta.Y : 0);
+    }
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Layout;
+
+namespace Game.Home;
+
+/// Medals in rows from a corner of the window, as far as the castle in its middle: so they hang in the sky, and cover no house.
+sealed class SkyMedals : Arrangement
+{
+    public const float Size = 88;
+    const float Step = 112, Edge = 16, HalfCastle = 136;
+
+    bool IsAtRight { get; init; }
+
+    /// So many places at the corner belong to others.
+    int Taken { get; init; }
+
+    /// So far below the window's upper edge.
+    public static SceneObject Build(SceneObject hud, string name, float y, bool isAtRight = false, int taken = 0)
+    {
+        var medals = hud.Child(name);
+        medals.Add(new SkyMedals { IsAtRight = isAtRight, Taken = taken });
+        (medals.AnchorMin, medals.AnchorMax) = isAtRight ? (new Vector2(.5f, 1), Vector2.One) : (Vector2.UnitY, new Vector2(.5f, 1));
+        medals.Pivot = new(isAtRight ? 1 : 0, 1);
+        (medals.SizeDelta, medals.Position) = (new(-Edge - HalfCastle, 0), new(isAtRight ? -Edge : Edge, -y));
+        return medals;
+    }
+
+    protected override void Arrange(ReadOnlySpan<SceneObject> shown)
+    {
+        var columns = Math.Max(1, (int)((Object.Size.X + Step - Size) / Step));
+        for (var i = 0; i < shown.Length; i++)
+        {
+            var (row, column) = Math.DivRem(i + Taken, columns);
+            var way = column * Step + Size / 2;
+            shown[i].AnchorMin = shown[i].AnchorMax = new(IsAtRight ? 1 : 0, 1);
+            shown[i].Pivot = new(.5f);
+            shown[i].Position = new(IsAtRight ? -way : way, -row * Step - Size / 2);
+        }
+        Object.SizeDelta = Object.SizeDelta with { Y = (shown.Length + Taken + columns - 1) / columns * Step };
+    }
+}
