@@ -88,7 +88,7 @@ public sealed class AltarQuestions(
     public void Refuse(IPlaced place, string reason) => labels.PopQuickLabel(place, reason, playSound: true);
 
     CharacterAlertDialog AskAboutFusion(ICharacter hero) => LoadDialog(
-        "Altars.UsedForFusionDialog.Content".Translate(("name", hero.DisplayName)), Attention, "Altars.Sacrifice".Translate(), "Cancel", DialogSentiment.Negative,
+        "Altars.UsedForFusionDialog.Content".Translate(("name", hero.DisplayName)), Attention, "Altars.Sacrifice".Translate(), "Cancel",
         checkboxData: new("Altars.FusionDialogCheckboxText".Translate(("name", hero.DisplayName)),
             () => fusions.SetShouldIgnoreFusionWarningForCharacter(hero.BaseId, shouldIgnoreWarning: true)));
 }
