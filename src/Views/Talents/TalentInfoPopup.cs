@@ -113,7 +113,7 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
             _ => "",
         };
         statusText.Bottom(y: actionButton.Object.ActiveSelf ? 138 : 64);
-        statusText.Style = statusText.Style with { Color = actionButton.Object.ActiveSelf ? Palette.Worse : Palette.Better };
+        statusText.Style = statusText.Style with { Color = slot.State == TalentTreeSlotState.Locked ? Palette.Worse : Palette.Better };
         TopPanelController!.SetState(isEditable ? new([], [slot.Category.ToTopPanelCurrency(costs.ItemType), TopPanelCurrency.Diamond]) : TopPanelState.Empty);
     }
 

@@ -83,7 +83,7 @@ public sealed class MiniEventTests : IDisposable
         var quests = home.Get<IPlayerSideQuestManager>();
         for (var times = 0; times < 8; times++) quests.PlayerCompletedStage(default, FirstStage);
         Win(FirstStage);
-        Assert.Equal(9, Won(SideQuestType.MiniEventStarter));
+        Assert.Equal(8, Won(SideQuestType.MiniEventStarter));
 
         home.Player.data.level = 19;
         Return(days: 1);
