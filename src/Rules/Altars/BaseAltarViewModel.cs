@@ -1,8 +1,10 @@
 using Game.Characters;
 using Game.Characters.Growth;
+using Game.Explore;
 using Game.Heroes.Lists;
 using Game.PartySelection;
 using Game.Players;
+using Game.Shell;
 using Game.StaticData;
 using Game.StaticData.Economy;
 using Infrastructure.Localization;
@@ -26,14 +28,17 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     /// Of the offered heroes those who stand in a party, whom the player has raised, or who are the last of their kind.
     public IReadOnlyList<ICharacter> MissedCharacters => sacrificedCharacters.FindAll(hero => IsRaised(hero) || IsLastOfKind(hero) || IsInParty(hero));
 
-    /// Nobody who would be missed is proposed: doubles come before them.
+    /// Nobody who would be missed is proposed: doubles come before them, and friends from the story are last.
     public Comparison<ICharacter> OfferingOrder
     {
         get
         {
             var kinds = Player.AllCharacters.CountBy(hero => hero.BaseId).ToDictionary();
             var missed = Player.AllCharacters.Where(hero => kinds[hero.BaseId] == 1 || IsRaised(hero) || IsInParty(hero)).ToHashSet();
-            return (a, b) => missed.Contains(a).CompareTo(missed.Contains(b));
+            var friends = StoryFriends.ToHashSet();
+            return (a, b) => Nearness(a).CompareTo(Nearness(b));
+
+            int Nearness(ICharacter hero) => !missed.Contains(hero) ? 0 : friends.Contains(hero.BaseId) ? 2 : 1;
         }
     }
 
@@ -188,6 +193,10 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     bool IsWantedForFusion(int baseId) => services.Fusions.IsCharacterRequiredForAnyActiveFusion(baseId) && !services.Fusions.IsFusionWarningIgnoredForCharacter(baseId);
     bool IsLastOfKind(ICharacter hero) => Player.AllCharacters.Except(sacrificedCharacters).All(other => other.BaseId != hero.BaseId);
     bool IsInParty(ICharacter hero) => Player.IsInParty(hero);
+
+    static IEnumerable<int> StoryFriends => GameFlow.InitialParty
+        .Concat(DataLoader.gamesStaticData.Campaign.Stages.Values.Select(stage => stage.RecruitCharacterId))
+        .Concat(DataLoader.Rows<ExploreZoneData>().Values.SelectMany(land => land.Objects.Values).Select(met => met.Character?.id ?? 0));
 
     static bool IsRaised(ICharacter hero) => hero.Rank > Economy.characterInitialRankPerRarity[hero.Rarity] || hero.AscensionLevel > 0
         || hero.Level > CharacterProgressionConfig.GetRankConfig(hero.Rank, hero.IsDragon).BaseLevel || hero.TotalAbilityUpgrades > 0 || hero.Data.SelectedTalentPerTier.Count > 0;

@@ -51,6 +51,9 @@ public sealed class MiniEventDataObject
     public bool ShouldStartRetroactivelyOnLoad { get; init; }
     public bool ShouldShowAnnouncement { get; init; } = true;
 
+    /// What the player did before it began counts, too.
+    public bool CountsEarlierDeeds { get; init; }
+
     public SideQuestType Type => Missions?.MissionType ?? default;
     public bool HasSeasonalBoss => SeasonalBossType != null;
 

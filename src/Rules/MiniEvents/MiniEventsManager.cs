@@ -164,7 +164,7 @@ public sealed partial class MiniEventsManager(
     {
         if (Records.GetValueOrDefault(definition.Type)?.endtimeStamp > 0) return false;
         var record = Records[definition.Type] = new() { endtimeStamp = EndFromNow(definition) };
-        services.Quests.ResetMiniEventMissions(definition.Type);        // deeds count for lists that nobody has yet, too
+        if (!definition.CountsEarlierDeeds) services.Quests.ResetMiniEventMissions(definition.Type);        // deeds count for lists that nobody has yet, too
         Show(definition, record, start: null);
         analytics.ReportMiniEventStarted(definition.AnalyticsEventName);
         services.Quests.NotifyQueryMissions();

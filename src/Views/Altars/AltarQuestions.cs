@@ -76,7 +76,7 @@ public sealed class AltarQuestions(
         var row = faces.Row(spacing: 12).Fill();
         foreach (var hero in missed.Take(places)) row.HeroCell(hero, width: 88).OnlySeen();
         LoadDialog("Altars.Missed".Translate(("heroes", And(missed.Select(hero => hero.DisplayName).Distinct()))), Attention, "Altars.Sacrifice".Translate(), "Cancel",
-            DialogSentiment.Negative, content: faces).onAccept += offer;
+            content: faces).AskForClick().onAccept += offer;
     }
 
     public void AskAboutMega(BaseAltarViewModel altar, AllHeroesItemCellViewModel item)
@@ -88,7 +88,7 @@ public sealed class AltarQuestions(
     public void Refuse(IPlaced place, string reason) => labels.PopQuickLabel(place, reason, playSound: true);
 
     CharacterAlertDialog AskAboutFusion(ICharacter hero) => LoadDialog(
-        "Altars.UsedForFusionDialog.Content".Translate(("name", hero.DisplayName)), Attention, "Altars.Sacrifice".Translate(), "Cancel", DialogSentiment.Negative,
+        "Altars.UsedForFusionDialog.Content".Translate(("name", hero.DisplayName)), Attention, "Altars.Sacrifice".Translate(), "Cancel",
         checkboxData: new("Altars.FusionDialogCheckboxText".Translate(("name", hero.DisplayName)),
             () => fusions.SetShouldIgnoreFusionWarningForCharacter(hero.BaseId, shouldIgnoreWarning: true)));
 }

@@ -109,10 +109,11 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
         {
             TalentTreeSlotState.Unlocked => "HeroCard.Talents.Learned".Translate(),
             TalentTreeSlotState.Locked => talents.Character.Rank < slot.RequiredRank ? GetUnlockAtRankText(slot.RequiredRank) : "HeroCard.UnlockPrevFirstText".Translate(),
+            TalentTreeSlotState.Available when !offer.CanPay && costs.ItemType == TalentItemType.Basic => "HeroCard.Talents.WhereRunes".Translate(),
             _ => "",
         };
         statusText.Bottom(y: actionButton.Object.ActiveSelf ? 138 : 64);
-        statusText.Style = statusText.Style with { Color = actionButton.Object.ActiveSelf ? Palette.Worse : Palette.Better };
+        statusText.Style = statusText.Style with { Color = slot.State == TalentTreeSlotState.Locked ? Palette.Worse : Palette.Better };
         TopPanelController!.SetState(isEditable ? new([], [slot.Category.ToTopPanelCurrency(costs.ItemType), TopPanelCurrency.Diamond]) : TopPanelState.Empty);
     }
 

@@ -46,11 +46,11 @@ public sealed class AltarTests : IDisposable
     }
 
     [Fact]
-    public void Doubles_are_proposed_before_anybody_who_would_be_missed()
+    public void Doubles_are_proposed_before_anybody_who_would_be_missed_and_friends_from_the_story_last()
     {
-        var (only, raised, twin) = (Welcome("ambrose", level: 1), Welcome("pip", level: 3), Welcome("pip", level: 1));
+        var (only, friend, twin) = (Welcome("ambrose", level: 1), Welcome("pip", level: 3), Welcome("pip", level: 1));
         var order = At(LevelUp, Welcome("seraphine", level: 1)).OfferingOrder;
-        Assert.Equal((1, 0, -1), (order(only, twin), order(only, raised), order(twin, raised)));
+        Assert.Equal((1, -1, -1), (order(only, twin), order(only, friend), order(twin, friend)));
     }
 
     [Fact]

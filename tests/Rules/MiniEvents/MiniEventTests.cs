@@ -78,12 +78,20 @@ public sealed class MiniEventTests : IDisposable
     }
 
     [Fact]
-    public void Only_what_is_done_from_then_on_counts()
+    public void The_first_steps_of_a_player_count_and_later_events_begin_with_what_is_done_from_then_on()
     {
         var quests = home.Get<IPlayerSideQuestManager>();
-        for (var times = 0; times < 30; times++) quests.PlayerCompletedStage(default, FirstStage);
+        for (var times = 0; times < 8; times++) quests.PlayerCompletedStage(default, FirstStage);
         Win(FirstStage);
-        Assert.All(quests.GetActiveSideQuests(SideQuestType.MiniEventStarter, []), quest => Assert.InRange(quests.GetMissionCurrentProgress(quest), 0, 1));
+        Assert.Equal(8, Won(SideQuestType.MiniEventStarter));
+
+        home.Player.data.level = 19;
+        Return(days: 1);
+        Return(days: 5);
+        Assert.Equal(0, Won(SideQuestType.MiniEventDragons));
+
+        int Won(SideQuestType list) =>
+            quests.GetMissionCurrentProgress(quests.GetActiveSideQuests(list, []).Find(quest => quest.questID == MissionType.WinCampaignStage)!);
     }
 
     /// Two of its quests need a dragon, and eggs alone may take weeks.

@@ -29,13 +29,13 @@ public class PlayerTests
             PlayerReward.PlayerRewardHero(BRAM, heroLevel: 7, heroRank: 2),
             PlayerReward.PlayerArtifactReward(2, 3, ArtifactType.Ring, 1),
         ], gift);
-        var (gold, level) = (player.gold, player.Level);
+        var (gold, level, brews) = (player.gold, player.Level, player.itemAmount(PurchaseableItemTypes.Collectible, 927));
         Assert.True(player.SpendGold(200, "Test"));
 
         using var later = home.Restart();
         player = later.Player;
-        Assert.Equal((gold - 200, level, 3), (player.gold, player.Level, player.itemAmount(PurchaseableItemTypes.Collectible, 927)));
-        Assert.True(level > 1);
+        Assert.Equal((gold - 200, level, brews), (player.gold, player.Level, player.itemAmount(PurchaseableItemTypes.Collectible, 927)));
+        Assert.True(level > 1 && brews >= 3);
         Assert.Equal([(ANSA, 1, 1, CharacterWorldStatus.Party), (BRAM, 7, 2, CharacterWorldStatus.Reserves)],
             player.AllCharacters.Select(hero => (hero.BaseId, hero.Level, hero.Rank, hero.Status)));
         Assert.Equal(ArtifactType.Ring, Assert.Single(player.data.artifacts).Value.artifactType);

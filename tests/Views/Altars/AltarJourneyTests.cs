@@ -53,7 +53,7 @@ public sealed class AltarJourneyTests : IDisposable
         Game.Do(() => started.Player.AddGold(200_000));
         Offer();
 
-        Game.See("Rank up this hero to go on.").Tap("Rank up").Tap("Plus").Tap("Plus").Tap("Plus").Tap("Plus").See("Choose offerings  –  4/4");
+        Game.See("Rank up this hero to go on.").Tap("Rank up").Tap("Plus").Tap("Plus").Tap("Plus").Tap("Plus").See("Choose helpers  –  4/4");
         Offer();
         Game.Tap("Tongue#3");
         Offer();

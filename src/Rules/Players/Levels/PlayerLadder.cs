@@ -1,4 +1,5 @@
 using Game.Campaign;
+using Game.Characters;
 using Game.Rewards;
 using Game.Rewards.Items;
 
@@ -51,13 +52,20 @@ public static class PlayerLadder
         return 8 + 4 * level + level * level / 4 + 16 * beyond * beyond;
     }
 
-    /// The best comes first.
+    /// The best comes first. What the first levels bring can be felt at once: a guest, a talent, books to learn from.
     static IEnumerable<PlayerReward> Gifts(int level)
     {
+        if (level is 2 or 6 or 9) yield return Brew(ConsumableItemSystem.ITEM_ID_COMMON_SUMMON_CURRENCY);
+        if (level is 3 or 7) yield return Runes(level == 3 ? CharacterRoleCategory.Melee : CharacterRoleCategory.Tank);
+        if (level is 4 or 8) yield return new(RewardType.item, 3, ConsumableItemSystem.ITEM_ID_XP_TOME_FORCE, PurchaseableItemTypes.XpTome);
         if (level % 25 == 0) yield return Brew(ConsumableItemSystem.ITEM_ID_PREMIUM_SUMMON_CURRENCY);
         yield return level % 5 == 0 ? Brew(ConsumableItemSystem.ITEM_ID_UNCOMMON_SUMMON_CURRENCY) : new(RewardType.diamond, 5 + level / 10);
         yield return new(RewardType.gold, 250 * level);
     }
+
+    /// Enough for a first talent.
+    static PlayerReward Runes(CharacterRoleCategory of) =>
+        new(RewardType.item, 3, ConsumableItemSystem.RoleCategoryAndTypeToItemId(TalentItemType.Basic, of), PurchaseableItemTypes.TalentItem);
 
     static PlayerReward Brew(int itemId) => new(RewardType.item, 1, itemId, PurchaseableItemTypes.Collectible);
 }

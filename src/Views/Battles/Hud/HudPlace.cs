@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Building;
 using Engine.Drawing;
 using Engine.Layout;
 using Game.Battles.Board;
@@ -10,7 +11,9 @@ namespace Game.Battles.Hud;
 /// The HUD stands over the upper and lower end of the board, or beside it, wherever the tiles are larger then.
 public sealed class HudPlace : Component, ILateUpdate
 {
-    const float LowerHeight = 378, PlateEdge = 14, SpeechFoot = 450;
+    const float LowerHeight = 378, PlateEdge = 14, SpeechFoot = 450, PanelHeight = 345, ButtonsFoot = 376, RoomToRead = 76;
+
+    internal const float AbilityInfoHeight = 42;
 
     [Inject] readonly IBattleCameraController camera = null!;
 
@@ -20,6 +23,11 @@ public sealed class HudPlace : Component, ILateUpdate
 
     /// The panel with its buttons: on a low stage it shrinks, and leaves the room to the board.
     public required SceneObject Lower { get; init; }
+
+    /// Beside the board they have the room to tell an ability in full.
+    public required SceneObject Panel { get; init; }
+    public required SceneObject Buttons { get; init; }
+    public required SceneObject AbilityInfo { get; init; }
 
     /// Tells whose turn it is, across all that the HUD covers.
     public required SceneObject Band { get; init; }
@@ -50,8 +58,12 @@ public sealed class HudPlace : Component, ILateUpdate
         LowerDusk.SetActive(!isBeside);
         LowerDusk.Scale = new(1, lowScale);
         Lower.Scale = new(isBeside ? 1 : lowScale);
+        var more = isBeside ? RoomToRead : 0;
+        Panel.SizeDelta = Panel.SizeDelta with { Y = PanelHeight + more };
+        AbilityInfo.SizeDelta = AbilityInfo.SizeDelta with { Y = AbilityInfoHeight + more };
+        Buttons.Bottom(y: ButtonsFoot + more);
         Band.SizeDelta = Band.SizeDelta with { X = isBeside ? HudWords.PanelWidth : this.WindowSize.X / lowScale };
         SideColumn.Put(Object, isBeside);
-        if (Story is not null) SideColumn.Put(Story.room, isBeside, raisedBy: SpeechFoot - Story.content.Position.Y);
+        if (Story is not null) SideColumn.Put(Story.room, isBeside, raisedBy: SpeechFoot + more - Story.content.Position.Y);
     }
 }

@@ -47,11 +47,23 @@ public static class HudWords
             var (party, character, dragon, tile) = (panel.PartyOverview(), panel.CharacterInfoPanel(), panel.DragonInfoPanel(), panel.TileInfoPanel());
             var bottom = panel.BottomContainer();
             var picker = bottom.abilityActiveContainer.AbilityPlace().AbilityPanel(slots: 6);
+            var deed = bottom.abilityActiveContainer.AbilityInfoPanel(picker).TopLeft(648, HudPlace.AbilityInfoHeight, x: 20, y: 147);
             var announcement = lower.Announcement();
             return hud.Add(new BattleUI
             {
                 inputListener = board.Object.Add(new BattleUserInputListener()),
-                place = controls.Add(new HudPlace { Upper = upper, UpperPlate = plate.Object, Lower = lower, Band = announcement.Object, Dusk = dusk.Object, LowerDusk = lowerDusk.Object }),
+                place = controls.Add(new HudPlace
+                {
+                    Upper = upper,
+                    UpperPlate = plate.Object,
+                    Lower = lower,
+                    Panel = panel.Object,
+                    Buttons = right,
+                    AbilityInfo = deed.Object,
+                    Band = announcement.Object,
+                    Dusk = dusk.Object,
+                    LowerDusk = lowerDusk.Object,
+                }),
                 battleFlowButtonsContainer = flow,
                 battleFlowRightButtonsContainer = right,
                 stageName = upper.Text("", Letters.Title(39)).AutoSize(22).Top(396, 50, y: 20),
@@ -71,7 +83,7 @@ public static class HudWords
                 battleTileInfoPanel = tile,
                 battleBottomContainer = bottom,
                 abilitySelectionPanel = picker,
-                abilityInfoPanel = bottom.abilityActiveContainer.AbilityInfoPanel(picker).TopLeft(648, 42, x: 20, y: 147),
+                abilityInfoPanel = deed,
                 hint = bottom.abilityInactiveContainer.Hint(),
                 turnLabel = panel.Text("Battle.Announcement.PlayerTurn", Letters.Title(39) with { Color = Palette.Lilac }).AutoSize(24).Top(640, 120, y: 196),
                 battleAnnouncement = announcement,
@@ -88,7 +100,7 @@ public static class HudWords
         BattleBottomContainer BottomContainer()
         {
             var bottom = at.Child("Bottom").Fill().Hidden();
-            var skip = bottom.ActionButton("Battle.EndTurn", Palette.Blue, textSize: 28).TopLeft(105, 120, x: 564, y: 204);
+            var skip = bottom.ActionButton("Battle.EndTurn", Palette.Blue, textSize: 28).BottomLeft(105, 120, x: 564, y: 21);
             return bottom.Add(new BattleBottomContainer
             {
                 abilityActiveContainer = bottom.Child("Abilities").Fill(),

@@ -59,7 +59,7 @@ public static class AbilityWords
                 abilitySelectionPanel = picker,
                 panelButton = plate.Touchable().Heard(),
                 bottomArrow = arrow.Object,
-                text = plate.Text("", Letters.Pale(22)).Rich().Wrapped().Aligned(Align.Start).AutoSize(16).Shortened().Fill(sides: 31, ends: 0).Move(x: -17),
+                text = plate.Text("", Letters.Pale(26)).Rich().Wrapped().Aligned(Align.Start).AutoSize(16).Shortened().Fill(sides: 31, ends: 0).Move(x: -17),
             });
         }
 

@@ -23,7 +23,7 @@ public static class InfoWords
     extension(IPlaced at)
     {
         /// The lowest line of the panel, beside the button that ends the turn.
-        public SceneObject AbilityPlace() => at.Child("AbilityPlace").TopLeft(526, 120, x: 23, y: 204);
+        public SceneObject AbilityPlace() => at.Child("AbilityPlace").BottomLeft(526, 120, x: 23, y: 21);
 
         public BattleCharacterInfoPanel CharacterInfoPanel()
         {
