@@ -80,8 +80,7 @@ public sealed class MiniEventTests : IDisposable
     [Fact]
     public void The_first_steps_of_a_player_count_and_later_events_begin_with_what_is_done_from_then_on()
     {
-        var quests = home.Get<IPlayerSideQuestManager>();
-        for (var times = 0; times < 8; times++) quests.PlayerCompletedStage(default, FirstStage);
+        for (var times = 0; times < 8; times++) home.Get<IPlayerSideQuestManager>().PlayerCompletedStage(default, FirstStage);
         Win(FirstStage);
         Assert.Equal(8, Won(SideQuestType.MiniEventStarter));
 
@@ -90,8 +89,11 @@ public sealed class MiniEventTests : IDisposable
         Return(days: 5);
         Assert.Equal(0, Won(SideQuestType.MiniEventDragons));
 
-        int Won(SideQuestType list) =>
-            quests.GetMissionCurrentProgress(quests.GetActiveSideQuests(list, []).Find(quest => quest.questID == MissionType.WinCampaignStage)!);
+        int Won(SideQuestType list)
+        {
+            var quests = home.Get<IPlayerSideQuestManager>();
+            return quests.GetMissionCurrentProgress(quests.GetActiveSideQuests(list, []).Find(quest => quest.questID == MissionType.WinCampaignStage)!);
+        }
     }
 
     /// Two of its quests need a dragon, and eggs alone may take weeks.

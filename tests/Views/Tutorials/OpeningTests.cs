@@ -35,9 +35,9 @@ public sealed class OpeningTests : IDisposable
             Assert.Empty(pc.Game.Host.Errors);
         }
 
-        // Whoever fell with the brew in his hand still has it.
+        // Whoever fell with the brew in his hand still has it, beside the one that his second level has brought.
         var player = pc.Player!;
-        var brews = player.itemAmount(PurchaseableItemTypes.Collectible, SummonCurrency.COMMON.ToItemId());
+        var brews = player.itemAmount(PurchaseableItemTypes.Collectible, SummonCurrency.COMMON.ToItemId()) - 1;
         Assert.Equal(friends.Where(friend => friend != "bertha" || brews == 0).Order(), player.AllCharacters.Select(hero => hero.BaseData.CharClass).Order());
         Assert.Equal(fallsInEachRow ? 1 : 0, brews);
         Assert.All((TutorialType[])[TutorialType.BattleStage1, TutorialType.BattleStage4, TutorialType.FirstStage],
