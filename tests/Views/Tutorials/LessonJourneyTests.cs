@@ -46,7 +46,7 @@ public sealed class LessonJourneyTests : IDisposable
         Game.Host.Stage.Resize(aspect);
         ComeHome(wonStages: 3);
         Game.See("There you are*").Settled().SavePicture("Lesson-Tavern");
-        Game.Press(Key.Enter).See("Come in*").Press(Key.Enter);
+        Game.Press(Key.Enter).See("And I kept*").Press(Key.Enter);
         Follow(TutorialType.Summon, clicks: 3);
         Game.Tap("Done").See("Summon 1 hero");                    // nobody would have read it in the dark, nor beside the guest
         Assert.Equal(4, started.Player.AllCharacters.Count);
@@ -58,7 +58,7 @@ public sealed class LessonJourneyTests : IDisposable
     {
         ((LocalCloud)started.Get<ICloud>()).Reachability = NetworkReachability.NotReachable;
         ComeHome(wonStages: 3);
-        Game.See("There you are*").Press(Key.Enter).See("Come in*").Press(Key.Enter);
+        Game.See("There you are*").Press(Key.Enter).See("And I kept*").Press(Key.Enter);
         for (var click = 0; click < 2; click++) Game.Tap("InTheLight").Settled();
         Game.See("One brew*").Press(Key.Escape).See("Skip this lesson?").Settled().SavePicture("Lesson-Skip");
         Game.Press(Key.Enter).Press(Key.Escape).Miss("Skip this lesson?").Settled();
