@@ -12,7 +12,7 @@ namespace Tests.Years;
 /// Makes the best five stronger with whatever there is, and gives the many for them.
 sealed class HeroesHabit : Habit
 {
-    const int Kept = 12, KeptOfPlain = 6, Helpers = 3, ShareForGear = 8;
+    const int Kept = 12, KeptOfPlain = 6, KeptTwins = 2, Helpers = 3, ShareForGear = 8;
 
     public override int Order => 40;
 
@@ -33,12 +33,18 @@ sealed class HeroesHabit : Habit
         SellRest(lord);
     });
 
-    /// The plainest first. Nobody gives the first of a rare hero away, nor an epic one while there are beds.
+    /// The plainest first. Nobody gives the first of a rare hero away, nor one of two epic twins while there are beds.
     static IEnumerable<ICharacter> SpareHeroes(Lord lord, bool isCrowded = false)
     {
         var (pupils, twins) = (lord.Pupils, lord.Player.AllCharacters.CountBy(hero => hero.BaseId).ToDictionary());
-        return lord.Strongest.Where((hero, place) => place >= (hero.Rarity is ObjectRarity.Common or ObjectRarity.Uncommon ? KeptOfPlain : Kept) && !pupils.Contains(hero) && (hero.Rarity is ObjectRarity.Common or ObjectRarity.Uncommon || (hero.Rarity == ObjectRarity.Rare || isCrowded && hero.Rarity == ObjectRarity.Epic) && twins[hero.BaseId] > 1))
-            .OrderBy(Lord.RarityOf).ThenBy(hero => hero.Power);
+        var doubles = lord.Strongest.GroupBy(hero => hero.BaseId).SelectMany(alike => alike.Skip(KeptTwins)).ToHashSet();
+        return lord.Strongest.Where((hero, place) => !pupils.Contains(hero) && hero.Rarity switch
+        {
+            ObjectRarity.Common or ObjectRarity.Uncommon => place >= KeptOfPlain,
+            ObjectRarity.Rare => place >= Kept && twins[hero.BaseId] > 1,
+            ObjectRarity.Epic => place >= Kept && (doubles.Contains(hero) || isCrowded && twins[hero.BaseId] > 1),
+            _ => false,
+        }).OrderBy(Lord.RarityOf).ThenBy(hero => hero.Power);
     }
 
     /// For the experience of the best, when the beds are full.
