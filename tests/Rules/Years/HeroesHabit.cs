@@ -20,6 +20,7 @@ sealed class HeroesHabit : Habit
     {
         var altars = lord.Get<AltarServices>();
         var pupils = lord.Pupils;
+        UnlockDoubles(lord);
         foreach (var hero in lord.IsSavingGold ? [] : pupils)
         {
             Level(lord, new LevelUpAltarViewModel(altars), hero);
@@ -33,16 +34,22 @@ sealed class HeroesHabit : Habit
         SellRest(lord);
     });
 
-    /// The plainest first. Nobody gives the first of a rare hero away, nor one of two epic twins while there are beds.
-    static IEnumerable<ICharacter> SpareHeroes(Lord lord, bool isCrowded = false)
+    /// The game locks every epic hero. A third of a kind is of more use on the altar.
+    static void UnlockDoubles(Lord lord)
+    {
+        foreach (var hero in lord.Strongest.Where(hero => hero.Rarity == ObjectRarity.Epic).GroupBy(hero => hero.BaseId).SelectMany(alike => alike.Skip(KeptTwins)))
+            if (hero.Data.isSacrificeLocked) hero.ToggleSacrificeLockedState();
+    }
+
+    /// The plainest first. Nobody gives the first of a rare hero away, nor an epic one that is locked.
+    static IEnumerable<ICharacter> SpareHeroes(Lord lord)
     {
         var (pupils, twins) = (lord.Pupils, lord.Player.AllCharacters.CountBy(hero => hero.BaseId).ToDictionary());
-        var doubles = lord.Strongest.GroupBy(hero => hero.BaseId).SelectMany(alike => alike.Skip(KeptTwins)).ToHashSet();
         return lord.Strongest.Where((hero, place) => !pupils.Contains(hero) && hero.Rarity switch
         {
             ObjectRarity.Common or ObjectRarity.Uncommon => place >= KeptOfPlain,
             ObjectRarity.Rare => place >= Kept && twins[hero.BaseId] > 1,
-            ObjectRarity.Epic => place >= Kept && (doubles.Contains(hero) || isCrowded && twins[hero.BaseId] > 1),
+            ObjectRarity.Epic => place >= Kept && !hero.Data.isSacrificeLocked,
             _ => false,
         }).OrderBy(Lord.RarityOf).ThenBy(hero => hero.Power);
     }
@@ -53,7 +60,7 @@ sealed class HeroesHabit : Habit
         var altar = new LevelUpAltarViewModel(lord.Get<AltarServices>());
         if ((learner ?? lord.Strongest.FirstOrDefault(hero => hero.HasMoreLevels)) is not { } hero) return;
         altar.SetTargetCharacter(hero);
-        foreach (var spare in SpareHeroes(lord, isCrowded: true).Where(spare => spare != hero && spare.Rank == 1 && !altar.ShouldHeroCellBeLocked(spare) && !spare.HasArtifacts).Take(count).ToList()) altar.OnCharacterPressed(spare, ignoreFusion: true);
+        foreach (var spare in SpareHeroes(lord).Where(spare => spare != hero && spare.Rank == 1 && !altar.ShouldHeroCellBeLocked(spare) && !spare.HasArtifacts).Take(count).ToList()) altar.OnCharacterPressed(spare, ignoreFusion: true);
         altar.PerformCharacterUpgrade();
     }
 
