@@ -25,7 +25,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 
     PartySelectionViewModel(Factory services, PartyDraft draft)
     {
-        (this.services, Draft) = (services, draft);
+        (this.services, Draft, SelectedCharacters) = (services, draft, draft.Heroes);
         draft.OnModeChanged += () => OnUpdateFilterRequired?.Invoke();
     }
 
@@ -60,7 +60,8 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
         }
     }
 
-    public IReadOnlyList<ICharacter> SelectedCharacters => Draft.Heroes;
+    /// They stand first. Who joins or leaves keeps his place in the list until it is sorted anew.
+    public IReadOnlyList<ICharacter> SelectedCharacters { get; private set; }
     public IReadOnlyList<ICharacter> SelectedDragons => Draft.SelectedDragon is { } dragon ? [dragon] : [];
     public CharacterType CharacterPoolType => Draft.IsInDragonSelectionMode ? CharacterType.Dragon : CharacterType.Hero;
     public CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Reserves;
@@ -94,6 +95,8 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     /// That of the last wave.
     int EnemyPowerOf(IBattleStageData stage) => PowerCalculationHelper.CalcPartyStrength(
         stage.EnemyWaves(Battle.difficulty, services.characters, forDisplay: true).LastOrDefault(), (stage as TowerAttackStageData)?.EnemyDragon);
+
+    public void OnPlayerSorts() => SelectedCharacters = Draft.Heroes;
 
     public bool ShouldIncludeCharacter(ICharacter character) => Draft.Rules.Admits(character);
 

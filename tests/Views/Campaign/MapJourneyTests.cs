@@ -189,6 +189,10 @@ public sealed class MapJourneyTests : IDisposable
         Assert.Equal((SagaDifficulty.Hard, null), (started.Get<ISagaDifficultyHolder>().Difficulty, Map));
         Assert.Single(game.Shown<StoryMapView>()!.nodes, node => node.State == StoryMapNode.EpisodeState.Unlocked);
 
+        game.Tap("PickerButton").Host.Run(seconds: .3);
+        game.Tap("Normal").OpenCampaign();
+        Assert.Equal(SagaDifficulty.Normal, started.Get<ISagaDifficultyHolder>().Difficulty);
+
         started.Get<ISagaDifficultyHolder>().Difficulty = SagaDifficulty.Brutal;
         game.OpenCampaign(new(episodeIdToShow: 0)).See("Land1");
         Assert.Equal(SagaDifficulty.Hard, started.Get<ISagaDifficultyHolder>().Difficulty);

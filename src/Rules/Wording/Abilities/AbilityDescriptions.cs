@@ -36,6 +36,11 @@ public static partial class AbilityDescriptions
     public static string GetDescription(this CharacterAbility ability, bool formatForTooltip = true, bool showInlineSprites = false) =>
         ability.AbilityFixedData.CreateDescription(ability.Character, formatForTooltip, showInlineSprites);
 
+    /// In one sentence: the first that was written about what somebody can do. Empty where nothing was.
+    public static string TellOf(ICharacter character)
+        => new IEnumerable<CharacterAttributesBaseData>?[] { character.BaseData.characterAbilities, character.BaseData.characterTraits }.SelectMany(skills => skills ?? [])
+            .FirstOrDefault(skill => skill.manualDescription is not null)?.CreateDescription(character, formatForTooltip: false).Split('\n')[0] ?? "";
+
     extension(CharacterStatusBaseData status)
     {
         public string DescriptionWithNoMarkup => status.CreateDescription(formatForTooltip: false);

@@ -14,11 +14,12 @@ using Game.Kit.Surfaces;
 using Game.Ratings;
 using Game.Screens.Tooltips;
 using Game.Wording;
+using Game.Wording.Abilities;
 using Infrastructure.Wiring;
 
 namespace Game.Summons.Reveal;
 
-/// Who it is: name, rarity, stars and origin, and a seal for those who were never met.
+/// Who it is: name, rarity, stars and origin, and for those who were never met a seal and a sentence about them.
 public sealed class GuestIntroduction : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
@@ -33,6 +34,7 @@ public sealed class GuestIntroduction : Component
     public required CharacterClassView role { get; init; }
     public required CharacterFactionView faction { get; init; }
     public required SceneObject newStampContainer { get; init; }
+    public required Label about { get; init; }
     public required RatingsButtonView ratingsButtonView { get; init; }
 
     public static GuestIntroduction Build(SceneObject page)
@@ -58,6 +60,7 @@ public sealed class GuestIntroduction : Component
             role = new CharacterClassView(origin),
             faction = new CharacterFactionView(origin),
             newStampContainer = stamp,
+            about = root.Text("", Letters.Bright(30)).Wrapped().AutoSize(20).Top(640, 100, y: 1262),
             ratingsButtonView = RatingsButtonView.Build(root).TopLeft(x: 34, y: 330),
         });
     }
@@ -74,6 +77,7 @@ public sealed class GuestIntroduction : Component
         role.SetupUI(character);
         faction.SetupUI(character);
         newStampContainer.SetActive(isNew);
+        about.Text = isNew && !isShards ? AbilityDescriptions.TellOf(character) : "";
         if (hidesRatings || isShards || character.Rarity == ObjectRarity.Common) ratingsButtonView.Object.SetActive(false);
         else ratingsButtonView.Init(character, CardViewMode.ViewOnly, shouldHideIfNoRatings: true);
     }
