@@ -189,10 +189,6 @@ public sealed class MapJourneyTests : IDisposable
         Assert.Equal((SagaDifficulty.Hard, null), (started.Get<ISagaDifficultyHolder>().Difficulty, Map));
         Assert.Single(game.Shown<StoryMapView>()!.nodes, node => node.State == StoryMapNode.EpisodeState.Unlocked);
 
-        game.Tap("PickerButton").Host.Run(seconds: .3);
-        game.Tap("Normal").OpenCampaign();
-        Assert.Equal(SagaDifficulty.Normal, started.Get<ISagaDifficultyHolder>().Difficulty);
-
         started.Get<ISagaDifficultyHolder>().Difficulty = SagaDifficulty.Brutal;
         game.OpenCampaign(new(episodeIdToShow: 0)).See("Land1");
         Assert.Equal(SagaDifficulty.Hard, started.Get<ISagaDifficultyHolder>().Difficulty);
@@ -201,6 +197,20 @@ public sealed class MapJourneyTests : IDisposable
         game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E12-S12", 12))
             .Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog");
         Assert.Equal(SagaDifficulty.Normal, started.Get<ISagaDifficultyHolder>().Difficulty);
+    }
+
+    [Fact]
+    public void What_the_player_chose_holds_when_he_comes_back_but_not_what_a_stage_brought_along()
+    {
+        WinTheWholeStory();
+        started.Player.data.lastShownCutsceneEpisodeIndex = 12;
+        game.OpenCampaign().See("Land1").Tap("PickerButton").Host.Run(seconds: .3);
+        game.Tap("Normal").OpenCampaign().See("Land1");
+        Assert.Equal(SagaDifficulty.Normal, started.Get<ISagaDifficultyHolder>().Difficulty);
+        game.Tap("PickerButton").Host.Run(seconds: .3);
+        game.Tap("Hard").OpenCampaign(new(episodeIdToShow: 0, difficulty: SagaDifficulty.Normal)).See("Land1");
+        game.OpenCampaign().See("Land1");
+        Assert.Equal(SagaDifficulty.Hard, started.Get<ISagaDifficultyHolder>().Difficulty);
     }
 
     [Fact]

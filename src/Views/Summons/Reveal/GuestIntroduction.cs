@@ -60,7 +60,7 @@ public sealed class GuestIntroduction : Component
             role = new CharacterClassView(origin),
             faction = new CharacterFactionView(origin),
             newStampContainer = stamp,
-            about = root.Text("", Letters.Bright(30)).Wrapped().AutoSize(20).Top(640, 100, y: 1262),
+            about = root.Text("", Letters.Bright(36)).Wrapped().AutoSize(22).Top(660, 100, y: 1262),
             ratingsButtonView = RatingsButtonView.Build(root).TopLeft(x: 34, y: 330),
         });
     }
