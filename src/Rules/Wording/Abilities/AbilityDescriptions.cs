@@ -36,10 +36,10 @@ public static partial class AbilityDescriptions
     public static string GetDescription(this CharacterAbility ability, bool formatForTooltip = true, bool showInlineSprites = false) =>
         ability.AbilityFixedData.CreateDescription(ability.Character, formatForTooltip, showInlineSprites);
 
-    /// In one sentence: the first that was written about what somebody can do. Empty where nothing was.
-    public static string TellOf(ICharacter character)
+    /// The first of somebody's skills about which something was written, in one sentence.
+    public static (string Skill, string Sentence)? TellOf(ICharacter character)
         => new IEnumerable<CharacterAttributesBaseData>?[] { character.BaseData.characterAbilities, character.BaseData.characterTraits }.SelectMany(skills => skills ?? [])
-            .FirstOrDefault(skill => skill.manualDescription is not null)?.CreateDescription(character, formatForTooltip: false).Split('\n')[0] ?? "";
+            .FirstOrDefault(skill => skill.manualDescription is not null) is { } known ? (known.LocalizedName, known.CreateDescription(character, formatForTooltip: false).Split('\n')[0]) : null;
 
     extension(CharacterStatusBaseData status)
     {
