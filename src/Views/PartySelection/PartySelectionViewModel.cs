@@ -20,12 +20,13 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 {
     static readonly TopPanelState DEFAULT_TOP_PANEL_STATE = new([], [TopPanelCurrency.Energy]);
     readonly Factory services;
+    IReadOnlyList<ICharacter>? listedFirst;
     int? enemyPower;
     bool isAdviceTaken;
 
     PartySelectionViewModel(Factory services, PartyDraft draft)
     {
-        (this.services, Draft, SelectedCharacters) = (services, draft, draft.Heroes);
+        (this.services, Draft) = (services, draft);
         draft.OnModeChanged += () => OnUpdateFilterRequired?.Invoke();
     }
 
@@ -61,7 +62,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     }
 
     /// They stand first. Who joins or leaves keeps his place in the list until it is sorted anew.
-    public IReadOnlyList<ICharacter> SelectedCharacters { get; private set; }
+    public IReadOnlyList<ICharacter> SelectedCharacters => listedFirst ??= Draft.Heroes;
     public IReadOnlyList<ICharacter> SelectedDragons => Draft.SelectedDragon is { } dragon ? [dragon] : [];
     public CharacterType CharacterPoolType => Draft.IsInDragonSelectionMode ? CharacterType.Dragon : CharacterType.Hero;
     public CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Reserves;
@@ -96,7 +97,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     int EnemyPowerOf(IBattleStageData stage) => PowerCalculationHelper.CalcPartyStrength(
         stage.EnemyWaves(Battle.difficulty, services.characters, forDisplay: true).LastOrDefault(), (stage as TowerAttackStageData)?.EnemyDragon);
 
-    public void OnPlayerSorts() => SelectedCharacters = Draft.Heroes;
+    public void OnPlayerSorts() => listedFirst = null;
 
     public bool ShouldIncludeCharacter(ICharacter character) => Draft.Rules.Admits(character);
 
