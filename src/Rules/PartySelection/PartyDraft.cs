@@ -82,8 +82,9 @@ public sealed partial class PartyDraft
         if (ShouldAllowDragonSelection && (!isOn || SelectedDragon is null || isForced)) IsInDragonSelectionMode = isOn;
     }
 
-    /// Five heroes who may fight together look for a dragon if they have none.
-    public void OfferDragonIfComplete() => ToggleDragonSelectionMode(Heroes.Count == IPlayer.PARTY_MAX_SIZE && IsPartyValid);
+    /// Five heroes who may fight together look for a dragon if they have none, and one may come.
+    public void OfferDragonIfComplete()
+        => ToggleDragonSelectionMode(Heroes.Count == IPlayer.PARTY_MAX_SIZE && IsPartyValid && Player.AllDragons.Any(Rules.Admits));
 
     public void ChoosePlace(int place)
     {

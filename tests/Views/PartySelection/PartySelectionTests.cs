@@ -123,6 +123,15 @@ public sealed class PartySelectionTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_no_dragon_goes_on_seeing_the_heroes()
+    {
+        Open(withDragon: true);
+        Touch(heroes[..5]);
+        Assert.Contains(Listed, hero => hero.CharClass == heroes[0]);
+        Game.Miss("No dragon here.");
+    }
+
+    [Fact]
     public void A_preset_keeps_the_party_that_is_left_and_a_drag_chooses_nobody()
     {
         Open(preset: 0);
