@@ -20,6 +20,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 {
     static readonly TopPanelState DEFAULT_TOP_PANEL_STATE = new([], [TopPanelCurrency.Energy]);
     readonly Factory services;
+    IReadOnlyList<ICharacter>? listedFirst;
     int? enemyPower;
     bool isAdviceTaken;
 
@@ -60,7 +61,8 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
         }
     }
 
-    public IReadOnlyList<ICharacter> SelectedCharacters => Draft.Heroes;
+    /// They stand first. Who joins or leaves keeps his place in the list until it is sorted anew.
+    public IReadOnlyList<ICharacter> SelectedCharacters => listedFirst ??= Draft.Heroes;
     public IReadOnlyList<ICharacter> SelectedDragons => Draft.SelectedDragon is { } dragon ? [dragon] : [];
     public CharacterType CharacterPoolType => Draft.IsInDragonSelectionMode ? CharacterType.Dragon : CharacterType.Hero;
     public CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Reserves;
@@ -94,6 +96,8 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     /// That of the last wave.
     int EnemyPowerOf(IBattleStageData stage) => PowerCalculationHelper.CalcPartyStrength(
         stage.EnemyWaves(Battle.difficulty, services.characters, forDisplay: true).LastOrDefault(), (stage as TowerAttackStageData)?.EnemyDragon);
+
+    public void OnPlayerSorts() => listedFirst = null;
 
     public bool ShouldIncludeCharacter(ICharacter character) => Draft.Rules.Admits(character);
 
