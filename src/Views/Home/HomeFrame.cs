@@ -10,7 +10,7 @@ namespace Game.Home;
 /// "Battle" stands on home's tower. And as far as they and the medals cover the kingdom, it can be dragged out from under them.
 sealed class HomeFrame : Component, ILayout
 {
-    const float TalkWidth = 430, LeastTalk = 270, LeastSide = 500, BroadSide = 750, Edge = 8, Gap = 14, WallTop = 122, HalfTower = 98, Air = 16;
+    const float TalkWidth = 430, BroadTalk = 640, LeastTalk = 270, LeastSide = 500, BroadSide = 750, Edge = 8, Gap = 14, WallTop = 122, HalfTower = 98, Air = 16;
 
     (Vector2, bool HasTask, float) placed;
 
@@ -40,7 +40,7 @@ sealed class HomeFrame : Component, ILayout
         Battle.BottomRight(x: -Edge, y: WallTop).Scale = new(scale);
         var isBroad = beside >= BroadSide;
         Task.BottomLeft(x: Edge, y: WallTop + (isBroad ? Talk.SizeDelta.Y + Edge : 0)).Scale = new(Math.Min(1, beside / Task.SizeDelta.X));
-        if (isBroad) Talk.BottomLeft(TalkWidth, x: Edge, y: WallTop);
+        if (isBroad) Talk.BottomLeft(BroadTalk, x: Edge, y: WallTop);
         else Talk.BottomRight(Math.Min(TalkWidth, beside - button.X - Gap), x: -Edge - button.X - Gap, y: WallTop);
         return WallTop + button.Y;
     }
