@@ -36,7 +36,8 @@ public sealed class LowerPart : Component, ILayout
         IsAside = width > 0;
         if (IsAside)
         {
-            Part(Upper, from: FreeBelowAside!.Value * Object.Size.Y, x: -width / 2, sides: Math.Max(0, Object.Size.X + width - this.WindowSize.X) / 2);      // fills what is left
+            var covered = Math.Max(0, Object.Size.X + width - this.WindowSize.X);
+            Part(Upper, from: FreeBelowAside!.Value * Object.Size.Y, x: -width / 2, sides: covered / 2);      // fills what is left
             SideColumn.Stand(Lower, width, ShareAside * Object.Size.Y);
             return;
         }

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Chat.Messages;
@@ -14,7 +13,8 @@ using static Game.StaticData.Colors.ColorsLibraryConsts;
 
 namespace Game.Chat;
 
-/// Two quiet lines at home: two messages, or where there is little room, the last one. While there are none, or for whoever doesn't want them, it is a button with the number of the guild's unread messages.
+/// Two quiet lines at home: two messages, or where there is little room, the last one. While there are none, or for whoever doesn't want them,
+/// it is a button with the number of the guild's unread messages.
 public sealed class MiniChatView : Component, ILayout
 {
     const float LeastForTwo = 420;
@@ -57,9 +57,11 @@ public sealed class MiniChatView : Component, ILayout
         var isVisible = viewModel is { ShouldShowPreview: true, PreviewCount: > 0 };
         openChatButton.Object.SetActive(isVisible);
         iconButton.Object.SetActive(!isVisible);
-        foreach (var (line, label) in messageLabels.Index()) label.Says(!isNarrow && line < viewModel.PreviewCount ? TextOf(viewModel.GetPreview(line)) : "").Rich();
-        lastMessage.Says(isNarrow && isVisible ? TextOf(viewModel.GetPreview(viewModel.PreviewCount - 1)) : "").Rich();
+        foreach (var (line, label) in messageLabels.Index()) Show(label, line, isSeen: !isNarrow && line < viewModel.PreviewCount);
+        Show(lastMessage, viewModel.PreviewCount - 1, isSeen: isNarrow && isVisible);
     }
+
+    void Show(Label label, int message, bool isSeen) => label.Says(isSeen ? TextOf(viewModel.GetPreview(message)) : "").Rich();
 
     string TextOf(MiniChatViewModel.ChatMessagePreview message) =>
         $"<color={colorsLibrary.GetColor(TEXT_SHINY_BLUE)}>{Markup.Literal(message.SenderName)}</color><color={colorsLibrary.GetColor(FULL_WHITE)}>: {Markup.Literal(message.Text)}</color>";

@@ -10,7 +10,8 @@ namespace Game.Home;
 /// "Battle" stands on home's tower. And as far as they and the medals cover the kingdom, it can be dragged out from under them.
 sealed class HomeFrame : Component, ILayout
 {
-    const float TalkWidth = 430, BroadTalk = 640, LeastTalk = 270, LeastSide = 500, BroadSide = 750, Edge = 8, Gap = 14, WallTop = 122, HalfTower = 98, Air = 16;
+    const float TalkWidth = 430, BroadTalk = 640, LeastTalk = 270;
+    const float LeastSide = 500, BroadSide = 750, Edge = 8, Gap = 14, WallTop = 122, HalfTower = 98, Air = 16;
 
     (Vector2, bool HasTask, float) placed;
 

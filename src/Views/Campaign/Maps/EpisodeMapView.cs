@@ -106,7 +106,8 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
         foreach (var (place, node) in nodes.Index())
         {
             var (seat, side) = (seats[place], Math.Sign(seats[place].X - seats.ElementAtOrDefault(place ^ 1).X));
-            node.Stand(seat, seat + new Vector2(side * (node.Object.Size.X * .6f + PartyGap), -6), place == 0 ? [] : MapWords.Crumbs(way, seats[place - 1], seat, IsBehind));
+            var partyPlace = seat + new Vector2(side * (node.Object.Size.X * .6f + PartyGap), -6);
+            node.Stand(seat, partyPlace, place == 0 ? [] : MapWords.Crumbs(way, seats[place - 1], seat, IsBehind));
         }
         Refresh(opening);
 

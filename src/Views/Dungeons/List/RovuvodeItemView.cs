@@ -56,8 +56,9 @@ public sealed class RovuvodeItemView : AnimatedListItem
     public static Painting Door(IPlaced at, RovuvodeDefinitionModel dungeon, bool isClosed, bool hasButton = false)
     {
         var master = DataLoader.GetCharactersBaseDataByID(dungeon.Definition.MasterId);
+        var height = Cast.Figure(master.CharClass).Height > LeastGiant ? GiantHeight : FigureHeight;
         return at.PlacePanel(PanelBackgroundsData.All.backgrounds[dungeon.BattleScenery], name: "", hint: "",
-            master.CharClass, Cast.Figure(master.CharClass).Height > LeastGiant ? GiantHeight : FigureHeight, isClosed, figureX: hasButton ? 14 : 170).Center(Width, Height);
+            master.CharClass, height, isClosed, figureX: hasButton ? 14 : 170).Center(Width, Height);
     }
 
     void Refresh()

@@ -22,7 +22,12 @@ static class HallWords
         var share = (top - topWhenWide) / (HighestStage - LowestStage);
         var parts = root.Add(new LowerPart
         {
-            Upper = room, UpperReach = float.MaxValue, Lower = lower, Height = share * HighestStage - top, Share = 1 - share, FreeBelowAside = 0,
+            Upper = room,
+            UpperReach = float.MaxValue,
+            Lower = lower,
+            Height = share * HighestStage - top,
+            Share = 1 - share,
+            FreeBelowAside = 0,
         });
         var scene = room.Child("Hall");
         scene.Paint(new Landscape("guild") { Zoom = 1 }).Fill().FromEdgeToEdge().Solid();

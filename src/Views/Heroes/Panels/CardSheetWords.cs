@@ -13,7 +13,16 @@ static class CardSheetWords
     public static Painting CardSheet(this SceneObject root, SceneObject stage)
     {
         var lower = root.Child("Lower");
-        var parts = new LowerPart { Upper = stage, Lower = lower, Height = Height, MostShare = .55f, LowerReach = TongueHeight, FreeBelowAside = .08f, ShareAside = .9f };
+        var parts = new LowerPart
+        {
+            Upper = stage,
+            Lower = lower,
+            Height = Height,
+            MostShare = .55f,
+            LowerReach = TongueHeight,
+            FreeBelowAside = .08f,
+            ShareAside = .9f,
+        };
         root.Add(parts);
         var room = lower.Child("Room").Bottom(720, Height + TongueHeight);
         room.Add(new Growth { Parts = parts });
