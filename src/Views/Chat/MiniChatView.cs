@@ -81,7 +81,7 @@ public sealed class MiniChatView : Component, ILayout
             place.Add(new MiniChatView
             {
                 messageLabels = [.. Enumerable.Range(0, 2).Select(Line)],
-                lastMessage = lines.Text("", Letters.Light(20)).Wrapped().Aligned(Align.Start).Shortened().Fill(sides: 15, ends: 0),
+                lastMessage = lines.Text("", Letters.Light(20)).Wrapped().Aligned(Align.Start).AutoSize(15).Shortened().Fill(sides: 15, ends: 0),
                 openChatButton = lines.Clickable(),
                 iconButton = button,
             });

@@ -21,7 +21,7 @@ public static class GuildListScreenScene
     {
         root.Fill();
         var hall = root.GuildHall(top: 420, topWhenWide: 250);
-        hall.Sign.BigTitle("Guilds.Title", size: 93, arch: 8).Top(600, 140, y: -130);
+        hall.Ledge.BigTitle("Guilds.Title", size: 93, arch: 8).Top(600, 140, y: -130);
         var sheet = hall.Lower.Frame().Solid().Tall(699, bottom: -46);
         var foot = sheet.Child("Foot").Foot(FootHeight, left: 24, right: 24, y: 46 + WallHeight);
         var listed = List(sheet);

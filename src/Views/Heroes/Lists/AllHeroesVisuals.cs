@@ -51,7 +51,7 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
 
     public int CellsPerRow => IsBigCells ? supportBigCells ? AllHeroesRow.BIG_CELLS_PER_ROW : AllHeroesRow.CELLS_PER_ROW
         : !EnlargesFew ? AllHeroesRow.CELLS_PER_ROW
-        : players.LocalPlayer?.AllCharacters.Count switch { <= 4 => 2, <= 12 => 3, _ => AllHeroesRow.CELLS_PER_ROW };
+        : players.LocalPlayer?.AllCharacters.Count switch { <= 4 => 2, <= 12 => 3, <= 24 => 4, _ => AllHeroesRow.CELLS_PER_ROW };
 
     public int ItemCount => (CellCount + CellsPerRow - 1) / CellsPerRow;
     int CellCount => isReady ? presentedCharacters.Count + dataProvider!.NonHeroCellCount : 0;
