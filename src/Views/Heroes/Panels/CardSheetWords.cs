@@ -7,7 +7,7 @@ namespace Game.Heroes.Panels;
 
 static class CardSheetWords
 {
-    const float Height = 750, TongueHeight = 78;
+    const float Height = 750, TongueHeight = 78, Most = 1090;
 
     /// The frame below somebody's stage. Where both would be too high, the stage gives way first.
     public static Painting CardSheet(this SceneObject root, SceneObject stage)
@@ -34,6 +34,6 @@ static class CardSheetWords
     {
         public required LowerPart Parts { get; init; }
 
-        public void LayOut() => Object.SizeDelta = Object.SizeDelta with { Y = Parts.IsAside ? Parts.Lower.Size.Y : Height + TongueHeight };
+        public void LayOut() => Object.SizeDelta = Object.SizeDelta with { Y = Parts.IsAside ? Math.Min(Parts.Lower.Size.Y, Most) : Height + TongueHeight };
     }
 }
