@@ -21,6 +21,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 {
     static readonly TopPanelState DEFAULT_TOP_PANEL_STATE = new([], [TopPanelCurrency.Energy]);
     readonly Factory services;
+    IReadOnlyList<ICharacter>? listedFirst;
     (int Power, string Classes)? enemies;
     bool isAdviceTaken;
 
@@ -61,7 +62,8 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
         }
     }
 
-    public IReadOnlyList<ICharacter> SelectedCharacters => Draft.Heroes;
+    /// They stand first. Who joins or leaves keeps his place in the list until it is sorted anew.
+    public IReadOnlyList<ICharacter> SelectedCharacters => listedFirst ??= Draft.Heroes;
     public IReadOnlyList<ICharacter> SelectedDragons => Draft.SelectedDragon is { } dragon ? [dragon] : [];
     public CharacterType CharacterPoolType => Draft.IsInDragonSelectionMode ? CharacterType.Dragon : CharacterType.Hero;
     public CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Reserves;
@@ -98,6 +100,8 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
         var classes = waves[^1].Where(enemy => !enemy.IsThingOrMinion).Select(enemy => enemy.ClassId).Order().Select(GameConsts.InlineSprites.ClassSpriteName);
         return (PowerCalculationHelper.CalcWavesStrength(waves, (stage as TowerAttackStageData)?.EnemyDragon), string.Concat(classes));
     }
+
+    public void OnPlayerSorts() => listedFirst = null;
 
     public bool ShouldIncludeCharacter(ICharacter character) => Draft.Rules.Admits(character);
 

@@ -36,6 +36,11 @@ public static partial class AbilityDescriptions
     public static string GetDescription(this CharacterAbility ability, bool formatForTooltip = true, bool showInlineSprites = false, bool isBrief = false) =>
         ability.AbilityFixedData.CreateDescription(ability.Character, formatForTooltip, showInlineSprites, isBrief: isBrief);
 
+    /// The first of somebody's skills about which something was written, in one sentence.
+    public static (string Skill, string Sentence)? TellOf(ICharacter character)
+        => new IEnumerable<CharacterAttributesBaseData>?[] { character.BaseData.characterAbilities, character.BaseData.characterTraits }.SelectMany(skills => skills ?? [])
+            .FirstOrDefault(skill => skill.manualDescription is not null) is { } known ? (known.LocalizedName, known.CreateDescription(character, formatForTooltip: false).Split('\n')[0]) : null;
+
     extension(CharacterStatusBaseData status)
     {
         public string DescriptionWithNoMarkup => status.CreateDescription(formatForTooltip: false);
