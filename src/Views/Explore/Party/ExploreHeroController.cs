@@ -64,7 +64,12 @@ public sealed class ExploreHeroController : Component, IUpdate
     public void Init(ExplorePlayerController player, ExploreHeroController? followHero)
     {
         (this.player, this.followHero) = (player, followHero);
-        trail = followHero is null ? null : new(followHero.Place, followHero.trail is { } before ? player.ArrivalBehind(followHero.Place, before.Direction) : player.Arrival);
+        trail = followHero switch
+        {
+            null => null,
+            { trail: { } before } => new(followHero.Place, player.ArrivalBehind(followHero.Place, before.Direction), -before.Side, player.CanStandAt),
+            _ => new(followHero.Place, player.Arrival, isOpen: player.CanStandAt),
+        };
         MoveTo(trail?.Place ?? player.SeenPlace);
     }
 

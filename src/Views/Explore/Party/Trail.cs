@@ -4,9 +4,13 @@ using Engine.Particles;
 namespace Game.Explore.Party;
 
 /// How somebody trots behind the one before him, in tiles: softly, never too close, and without fidgeting once both stand.
-public sealed class Trail(Vector2 leader, Vector2 direction)
+/// He keeps to one side, and the next one to the other, so that nobody hides another; where he can't stand there, he finds the next best place.
+public sealed class Trail(Vector2 leader, Vector2 direction, float side = 1, Func<Vector2, bool>? isOpen = null)
 {
     public const float FOLLOW_DISTANCE = 1.05f;
+
+    /// Figures are taller than wide: who stands below another needs more room.
+    const float Back = .76f, Aside = .7f, Tall = 1.25f;
     const float MIN_STACK_DISTANCE = .65f, FOLLOW_SMOOTH_TIME = .12f, MAX_FOLLOW_SPEED = 12, SEPARATION_PUSH = .35f;
     const float SPEED_JITTER_MIN = .9f, SPEED_JITTER_MAX = 1.15f, STOP_SPACING_VARIATION_MIN = .95f, STOP_SPACING_VARIATION_MAX = 1.08f;
     const float STOP_ENTER_SPEED = .08f, STOP_EXIT_SPEED = .18f, STOP_POSITION_TOLERANCE = .12f, Moving = .0001f;
@@ -18,7 +22,10 @@ public sealed class Trail(Vector2 leader, Vector2 direction)
     Vector2 drift, leaderAtStop;
     float stopSpacing = 1;
 
-    public Vector2 Place { get; private set; } = leader - direction * FOLLOW_DISTANCE;
+    /// By quarters of a turn: the last way out is before the leader.
+    static readonly Matrix3x2[] turns = [Matrix3x2.Identity, Matrix3x2.CreateRotation(MathF.PI / 2), Matrix3x2.CreateRotation(-MathF.PI / 2), Matrix3x2.CreateRotation(MathF.PI)];
+
+    public Vector2 Place { get; private set; } = leader + Behind(leader, direction, side, isOpen);
     public Vector2 Velocity { get; private set; }
 
     /// Where it wants to be.
@@ -28,6 +35,9 @@ public sealed class Trail(Vector2 leader, Vector2 direction)
     public Vector2 Direction { get; private set; } = direction;
     public bool IsStopped { get; private set; }
 
+    /// Of the one before him: 1 is left, -1 is right.
+    public float Side => side;
+
     static float Between(float least, float most) => float.Lerp(least, most, Scatter.Next());
 
     public void Follow(Vector2 leader, Vector2 leaderVelocity, float seconds)
@@ -35,7 +45,7 @@ public sealed class Trail(Vector2 leader, Vector2 direction)
         var turn = MathF.Atan2(Direction.X * leaderVelocity.Y - Direction.Y * leaderVelocity.X, Vector2.Dot(Direction, leaderVelocity));
         var share = 1 - MathF.Exp(-seconds * leaderVelocity.Length() / DIRECTION_SMOOTH_LENGTH);
         Direction = Vector2.Normalize(Vector2.Transform(Direction, Matrix3x2.CreateRotation(turn * share)));
-        Goal = leader - Direction * FOLLOW_DISTANCE;
+        Goal = leader + Behind(leader, Direction, side, isOpen);
 
         if (IsStopped)
         {
@@ -54,7 +64,19 @@ public sealed class Trail(Vector2 leader, Vector2 direction)
         Stand(leader);
     }
 
-    void Stand(Vector2 leader) => (Place, Velocity) = (leader - Direction * (stopSpacing * FOLLOW_DISTANCE), default);
+    void Stand(Vector2 leader) => (Place, Velocity) = (leader + stopSpacing * Behind(leader, Direction, side, isOpen), default);
+
+    static Vector2 Behind(Vector2 leader, Vector2 direction, float side, Func<Vector2, bool>? isOpen)
+    {
+        foreach (var turn in turns)
+            foreach (var aside in (ReadOnlySpan<float>)[side, 0, -side])
+            {
+                var ahead = Vector2.Transform(direction, turn);
+                var step = (aside == 0 ? -ahead * FOLLOW_DISTANCE : new Vector2(-ahead.Y, ahead.X) * aside * Aside - ahead * Back) * new Vector2(1, Tall);
+                if (isOpen is null || isOpen(leader + step)) return step;
+            }
+        return -direction * FOLLOW_DISTANCE;
+    }
 
     /// As a spring without any swing would pull it there.
     Vector2 Approach(Vector2 from, Vector2 goal, float seconds)
