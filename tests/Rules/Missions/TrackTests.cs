@@ -103,7 +103,7 @@ public sealed class TrackTests : IDisposable
         Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("errand-1-weapon"))]);
         for (var stage = 1; stage <= wonStages; stage++) Win($"CampaignStage-E01-S{stage:00}", SagaDifficulty.Normal);
         Return(MigrationId.MakeRoomForTheAbbey, claimed, count: 8, open);
-        Assert.Equal(next, Quests.GetActiveSideQuests(SideQuestType.ExploreTemplate, [])[0].subdivisionId);
+        Assert.Equal(next, Player.data.exploreProgressionData.activeQuestSubdivisionId);
 
         if (next == "errand-1-weapon")
         {
