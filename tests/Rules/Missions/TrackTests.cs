@@ -7,6 +7,7 @@ using Game.Characters;
 using Game.Dungeons;
 using Game.Empire;
 using Game.Empire.Structures;
+using Game.Explore;
 using Game.Fusion;
 using Game.GuildBosses;
 using Game.Identity;
@@ -113,6 +114,19 @@ public sealed class TrackTests : IDisposable
         var hasMine = claimed > 5 && next == "post-1";
         Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf(hasMine ? "errand-1-3" : "abbey-2"))], from: PlaceOf(next));
         if (hasMine) Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("abbey-2"))], from: PlaceOf("errand-1-altar"));
+    }
+
+    /// There is something to do at home, but he would rather fight.
+    [Fact]
+    public void Whoever_has_won_at_the_well_finds_the_next_land_open()
+    {
+        home.Flow.BeginOnTheRoad();
+        Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("errand-1-stage-4"))]);
+        Assert.Null(home.Get<IExploreZonesManager>().GetCurrentExploreZoneData());
+        Win("CampaignStage-E01-S04", SagaDifficulty.Normal);
+        Assert.Equal("CampaignExploreZone-E01-C", home.Get<IExploreZonesManager>().GetCurrentExploreZoneData()?.Name);
+        for (var stage = 5; stage <= 8; stage++) Win($"CampaignStage-E01-S{stage:00}", SagaDifficulty.Normal);
+        Assert.Null(home.Get<IExploreZonesManager>().GetCurrentExploreZoneData());
     }
 
     [Fact]
