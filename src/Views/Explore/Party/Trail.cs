@@ -19,7 +19,7 @@ public sealed class Trail(Vector2 leader, Vector2 direction, float side = 1, Fun
     const float DIRECTION_SMOOTH_LENGTH = .5f;
 
     /// By quarters of a turn: the last way out is before the leader.
-    static readonly Matrix3x2[] turns = [Matrix3x2.Identity, Matrix3x2.CreateRotation(MathF.PI / 2), Matrix3x2.CreateRotation(-MathF.PI / 2), Matrix3x2.CreateRotation(MathF.PI)];
+    static readonly Matrix3x2[] turns = [.. new[] { 0, .5f, -.5f, 1 }.Select(half => Matrix3x2.CreateRotation(half * MathF.PI))];
 
     readonly float haste = Between(SPEED_JITTER_MIN, SPEED_JITTER_MAX);
     Vector2 drift, leaderAtStop;
@@ -71,7 +71,8 @@ public sealed class Trail(Vector2 leader, Vector2 direction, float side = 1, Fun
     static Vector2 Rest(Vector2 leader, Vector2 direction, float side, Func<Vector2, bool>? isOpen, Func<Vector2, bool>? isTaken) =>
         Find(leader, direction, side, place => isOpen?.Invoke(place) != false && isTaken?.Invoke(place) != true) ?? Behind(leader, direction, side, isOpen);
 
-    static Vector2 Behind(Vector2 leader, Vector2 direction, float side, Func<Vector2, bool>? isOpen) => Find(leader, direction, side, isOpen) ?? -direction * FOLLOW_DISTANCE;
+    static Vector2 Behind(Vector2 leader, Vector2 direction, float side, Func<Vector2, bool>? isOpen) =>
+        Find(leader, direction, side, isOpen) ?? -direction * FOLLOW_DISTANCE;
 
     static Vector2? Find(Vector2 leader, Vector2 direction, float side, Func<Vector2, bool>? isFree)
     {
