@@ -84,7 +84,6 @@ public sealed class LessonJourneyTests : IDisposable
         Game.Host.Stage.Resize(aspect);
         ComeHome(wonStages: 3, had: TutorialType.Summon);
         Join("bertha");
-        started.Player.data.lastShownCutsceneEpisodeIndex = 1;
         Game.Tap("Battle");
         Follow(TutorialType.FirstStage, clicks: 2, thenReads: 1);
         Game.Tap("Battle").Until(() => started.IsInBattle, "fight");
@@ -96,7 +95,6 @@ public sealed class LessonJourneyTests : IDisposable
     public void A_lesson_waits_for_the_screen_that_was_asked_for_before_it()
     {
         ComeHome(wonStages: 3, had: TutorialType.Summon);
-        started.Player.data.lastShownCutsceneEpisodeIndex = 1;
         using (Game.Stack.AnnounceScreen())
         {
             Game.Tap("Battle").Until(() => !Game.Stack.IsEmpty, "the land").Host.Run(seconds: 1);
@@ -109,7 +107,6 @@ public sealed class LessonJourneyTests : IDisposable
     public void Whoever_looks_at_a_stage_first_has_the_lesson_on_the_map_after_it()
     {
         ComeHome(wonStages: 3, had: TutorialType.Summon);
-        started.Player.data.lastShownCutsceneEpisodeIndex = 1;
         Game.Do(() => Game.Kingdom.Get<ICampaignSceneUIController>().Show(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S02", 1)).Forget());
         Game.Until(() => Game.Stack.TopScreen is BattleStageInfoDialogView, "the stage").Settled();
         Assert.False(Lessons.IsTutorialPlaying);
@@ -122,7 +119,6 @@ public sealed class LessonJourneyTests : IDisposable
     public void Whoever_leaves_the_map_just_before_the_lesson_has_it_on_coming_back()
     {
         ComeHome(wonStages: 3, had: TutorialType.Summon);
-        started.Player.data.lastShownCutsceneEpisodeIndex = 1;
         Game.Do(() => Game.Kingdom.Get<ICampaignSceneUIController>().Show(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S02", 1)).Forget());
         Game.Until(() => Game.Stack.TopScreen is BattleStageInfoDialogView, "the stage").Settled();
         Game.Host.Keyboard.Press(Key.Escape);
@@ -138,7 +134,6 @@ public sealed class LessonJourneyTests : IDisposable
     public void The_result_of_a_battle_comes_before_a_lesson_on_the_map_below()
     {
         ComeHome(wonStages: 2, had: TutorialType.Summon);
-        started.Player.data.lastShownCutsceneEpisodeIndex = 1;
         Game.Do(() => started.Get<IProjectContextSignalBus>().Fire(new RequestMapFocusOnEpisode(new(1))));
         Game.Until(() => Game.Host.Onlooker.PointOf("Stage3") is not null, "the map").Settled();
         Win(stage: 3);

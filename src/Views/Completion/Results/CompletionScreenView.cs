@@ -112,7 +112,7 @@ public sealed class CompletionScreenView : OutcomeView
             payload.CharactersData, IsVictory, shouldClearAvatars: multiBattles.IsMultiBattleRunning, payload.ShouldShowUpgradeButtonIfNeeded);
 
         var givesAdvice = !IsVictory && payload.CharactersData is { StartingCharacters.Count: > 0 };
-        var news = payload.GuidePayload is (_, ShowTooltip: true) ? "Defeat.Trick" : payload.ShouldShowHeroUpgradeTooltip && heroContainer.OffersUpgrades ? "Defeat.Arrow" : null;
+        var news = payload.GuidePayload is (_, ShowTooltip: true) ? "Defeat.Trick" : payload.ShouldShowHeroUpgradeTooltip && heroContainer.OffersHeroUpgrades ? "Defeat.Arrow" : null;
         if (givesAdvice) defeatCards.Init(payload.ShouldShowUpgradeButtonIfNeeded ? payload.CharactersData!.StartingCharacters : [], payload.Battle, news);
         defeatCards.Object.SetActive(givesAdvice);
     }

@@ -40,7 +40,9 @@ public sealed class ReasonStageVictory : Component
     public bool HasCharacters => Heroes.Count > 0;
 
     /// Under those who have fallen.
-    public bool OffersUpgrades => IsOffered(dragonCharacterView) || Array.Exists(characterViews, IsOffered);
+    public bool OffersUpgrades => OffersHeroUpgrades || IsOffered(dragonCharacterView);
+
+    public bool OffersHeroUpgrades => Array.Exists(characterViews, IsOffered);
 
     IReadOnlyList<ICharacter> Heroes => data?.CharactersBeforeXp ?? [];
 
