@@ -12,7 +12,7 @@ public abstract class WholeGameErrandTests : IDisposable
 
     protected const string Choose = "await Choose your party / tap AllHeroesCell#1 / tap AllHeroesCell#2 / tap AllHeroesCell#3 / tap AllHeroesCell#4 / tap AllHeroesCell#5";
 
-    /// From the stage's dialog into the battle, which the heroes fight for themselves, and fast.
+    /// From the stage's dialog into the battle, which the heroes fight for themselves, and fast. It is one that they always win.
     protected const string Fight = $"await Rewards / {GoOn}", GoOn = $"rest .5 / tap Battle / {Choose} / tap Battle / tap Auto";
 
     /// In a season, whose boss lets the five best heroes in.
