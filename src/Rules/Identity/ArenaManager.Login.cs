@@ -1,4 +1,3 @@
-using Game.Characters;
 using Game.Cloud;
 using Game.Players;
 using Game.Shell;
