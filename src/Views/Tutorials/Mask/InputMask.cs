@@ -82,6 +82,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
         facadeButton.Object.SetActive(false);
         tutorialHand.Object.SetActive(false);
         light.Object.SetActive(light.Object.ActiveSelf && target is not null);
+        speaker.generalBackground.Object.SetActive(true);
         isReading = items.storyStates.Count > (target is null ? 0 : 1);
         if (items.storyStates.Count > 0) story.Init([.. items.storyStates.Select(Shown)], isSkipButtonHidden: true);
         if (target is not null && !isReading) PointToElement();
@@ -170,7 +171,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     bool FindWhatMatters()
     {
         light.Explained = [.. Explained];
-        SKRect[] found = target is null ? [.. light.Explained] : [.. light.Explained, PlaceOf(target)];
+        SKRect[] found = target is { IsAlive: true } ? [.. light.Explained, PlaceOf(target)] : [.. light.Explained];
         var isSame = found.SequenceEqual(important);
         important = found;
         return !isSame;
