@@ -79,7 +79,7 @@ public sealed class CampaignSceneUIController(
     public Task Open(RequestMapFocusOnEpisode signal) => Show(new CampaignSceneState(episodeIdToShow: signal.loadEpisodeRequest.requestedEpisodeNumber));
 
     public Task Open(RequestOpenStagePopupInfoSignal signal) =>
-        episodes.GetDescriptorByStageId(signal.stageId) is { } stage && view?.TryGoOnTo(stage, signal.rewardsBoosterType) == true
+        TryStartExploreFromCurrentZone() || episodes.GetDescriptorByStageId(signal.stageId) is { } stage && view?.TryGoOnTo(stage, signal.rewardsBoosterType) == true
             ? Task.CompletedTask
             : Show(new CampaignSceneState(CampaignSceneState.ScreenToShow.Party, signal.stageId, signal.episodeNumber));
 
