@@ -73,11 +73,14 @@ public sealed class ExploreHeroController : Component, IUpdate
         MoveTo(trail?.Place ?? player.SeenPlace);
     }
 
-    /// Somebody before him would be hidden.
+    /// Whoever stood there would hide him, or be hidden.
+    public bool IsCoveredFrom(Vector2 place) => Vector2.Abs(Place - place) is { X: < Width, Y: < Tall };
+
+    /// By one of those before him.
     bool IsTaken(Vector2 place)
     {
         for (var one = followHero; one is not null; one = one.followHero)
-            if (Vector2.Abs(one.Place - place) is { X: < Width, Y: < Tall }) return true;
+            if (one.IsCoveredFrom(place)) return true;
         return false;
     }
 

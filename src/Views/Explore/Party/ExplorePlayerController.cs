@@ -83,12 +83,12 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     public Vector2 ArrivalBehind(Vector2 leader, Vector2 direction) => arrivals.Prepend(direction)
         .Where(way => map.Zone.Ground.RoomFor(1, leader, -way * Trail.FOLLOW_DISTANCE) > 0).DefaultIfEmpty(direction).MaxBy(way => Vector2.Dot(way, direction));
 
-    /// On dry ground, clear of trees.
+    /// On dry ground, clear of trees and of whoever lives there.
     public bool CanStandAt(Vector2 place)
     {
-        var ground = map.Zone.Ground;
-        return ground.IsOpen((int)(place.X - Foot), (int)(place.Y - Foot)) && ground.IsOpen((int)(place.X + Foot), (int)(place.Y - Foot))
-            && ground.IsOpen((int)(place.X - Foot), (int)(place.Y + Foot)) && ground.IsOpen((int)(place.X + Foot), (int)(place.Y + Foot));
+        for (var corner = 0; corner < 4; corner++)
+            if (!map.Zone.Ground.IsOpen((int)(place.X + (corner % 2 == 0 ? Foot : -Foot)), (int)(place.Y + (corner < 2 ? Foot : -Foot)))) return false;
+        return !visuals.People.Any(person => person.IsCoveredFrom(place));
     }
 
     /// From now on the place is remembered.
