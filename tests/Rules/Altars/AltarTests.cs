@@ -148,6 +148,17 @@ public sealed class AltarTests : IDisposable
     }
 
     [Fact]
+    public void The_altar_says_so_when_only_locked_heroes_could_help()
+    {
+        var altar = At(RankUp, Welcome("seraphine", level: 10));
+        foreach (var hero in Player.AllCharacters) hero.LockSacrifice();
+        var spare = Welcome("pip", level: 1);
+        Assert.StartsWith("Altars.ChooseOfferings".Translate(), altar.StepGuideText);
+        spare.LockSacrifice();
+        Assert.StartsWith("Altars.ChooseLocked".Translate(), altar.StepGuideText);
+    }
+
+    [Fact]
     public void Whom_the_player_would_miss_is_known_before_anybody_is_gone()
     {
         var altar = At(LevelUp, Welcome("seraphine", level: 1));
