@@ -8,7 +8,7 @@ namespace Engine.Building;
 /// the upper one the rest.
 public sealed class LowerPart : Component, ILayout
 {
-    const float LeastUpper = 680;
+    public const float LeastUpper = 680;
 
     public required SceneObject Upper { get; init; }
     public required SceneObject Lower { get; init; }
@@ -27,11 +27,17 @@ public sealed class LowerPart : Component, ILayout
     public float UpperReach { get; init; }
     public float LowerReach { get; init; }
 
+    /// They stand side by side.
+    public bool IsAside { get; private set; }
+
     public void LayOut()
     {
-        if (FreeBelowAside is { } free && SideColumn.WidthBeside(Object, LeastUpper) is > 0 and var width)
+        var width = FreeBelowAside is null ? 0 : SideColumn.WidthBeside(Object, LeastUpper);
+        IsAside = width > 0;
+        if (IsAside)
         {
-            Part(Upper, from: free * Object.Size.Y, x: -width / 2, sides: Math.Max(0, Object.Size.X + width - this.WindowSize.X) / 2);      // fills what is left
+            var covered = Math.Max(0, Object.Size.X + width - this.WindowSize.X);
+            Part(Upper, from: FreeBelowAside!.Value * Object.Size.Y, x: -width / 2, sides: covered / 2);      // fills what is left
             SideColumn.Stand(Lower, width, ShareAside * Object.Size.Y);
             return;
         }

@@ -137,6 +137,9 @@ public sealed partial class BattleInfo
         bossesKilled.Remove(revivedCharacter);
     }
 
+    /// Who still stood when the party turned back. All the same, it counts as lost.
+    public int[]? StoodAtRetreat { get; set; }
+
     public IEnumerable<int> SurvivingPartySerialIds() =>
-        localPlayerStartingArmy.Except(localPlayerLosses).Select(character => character.Data.serialId);
+        StoodAtRetreat ?? localPlayerStartingArmy.Except(localPlayerLosses).Select(character => character.Data.serialId);
 }

@@ -41,7 +41,7 @@ public sealed partial class UnlockConditionsManager
         var hall = kingdom.Value.GuildHallInstance;
         var needed = kingdom.Value.GetLevelRequiredToUnlockStructure(hall);
         return (players.LocalPlayer?.data.EmpireData.GetCastleLevel() ?? 0) < needed
-            ? "Empire.Zone.UnlockLabel".Translate(("castleLevel", needed))
+            ? $"{"General.UnlocksAt".Translate()} {"Empire.Zone.UnlockLabel".Translate(("castleLevel", needed))}"
             : "Empire.Unlock.ByConstructing".Translate(("structureName", hall.GetLocalizedName()));
     }
 

@@ -66,6 +66,7 @@ public class RewardCell : AnimatedListItem
         Face.ShowPicture(picture, fillsCell: character is not null);
         if (character is not null) Face.ShowCharacter(character.classId, options.shouldShowCharacterLevel ? reward.CharacterLevel : null);
         if (!options.forceHideStars && reward.Ranks(Kind) is var (lowest, highest)) Face.ShowRanks(lowest, highest);
+        if (options.showsName && character is not null) Face.ShowName(character.LocalizedName);
         Face.ShowTopText(reward.TopText(isCompact: Face.Size < CompactSize));
         Face.ShowLabel(reward.Label(options.labelData));
         Face.ShowMarks(isSold: reward is { IsArtifactReward: true, WasArtifactMarkedForSell: true }, isNew: options.showNewBadge && character is not null);

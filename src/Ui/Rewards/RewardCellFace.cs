@@ -38,7 +38,7 @@ public sealed class RewardCellFace
     readonly Painting ground;
     readonly List<SceneObject> extras = [];
     Painting? stars, classBadge, veil, glow, spinner;
-    Label? rankRange, topText, level;
+    Label? rankRange, topText, level, name;
     SimpleBadgeView? floating, corner, sold, fresh;
     ProgressBar? bar;
     Emitter? sparkles;
@@ -116,6 +116,9 @@ public sealed class RewardCellFace
         }
         RaiseAmount(Size * .2f);
     }
+
+    /// Over the lower edge.
+    public void ShowName(string text) => Use(ref name, () => ground.Text("", Letters.Bright(21)).AutoSize(12).Bottom(Size + 12, 28, y: -16)).Text = text;
 
     public void ShowTopText(string text)
     {

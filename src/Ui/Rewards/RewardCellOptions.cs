@@ -17,6 +17,10 @@ public sealed record RewardCellOptions
     public bool shouldShowCollectedOverlay { get; init; }
     public bool forceHideStars { get; init; }
     public bool showNewBadge { get; init; }
+
+    /// Of a hero or a dragon, at the foot of its cell.
+    public bool showsName { get; init; }
+
     public bool shouldShowCharacterLevel { get; init; } = true;
 
     /// For shards that the player has got already: those of dragons have a bar then, those of heroes only if that is allowed too.

@@ -61,6 +61,7 @@ public sealed class RewardsPanel : Component, IUpdate
                 showNewBadge = options.isNewCharacterReward?.Invoke(reward) == true,
                 allowProgressBar = options.allowProgressBar,
                 allowHeroShardsProgressBar = options.allowHeroShardsProgressBar,
+                showsName = options.showsNames,
             });
             if (!options.showRewardsOneByOne) cells[place].CompleteAnimation();
             else pauses += LetIn(place, options.isPremiumReward?.Invoke(reward) == true, Math.Max(0, options.delay) + pauses);

@@ -16,6 +16,7 @@ public sealed record RewardsPanelOptions
     public bool shouldSortRewards { get; init; }
     public bool allowProgressBar { get; init; }
     public bool allowHeroShardsProgressBar { get; init; }
+    public bool showsNames { get; init; }
 
     /// Seconds before the first cell comes.
     public float delay { get; init; }

@@ -13,16 +13,30 @@ using static Game.StaticData.Colors.ColorsLibraryConsts;
 
 namespace Game.Chat;
 
-/// Two quiet lines at home. While there are none, or for whoever doesn't want them, it is a button with the number of the guild's unread messages.
-public sealed class MiniChatView : Component
+/// Two quiet lines at home: two messages, or where there is little room, the last one. While there are none, or for whoever doesn't want them,
+/// it is a button with the number of the guild's unread messages.
+public sealed class MiniChatView : Component, ILayout
 {
+    const float LeastForTwo = 420;
+    bool isNarrow;
+
     [Inject] readonly MiniChatViewModel viewModel = null!;
     [Inject] readonly IChatScreenUIController chatScreenUIController = null!;
     [Inject] readonly IColorsLibrary colorsLibrary = null!;
 
     public required Label[] messageLabels { get; init; }
+
+    /// On both lines.
+    public required Label lastMessage { get; init; }
     public required Button openChatButton { get; init; }
     public required Button iconButton { get; init; }
+
+    public void LayOut()
+    {
+        if (Object.Size.X < LeastForTwo == isNarrow) return;
+        isNarrow = !isNarrow;
+        Refresh();
+    }
 
     protected override void OnCreate()
     {
@@ -43,8 +57,11 @@ public sealed class MiniChatView : Component
         var isVisible = viewModel is { ShouldShowPreview: true, PreviewCount: > 0 };
         openChatButton.Object.SetActive(isVisible);
         iconButton.Object.SetActive(!isVisible);
-        foreach (var (line, label) in messageLabels.Index()) label.Says(line < viewModel.PreviewCount ? TextOf(viewModel.GetPreview(line)) : "").Rich();
+        foreach (var (line, label) in messageLabels.Index()) Show(label, line, isSeen: !isNarrow && line < viewModel.PreviewCount);
+        Show(lastMessage, viewModel.PreviewCount - 1, isSeen: isNarrow && isVisible);
     }
+
+    void Show(Label label, int message, bool isSeen) => label.Says(isSeen ? TextOf(viewModel.GetPreview(message)) : "").Rich();
 
     string TextOf(MiniChatViewModel.ChatMessagePreview message) =>
         $"<color={colorsLibrary.GetColor(TEXT_SHINY_BLUE)}>{Markup.Literal(message.SenderName)}</color><color={colorsLibrary.GetColor(FULL_WHITE)}>: {Markup.Literal(message.Text)}</color>";
@@ -64,6 +81,7 @@ public sealed class MiniChatView : Component
             place.Add(new MiniChatView
             {
                 messageLabels = [.. Enumerable.Range(0, 2).Select(Line)],
+                lastMessage = lines.Text("", Letters.Light(20)).Wrapped().Aligned(Align.Start).AutoSize(15).Shortened().Fill(sides: 15, ends: 0),
                 openChatButton = lines.Clickable(),
                 iconButton = button,
             });

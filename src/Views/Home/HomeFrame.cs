@@ -1,16 +1,16 @@
 using System.Numerics;
 using Engine;
 using Engine.Building;
-using Engine.Layout;
 using Game.Widgets.Maps;
 
 namespace Game.Home;
 
-/// Where the current task, "Battle" and people's talk stand: in a wide window on the wall, in the corners, where they cover no house; else
-/// "Battle" stands on home's tower. And as far as they and the medals cover the kingdom, it can be dragged out from under them.
+/// Where the current task, "Battle" and people's talk stand: in a wide window on the wall, in the corners, where they cover no house; on a high
+/// stage "Battle" stands on home's tower. And as far as they and the medals cover the kingdom, it can be dragged out from under them.
 sealed class HomeFrame : Component, ILayout
 {
-    const float TalkWidth = 430, LeastTalk = 270, LeastSide = 500, BroadSide = 750, Edge = 8, Gap = 14, WallTop = 122, HalfTower = 98, Air = 16;
+    const float TalkWidth = 430, BroadTalk = 640, LeastTalk = 270;
+    const float LeastSide = 500, BroadSide = 750, Edge = 8, Gap = 14, WallTop = 122, HalfTower = 98, Air = 16, HighStage = 1400;
 
     (Vector2, bool HasTask, float) placed;
 
@@ -40,18 +40,19 @@ sealed class HomeFrame : Component, ILayout
         Battle.BottomRight(x: -Edge, y: WallTop).Scale = new(scale);
         var isBroad = beside >= BroadSide;
         Task.BottomLeft(x: Edge, y: WallTop + (isBroad ? Talk.SizeDelta.Y + Edge : 0)).Scale = new(Math.Min(1, beside / Task.SizeDelta.X));
-        if (isBroad) Talk.BottomLeft(TalkWidth, x: Edge, y: WallTop);
+        if (isBroad) Talk.BottomLeft(BroadTalk, x: Edge, y: WallTop);
         else Talk.BottomRight(Math.Min(TalkWidth, beside - button.X - Gap), x: -Edge - button.X - Gap, y: WallTop);
         return WallTop + button.Y;
     }
 
     float StandOnTower(Vector2 size)
     {
-        var scale = FitLowStage.ScaleAt(size.Y);
-        var (button, foot) = (Battle.SizeDelta * scale, WallTop + Talk.SizeDelta.Y + Edge);
-        Battle.Bottom(y: foot).Scale = new(scale);
+        var (isLow, side) = (size.Y < HighStage, size.X / 2 - HalfTower - 2 * Edge);
+        var scale = isLow ? Math.Min(1, side / Battle.SizeDelta.X) : 1;
+        var (button, foot) = (Battle.SizeDelta * scale, WallTop + (isLow ? 0 : Talk.SizeDelta.Y + Edge));
+        (isLow ? Battle.BottomRight(x: -Edge, y: foot) : Battle.Bottom(y: foot)).Scale = new(scale);
         Task.Bottom(y: foot + button.Y + Gap).Scale = Vector2.One;
-        Talk.BottomLeft(Math.Min(TalkWidth, size.X / 2 - HalfTower - 2 * Edge), x: Edge, y: WallTop);
+        Talk.BottomLeft(Math.Min(TalkWidth, side), x: Edge, y: WallTop);
         return foot + button.Y + (placed.HasTask ? Gap + Task.SizeDelta.Y : 0);
     }
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Layout;
 
 namespace Game.PartySelection;
@@ -14,19 +15,27 @@ sealed class ListBesideParty : Component, ILayout
     /// In the list's place. Above the party, too, it uses a broad window.
     public required SceneObject Heroes { get; init; }
     public required SceneObject Party { get; init; }
+
+    /// What is seen of the floor.
+    public required SceneObject Room { get; init; }
     public required float Height { get; init; }
 
     public void LayOut()
     {
-        var aside = SideColumn.WidthBeside(this);
+        var aside = SideColumn.WidthBeside(this, LowerPart.LeastUpper);
         (aside > 0 ? Party : List).Index = 1;                     // before the ground, behind the other
         if (aside > 0) Heroes.Broad(SideColumn.Width, broad: SideColumn.Width);
         else Heroes.Broad(SideColumn.Width);
         if (aside > 0)
         {
             Party.Foot(Larger * Height).Move(x: -aside / 2);
+            Room.Tall(this.WindowSize.X - aside);
             SideColumn.Stand(List, aside, Object.Size.Y);
         }
-        else List.Scale = new(1);
+        else
+        {
+            Room.Fill();
+            List.Scale = new(1);
+        }
     }
 }

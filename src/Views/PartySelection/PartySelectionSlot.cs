@@ -63,7 +63,7 @@ public sealed class PartySelectionSlot : Component
             levelText = plate.Text("", Letters.Bright(20)).AutoSize(13).Left(68, 28, x: 6),
             infoButton = plate.Clickable(),
             artifactSetsView = CharacterArtifactSetsDisplayView.Build(details, size: 40, most: 2).Move(y: -126),
-            seasonalBuffButtonView = details.SeasonalBuffButton().Center(48, 48, x: width / 2 - 24, y: 190),
+            seasonalBuffButtonView = details.SeasonalBuffButton().Center(42, 42, x: width / 2 - 22, y: -16),
         });
     }
 

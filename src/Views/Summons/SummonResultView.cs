@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Typography;
 using Game.Completion;
 using Game.Completion.Gifts;
@@ -70,11 +71,13 @@ sealed class SummonResultSource : ICompletionViewSource
         var hint = SummonAgainTooltip.Build(way, y: 148);
         var (done, again) = (buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122).LeadsBack(), buttons.ActionButton("", Palette.Yellow, textSize: 40).Center(439, 122));
         again.Object.Name = "SummonAgain";
-        var rewards = page.RewardArea(rows: 4.5f).Center(y: -20).Pops();
+        var newcomers = page.Child("Newcomers").Center(0, 0, y: 14);
+        var rewards = newcomers.RewardArea(rows: 4.5f, page).Center().Pops();
+        newcomers.Add(new Newcomers { Area = rewards });
         page.Middle = rewards.Object;
         return root.Add(new SummonResultView
         {
-            titleAreaView = page.TitleArea().Top(y: 0),
+            titleAreaView = page.TitleArea().Top(y: -64),
             rewardAreaView = rewards,
             collectButton = done,
             dragonShopButton = DragonShopToolbarButton.Build(page).TopLeft(x: 26, y: 110),
@@ -82,5 +85,19 @@ sealed class SummonResultSource : ICompletionViewSource
             summonAgainButton = again,
             summonAgainButtonTooltip = hint,
         });
+    }
+}
+
+/// They are shown larger where the window has room for them.
+sealed class Newcomers : Component, ILayout
+{
+    const float Largest = 1.45f, Margin = 30;
+
+    public required IPlaced Area { get; init; }
+
+    public void LayOut()
+    {
+        var room = this.WindowSize.X / Object.Parent!.Scale.X - 2 * Margin;
+        Object.Scale = new(Math.Clamp(room / Area.Object.Size.X, 1, Largest));
     }
 }

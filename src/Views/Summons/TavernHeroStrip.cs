@@ -17,7 +17,7 @@ public sealed class TavernHeroStrip : Component, IUpdate
     readonly List<int> leaving = [];
     IReadOnlyList<ICharacter> tavernCharacters = [];
     SummonInstanceData? summon;
-    float lastHorizontalPosition, entrance, room, start;
+    float lastHorizontalPosition, entrance, room, start, width = TavernItem.Width;
     bool isWalking, lastShouldLookRight;
 
     public event Action<ICharacter>? ItemClicked;
@@ -71,17 +71,19 @@ public sealed class TavernHeroStrip : Component, IUpdate
         isWalking = false;
     }
 
-    /// Few stand in the middle.
+    /// Few stand in the middle. More stand a little closer or wider, so that nobody is cut in half before the strip is pulled.
     void LineUp()
     {
-        var length = tavernCharacters.Count * TavernItem.Width + 2 * Edge;
         room = scroll.Object.Parent!.Size.X;
+        var seen = MathF.Max(1, MathF.Round((room - 2 * Edge) / TavernItem.Width));
+        width = tavernCharacters.Count < seen ? TavernItem.Width : (room - 2 * Edge) / seen;
+        var length = tavernCharacters.Count * width + 2 * Edge;
         start = Edge + Math.Max(0, room - length) / 2;
         scroll.Object.SizeDelta = new(Math.Max(length, room), 0);
         foreach (var (place, item) in shown) item.Object.Position = item.Object.Position with { X = XOf(place) };
     }
 
-    float XOf(int place) => start + place * TavernItem.Width;
+    float XOf(int place) => start + place * width;
 
     void Walk(bool goesRight)
     {
@@ -90,9 +92,9 @@ public sealed class TavernHeroStrip : Component, IUpdate
         foreach (var item in shown.Values) item.Walk(isWalking, lastShouldLookRight);
     }
 
-    void ShowThoseInSight(float left, float width)
+    void ShowThoseInSight(float left, float seen)
     {
-        var (first, last) = (Math.Max(0, (int)(left / TavernItem.Width) - 1), Math.Min(tavernCharacters.Count - 1, (int)((left + width) / TavernItem.Width) + 1));
+        var (first, last) = (Math.Max(0, (int)(left / width) - 1), Math.Min(tavernCharacters.Count - 1, (int)((left + seen) / width) + 1));
         foreach (var place in shown.Keys)
             if (place < first || place > last) leaving.Add(place);
         foreach (var place in leaving) PutAway(place);

@@ -21,7 +21,7 @@ public sealed class UnlockTests : IDisposable
         Assert.Equal("Unlocks at\nPlayer level 10", Unlocks.LockedFeatureTooltipText(MultiBattle, isMultiline: true));
         Assert.Equal("<color=#FCC20CFF>Altar</color>\nWin stage 1-8 first", Unlocks.LockedFeatureTooltipText(RankUpAltar, "Altar"));
         Assert.Equal("After Stage 2-4", Unlocks.LockedTooltipText("CampaignStage-E02-S04", isShortFormat: true, prefix: "After"));
-        Assert.Equal("Castle level 5", Unlocks.LockedFeatureTooltipText(Guilds));
+        Assert.Equal("Unlocks at Castle level 5", Unlocks.LockedFeatureTooltipText(Guilds));
 
         home.Player.data.EmpireData.castles.Clear();
         home.Player.data.EmpireData.castles["castle"] = new() { level = 5 };

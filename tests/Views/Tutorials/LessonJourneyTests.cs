@@ -195,9 +195,9 @@ public sealed class LessonJourneyTests : IDisposable
     [Fact]
     public void A_lesson_at_home_waits_there_and_leaves_the_result_to_the_player()
     {
-        ComeHome(wonStages: 4, TutorialType.Summon, TutorialType.StageRewardsArtifact);
-        Win(stage: 5);
-        Game.Present(Game.Victory("1-5", levelUp: true));
+        ComeHome(wonStages: 3, TutorialType.Summon, TutorialType.StageRewardsArtifact, TutorialType.ArtifactEquip);
+        Win(stage: 4);
+        Game.Present(Game.Victory("1-4", levelUp: true));
         Game.See("Level up!").Settled().Tap("Collect");
         Game.Tap("Edit team").See("Choose your party");
         Game.Do(() => Game.Stack.CloseAllScreens());
@@ -209,7 +209,7 @@ public sealed class LessonJourneyTests : IDisposable
     [InlineData(true)]
     public void Osric_shows_where_the_pay_hangs_also_to_those_who_take_it_meanwhile(bool hasTakenAll)
     {
-        ComeHome(wonStages: 5, had: TutorialType.Summon);
+        ComeHome(wonStages: 4, TutorialType.Summon, TutorialType.ArtifactEquip);
         Game.See("A good day*");
         var done = started.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DailyTemplate, []).FindAll(quest => quest.status == QuestStatus.Completed);
         Assert.NotEmpty(done);

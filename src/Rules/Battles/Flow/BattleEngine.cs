@@ -63,6 +63,7 @@ public sealed partial class BattleEngine : IDisposable
 
     public void Retreat()
     {
+        battle.BattleInfo.StoodAtRetreat = [.. battle.BattleInfo.SurvivingPartySerialIds()];
         TakeWholePartyAsLost();
         RecordResult(BattleInfoResult.Retreat);
         HealParty();

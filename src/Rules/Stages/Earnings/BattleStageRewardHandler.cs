@@ -90,8 +90,7 @@ public sealed class BattleStageRewardHandler(
         var percent = boosts.ExtraXpMultiplierPercent;
         var boosted = gains.ToDictionary(gain => gain.Key, gain => gain.Value with { BonusXp = gain.Value.BonusXp + gain.Value.Xp * percent / 100 });
         Player.SpreadExperience(boosted.ToDictionary(gain => gain.Key, gain => gain.Value.Xp + gain.Value.BonusXp));
-        var survivors = battle.result == BattleInfoResult.Retreat ? null : battle.SurvivingPartySerialIds().ToArray();      // whoever turned back brought all home
-        return new(battle.localPlayerStartingArmy, before, boosted, survivors, battle.FriendlyDragon, battle.spawnToSummoner);
+        return new(battle.localPlayerStartingArmy, before, boosted, [.. battle.SurvivingPartySerialIds()], battle.FriendlyDragon, battle.spawnToSummoner);
     }
 
     List<(PlayerReward Food, int Bonus)> BoostDragonFood(IEnumerable<PlayerReward> rewards)

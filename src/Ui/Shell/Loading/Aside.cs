@@ -15,12 +15,15 @@ public sealed class Aside : Component, ILayout
     /// Below it, as long as it stands at the foot.
     public Group? Shade { get; init; }
 
+    /// In the dark there is nothing beside which it could stand.
+    public SceneObject? Night { get; set; }
+
     /// So far from the middle; nothing where both don't fit beside each other.
     public static float In(IPlaced at) => at.WindowSize.X >= Least ? at.WindowSize.X * Share : 0;
 
     public void LayOut()
     {
-        var (middle, way) = (place ??= Object.Position, In(this));
+        var (middle, way) = (place ??= Object.Position, Night is { ActiveSelf: true } ? 0 : In(this));
         Object.Position = middle + (way > 0 ? new Vector2(way, Raised) : default);
         if (Shade is not null) Shade.Alpha = way > 0 ? 0 : 1;
     }

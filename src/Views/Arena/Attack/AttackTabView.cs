@@ -50,6 +50,10 @@ public sealed class AttackTabView : ArenaPage, ILayout
 
     /// Beside the gate, as long as the rest of the head leaves them free.
     public required SceneObject statues { get; init; }
+    public required SceneObject title { get; init; }
+
+    /// Only where the list goes up to the window's edge.
+    public required SceneObject shade { get; init; }
     public required TierProgressView tierProgressView { get; init; }
     public required ArenaVictoriesBar victoriesBar { get; init; }
 
@@ -76,7 +80,7 @@ public sealed class AttackTabView : ArenaPage, ILayout
             statues.Prop("statue", zoom: 1).Move(x: 313).Mirrored();
         }
         var middle = head.Child("Middle").Top(720, head.SizeDelta.Y);
-        middle.SceneTitle(title);
+        var sign = middle.SceneTitle(title);
         CycleTimer.Build(middle).Top(y: isRaids ? 176 : 226);
         var lower = middle.Child("Lower").Fill();
         var ranks = lower.Child("Ranks").Fill();
@@ -86,7 +90,7 @@ public sealed class AttackTabView : ArenaPage, ILayout
         bar.Text("ArenaScreen.Opponents", Letters.Title(35)).Aligned(Align.Start).AutoSize(20).TopLeft(240, 40);
         RefreshContainerView.Build(bar);
         scroll.bottomPadding = ArenaScene.WallHeight + 12;
-        page.HeadShade().Head(130);
+        var shade = page.HeadShade().Head(130);
         var nothing = rivals.Child("Nothing").Top(560, 220, y: BarHeight + 40);
         return page.Add(new AttackTabView
         {
@@ -95,6 +99,8 @@ public sealed class AttackTabView : ArenaPage, ILayout
             lowerHead = lower,
             ranks = ranks,
             statues = statues,
+            title = sign,
+            shade = shade.Object,
             risePerMissingUnit = isRaids ? .3f : .46f,
             tierProgressView = TierProgressView.Build(ranks.DarkPanel().Top(688, 119, y: 520)),
             victoriesBar = ArenaVictoriesBar.Build(ranks.DarkPanel().Top(688, 88, y: 646)),
@@ -118,6 +124,8 @@ public sealed class AttackTabView : ArenaPage, ILayout
         head.Index = aside > 0 ? 1 : 0;                           // the ground is behind it
         head.Position = new(-aside / 2, 0);
         lowerHead.Position = new(0, rise);
+        shade.SetActive(aside == 0);
+        PlaceTitle(title, isAside: aside > 0);
         ranks.Position = new(0, aside > 0 ? -BelowGate : 0);
         ranks.Scale = statues.Scale = new(aside > 0 ? Math.Min(1, (Object.WindowSize.X - aside) / SideColumn.Width) : 1);
         statues.SetActive(rise < LeastRiseOverStatues);

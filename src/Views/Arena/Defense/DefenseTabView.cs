@@ -27,6 +27,11 @@ public sealed class DefenseTabView : ArenaPage, ILayout
     [Inject] readonly ISeasonalArenaStatusesProvider seasonalArenaStatusesProvider = null!;
 
     public required SceneObject scenery { get; init; }
+    public required SceneObject title { get; init; }
+    public required SceneObject timer { get; init; }
+
+    /// So far from the top, below the building's flags.
+    public required float timerAside { get; init; }
     public required SceneObject gate { get; init; }
     public required ActionButton editPartyButton { get; init; }
     public required PartySelectionSlotsContainer partySelectionSlotsContainer { get; init; }
@@ -40,8 +45,8 @@ public sealed class DefenseTabView : ArenaPage, ILayout
         var ground = ArenaScenery.Ground(page);
         var scenery = page.Child("Scenery").Head(0);
         ArenaScenery.Build(scenery, ground, isRaids);
-        scenery.SceneTitle("Arena.EditDefenseTitle");
-        CycleTimer.Build(scenery).Top(y: 176);
+        var title = scenery.SceneTitle("Arena.EditDefenseTitle");
+        var timer = CycleTimer.Build(scenery).Top();
         var gate = page.Child("Gate").Tall(720, top: HeadHeight + 10, bottom: ArenaScene.WallHeight);
         var panel = gate.Scenery("arena-floor").Bottom(688, 560, y: 170);
         var full = panel.Child("Full").Center(720, 560);
@@ -50,6 +55,9 @@ public sealed class DefenseTabView : ArenaPage, ILayout
         return page.Add(new DefenseTabView
         {
             scenery = scenery,
+            title = title,
+            timer = timer.Object,
+            timerAside = isRaids ? 176 : 226,
             gate = gate,
             fullState = full,
             partySelectionSlotsContainer = PartySelectionSlotsContainer.Build(full.Child("Stands").Top(720, 0, y: 300)),
@@ -64,6 +72,8 @@ public sealed class DefenseTabView : ArenaPage, ILayout
     {
         var aside = SideColumn.WidthBeside(Object, LeastScenery);
         scenery.Position = new(-aside / 2, 0);
+        PlaceTitle(title, isAside: aside > 0);
+        timer.Position = new(0, aside > 0 ? -timerAside : -176);
         gate.Position = gate.Position with { X = aside > 0 ? (Object.WindowSize.X - aside) / 2 : 0 };
         gate.Scale = new(aside > 0 ? aside / SideColumn.Width : 1);
     }

@@ -2,7 +2,9 @@ using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Engine.Layout;
+using Game.Art;
 using Game.Art.Landscapes;
+using SkiaSharp;
 
 namespace Game.Campaign.Lands;
 
@@ -43,6 +45,17 @@ public sealed record Road(Vector2 Size, float Zoom, bool IsWide, bool HasBarsAsi
         if (!IsWide) return things.Select(thing => thing with { X = thing.X + Wing });
         return (HasBarsAside ? seaBeside : seaBetween).Select((place, number) => things[number % things.Length] with { X = place.X * Size.X, Y = place.Y * Size.Y });
     }
+
+    /// What stands on the islands there: a way goes behind it.
+    public IReadOnlyList<SKRect> Things(Land land) =>
+    [
+        .. from island in Enumerable.Range(0, land.Islands.Length)
+           from prop in land.Islands[island].Props.Select(Stand.Parse)
+           let bounds = Drawings.Prop(prop.Name).Bounds
+           let foot = PlaceOf(land, island) + Zoom * new Vector2(prop.X, prop.Y)
+           let size = Zoom * prop.Size
+           select new SKRect(foot.X + size * bounds.Left, foot.Y + size * bounds.Top, foot.X + size * bounds.Right, foot.Y + size * bounds.Bottom),
+    ];
 
     /// Where the stages lie: two on each island if there are twelve, else spread evenly along the same way.
     public Vector2[] Seats(Land land, int stages)

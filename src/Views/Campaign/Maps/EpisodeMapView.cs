@@ -101,15 +101,23 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
         var land = Land.Of(EpisodeNumber);
         lastIsland.Position = OnSigns(road.PlaceOf(land, land.Islands.Length - 1));
         Vector2[] seats = [.. road.Seats(land, nodes.Count).Select(OnSigns)];
+        var things = road.Things(land);
         way.Clear();
         foreach (var (place, node) in nodes.Index())
         {
             var (seat, side) = (seats[place], Math.Sign(seats[place].X - seats.ElementAtOrDefault(place ^ 1).X));
-            node.Stand(seat, seat + new Vector2(side * (node.Object.Size.X * .6f + PartyGap), -6), place == 0 ? [] : MapWords.Crumbs(way, seats[place - 1], seat));
+            var partyPlace = seat + new Vector2(side * (node.Object.Size.X * .6f + PartyGap), -6);
+            node.Stand(seat, partyPlace, place == 0 ? [] : MapWords.Crumbs(way, seats[place - 1], seat, IsBehind));
         }
         Refresh(opening);
 
         Vector2 OnSigns(Vector2 point) => MapWords.FromMiddle(point, road.Size) / road.Zoom;
+
+        bool IsBehind(Vector2 sign)
+        {
+            var point = road.Size / 2 + road.Zoom * sign with { Y = -sign.Y };
+            return things.Any(thing => thing.Contains(point.X, point.Y));
+        }
     }
 
     public void Update()

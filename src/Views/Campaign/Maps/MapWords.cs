@@ -107,17 +107,16 @@ static class MapWords
         });
     }
 
-    /// In a slight bow, and none where a disc would hide it.
-    public static Painting[] Crumbs(SceneObject way, Vector2 from, Vector2 to)
+    /// In a slight bow, and none where a disc or a thing would hide it.
+    public static Painting[] Crumbs(SceneObject way, Vector2 from, Vector2 to, Func<Vector2, bool> isHidden)
     {
         var length = Vector2.Distance(from, to);
         var count = Math.Max(1, (int)((length - DiscSize) / CrumbGap));
         return [.. Enumerable.Range(0, count).Select(crumb =>
         {
             var share = .5f + (crumb - (count - 1) / 2f) * CrumbGap / length;
-            var point = Vector2.Lerp(from, to, share) + new Vector2(0, length * .07f * MathF.Sin(share * MathF.PI));
-            return way.Paint(new Crumb(IsWalked: false)).Center(CrumbSize, CrumbSize, point.X, point.Y);
-        })];
+            return Vector2.Lerp(from, to, share) + new Vector2(0, length * .07f * MathF.Sin(share * MathF.PI));
+        }).Where(point => !isHidden(point)).Select(point => way.Paint(new Crumb(IsWalked: false)).Center(CrumbSize, CrumbSize, point.X, point.Y))];
     }
 
     static StoryMapNode LandNode(SceneObject lands, SceneObject signs, Land land)

@@ -15,7 +15,7 @@ public sealed class StoryMapView : Component, ILayout
 {
     const float TransitionSeconds = .6f;
 
-    static readonly Vector2 arrowOffset = new(-62, 84);
+    static readonly Vector2 arrowOffset = new(-50, 32);
 
     [Inject] readonly StoryMapViewModel viewModel = null!;
     [Inject] readonly ISceneContextSignalBus signals = null!;

@@ -65,6 +65,7 @@ public class CollectRewardsView : CompletionView
             isPremiumReward = payload.IsPremiumReward,
             isNewCharacterReward = payload.IsNewCharacterReward,
             allowHeroShardsProgressBar = payload.ViewState == CompletionScreenViewState.CollectMultiSummon,
+            showsNames = payload.ViewState == CompletionScreenViewState.CollectMultiSummon,
         });
 
     /// The second helping comes in like the first. Whoever comes back to it finds no third.

@@ -7,7 +7,7 @@ namespace Game.Completion.Pieces;
 /// A battle's end in a wide window: title and party stand large on the scenery, and the rest of the page is a column beside them.
 sealed class WideOutcome(WideOutcome.Band title, WideOutcome.Band party)
 {
-    const float LeastScene = 640, MostTitle = 1.25f, MostParty = .5f, FeetBelowHats = 200;
+    const float LeastScene = 640, MostTitle = 1.25f, MostParty = .5f, FeetBelowHats = 200, Margin = 20;
 
     /// A part of the page, how wide it is, and between which lines of it something stands.
     public sealed record Band(SceneObject Part, float Width, Func<(float From, float To)> Lines)
@@ -24,13 +24,13 @@ sealed class WideOutcome(WideOutcome.Band title, WideOutcome.Band party)
     /// Where the party's feet stand in the window, and how large it is shown.
     public (float Feet, float Scale) Stand(float column, Vector2 window, float pageScale)
     {
-        var free = window.X - column;
+        var (free, height) = (window.X - column, window.Y - 2 * Margin);
         var scale = party.ScaleIn(free, window.Y * MostParty);
         var partyHeight = scale * party.Height;
-        var titleScale = Math.Min(MostTitle, title.ScaleIn(free, window.Y - partyHeight));
-        var spare = window.Y - partyHeight - titleScale * title.Height;
-        Put(title.Part, spare * .4f - titleScale * title.Lines().From, titleScale);
-        var top = window.Y - spare * .3f - scale * party.Lines().To;
+        var titleScale = Math.Min(MostTitle, title.ScaleIn(free, height - partyHeight));
+        var spare = height - partyHeight - titleScale * title.Height;
+        Put(title.Part, Margin + spare * .4f - titleScale * title.Lines().From, titleScale);
+        var top = window.Y - Margin - spare * .3f - scale * party.Lines().To;
         Put(party.Part, top, scale);
         return (top + scale * (party.Lines().From + FeetBelowHats), scale);
 

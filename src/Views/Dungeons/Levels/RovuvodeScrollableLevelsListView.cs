@@ -19,8 +19,8 @@ public sealed class RovuvodeScrollableLevelsListView : Component
 {
     const int RowPool = 20;
 
-    /// As wide as any stage: the torches shine beyond the landings.
-    const float Width = 840;
+    /// The torches shine beyond the landings.
+    const float Width = 840, Broad = PanelColumns.Broad + 110;
 
     /// The picker lies over the end of the list.
     const float Ends = 18, RoomForPicker = 94;
@@ -36,7 +36,7 @@ public sealed class RovuvodeScrollableLevelsListView : Component
     /// In a scene that binds the two view models.
     public static RovuvodeScrollableLevelsListView Build(SceneObject root, float top)
     {
-        var place = root.Viewport().Broad(Width, top, broad: PanelColumns.Broad).Object;
+        var place = root.Viewport().Broad(Width, top, broad: Broad).Object;
         var list = place.Child("Levels").Add(new PanelColumns { PanelWidth = LadderRowView.Width, Gap = 14 }).Scrolls();
         var difficulties = root.Child("Difficulties").Fill();
         var picker = difficulties.DifficultyPicker(difficulties.PickerButton().BottomLeft(267, 69, x: 22, y: 20));
@@ -49,7 +49,7 @@ public sealed class RovuvodeScrollableLevelsListView : Component
     }
 
     /// Below what stands above the list.
-    public float Top { set => place.Broad(Width, value, broad: PanelColumns.Broad); }
+    public float Top { set => place.Broad(Width, value, broad: Broad); }
 
     public void InitComponent(RovuvodeLevelsState state, TopPanelState topPanelState)
     {

@@ -52,18 +52,19 @@ public sealed class RovuvodeItemView : AnimatedListItem
         Refresh();
     }
 
-    /// As large as a card, without any words.
-    public static Painting Door(IPlaced at, RovuvodeDefinitionModel dungeon, bool isClosed)
+    /// As large as a card, without any words. Its master makes room for a button.
+    public static Painting Door(IPlaced at, RovuvodeDefinitionModel dungeon, bool isClosed, bool hasButton = false)
     {
         var master = DataLoader.GetCharactersBaseDataByID(dungeon.Definition.MasterId);
+        var height = Cast.Figure(master.CharClass).Height > LeastGiant ? GiantHeight : FigureHeight;
         return at.PlacePanel(PanelBackgroundsData.All.backgrounds[dungeon.BattleScenery], name: "", hint: "",
-            master.CharClass, Cast.Figure(master.CharClass).Height > LeastGiant ? GiantHeight : FigureHeight, isClosed).Center(Width, Height);
+            master.CharClass, height, isClosed, figureX: hasButton ? 14 : 170).Center(Width, Height);
     }
 
     void Refresh()
     {
         var isOpen = dungeon.IsTimeFrameActive;
-        var panel = Door(Object.Clear(), dungeon, isClosed: !isOpen).Fill();
+        var panel = Door(Object.Clear(), dungeon, isClosed: !isOpen, hasButton: !isOpen && dungeon.AllowsDiamondUnlock).Fill();
         if (rifts.TryGetValue(dungeon.Type, out var tone)) ShowRift(panel, tone);
         var chip = dungeon.IsTimedDungeon ? ShowTime(panel, isOpen) : 0;
         panel.Text(dungeon.DisplayName, Letters.Title(40)).Aligned(Align.Start).AutoSize(20).TopLeft(Width - 56 - chip, 56, x: 24, y: 12);

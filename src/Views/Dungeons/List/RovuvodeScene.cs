@@ -1,10 +1,13 @@
 using Engine;
 using Engine.Building;
 using Engine.Input;
+using Engine.Layout;
 using Game.Art;
+using Game.Art.Landscapes;
 using Game.Bars;
 using Game.Currencies;
 using Game.Kit;
+using Game.Kit.Surfaces;
 using Game.Widgets.Audio;
 using Game.Widgets.Lists;
 using Game.Widgets.Toggles;
@@ -21,7 +24,9 @@ public static class RovuvodeScene
     public static RovuvodeScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("dungeon").Solid();
+        root.Paint(new Landscape("dungeon") { IsEmpty = true }).Fill().Solid();
+        SceneObject[] torches = [Torch(root), Torch(root)];
+        root.Add(new ByWindow { Changed = isWide => Hang(torches, isWide) });
         var list = Doors(root, ListTop);
         var locked = root.Child("Locked").Tall(720, top: ListTop).Hidden();
         var (group, tabs) = (new ToggleGroup { NeedsOne = true }, root.Row(spacing: 8).Top(690, 66, y: 232));
@@ -44,6 +49,21 @@ public static class RovuvodeScene
             content = list.Object,
             lockedStateContainer = locked,
         });
+    }
+
+    static SceneObject Torch(IPlaced wall)
+    {
+        var torch = wall.Child("Torch");
+        torch.Paint(new Glow(0xFFB45A, .7f)).Center(350, 350, y: 66);
+        torch.Prop("torch", zoom: .7f);
+        return torch;
+    }
+
+    /// On either side of the tabs, or behind them.
+    static void Hang(SceneObject[] torches, bool isBesideTabs)
+    {
+        var (x, y) = isBesideTabs ? (450, 250) : (307, 228);
+        foreach (var (place, torch) in torches.Index()) torch.Top(0, 0, x: place == 0 ? -x : x, y: y);
     }
 
     /// A list of them, from so far below the upper edge.

@@ -24,21 +24,19 @@ public static class ActiveGuildScreenScene
     public static ActiveGuildScreenView Build(SceneObject root)
     {
         root.Fill();
-        var banners = root.GuildHall();
-        var page = root.Child("Page").Tall(720);
-        var lower = page.Lower(top: 664, topWhenWide: 350);
-        lower.Child("Guard").Top(0, 0, x: -228, y: -94).Actor("brom", GuardHeight);
-        lower.Child("Healer").Top(0, 0, x: 234, y: -94).Mirrored().Actor("elowen", GuardHeight);
-        var name = lower.BigTitle("", size: 93, arch: 8).Top(600, 140, y: -196);
-        var buttons = page.Child("Buttons").Add(new Row { Spacing = 11, Align = Align.Start }).TopLeft(240, 69, x: 17, y: 17);
-        var sheet = lower.Frame().Solid().Broad(699, bottom: -46);
+        var hall = root.GuildHall();
+        hall.Ledge.Child("Guard").Top(0, 0, x: -228, y: -94).Actor("brom", GuardHeight);
+        hall.Ledge.Child("Healer").Top(0, 0, x: 234, y: -94).Mirrored().Actor("elowen", GuardHeight);
+        var name = hall.Sign.BigTitle("", size: 93, arch: 8).Top(600, 140, y: -196);
+        var buttons = root.Child("Buttons").Add(new Row { Spacing = 11, Align = Align.Start }).TopLeft(240, 69, x: 17, y: 17).AtWindowEdge();
+        var sheet = hall.Lower.Frame().Solid().Tall(699, bottom: -46);
 
         var chat = Button("chat", Palette.Blue);
         chat.Object.Add(new UnreadGuildMessages { badge = chat.Badges() });
 
         return root.Add(new ActiveGuildScreenView
         {
-            title = name.Add(new GuildTitle { banners = banners, letters = [.. name.GetAll<ArchedLabel>(includeInactive: true)] }),
+            title = name.Add(new GuildTitle { banners = hall.Banners, letters = [.. name.GetAll<ArchedLabel>(includeInactive: true)] }),
             sheet = sheet,
             content = sheet.Child("Content").Fill(sides: 24, top: 24, bottom: 46 + WallHeight),
             chatButton = chat,

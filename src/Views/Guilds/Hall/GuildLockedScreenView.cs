@@ -69,7 +69,7 @@ public static class GuildLockedScreenScene
     {
         root.Fill();
         root.Paint(new SleepingHall()).Fill().Solid();
-        var lower = root.Lower(top: 700, topWhenWide: 420);
+        var lower = root.Child("Lower").Fill(sides: 0, top: 690, bottom: 0);
         lower.BigTitle("LiveEvents.Guild.Tab.Guild", size: 93, arch: 8).Top(600, 140, y: -150);
         var card = lower.Card();
         card.Icon("lock", 92).Top(y: -46);
@@ -84,11 +84,11 @@ public static class GuildLockedScreenScene
     }
 }
 
-/// The guild's landscape without its colours.
+/// The guild's landscape, and in it the hall without its colours.
 sealed record SleepingHall : Still
 {
     static readonly SKColorFilter grey = SKColorFilter.CreateColorMatrix([.26f, .5f, .1f, 0, .04f, .24f, .5f, .1f, 0, .04f, .26f, .52f, .14f, 0, .06f, 0, 0, 0, 1, 0]);
-    static readonly Landscape hall = new("guild");
+    static readonly Landscape land = new("guild");
 
     public override float Margin => 0;
     public override bool IsOpaque => true;
@@ -96,8 +96,9 @@ sealed record SleepingHall : Still
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         using var paint = new SKPaint { ColorFilter = grey };
+        using (new SKAutoCanvasRestore(canvas)) land.Draw(canvas, size);
         canvas.SaveLayer(paint);
-        hall.Draw(canvas, size);
+        (land with { Layers = [.. land.ReadLayers().Where(layer => layer is PlacedProp { Name: "guildhall" })] }).Draw(canvas, size);
         canvas.Restore();
     }
 }

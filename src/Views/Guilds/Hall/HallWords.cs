@@ -1,7 +1,7 @@
-using System.Numerics;
 using Engine;
 using Engine.Building;
 using Game.Art;
+using Game.Art.Landscapes;
 using Game.Guilds.Banners;
 using Game.StaticData.Colors;
 
@@ -14,23 +14,25 @@ static class HallWords
     /// Of no guild.
     static readonly GuildBannerPicture plain = new("M0 0L100 0L100 140L50 112L0 140Z", GameColors.ColorFromHtml("#E8504F"), Symbol: "star");
 
-    /// The guild hall, between the banners that it is shown.
-    public static IReadOnlyList<GuildBanner> GuildHall(this SceneObject root)
+    /// The guild hall between its banners, and a part for a sheet, which stands below it or, in a wide window, beside it. Below, it begins so far
+    /// from the top, on the narrowest stage and on a wide one.
+    public static GuildHallScene GuildHall(this SceneObject root, float top = 664, float topWhenWide = 350)
     {
-        root.Landscape("guild").Solid();
-        var sides = root.Child("Banners").Tall(720);
-        GuildBanner[] banners = [sides.GuildBanner(BannerWidth).TopLeft(x: 20, y: 146), sides.GuildBanner(BannerWidth).TopRight(x: -20, y: 146)];
-        foreach (var banner in banners) banner.picture.Show(plain);
-        return banners;
-    }
-
-    /// The part of a page below its scenery. It begins so far from the top, on the narrowest stage and on a wide one.
-    public static SceneObject Lower(this SceneObject page, float top, float topWhenWide)
-    {
+        var (room, lower) = (root.Child("Scene"), root.Child("Lower"));
         var share = (top - topWhenWide) / (HighestStage - LowestStage);
-        var rest = top - share * HighestStage;
-        var lower = page.Child("Lower").HeightShare(0, 1 - share);
-        (lower.SizeDelta, lower.Position) = (new(0, -rest), new Vector2(0, -rest / 2));
-        return lower;
+        var parts = root.Add(new LowerPart
+        {
+            Upper = room,
+            UpperReach = float.MaxValue,
+            Lower = lower,
+            Height = share * HighestStage - top,
+            Share = 1 - share,
+            FreeBelowAside = 0,
+        });
+        var scene = room.Child("Hall");
+        scene.Paint(new Landscape("guild") { Zoom = 1 }).Fill().FromEdgeToEdge().Solid();
+        GuildBanner[] banners = [scene.GuildBanner(BannerWidth).TopLeft(x: 20, y: 146), scene.GuildBanner(BannerWidth).TopRight(x: -20, y: 146)];
+        foreach (var banner in banners) banner.picture.Show(plain);
+        return scene.Add(new GuildHallScene { Parts = parts, Banners = banners, Ledge = scene.Child("Ledge"), Sign = scene.Child("Sign") });
     }
 }

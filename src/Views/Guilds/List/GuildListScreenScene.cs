@@ -14,23 +14,21 @@ namespace Game.Guilds.List;
 public static class GuildListScreenScene
 {
     public const string Name = "GuildListScreenScene";
-    const float Inside = 651, Aside = (Inside + 18) / 2, WallHeight = 160, FootHeight = 92;
+    const float Inside = 651, WallHeight = 160, FootHeight = 92;
 
     [Scene(Name)]
     public static GuildListScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.GuildHall();
-        var page = root.Child("Page").Tall(720);
-        var lower = page.Lower(top: 420, topWhenWide: 250);
-        lower.BigTitle("Guilds.Title", size: 93, arch: 8).Top(600, 140, y: -130);
-        var sheet = lower.Frame().Solid();
+        var hall = root.GuildHall(top: 420, topWhenWide: 250);
+        hall.Ledge.BigTitle("Guilds.Title", size: 93, arch: 8).Top(600, 140, y: -130);
+        var sheet = hall.Lower.Frame().Solid().Tall(699, bottom: -46);
         var foot = sheet.Child("Foot").Foot(FootHeight, left: 24, right: 24, y: 46 + WallHeight);
         var listed = List(sheet);
 
         return root.Add(new GuildListScreenView
         {
-            leaderboardButton = page.IconButton("trophy", Palette.Slate, iconSize: 44).TopLeft(69, 69, x: 17, y: 17),
+            leaderboardButton = root.IconButton("trophy", Palette.Slate, iconSize: 44).TopLeft(69, 69, x: 17, y: 17).AtWindowEdge(),
             createGuildButton = foot.ActionButton("Guilds.CreateGuild", Palette.Green, textSize: 30).Right(430, 80),
             cancelSearchButton = foot.ActionButton("General.Back", Palette.Slate, textSize: 30).Right(430, 80),
             purse = root.Purse(right: [TopPanelCurrency.GuildShopCurrency, TopPanelCurrency.Diamond]),
@@ -38,9 +36,8 @@ public static class GuildListScreenScene
 
         GuildsList List(IPlaced at)
         {
-            var (search, filters, field) = (at.Child("Search"), at.Child("Filters"), at.SunkField());
-            Arrange(isBroad: false);
-            at.Broad(699, bottom: -46, changed: Arrange);
+            var (search, filters) = (at.Child("Search").Top(Inside, 70, y: 34), at.Child("Filters").Top(Inside, 62, y: 114));
+            var field = at.SunkField().Fill(sides: 24, top: 186, bottom: 46 + WallHeight + FootHeight + 6);
             var error = field.Nothing("cloud", "General.CheckConnection").Hidden();
             return field.Object.Add(new GuildsList
             {
@@ -57,13 +54,6 @@ public static class GuildListScreenScene
                 emptyState = field.Nothing("guild", "Guilds.NothingFound").Hidden(),
                 moreButton = foot.IconButton("auto", Palette.Blue, iconSize: 50).Left(100, 80),
             });
-
-            void Arrange(bool isBroad)
-            {
-                search.Top(Inside, 70, x: isBroad ? -Aside : 0, y: 34);
-                filters.Top(Inside, 62, x: isBroad ? Aside : 0, y: isBroad ? 38 : 114);
-                field.Fill(sides: 24, top: isBroad ? 114 : 186, bottom: 46 + WallHeight + FootHeight + 6);
-            }
 
             DropDown Filter(string caption, string all, IEnumerable<string> options)
             {

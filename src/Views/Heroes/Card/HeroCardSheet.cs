@@ -18,6 +18,8 @@ namespace Game.Heroes.Card;
 /// The pages on the lower half of the card. It has tongues only for those that the character has.
 public sealed class HeroCardSheet : Component
 {
+    const float PageWidth = 632, ArtifactsHeight = 372;
+
     static readonly (TabTypes Type, string Name)[] order =
     [
         (TabTypes.Abilities, "HeroCard.Abilities"), (TabTypes.Artifacts, "GetMore.ArtifactsTitle"),
@@ -101,7 +103,7 @@ public sealed class HeroCardSheet : Component
     {
         if (artifacts is null)
         {
-            var page = pages[TabTypes.Artifacts];
+            var page = pages[TabTypes.Artifacts].Child("Middle").Center(PageWidth, ArtifactsHeight);
             var bonuses = page.Text("", Letters.Quiet(27)).Wrapped().AutoSize(16).Aligned(Align.Start, Align.Start).TopRight(238, 262, x: -12, y: 100);
             artifacts = (ArtifactSlotsDisplayView.Build(page).TopLeft(x: 12, y: 12), CharacterArtifactSetsDisplayView.Build(page, size: 74, bonusText: bonuses).TopRight(x: -12, y: 12));
             artifacts.Value.Slots.OnClicked += OpenArtifactEquipDialog;

@@ -16,6 +16,9 @@ public sealed class DeckBoardView : Component
     const int Columns = 6, Rows = 4;
     const float Spacing = 8, HeadHeight = 62;
 
+    /// The cloth's seam stays free.
+    const float Seam = 24;
+
     [Inject] readonly DeckBoardViewModel viewModel = null!;
     [Inject] readonly IAudioManager audio = null!;
 
@@ -34,11 +37,12 @@ public sealed class DeckBoardView : Component
         var (icon, cost) = (price.Icon("coin-fate", 44), price.Text("", Letters.Strong(27)));
         var cloth = place.Paint("Cloth", new DeckCloth()).Fill(sides: 12, ends: 0);
         cloth.Fill(sides: 12, ends: (HeadHeight + 12) / 2).Move(y: (12 - HeadHeight) / 2);
-        var table = cloth.Child("Table").Center(Columns * (DeckCardView.Width + Spacing), Rows * (DeckCardView.Height + Spacing)).Shrinks(margin: 8);
+        var (stepX, stepY) = (DeckCardView.Width + Spacing, DeckCardView.Height + Spacing);
+        var table = cloth.Child("Table").Center(Columns * stepX, Rows * stepY + 2 * Seam).Shrinks(margin: Seam);
         return place.Add(new DeckBoardView
         {
             cardViews = [.. Enumerable.Range(0, Columns * Rows).Select(card => DeckCardView.Build(table.Child($"Card{card + 1}")
-                .TopLeft(DeckCardView.Width, DeckCardView.Height, card % Columns * (DeckCardView.Width + Spacing) + Spacing / 2, card / Columns * (DeckCardView.Height + Spacing) + Spacing / 2), card))],
+                .TopLeft(DeckCardView.Width, DeckCardView.Height, card % Columns * stepX + Spacing / 2, card / Columns * stepY + Spacing / 2 + Seam), card))],
             probabilitiesButton = head.IconButton("info", Palette.Blue, iconSize: 36).Right(58, 54, x: -24),
             flipCostText = cost,
             flipCostIcon = icon,
