@@ -15,10 +15,11 @@ public static class SpeechRoom
     public static Vector2 Find(IReadOnlyList<SKRect> speech, SKRect window, IReadOnlyList<SKRect> kept, IReadOnlyList<SKRect> words)
     {
         var usual = speech.Aggregate(SKRect.Union);
-        var pairs = (from thing in kept from part in speech select (thing, part)).ToArray();
-        float[] rows = [0, window.Top - usual.Top, window.Bottom - usual.Bottom, .. pairs.SelectMany(pair => Past(pair.thing.Top, pair.thing.Bottom, pair.part.Top, pair.part.Bottom))];
+        var pairs = (from it in kept from part in speech select (it, part)).ToArray();
+        float[] rows =
+            [0, window.Top - usual.Top, window.Bottom - usual.Bottom, .. pairs.SelectMany(of => Past(of.it.Top, of.it.Bottom, of.part.Top, of.part.Bottom))];
         float[] columns = window.Width < 2 * usual.Width ? [0]
-            : [0, window.Left - usual.Left, window.Right - usual.Right, .. pairs.SelectMany(pair => Past(pair.thing.Left, pair.thing.Right, pair.part.Left, pair.part.Right))];
+            : [0, window.Left - usual.Left, window.Right - usual.Right, .. pairs.SelectMany(of => Past(of.it.Left, of.it.Right, of.part.Left, of.part.Right))];
         return (from y in rows
                 from x in columns
                 let place = SKRect.Create(usual.Left + x, usual.Top + y, usual.Width, usual.Height)
