@@ -60,8 +60,12 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
         }
     }
 
-    /// On the page below.
-    IEnumerable<SKRect> Words => (stack.TopScreen as IPlaced)?.Object.GetAll<Label>(includeInactive: false).Where(label => label.PlainText != "").Select(label => AreaOf(label)) ?? [];
+    /// On the page below, titles too.
+    IEnumerable<SKRect> Words => stack.TopScreen is not { } page ? [] :
+    [
+        .. from label in page.Object.GetAll<Label>(includeInactive: false) where label.PlainText != "" select AreaOf(label),
+        .. from title in page.Object.GetAll<ArchedLabel>(includeInactive: false) select AreaOf(title.Object.Parent!),
+    ];
 
     /// Of the way to a new place.
     float GlideShare

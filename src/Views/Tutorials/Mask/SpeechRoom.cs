@@ -15,8 +15,11 @@ public static class SpeechRoom
     public static Vector2 Find(IReadOnlyList<SKRect> speech, SKRect window, IReadOnlyList<SKRect> kept, IReadOnlyList<SKRect> words)
     {
         var usual = speech.Aggregate(SKRect.Union);
-        float[] rows = [0, window.Top - usual.Top, window.Bottom - usual.Bottom, .. kept.SelectMany(thing => speech.SelectMany(part => new[] { thing.Top - Gap - part.Bottom, thing.Bottom + Gap - part.Top }))];
-        float[] columns = [0, window.Left - usual.Left, window.Right - usual.Right, .. kept.SelectMany(thing => speech.SelectMany(part => new[] { thing.Left - Gap - part.Right, thing.Right + Gap - part.Left }))];
+        var pairs = (from it in kept from part in speech select (it, part)).ToArray();
+        float[] rows =
+            [0, window.Top - usual.Top, window.Bottom - usual.Bottom, .. pairs.SelectMany(of => Past(of.it.Top, of.it.Bottom, of.part.Top, of.part.Bottom))];
+        float[] columns = window.Width < 2 * usual.Width ? [0]
+            : [0, window.Left - usual.Left, window.Right - usual.Right, .. pairs.SelectMany(of => Past(of.it.Left, of.it.Right, of.part.Left, of.part.Right))];
         return (from y in rows
                 from x in columns
                 let place = SKRect.Create(usual.Left + x, usual.Top + y, usual.Width, usual.Height)
@@ -24,6 +27,8 @@ public static class SpeechRoom
                 let way = new Vector2(x, y)
                 orderby Covered(speech, way, kept), WayForRoom * Covered(speech, way, words) + way.Length()
                 select way).First();
+
+        static float[] Past(float first, float last, float from, float to) => [first - Gap - to, last + Gap - from];
     }
 
     public static float Covered(IReadOnlyList<SKRect> speech, Vector2 way, IReadOnlyList<SKRect> kept) =>
