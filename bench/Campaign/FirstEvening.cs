@@ -3,6 +3,7 @@ using Game.Battles.Automation;
 using Game.Battles.Control;
 using Game.Battles.Flow;
 using Game.Characters;
+using Game.Players;
 using Game.StaticData;
 using Tests.Campaign;
 using Tests.Years;
@@ -10,9 +11,9 @@ using Tests.Years;
 /// Whether the first fights can be felt: by a newcomer, by somebody who does nothing at all, and by somebody who uses all that opens on the way.
 static class FirstEvening
 {
-    const int Battles = 60, IdleBattles = 12, Hour = 20;
+    const int Battles = 60, HandBattles = 24, IdleBattles = 12, Hour = 20;
 
-    [Benchmark("campaign evening", "how the first STAGES (15) go for a newcomer on auto, for one who ends every turn at once, and for some PLAYERS (12) who use altars and gear between them")]
+    [Benchmark("campaign evening", "how the first STAGES (15) go for a newcomer on auto and by hand, for one who ends every turn at once, and for some PLAYERS (12) who use altars and gear between them")]
     public static void Print(int players = 12, int stages = 15)
     {
         DataLoader.Open(GameContent.Load());
@@ -24,17 +25,19 @@ static class FirstEvening
             return party;
         });
         var newcomers = way.SideBySide(trial => Fight(trial, parties[trial], Battles, BattleEngine.PlayOut));
+        var byHand = way.SideBySide(trial => Fight(trial, parties[trial], HandBattles, AutoBattles.PlayByHand));
         var idle = way.SideBySide(trial => Fight(trial, parties[trial], IdleBattles, PlayIdle));
         var attentives = Enumerable.Range(1, players).SideBySide(dice => FirstTries(dice, stages)).Values.SelectMany(tries => tries).ToLookup(fight => fight.Battle.StageData!.StageID);
 
-        Console.WriteLine("        newcomer                                              ends every turn    uses altars and gear");
-        Console.WriteLine("        power   enemies'   won   turns   worst hit has left   loses after        power   won   turns   worst hit has left");
+        Console.WriteLine("        newcomer                                                       by hand          ends every turn   uses altars and gear");
+        Console.WriteLine("        power   theirs     won   turns   fallen   worst hit has left     won   fallen     loses after       power     won   turns   worst hit has left");
         foreach (var trial in way)
         {
-            var (fights, others) = (newcomers[trial], attentives[trial.Stage.StageID].ToArray());
-            var enemies = trial.Stage.EnemyDefinition(default).AllEnemies(AutoBattles.Factory).Sum(enemy => enemy.Power);
-            Console.WriteLine($"{trial.Stage.AnalyticsTitle,-5} {Power(fights),7:0} {enemies,10}   {Won(fights),3:0} %   {Turns(fights),4:0.0}   {Left(fights),4:0} %"
-                + $"   {idle[trial].Average(fight => fight.Battle.completionStats.turnsTaken),22:0.0} turns   {Power(others),9:0}   {Won(others),3:0} %   {Turns(others),4:0.0}   {Left(others),4:0} %");
+            var (fights, hands, others) = (newcomers[trial], byHand[trial], attentives[trial.Stage.StageID].ToArray());
+            var enemies = PowerCalculationHelper.CalcWavesStrength(trial.Stage.EnemyDefinition(default).ToWaves(AutoBattles.Factory), dragon: null);
+            Console.WriteLine($"{trial.Stage.AnalyticsTitle,-5} {Power(fights),7:0} {enemies,8}   {Won(fights),3:0} %   {Turns(fights),5:0.0}   {Fallen(fights),6:0.0}   {Left(fights),16:0} %"
+                + $"   {Won(hands),3:0} %   {Fallen(hands),6:0.0}   {idle[trial].Average(fight => fight.Battle.completionStats.turnsTaken),7:0.0} turns"
+                + $"   {Power(others),9:0}   {Won(others),3:0} %   {Turns(others),5:0.0}   {Left(others),16:0} %");
         }
     }
 
@@ -68,6 +71,7 @@ static class FirstEvening
     static double Power(Wounds[] fights) => fights.Select(fight => (double)fight.Power).DefaultIfEmpty().Average();
     static double Won(Wounds[] fights) => fights.Select(fight => fight.Battle.result == BattleInfoResult.Victory ? 100.0 : 0).DefaultIfEmpty().Average();
     static double Turns(Wounds[] fights) => fights.Select(fight => (double)fight.Battle.completionStats.turnsTaken).DefaultIfEmpty().Average();
+    static double Fallen(Wounds[] fights) => fights.Select(fight => (double)fight.Battle.localPlayerLosses.Count).DefaultIfEmpty().Average();
     static double Left(Wounds[] fights) => fights.Select(fight => 100.0 * fight.LeastHealth).DefaultIfEmpty().Average();
 
     /// How low the health of the hero falls who is hit worst.

@@ -13,7 +13,7 @@ using Tests.Campaign;
 /// One stage at one difficulty, and the five heroes by whom it is measured.
 sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, SagaDifficulty Difficulty)
 {
-    const int Lessons = 7, EasyStages = 36, StagesOfANewcomer = 42;
+    const int Lessons = 6, EasyStages = 36, StagesOfANewcomer = 42;
     const double LeadOfVeterans = 1.3, NewcomerAtFirst = 1, NewcomerInTheEnd = .55, NewcomerBeyond = .05;
 
     /// Of different roles, and such as every player has by then: the first recruits, later the best of them. What is easy for some may be hard for others, so parties take turns.

@@ -45,6 +45,9 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     /// The kinds of items that are counted out here, and of which the player has any.
     public IReadOnlyList<AllHeroesItemCellViewModel> Items { get; private set; } = [];
 
+    /// The player gives away whom fusions ask for: he was asked, and isn't again for the same offering.
+    public bool AreFusionsSettled { get; set; }
+
     public virtual int SacrificesCount => sacrificedCharacters.Count + Items.Sum(item => item.ItemsUsed);
     public virtual bool IsSacrificeAllowed => false;
     public virtual string SacrificeNotAllowedMessage => "Altars.AllSlotsFull".Translate();
@@ -76,7 +79,7 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     }
 
     /// Chooses the target, lays a hero on the altar, or takes either back. Where something stands in the way, nothing changes.
-    public SacrificeObstacle OnCharacterPressed(ICharacter character, bool ignoreFusion = false)
+    public SacrificeObstacle OnCharacterPressed(ICharacter character)
     {
         if (TargetCharacter is null) SetTargetCharacter(character);
         else if (character == TargetCharacter)
@@ -87,7 +90,7 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
         {
             if (!sacrificedCharacters.Remove(character))
             {
-                if (ObstacleTo(character, ignoreFusion) is not SacrificeObstacle.None and var obstacle) return obstacle;
+                if (ObstacleTo(character) is not SacrificeObstacle.None and var obstacle) return obstacle;
                 sacrificedCharacters.Add(character);
             }
             InvokeRefreshEvents();
@@ -154,6 +157,7 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     {
         sacrificedCharacters.Clear();
         foreach (var item in Items) item.Reset();
+        AreFusionsSettled = false;
     }
 
     protected virtual void DropWhatIsGone()
@@ -169,14 +173,14 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
         OnRefreshRequired?.Invoke();
     }
 
-    SacrificeObstacle ObstacleTo(ICharacter hero, bool ignoreFusion)
+    SacrificeObstacle ObstacleTo(ICharacter hero)
         => !IsSacrificeAllowed || !ShouldIncludeCharacter(hero) ? SacrificeObstacle.NotAllowed
             : sacrificedCharacters.Count + 1 >= Player.AllCharacters.Count ? SacrificeObstacle.LastHero
             : hero.Status == CharacterWorldStatus.RuzOriArena ? SacrificeObstacle.Arena
             : !string.IsNullOrEmpty(hero.AssignedStructureId) ? SacrificeObstacle.Structure
             : IsTraining(hero) ? SacrificeObstacle.Training
             : hero.IsSacrificeLocked() ? SacrificeObstacle.Locked
-            : !ignoreFusion && IsWantedForFusion(hero.BaseId) ? SacrificeObstacle.Fusion
+            : !AreFusionsSettled && IsWantedForFusion(hero.BaseId) ? SacrificeObstacle.Fusion
             : hero.HasArtifacts ? SacrificeObstacle.Artifacts
             : SacrificeObstacle.None;
 

@@ -23,7 +23,11 @@ public sealed class RankUpAltarViewModel(AltarServices services) : BaseAltarView
     protected override string AnalyticsGameSource => "RankUp";
 
     protected override string OfferingText
-        => $"{"Altars.ChooseOfferings".Translate()}  –  {"Altars.SelectedOutOfCount".Translate(("selectedCount", SacrificesCount), ("requiredCount", SacrificesRequired))}";
+        => $"{(AreOnlyLockedLeft ? "Altars.ChooseLocked" : "Altars.ChooseOfferings").Translate()}  –  {"Altars.SelectedOutOfCount".Translate(("selectedCount", SacrificesCount), ("requiredCount", SacrificesRequired))}";
+
+    /// Rare doubles are locked as they come, and a player may own enough of them without knowing it.
+    bool AreOnlyLockedLeft => IsSacrificeAllowed && TargetCharacter is { } target && !Player.HasEnoughResourcesToRankUp(target)
+        && Player.AllCharacters.Any(hero => hero != target && hero.Rank == SacrificeRankRequired && hero.Data.isSacrificeLocked);
 
     CharacterPerRankConfig? RankConfig => TargetCharacter is { } target ? CharacterProgressionConfig.GetRankConfig(target.Rank, target.IsDragon) : null;
 

@@ -7,4 +7,8 @@ public interface IDifficultyHolder
 }
 
 /// That of the campaign.
-public interface ISagaDifficultyHolder : IDifficultyHolder;
+public interface ISagaDifficultyHolder : IDifficultyHolder
+{
+    /// What the player chose himself, and the hardest that was open then.
+    (SagaDifficulty Difficulty, SagaDifficulty Hardest)? Choice { get; set; }
+}

@@ -4,6 +4,8 @@ namespace Game.Campaign;
 
 public sealed class SagaDifficultyHolder(IProjectContextSignalBus signals) : ISagaDifficultyHolder
 {
+    public (SagaDifficulty Difficulty, SagaDifficulty Hardest)? Choice { get; set; }
+
     /// Told of even when it stays the same.
     public SagaDifficulty Difficulty
     {

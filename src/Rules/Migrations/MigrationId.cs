@@ -108,4 +108,5 @@ public enum MigrationId
     PrestigeRewardsUpdateCompensation = 109,
     RaiseCharactersToTheirRanks = 110,
     MakeRoomForTheAbbey = 111,
+    MakeRoomForThePostman = 112,
 }

@@ -16,7 +16,7 @@ namespace Game.Migrations;
 
 public static partial class Migrations
 {
-    const string TARGET_STAGE_ID = "CampaignStage-E01-S07", AbbeyStage = "CampaignStage-E01-S12";
+    const string TARGET_STAGE_ID = "CampaignStage-E01-S07", HollowStage = "CampaignStage-E01-S08", AbbeyStage = "CampaignStage-E01-S12";
     const string JokerShardLetter = "Inbox.Message.DragonPass.EliteJokerShardCompensation";
     const int PREVIOUS_ECONOMY_MAX_ARTIFACTS_IN_INVENTORY = 2000, TARGET_CASTLE_LEVEL = 16, OLD_GUILDS_UNLOCK_LEVEL = 10, HeroPoolSummon = 7;
     const int ErrandsBeforeTheAbbey = 8;
@@ -95,6 +95,7 @@ public static partial class Migrations
         new(MigrationId.PrestigeRewardsUpdateCompensation, "4.9.0", PayPrestigeRewards),
         new(MigrationId.RaiseCharactersToTheirRanks, "1.0.0", RaiseCharactersToTheirRanks),           // from here on versions count anew
         new(MigrationId.MakeRoomForTheAbbey, "1.0.0", MakeRoomForTheAbbey),
+        new(MigrationId.MakeRoomForThePostman, "1.0.0", MakeRoomForThePostman),
     ];
 
     static void MakeClaimable(PlayerData player, params string[] firstLetters)
@@ -132,7 +133,7 @@ public static partial class Migrations
         var isPast = line.activeSectionIndex > home || isBetween && (!hasLands || player.NormalCampaign.DidCompleteStage(AbbeyStage));
 
         List<List<SideQuestProgress>> added = [errands[ErrandsBeforeTheAbbey..]];
-        if (hasLands) added.Insert(0, isPast ? [.. Claimed(DataLoader.Table<MissionConfigsContainer>().exploreMissionSections[home + 1])] : []);
+        if (hasLands) added.Insert(0, isPast ? Walked("CampaignExploreZone-E01-B") : []);
         errands.RemoveRange(ErrandsBeforeTheAbbey, errands.Count - ErrandsBeforeTheAbbey);
         line.sectionToQuestProgress.InsertRange(home + 1, added);
 
@@ -141,6 +142,33 @@ public static partial class Migrations
         if (!isPast && isBetween) (line.activeSectionIndex, line.activeQuestIndex, line.activeQuestSubdivisionId) = (home + 1, 0, null);
         while (line.sectionRewardCollectionState.Count < line.activeSectionIndex) line.sectionRewardCollectionState.Add(true);
     }
+
+    /// Two errands at home asked for stages to which one walks now. Whoever has won there needn't, and gets what he hasn't taken for them.
+    static void MakeRoomForThePostman(PlayerData player)
+    {
+        const int fifthStage = 4, mine = 5, eighthStage = 6, altar = 7, energy = 30, tomes = 5;
+        var (line, hasLands) = (player.exploreProgressionData, player.shouldRunExploreExperience);
+        var home = hasLands ? 1 : 0;
+        if (line.sectionToQuestProgress.ElementAtOrDefault(home) is not { Count: ErrandsBeforeTheAbbey } errands) return;
+        var open = line.activeSectionIndex > home ? ErrandsBeforeTheAbbey : line.activeQuestIndex;
+        var hasWon = open > eighthStage || player.NormalCampaign.DidCompleteStage(HollowStage);
+        if (hasWon && open <= fifthStage) player.pveEnergyData.energyRemaining += energy;
+        if (hasWon && open <= eighthStage) player.AddItem(PurchaseableItemTypes.XpTome, ITEM_ID_XP_TOME_FORCE, tomes);
+
+        List<List<SideQuestProgress>> added = [open < fifthStage ? [] : [errands[mine], errands[altar]]];
+        if (hasLands) added.Insert(0, hasWon ? Walked("CampaignExploreZone-E01-C") : []);
+        errands.RemoveRange(fifthStage, errands.Count - fifthStage);
+        line.sectionToQuestProgress.InsertRange(home + 1, added);
+
+        if (open == ErrandsBeforeTheAbbey) line.activeSectionIndex += added.Count;
+        else if (open >= fifthStage)
+            (line.activeSectionIndex, line.activeQuestIndex, line.activeQuestSubdivisionId) =
+                hasLands && !hasWon ? (home + 1, 0, null) : open <= mine ? (home + added.Count, 0, "errand-1-3") : (home + added.Count, 1, "errand-1-altar");
+        while (line.sectionRewardCollectionState.Count < line.activeSectionIndex) line.sectionRewardCollectionState.Add(true);
+    }
+
+    static List<SideQuestProgress> Walked(string land) =>
+        [.. Claimed(DataLoader.Table<MissionConfigsContainer>().exploreMissionSections.First(section => section.Zone?.Name == land))];
 
     /// They lie in the bag again.
     static void RemoveAccessoriesFromLockedSlots(PlayerData player)

@@ -18,6 +18,10 @@ public interface ITalentsManager
     bool HasEnoughResourcesForTalentSwitch(TierTalentCosts talentCosts);
     bool HasEnoughResourcesForTalentPurchase(CharacterRoleCategory characterRoleCategory, TierTalentCosts talentCosts);
 
+    /// It is the tier's turn, and the runes are there.
+    bool CanChoose(TalentSlot slot) => slot.State == TalentTreeSlotState.Free
+        || slot.State == TalentTreeSlotState.Available && HasEnoughResourcesForTalentPurchase(slot.Category, slot.Costs);
+
     /// How many of the missing runes the mixer could make of the next smaller ones; 0 where none is missing.
     int CountMixable(CharacterRoleCategory characterRoleCategory, TierTalentCosts talentCosts);
 }

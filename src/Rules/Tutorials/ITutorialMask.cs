@@ -14,6 +14,9 @@ public readonly record struct TutorialsItemData(HandPositions handPosition)
     public ITaggedObject? ClickArea { get; init; }
     public ITaggedObject? toggleArea { get; init; }
     public IReadOnlyList<StoryState> storyStates { get => field ?? []; init; }
+
+    /// Tags of what the lesson is about: lit as well, and never covered by who speaks.
+    public IReadOnlyList<string> About { get => field ?? []; init; }
     public Action? onTerminate { get; init; }
     public bool shouldNotBlockInput { get; init; }
 

@@ -22,9 +22,9 @@ public sealed class AltarQuestions(
     ITrainingGroundsLockHelper training)
 {
     /// A refusal floats over the place that is given.
-    public void Press(BaseAltarViewModel altar, ICharacter hero, IPlaced place, bool ignoreFusion = false)
+    public void Press(BaseAltarViewModel altar, ICharacter hero, IPlaced place)
     {
-        switch (altar.OnCharacterPressed(hero, ignoreFusion))
+        switch (altar.OnCharacterPressed(hero))
         {
             case SacrificeObstacle.NotAllowed:
                 Refuse(place, altar.SacrificeNotAllowedMessage);
@@ -36,17 +36,21 @@ public sealed class AltarQuestions(
                 way.Ask();
                 break;
             case SacrificeObstacle.Training:
-                training.ShowLockDialog(hero, () => Again());
+                training.ShowLockDialog(hero, Again);
                 break;
             case SacrificeObstacle.Locked:
                 Ask("HeroCard.LockSacrifice.UnlockToSacrificeCharacter", "HeroCard.LockSacrifice.UnlockHero".Translate(), "HeroCard.LockSacrifice.Unlock",
                     hero.ToggleSacrificeLockedState);
                 break;
             case SacrificeObstacle.Fusion:
-                AskAboutFusion(hero).onAccept += () => Again(isFusionSettled: true);
+                AskAboutFusion(hero).onAccept += () =>
+                {
+                    altar.AreFusionsSettled = true;
+                    Again();
+                };
                 break;
             case SacrificeObstacle.Artifacts:
-                artifacts.AskToClear(hero, then: () => Again());
+                artifacts.AskToClear(hero, then: Again);
                 break;
         }
 
@@ -57,9 +61,9 @@ public sealed class AltarQuestions(
                 Again();
             };
 
-        void Again(bool isFusionSettled = false)
+        void Again()
         {
-            if (altar.TargetCharacter is not null) Press(altar, hero, place, ignoreFusion || isFusionSettled);
+            if (altar.TargetCharacter is not null) Press(altar, hero, place);
         }
     }
 

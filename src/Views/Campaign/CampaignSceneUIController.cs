@@ -79,7 +79,7 @@ public sealed class CampaignSceneUIController(
     public Task Open(RequestMapFocusOnEpisode signal) => Show(new CampaignSceneState(episodeIdToShow: signal.loadEpisodeRequest.requestedEpisodeNumber));
 
     public Task Open(RequestOpenStagePopupInfoSignal signal) =>
-        episodes.GetDescriptorByStageId(signal.stageId) is { } stage && view?.TryGoOnTo(stage, signal.rewardsBoosterType) == true
+        TryStartExploreFromCurrentZone() || episodes.GetDescriptorByStageId(signal.stageId) is { } stage && view?.TryGoOnTo(stage, signal.rewardsBoosterType) == true
             ? Task.CompletedTask
             : Show(new CampaignSceneState(CampaignSceneState.ScreenToShow.Party, signal.stageId, signal.episodeNumber));
 
@@ -91,11 +91,13 @@ public sealed class CampaignSceneUIController(
         bool IsOpen(SagaDifficulty difficulty) => saga.GetOrCreateStageProgress(stageId, difficulty).Unlocked;
     }
 
+    /// On the difficulty that the player chose, until a harder one opens.
     CampaignSceneState WhereTheFightGoesOn()
     {
         var isNewcomer = episodes.GetDescriptorByStageId(progress.GetCurrentPartyLocationStageID(EpisodeType.Story)) is { stageNumber: FirstStageFromTheChart } stage
             && progress.GetOrCreateStageProgress(stage.stageId).AttemptsCount == 0;
-        shown.Difficulty = saga.GetMaxUnlockedDifficulty();
+        var hardest = saga.GetMaxUnlockedDifficulty();
+        shown.Difficulty = shown.Choice is { } choice && choice.Hardest == hardest ? choice.Difficulty : hardest;
         var episode = progress.GetCurrentEpisodeNumber(EpisodeType.Story);
         var isAdvanced = episode > 1 || shown.Difficulty != SagaDifficulty.Normal;
         return new(episodeIdToShow: isNewcomer && !isAdvanced ? CampaignSceneState.NoEpisode : episode) { ShowStoryMap = !isNewcomer && isAdvanced };

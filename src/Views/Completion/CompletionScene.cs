@@ -16,12 +16,12 @@ public static class CompletionScene
     public static CompletionScreenViewContainer Build(SceneObject root)
     {
         root.Fill().Add(new TouchArea { IsTouchTarget = true });
-        root.Purse(right: []);
+        var purse = root.Purse(right: []);
         return root.Add(new CompletionScreenViewContainer
         {
             stageCompletionView = BattleResultScene.Build(View("BattleResult")),
             collectRewardsView = GiftScenes.RewardList(View("RewardList")),
-            collectChestRewardView = GiftScenes.Chest(View("Chest")),
+            collectChestRewardView = GiftScenes.Chest(View("Chest"), purse),
             playerLevelUpView = GiftScenes.LevelUp(View("LevelUp")),
         });
 

@@ -2,6 +2,7 @@ using Game.Analytics;
 using Game.Explore;
 using Game.QuickGo;
 using Game.Screens;
+using Infrastructure.Localization;
 using static Game.GetMore.GetMoreSourceType;
 
 namespace Game.GetMore;
@@ -25,7 +26,7 @@ public sealed class GetMoreGuide(
         [
             .. wish.Sources.SelectMany(type => sources.Where(source => source.Types.Contains(type)).SelectMany(source => source.Find(type, wish)))
                 .OfType<GetMoreGenericListItemViewModel>()
-                .Select(row => isExploring && !openDuringExplore.Contains(row.Type) ? row with { IsOptionLocked = true } : row)
+                .Select(row => isExploring && !row.IsOptionLocked && !openDuringExplore.Contains(row.Type) ? UntilHome(row) : row)
                 .OrderBy(row => row.IsOptionLocked),
         ];
     }
@@ -37,6 +38,9 @@ public sealed class GetMoreGuide(
             .Select(row => options.CreateOption(GoOptionType.FullCustom, () => HandleGetMoreClick(wish, row), avoidPreAction: true, row.Title, row.Icon))
             .OfType<QuickGoMenuOption>(),
     ];
+
+    static GetMoreGenericListItemViewModel UntilHome(GetMoreGenericListItemViewModel row)
+        => row with { Title = $"{row.Title}\n<size=70%>{"GetMore.AfterWalk".Translate()}</size>", IsOptionLocked = true };
 
     public void HandleGetMoreClick(GetMoreGenericViewModel wish, GetMoreGenericListItemViewModel row, Action? closeDialog = null)
     {

@@ -7,15 +7,18 @@ using Game.GuildBosses.Services;
 using Game.Guilds.Banners;
 using Game.Identity;
 using Game.Kit;
+using Game.Rewards.Chances;
 using Game.Stages;
 using Game.Widgets.Flights;
+using Infrastructure.Signals;
 using Infrastructure.Waiting;
 using static Game.Wording.GameConsts.GuildBoss.CompletionScreen;
 
 namespace Game.GuildBosses;
 
-/// After a battle with a guild's boss: its banner unrolls, what was dealt is counted up, and the chest appears that it wins.
-sealed class GuildBossResultAddition(ILocalArenaPlayerProvider online, IGuildBossDataManager data, GuildBossesDataObject bosses, GuildBossChests chests) : IResultAddition
+/// After a battle with a guild's boss: its banner unrolls, what was dealt is counted up, and the chest appears that it wins. A tap looks into it.
+sealed class GuildBossResultAddition(
+    ILocalArenaPlayerProvider online, IGuildBossDataManager data, GuildBossesDataObject bosses, GuildBossChests chests, IProjectContextSignalBus signals) : IResultAddition
 {
     const string Count = "Count";
     const float CountSeconds = 1.2f;
@@ -25,8 +28,9 @@ sealed class GuildBossResultAddition(ILocalArenaPlayerProvider online, IGuildBos
         var banner = result.titleAreaView.GuildBanner(width: 132).Top(y: -4);
         banner.Object.Index = 0;
         var (label, dealt) = (result.centeredContentTopLabel, 0);
-        string? won = null;
+        ChanceReward? won = null;
         var chest = label.Object.Parent!.Icon("chest", 124).Top(124, 124, y: 884);
+        chest.Clickable().Clicked += () => signals.TryFire(new ShowChanceRewardDialogSignal(won!));
         var counting = label.Object.Add(new Animator { IsUnscaled = true }).State(Count, new Clip(CountSeconds)
             .Track(share => label.RichText = DamageDealt((long)(share * dealt)), (0, 0), (CountSeconds, 1))
             .Call(CountSeconds, () =>
@@ -42,7 +46,7 @@ sealed class GuildBossResultAddition(ILocalArenaPlayerProvider online, IGuildBos
             counting.Stop();
             if (battle is null) return;
             (dealt, won) = (battle.guildBossDamageData.damage, ChestOf(battle));
-            if (won is not null) chest.ShowIcon(won);
+            if (won is not null) chest.ShowIcon(won.ClosedSprite ?? "chest");
             banner.DisplayBanner(online.LocalArenaPlayer?.guildItemData?.banner);
             banner.Roll();
             banner.Unroll();
@@ -51,10 +55,10 @@ sealed class GuildBossResultAddition(ILocalArenaPlayerProvider online, IGuildBos
     }
 
     /// The text below names it.
-    string? ChestOf(BattleInfo battle)
+    ChanceReward? ChestOf(BattleInfo battle)
     {
         var damage = data.GetCurrentBossData(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty)?.playerTotalDamage ?? 0;
         var prize = bosses.bossesData[battle.guildBossType]?.difficultyData[battle.guildBossDifficulty]?.GetRewardForDamage(damage);
-        return online.LocalArenaPlayer is { HasGuild: false } ? null : chests.Make(prize, battle.guildBossType, factionGroup: null)?.ClosedSprite;
+        return online.LocalArenaPlayer is { HasGuild: false } ? null : chests.Make(prize, battle.guildBossType, factionGroup: null);
     }
 }

@@ -7,6 +7,7 @@ using Game.Rewards.Items;
 using Game.Screens;
 using Game.Stages;
 using Game.Widgets.Badges;
+using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
 namespace Game.MultiBattles;
@@ -56,7 +57,12 @@ public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
         Refresh();
     }
 
-    protected override void OnCreate() => split.DropDownButton.Clicked += OpenPopup;
+    /// A bare "1x" might be taken for the number of battles, or their speed.
+    protected override void OnCreate()
+    {
+        split.DropDownButton.TopText = "General.Rewards".Translate();
+        split.DropDownButton.Clicked += OpenPopup;
+    }
 
     /// More can be bought while it is seen.
     protected override void OnEnable()

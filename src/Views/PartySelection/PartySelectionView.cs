@@ -91,7 +91,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         partySummaryRequirementsView.Init(model.PartySummaryRequirementsViewModel);
         classDiagram.Object.SetActive(model.PartySummaryRequirementsViewModel is null);
         Draft.RemoveMissingSelectedCharacters();
-        allHeroesVisuals.InitWithDataProvider(model);
+        if (!allHeroesVisuals.Shows(model)) allHeroesVisuals.InitWithDataProvider(model);
         ShowAnew();
         acceptance = Listen(
             () => { model.OnCloseRequested += Close; model.OnViewEnabled(); },

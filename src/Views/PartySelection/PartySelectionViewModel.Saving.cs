@@ -33,6 +33,7 @@ partial class PartySelectionViewModel
     {
         if (Draft.Heroes.Count > 0) PersistParty("presetChange");
         Draft.ChangePreset(presetIndex);
+        OnPlayerSorts();
     }
 
     void Accept(PartySelectionAcceptedSignal signal)

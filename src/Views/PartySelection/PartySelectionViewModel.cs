@@ -9,6 +9,7 @@ using Game.Players;
 using Game.Stages;
 using Game.StaticData.Colors;
 using Game.Tutorials;
+using Game.Wording;
 using Infrastructure.Localization;
 using static Game.Heroes.Lists.AllHeroesCell;
 using static Game.Heroes.Lists.IAllHeroesDataProvider;
@@ -20,7 +21,8 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
 {
     static readonly TopPanelState DEFAULT_TOP_PANEL_STATE = new([], [TopPanelCurrency.Energy]);
     readonly Factory services;
-    int? enemyPower;
+    IReadOnlyList<ICharacter>? listedFirst;
+    (int Power, string Classes)? enemies;
     bool isAdviceTaken;
 
     PartySelectionViewModel(Factory services, PartyDraft draft)
@@ -42,9 +44,9 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
     /// The player has left without accepting.
     public Action? OnViewDismissed { get; init; }
 
-    /// What the stage asks for; else how strong its enemies are. Whoever comes from a victory hasn't seen its dialog, and that of a raid doesn't tell.
+    /// What the stage asks for; else how strong its enemies are, and of which classes the last. Whoever comes from a victory hasn't seen its dialog, and that of a raid doesn't tell.
     public string SubtitleText => PartyLimitationInfoViewModel.ExtractRankCapText(Battle.PotentialRankCap ?? 0) is { Length: > 0 } limit ? limit
-        : Battle.StageData is CampaignStageData or TowerAttackStageData ? PowerBeside(Draft.SelectedPartyPower, enemyPower ??= EnemyPowerOf(Battle.StageData))
+        : Battle.StageData is CampaignStageData or TowerAttackStageData ? PowerBeside(Draft.SelectedPartyPower, enemies ??= LookAhead(Battle.StageData))
         : "";
     public bool ShouldShowArenaSeasonalStatuses => Battle.StageData?.ShouldApplyPrefixedStatuses ?? Battle.BattleConfigKey == PlayerPartyKeyProvider.RuzOriDefensePartyKey;
 
@@ -60,7 +62,8 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
         }
     }
 
-    public IReadOnlyList<ICharacter> SelectedCharacters => Draft.Heroes;
+    /// They stand first. Who joins or leaves keeps his place in the list until it is sorted anew.
+    public IReadOnlyList<ICharacter> SelectedCharacters => listedFirst ??= Draft.Heroes;
     public IReadOnlyList<ICharacter> SelectedDragons => Draft.SelectedDragon is { } dragon ? [dragon] : [];
     public CharacterType CharacterPoolType => Draft.IsInDragonSelectionMode ? CharacterType.Dragon : CharacterType.Hero;
     public CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Reserves;
@@ -85,15 +88,20 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
         return advice;
     }
 
-    static string PowerBeside(int party, int enemies)
+    static string PowerBeside(int party, (int Power, string Classes) enemies)
     {
-        var text = CampaignBattleStageInfoViewModel.PowerBeside(party, enemies);
-        return CampaignBattleStageInfoViewModel.IsDangerous(party, enemies) ? $"<color={GameColors.CommonColorPalette.Danger}>{text}</color>" : text;
+        var text = CampaignBattleStageInfoViewModel.PowerBeside(party, enemies.Power);
+        return (CampaignBattleStageInfoViewModel.IsDangerous(party, enemies.Power) ? $"<color={GameColors.CommonColorPalette.Danger}>{text}</color>" : text) + enemies.Classes;
     }
 
-    /// That of the last wave.
-    int EnemyPowerOf(IBattleStageData stage) => PowerCalculationHelper.CalcPartyStrength(
-        stage.EnemyWaves(Battle.difficulty, services.characters, forDisplay: true).LastOrDefault(), (stage as TowerAttackStageData)?.EnemyDragon);
+    (int, string) LookAhead(IBattleStageData stage)
+    {
+        var waves = stage.EnemyWaves(Battle.difficulty, services.characters, forDisplay: true);
+        var classes = waves[^1].Where(enemy => !enemy.IsThingOrMinion).Select(enemy => enemy.ClassId).Order().Select(GameConsts.InlineSprites.ClassSpriteName);
+        return (PowerCalculationHelper.CalcWavesStrength(waves, (stage as TowerAttackStageData)?.EnemyDragon), string.Concat(classes));
+    }
+
+    public void OnPlayerSorts() => listedFirst = null;
 
     public bool ShouldIncludeCharacter(ICharacter character) => Draft.Rules.Admits(character);
 

@@ -117,7 +117,7 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     {
         stageData = stage;
         stage.GetLastWaveEnemies(enemiesToDisplay, int.MaxValue, Difficulty, services.Characters);
-        enemyPower = PowerCalculationHelper.CalcPartyStrength(enemiesToDisplay, dragon: null);
+        enemyPower = PowerCalculationHelper.CalcWavesStrength(stage.EnemyWaves(Difficulty, services.Characters, forDisplay: true), dragon: null);
     }
 
     public sealed record Factory(

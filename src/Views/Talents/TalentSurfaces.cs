@@ -12,14 +12,14 @@ sealed record TalentPlate(Tone Tone) : Surface
     protected override void Draw(Pen pen, SKSize size) => pen.Frame(new(size, size.Height / 2), Tone);
 }
 
-/// Around the tier to choose from.
-sealed record TalentRing : Surface
+/// Around the tier to choose from. It shines as soon as the hero can.
+sealed record TalentRing(bool IsReady) : Surface
 {
     protected override void Draw(Pen pen, SKSize size)
     {
         var ring = new RoundBox(size, size.Height / 2);
-        pen.Fill(ring, ((Tone)0x8FF06A).Alpha(.16));
-        pen.Edge(ring, down: 0, (Tone)0xA8F06A, shrink: 7);
+        if (IsReady) pen.Fill(ring, ((Tone)0x8FF06A).Alpha(.16));
+        pen.Edge(ring, down: 0, IsReady ? 0xA8F06A : TalentPlate.Ahead, shrink: 7);
     }
 }
 

@@ -66,18 +66,18 @@ public sealed class TalentTreePreview : Component
         if (tree is null) return;
         treeButton.Object.SetActive(tree.IsEditable);
         treeButton.Text = (tree.UnlockedCount < tree.TierCount ? "HeroCard.Talents.Unlock" : "HeroCard.Talents.Edit").Translate();
-        treeButton.Tone = colors.GetColor(ColorsLibraryConsts.Reward.ColorKeyForTalentRuneCategory(tree.Category)).ToTone();
         titleImage.ShowIcon(TalentItemIcons.Get(tree.Category, TalentItemType.Basic));
         (title.Text, titleCounter.Text) = (TalentTreeTitle(tree.Category), $"{tree.UnlockedCount}/{tree.TierCount}");
         foreach (var (tier, view) in slots.Index())
         {
             if (!view.Object.SetActiveState(tier < tree.TierCount)) continue;
             var slot = tree.Preview(tier);
-            var isOpen = slot.State is TalentTreeSlotState.Available or TalentTreeSlotState.Free;
-            if (isOpen) HasActionButtonNotification = slot.State == TalentTreeSlotState.Free || manager.HasEnoughResourcesForTalentPurchase(slot.Category, slot.Costs);
+            var canChoose = manager.CanChoose(slot);
+            HasActionButtonNotification |= canChoose;
             view.LoadState(slot);
-            view.badge.SetExclamationNotification(isOpen && HasActionButtonNotification);
+            view.badge.SetExclamationNotification(canChoose);
         }
+        treeButton.Tone = HasActionButtonNotification ? colors.GetColor(ColorsLibraryConsts.Reward.ColorKeyForTalentRuneCategory(tree.Category)).ToTone() : Palette.Slate;
     }
 
     protected override void OnCreate()

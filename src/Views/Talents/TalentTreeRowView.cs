@@ -25,7 +25,7 @@ public sealed class TalentTreeRowView : Component
     public static TalentTreeRowView Build(IPlaced at, int tier)
     {
         var row = at.Child($"Tier{tier + 1}").Center(720, Height);
-        var ring = row.Paint(new TalentRing()).Center(620, 138, x: 34);
+        var ring = row.Paint(new TalentRing(IsReady: false)).Center(620, 138, x: 34);
         var disc = row.Child("Number").Add(new Painting()).Left(54, 54, x: 14);
         disc.Text($"{tier + 1}", Letters.Bright(25)).Fill();
         return row.Add(new TalentTreeRowView
@@ -37,12 +37,13 @@ public sealed class TalentTreeRowView : Component
         });
     }
 
-    public void LoadRow(HeroTalents talents, int tier)
+    public void LoadRow(HeroTalents talents, int tier, bool isReady)
     {
         var (slots, rank) = (talents.Row(tier), HeroTalents.RequiredRank(tier));
         var isCurrent = selectedRowHighlight.Object.SetActiveState(talents.IsEditable && tier == talents.UnlockedCount);
         selectedRowText.Text = talents.Character.Rank >= rank ? "HeroCard.Talents.CurrentRowText".Translate() : GameConsts.TalentTree.GetUnlockAtRankText(rank);
-        tierDisc.Show(new TalentPlate(isCurrent ? 0x3F9E3A : tier < talents.UnlockedCount ? TalentPlate.Reached : TalentPlate.Ahead));
+        selectedRowHighlight.Show(new TalentRing(isReady));
+        tierDisc.Show(new TalentPlate(isCurrent && isReady ? 0x3F9E3A : tier < talents.UnlockedCount ? TalentPlate.Reached : TalentPlate.Ahead));
         foreach (var (index, view) in Slots.Index())
             if (view.Object.SetActiveState(index < slots.Length)) view.Center(x: 34 + Step * (index - (slots.Length - 1) / 2f)).LoadState(slots[index]);
     }

@@ -98,7 +98,7 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
         ShowHead(talents);
         while (rows.Count < talents.TierCount) AddRow(rows.Count);
         foreach (var (tier, row) in rows.Index())
-            if (row.Object.SetActiveState(tier < talents.TierCount)) row.LoadRow(talents, tier);
+            if (row.Object.SetActiveState(tier < talents.TierCount)) row.LoadRow(talents, tier, manager.CanChoose(talents.Preview(tier)));
         scroll.Object.SizeDelta = new(0, TopOf(talents.TierCount) + Margin);
         ShowGates(talents);
         ShowPath(talents, newTier);

@@ -135,6 +135,30 @@ public sealed class AltarTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_gives_away_one_for_a_fusion_is_not_asked_about_the_others_until_the_altar_is_empty_again()
+    {
+        var (altar, pip, twin) = (At(LevelUp, Welcome("seraphine", level: 1)), Welcome("pip", level: 1), Welcome("pip", level: 1));
+        neighbours.WantedForFusion = pip.BaseId;
+        Assert.Equal(SacrificeObstacle.Fusion, altar.OnCharacterPressed(pip));
+        altar.AreFusionsSettled = true;
+        Assert.Equal((SacrificeObstacle.None, SacrificeObstacle.None), (altar.OnCharacterPressed(pip), altar.OnCharacterPressed(twin)));
+        Assert.True(altar.IsWantedElsewhere(pip));
+        altar.SetTargetCharacter(altar.TargetCharacter);
+        Assert.Equal(SacrificeObstacle.Fusion, altar.OnCharacterPressed(twin));
+    }
+
+    [Fact]
+    public void The_altar_says_so_when_only_locked_heroes_could_help()
+    {
+        var altar = At(RankUp, Welcome("seraphine", level: 10));
+        foreach (var hero in Player.AllCharacters) hero.LockSacrifice();
+        var spare = Welcome("pip", level: 1);
+        Assert.StartsWith("Altars.ChooseOfferings".Translate(), altar.StepGuideText);
+        spare.LockSacrifice();
+        Assert.StartsWith("Altars.ChooseLocked".Translate(), altar.StepGuideText);
+    }
+
+    [Fact]
     public void Whom_the_player_would_miss_is_known_before_anybody_is_gone()
     {
         var altar = At(LevelUp, Welcome("seraphine", level: 1));

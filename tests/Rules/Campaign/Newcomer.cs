@@ -6,11 +6,12 @@ using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Stages;
 using Game.StaticData;
+using Game.Summons;
 
 namespace Tests.Campaign;
 
 /// Plays the campaign with the first hero and whoever joins on the way, at the first level. They win every stage once and learn
-/// from that. When souls are among the gifts they visit the altar, as the errands ask; they do nothing else to grow.
+/// from that. The first brew calls whom it calls for everybody. When souls are among the gifts they visit the altar, as the errands ask; they do nothing else to grow.
 public sealed class Newcomer
 {
     const int FIRST_HERO = 18;
@@ -50,10 +51,16 @@ public sealed class Newcomer
         souls += Count(PurchaseableItemTypes.HeroSoul);
         tomes += Count(PurchaseableItemTypes.XpTome);
         foreach (var hero in party) Learn(hero, stage.PerDifficultyRewardsConfiguration[SagaDifficulty.Normal].XpReward / party.Count);
-        if (stage.HasRecruit) heroes.Add(new(stage.RecruitCharacterId, 1, 1, 0));
+        if (stage.HasRecruit) Welcome(stage.RecruitCharacterId);
+        if (gifts.Any(gift => gift.IsSummonCurrency)) Welcome(DataLoader.Table<SummonDefinitionsObject>().FixedSummons.First(summon => summon.isTutorialSummon).predefinedSummonRewards![0].itemId);
         if (souls > 0) VisitAltar();
 
         int Count(PurchaseableItemTypes kind) => gifts.Where(gift => gift.IsItem && gift.itemType == kind).Sum(gift => gift.amount);
+    }
+
+    void Welcome(int id)
+    {
+        if (heroes.All(hero => hero.baseId != id)) heroes.Add(new(id, 1, 1, 0));
     }
 
     /// The strongest first: tomes bring them to the end of their rank, and souls beyond it.

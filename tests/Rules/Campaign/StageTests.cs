@@ -68,12 +68,12 @@ public class StageTests
 
     /// The first lessons are short and need no help.
     [Fact]
-    public void ANewcomerWinsTheFirstSevenStagesAndHasToGrowForTheSecondEpisode()
+    public void ANewcomerWinsTheFirstSixStagesAndHasToGrowForTheSecondEpisode()
     {
         using var scope = DataLoader.Replace(content);
         var newcomer = new Newcomer();
         var stages = content.Campaign.Stages.Values.ToArray();
-        var (lessons, rest, second) = (stages[..7], stages[7..12], stages[12..24]);
+        var (lessons, rest, second) = (stages[..6], stages[6..12], stages[12..24]);
 
         Assert.All(lessons, stage => Assert.True(newcomer.Play(stage, battles: 20) is { Percent: 100, Turns: < 12 }, stage.title));
         Assert.InRange(second.Average(stage => newcomer.Try(stage, battles: 4).Percent), 0, 10);

@@ -90,14 +90,14 @@ public sealed class DailyCalendarTests : IDisposable
         Assert.Equal(isOpen, season.IsUnlocked(Calendars));
     }
 
+    /// On the first evening the player has enough to see.
     [Fact]
-    public void A_calendar_may_wait_for_a_visit()
+    public void The_first_calendar_waits_for_the_second_visit()
     {
-        var third = new DailyCalendarUnlockAfterPlaySessions { PlaySessionToUnlockAt = 3 };
-        home.Player.data.sessionsCount = 2;
-        Assert.False(third.IsUnlocked(Calendars));
+        home.Player.data.sessionsCount = 1;
+        Assert.False(Calendars.IsUnlocked(Calendars.Calendars[0]));
         home.Player.data.sessionsCount++;
-        Assert.True(third.IsUnlocked(Calendars));
+        Assert.True(Calendars.IsUnlocked(Calendars.Calendars[0]));
     }
 
     bool Collect() => home.Get<DailyCalendarCollector>().TryCollect(Relevant);

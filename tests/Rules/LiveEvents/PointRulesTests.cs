@@ -19,7 +19,7 @@ public sealed class PointRulesTests
         "Points for <color=orange>Ring</color>, by rank: 2 Rank 3 30, 2 Rank 4 40; Points for <color=orange>Amulet</color>, by rank: 2 Rank 3 30")]
     [InlineData(RecruitHeroesTournament, """{ "pointsByRarity": { "uncommon": 5 } }""", "Points by rarity: 1 <style=Uncommon>Uncommon</style> 5; Points for Valor heroes, by rarity: ")]
     [InlineData(ArtifactHuntEvent, """{ "rarityToPointsByRank": { "rare": [5, 5], "epic": [5, 5] }, "extraPointsBySubstats": [2, 0] }""",
-        "Points for artifacts, by rank: 0 Rank 1 - 2 5; More points for substats: 1 1 substat 2, 1 2 substats 0")]
+        "Points for artifacts, by rank: 0 Rank 1 - 2 5; More points for perks: 1 1 perk 2, 1 2 perks 0")]
     [InlineData(TrainAndSummonDeck, """{ "upgradeHeroRules": { "levelUpPoints": [1] }, "summonRules": { "info": [{ "currency": 0, "points": 3 }, { "currency": 8, "points": 4 }] } }""",
         "Points for leveling up, by rank: 0 Rank 1 1; Coins for each brew: 5 <style=Uncommon>Daily Brew</style> 3; Coins for each egg: 6 <style=Rare>Dragon Egg</style> 4")]
     [InlineData(SignInEvent, """{ "pointsPerSignIn": 7 }""", "For every day you visit: 0 For every day you visit 7")]

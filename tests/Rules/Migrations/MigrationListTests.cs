@@ -323,7 +323,7 @@ public sealed class MigrationListTests : IDisposable
             Items, player => player.consumableItems = [new(PurchaseableItemTypes.ConstructionMaterial, 1073, 7)]),
         ["a prestige run pays more than it did"] = new(PrestigeRewardsUpdateCompensation, "migration.prestige_rewards_update_compensation: diamond 0 x 80",
             Letters, player => (player.prestige, player.prestigeLevel) = (1, 5)),
-        ["the first errands are done"] = new(ExploreMissionsMigration, "6 Claimed, 8 Claimed", Errands, _ => { }),
+        ["the first errands are done"] = new(ExploreMissionsMigration, "6 Claimed, 4 Claimed", Errands, _ => { }),
         ["but not for those who are still on the road"] = new(ExploreMissionsMigration, "", Errands, player => player.shouldRunExploreExperience = true),
         ["raiders are as strong as after so many days"] = new(DefenseTowerInitialAttackNumberMigration, "6",
             player => player.EmpireData.TowerAttacks.State.lastAttackNumber, player => player.playingStartTime = clock.Now.AddDays(-10).toTimestamp()),
@@ -379,6 +379,18 @@ public sealed class MigrationListTests : IDisposable
         ["who is in a later land stays there"] = new(MakeRoomForTheAbbey, "6, 8, 9, 7, 7 | 4, 3 kings-4 | 4", AtHome, player => RunErrands(player, [6, 15, 7], 2, 3, "kings-4")),
         ["who never walked has no abbey before him"] = new(MakeRoomForTheAbbey, "8, 7, 11 | 2, 3 errand-2-3 | 2",
             AtHome, player => { RunErrands(player, [15, 11], 1, 3, "errand-2-3"); player.shouldRunExploreExperience = false; }),
+        ["who has yet to win the fifth stage walks there"] = new(MakeRoomForThePostman, "6, 4, 0, 2, 0 | 2, 0  | 2 | ",
+            AtTheGraves, player => RunErrands(player, [6, 8, 0], 1, 4, "errand-1-stage-5")),
+        ["who builds the mine goes on with it afterwards"] = new(MakeRoomForThePostman, "6, 4, 0, 2, 0 | 2, 0  | 2 | ",
+            AtTheGraves, player => { RunErrands(player, [6, 8, 0], 1, 5, "errand-1-3"); Win(player, "E01-S05"); }),
+        ["who has won the eighth needn't walk, and has his tomes"] = new(MakeRoomForThePostman, "6, 4, 9, 2, 0 | 3, 1 errand-1-altar | 3 | 981 x 5",
+            AtTheGraves, player => { RunErrands(player, [6, 8, 0], 1, 6, "errand-1-stage-8"); Win(player, "E01-S08"); }),
+        ["who has the altar before him keeps it"] = new(MakeRoomForThePostman, "6, 4, 9, 2, 0 | 3, 1 errand-1-altar | 3 | ",
+            AtTheGraves, player => RunErrands(player, [6, 8, 0], 1, 7, "errand-1-altar")),
+        ["who looks for pillows goes on looking"] = new(MakeRoomForThePostman, "6, 4, 9, 2, 9 | 4, 2 abbey-3 | 4 | ",
+            AtTheGraves, player => RunErrands(player, [6, 8, 9], 2, 2, "abbey-3")),
+        ["who is still busy at home stays there"] = new(MakeRoomForThePostman, "6, 4, 0, 0, 0 | 1, 3 errand-1-weapon | 1 | ",
+            AtTheGraves, player => RunErrands(player, [6, 8, 0], 1, 3, "errand-1-weapon")),
     };
 
     public static TheoryData<string> Rows => [.. rows.Keys];
@@ -420,6 +432,7 @@ public sealed class MigrationListTests : IDisposable
         List(player.exploreProgressionData.sectionToQuestProgress.Select(section => $"{section.Count} {section.Select(quest => quest.status).Distinct().Single()}"));
     static string AtHome(PlayerData player) => player.exploreProgressionData is var line
         ? $"{List(line.sectionToQuestProgress.Select(section => section.Count))} | {line.activeSectionIndex}, {line.activeQuestIndex} {line.activeQuestSubdivisionId} | {line.sectionRewardCollectionState.Count}" : "";
+    static string AtTheGraves(PlayerData player) => $"{AtHome(player)} | {Items(player)}";
     static string Hall(PlayerData player) =>
         player.EmpireData.GetOrCreate(EmpireStructureType.GuildHall, "GuildHall") is var hall ? $"{hall.level} {hall.construction}" : "";
 

@@ -7,7 +7,7 @@ namespace Tests.Missions;
 /// The sections of the Path that end by that day, and the errands that the castle has outgrown. The next one has just begun.
 sealed class GrownQuests : IGrownShare
 {
-    static readonly int[] lastDays = [1, 3, 7, 14, 22, 32, 48, 66, 90, 115, 145, 180], lastCastles = [2, 3, 5, 7, 9, 11, 12];
+    static readonly int[] lastDays = [1, 3, 7, 14, 22, 32, 48, 66, 90, 115, 145, 180], lastCastles = [2, 2, 3, 5, 7, 9, 11, 12];
 
     public void Grow(Household home, Pace pace)
     {

@@ -7,6 +7,7 @@ using Game.Characters;
 using Game.Dungeons;
 using Game.Empire;
 using Game.Empire.Structures;
+using Game.Explore;
 using Game.Fusion;
 using Game.GuildBosses;
 using Game.Identity;
@@ -38,6 +39,7 @@ public sealed class TrackTests : IDisposable
     const int StepsBetweenQuits = 20, Rich = 100_000_000;
 
     static readonly MissionConfigsContainer tables = RealContent.Tables.MissionConfigsContainer;
+    static readonly IReadOnlyList<MissionDto> errands = [.. tables.exploreMissionSections.SelectMany(section => section.Missions)];
 
     FakeDisk disk = new();
     Household home;
@@ -74,7 +76,7 @@ public sealed class TrackTests : IDisposable
     public void No_errand_is_stuck()
     {
         home.Flow.BeginOnTheRoad();
-        Walk(SideQuestType.ExploreTemplate, [.. tables.exploreMissionSections.SelectMany(section => section.Missions)]);
+        Walk(SideQuestType.ExploreTemplate, errands);
         Assert.Null(Quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate));
     }
 
@@ -83,22 +85,48 @@ public sealed class TrackTests : IDisposable
     public void Whoever_was_further_at_home_walks_to_the_abbey_and_goes_on_where_he_was()
     {
         home.Flow.BeginOnTheRoad();
-        IReadOnlyList<MissionDto> errands = [.. tables.exploreMissionSections.SelectMany(section => section.Missions)];
-        var (abbey, afterIt) = (errands.Index().First(errand => errand.Item.subdivisionId == "abbey-1").Index, errands.Index().First(errand => errand.Item.subdivisionId == "errand-1-6").Index);
-        Walk(SideQuestType.ExploreTemplate, [.. errands.Take(abbey)]);
+        Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("abbey-1"))]);
+        Return(MigrationId.RaiseCharactersToTheirRanks, claimed: 9, count: 15, "errand-1-7");
+        Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("errand-1-6"))], from: PlaceOf("abbey-1"));
+        Walk(SideQuestType.ExploreTemplate, errands, from: PlaceOf("errand-1-6") + 1);
+    }
 
-        var line = Player.data.exploreProgressionData;
-        line.sectionToQuestProgress[1].AddRange([Progress(QuestStatus.Claimed), Progress(QuestStatus.InProgress), .. Enumerable.Repeat(QuestStatus.NotStarted, 5).Select(Progress)]);
-        line.sectionToQuestProgress.RemoveRange(2, 2);
-        (line.activeSectionIndex, line.activeQuestIndex, line.activeQuestSubdivisionId, line.sectionRewardCollectionState) = (1, 9, "errand-1-7", [true]);
-        Player.data.latestMigration = MigrationId.RaiseCharactersToTheirRanks;
-        home.Saves.Save();
-        Quit();
+    /// And from before there was a postman on the way there, who waits for those who haven't won where he sank.
+    [Theory]
+    [InlineData(4, "errand-1-stage-5", 4, "post-1")]
+    [InlineData(6, "errand-1-stage-8", 7, "post-1")]
+    [InlineData(5, "errand-1-3", 8, "errand-1-3")]
+    [InlineData(6, "errand-1-stage-8", 8, "errand-1-altar")]
+    [InlineData(3, "errand-1-weapon", 8, "errand-1-weapon")]
+    public void Whoever_has_won_where_one_walks_now_goes_on_at_home(int claimed, string open, int wonStages, string next)
+    {
+        home.Flow.BeginOnTheRoad();
+        Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("errand-1-weapon"))]);
+        for (var stage = 1; stage <= wonStages; stage++) Win($"CampaignStage-E01-S{stage:00}", SagaDifficulty.Normal);
+        Return(MigrationId.MakeRoomForTheAbbey, claimed, count: 8, open);
+        Assert.Equal(next, Player.data.exploreProgressionData.activeQuestSubdivisionId);
 
-        Walk(SideQuestType.ExploreTemplate, [.. errands.Take(afterIt)], from: abbey);
-        Walk(SideQuestType.ExploreTemplate, errands, from: afterIt + 1);
+        if (next == "errand-1-weapon")
+        {
+            Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf(next) + 1)], from: PlaceOf(next));
+            next = "errand-1-3";
+        }
+        var hasMine = claimed > 5 && next == "post-1";
+        Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf(hasMine ? "errand-1-3" : "abbey-2"))], from: PlaceOf(next));
+        if (hasMine) Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("abbey-2"))], from: PlaceOf("errand-1-altar"));
+    }
 
-        static SideQuestProgress Progress(QuestStatus status) => new() { sideQuestId = MissionType.QueryUpgradeStructureToLevel, status = status };
+    /// There is something to do at home, but he would rather fight.
+    [Fact]
+    public void Whoever_has_won_at_the_well_finds_the_next_land_open()
+    {
+        home.Flow.BeginOnTheRoad();
+        Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("errand-1-stage-4"))]);
+        Assert.Null(home.Get<IExploreZonesManager>().GetCurrentExploreZoneData());
+        Win("CampaignStage-E01-S04", SagaDifficulty.Normal);
+        Assert.Equal("CampaignExploreZone-E01-C", home.Get<IExploreZonesManager>().GetCurrentExploreZoneData()?.Name);
+        for (var stage = 5; stage <= 8; stage++) Win($"CampaignStage-E01-S{stage:00}", SagaDifficulty.Normal);
+        Assert.Null(home.Get<IExploreZonesManager>().GetCurrentExploreZoneData());
     }
 
     [Fact]
@@ -119,6 +147,27 @@ public sealed class TrackTests : IDisposable
         var opened = new Household(disk, now, RealContent.Tables);
         opened.Create<KingdomLife>().Initialize();
         return opened;
+    }
+
+    static int PlaceOf(string errand) => errands.Index().First(known => known.Item.subdivisionId == errand).Index;
+
+    /// With the save of a time when so many errands at home came in a row.
+    void Return(MigrationId from, int claimed, int count, string open)
+    {
+        var line = Player.data.exploreProgressionData;
+        line.sectionToQuestProgress =
+        [
+            line.sectionToQuestProgress[0],
+            [.. Enumerable.Range(0, count).Select(place => new SideQuestProgress
+            {
+                sideQuestId = MissionType.QueryUpgradeStructureToLevel,
+                status = place < claimed ? QuestStatus.Claimed : place == claimed ? QuestStatus.InProgress : QuestStatus.NotStarted,
+            })],
+        ];
+        (line.activeSectionIndex, line.activeQuestIndex, line.activeQuestSubdivisionId, line.sectionRewardCollectionState) = (1, claimed, open, [true]);
+        Player.data.latestMigration = from;
+        home.Saves.Save();
+        Quit();
     }
 
     int Walk(SideQuestType track, IReadOnlyList<MissionDto> steps, int from = 0)

@@ -12,6 +12,7 @@ sealed class GrownPurse : IGrownShare
     {
         home.Player.playerState = PlayerStates.Overworld;
         home.Player.data.numOfDaysPlaying = pace.Day;
+        home.Player.data.sessionsCount = 2 * pace.Day;
         home.Player.IncreaseLevelTo(pace.PlayerLevel);
         home.Player.data.didShowAskForRatingPopup = true;          // on the first day
         home.Player.AddGold(pace.StageGold * 40);

@@ -23,7 +23,7 @@ public class ContentTests
     [InlineData("missions/missions.json", "MysteryIsland", "Dragons", "nobody is a boss of the kind Dragons")]
     [InlineData("workshops/workshops.json", "{ \"value\": 0, \"weight\": 100 }", "{ \"value\": 0, \"weight\": 0 }", "the forge's level 1 has hammers without a weight")]
     [InlineData("maps/haunted-path.txt", @"\.", "?", "?")]
-    [InlineData("campaign/campaign.json", @"""front"": \[[^]]*]", "\"front\": []", "nobody is called \"front\"")]
+    [InlineData("campaign/campaign.json", @"""front"": \[""levy[^]]*]", "\"front\": []", "nobody is called \"front\"")]
     [InlineData("campaign/difficulties.json", @",\s*{ ""newRank"": 6, ""levelDelta"": 45 }", "", "Hard needs a row for each rank")]
     [InlineData("summons/summons.json", "\"common\": 55", "\"common\": 54", "summon 1 has odds that don't add up to 100")]
     [InlineData("online/featured-summons.json", "\"odds\": { \"rare\"", "\"odds\": { \"common\"", "summon 2 has nobody for some of the odds in event 1")]

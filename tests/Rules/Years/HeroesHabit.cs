@@ -60,7 +60,8 @@ sealed class HeroesHabit : Habit
         var altar = new LevelUpAltarViewModel(lord.Get<AltarServices>());
         if ((learner ?? lord.Strongest.FirstOrDefault(hero => hero.HasMoreLevels)) is not { } hero) return;
         altar.SetTargetCharacter(hero);
-        foreach (var spare in SpareHeroes(lord).Where(spare => spare != hero && spare.Rank == 1 && !altar.ShouldHeroCellBeLocked(spare) && !spare.HasArtifacts).Take(count).ToList()) altar.OnCharacterPressed(spare, ignoreFusion: true);
+        altar.AreFusionsSettled = true;
+        foreach (var spare in SpareHeroes(lord).Where(spare => spare != hero && spare.Rank == 1 && !altar.ShouldHeroCellBeLocked(spare) && !spare.HasArtifacts).Take(count).ToList()) altar.OnCharacterPressed(spare);
         altar.PerformCharacterUpgrade();
     }
 
@@ -113,10 +114,11 @@ sealed class HeroesHabit : Habit
     {
         altar.SetTargetCharacter(hero);
         if (altar.DeadEnd != null) return false;
+        altar.AreFusionsSettled = true;
         foreach (var souls in altar.Items.Where(item => !item.IsMega))
             while (altar.IsSacrificeAllowed && souls.ItemsUsed < souls.ItemsAvailable) souls.UseItem();
         foreach (var spare in SpareHeroes(lord).Where(altar.ShouldIncludeCharacter).ToList())
-            if (altar.IsSacrificeAllowed) altar.OnCharacterPressed(spare, ignoreFusion: true);
+            if (altar.IsSacrificeAllowed) altar.OnCharacterPressed(spare);
         return altar.PerformCharacterUpgrade() != null;
     }
 

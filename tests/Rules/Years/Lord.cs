@@ -14,6 +14,7 @@ using Game.Players.Energy;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Saves;
+using Game.Shell.Start;
 using Game.Stages;
 using Game.StaticData.Economy;
 
@@ -149,6 +150,7 @@ sealed class Lord : IDisposable
             foreach (var hour in Style.Visits)
             {
                 if (TimeOf(hour) > Manor.Clock.Now) Manor.Pass(TimeOf(hour) - Manor.Clock.Now);
+                Get<IPlaySessionsCounter>().Increment();
                 foreach (var habit in habits) Follow(habit);
             }
             Judge();

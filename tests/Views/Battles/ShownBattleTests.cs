@@ -126,30 +126,32 @@ public class ShownBattleTests
     }
 
     /// The game may be closed, or end, while he speaks.
-    [Fact]
-    public void Who_joins_says_so_behind_the_last_wave_to_somebody_who_has_won_already()
+    [Theory]
+    [InlineData("1-1", "pip", false)]
+    [InlineData("1-4", "robin", true)]
+    public void Who_joins_says_so_behind_the_last_wave_to_somebody_who_has_won_already(string stage, string friend, bool hasLesson)
     {
         using var game = new StartedGame();
-        var (order, results) = (game.Order("1-1", auto: true, level: 5), new List<BattleInfoResult>());
+        var (order, results) = (game.Order(stage, ["aldric", "ashara"], auto: true, level: 12, hasLesson: hasLesson), new List<BattleInfoResult>());
         order.ShouldShowDialogs = true;
         game.Get<IProjectContextSignalBus>().Subscribe<BattleCompletedSignal>(signal => results.Add(signal.result));
         var battle = new ShownBattle(game, _ => order);
-        var (story, pip) = (battle.Services.Get<CharacterStoryDialogViewModel>(), RealContent.IdOf("pip"));
-        battle.RunUntil(() => story.ShouldDisplay);
+        var (story, newcomer) = (battle.Services.Get<CharacterStoryDialogViewModel>(), RealContent.IdOf(friend));
+        battle.RunUntil(() => story.ShouldDisplay && story.CurrentState!.characterId == newcomer);
 
         Assert.True(game.Get<IDataFileLoader>().Load(out var save));
         Assert.True(save.playerData.GetSagaProgressData(SagaDifficulty.Normal).DidCompleteStage(order.StageData!.StageID));
-        Assert.Contains(save.playerData.characters, hero => hero.baseId == pip);
+        Assert.Contains(save.playerData.characters, hero => hero.baseId == newcomer);
 
         battle.Game.Settled().SavePicture("Battle-Joining");
-        Assert.Equal((pip, 1, 0), (story.CurrentState!.characterId, battle.Battle.BattleState.Wave, game.Game.Stack.ScreenCount));
+        Assert.Equal((newcomer, 1, 0), (story.CurrentState!.characterId, battle.Battle.BattleState.Wave, game.Game.Stack.ScreenCount));
         battle.RunUntil(() =>
         {
             if (story.ShouldDisplay) story.OnContinueClicked();
             return game.Game.Shown<CompletionScreenViewContainer>() is not null;
         });
         Assert.Equal([BattleInfoResult.Victory], results);
-        Assert.Single(game.Player.AllCharacters, hero => hero.BaseId == pip);
+        Assert.Single(game.Player.AllCharacters, hero => hero.BaseId == newcomer);
     }
 
     [Fact]

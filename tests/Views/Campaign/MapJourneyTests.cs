@@ -200,6 +200,20 @@ public sealed class MapJourneyTests : IDisposable
     }
 
     [Fact]
+    public void What_the_player_chose_holds_when_he_comes_back_but_not_what_a_stage_brought_along()
+    {
+        WinTheWholeStory();
+        started.Player.data.lastShownCutsceneEpisodeIndex = 12;
+        game.OpenCampaign().See("Land1").Tap("PickerButton").Host.Run(seconds: .3);
+        game.Tap("Normal").OpenCampaign().See("Land1");
+        Assert.Equal(SagaDifficulty.Normal, started.Get<ISagaDifficultyHolder>().Difficulty);
+        game.Tap("PickerButton").Host.Run(seconds: .3);
+        game.Tap("Hard").OpenCampaign(new(episodeIdToShow: 0, difficulty: SagaDifficulty.Normal)).See("Land1");
+        game.OpenCampaign().See("Land1");
+        Assert.Equal(SagaDifficulty.Hard, started.Get<ISagaDifficultyHolder>().Difficulty);
+    }
+
+    [Fact]
     public void In_a_window_that_becomes_wide_the_way_on_stays_in_sight()
     {
         WinTheWholeStory();

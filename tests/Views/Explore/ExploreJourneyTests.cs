@@ -22,7 +22,7 @@ public sealed class ExploreJourneyTests : IDisposable
 
         Game.WalkTo("road-stage-1").See("Stage 1-1").Settled().SavePicture("Explore-Stage");
         Win();
-        Game.Claim().WalkTo("road-stage-2").See("Stage 1-2");
+        Game.Claim().WalkTo("road-stage-2").See("Over here*").Tap("Skip").Settled().WalkTo("road-stage-2").See("Stage 1-2");
         Win();
         Assert.Equal(["aldric", "pip", "lioba"], pc.Player!.AllCharacters.Select(hero => hero.BaseData.CharClass));
         Game.Claim().WalkTo("road-chest").Tap("TapToOpen").See("30").Settled().SavePicture("Explore-Chest");

@@ -9,7 +9,7 @@ namespace Tests.Explore;
 public sealed class ExploreSceneTests : SceneTests
 {
     public override IEnumerable<Sample> Samples =>
-        [Land("CampaignExploreZone-E01-A"), Land("CampaignExploreZone-E01-B"), Land("CampaignExploreZone-E02-A"), Land("CampaignExploreZone-E03-A")];
+        [Land("CampaignExploreZone-E01-A"), Land("CampaignExploreZone-E01-C"), Land("CampaignExploreZone-E01-B"), Land("CampaignExploreZone-E02-A"), Land("CampaignExploreZone-E03-A")];
 
     protected internal override int Day => 1;
 

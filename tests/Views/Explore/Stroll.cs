@@ -4,6 +4,7 @@ using Engine.Input;
 using Game.Explore;
 using Game.Explore.Party;
 using Game.Shell;
+using Game.Widgets.Stories;
 
 namespace Tests.Explore;
 
@@ -15,7 +16,8 @@ static class Stroll
 
     extension(PlayedGame game)
     {
-        public ExploreMapObject Land => game.Host.Services.Get<Scenes>().Find(IGameSceneManager.EXPLORE_SCENE)!.Services!.Get<ExploreMapObject>();
+        public ExploreMapObject Land => game.InLand<ExploreMapObject>();
+        T InLand<T>() where T : class => game.Host.Services.Get<Scenes>().Find(IGameSceneManager.EXPLORE_SCENE)!.Services!.Get<T>();
         public ExplorePlayerController Wanderer => game.Shown<ExplorePlayerController>()!;
 
         public PlayedGame AwaitLand() => game.Until(() => game.Shown<ExploreScreen>() is not null && !game.Host.Services.Get<ILoadingProgressOverlay>().IsDisplaying(), "be in a land");
@@ -34,9 +36,9 @@ static class Stroll
         /// As far as it goes: somebody may bar the way, or speak, or the way leads out of the land.
         public PlayedGame WalkTo(string id)
         {
-            var land = game.Land;
+            var (land, story) = (game.Land, game.InLand<CharacterStoryDialogViewModel>());
             var goal = land.Zone.Ground.PlaceOf(land.Zone.Objects[id].At[0]);
-            for (var frames = 60 * 60; frames > 0 && Hiker.NextTile(land, game.Wanderer.Place, goal) is { } next && game.Stack.IsEmpty; frames--)
+            for (var frames = 60 * 60; frames > 0 && Hiker.NextTile(land, game.Wanderer.Place, goal) is { } next && game.Stack.IsEmpty && !story.ShouldDisplay; frames--)
             {
                 game.Head(next - game.Wanderer.Place);
                 game.Host.Run(seconds: 1 / 60.0);

@@ -107,6 +107,7 @@ public sealed class PartySelectionTests : IDisposable
     {
         var dragon = started.Recruit("ember");
         var battle = Open(withDragon: true);
+        var order = Listed.ToList();
         Touch(heroes[..5]);
         Assert.Equal([dragon], Listed);
         Touch("ember");
@@ -116,7 +117,7 @@ public sealed class PartySelectionTests : IDisposable
 
         Game.Tap("Stand#1");
         Assert.Equal(heroes[..5], Party);
-        Assert.DoesNotContain(dragon, Listed);
+        Assert.Equal(order, Listed);                              // nobody changes places while the player chooses
         Game.Tap("DragonStand").Tap("DragonStand");
         Assert.Equal((null, dragon), (battle.FriendlyDragon, Listed.Single()));
     }

@@ -9,7 +9,7 @@ public sealed class WholeGameArmyTests : WholeGameErrandTests
     static readonly string Ingredients = string.Join(" / ", Enumerable.Range(1, 3).Select(place => $"tap Place{place}#2 / tap AllHeroesCell / rest .5"));
 
     /// The switch spares the blows, which take most of a second: the last substat is there at the next look.
-    const string AtOnce = "tap AutoUpgradeOptions / tap Switch / tap To level 16 / tap To level 16 / patience 0 / gone New substat / patience 300";
+    const string AtOnce = "tap AutoUpgradeOptions / tap Switch / tap To level 16 / tap To level 16 / patience 0 / gone New perk / patience 300";
 
     protected override IEnumerable<Errand> Errands =>
     [

@@ -27,6 +27,6 @@ public sealed class WholeGameOpeningTests : IDisposable
         var progress = save.Get<IGameProgressManager>();
         Assert.All((TutorialType[])[TutorialType.Summon, TutorialType.FirstStage, TutorialType.ArtifactEquip, TutorialType.ArtifactUpgrade, TutorialType.FinalTutorial],
             lesson => Assert.True(progress.DidCompleteTutorial(lesson), $"{lesson}"));
-        Assert.True(save.Get<ISagaProgressManager>().DidCompleteStage("CampaignStage-E01-S05", SagaDifficulty.Normal));
+        Assert.True(save.Get<ISagaProgressManager>().DidCompleteStage("CampaignStage-E01-S04", SagaDifficulty.Normal));
     }
 }

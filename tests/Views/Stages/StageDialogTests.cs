@@ -115,9 +115,9 @@ public sealed class PowerBesideTests
         started.Player.data.DragonAssignmentPerKey.Clear();
 
         game.Open(() => game.Kingdom.Get<BattleStageInfoUIController>().Open(StageInfoSceneTests.Request(game, episode: 7, stage: 1)));
-        game.See("Power: yours*");
+        game.See("Rewards");
         var told = game.Shown<BattleStageInfoDialogView>()!.stageDisclaimerText.Text;
-        game.Tap("Battle").See("Choose your party").See(told);
+        game.Tap("Battle").See("Choose your party").See($"{told}*");        // the enemies' classes follow
         Assert.NotNull(game.Shown<PartySelectionView>()!.ViewModel!.Draft.SelectedDragon);
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Backend.Local;
 using Engine.Drawing;
 using Engine.Input;
@@ -17,10 +18,12 @@ using Game.Shell;
 using Game.Stages;
 using Game.Summons;
 using Game.Tutorials;
+using Game.Tutorials.Mask;
 using Game.Widgets.Stories;
 using Infrastructure.Cloud;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
+using SkiaSharp;
 using Tests.Completion;
 using Tests.Heroes;
 using Tests.Screens;
@@ -45,7 +48,8 @@ public sealed class LessonJourneyTests : IDisposable
     {
         Game.Host.Stage.Resize(aspect);
         ComeHome(wonStages: 3);
-        Game.See("There you are*").Settled().SavePicture("Lesson-Tavern");
+        Game.See("There you are*").Settled();
+        CheckSpeech("Tavern");
         Game.Press(Key.Enter).See("And I kept*").Press(Key.Enter);
         Follow(TutorialType.Summon, clicks: 3);
         Game.Tap("Done").See("Summon 1 hero");                    // nobody would have read it in the dark, nor beside the guest
@@ -71,16 +75,18 @@ public sealed class LessonJourneyTests : IDisposable
         Assert.Equal((0, 4), (Brews, started.Player.AllCharacters.Count));
     }
 
-    /// Or to the fifth, for those who have gone from the third to the fourth without seeing the map.
-    [Theory, InlineData(3), InlineData(4)]
-    public void The_new_friend_comes_along_to_the_next_stage(int wonStages)
+    /// The party is the player's as soon as all is said.
+    [Theory]
+    [InlineData(Stage.Narrowest)]
+    [InlineData(16 / 9f)]
+    public void The_new_friend_comes_along_to_the_next_stage(float aspect)
     {
-        ComeHome(wonStages, had: TutorialType.Summon);
+        Game.Host.Stage.Resize(aspect);
+        ComeHome(wonStages: 3, had: TutorialType.Summon);
         Join("bertha");
-        started.Player.data.lastShownCutsceneEpisodeIndex = 1;
         Game.Tap("Battle");
-        Follow(TutorialType.FirstStage, clicks: 3);
-        Game.Until(() => started.IsInBattle, "fight");
+        Follow(TutorialType.FirstStage, clicks: 2, thenReads: 1);
+        Game.Tap("Battle").Until(() => started.IsInBattle, "fight");
         Assert.Equal(4, started.Get<IBattleOrchestrator>().currBattleInfo!.localPlayer!.Party.Count);
     }
 
@@ -89,7 +95,6 @@ public sealed class LessonJourneyTests : IDisposable
     public void A_lesson_waits_for_the_screen_that_was_asked_for_before_it()
     {
         ComeHome(wonStages: 3, had: TutorialType.Summon);
-        started.Player.data.lastShownCutsceneEpisodeIndex = 1;
         using (Game.Stack.AnnounceScreen())
         {
             Game.Tap("Battle").Until(() => !Game.Stack.IsEmpty, "the land").Host.Run(seconds: 1);
@@ -102,12 +107,11 @@ public sealed class LessonJourneyTests : IDisposable
     public void Whoever_looks_at_a_stage_first_has_the_lesson_on_the_map_after_it()
     {
         ComeHome(wonStages: 3, had: TutorialType.Summon);
-        started.Player.data.lastShownCutsceneEpisodeIndex = 1;
         Game.Do(() => Game.Kingdom.Get<ICampaignSceneUIController>().Show(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S02", 1)).Forget());
         Game.Until(() => Game.Stack.TopScreen is BattleStageInfoDialogView, "the stage").Settled();
         Assert.False(Lessons.IsTutorialPlaying);
         Game.Press(Key.Escape);
-        Follow(TutorialType.FirstStage, clicks: 3);
+        Follow(TutorialType.FirstStage, clicks: 2, thenReads: 1);
     }
 
     /// Its first stage would fade away in the light, and the lesson would count as had.
@@ -115,7 +119,6 @@ public sealed class LessonJourneyTests : IDisposable
     public void Whoever_leaves_the_map_just_before_the_lesson_has_it_on_coming_back()
     {
         ComeHome(wonStages: 3, had: TutorialType.Summon);
-        started.Player.data.lastShownCutsceneEpisodeIndex = 1;
         Game.Do(() => Game.Kingdom.Get<ICampaignSceneUIController>().Show(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S02", 1)).Forget());
         Game.Until(() => Game.Stack.TopScreen is BattleStageInfoDialogView, "the stage").Settled();
         Game.Host.Keyboard.Press(Key.Escape);
@@ -123,7 +126,7 @@ public sealed class LessonJourneyTests : IDisposable
         Game.Press(Key.Escape).Host.Run(seconds: 2);
         Assert.False(Lessons.IsTutorialPlaying);
         Game.Tap("Land1");
-        Follow(TutorialType.FirstStage, clicks: 3);
+        Follow(TutorialType.FirstStage, clicks: 2, thenReads: 1);
     }
 
     /// Its screens may have been let go during the battle, to save memory: then it takes a while.
@@ -131,7 +134,6 @@ public sealed class LessonJourneyTests : IDisposable
     public void The_result_of_a_battle_comes_before_a_lesson_on_the_map_below()
     {
         ComeHome(wonStages: 2, had: TutorialType.Summon);
-        started.Player.data.lastShownCutsceneEpisodeIndex = 1;
         Game.Do(() => started.Get<IProjectContextSignalBus>().Fire(new RequestMapFocusOnEpisode(new(1))));
         Game.Until(() => Game.Host.Onlooker.PointOf("Stage3") is not null, "the map").Settled();
         Win(stage: 3);
@@ -144,9 +146,13 @@ public sealed class LessonJourneyTests : IDisposable
     }
 
     /// The way back from the anvil isn't taught. Who has put one on before is taught nothing.
-    [Theory, InlineData(false), InlineData(true)]
-    public void A_weapon_is_put_on_and_made_sharper(bool wearsOne)
+    [Theory]
+    [InlineData(Stage.Narrowest, false)]
+    [InlineData(16 / 9f, false)]
+    [InlineData(16 / 9f, true)]
+    public void A_weapon_is_put_on_and_made_sharper(float aspect, bool wearsOne)
     {
+        Game.Host.Stage.Resize(aspect);
         ComeHome(wonStages: 4, had: TutorialType.Summon);
         var weapon = started.Get<IPlayerArtifactsManager>();
         started.Player.CollectReward(new PlayerReward(RewardType.Artifact, 1, 1), new("Test"));
@@ -177,7 +183,8 @@ public sealed class LessonJourneyTests : IDisposable
         Game.Until(() => Game.Host.Onlooker.PointOf("InTheLight") is not null, "the piece in the light");
         Game.Tap("InTheLight");
         Game.Until(() => Game.Stack.TopScreen?.TutorialScreenType == TutorialScreenType.Tooltip, "what it is");
-        Game.See("Whoever wears it*").Settled().SavePicture("Lesson-Loot");
+        Game.See("Whoever wears it*").Settled();
+        CheckSpeech("Loot");
 
         // Below the card lies a button that would lead away from the lesson.
         var below = Game.Host.Scene.Root.GetAll<Label>(includeInactive: false).Single(label => label.PlainText == "Next").PointBounds.Min;
@@ -188,9 +195,9 @@ public sealed class LessonJourneyTests : IDisposable
     [Fact]
     public void A_lesson_at_home_waits_there_and_leaves_the_result_to_the_player()
     {
-        ComeHome(wonStages: 4, TutorialType.Summon, TutorialType.StageRewardsArtifact);
-        Win(stage: 5);
-        Game.Present(Game.Victory("1-5", levelUp: true));
+        ComeHome(wonStages: 3, TutorialType.Summon, TutorialType.StageRewardsArtifact, TutorialType.ArtifactEquip);
+        Win(stage: 4);
+        Game.Present(Game.Victory("1-4", levelUp: true));
         Game.See("Level up!").Settled().Tap("Collect");
         Game.Tap("Edit team").See("Choose your party");
         Game.Do(() => Game.Stack.CloseAllScreens());
@@ -202,7 +209,7 @@ public sealed class LessonJourneyTests : IDisposable
     [InlineData(true)]
     public void Osric_shows_where_the_pay_hangs_also_to_those_who_take_it_meanwhile(bool hasTakenAll)
     {
-        ComeHome(wonStages: 5, had: TutorialType.Summon);
+        ComeHome(wonStages: 4, TutorialType.Summon, TutorialType.ArtifactEquip);
         Game.See("A good day*");
         var done = started.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DailyTemplate, []).FindAll(quest => quest.status == QuestStatus.Completed);
         Assert.NotEmpty(done);
@@ -219,15 +226,32 @@ public sealed class LessonJourneyTests : IDisposable
         Game.Until(() => Lessons.CurrentlyPlayingTutorialType == lesson, $"begin {lesson}");
         for (var click = 1; click <= clicks; click++)
         {
-            Game.Until(() => Game.Host.Onlooker.PointOf("InTheLight") is not null, $"{lesson}, light {click}").Settled().SavePicture($"Lesson-{lesson}{click}");
-            foreach (var story in Game.Host.Scene.Root.GetAll<CharacterStoryDialogView>(includeInactive: false))
-                Assert.InRange(story.content.Position.Y + story.content.Size.Y, 0, story.Object.Size.Y);
+            Game.Until(() => Game.Host.Onlooker.PointOf("InTheLight") is not null, $"{lesson}, light {click}").Settled();
+            CheckSpeech($"{lesson}{click}");
             Game.Tap("InTheLight");
         }
-        for (var line = 0; line < thenReads; line++) Game.Settled().Press(Key.Enter);
+        for (var line = 1; line <= thenReads; line++)
+        {
+            Game.Until(() => Speaker is not null, $"{lesson}, line {line}").Settled();
+            CheckSpeech($"{lesson}-Read{line}");
+            Game.Press(Key.Enter);
+        }
         Game.Until(() => Lessons.CurrentlyPlayingTutorialType != lesson, $"end {lesson}");
         Assert.True(Lessons.TutorialWasPlayed(lesson));
         Assert.Empty(Game.Host.Errors);
+    }
+
+    CharacterStoryDialogView? Speaker => Game.Host.Scene.Root.GetAll<CharacterStoryDialogView>(includeInactive: false).FirstOrDefault();
+
+    /// All of it is in the window, and nothing that is lit lies below it.
+    void CheckSpeech(string picture)
+    {
+        var window = Game.Host.Stage.Window;
+        Game.SavePicture($"Lesson-{picture}{(window.Left < 0 ? "-Wide" : "")}");
+        if (Speaker?.Places is not { } speech) return;
+        var light = Game.Host.Scene.Root.GetAll<LessonLight>(includeInactive: false).SingleOrDefault();
+        Assert.Equal(0, SpeechRoom.Covered(speech, Vector2.Zero, [.. light?.Explained ?? [], .. light?.Place is { } place ? [place] : Array.Empty<SKRect>()]));
+        Assert.All(speech, part => Assert.True(window.Contains(part), $"{picture}: {part} is not in {window}"));
     }
 
     void ComeHome(int wonStages, params TutorialType[] had)

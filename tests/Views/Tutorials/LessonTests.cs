@@ -29,7 +29,8 @@ public sealed class LessonTests : IDisposable
         var lessons = RealContent.Tables.Tables.Get<TutorialScenariosContainer>().tutorialScenarios;
         var steps = lessons.SelectMany(lesson => lesson.tutorialSteps).OfType<TutorialStepTag>().ToArray();
         var added = steps.Select(step => step.dynamicStep).OfType<TutorialStepAddTagToChildInContainer>().Select(step => step.tagToAdd).ToArray();
-        string[] named = [.. lessons.Select(lesson => lesson.starterTag).Concat(steps.Select(step => step.stepId)).Except(added)];
+        var about = lessons.SelectMany(lesson => lesson.tutorialSteps).Concat(steps.Select(step => step.dynamicStep)).SelectMany(step => step.about);
+        string[] named = [.. lessons.Select(lesson => lesson.starterTag).Concat(steps.Select(step => step.stepId)).Except(added), .. about];
         Assert.All(named, tag => Assert.True(literals.Contains(tag) || literals.Contains(tag[..(tag.IndexOf('-') + 1)]), tag));
     }
 

@@ -29,7 +29,7 @@ sealed class Stranger(Computer pc, int seed = 1)
 
     /// In their order.
     public static readonly string[] Rows =
-        ["the last night", "seven years later", "the road", "1-1", "1-2", "1-3", "home", "wood and walls", "the map", "1-4", "the weapon", "1-5", "the evening", End];
+        ["the last night", "seven years later", "the road", "1-1", "1-2", "1-3", "home", "wood and walls", "the map", "1-4", "the weapon", "the evening", "1-5", End];
 
     const double LettersPerSecond = 15, ClickSeconds = 1.5, Look = .1, LongestIdle = 6, LongIdle = 2, LongestRow = 900, QuietSeconds = 5;
     const int NewGameClick = 2, FirstBlowClick = 4;
@@ -156,11 +156,9 @@ sealed class Stranger(Computer pc, int seed = 1)
         if (!Had(TutorialType.Summon)) return "home";
         if (pc.Get<IEmpireManager>().CastleManager is { Level: < 2, IsUnderConstruction: false }) return "wood and walls";
         if (!Won(4)) return IsInBattleOf(4) ? "1-4" : "the map";
-        if (!Won(5)) return Had(TutorialType.ArtifactUpgrade) ? "1-5" : "the weapon";
-        return Had(TutorialType.FinalTutorial) && GoldMine is { Level: > 0 } or { IsUnderConstruction: true } ? End : "the evening";
+        if (Won(5)) return End;
+        return !Had(TutorialType.ArtifactUpgrade) ? "the weapon" : Had(TutorialType.FinalTutorial) ? "1-5" : "the evening";
     }
-
-    IStructureManager? GoldMine => pc.Get<IEmpireManager>().Structures.FirstOrDefault(structure => structure.Instance.StructureId == "GoldMine");
 
     bool IsLoading => Game.Host.Touches.IsLocked || pc.Get<ILoadingProgressOverlay>().IsDisplaying() || pc.Get<ISceneNavigationService>().IsLoadingInProgress();
 

@@ -1,4 +1,5 @@
 using Game.Players;
+using Infrastructure.Localization;
 using static Game.Wording.GameConsts.GuildBoss;
 
 namespace Game.GuildBosses.Services;
@@ -17,9 +18,13 @@ public sealed class GuildBossLetters(ILocalPlayerProvider players, GuildBossesDa
     public void TellLost(GuildBossPendingBattleData battle) => Write(
         $"GuildBossRecoveryFailed-{battle.nonce}", INBOX_BATTLE_RECOVERY_FAILED_MSG_TITLE(battle.difficulty), INBOX_BATTLE_RECOVERY_FAILED_MSG_CONTENT(battle.lastKnownDamage));
 
-    /// What so much damage wins, and what the next chest asks.
-    public string RewardText(GuildBossType bossType, GuildBossDifficulty difficulty, int damage) =>
-        content.bossesData[bossType]?.difficultyData[difficulty] is { } boss ? chests.GetRewardLongTextForDamage(boss, damage) : "";
+    /// What so much damage wins, what the next chest asks, and when it opens.
+    public string RewardText(GuildBossType bossType, GuildBossDifficulty difficulty, int damage)
+    {
+        if (content.bossesData[bossType]?.difficultyData[difficulty] is not { } boss) return "";
+        var text = chests.GetRewardLongTextForDamage(boss, damage);
+        return boss.GetRewardForDamage(damage) is null ? text : $"{text}\n{"Guilds.ChestWaits".Translate()}";
+    }
 
     static string KeyOf(string? nonce, GuildBossDifficulty difficulty, long timestamp) => string.IsNullOrEmpty(nonce) ? $"GuildBoss-{difficulty}-{timestamp}" : $"GuildBoss-{nonce}";
 

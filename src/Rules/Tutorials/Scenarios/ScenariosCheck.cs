@@ -21,7 +21,7 @@ sealed class ScenariosCheck(TutorialScenariosContainer lessons, GameProgressMile
         TutorialStep[] steps = [.. lesson.preparationSteps, .. lesson.tutorialSteps];
         var played = steps.Select(step => step is TutorialStepTag tag ? tag.dynamicStep : step).ToArray();
 
-        if (!lesson.unlockConditions.OfType<TutorialUnlockConditionStageCompleted>().Any(stage => !stage.isCompleted && stage.stageId == milestones.MaxLearningStage))
+        if (!lesson.unlockConditions.OfType<TutorialUnlockConditionStageCompleted>().Any(stage => !stage.isCompleted && string.CompareOrdinal(stage.stageId, milestones.MaxLearningStage) <= 0))
             yield return $"would begin for those who have won {milestones.MaxLearningStage}";
         if (!lesson.shouldShowSkipButton) yield return "can't be skipped";
         if (steps.Any(step => step.NeedsTaggedObject)) yield return "has a step that needs a tag";

@@ -16,7 +16,7 @@ public class TutorialStepButton : TutorialStepTouch
     {
         if (run.TaggedObject is not { IsButton: true } button) throw new InvalidOperationException("hookToButton is null in TutorialStepButton");
         run.Listen(() => button.Clicked += run.Finish, () => button.Clicked -= run.Finish);
-        return Task.FromResult(new TutorialsItemData(HandPosition) { ClickArea = button });
+        return Task.FromResult(new TutorialsItemData(HandPosition) { ClickArea = button, About = about });
     }
 
     public sealed override Task Execute(StepRun run) => run.WaitForFinish();
@@ -108,7 +108,7 @@ public sealed class TutorialStepDialogMask : TutorialStep
     public override TutorialScreenType AllowedScreenType => allowedScreenType;
 
     public override Task<TutorialsItemData> Initialize(StepRun run) =>
-        Task.FromResult(new TutorialsItemData(HandPosition) { storyStates = storyState, onTerminate = run.Finish });
+        Task.FromResult(new TutorialsItemData(HandPosition) { storyStates = storyState, About = about, onTerminate = run.Finish });
 
     public override Task Execute(StepRun run) => run.WaitForFinish();
 }

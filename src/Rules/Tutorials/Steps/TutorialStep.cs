@@ -9,6 +9,9 @@ public abstract class TutorialStep
     /// Whoever has come as far as this has had the lesson, also if the game ends now.
     public bool isCheckpoint { get; init; }
 
+    /// Tags of what the player is to look at meanwhile.
+    public IReadOnlyList<string> about { get; init; } = [];
+
     /// The one kind of screen that may open now, and that the next step waits for.
     public virtual TutorialScreenType AllowedScreenType => TutorialScreenType.None;
     public virtual HandPositions HandPosition => HandPositions.BottomRight;

@@ -25,6 +25,9 @@ public sealed class TutorialTagService(Container services)
         if (tags.GetValueOrDefault(tag.TagId!) == tag) tags.Remove(tag.TagId!);
     }
 
+    /// What is seen now.
+    public ITaggedObject? Find(string tagId) => tags.GetValueOrDefault(tagId)?.TaggedObject;
+
     /// At once, or as soon as there is one.
     public Task<ITutorialTag> RequestTag(string tagId, CancellationToken token = default)
     {

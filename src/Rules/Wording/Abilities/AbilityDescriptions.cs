@@ -16,7 +16,7 @@ namespace Game.Wording.Abilities;
 public static partial class AbilityDescriptions
 {
     public static string CreateDescription(this CharacterAttributesBaseData definition, ICharacter? character = null,
-        bool formatForTooltip = true, bool showInlineSprites = false, bool shouldAddLink = true)
+        bool formatForTooltip = true, bool showInlineSprites = false, bool shouldAddLink = true, bool isBrief = false)
     {
         var tags = new TagsHolder(character, showInlineSprites, shouldAddLink) { Ability = definition as CharacterAbilityBaseData };
         var made = definition.Describe(tags);
@@ -24,7 +24,7 @@ public static partial class AbilityDescriptions
         if (definition.Trigger?.Timing is { } timing) tags.Set("@trigger", GameConsts.AbilityDesc.TimingKeyword(timing));
 
         var text = $"{definition.TextKey}.Description".TryTranslate() ?? (string.IsNullOrEmpty(definition.manualDescription) ? made : definition.manualDescription);
-        text = text.Replace("@facts", made);
+        text = isBrief && text.Contains("@facts") ? made : text.Replace("@facts", made);
         var tellsAll = text.Contains(made);
         SetStatuses(text, tags);
         text = LineStart().Replace(tags.Replace(text).Smooth(), letter => letter.Value.ToUpper(Texts.Language.GetCulture()));
@@ -32,9 +32,14 @@ public static partial class AbilityDescriptions
         return formatForTooltip ? text : Markup().Replace(text, "");
     }
 
-    /// With the numbers of its owner.
-    public static string GetDescription(this CharacterAbility ability, bool formatForTooltip = true, bool showInlineSprites = false) =>
-        ability.AbilityFixedData.CreateDescription(ability.Character, formatForTooltip, showInlineSprites);
+    /// With the numbers of its owner. Where there is little room, the facts alone must do.
+    public static string GetDescription(this CharacterAbility ability, bool formatForTooltip = true, bool showInlineSprites = false, bool isBrief = false) =>
+        ability.AbilityFixedData.CreateDescription(ability.Character, formatForTooltip, showInlineSprites, isBrief: isBrief);
+
+    /// The first of somebody's skills about which something was written, in one sentence.
+    public static (string Skill, string Sentence)? TellOf(ICharacter character)
+        => new IEnumerable<CharacterAttributesBaseData>?[] { character.BaseData.characterAbilities, character.BaseData.characterTraits }.SelectMany(skills => skills ?? [])
+            .FirstOrDefault(skill => skill.manualDescription is not null) is { } known ? (known.LocalizedName, known.CreateDescription(character, formatForTooltip: false).Split('\n')[0]) : null;
 
     extension(CharacterStatusBaseData status)
     {

@@ -7,6 +7,7 @@ using Game.Kit.Surfaces;
 using Game.StaticData.Colors;
 using Game.Widgets.Presses;
 using Infrastructure.Wiring;
+using SkiaSharp;
 
 namespace Game.Screens.Tooltips;
 
@@ -19,8 +20,8 @@ public sealed class InfoTooltipContent : Component
 
     public event Action<InfoTooltipContent>? OnTooltipClicked;
 
-    /// Its upper and lower edge on the stage, also while it springs up.
-    public (float Top, float Bottom) Reach { get; private set; }
+    /// Its place on the stage, also while it springs up.
+    public SKRect Reach { get; private set; }
 
     public required Painting ground { get; init; }
     public required ClickableObject clickableObject { get; init; }
@@ -52,7 +53,7 @@ public sealed class InfoTooltipContent : Component
     /// With its pivot at its point, so that it springs up from there.
     void Place(Vector2 corner, Vector2 size, float point, bool pointsUp)
     {
-        Reach = (corner.Y, corner.Y + size.Y);
+        Reach = SKRect.Create(corner.X, corner.Y, size.X, size.Y);
         ground.Show(new TipCard(point / size.X, PointsDown: !pointsUp));
         Object.TopLeft(size.X, size.Y, corner.X + point, corner.Y + (pointsUp ? 0 : size.Y)).Pivot = new(point / size.X, pointsUp ? 1 : 0);
     }

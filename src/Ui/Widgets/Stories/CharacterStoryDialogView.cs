@@ -11,6 +11,7 @@ using Game.Sounds;
 using Game.StaticData;
 using Game.Widgets.Audio;
 using Infrastructure.Wiring;
+using SkiaSharp;
 using static Game.Widgets.Stories.CharacterStoryDialogViewModel;
 
 namespace Game.Widgets.Stories;
@@ -19,7 +20,7 @@ namespace Game.Widgets.Stories;
 public sealed class CharacterStoryDialogView : Component
 {
     public const float SpeakerHeight = 360;
-    const float MouthPlace = .76f, SpeakerOffset = 200;
+    const float MouthPlace = .76f, SpeakerShare = .29f, SpeakerWidth = 290, PlateHeight = 34;
 
     /// Of the button that skips, from the middle of the box's upper edge: at the right, or at the left above the name.
     static readonly Vector2 skipsRight = new(255, 74), skipsLeft = new(-255, 112);
@@ -50,6 +51,18 @@ public sealed class CharacterStoryDialogView : Component
     public required Painting namePlate { get; init; }
     public required Label nameText { get; init; }
     public required Label sayingText { get; init; }
+
+    /// What he says and he himself, where they are seen.
+    public IReadOnlyList<SKRect> Places
+    {
+        get
+        {
+            var (min, max) = content.PointBounds;
+            var (feet, height) = (speakerPlace.PointBounds.Min, SpeakerHeightOn(Object.Size.Y));
+            var width = SpeakerWidth * height / SpeakerHeight;
+            return [new(min.X, min.Y - PlateHeight, max.X, max.Y), new(feet.X - width / 2, feet.Y - height, feet.X + width / 2, min.Y)];
+        }
+    }
 
     /// On a low stage he is smaller, and leaves more to see.
     public static float SpeakerHeightOn(float stageHeight) => SpeakerHeight * FitLowStage.ScaleAt(stageHeight);
@@ -105,7 +118,7 @@ public sealed class CharacterStoryDialogView : Component
     void ShowSpeaker(int id, bool isRight)
     {
         speech.Show(new SpeechBox(Palette.Ivory, Side.Up, isRight ? MouthPlace : 1 - MouthPlace));
-        speakerPlace.Position = speakerPlace.Position with { X = isRight ? SpeakerOffset : -SpeakerOffset };
+        speakerPlace.Position = speakerPlace.Position with { X = (isRight ? SpeakerShare : -SpeakerShare) * content.Size.X };
         skipButton.Object.Position = isRight ? skipsLeft : skipsRight;
         var scale = SpeakerHeightOn(Object.Size.Y) / SpeakerHeight;
         speakerPlace.Scale = new(isRight ? -scale : scale, scale);

@@ -13,6 +13,7 @@ public static class StoryWords
 {
     /// So high above the lower edge stands what is said, if nobody moves it.
     public const float SpeechFoot = 330;
+    public const float SpeechWidth = 686;
 
     static readonly Tone shade = 0x1C0E30;
 
@@ -27,7 +28,7 @@ public static class StoryWords
         var shadow = root.Paint("Shade", (canvas, _) => canvas.DrawColor(shade.Alpha(.5), SKBlendMode.SrcOver)).Fill();
         var touch = root.Child("Touch").Add(new TouchArea()).Fill().Touchable().LeadsOn();
         var room = root.Child("Room").Fill();
-        var content = room.Child("Content").Bottom(686, 180, y: SpeechFoot);
+        var content = room.Child("Content").Bottom(SpeechWidth, 180, y: SpeechFoot);
         var speaker = content.Child("Speaker").Top(0, 0, y: 20);
         var speech = content.Paint(new SpeechBox(Palette.Ivory, Side.Up, .5f)).Fill();
         var plate = speech.NamePlate("");

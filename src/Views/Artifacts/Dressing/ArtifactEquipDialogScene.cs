@@ -62,7 +62,7 @@ public static class ArtifactEquipDialogScene
             notEquippedIcon = empty.Icon("weapon", 110).Move(y: 40),
             notEquippedText = empty.Text("", Letters.Quiet(25)).Wrapped().Center(ArtifactDetailsDisplayView.Width - 40, 70, y: -62),
             compareHint = hint.Object,
-            selectedArtifactDetailsView = ArtifactDetailsDisplayView.Build(cards),
+            selectedArtifactDetailsView = ArtifactDetailsDisplayView.Build(cards).Tagged("chosen-piece"),
             sellEmptyText = cards.Text("", Letters.Quiet(27)).Wrapped().Center(Inside - 60, 160),
             bagText = tools.Text("", Letters.Strong(25)).Aligned(Align.Start).AutoSize(15).Left(205, ToolsHeight, x: 6),
             buyBackButton = right.ActionButton("HeroCard.BuyBack", Palette.Blue, textSize: 22).Center(190, 52),

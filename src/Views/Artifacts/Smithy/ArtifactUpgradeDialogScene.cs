@@ -32,7 +32,7 @@ public static class ArtifactUpgradeDialogScene
             closeButton = dialog.CloseButton(),
             anvil = AnvilView.Build(dialog, Inside).Top(y: 68),
             levelRow = Row(0),
-            primaryRow = Row(1),
+            primaryRow = Row(1).Tagged("what-a-blow-brings"),
             subStatRows = [.. Enumerable.Range(2, SubStats).Select(Row)],
             primaryStatInfoButton = dialog.InfoSign("PrimaryStatInfoButton").TopRight(x: -24, y: RowsTop + Step(1) + 3),
             subStatInfoButton = dialog.InfoSign("SubStatInfoButton").TopRight(x: -24, y: RowsTop + Step(2) + 3),

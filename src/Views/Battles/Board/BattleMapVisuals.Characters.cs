@@ -27,6 +27,7 @@ public sealed partial class BattleMapVisuals
         if (drawnCharacterObjects.TryGetValue(character, out var fallen) && dying.TryGetValue(fallen, out var fall)) await fall;
         var waitsOutside = isPartyOutside && position == layout.Map.EntryPoint && !isEnemy && !character.IsDragon && !State.IsInstantBattle && !State.IsExtraCharacter(character);
         var visuals = HeroVisuals.Create(characters, character, waitsOutside ? layout.Entrance : PlaceOf(character, position));
+        if (WatchesFromRock(character)) visuals.Object.Scale = new(layout.DragonSize);
         try { await visuals.LoadHero(heroesMemoryPool, PoolTag, !isEnemy, character == State.BossCharacter, cancellationToken); }
         catch
         {
@@ -114,8 +115,10 @@ public sealed partial class BattleMapVisuals
         return way;
     }
 
+    bool WatchesFromRock(ICharacter character) => character == State.FriendlyDragon || character == State.EnemyDragon;
+
     /// A big one stands in the middle of its tiles, a dragon on its rock.
-    Vector2 PlaceOf(ICharacter character, GridPosition origin) => character == State.FriendlyDragon || character == State.EnemyDragon
+    Vector2 PlaceOf(ICharacter character, GridPosition origin) => WatchesFromRock(character)
         ? layout.Rock(layout.Map.Waves[State.Wave], isEnemy: character == State.EnemyDragon)
         : layout.Feet(origin) + new Vector2(character.BaseData.TileWidth - 1, (character.BaseData.TileHeight - 1) / 4f) * BoardLayout.TileSize / 2;
 

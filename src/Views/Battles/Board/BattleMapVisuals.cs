@@ -92,8 +92,8 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
         if (info.EnemyDragon is not null) rocks.DragonRocks(layout, isEnemy: true);
         foreach (var (character, visuals) in drawnCharacterObjects)
         {
-            if (character != State.FriendlyDragon && character != State.EnemyDragon) continue;
-            visuals.Object.Position = PlaceOf(character, default);
+            if (!WatchesFromRock(character)) continue;
+            (visuals.Object.Position, visuals.Object.Scale) = (PlaceOf(character, default), new(layout.DragonSize));
             UpdateLookAtDirections(character, battle.BattleMapManager.MapBounds);
         }
     }

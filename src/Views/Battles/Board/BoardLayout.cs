@@ -11,7 +11,7 @@ public sealed class BoardLayout(BattleMapData map)
 
     /// Of each level of elevation.
     public const float Lift = 25;
-    const float Foot = 29, NearEdge = 20, Outside = 190;
+    const float Foot = 29, NearEdge = 20, Outside = 190, SizeBelow = .65f;
     const int RowsBetweenWaves = 5;
     static readonly Vector2 friendsRock = new(133, -148), enemiesRock = new(-133, 50), friendsRockAside = new(-145, 30), enemiesRockAside = new(-145, -300);
 
@@ -62,6 +62,9 @@ public sealed class BoardLayout(BattleMapData map)
         if (HasRocksAside) return RocksAside(min, max)[isEnemy ? 1 : 0];
         return isEnemy ? max + enemiesRock : min + friendsRock;
     }
+
+    /// Below the board they would hide its lowest row.
+    public float DragonSize => HasRocksAside ? 1 : SizeBelow;
 
     public static Vector2[] RocksAside(Vector2 min, Vector2 max) => [min + friendsRockAside, new Vector2(min.X, max.Y) + enemiesRockAside];
 

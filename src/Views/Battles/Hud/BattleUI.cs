@@ -8,6 +8,7 @@ using Game.Battles.Flow;
 using Game.Battles.Hud.Pause;
 using Game.Battles.Hud.Progress;
 using Game.Battles.Map;
+using Game.Characters;
 using Game.Kit;
 using Game.Saves;
 using Game.Screens.Tooltips;
@@ -107,7 +108,14 @@ public sealed partial class BattleUI : Component, IBattleUI
         stopMultiBattleButton.Object.SetActive(multiBattleManager is { IsMultiBattleRunning: true, HasStopBeenRequested: false });
         ListenWhileOn(() => multiBattleManager.OnRequestedToStopAfterBattle += HideStopButton,
             () => multiBattleManager.OnRequestedToStopAfterBattle -= HideStopButton);
+        ListenWhileOn(() => battle.BattleState.OnCharacterLifeStateChanged += OnSomebodyFell, () => battle.BattleState.OnCharacterLifeStateChanged -= OnSomebodyFell);
         ListenWhileOn<SaveOnQuitPauseSignal>(OnApplicationPause);
+    }
+
+    /// After the last blow it is nobody's turn any more.
+    void OnSomebodyFell(ICharacter fallen)
+    {
+        if (battle.BattleState.IsBattleOver()) turnLabel.Text = (battle.BattleState.DidFriendlyTeamLose() ? "Completion.Defeat" : "Completion.Victory").Translate();
     }
 
     string TurnText(bool isEnemyTurn) => (isEnemyTurn ? "Battle.Announcement.EnemyTurn"

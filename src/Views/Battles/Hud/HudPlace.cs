@@ -13,7 +13,7 @@ public sealed class HudPlace : Component, ILateUpdate
 {
     const float LowerHeight = 378, PlateEdge = 14, SpeechFoot = 450, PanelHeight = 345, ButtonsFoot = 376, RoomToRead = 76;
 
-    internal const float AbilityInfoHeight = 42;
+    internal const float AbilityInfoHeight = 52;
 
     [Inject] readonly IBattleCameraController camera = null!;
 

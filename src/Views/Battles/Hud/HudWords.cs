@@ -47,7 +47,7 @@ public static class HudWords
             var (party, character, dragon, tile) = (panel.PartyOverview(), panel.CharacterInfoPanel(), panel.DragonInfoPanel(), panel.TileInfoPanel());
             var bottom = panel.BottomContainer();
             var picker = bottom.abilityActiveContainer.AbilityPlace().AbilityPanel(slots: 6);
-            var deed = bottom.abilityActiveContainer.AbilityInfoPanel(picker).TopLeft(648, HudPlace.AbilityInfoHeight, x: 20, y: 147);
+            var deed = bottom.abilityActiveContainer.AbilityInfoPanel(picker).TopLeft(648, HudPlace.AbilityInfoHeight, x: 20, y: 145);
             var announcement = lower.Announcement();
             return hud.Add(new BattleUI
             {

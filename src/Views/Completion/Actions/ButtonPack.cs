@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Game.Art;
 using Game.Kit;
-using Game.Tutorials.Tags;
 using Infrastructure.Wiring;
 
 namespace Game.Completion.Actions;
@@ -39,7 +38,6 @@ public sealed class ButtonPack : Component
     {
         slot?.OnDataMutated -= Show;
         (slot, this.isCall) = (newSlot, isCall);
-        Button.Tagged("call-to-battle", isCall || slot?.Data?.ColorPreset == ButtonColorPreset.Positive);
         Object.SetActive(slot?.Data is not null);
         if (slot?.Look is not { } data) return;
 

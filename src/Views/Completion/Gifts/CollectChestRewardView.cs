@@ -1,9 +1,11 @@
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
+using Game.Bars;
 using Game.Characters;
 using Game.Completion.Pieces;
 using Game.Completion.Titles;
+using Game.Currencies;
 using Game.Empire;
 using Game.Kit;
 using Game.Kit.Surfaces;
@@ -31,6 +33,10 @@ public sealed class CollectChestRewardView : CompletionView
     public required Button tapToOpenButton { get; init; }
     public required ActionButton collectButton { get; init; }
 
+    public required TopPanelController purse { get; init; }
+
+    /// What lies in a closed chest is in the purse already, and would be told there.
+    public override TopPanelState TopPanelState => tapToOpenButton.Object.ActiveSelf ? new([], []) : base.TopPanelState;
     public override IReadOnlyList<RewardCell> CellsToCollect => rewardAreaView.RewardsPanel.Cells;
     public override ICompletionScreenMinimalPayload Remainder => new ContainerRewardCompletionScreenPayload([.. chests]);
 
@@ -61,6 +67,7 @@ public sealed class CollectChestRewardView : CompletionView
         collectButton.Hidden();
         tapToOpenButton.Object.SetActive(true);
         chest.Fall(container.ClosedSprite);
+        purse.SetState(TopPanelState);
     }
 
     async Task Open(CancellationToken token)
@@ -71,6 +78,7 @@ public sealed class CollectChestRewardView : CompletionView
         audio.PlayChestOpenSfx();
         var delay = rewardAreaView.Load(rewards, null, null, new() { shouldSortRewards = true, delay = ShownChest.LidSeconds });
         await Loop.Delay(Math.Max(delay, ShownChest.LidSeconds), unscaled: true, token);
+        purse.SetState(TopPanelState);
         collectButton.Object.SetActive(true);
     }
 

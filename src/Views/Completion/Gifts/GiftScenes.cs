@@ -6,6 +6,7 @@ using Engine.Input;
 using Engine.Particles;
 using Engine.Typography;
 using Game.Art;
+using Game.Bars;
 using Game.Completion.Pieces;
 using Game.Dragons;
 using Game.Kit;
@@ -46,7 +47,7 @@ static class GiftScenes
         });
     }
 
-    public static CollectChestRewardView Chest(SceneObject root)
+    public static CollectChestRewardView Chest(SceneObject root, TopPanelController purse)
     {
         var rays = root.Child("Rays").Add(new Painting()).Fill();
         var page = root.Poster();
@@ -76,6 +77,7 @@ static class GiftScenes
             rewardAreaView = rewards,
             tapToOpenButton = tap.Touchable().LeadsOn(),
             collectButton = page.CollectButton(),
+            purse = purse,
         });
     }
 

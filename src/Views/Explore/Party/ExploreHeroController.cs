@@ -13,7 +13,7 @@ namespace Game.Explore.Party;
 public sealed class ExploreHeroController : Component, IUpdate
 {
     public const float Size = 1.6f;
-    const float PATH_FOLLOW_SPEED = 5, PATH_POINT_TOLERANCE = .12f, Moving = .0001f, DustEvery = .16f;
+    const float PATH_FOLLOW_SPEED = 5, PATH_POINT_TOLERANCE = .12f, Moving = .0001f, DustEvery = .16f, Width = .6f, Tall = .9f;
 
     static readonly EffectPart dust = new()
     {
@@ -64,8 +64,21 @@ public sealed class ExploreHeroController : Component, IUpdate
     public void Init(ExplorePlayerController player, ExploreHeroController? followHero)
     {
         (this.player, this.followHero) = (player, followHero);
-        trail = followHero is null ? null : new(followHero.Place, followHero.trail is { } before ? player.ArrivalBehind(followHero.Place, before.Direction) : player.Arrival);
+        trail = followHero switch
+        {
+            null => null,
+            { trail: { } before } => new(followHero.Place, player.ArrivalBehind(followHero.Place, before.Direction), -before.Side, player.CanStandAt, IsTaken),
+            _ => new(followHero.Place, player.Arrival, isOpen: player.CanStandAt),
+        };
         MoveTo(trail?.Place ?? player.SeenPlace);
+    }
+
+    /// Somebody before him would be hidden.
+    bool IsTaken(Vector2 place)
+    {
+        for (var one = followHero; one is not null; one = one.followHero)
+            if (Vector2.Abs(one.Place - place) is { X: < Width, Y: < Tall }) return true;
+        return false;
     }
 
     /// False if it was called off, or can't be drawn.

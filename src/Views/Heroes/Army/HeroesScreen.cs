@@ -55,7 +55,7 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
     {
         base.OnGainedFocus();
         var (role, showsDragons, scrolledTo) = state;
-        if (!allHeroesVisuals.HasDataProvider) allHeroesVisuals.InitWithDataProvider(viewModel);
+        if (!allHeroesVisuals.Shows(viewModel)) allHeroesVisuals.InitWithDataProvider(viewModel);
         tabs.Chosen = showsDragons == true ? Dragons : Heroes;
         ShowTab();
         allHeroesVisuals.Filter.RoleOrCategoryFilter = role;

@@ -30,7 +30,7 @@ partial class AllHeroesVisuals
     public Button? bookOfHeroesButton { get; init; }
     public SceneObject? bookOfHeroesBadge { get; init; }
 
-    public bool HasDataProvider => dataProvider is not null;
+    public bool Shows(IAllHeroesDataProvider provider) => dataProvider == provider;
 
     public bool visible
     {
@@ -65,7 +65,11 @@ partial class AllHeroesVisuals
 
     protected override void OnCreate()
     {
-        Filter.onSortOrFilterChanged += SortHeroes;
+        Filter.onSortOrFilterChanged += () =>
+        {
+            if (isReady) dataProvider!.OnPlayerSorts();
+            SortHeroes();
+        };
         Filter.OnHeightChanged += PlaceList;
         presetPicker.OnOptionSelected += option => OnPresetSelectionChanged?.Invoke(option);
         bookOfHeroesButton?.Clicked += () => book.ShowBook().Forget();

@@ -42,6 +42,9 @@ public interface IAllHeroesDataProvider
     /// So many cells of other kinds stand before the characters.
     int NonHeroCellCount => 0;
 
+    /// Another order or filter was chosen.
+    void OnPlayerSorts() { }
+
     bool ShouldIncludeCharacter(ICharacter character) => true;
     AllHeroesCell.CellState GetCellState(IAllHeroesCell cell);
     void RegisterToExtraCellEvents(int cellIndex, IAllHeroesCell cell) { }

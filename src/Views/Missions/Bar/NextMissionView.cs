@@ -9,6 +9,7 @@ using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Rewards;
 using Game.Tutorials;
+using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
@@ -56,7 +57,7 @@ public sealed class NextMissionView : Component, IUpdate
             missionIcon = plate.Icon("quests", 66).Left(66, 66, x: -2, y: 5),
             missionText = plate.Text("", Letters.Bright(23)).Wrapped().Aligned(Align.Start).AutoSize(15),
             progressText = plate.Text("", Letters.Bright(24) with { Color = Palette.Yellow }).Aligned(Align.End).AutoSize(15).Right(96, 50, x: -100),
-            goButton = plate.ActionButton(isInLand ? "Explore.Show" : "General.Go", Palette.Green, textSize: 25).Right(82, 48, x: -9, y: 1),
+            goButton = plate.ActionButton("General.Go", Palette.Green, textSize: 25).Right(82, 48, x: -9, y: 1),
             rewardPlace = reward,
             rewardCell = reward.EmptyRewardCell(CellSize),
             hand = plate.PointingHand().Right(x: -42, y: -18).Hidden().Object,
@@ -128,6 +129,7 @@ public sealed class NextMissionView : Component, IUpdate
         missionText.Says(viewModel.DisplayText).Rich().Left(hasProgress ? 286 : 386, 54, x: 70);
         progressText.Text = hasProgress ? $"{viewModel.CurrTargetIndex}/{viewModel.TargetValue}" : "";
         goButton.Object.SetActive(!isDone);
+        goButton.Text = (IsInLand && !viewModel.LeadsHome ? "Explore.Show" : "General.Go").Translate();
         button.Shortcut = isDone && IsInLand ? Key.Enter : null;
         rewardPlace.SetActive(isDone);
         if (viewModel.MissionReward is { } reward) rewardCell.LoadReward(reward, new() { onRewardClickedAction = Take });

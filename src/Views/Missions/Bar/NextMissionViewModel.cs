@@ -31,7 +31,10 @@ public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, Mission
     public bool ShouldShowProgress => shown?.ShouldShowProgress == true;
     public PlayerReward? MissionReward => ShouldShowReward ? quest!.rewards[0] : null;
     public bool ShouldShowReward => quest is { status: QuestStatus.Completed, rewards.Count: > 0 };
-    public bool ShouldShowHand => ShouldShowReward || shown is not null && pointedAt == shown;
+    public bool ShouldShowHand => ShouldShowReward || shown is not null && pointedAt == shown || LeadsHome;
+
+    /// In a land that is open ahead of its errands: what comes next is done at home.
+    public bool LeadsHome => explore is { IsInExplore: true } && shown is not null and not QueryMissionExploreGeneric;
 
     public MissionIconType MissionIconType => shown switch
     {

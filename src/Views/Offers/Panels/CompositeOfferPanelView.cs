@@ -23,18 +23,17 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
     public static CompositeOfferPanelView Build(SceneObject root)
     {
         root.Top(OfferPanelWords.Width, 430);
-        var parcels = root.Parcels(2);
         var scenery = root.Scenery();
         var texts = root.Column(spacing: 2).Top(610, y: 62);
         return root.Add(new CompositeOfferPanelView
         {
             background = scenery,
-            giftButtons = parcels,
             titleText = root.Text("", Letters.Title(38)).Aligned(Align.Start).AutoSize(20).TopLeft(450, 50, x: 26, y: 10),
             subtitle = texts.Text("", Letters.Bright(24)).Wrapped().Aligned(Align.Start).Top(610),
             description = texts.Text("", Letters.Bright(22)).Rich().Wrapped().Aligned(Align.Start).Top(610),
             timerVisuals = root.Countdown().TopRight(x: -20, y: 12),
             partsContainer = root.Child("Parts").Bottom(PartsWidth, 0, y: 16),
+            giftButtons = root.Parcels(2),
         });
     }
 

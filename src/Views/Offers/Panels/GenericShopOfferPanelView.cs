@@ -64,7 +64,6 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
     public static GenericShopOfferPanelView Build(SceneObject root)
     {
         root.Top(OfferPanelWords.Width, 430);
-        var parcels = root.Parcels(4);
         var scenery = root.Scenery();
         var stage = root.Viewport().Fill(inset: 7);
         stage.Paint(new Glow(0xFFF3C0, .75f)).Center(520, 520, x: HeroX, y: -20);
@@ -81,7 +80,6 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         return root.Add(new GenericShopOfferPanelView
         {
             background = scenery,
-            giftButtons = parcels,
             mainReward = stage.Child("MainReward").Add(new Painting()).Center(220, 220, x: HeroX, y: -12),
             heroHolder = stage.Child("Feet").Bottom(0, 0, x: HeroX, y: 18).Add(new LoadCharacterAvatar()),
             titleText = root.Text("", Letters.Title(44)).Wrapped().Aligned(Align.Start).AutoSize(24).TopLeft(430, 66, x: 28, y: 14),
@@ -104,6 +102,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
             arrowTabs = tabs,
             arrowTabSwitchButtons = switches,
             arrowTogglePicker = tabs.Add(new SingleTogglePicker { Options = [.. switches.Select(tab => tab.toggle)] }),
+            giftButtons = root.Parcels(4),
         });
     }
 

@@ -15,9 +15,9 @@ static class OfferPanelWords
 
     extension(IPlaced at)
     {
-        /// They lie behind all that comes after them, and look over the upper edge.
-        public IReadOnlyList<Button> Parcels(int count) => [.. Enumerable.Range(0, count).Select(place => at.Icon("gift", 88)
-            .Top(88, 88, x: ((place + .5f) / count - .5f) * 560, y: -34).Wiggles(angle: 10, pause: 2).Clickable())];
+        /// They lie on the upper edge, above all that comes before them.
+        public IReadOnlyList<Button> Parcels(int count) => [.. Enumerable.Range(0, count).Select(place => at.Icon("gift", 72)
+            .Top(72, 72, x: ((place + .5f) / count - .5f) * 560, y: -34).Wiggles(angle: 10, pause: 2).Clickable())];
 
         public Painting Scenery() => at.Child("Scenery").Add(new Painting()).Fill();
     }

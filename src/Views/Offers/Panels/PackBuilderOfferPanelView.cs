@@ -32,7 +32,6 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
     public static PackBuilderOfferPanelView Build(SceneObject root)
     {
         root.Top(OfferPanelWords.Width, 740);
-        var parcels = root.Parcels(2);
         var scenery = root.Scenery();
         var shelf = root.DarkPanel().Top(630, 134, y: 130);
         var field = root.SunkField().Top(630, 300, y: 312);
@@ -40,7 +39,6 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
         return root.Add(new PackBuilderOfferPanelView
         {
             background = scenery,
-            giftButtons = parcels,
             titleText = root.Text("", Letters.Title(40)).Aligned(Align.Start).AutoSize(22).TopLeft(430, 54, x: 28, y: 12),
             subtitleText = root.Text("", Letters.Bright(23)).Aligned(Align.Start).AutoSize(15).TopLeft(610, 28, x: 30, y: 66),
             descriptionText = root.Text("", Letters.Bright(20)).Rich().Aligned(Align.Start).AutoSize(14).TopLeft(610, 26, x: 30, y: 96),
@@ -50,6 +48,7 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
             slotArrow = root.Icon("arrow", 48).Center(48, 48, y: 86).Turned(-90),
             rewardsGallery = field.Child("Choices").Fill().Move(y: -18),
             purchaseButton = root.ActionButton("", Palette.Green, textSize: 38).Bottom(320, 94, y: 18),
+            giftButtons = root.Parcels(2),
         });
     }
 

@@ -14,11 +14,12 @@ using Game.Kit.Surfaces;
 using Game.Ratings;
 using Game.Screens.Tooltips;
 using Game.Wording;
+using Game.Wording.Abilities;
 using Infrastructure.Wiring;
 
 namespace Game.Summons.Reveal;
 
-/// Who it is: name, rarity, stars and origin, and a seal for those who were never met.
+/// Who it is: name, rarity, stars and origin, and for those who were never met a seal and one of their skills.
 public sealed class GuestIntroduction : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
@@ -33,6 +34,11 @@ public sealed class GuestIntroduction : Component
     public required CharacterClassView role { get; init; }
     public required CharacterFactionView faction { get; init; }
     public required SceneObject newStampContainer { get; init; }
+
+    /// It gives way to whatever else is to be said there.
+    public required SceneObject skill { get; init; }
+    public required Label skillName { get; init; }
+    public required Label skillText { get; init; }
     public required RatingsButtonView ratingsButtonView { get; init; }
 
     public static GuestIntroduction Build(SceneObject page)
@@ -48,6 +54,7 @@ public sealed class GuestIntroduction : Component
         stamp.Text("General.New", Letters.Title(50)).AutoSize(26).Fill(sides: 22, ends: 20);
         stamp.Turned(9).Add(new Animator { IsUnscaled = true }).State("Slam", new Clip(.55f)
             .Track(size => stamp.Scale = new(size), (.25f, 0), (.26f, 2.4f), (.42f, .92f), (.55f, 1)));
+        var skill = root.Child("Skill").Top(660, 142, y: 1254);
         return root.Add(new GuestIntroduction
         {
             heroTitle = root.Child("Name").Top(652, 170, y: 168),
@@ -58,6 +65,9 @@ public sealed class GuestIntroduction : Component
             role = new CharacterClassView(origin),
             faction = new CharacterFactionView(origin),
             newStampContainer = stamp,
+            skill = skill,
+            skillName = skill.Text("", Letters.Title(38)).AutoSize(24).Top(660, 46),
+            skillText = skill.Text("", Letters.Bright(34)).Wrapped().AutoSize(22).Top(660, 92, y: 50),
             ratingsButtonView = RatingsButtonView.Build(root).TopLeft(x: 34, y: 330),
         });
     }
@@ -74,6 +84,7 @@ public sealed class GuestIntroduction : Component
         role.SetupUI(character);
         faction.SetupUI(character);
         newStampContainer.SetActive(isNew);
+        if (skill.SetActiveState(isNew && !isShards)) (skillName.Text, skillText.Text) = AbilityDescriptions.TellOf(character) ?? ("", "");
         if (hidesRatings || isShards || character.Rarity == ObjectRarity.Common) ratingsButtonView.Object.SetActive(false);
         else ratingsButtonView.Init(character, CardViewMode.ViewOnly, shouldHideIfNoRatings: true);
     }

@@ -222,6 +222,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         {
             ShowPrice();
             summonAgainButtonTooltip.Tell(again!.Hint?.Invoke());
+            if (summonAgainButtonTooltip.Container.ActiveSelf) introduction.skill.SetActive(false);
         }
         buttons.SetActive(true);
         dragonShopButton.Show(isWanted: IsDragon && again is not null, totalBonusDragonCoins);

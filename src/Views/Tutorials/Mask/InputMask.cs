@@ -1,9 +1,12 @@
 using System.Numerics;
 using Engine;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Kit;
+using Game.Screens;
 using Game.Screens.Dialogs;
+using Game.Screens.Tooltips;
 using Game.Tutorials.Tags;
 using Game.Widgets.Stories;
 using Infrastructure.Wiring;
@@ -15,14 +18,20 @@ namespace Game.Tutorials.Mask;
 public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
 {
     const double SECONDS_UNTIL_SKIP_OPTION_APPEARS = 5;
-    const float LightMargin = 12, HandAside = .22f, LeastLight = 84, GlideSeconds = .35f, AfterglowSeconds = .3f;
-    const float SpeechHeight = 180, SpeechGap = 70, TitleHeight = 200;
+    const float LightMargin = 12, LookMargin = 4, HandAside = .22f, LeastLight = 84, GlideSeconds = .35f, AfterglowSeconds = .3f;
+
+    /// There stand the title, the purse and the button that skips.
+    const float HeadHeight = 84, Edge = 8;
 
     [Inject] readonly TutorialService tutorials = null!;
+    [Inject] readonly TutorialTagService tags = null!;
+    [Inject] readonly IScreensStackManager stack = null!;
     [Inject] readonly Keyboard keyboard = null!;
+    [Inject] readonly Stage stage = null!;
     TutorialsItemData items;
     TaggedObject? target;
-    bool isReading;
+    bool isReading, hasMoved;
+    SKRect[] important = [];
     SKRect? glidesFrom;
     double glideBegan, doneAt = double.PositiveInfinity;
     CharacterAlertDialog? question;
@@ -33,15 +42,36 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     public required Button inputBlocker { get; init; }
     public required ActionButton tapToSkip { get; init; }
     public required TutorialHandObject tutorialHand { get; init; }
-    public required CharacterStoryDialogViewModel story { get; init; }
+    public required CharacterStoryDialogView speaker { get; init; }
 
     /// Above speaker and hand: it lies over the thing in the light, and hands on what is done to it.
     public required InTheLight facadeButton { get; init; }
 
-    /// For the speech: how high it stands when nothing else is said.
-    public required float UsualSpeechHeight { get; init; }
+    CharacterStoryDialogViewModel story => speaker.ViewModel;
 
-    float SpeakerHeight => CharacterStoryDialogView.SpeakerHeightOn(Object.Size.Y);
+    /// What is to be read now: what the step is about, and a card that the player has opened.
+    IEnumerable<SKRect> Explained
+    {
+        get
+        {
+            foreach (var name in items.About)
+                if (tags.Find(name) is TaggedObject { Object.IsActive: true } thing) yield return SKRect.Inflate(AreaOf(thing), LookMargin, LookMargin);
+            if (items.storyStates.Count > 0 && stack.TopScreen is InfoTooltipView card) yield return card.mainTooltip.Reach;
+        }
+    }
+
+    /// On the page below.
+    IEnumerable<SKRect> Words => (stack.TopScreen as IPlaced)?.Object.GetAll<Label>(includeInactive: false).Where(label => label.PlainText != "").Select(label => AreaOf(label)) ?? [];
+
+    /// Of the way to a new place.
+    float GlideShare
+    {
+        get
+        {
+            var left = 1 - Math.Min(1, (float)(Loop.UnscaledTime - glideBegan) / GlideSeconds);
+            return 1 - left * left;
+        }
+    }
 
     public void SetTutorialItems(TutorialsItemData items)
     {
@@ -52,9 +82,12 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
         facadeButton.Object.SetActive(false);
         tutorialHand.Object.SetActive(false);
         light.Object.SetActive(light.Object.ActiveSelf && target is not null);
+        speaker.generalBackground.Object.SetActive(true);
         isReading = items.storyStates.Count > (target is null ? 0 : 1);
-        if (items.storyStates.Count > 0) Say(items.storyStates);
+        if (items.storyStates.Count > 0) story.Init([.. items.storyStates.Select(Shown)], isSkipButtonHidden: true);
         if (target is not null && !isReading) PointToElement();
+        FindWhatMatters();
+        MakeRoom();
     }
 
     public void SkipRequested() => tutorials.AbortTutorial();
@@ -65,6 +98,9 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
         var isBlocking = inputBlocker.Object.ActiveSelf && question is not { IsAlive: true };
         if (isBlocking != (keyboard.Writer == this)) keyboard.Writer = isBlocking ? this : null;
         if (keyboard.Take(Key.Escape)) AskToSkip();
+        if (FindWhatMatters()) hasMoved = true;
+        else if (hasMoved) MakeRoom();
+        if (target is null) ShineOnExplained();
         if (target is null || !light.Object.ActiveSelf) return;
         if (Loop.UnscaledTime > doneAt + (target.Object.IsActive ? AfterglowSeconds : 0))
         {
@@ -73,8 +109,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
         }
         if (facadeButton.Object.ActiveSelf) target.ComeIntoView();
         var place = PlaceOf(target);
-        var share = Math.Min(1, (float)(Loop.UnscaledTime - glideBegan) / GlideSeconds);
-        share = 1 - (1 - share) * (1 - share);
+        var share = GlideShare;
         light.Place = Between(glidesFrom ?? SKRect.Inflate(place, Object.Size.X / 2, Object.Size.X / 2), place, share);
         light.Strength = glidesFrom is null ? share : 1;
         facadeButton.Object.SizeDelta = new(place.Width, place.Height);
@@ -105,6 +140,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
             if (target is not null) tutorialHand.Beckon();
             else if (!isReading) GoOn();
         };
+        Listen(() => stage.Settled += LookAgain, () => stage.Settled -= LookAgain);
         Listen(() => story.OnFinished += OnStoryDialogFinished, () => story.OnFinished -= OnStoryDialogFinished);
         Loop.Later(SECONDS_UNTIL_SKIP_OPTION_APPEARS, () => tapToSkip.Object.SetActive(tutorials.ShouldShowSkipButton), token: DestroyToken);
     }
@@ -127,17 +163,40 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     }
 
     /// One sentence stands beside the light; where there are more, the player reads first.
-    void Say(IReadOnlyList<StoryState> lines)
+    CharacterStoryDialogViewModel.StoryState Shown(StoryState line) => CharacterStoryDialogViewModel.StoryState.Of(line) with { ignoreClicks = !isReading };
+
+    void LookAgain() => hasMoved = true;
+
+    /// Tells whether any of it has moved.
+    bool FindWhatMatters()
     {
-        var offset = target is null ? 0 : SpeechOffset(PlaceOf(target));
-        story.Init([.. lines.Select(line => Shown(line, offset))], isSkipButtonHidden: true);
+        light.Explained = [.. Explained];
+        SKRect[] found = target is { IsAlive: true } ? [.. light.Explained, PlaceOf(target)] : [.. light.Explained];
+        var isSame = found.SequenceEqual(important);
+        important = found;
+        return !isSame;
     }
 
-    CharacterStoryDialogViewModel.StoryState Shown(StoryState line, float offset) =>
-        CharacterStoryDialogViewModel.StoryState.Of(line) with { dialogOffset = offset + Math.Min(line.dialogOffset, RoomToRise(offset)), ignoreClicks = !isReading };
+    /// Who speaks never covers what he speaks of. He moves only where he must, and when all else stands still.
+    void MakeRoom()
+    {
+        hasMoved = false;
+        if (!story.ShouldDisplay) return;
+        var window = stage.Window;
+        speaker.room.Position = Vector2.Zero;
+        var way = SpeechRoom.Find(speaker.Places, new(window.Left + Edge, HeadHeight, window.Right - Edge, window.Bottom - Edge), important, [.. Words]);
+        speaker.room.Position = way with { Y = -way.Y };
+    }
 
-    /// On a low stage he would cover the title of the page, or leave the stage.
-    float RoomToRise(float offset) => Math.Max(0, Object.Size.Y - TitleHeight - SpeakerHeight - SpeechHeight - UsualSpeechHeight - offset);
+    /// While somebody explains what can't be touched.
+    void ShineOnExplained()
+    {
+        var isNeeded = light.Explained.Count > 0;
+        if (isNeeded && !light.Object.ActiveSelf) glideBegan = Loop.UnscaledTime;
+        light.Object.SetActive(isNeeded);
+        speaker.generalBackground.Object.SetActive(!isNeeded);
+        (light.Place, light.Strength) = (null, GlideShare);
+    }
 
     void Silence()
     {
@@ -151,16 +210,6 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
         isReading = false;
         if (target is not null) PointToElement();
         else items.onTerminate?.Invoke();
-    }
-
-    /// The speaker never covers what he speaks of: he stands above it, or below where there is no room.
-    /// On a low stage he is smaller, and what that leaves above him belongs to the title of the page.
-    float SpeechOffset(SKRect place)
-    {
-        var height = Object.Size.Y;
-        var (above, below) = (height - place.Top + SpeechGap, height - place.Bottom - SpeechGap - SpeechHeight - SpeakerHeight);
-        if (UsualSpeechHeight >= above || UsualSpeechHeight <= below) return 0;
-        return (above + SpeechHeight + CharacterStoryDialogView.SpeakerHeight <= height ? above : Math.Max(below, SpeechGap / 2)) - UsualSpeechHeight;
     }
 
     void PointToElement()
@@ -198,11 +247,16 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
         else if (facadeButton.Object.ActiveSelf && target?.Object.Get<ActionButton>() is { IsLightCall: true }) FacadeButtonClick();
     }
 
+    static SKRect AreaOf(IPlaced thing)
+    {
+        var (min, max) = thing.PointBounds;
+        return new(min.X, min.Y, max.X, max.Y);
+    }
+
     SKRect PlaceOf(TaggedObject thing)
     {
-        var (min, max) = thing.Bounds;
-        var (one, two) = (thing.PointAt(min), thing.PointAt(max));
-        var (middle, size) = ((one + two) / 2, Vector2.Abs(two - one));
+        var (min, max) = thing.PointBounds;
+        var (middle, size) = ((min + max) / 2, max - min);
         if (items.customMaskSize is var (width, height)) size = new(width, height);
         size = Vector2.Max(size + new Vector2(2 * LightMargin), new(LeastLight));
         return SKRect.Create(middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y);

@@ -5,10 +5,10 @@ using SkiaSharp;
 
 namespace Game.Tutorials.Mask;
 
-/// Darkness with one bright place in a golden ring, around which sparks run.
+/// Darkness with one bright place in a golden ring, around which sparks run; and further ones, to be looked at.
 public sealed class LessonLight : Graphic
 {
-    const float Darkness = .74f, Ring = 7, Border = 15, SparksApart = 20, SparkSize = 5, SparksPerSecond = 1.2f;
+    const float Darkness = .74f, Ring = 7, Border = 15, Corner = 22, SparksApart = 20, SparkSize = 5, SparksPerSecond = 1.2f;
     static readonly Tone night = 0x1C0E30, gold = 0xFFE27A, spark = 0xFFF2B8;
 
     readonly SKPaint fill = new() { IsAntialias = true };
@@ -16,8 +16,11 @@ public sealed class LessonLight : Graphic
     readonly SKRoundRect all = new(), place = new();
     SKPoint[] sparks = [];
 
-    /// In units of the stage, from its upper left corner.
-    public SKRect Place { get; set; }
+    /// What is to be touched, in units of the stage, from its upper left corner.
+    public SKRect? Place { get; set; }
+
+    /// What is only to be looked at.
+    public IReadOnlyList<SKRect> Explained { get; set; } = [];
 
     /// From 0 to 1.
     public float Strength { get; set; }
@@ -25,17 +28,23 @@ public sealed class LessonLight : Graphic
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         canvas.Translate((size.X - this.StageSize.X) / 2, 0);         // it fills the window
-        all.SetRect(SKRect.Union(SKRect.Inflate(SKRect.Create((this.StageSize.X - size.X) / 2, 0, size.X, size.Y), 1, 1), SKRect.Inflate(Place, 1, 1)));      // it must hold the bright place, wherever that is
-        Bend(place, Place);
+        var window = SKRect.Inflate(SKRect.Create((this.StageSize.X - size.X) / 2, 0, size.X, size.Y), 1, 1);
         fill.Color = night.Alpha(Darkness * Strength);
-        canvas.DrawRoundRectDifference(all, place, fill);
-        Stroke(canvas, Border, Tone.Ink);
-        Stroke(canvas, Ring, gold);
-        LaySparks(Loop.UnscaledTime);
-        line.StrokeWidth = SparkSize;
-        line.Color = spark.Alpha(Strength);
-        canvas.Translate(Place.MidX, Place.MidY);
-        canvas.DrawPoints(SKPointMode.Points, sparks, line);
+        canvas.Save();
+        foreach (var thing in Explained)
+        {
+            place.SetRect(thing, Corner, Corner);
+            canvas.ClipRoundRect(place, SKClipOperation.Difference, antialias: true);
+        }
+        if (Place is not { } target) canvas.DrawRect(window, fill);
+        else
+        {
+            all.SetRect(SKRect.Union(window, SKRect.Inflate(target, 1, 1)));      // it must hold the bright place, wherever that is
+            Bend(place, target);
+            canvas.DrawRoundRectDifference(all, place, fill);
+        }
+        canvas.Restore();
+        if (Place is { } touched) DrawRing(canvas, touched);
     }
 
     protected override void OnDestroy()
@@ -45,6 +54,17 @@ public sealed class LessonLight : Graphic
 
     static void Bend(SKRoundRect shape, SKRect rect) => shape.SetRect(rect, Math.Min(rect.Width, rect.Height) / 2, Math.Min(rect.Width, rect.Height) / 2);
 
+    void DrawRing(SKCanvas canvas, SKRect target)
+    {
+        Stroke(canvas, Border, Tone.Ink);
+        Stroke(canvas, Ring, gold);
+        LaySparks(target, Loop.UnscaledTime);
+        line.StrokeWidth = SparkSize;
+        line.Color = spark.Alpha(Strength);
+        canvas.Translate(target.MidX, target.MidY);
+        canvas.DrawPoints(SKPointMode.Points, sparks, line);
+    }
+
     void Stroke(SKCanvas canvas, float width, Tone color)
     {
         line.StrokeWidth = width;
@@ -53,9 +73,9 @@ public sealed class LessonLight : Graphic
     }
 
     /// Evenly along a band outside the ring: two straight sides and two half circles.
-    void LaySparks(double time)
+    void LaySparks(SKRect target, double time)
     {
-        var (width, height) = (Place.Width + 2 * SparksApart, Place.Height + 2 * SparksApart);
+        var (width, height) = (target.Width + 2 * SparksApart, target.Height + 2 * SparksApart);
         var (radius, isWide) = (Math.Min(width, height) / 2, width > height);
         var straight = Math.Abs(width - height);
         var length = 2 * straight + 2 * MathF.PI * radius;

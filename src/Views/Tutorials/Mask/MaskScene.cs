@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Layout;
 using Game.Widgets.Stories;
 using Infrastructure.Wiring;
 
@@ -14,6 +15,9 @@ public static class MaskScene
 
     const int AboveAll = 10_000;
 
+    /// So narrow is what is said in a wide window: it fits beside the column.
+    const float WidthBeside = 540;
+
     [Scene(Name)]
     public static InputMask Build(SceneObject root)
     {
@@ -21,13 +25,16 @@ public static class MaskScene
         var blocker = root.Child("Blocker").Add(new TouchArea()).Fill().Touchable();
         var light = root.Child("Light").Add(new LessonLight()).Fill().Hidden();
         var story = new CharacterStoryDialogViewModel();
-        root.CharacterStoryDialog(story);
+        var speaker = root.CharacterStoryDialog(story);
+        speaker.Object.Add(new ByWindow
+        {
+            Changed = isWide => speaker.content.SizeDelta = speaker.content.SizeDelta with { X = isWide ? WidthBeside : StoryWords.SpeechWidth },
+        });
         return root.Add(new InputMask
         {
             light = light,
             inputBlocker = blocker,
-            story = story,
-            UsualSpeechHeight = StoryWords.SpeechFoot,
+            speaker = speaker,
             facadeButton = root.Child("Facade").Add(new TouchArea()).Touchable(new InTheLight()).Hidden(),
             tutorialHand = root.PointingHand().Hidden(),
             tapToSkip = root.SkipButton().Hidden(),

@@ -120,7 +120,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
     {
         selectedSlotIndex = slotIndex;
         heroSelection.SetActive(true);
-        if (!allHeroesVisuals.HasDataProvider) allHeroesVisuals.InitWithDataProvider(this);
+        if (!allHeroesVisuals.Shows(this)) allHeroesVisuals.InitWithDataProvider(this);
         allHeroesVisuals.Ready();
     }
 

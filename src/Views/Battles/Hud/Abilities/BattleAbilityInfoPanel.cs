@@ -27,7 +27,7 @@ public sealed class BattleAbilityInfoPanel : Component, ILateUpdate
     {
         abilityItem = ability == null ? null : abilitySelectionPanel.GetAbilityItem(ability);
         if (!Object.SetActiveState(abilityItem != null)) return;
-        var deed = ability!.GetDescription(formatForTooltip: false).ReplaceLineEndings(" ");
+        var deed = ability!.GetDescription(formatForTooltip: false, isBrief: true).ReplaceLineEndings(" ");
         text.RichText = $"{Markup.Literal($"{ability!.LocalizedDisplayName}").WithHTMLColor(Palette.Cream)}  {Markup.Literal(deed)}";
     }
 

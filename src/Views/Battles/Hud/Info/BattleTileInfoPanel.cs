@@ -36,7 +36,8 @@ public sealed class BattleTileInfoPanel : Component
 
         var kind = config.canBeOccupied ? "Normal" : "Blocked";
         title.Text = config.tileObjectConfig?.Title ?? $"Battle.Tile.{kind}Title".Translate();
-        description.RichText = TooltipPage.OnDarkPanel(colors, config.tileObjectConfig?.TileInfoDescriptionParsed ?? $"Battle.Tile.{kind}Desc".Translate());
+        var own = config.tileObjectConfig?.TileInfoDescriptionParsed ?? $"Battle.Tile.{kind}Desc".Translate();
+        description.RichText = TooltipPage.OnDarkPanel(colors, additionalEffectButton.Object.ActiveSelf ? $"{own}\n{effect.Description}" : own);
         if (config.tileObjectConfig != null) tooltipContext.SetCurrentTileName(title.Text);
     }
 
