@@ -1,9 +1,9 @@
+using Game.Characters;
 using Game.Cloud;
 using Game.Players;
 using Game.Shell;
 using Game.StaticData;
 using Game.Wording;
-using Game.World;
 using Infrastructure.Logging;
 using Infrastructure.Waiting;
 
@@ -84,7 +84,7 @@ public sealed partial class ArenaManager
         await RefreshCurrentPlayer();                             // the record was out of reach, too
     }
 
-    /// A name like those of the simulated people, whom no hero is called after, and a number; all from the id's Adler-32 sum.
+    /// A hero's name and a number, both from the id's Adler-32 sum.
     public static string GenerateUserName(string userId)
     {
         const uint Prime = 65521;
@@ -95,8 +95,7 @@ public sealed partial class ArenaManager
             b = (b + a) % Prime;
         }
         var sum = b << 16 | a;
-        var (place, people) = ((int)(sum / 10_000), DataLoader.Table<PeopleTable>());
-        var (beginnings, endings) = (people.NameBeginnings, people.NameEndings);
-        return $"{beginnings[place % beginnings.Count]}{endings[place / beginnings.Count % endings.Count]} {sum % 10_000}";
+        var heroes = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Where(hero => hero.type == CharacterTypes.CharacterTypeHero).ToList();
+        return $"{heroes[(int)(sum / 10_000 % heroes.Count)].displayName} {sum % 10_000}";
     }
 }
