@@ -40,8 +40,7 @@ public static class GuildArenaPlayerNotReadyScreenScene
     public static GuildArenaPlayerNotReadyView Build(SceneObject root)
     {
         root.Fill();
-        root.GuildHall();
-        var card = root.Card().Center(560, 220, y: 40);
+        var card = root.GuildHall().Lower.Card().Center(560, 220, y: 40);
         var waiting = card.Child("Waiting").Fill();
         waiting.Waiting(90).Move(y: 40);
         waiting.Text("Guilds.Waiting", Letters.Body(27)).Wrapped().AutoSize(20).Bottom(500, 70, y: 26);
