@@ -155,7 +155,7 @@ public static partial class Migrations
         if (hasWon && open <= fifthStage) player.pveEnergyData.energyRemaining += energy;
         if (hasWon && open <= eighthStage) player.AddItem(PurchaseableItemTypes.XpTome, ITEM_ID_XP_TOME_FORCE, tomes);
 
-        List<List<SideQuestProgress>> added = [open < fifthStage ? [] : [errands[mine], errands[altar]]];
+        List<List<SideQuestProgress>> added = [open < fifthStage ? [] : [errands[altar], errands[mine]]];
         if (hasLands) added.Insert(0, hasWon ? Walked("CampaignExploreZone-E01-C") : []);
         errands.RemoveRange(fifthStage, errands.Count - fifthStage);
         line.sectionToQuestProgress.InsertRange(home + 1, added);
@@ -163,7 +163,7 @@ public static partial class Migrations
         if (open == ErrandsBeforeTheAbbey) line.activeSectionIndex += added.Count;
         else if (open >= fifthStage)
             (line.activeSectionIndex, line.activeQuestIndex, line.activeQuestSubdivisionId) =
-                hasLands && !hasWon ? (home + 1, 0, null) : open <= mine ? (home + added.Count, 0, "errand-1-3") : (home + added.Count, 1, "errand-1-altar");
+                hasLands && !hasWon ? (home + 1, 0, null) : (home + added.Count, 0, "errand-1-altar");
         while (line.sectionRewardCollectionState.Count < line.activeSectionIndex) line.sectionRewardCollectionState.Add(true);
     }
 

@@ -95,7 +95,7 @@ public sealed class TrackTests : IDisposable
     [Theory]
     [InlineData(4, "errand-1-stage-5", 4, "post-1")]
     [InlineData(6, "errand-1-stage-8", 7, "post-1")]
-    [InlineData(5, "errand-1-3", 8, "errand-1-3")]
+    [InlineData(5, "errand-1-3", 8, "errand-1-altar")]
     [InlineData(6, "errand-1-stage-8", 8, "errand-1-altar")]
     [InlineData(3, "errand-1-weapon", 8, "errand-1-weapon")]
     public void Whoever_has_won_where_one_walks_now_goes_on_at_home(int claimed, string open, int wonStages, string next)
@@ -109,11 +109,9 @@ public sealed class TrackTests : IDisposable
         if (next == "errand-1-weapon")
         {
             Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf(next) + 1)], from: PlaceOf(next));
-            next = "errand-1-3";
+            next = "errand-1-altar";
         }
-        var hasMine = claimed > 5 && next == "post-1";
-        Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf(hasMine ? "errand-1-3" : "abbey-2"))], from: PlaceOf(next));
-        if (hasMine) Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("abbey-2"))], from: PlaceOf("errand-1-altar"));
+        Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("abbey-2"))], from: PlaceOf(next));
     }
 
     /// There is something to do at home, but he would rather fight.
