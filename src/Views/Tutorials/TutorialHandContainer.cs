@@ -11,7 +11,7 @@ namespace Game.Tutorials;
 public sealed class TutorialHandContainer : Component, ILateUpdate
 {
     /// Of a thing's height.
-    const float EdgePlace = .85f;
+    const float LowerEdge = .85f;
 
     [Inject] readonly IScreensStackManager screens = null!;
     Func<Vector2>? point;
@@ -42,10 +42,10 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         else Begin();
     }
 
-    /// At something of the user interface, wherever it goes: at the edge from which the hand comes, so that the thing itself stays in sight.
+    /// At something of the user interface, wherever it goes. From below only at the lower edge, so that the thing itself stays in sight.
     public void ShowTutorialHand(IPlaced target, HandPositions handPosition)
     {
-        var down = handPosition is HandPositions.TopLeft or HandPositions.TopRight ? 1 - EdgePlace : EdgePlace;
+        var down = handPosition is HandPositions.TopLeft or HandPositions.TopRight ? .5f : LowerEdge;
         ShowHand(() =>
         {
             var (min, max) = target.PointBounds;

@@ -36,7 +36,7 @@ public static class StoryWords
         {
             ViewModel = viewModel,
             actionButton = touch,
-            nextMark = speech.Icon("arrow", 28).BottomRight(x: -42, y: 18).Mirrored().Swings(new(6, 0), seconds: .9f).Object,
+            nextMark = speech.Icon("arrow", 28).BottomRight(x: -46, y: 18).Mirrored().Swings(new(6, 0), seconds: .9f).Object,
             skipButton = content.SkipButton().Top(),
             generalBackground = shadow,
             room = room,

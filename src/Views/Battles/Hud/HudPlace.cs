@@ -73,11 +73,12 @@ public sealed class HudPlace : Component, ILateUpdate
         if (Story is { ViewModel.ShouldDisplay: true } && screens.TopScreen is InfoTooltipView card) MakeRoomFor(card.mainTooltip.Reach, Story);
     }
 
-    /// Who explains a card doesn't hide behind it.
+    /// Who explains a card doesn't hide behind it: he goes up or down, and leaves the board free.
     void MakeRoomFor(SKRect card, CharacterStoryDialogView speaker)
     {
-        var (first, last) = Object.WindowBounds;
-        var way = SpeechRoom.Find(speaker.Places, new(first.X, first.Y, last.X, last.Y), [card], words: []);
+        var (speech, (first, last)) = (speaker.Places, Object.WindowBounds);
+        var column = SKRect.Inflate(speech.Aggregate(SKRect.Union), 1, 0);
+        var way = SpeechRoom.Find(speech, new(column.Left, first.Y, column.Right, last.Y), [card], words: []);
         speaker.room.Position += way with { Y = -way.Y };
     }
 }
