@@ -35,7 +35,8 @@ public sealed class FirstLessonsTests
         {
             Go(until: () => story.ShouldDisplay);
             game.SavePicture($"Lesson-{stage}-{step}", pixelsPerUnit: 1);
-            if (game.Shown<InfoTooltipView>() is { } card) Assert.Equal(0, SpeechRoom.Covered(services.Get<BattleScreen>().battleUI.place.Story!.Places, default, [card.mainTooltip.Reach]));
+            var speaker = services.Get<BattleScreen>().battleUI.place.Story!;
+            if (game.Shown<InfoTooltipView>() is { } card) Assert.Equal(0, SpeechRoom.Covered(speaker.Places, default, [card.mainTooltip.Reach]));
             if (hand.hand.IsOn) game.Click(hand.hand);
             else game.Click(hand);
         }

@@ -45,7 +45,7 @@ public static class StoryWords
             speech = speech,
             namePlate = plate,
             nameText = plate.Object.Children[0].Get<Label>()!,
-            sayingText = speech.Text("", Letters.Strong(31)).Wrapped().AutoSize(22).Aligned(Align.Start).Fill(sides: 41, ends: 22).Move(x: -5),                // the mark stands beside it
+            sayingText = speech.Text("", Letters.Strong(31)).Wrapped().AutoSize(22).Aligned(Align.Start).Fill(sides: 41, ends: 22).Move(x: -5),
         });
     }
 }
