@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Drawing;
 using Engine.Input;
 using Game.Screens;
 using Infrastructure.Wiring;
@@ -9,6 +10,9 @@ namespace Game.Tutorials;
 /// A hand that points at what the player should touch; if need be, nothing else can be touched meanwhile.
 public sealed class TutorialHandContainer : Component, ILateUpdate
 {
+    /// Of a thing's height.
+    const float LowerEdge = .85f;
+
     [Inject] readonly IScreensStackManager screens = null!;
     Func<Vector2>? point;
     IPlaced? guarded;
@@ -38,8 +42,16 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         else Begin();
     }
 
-    /// At something of the user interface, wherever it goes.
-    public void ShowTutorialHand(IPlaced target, HandPositions handPosition) => ShowHand(() => target.PointAt(target.GetCenterWorldPoint()), handPosition);
+    /// At something of the user interface, wherever it goes. From below only at the lower edge, so that the thing itself stays in sight.
+    public void ShowTutorialHand(IPlaced target, HandPositions handPosition)
+    {
+        var down = handPosition is HandPositions.TopLeft or HandPositions.TopRight ? .5f : LowerEdge;
+        ShowHand(() =>
+        {
+            var (min, max) = target.PointBounds;
+            return new(float.Lerp(min.X, max.X, .5f), float.Lerp(min.Y, max.Y, down));
+        }, handPosition);
+    }
 
     public void HideTutorialHand()
     {

@@ -5,6 +5,7 @@ using Game.Campaign;
 using Game.Screens.Tooltips;
 using Game.Shell;
 using Game.Tutorials;
+using Game.Tutorials.Mask;
 using Game.Widgets.Stories;
 using Tests.Heroes;
 using Tests.Screens;
@@ -29,10 +30,13 @@ public sealed class FirstLessonsTests
         var (story, hand) = (services.Get<CharacterStoryDialogViewModel>(), services.Get<BattleScreen>().battleMapVisuals.tutorialHandContainer);
         var completed = started.Player.data.GetSagaProgressData(SagaDifficulty.Normal).completedTutorialsId;
 
+        game.Host.Stage.Resize(16 / 9f);                          // whoever speaks has the least room there
         for (var step = 1; step <= steps; step++)
         {
             Go(until: () => story.ShouldDisplay);
             game.SavePicture($"Lesson-{stage}-{step}", pixelsPerUnit: 1);
+            var speaker = services.Get<BattleScreen>().battleUI.place.Story!;
+            if (game.Shown<InfoTooltipView>() is { } card) Assert.Equal(0, SpeechRoom.Covered(speaker.Places, default, [card.mainTooltip.Reach]));
             if (hand.hand.IsOn) game.Click(hand.hand);
             else game.Click(hand);
         }

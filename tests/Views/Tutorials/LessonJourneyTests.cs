@@ -48,9 +48,9 @@ public sealed class LessonJourneyTests : IDisposable
     {
         Game.Host.Stage.Resize(aspect);
         ComeHome(wonStages: 3);
-        Game.See("There you are*").Settled();
+        Game.See("There you are*").Press(Key.Enter).See("And I kept*").Settled();
         CheckSpeech("Tavern");
-        Game.Press(Key.Enter).See("And I kept*").Press(Key.Enter);
+        Game.Press(Key.Enter);
         Follow(TutorialType.Summon, clicks: 3);
         Game.Tap("Done").See("Summon 1 hero");                    // nobody would have read it in the dark, nor beside the guest
         Assert.Equal(4, started.Player.AllCharacters.Count);

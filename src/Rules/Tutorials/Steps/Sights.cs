@@ -10,7 +10,7 @@ public sealed class TutorialStepFocusMapOnTag : TutorialStep
     public override Task<TutorialsItemData> Initialize(StepRun run)
     {
         if (storyState.Count == 0) run.Finish();
-        return Task.FromResult(new TutorialsItemData(HandPosition) { storyStates = storyState, onTerminate = run.Finish });
+        return Task.FromResult(new TutorialsItemData(HandPosition) { storyStates = storyState, About = about, onTerminate = run.Finish });
     }
 
     public override async Task Execute(StepRun run)

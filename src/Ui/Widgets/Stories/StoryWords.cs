@@ -36,7 +36,7 @@ public static class StoryWords
         {
             ViewModel = viewModel,
             actionButton = touch,
-            nextMark = speech.Icon("arrow", 34).BottomRight(x: -60, y: 18).Mirrored().Swings(new(8, 0), seconds: .9f).Object,
+            nextMark = speech.Icon("arrow", 28).BottomRight(x: -46, y: 18).Mirrored().Swings(new(6, 0), seconds: .9f).Object,
             skipButton = content.SkipButton().Top(),
             generalBackground = shadow,
             room = room,
@@ -45,7 +45,7 @@ public static class StoryWords
             speech = speech,
             namePlate = plate,
             nameText = plate.Object.Children[0].Get<Label>()!,
-            sayingText = speech.Text("", Letters.Strong(31)).Wrapped().AutoSize(22).Aligned(Align.Start).Fill(sides: 36, ends: 22),
+            sayingText = speech.Text("", Letters.Strong(31)).Wrapped().AutoSize(22).Aligned(Align.Start).Fill(sides: 41, ends: 22).Move(x: -5),
         });
     }
 }

@@ -3,8 +3,12 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Layout;
 using Game.Battles.Board;
+using Game.Screens;
+using Game.Screens.Tooltips;
+using Game.Tutorials.Mask;
 using Game.Widgets.Stories;
 using Infrastructure.Wiring;
+using SkiaSharp;
 
 namespace Game.Battles.Hud;
 
@@ -16,6 +20,7 @@ public sealed class HudPlace : Component, ILateUpdate
     internal const float AbilityInfoHeight = 52;
 
     [Inject] readonly IBattleCameraController camera = null!;
+    [Inject] readonly IScreensStackManager screens = null!;
 
     /// Title, time and what else stands at the upper end; beside the board on a plate.
     public required SceneObject Upper { get; init; }
@@ -65,5 +70,15 @@ public sealed class HudPlace : Component, ILateUpdate
         Band.SizeDelta = Band.SizeDelta with { X = isBeside ? HudWords.PanelWidth : this.WindowSize.X / lowScale };
         SideColumn.Put(Object, isBeside);
         if (Story is not null) SideColumn.Put(Story.room, isBeside, raisedBy: SpeechFoot + more - Story.content.Position.Y);
+        if (Story is { ViewModel.ShouldDisplay: true } && screens.TopScreen is InfoTooltipView card) MakeRoomFor(card.mainTooltip.Reach, Story);
+    }
+
+    /// Who explains a card doesn't hide behind it: he goes up or down, and leaves the board free.
+    void MakeRoomFor(SKRect card, CharacterStoryDialogView speaker)
+    {
+        var (speech, (first, last)) = (speaker.Places, Object.WindowBounds);
+        var column = SKRect.Inflate(speech.Aggregate(SKRect.Union), 1, 0);
+        var way = SpeechRoom.Find(speech, new(column.Left, first.Y, column.Right, last.Y), [card], words: []);
+        speaker.room.Position += way with { Y = -way.Y };
     }
 }

@@ -68,7 +68,9 @@ public sealed partial class ScriptedBattlePlayerActionManager
                 forcedAbility = item.Ability;
                 BattleUI.ShowTutorialHand(item, HandPositions.TopRight);
                 break;
-            case ActionType.CharacterInfoAbility: AskForTap(BattleUI.GetCharacterInfoAbilityItemAtIndex(step.abilityIndex), HandPositions.BottomRight, DrawHighlights); break;
+            case ActionType.CharacterInfoAbility:
+                AskForTap(BattleUI.GetCharacterInfoAbilityItemAtIndex(step.abilityIndex), HandPositions.TopRight, DrawHighlights);
+                break;
             case ActionType.ClassDiagram:
                 // The button that skips the lesson lies where the diagram belongs.
                 BattleUI.ToggleUIElements(Info, new() { isSkipAllowed = false });
