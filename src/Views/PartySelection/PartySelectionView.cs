@@ -130,7 +130,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
     {
         var isDragon = slot == partySelectionSlotsContainer.dragonSlot;
         if (slot.Character is null && !isDragon) Draft.ChoosePlace(place);
-        else if (isDragon && !Draft.HasFittingDragon) labels.PopQuickLabel(slot, "AllHeroes.NoDragonsFound".Translate(), playSound: true);
+        else if (slot.Character is null && !Draft.HasFittingDragon) labels.PopQuickLabel(slot, "AllHeroes.NoDragonsFound".Translate(), playSound: true);
         else if (slot.Character is null || isDragon != Draft.IsInDragonSelectionMode) Draft.ToggleDragonSelectionMode(isDragon, isForced: true);
         else Draft.Toggle(slot.Character);
         ShowParty();
