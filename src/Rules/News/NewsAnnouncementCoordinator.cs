@@ -4,7 +4,7 @@ using Infrastructure.Waiting;
 
 namespace Game.News;
 
-/// Tells the first thing that is new. What isn't told yet stays new until its turn comes, or it has been running for a while: then its button at home is enough.
+/// Tells the first thing that is new. What has been running for a while is left out: its button at home is enough.
 public sealed class NewsAnnouncementCoordinator(
     IReadOnlyList<INewsSource> sources, INewsAnnouncementDialogUIController dialog, ILocalPlayerProvider players, ITimeProvider clock) : IPopupStep
 {

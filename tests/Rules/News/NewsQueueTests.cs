@@ -20,7 +20,8 @@ public sealed class NewsQueueTests
         home.Player.data.level = level;
         var told = new Told();
         List<NewsKind> left = [.. due];
-        var news = new NewsAnnouncementCoordinator([.. due.Distinct().Select(kind => new Source(kind, left, home.Clock.Now))], told, home.Get<ILocalPlayerProvider>(), home.Clock);
+        var sources = due.Distinct().Select(kind => new Source(kind, left, home.Clock.Now));
+        var news = new NewsAnnouncementCoordinator([.. sources], told, home.Get<ILocalPlayerProvider>(), home.Clock);
 
         while (news.TryShow()) Assert.Equal(due.Length, told.Kinds.Count + left.Count);
         Assert.Equal(expected, string.Join(' ', told.Kinds));
@@ -36,7 +37,8 @@ public sealed class NewsQueueTests
         var told = new Told();
         List<NewsKind> left = [LiveEvent, LiveEvent, Season];
         var begun = home.Clock.Now.AddHours(-hours);
-        var news = new NewsAnnouncementCoordinator([new Source(LiveEvent, left, begun), new Source(Season, left, begun)], told, home.Get<ILocalPlayerProvider>(), home.Clock);
+        Source[] sources = [new(LiveEvent, left, begun), new(Season, left, begun)];
+        var news = new NewsAnnouncementCoordinator(sources, told, home.Get<ILocalPlayerProvider>(), home.Clock);
 
         while (news.TryShow()) { }
         Assert.Equal((expected, 0), (string.Join(' ', told.Kinds), left.Count));
