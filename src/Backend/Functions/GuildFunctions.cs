@@ -25,7 +25,8 @@ sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent conte
             from guild in guilds.All()
             where guild.joinType == (kind ?? guild.joinType) && guild.difficulty == (difficulty ?? guild.difficulty) && guild.guildId != home
             let isOpen = !guild.IsFull && guild.requiredPower <= power
-            orderby isOpen && guild.members.Count >= LivelyFrom descending, isOpen descending, guild.members.Count descending, guild.guildId
+            let isLively = guild.members.Count >= LivelyFrom && !guilds.IsSleepy(guild, call.Now)
+            orderby isOpen && isLively descending, isOpen descending, guild.members.Count descending, guild.guildId
             select guild, Math.Max(0, offset));
     }
 

@@ -7,7 +7,7 @@ sealed class Guild
 {
     public const int MostMembers = 20, PointsForChest = 90;
     public const int Member = 0, Leader = 1, Officer = 2;
-    public const long PauseBetweenCalls = 60 * 60 * 1000;
+    public const long PauseBetweenCalls = 60 * 60 * 1000, LongestNap = 7L * 24 * 60 * 60 * 1000;
 
     public string guildId = "", displayName = "", description = "", tag = "", regionId = "UN";
     public int joinType, requiredPower, totalDaysToAutoKick, difficulty;

@@ -101,6 +101,9 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
         return data;
     }
 
+    /// Its leader hasn't been seen for a week: such a guild is proposed last, and invites nobody.
+    public bool IsSleepy(Guild guild, long now) => now - people.LastSeen(guild.LeaderId) >= Guild.LongestNap;
+
     public long PowerOf(Guild guild) => guild.members.Keys.Sum(member => (long)people.PowerOf(member));
 
     // Requests and invitations end by themselves.
@@ -132,7 +135,8 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
             record.Remove("guildTag");
             return;
         }
-        record["guild"] = new JsonObject { ["guildId"] = guild.guildId, ["rank"] = guild.members[userId].rank };
+        var own = guild.members[userId];
+        record["guild"] = new JsonObject { ["guildId"] = guild.guildId, ["rank"] = own.rank, ["since"] = own.since };
         record["guildTag"] = guild.tag;
     });
 }

@@ -184,7 +184,8 @@ sealed partial class Society(
             if (store.Read($"{UserRecords.Full}/{userId}") is not { } record || record["guild"] != null || ((int?)record["playerLevel"] ?? 0) < LeastLevel) continue;
             if (now - (long)(people.Chance(userId, "lonely", $"{week}") * 3 * Day) < week * 7 * Day / 2 || !store.MarkSeen("invited", $"{userId}/{week}")) continue;
             var power = people.PowerOf(userId);
-            var hosts = guilds.All().Where(guild => !guild.IsFull && guild.members.Count >= LeastToBeLively && !IsLedByAReal(guild));
+            var hosts = guilds.All()
+                .Where(guild => !guild.IsFull && guild.members.Count >= LeastToBeLively && !IsLedByAReal(guild) && !guilds.IsSleepy(guild, now));
             if (hosts.MinBy(guild => Math.Abs(guilds.PowerOf(guild) / guild.members.Count - power)) is { } host) door.Invite(host, userId, host.LeaderId, now);
         }
     }

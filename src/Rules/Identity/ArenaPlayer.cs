@@ -163,5 +163,7 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
     {
         public string? guildId;
         public GuildRank rank;
+        /// When the player came. 0 where nobody has noted it.
+        public long since;
     }
 }

@@ -43,6 +43,7 @@ public sealed partial class PartyDraft
     public bool ShouldAllowDragonSelection => Battle.AreDragonsSupported && services.Unlocks.IsUnlocked(UnlockItemType.Dragons);
     public bool HasPresetPicker => Battle.PartyKeyPreset is not null && Rules.AllowPresets && services.Unlocks.IsUnlocked(UnlockItemType.PartyPresetsPicker);
     public bool IsPartyValid => (Heroes.Count > 0 || Battle.AllowEmptyAssignments) && Rules.ForParty.IsPartyValid(Heroes);
+    public bool HasFittingDragon => Player.AllDragons.Any(Rules.Admits);
     public int SelectedPartyPower => PowerCalculationHelper.CalcPartyStrength(Heroes, SelectedDragon);
 
     /// Taps choose the dragon instead of heroes.
@@ -84,7 +85,7 @@ public sealed partial class PartyDraft
 
     /// Five heroes who may fight together look for a dragon if they have none, and one may come.
     public void OfferDragonIfComplete()
-        => ToggleDragonSelectionMode(Heroes.Count == IPlayer.PARTY_MAX_SIZE && IsPartyValid && Player.AllDragons.Any(Rules.Admits));
+        => ToggleDragonSelectionMode(Heroes.Count == IPlayer.PARTY_MAX_SIZE && IsPartyValid && HasFittingDragon);
 
     public void ChoosePlace(int place)
     {

@@ -125,11 +125,12 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         ShowParty();
     }
 
-    /// A stand of the other kind first turns the list to its kind.
+    /// A stand of the other kind first turns the list to its kind, unless that would be empty.
     void TapStand(PartySelectionSlot slot, int place)
     {
         var isDragon = slot == partySelectionSlotsContainer.dragonSlot;
         if (slot.Character is null && !isDragon) Draft.ChoosePlace(place);
+        else if (slot.Character is null && !Draft.HasFittingDragon) labels.PopQuickLabel(slot, "AllHeroes.NoDragonsFound".Translate(), playSound: true);
         else if (slot.Character is null || isDragon != Draft.IsInDragonSelectionMode) Draft.ToggleDragonSelectionMode(isDragon, isForced: true);
         else Draft.Toggle(slot.Character);
         ShowParty();

@@ -1,6 +1,7 @@
 using Game.Battles.Map;
 using Game.News;
 using Game.Players;
+using Infrastructure.Clocks;
 using Tests.Players;
 using Xunit;
 using static Game.News.NewsKind;
@@ -19,10 +20,28 @@ public sealed class NewsQueueTests
         home.Player.data.level = level;
         var told = new Told();
         List<NewsKind> left = [.. due];
-        var news = new NewsAnnouncementCoordinator([.. due.Distinct().Select(kind => new Source(kind, left))], told, home.Get<ILocalPlayerProvider>());
+        var sources = due.Distinct().Select(kind => new Source(kind, left, home.Clock.Now));
+        var news = new NewsAnnouncementCoordinator([.. sources], told, home.Get<ILocalPlayerProvider>(), home.Clock);
 
         while (news.TryShow()) Assert.Equal(due.Length, told.Kinds.Count + left.Count);
         Assert.Equal(expected, string.Join(' ', told.Kinds));
+    }
+
+    [Theory]
+    [InlineData(30, "Season LiveEvent LiveEvent")]
+    [InlineData(40, "Season")]
+    public void What_has_long_been_running_is_told_no_more_but_for_the_season(int hours, string expected)
+    {
+        using var home = new Household();
+        home.Player.data.level = 30;
+        var told = new Told();
+        List<NewsKind> left = [LiveEvent, LiveEvent, Season];
+        var begun = home.Clock.Now.AddHours(-hours);
+        Source[] sources = [new(LiveEvent, left, begun), new(Season, left, begun)];
+        var news = new NewsAnnouncementCoordinator(sources, told, home.Get<ILocalPlayerProvider>(), home.Clock);
+
+        while (news.TryShow()) { }
+        Assert.Equal((expected, 0), (string.Join(' ', told.Kinds), left.Count));
     }
 
     [Fact]
@@ -39,13 +58,13 @@ public sealed class NewsQueueTests
         static bool Tell(Household home) => new PopupAnnouncementViewedManager(home.Get<ILocalPlayerProvider>(), home.Clock).TryMarkAsSeen("spring-2026");
     }
 
-    sealed class Source(NewsKind kind, List<NewsKind> left) : INewsSource
+    sealed class Source(NewsKind kind, List<NewsKind> left, DateTime begun) : INewsSource
     {
         public NewsKind Kind => kind;
 
         public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue()
         {
-            while (left.Remove(kind)) yield return new Story(kind);
+            while (left.Remove(kind)) yield return new Story(kind, begun);
         }
     }
 
@@ -62,13 +81,13 @@ public sealed class NewsQueueTests
         public void Close() { }
     }
 
-    sealed record Story(NewsKind Kind) : INewsAnnouncementDialogViewModel
+    sealed record Story(NewsKind Kind, DateTime Begun) : INewsAnnouncementDialogViewModel
     {
         public BattleScenery TopScenery => default;
         public string? IconImageSprite => null;
         public string TitleText => "";
         public string DescriptionText => "";
-        public (long Start, long End) Schedule => default;
+        public (long Start, long End) Schedule => (Begun.toTimestamp(), 0);
         public Action? OnCtaButtonClicked => null;
     }
 }

@@ -1,6 +1,7 @@
 using Game.Guilds;
 using Game.Identity;
 using Game.Saves;
+using Infrastructure.Clocks;
 using Tests.Cloud;
 using Xunit;
 
@@ -27,6 +28,28 @@ public sealed class JoiningTests
         Assert.True(device.Run(() => guilds.LeaveGuild(list[0].guildId!)).IsOk);
         device.Pass(1);
         Assert.False(own.HasGuild);
+    }
+
+    [Fact]
+    public void Guilds_whose_leader_is_long_away_are_proposed_last()
+    {
+        using var sky = new Sky();
+        var device = sky.Playing(isWhole: true);
+        var guilds = device.Get<IGuildBackendServices>();
+        var sleepy = 0;
+        for (var week = 0; week < 6; week++)
+        {
+            sky.Clock.Now = sky.Clock.Now.AddDays(7);
+            bool[] naps =
+            [
+                .. Enumerable.Range(0, 4).SelectMany(page => device.Run(() => guilds.GetGuildsForUser(offset: page * 20)).Value)
+                    .Where(guild => guild is { memberCount: >= 10 and < 20, requiredPower: 0 })
+                    .Select(guild => sky.Clock.Now - guild.lastLeaderActivityTimestamp.localTimeFromTimestamp() >= TimeSpan.FromDays(7)),
+            ];
+            Assert.Equal(naps.Order(), naps);
+            sleepy += naps.Count(isAsleep => isAsleep);
+        }
+        Assert.NotEqual(0, sleepy);
     }
 
     [Fact]

@@ -128,7 +128,8 @@ public sealed class PartySelectionTests : IDisposable
         Open(withDragon: true);
         Touch(heroes[..5]);
         Assert.Contains(Listed, hero => hero.CharClass == heroes[0]);
-        Game.Miss("No dragon here.");
+        Game.Miss("No dragon here.").Tap("DragonStand").See("No dragon here.");
+        Assert.Contains(Listed, hero => hero.CharClass == heroes[0]);
     }
 
     [Fact]

@@ -15,10 +15,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Missions.Bar;
 
-/// Above the Battle button: what comes next. When that is done it turns gold, and a tap takes the reward.
+/// Above the Battle button: what comes next. When that is done it looks as on the quests' page: green, with the reward beside the word to claim it.
 public sealed class NextMissionView : Component, IUpdate
 {
-    const float CellSize = 76, ClaimSeconds = .35f;
+    const float CellSize = 76, ClaimWidth = 112, ClaimSeconds = .35f;
 
     [Inject] readonly NextMissionViewModel viewModel = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
@@ -46,7 +46,7 @@ public sealed class NextMissionView : Component, IUpdate
         var plate = place.Paint(new DarkPanel()).Fill();
         plate.Object.Name = "NextMission";
         var button = plate.Clickable();
-        var reward = plate.Child("Reward").Right(CellSize, CellSize, x: -8, y: 4).Pulses(least: .95f, most: 1.12f, seconds: 1, pause: .3f);
+        var reward = plate.Child("Reward").Right(CellSize, CellSize, x: -ClaimWidth - 14, y: 4).Pulses(least: .95f, most: 1.12f, seconds: 1, pause: .3f);
         reward.Pivot = new(.5f);
         reward.Position -= new System.Numerics.Vector2(CellSize / 2, 0);
         return place.Add(new NextMissionView
@@ -116,7 +116,7 @@ public sealed class NextMissionView : Component, IUpdate
     {
         if (isClaimAnimating || !contentRoot.Object.SetActiveState(viewModel.HasMissionToDisplay)) return;
         var isDone = viewModel.ShouldShowReward;
-        contentRoot.Show(isDone ? new RowPlate(RowState.Mine) : new DarkPanel());
+        contentRoot.Show(isDone ? new RowPlate(RowState.Done) : new DarkPanel());
         missionIcon.ShowIcon(viewModel.MissionIconType switch
         {
             MissionIconType.Explore => "map",
@@ -126,10 +126,10 @@ public sealed class NextMissionView : Component, IUpdate
         });
         var hasProgress = viewModel.ShouldShowProgress && !isDone;
         missionText.Style = isDone ? Letters.Strong(23) : Letters.Bright(23);
-        missionText.Says(viewModel.DisplayText).Rich().Left(hasProgress ? 286 : 386, 54, x: 70);
+        missionText.Says(viewModel.DisplayText).Rich().Left(isDone ? 266 : hasProgress ? 286 : 386, 54, x: 70);
         progressText.Text = hasProgress ? $"{viewModel.CurrTargetIndex}/{viewModel.TargetValue}" : "";
-        goButton.Object.SetActive(!isDone);
-        goButton.Text = (IsInLand && !viewModel.LeadsHome ? "Explore.Show" : "General.Go").Translate();
+        goButton.Right(isDone ? ClaimWidth : 82, 48, x: -9, y: 1);
+        goButton.Text = (isDone ? "General.Claim" : IsInLand && !viewModel.LeadsHome ? "Explore.Show" : "General.Go").Translate();
         button.Shortcut = isDone && IsInLand ? Key.Enter : null;
         rewardPlace.SetActive(isDone);
         if (viewModel.MissionReward is { } reward) rewardCell.LoadReward(reward, new() { onRewardClickedAction = Take });

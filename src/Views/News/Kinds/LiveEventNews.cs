@@ -12,11 +12,13 @@ sealed class LiveEventNews(LiveEventTypeToIconCollection icons, Destinations pla
 
     public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue()
     {
-        if (liveEvents.AllLiveEvents.FirstOrDefault(IsDue) is not { } due) yield break;
-        due.DidShowDialog = true;
-        yield return due.IsTournament
-            ? new TournamentNewsDialogViewModel(due.Data, icons, places)
-            : new EventNewsDialogViewModel(due.Data, icons, places, isPlayerInGuild: guildEvents.CurrentGuildId != null);
+        foreach (var due in liveEvents.AllLiveEvents.Where(IsDue))
+        {
+            due.DidShowDialog = true;
+            yield return due.IsTournament
+                ? new TournamentNewsDialogViewModel(due.Data, icons, places)
+                : new EventNewsDialogViewModel(due.Data, icons, places, isPlayerInGuild: guildEvents.CurrentGuildId != null);
+        }
     }
 
     /// Who has points in it knows of it.

@@ -9,9 +9,8 @@ sealed class PassNews(IPassManagerProvider passes, PassConfigurationsHolder conf
 {
     public NewsKind Kind => NewsKind.Pass;
 
-    /// The first one; the others wait for another time.
     public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue() =>
-        from type in Enum.GetValues<PassType>().Where(type => passes.GetManager(type).ShouldShowAnnouncement).Take(1)
+        from type in Enum.GetValues<PassType>().Where(type => passes.GetManager(type).ShouldShowAnnouncement)
         select new BattlePassNewsDialogViewModel(passes.GetManager(type), configurations.GetPassConfiguration(type), places);
 }
 
