@@ -14,7 +14,7 @@ public abstract class ArenaPage : Component
     protected const float LeastScenery = 680;
 
     /// Beside a list there is room for it above the building's flags.
-    protected static void PlaceTitle(SceneObject title, bool isAside) => title.Position = new(0, isAside ? -24 : -84);
+    protected static void PlaceTitle(SceneObject title, bool isAside) => title.Position = new(0, isAside ? -14 : -84);
 
     /// Dark ground with the name of the page, and how long the cycle lasts.
     protected static void Head(SceneObject page, string title, bool hasTimer = true)
