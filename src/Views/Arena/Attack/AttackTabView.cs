@@ -22,7 +22,7 @@ namespace Game.Arena.Attack;
 /// The arena, where the player stands in it, and who can be fought. The building scrolls away with the list, or stands beside it.
 public sealed class AttackTabView : ArenaPage, ILayout
 {
-    const float ClassHeight = 84, TallPage = 1600, LeastRiseOverStatues = 30, RivalsTop = 742, AsideTop = 172, BarHeight = 74, BelowGate = 50, TimerTopAside = 106;
+    const float ClassHeight = 84, TallPage = 1600, LeastRiseOverStatues = 30, RivalsTop = 742, AsideTop = 172, BarHeight = 74, BelowGate = 50;
 
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly IArenaDefense defense = null!;
