@@ -13,8 +13,11 @@ public abstract class ArenaPage : Component
     /// As much of the scenery has to be seen beside what else stands on the page.
     protected const float LeastScenery = 680;
 
+    /// Beside a list, the timer stands between the title and the building's flags.
+    protected const float TimerTopAside = 106;
+
     /// Beside a list there is room for it above the building's flags.
-    protected static void PlaceTitle(SceneObject title, bool isAside) => title.Position = new(0, isAside ? -24 : -84);
+    protected static void PlaceTitle(SceneObject title, bool isAside) => title.Position = new(0, isAside ? -14 : -84);
 
     /// Dark ground with the name of the page, and how long the cycle lasts.
     protected static void Head(SceneObject page, string title, bool hasTimer = true)

@@ -6,6 +6,7 @@ using Game.Bars;
 using Game.Currencies;
 using Game.Dungeons.Levels;
 using Game.Kit;
+using Game.Kit.Surfaces;
 using Game.Missions.List;
 using Game.Offers.Panels;
 using Game.Passes;
@@ -21,7 +22,7 @@ public static class MiniEventScene
     /// The lower part begins so far below the upper edge, where the stage is high enough for that.
     internal const float HeadHeight = 400;
 
-    const float PrizeHeight = 155, BossTextsHeight = 132;
+    const float PrizeHeight = 155, PrizeTop = 42, BossTextsHeight = 142, BroadWidth = 1400;
 
     [Scene(Name)]
     public static MiniEventScreenView Build(SceneObject root)
@@ -30,17 +31,21 @@ public static class MiniEventScene
         var scenery = root.Child("Scenery").Fill();
         root.WordShade().Head(HeadHeight).FromEdgeToEdge();
         root.HeadShade();
-        var host = root.Child("Host").Top(720, HeadHeight);
-        var title = root.Child("TitlePlace").TopLeft(430, 88, x: 28, y: 96);
-        var description = root.Text("", Letters.Bright(24)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(16).TopLeft(390, 92, x: 32, y: 190);
-        var timer = root.Countdown().TopLeft(x: 28, y: 290);
+        var head = root.Child("Head").Broad(720, broad: BroadWidth);
+        var host = head.Child("Host").TopRight(720, HeadHeight);
+        var title = head.Child("TitlePlace").TopLeft(430, 88, x: 28, y: 96);
+        var description = head.Text("", Letters.Bright(24)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(16).TopLeft(390, 92, x: 32, y: 190);
+        var timer = head.Countdown().TopLeft(x: 28, y: 290);
 
         var lower = root.Child("Lower").Tall(720, top: HeadHeight);
         lower.Paint(new Darkness()).Solid().Tall(0).FromEdgeToEdge();
-        var tongues = lower.Child("Tongues").Fill();
+        lower.Paint(new PlainGround(Tone.Ink)).Head(28).FromEdgeToEdge();                  // the tongues stand on a ledge
+        lower.Paint(new PlainGround(Palette.Parchment)).Head(17, y: 5).FromEdgeToEdge();
+        var tongues = lower.Child("Tongues").Broad(720, broad: BroadWidth);
         var quests = lower.Child("Quests").Fill();
-        var list = quests.SmartScroll(spacing: 14, new(MissionsListItem.Build), new(GenericShopOfferPanelView.Build)).Broad(700, top: PrizeHeight + 38, broad: 1400);
+        var list = quests.SmartScroll(spacing: 14, new(MissionsListItem.Build), new(GenericShopOfferPanelView.Build)).Broad(700, top: PrizeTop + PrizeHeight + 10, broad: BroadWidth);
         (list.TopPadding, list.bottomPadding) = (16, 60);
+        var prize = quests.Child("PrizePlace").Broad(700, broad: BroadWidth).Child("Prize").Head(PrizeHeight, left: 14, right: 14, y: PrizeTop);
         var boss = lower.Child("Boss").Fill().Hidden();
         return root.Add(new MiniEventScreenView
         {
@@ -53,13 +58,13 @@ public static class MiniEventScene
             timerVisuals = timer,
             lower = lower,
             tonguesPlace = tongues,
-            seasonScheduleButton = root.ActionButton("ArenaScreen.Schedule", Palette.Blue, textSize: 24).TopLeft(170, 50, x: 204, y: 284).Hidden(),
+            seasonScheduleButton = head.ActionButton("ArenaScreen.Schedule", Palette.Blue, textSize: 24).TopLeft(170, 50, x: 204, y: 284).Hidden(),
             questsTabParentObject = quests,
-            completeAllMissionsListItem = CompleteAllMissionsListItem.Build(quests.Child("Prize").Top(672, PrizeHeight, y: 28)),
+            completeAllMissionsListItem = CompleteAllMissionsListItem.Build(prize),
             smartScroll = list,
             seasonalBossParentObject = boss,
-            seasonalBossDescription = boss.Text("", Letters.Bright(24)).Wrapped().AutoSize(16).Top(650, 62, y: 30),
-            seasonalBossRequirementDescription = boss.Text("", Letters.Bright(21)).Wrapped().AutoSize(14).Top(650, 36, y: 94),
+            seasonalBossDescription = boss.Text("", Letters.Bright(24)).Wrapped().AutoSize(16).Top(650, 62, y: 40),
+            seasonalBossRequirementDescription = boss.Text("", Letters.Bright(21)).Wrapped().AutoSize(14).Top(650, 36, y: 104),
             seasonalBossView = RovuvodeScrollableLevelsListView.Build(boss, top: BossTextsHeight),
         });
     }

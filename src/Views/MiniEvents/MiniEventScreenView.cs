@@ -31,7 +31,7 @@ namespace Game.MiniEvents;
 /// One mini event: its great prize, the quests that lead to it, what is sold meanwhile, and its season's boss. A further tongue leads to the season's album.
 public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<ShowMiniEventScreenSignal>, ISmartScrollDataProvider
 {
-    const float ShareOfHead = .25f, LowestHead = 350, HostHeight = 226, TongueWidth = 184;
+    const float ShareOfHead = .25f, LowestHead = 350, HostHeight = 200, HeightOfTongues = 62, TongueWidth = 184;
     const double ClaimSeconds = .8;
 
     static readonly IReadOnlyDictionary<MiniEventTabType, string> tongueNames =
@@ -147,7 +147,8 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         var head = Math.Clamp(Object.Size.Y * ShareOfHead, lowest, MiniEventScene.HeadHeight);
         lower.Tall(720, top: head);
         scenery.Clear().Landscape(PanelBackgroundsData.All.backgrounds[one.Scenery]).Solid();
-        hostPlace.Top(720, head).Clear().Figure(one.Host, HostHeight).Bottom(HostHeight * 2.6f, HostHeight * 2.2f, x: 200, y: 6).Mirrored();
+        var feet = viewModel.Tabs.Count > 1 ? HeightOfTongues : 6;
+        hostPlace.TopRight(720, head).Clear().Figure(one.Host, HostHeight).Bottom(HostHeight * 2.6f, HostHeight * 2.2f, x: 200, y: feet).Mirrored();
         titlePlace.Clear().BigTitle(viewModel.LocalizedTitle, size: 64, isAtStart: true).Fill();
         description.Text = one.LocalizedDescription;
         timerVisuals.SetRefreshMethod(one.GetTimeRemainingSeconds);

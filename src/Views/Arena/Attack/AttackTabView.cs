@@ -52,6 +52,10 @@ public sealed class AttackTabView : ArenaPage, ILayout
     public required SceneObject statues { get; init; }
     public required SceneObject title { get; init; }
 
+    /// Below the title, and beside a list above the building's flags.
+    public required SceneObject timer { get; init; }
+    public required float timerTop { get; init; }
+
     /// Only where the list goes up to the window's edge.
     public required SceneObject shade { get; init; }
     public required TierProgressView tierProgressView { get; init; }
@@ -81,7 +85,7 @@ public sealed class AttackTabView : ArenaPage, ILayout
         }
         var middle = head.Child("Middle").Top(720, head.SizeDelta.Y);
         var sign = middle.SceneTitle(title);
-        CycleTimer.Build(middle).Top(y: isRaids ? 176 : 226);
+        var timer = CycleTimer.Build(middle).Top();
         var lower = middle.Child("Lower").Fill();
         var ranks = lower.Child("Ranks").Fill();
         var classes = isRaids ? ranks.DarkPanel().Top(688, ClassHeight - 8, y: RivalsTop).Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(15).Fill(sides: 16, ends: 4) : null;
@@ -100,6 +104,8 @@ public sealed class AttackTabView : ArenaPage, ILayout
             ranks = ranks,
             statues = statues,
             title = sign,
+            timer = timer.Object,
+            timerTop = isRaids ? 176 : 226,
             shade = shade.Object,
             risePerMissingUnit = isRaids ? .3f : .46f,
             tierProgressView = TierProgressView.Build(ranks.DarkPanel().Top(688, 119, y: 520)),
@@ -126,6 +132,7 @@ public sealed class AttackTabView : ArenaPage, ILayout
         lowerHead.Position = new(0, rise);
         shade.SetActive(aside == 0);
         PlaceTitle(title, isAside: aside > 0);
+        timer.Position = new(0, aside > 0 ? -TimerTopAside : -timerTop);
         ranks.Position = new(0, aside > 0 ? -BelowGate : 0);
         ranks.Scale = statues.Scale = new(aside > 0 ? Math.Min(1, (Object.WindowSize.X - aside) / SideColumn.Width) : 1);
         statues.SetActive(rise < LeastRiseOverStatues);

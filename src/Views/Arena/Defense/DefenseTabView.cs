@@ -29,9 +29,6 @@ public sealed class DefenseTabView : ArenaPage, ILayout
     public required SceneObject scenery { get; init; }
     public required SceneObject title { get; init; }
     public required SceneObject timer { get; init; }
-
-    /// So far from the top, below the building's flags.
-    public required float timerAside { get; init; }
     public required SceneObject gate { get; init; }
     public required ActionButton editPartyButton { get; init; }
     public required PartySelectionSlotsContainer partySelectionSlotsContainer { get; init; }
@@ -57,7 +54,6 @@ public sealed class DefenseTabView : ArenaPage, ILayout
             scenery = scenery,
             title = title,
             timer = timer.Object,
-            timerAside = isRaids ? 176 : 226,
             gate = gate,
             fullState = full,
             partySelectionSlotsContainer = PartySelectionSlotsContainer.Build(full.Child("Stands").Top(720, 0, y: 300)),
@@ -73,7 +69,7 @@ public sealed class DefenseTabView : ArenaPage, ILayout
         var aside = SideColumn.WidthBeside(Object, LeastScenery);
         scenery.Position = new(-aside / 2, 0);
         PlaceTitle(title, isAside: aside > 0);
-        timer.Position = new(0, aside > 0 ? -timerAside : -176);
+        timer.Position = new(0, aside > 0 ? -TimerTopAside : -176);
         gate.Position = gate.Position with { X = aside > 0 ? (Object.WindowSize.X - aside) / 2 : 0 };
         gate.Scale = new(aside > 0 ? aside / SideColumn.Width : 1);
     }

@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
+using Game.Art;
 using Game.Art.Magic;
 using Game.Characters;
 using Game.Heroes.Displays;
@@ -27,6 +28,8 @@ public sealed class TrainingGroundSlotView : Component
     const float FeetY = 184, HeroScale = 1.55f, HeroHeight = 100 * HeroScale, BigScale = .8f, SecondsBetweenGreetings = 4;
     const double DoubleClickSeconds = .3;
 
+    /// Behind the stand of each place lies something else.
+    static readonly string[] things = ["haystack", "barrel", "scarecrow", "crate", "bush"];
     static readonly TextStyle plain = Letters.Bright(24), proud = plain with { Color = Palette.Yellow };
 
     [Inject] readonly IQuickLabelPopper labels = null!;
@@ -60,6 +63,7 @@ public sealed class TrainingGroundSlotView : Component
         var slot = at.Child($"Place{place + 1}").Center(Width, Height);
         slot.Scenery("training-place").Fill(sides: 0, ends: 7);
         var ground = slot.Child("Ground").Add(new TouchArea()).Top(Width - 20, Height - FeetY + 30, y: 20);
+        slot.Prop(things[place], zoom: .6f).Bottom(x: -116, y: FeetY + 36);
         var stand = slot.Paint(new Pedestal(Palette.Slate, IsFree: true)).Bottom(160, 60, x: -54, y: FeetY - 34);
         var strawMan = slot.Icon("dummy", 138).Bottom(x: 88, y: FeetY - 14);
         var beaten = slot.Child("Beaten").Bottom(138, 138, x: 88, y: FeetY - 14).Icon("dummy", 138).Wiggles(angle: 9, seconds: .5f, pause: .45f);

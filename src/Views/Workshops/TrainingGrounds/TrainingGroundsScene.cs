@@ -4,6 +4,7 @@ using Engine.Building;
 using Engine.Input;
 using Engine.Layout;
 using Game.Art;
+using Game.Art.Landscapes;
 using Game.Bars;
 using Game.Currencies;
 using Game.Heroes.Lists;
@@ -25,7 +26,7 @@ public static class TrainingGroundsScene
     public static TrainingGroundsScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("training-yard").Solid();
+        var ground = root.Landscape("training-yard").Solid();
         root.HeadShade();
         root.Purse([TopPanelCurrency.Diamond]);
         var yard = root.Child("Room").Tall(0, top: Head, bottom: 6).FromEdgeToEdge().Child("Yard");
@@ -52,6 +53,7 @@ public static class TrainingGroundsScene
 
         void Arrange(bool isWide)
         {
+            ground.Show(new Landscape(isWide ? "training-yard-wide" : "training-yard"));          // what lies there is seen beside the places
             var (columns, rows) = isWide ? (3, 2) : (2, 3);
             yard.Center(columns * PlaceWidth, rows * TrainingGroundSlotView.Height);
             foreach (var (place, slot) in slots.Index()) slot.Object.AnchorMin = slot.Object.AnchorMax = (isWide ? widePlaces : places)[place];
