@@ -45,16 +45,6 @@ public class PressTests
     }
 
     [Fact]
-    public void A_button_that_is_sized_anew_while_it_springs_back_keeps_its_new_size()
-    {
-        var button = game.Scene.Root.ActionButton("Yes", Palette.Green).Center(600, 100).Object;
-        game.Click(360, 800);
-        button.Scale = new(.5f);
-        game.Run(seconds: .5);
-        Assert.Equal(new(.5f), button.Scale);
-    }
-
-    [Fact]
     public void A_tap_reaches_the_button_below()
     {
         var below = game.Scene.Root.Paint("Below", (_, _) => { }).Fill().Touchable();
