@@ -7,8 +7,4 @@ public interface IDifficultyHolder
 }
 
 /// That of the campaign.
-public interface ISagaDifficultyHolder : IDifficultyHolder
-{
-    /// What the player chose himself, and the hardest that was open then.
-    (SagaDifficulty Difficulty, SagaDifficulty Hardest)? Choice { get; set; }
-}
+public interface ISagaDifficultyHolder : IDifficultyHolder;

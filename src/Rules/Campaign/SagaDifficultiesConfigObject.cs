@@ -12,5 +12,13 @@ public sealed class SagaDifficultiesConfigObject
     public PerDifficultyData<SagaDifficultyUIConfig> UI { get; init; } = new();
 }
 
-/// The second colour is that of the stages that are won.
-public readonly record struct SagaDifficultyUIConfig(LibraryColor buttonColor, LibraryColor stageColor);
+public sealed record SagaDifficultyUIConfig
+{
+    public LibraryColor buttonColor { get; init; }
+
+    /// Of the stages that are won.
+    public LibraryColor stageColor { get; init; }
+
+    [FileIn("drawings/icons")] public string starSpriteEmpty { get; init; } = "";
+    [FileIn("drawings/icons")] public string starSpriteFull { get; init; } = "";
+}

@@ -4,8 +4,6 @@ namespace Game.Campaign;
 
 public sealed class SagaDifficultyHolder(IProjectContextSignalBus signals) : ISagaDifficultyHolder
 {
-    public (SagaDifficulty Difficulty, SagaDifficulty Hardest)? Choice { get; set; }
-
     /// Told of even when it stays the same.
     public SagaDifficulty Difficulty
     {

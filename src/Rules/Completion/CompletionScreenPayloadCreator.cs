@@ -81,7 +81,7 @@ public sealed class CompletionScreenPayloadCreator(
         {
             Battle = battleInfo,
             TopPanelState = battleInfo.CompletionTopPanelState,
-            TitleAreaViewModel = ResultTitles.OfLoss(TitlesOf(battleInfo), battleInfo),
+            TitleAreaViewModel = TitlesOf(battleInfo).OfDefeat(battleInfo),
             BattleStageFlowBottomActionsViewModel = ActionsOf(battleInfo)?.AfterDefeat(battleInfo),
             CharactersData = charactersData,
             MainRewards = completionRewards ?? [],
@@ -89,9 +89,8 @@ public sealed class CompletionScreenPayloadCreator(
             GuidePayload = stageGuide is { LinkedCharacterId: > 0 and var id } ? (stageGuide.GuideData, !battleInfo.IsMultiBattle && UseGuideHint(id)) : null,
         };
 
-    /// With as much as the player now has of them.
     public static LabeledRewardsGroup Doubled(IReadOnlyList<PlayerReward> rewards) =>
-        new([.. rewards.Select(reward => new PlayerReward(reward) { amount = 2 * reward.amount })], ShouldShowFirst: true, ILabeledData.LabelType.FloatingBadge, LabelColorName: null, "Completion.DoubleRewards.RewardBadge.Text".Translate());
+        new([.. rewards], ShouldShowFirst: true, ILabeledData.LabelType.FloatingBadge, LabelColorName: null, "Completion.DoubleRewards.RewardBadge.Text".Translate());
 
     IResultTitles TitlesOf(BattleInfo battle) => titles.Value.FirstOrDefault(mode => battle.StageData is { } stage && mode.Fits(stage))
         ?? throw new ArgumentException($"No support for stage type {battle.StageData?.GetType().Name}");

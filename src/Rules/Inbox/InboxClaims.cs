@@ -16,15 +16,14 @@ public sealed class InboxClaims(
     public bool IsClaimAllInteractable => inbox.Messages.Any(IsTakenWithAll);
     public bool IsClearButtonInteractable => inbox.GetInboxMessages().Exists(message => message.isClaimed);
 
-    /// Whoever wants to show the gifts himself gets them; else a screen does.
-    public void Claim(ArenaMessage message, Action<IReadOnlyList<PlayerReward>>? show = null)
+    public void Claim(ArenaMessage message)
     {
         if (message.isClaimed) return;
         if (message.Rewards.Count > 0) signals.TryFire(new InboxMessageWithRewardsClaimedSignal(message));
-        Claim([message], merges: false, show);
+        Claim([message], merges: false);
     }
 
-    public void ClaimAll(Action<IReadOnlyList<PlayerReward>>? show = null) => Claim(inbox.GetInboxMessages().FindAll(IsTakenWithAll), merges: true, show);
+    public void ClaimAll() => Claim(inbox.GetInboxMessages().FindAll(IsTakenWithAll), merges: true);
 
     /// Throws away those that are claimed.
     public void Clear()
@@ -33,7 +32,7 @@ public sealed class InboxClaims(
             foreach (var message in inbox.GetInboxMessages().Where(message => message.isClaimed)) inbox.ClearMessage(message);
     }
 
-    void Claim(List<ArenaMessage> messages, bool merges, Action<IReadOnlyList<PlayerReward>>? show)
+    void Claim(List<ArenaMessage> messages, bool merges)
     {
         if (messages.Count == 0) return;
         List<PlayerReward> given = [];
@@ -51,8 +50,7 @@ public sealed class InboxClaims(
             inbox.NotifyMessageListUpdatedAndSave();
         }
 
-        if (show is not null) show(given);
-        else rewards.ShowRewardsCompletionScreen(given, TabBarBehavior.Hide);
+        rewards.ShowRewardsCompletionScreen(given, TabBarBehavior.Hide);
         messages.ForEach(inbox.MarkMessageAsCollectedRemotely);
     }
 

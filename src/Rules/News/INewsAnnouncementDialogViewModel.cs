@@ -10,7 +10,7 @@ public interface INewsAnnouncementDialogViewModel
     BattleScenery TopScenery { get; }
     string? IconImageSprite { get; }
 
-    /// Whoever is announced stands there in place of the icon: the name of his figure.
+    /// Whoever is announced stands beside the icon: the name of his figure.
     string? Newcomer => null;
     string TitleText { get; }
     string DescriptionText { get; }

@@ -1,31 +1,42 @@
 using Game.Players;
-using Infrastructure.Clocks;
 using Infrastructure.Waiting;
+using static Game.News.NewsKind;
 
 namespace Game.News;
 
-/// Tells the first thing that is new. What has been running for a while is left out: its button at home is enough.
-public sealed class NewsAnnouncementCoordinator(
-    IReadOnlyList<INewsSource> sources, INewsAnnouncementDialogUIController dialog, ILocalPlayerProvider players, ITimeProvider clock) : IPopupStep
+/// Tells what is new, one thing after another.
+public sealed class NewsAnnouncementCoordinator(IReadOnlyList<INewsSource> sources, INewsAnnouncementDialogUIController dialog, ILocalPlayerProvider players) : IPopupStep
 {
     const int FirstLevel = 5;
 
-    /// Whoever comes once a day hears of all that has begun since.
-    static readonly TimeSpan longestNew = TimeSpan.FromHours(36);
+    /// Those of the chain that runs. Each is taken only when it is shown, so whoever leaves early misses none.
+    IEnumerator<INewsAnnouncementDialogViewModel>? news;
 
     public PopupPlace Place => PopupPlace.News;
 
     public bool TryShow()
     {
         if (players.LocalPlayer is not { Level: >= FirstLevel }) return false;
-        if (sources.OrderBy(source => source.Kind).SelectMany(TakeNew).FirstOrDefault() is not { } due) return false;
-        dialog.ShowWithViewModel(due).Forget();
+        news ??= TakeDue().GetEnumerator();
+        if (!news.MoveNext()) return false;
+        dialog.ShowWithViewModel(news.Current).Forget();
         return true;
     }
 
-    public void OnChainEnded() => dialog.Close();
+    public void OnChainEnded()
+    {
+        news = null;
+        dialog.Close();
+    }
 
-    /// A season is told to whoever comes back into it, however late.
-    IEnumerable<INewsAnnouncementDialogViewModel> TakeNew(INewsSource source) => source.TakeDue()
-        .Where(due => source.Kind == NewsKind.Season || clock.Now - due.Schedule.Start.localTimeFromTimestamp() <= longestNew);
+    /// One of the great ones and one mini event; what is left of these waits for the next chain.
+    IEnumerable<INewsAnnouncementDialogViewModel> TakeDue() =>
+        Of(Season, ArenaStatus, Pass, LiveEvent).Take(1).Concat(Of(MiniEvent).Take(1)).Concat(Of(NewsKind.Fusion, SummonBoost));
+
+    IEnumerable<INewsAnnouncementDialogViewModel> Of(params NewsKind[] kinds) =>
+        from kind in kinds
+        from source in sources
+        where source.Kind == kind
+        from due in source.TakeDue()
+        select due;
 }

@@ -9,8 +9,6 @@ public sealed class PopupAnnouncementViewedManager(ILocalPlayerProvider players,
 {
     public const int DATA_RETENTION_DAYS = 50;
 
-    const string Popup = "popup";
-
     bool hasPurgedDataThisSession;
 
     List<ViewedPopupAnnouncementData> Seen => players.LocalPlayer!.data.viewedPopupAnnouncementData;
@@ -26,18 +24,11 @@ public sealed class PopupAnnouncementViewedManager(ILocalPlayerProvider players,
         return Seen.Exists(one => one.id == id);
     }
 
-    /// Of those that came by themselves.
-    public int PopupsToday => Seen.Count(one => one.id == Popup && one.dateViewed >= clock.Today.toRoundedTimestamp());
-
-    public void CountPopup() => Remember(Popup);
-
     /// False for who has seen it before.
     public bool TryMarkAsSeen(string id)
     {
         if (HasSeenPopupAnnouncement(id)) return false;
-        Remember(id);
+        Seen.Add(new() { id = id, dateViewed = clock.Now.toRoundedTimestamp() });
         return true;
     }
-
-    void Remember(string id) => Seen.Add(new() { id = id, dateViewed = clock.Now.toRoundedTimestamp() });
 }

@@ -7,30 +7,22 @@ using Infrastructure.Waiting;
 namespace Game.News;
 
 /// Opens what has waited for the player to be at home, one after another and each after a pause. Then there is peace for a while.
-/// What he didn't ask for, such as news and offers, comes seldom: one as he arrives, and hardly another as long as he stays.
 public sealed class PopupCoordinator(
-    IReadOnlyList<IPopupStep> steps, PopupAnnouncementViewedManager seen, ITutorialService tutorials, ILocalPlayerProvider players, ITimeProvider clock, IFrames frames,
-    GameConfiguration configuration)
-    : IDisposable
+    IReadOnlyList<IPopupStep> steps, ITutorialService tutorials, ILocalPlayerProvider players, ITimeProvider clock, IFrames frames, GameConfiguration configuration) : IDisposable
 {
     const long PeaceMilliseconds = 60_000;
-    const int MostUnaskedADay = 3;
-    static readonly TimeSpan quiet = TimeSpan.FromHours(1);
 
     readonly IPopupStep[] chain = [.. steps.OrderBy(step => step.Place)];
     readonly PopupCoordinationConfiguration config = configuration.popupCoordinationConfiguration;
     readonly CancellationTokenSource closing = new();
     IPopupStage? stage;
-    DateTime? toldNews;
-    bool isWaiting, suppressNextPopup, hasToldUnasked;
+    bool isWaiting, suppressNextPopup;
 
     bool IsFree => stage is { IsFree: true } && !closing.IsCancellationRequested;
     bool IsBusy => tutorials.IsTutorialPlaying || stage is { IsHidden: true } or { IsCounting: true };
 
     /// A clock that once stood ahead keeps nobody waiting.
     bool IsPeaceOver => players.LocalPlayer is { data.lastPopupTime: var last } && clock.Now.toRoundedTimestamp() - last is < 0 or >= PeaceMilliseconds;
-
-    bool HasJustToldNews => toldNews is { } last && clock.Now - last is var since && since >= TimeSpan.Zero && since < quiet;
 
     /// He is at home, with nothing open and nothing to learn.
     public bool IsPlayerIdle => IsFree && !IsBusy;
@@ -81,22 +73,9 @@ public sealed class PopupCoordinator(
     /// Closing what opens goes on with the chain.
     void ShowNextPopup()
     {
-        if (Array.Exists(chain, TryShow)) return;
-        hasToldUnasked = false;
+        if (Array.Exists(chain, step => step.TryShow())) return;
         players.LocalPlayer?.data.lastPopupTime = clock.Now.toRoundedTimestamp();
         foreach (var step in chain) step.OnChainEnded();
-    }
-
-    bool TryShow(IPopupStep step)
-    {
-        var isUnasked = step.Place is not (PopupPlace.OfflineSummary or PopupPlace.DailyCalendar);
-        var isNews = step.Place is PopupPlace.News or PopupPlace.Offer;
-        if (isUnasked && (hasToldUnasked || seen.PopupsToday >= MostUnaskedADay) || isNews && HasJustToldNews || !step.TryShow()) return false;
-        if (!isUnasked) return true;
-        hasToldUnasked = true;
-        if (isNews) toldNews = clock.Now;
-        seen.CountPopup();
-        return true;
     }
 
     async Task Pause()

@@ -7,8 +7,6 @@ namespace Game.PartySelection;
 /// Who could have come along into a battle, and didn't.
 public sealed class FriendsAtHome(PartyServices services)
 {
-    public bool HasChoice => services.Players.LocalPlayer!.AllCharacters.Count > 1;
-
     /// The strongest, as many as there were free places.
     public IReadOnlyList<ICharacter> Of(BattleInfo fought)
     {

@@ -10,10 +10,7 @@ public abstract class MilestonesProgressBarViewModel(ColorsLibraryObject colors,
 {
     /// From the second kind on, a barrel is worth to be seen from afar.
     const int FirstShownLevel = 2;
-    float piecesDone;
 
-    /// All pieces are equally long, however much they take: the first barrels would lie one upon the other.
-    public override float Progress => rewardsInfo.Count == 0 ? 0 : piecesDone / rewardsInfo.Count;
     public override LibraryColor FillColor => colors.GetColor(IsDone ? "progress-bar-complete" : "progress-bar-in-progress");
     protected override string RewardSource => throw new InvalidOperationException("Shouldn't access reward source for this type of progress bar");
 
@@ -27,16 +24,15 @@ public abstract class MilestonesProgressBarViewModel(ColorsLibraryObject colors,
     {
         var milestones = Milestones;
         (totalCount, progressCount) = (milestones is [.., var end] ? end.Wins : 0, Count);
-        (CurrentSegment, piecesDone) = (null, 0);
+        CurrentSegment = null;
         rewardsInfo.Clear();
         var previous = 0;
         foreach (var milestone in milestones)
         {
             var isNext = CurrentSegment is null && progressCount < milestone.Wins;
             var state = isNext ? ProgressBarSegmentState.DividerOnly : StateOf(milestone, isLast: milestone == milestones[^1]);           // the next barrel hangs out by itself
-            rewardsInfo.Add(new SegmentData(milestone.Reward, state, LayoutWeight: 1, $"{progressCount}/{milestone.Wins}"));
+            rewardsInfo.Add(new SegmentData(milestone.Reward, state, milestone.Wins - previous, $"{progressCount}/{milestone.Wins}"));
             if (isNext) CurrentSegment = rewardsInfo[^1];
-            piecesDone += Math.Clamp((progressCount - previous) / (float)(milestone.Wins - previous), 0, 1);
             previous = milestone.Wins;
         }
         Refresh();

@@ -3,8 +3,8 @@ namespace Game.Rewards;
 /// Makes of what only stands for something the thing itself, just before it is given.
 public interface IRewardsMutator
 {
-    /// Artifacts for which there is no room are sold, unless they may exceed the limit. A series of battles also sells what its filter doesn't keep, but nothing from a chest.
-    List<PlayerReward> MutateRewards(IEnumerable<PlayerReward> rewards, bool allowArtifactsToExceedLimit, bool isFromChest = false);
+    /// Artifacts for which there is no room are sold, unless they may exceed the limit. A series of battles also sells what its filter doesn't keep.
+    List<PlayerReward> MutateRewards(IEnumerable<PlayerReward> rewards, bool allowArtifactsToExceedLimit);
 
     List<PlayerReward> MutateReward(PlayerReward reward, bool allowArtifactsToExceedLimit) => MutateRewards([reward], allowArtifactsToExceedLimit);
 

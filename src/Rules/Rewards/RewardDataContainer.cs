@@ -85,16 +85,16 @@ public sealed class RewardDataContainer : IRewardDataContainer
         },
     };
 
-    /// Artifacts of a kind whose ranks follow each other become one, from the lowest rank to the highest.
+    /// Artifacts stand behind all others. Those of a kind whose ranks follow each other become one, from the lowest rank to the highest.
     static List<RewardWithRange> JoinRanks(List<RewardWithRange> rewards)
     {
-        var joined = new List<RewardWithRange>();
-        foreach (var entry in rewards.OrderBy(entry => entry.reward.amount))
+        var joined = rewards.FindAll(entry => !entry.reward.IsArtifactReward);
+        foreach (var entry in rewards.Where(entry => entry.reward.IsArtifactReward).OrderBy(entry => (entry.reward.ArtifactType, entry.reward.itemId, entry.reward.amount)))
             if (joined.Find(lower => Leads(lower.reward, entry.reward)) is { reward: var lower }) lower.maxAmount = Math.Max(Highest(lower), Highest(entry.reward));
             else joined.Add(entry);
         return joined;
 
-        static bool Leads(PlayerReward lower, PlayerReward higher) => lower.IsArtifactReward && higher.IsArtifactReward
+        static bool Leads(PlayerReward lower, PlayerReward higher) => lower.IsArtifactReward
             && (lower.ArtifactType, lower.ArtifactSetId) == (higher.ArtifactType, higher.ArtifactSetId) && higher.ArtifactRank <= Highest(lower) + 1;
 
         static int Highest(PlayerReward artifact) => artifact.maxAmount ?? artifact.ArtifactRank;

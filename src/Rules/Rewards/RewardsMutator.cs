@@ -11,7 +11,7 @@ public sealed class RewardsMutator(
     IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, IProgressiveRewardsManager progressiveRewards, IMultiBattleManager battles,
     IArtifactSellingFilterApplicator filter, LateStickers late) : IRewardsMutator
 {
-    public List<PlayerReward> MutateRewards(IEnumerable<PlayerReward> rewards, bool allowArtifactsToExceedLimit, bool isFromChest)
+    public List<PlayerReward> MutateRewards(IEnumerable<PlayerReward> rewards, bool allowArtifactsToExceedLimit)
     {
         var room = allowArtifactsToExceedLimit ? int.MaxValue : artifacts.MaxUnequippedArtifactsCount - artifacts.UnequippedArtifactsCount;
         var result = new List<PlayerReward>();
@@ -20,8 +20,7 @@ public sealed class RewardsMutator(
             if (reward is { IsArtifactReward: true, WasArtifactMarkedForSell: false })
             {
                 // What may exceed the limit was bought or earned elsewhere: a series sells only what its battles bring.
-                var isWanted = allowArtifactsToExceedLimit || isFromChest || !battles.IsMultiBattleRunning
-                    || filter.ShouldKeepArtifact(reward.ToPersistedArtifact(artifacts));
+                var isWanted = allowArtifactsToExceedLimit || !battles.IsMultiBattleRunning || filter.ShouldKeepArtifact(reward.ToPersistedArtifact(artifacts));
                 if (isWanted && room > 0) room--;
                 else Sell(reward, canBeBoughtBack: isWanted);
             }

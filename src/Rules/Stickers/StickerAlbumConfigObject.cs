@@ -39,6 +39,8 @@ public sealed record StickerAlbumConfigObject
     public int MaxHeldJokers => Math.Max(0, Goods.MaxHeldJokers);
     public int JokerDiamondValue => Math.Max(0, Goods.JokerDiamondValue);
     public string JokerIcon => Goods.JokerIcon;
+    public string JokerRewardBackgroundColorKey => Goods.JokerRewardBackgroundColorKey;
+    public string StarDustRewardBackgroundColorKey => Goods.StarDustRewardBackgroundColorKey is { Length: > 0 } own ? own : JokerRewardBackgroundColorKey;
 
     public int StickerCount => Sets.Sum(set => set.Stickers.Count);
     public IEnumerable<StickerData> AllStickers => Sets.SelectMany(set => set.Stickers);
@@ -92,6 +94,10 @@ public sealed class StickerGoods
     public int MaxHeldJokers { get; init; } = StickerAlbumConfigObject.DEFAULT_MAX_HELD_JOKERS;
     public int JokerDiamondValue { get; init; } = StickerAlbumConfigObject.DEFAULT_JOKER_DIAMOND_VALUE;
     public string JokerIcon { get; init; } = "joker";
+
+    /// Behind them where they are rewards. Without a key it is the colour of their rarity; star dust takes that of the joker first.
+    public string JokerRewardBackgroundColorKey { get; init; } = "";
+    public string StarDustRewardBackgroundColorKey { get; init; } = "";
 }
 
 public sealed record StickerSetData
@@ -137,6 +143,9 @@ public sealed record StickerPackData
     public ObjectRarity Rarity { get; init; }
     public int StickerCount { get; init; } = 2;
     public string Icon { get; init; } = "";
+
+    /// Without a key it is the colour of its rarity.
+    public string RewardBackgroundColorKey { get; init; } = "";
 
     /// For an unopened pack of an album that is closed.
     public int GoldAfterSeason { get; init; } = 1000;

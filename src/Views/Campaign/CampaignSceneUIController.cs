@@ -91,13 +91,12 @@ public sealed class CampaignSceneUIController(
         bool IsOpen(SagaDifficulty difficulty) => saga.GetOrCreateStageProgress(stageId, difficulty).Unlocked;
     }
 
-    /// On the difficulty that the player chose, until a harder one opens.
+    /// On the hardest difficulty that is open.
     CampaignSceneState WhereTheFightGoesOn()
     {
         var isNewcomer = episodes.GetDescriptorByStageId(progress.GetCurrentPartyLocationStageID(EpisodeType.Story)) is { stageNumber: FirstStageFromTheChart } stage
             && progress.GetOrCreateStageProgress(stage.stageId).AttemptsCount == 0;
-        var hardest = saga.GetMaxUnlockedDifficulty();
-        shown.Difficulty = shown.Choice is { } choice && choice.Hardest == hardest ? choice.Difficulty : hardest;
+        shown.Difficulty = saga.GetMaxUnlockedDifficulty();
         var episode = progress.GetCurrentEpisodeNumber(EpisodeType.Story);
         var isAdvanced = episode > 1 || shown.Difficulty != SagaDifficulty.Normal;
         return new(episodeIdToShow: isNewcomer && !isAdvanced ? CampaignSceneState.NoEpisode : episode) { ShowStoryMap = !isNewcomer && isAdvanced };

@@ -1,22 +1,30 @@
 using Engine;
 using Engine.Drawing;
 using Game.Kit.Surfaces;
+using Infrastructure.Wiring;
 
 namespace Game.Campaign;
 
 /// A row of three stars: won, won quickly, or still to be won.
 public sealed class StarsController : Component
 {
+    [Inject] readonly SagaDifficultiesConfigObject difficulties = null!;
+
     public required Painting[] starImages { get; init; }
 
-    public void UpdateStars(StageStars stars) => UpdateStars(stars.ToStarStates());
+    public void UpdateStars(StageStars stars, SagaDifficulty difficulty) => UpdateStars(stars.ToStarStates(), difficulty);
 
-    public void UpdateStars(IReadOnlyList<StarState> states)
+    public void UpdateStars(IReadOnlyList<StarState> states, SagaDifficulty difficulty)
     {
+        var look = difficulties.UI[difficulty];
         foreach (var (place, image) in starImages.Index())
         {
-            var state = states.ElementAtOrDefault(place);
-            image.Show(new IconPicture(state == StarState.Blitz ? "star-blitz" : "star", IsSpent: state == StarState.Off));
+            image.Show(new IconPicture(states.ElementAtOrDefault(place) switch
+            {
+                StarState.Blitz => "star-blitz",
+                StarState.Full => look.starSpriteFull,
+                _ => look.starSpriteEmpty,
+            }));
         }
     }
 }

@@ -45,7 +45,7 @@ public sealed class InboxMessageViewModel(ArenaMessage message, InboxMessageView
     TextValue Approver => ("approvingUserName", Markup.Literal(message.approvingUserName ?? ""));
     string? EventName => services.Players.LocalPlayer!.data.liveEventsData.Find(known => known.id == message.cycle)?.name;
 
-    public void ClaimMessage(Action<IReadOnlyList<PlayerReward>>? show = null) => services.Claims.Claim(message, show);
+    public void ClaimMessage() => services.Claims.Claim(message);
 
     /// A letter without gifts is done with once it is read.
     public void OnScreenClosing()

@@ -1,12 +1,9 @@
-using System.Numerics;
 using Engine;
 using Engine.Input;
 using Engine.Typography;
 using Game.CloudSaves;
-using Game.Completion;
 using Game.Kit;
 using Game.Players.Messages;
-using Game.Rewards;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Widgets.Lists;
@@ -20,16 +17,12 @@ namespace Game.Inbox;
 /// The letters that the griffin has brought.
 public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, ISmartScrollDataProvider
 {
-    const int MostWhoFly = 4;
-    const float CellSize = 90, CellWidth = 104;
-
     [Inject] readonly PlayerMessagesManager inbox = null!;
     [Inject] readonly InboxClaims claims = null!;
     [Inject] readonly InboxMessageViewModel.Factory letters = null!;
     [Inject] readonly IUIController<InboxMessageViewModel> details = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly IGuildInvitations guilds = null!;
-    [Inject] readonly ISimpleRewardsHandler rewards = null!;
 
     List<ArenaMessage> messages = [];
 
@@ -60,11 +53,7 @@ public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, 
     {
         base.OnCreate();
         closeButton.Clicked += CloseIfShowing;
-        claimAllButton.Clicked += () =>
-        {
-            claims.ClaimAll(Show);
-            if (messages.TrueForAll(letter => letter.isClaimed)) CloseIfShowing();
-        };
+        claimAllButton.Clicked += claims.ClaimAll;
         clearButton.Clicked += claims.Clear;
     }
 
@@ -92,17 +81,9 @@ public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, 
 
     void RowPressed(InboxMessageViewModel letter)
     {
-        if (letter.Message.type == ArenaMessage.Types.Rewards) letter.ClaimMessage(Show);
+        if (letter.Message.type == ArenaMessage.Types.Rewards) letter.ClaimMessage();
         else if (letter.Message.type == ArenaMessage.Types.GuildInvitation) _ = Run(closed => OpenGuildProfileForInvite(letter, closed));
         else details.Show(letter).Forget();
-    }
-
-    /// A few small gifts fly home from the griffin's bag; a screen shows all else.
-    void Show(IReadOnlyList<PlayerReward> gifts)
-    {
-        if (gifts.Count > MostWhoFly || gifts.Any(gift => !gift.IsSmallGift)) rewards.ShowRewardsCompletionScreen(gifts, TabBarBehavior.Hide);
-        else signals.TryFire(new CompletionRewardsProxySnapshotSignal(
-            [.. gifts.Select((gift, place) => new RewardSnapshot(gift, griffin.PointAt(griffin.GetCenterWorldPoint()) + new Vector2((place - (gifts.Count - 1) / 2f) * CellWidth, 0), CellSize))]));
     }
 
     /// Whoever has gone on meanwhile is left in peace. The invitation stays in the list.

@@ -22,8 +22,8 @@ public static class NewsAnnouncementScene
     const float Width = 640, Inner = 570, SceneryHeight = 270, CellSize = 92;
     const int MostRewards = 5, MostCharacters = 5;
 
-    /// Of whoever is announced: his feet stand behind the ribbon.
-    internal const float FeetHeight = 34;
+    /// Of whoever is announced: his feet stand behind the ribbon, and the icon on his other side.
+    internal const float FeetHeight = 34, BesideTheMiddle = 118;
     const float NewcomerHeight = 214, UsualHeight = 125;
 
     /// Dragons and giants are drawn smaller, to be seen whole.

@@ -171,7 +171,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
     void RefreshRecords()
     {
         starsPlate.SetActive(viewModel is { ShouldShowStars: true, Stars: not null });
-        starsController.UpdateStars(viewModel.Stars ?? StageStars.None);
+        starsController.UpdateStars(viewModel.Stars ?? StageStars.None, viewModel.Difficulty);
         bestTime.SetActive(viewModel.ShouldShowBestTime);
         bestTimeText.Text = viewModel.BestTimeText;
         wavesCounter.Init(viewModel.StageData as RovuvodeStageData, viewModel.Difficulty);

@@ -1,5 +1,5 @@
 using Game.AppRating;
-using Game.Battles;
+using Game.StaticData;
 using Infrastructure.Signals;
 using Tests.Players;
 using Xunit;
@@ -9,19 +9,18 @@ namespace Tests.AppRating;
 public class AppRatingTests
 {
     [Fact]
-    public void Nobody_is_asked_after_a_defeat_and_everybody_once()
+    public void Everybody_is_asked_once_as_soon_as_the_level_is_reached()
     {
         using var home = GrownPlayer.AtHome(7);
         home.Player.data.didShowAskForRatingPopup = false;
-        IProjectContextSignalBus signals = new ProjectSignalBus();
-        using var rating = home.Create<AskForAppRatingPopupCoordinator>(signals);
-        rating.Initialize();
+        var rating = home.Create<AskForAppRatingPopupCoordinator>(new ProjectSignalBus());
+        var level = home.Get<GameConfiguration>().playerLevelToAskForRating;
         List<bool> answers = [];
-        foreach (var result in (BattleInfoResult[])[BattleInfoResult.Defeat, BattleInfoResult.Retreat, BattleInfoResult.Victory, BattleInfoResult.Victory])
+        foreach (var reached in new[] { level - 1, level, level + 1 })
         {
-            signals.TryFire(new BattleCompletedSignal(result, null!));
+            home.Player.data.level = reached;
             answers.Add(rating.TryShow());
         }
-        Assert.Equal([false, false, true, false], answers);
+        Assert.Equal([false, true, false], answers);
     }
 }

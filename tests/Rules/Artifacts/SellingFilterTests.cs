@@ -64,15 +64,17 @@ public sealed class SellingFilterTests : IDisposable
         Assert.Equal(isSold, Assert.Single(home.Get<IRewardsMutator>().MutateReward(piece, allowArtifactsToExceedLimit: wasBought)).WasArtifactMarkedForSell);
     }
 
-    [Fact]
-    public void A_series_sells_nothing_from_a_chest()
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_series_also_sells_what_its_chests_hold(bool wasBought, bool isSold)
     {
         for (var rank = 1; rank <= 6; rank++) home.Player.data.ArtifactSellingFilterData.SetArtifactRankFilter(rank, shouldKeep: false);
         StartSeries();
         var chest = home.Get<IChanceRewardDataManager>().ConvertToChanceReward(PlayerReward.PlayerChanceBoxReward(ChanceRewardType.GuildBoss, 4))!;
-        var pieces = Enumerable.Range(0, 20).SelectMany(_ => chest.DrawRewards()).Where(reward => reward.IsArtifactReward).ToList();
+        var pieces = Enumerable.Range(0, 20).SelectMany(_ => chest.DrawRewards(allowArtifactsToExceedLimit: wasBought)).Where(reward => reward.IsArtifactReward).ToList();
         Assert.NotEmpty(pieces);
-        Assert.DoesNotContain(pieces, piece => piece.WasArtifactMarkedForSell);
+        Assert.All(pieces, piece => Assert.Equal(isSold, piece.WasArtifactMarkedForSell));
     }
 
     [Fact]

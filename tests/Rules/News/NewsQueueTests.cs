@@ -1,7 +1,6 @@
 using Game.Battles.Map;
 using Game.News;
 using Game.Players;
-using Infrastructure.Clocks;
 using Tests.Players;
 using Xunit;
 using static Game.News.NewsKind;
@@ -11,37 +10,28 @@ namespace Tests.News;
 public sealed class NewsQueueTests
 {
     [Theory]
-    [InlineData(4, "", Season, NewsKind.Fusion)]
-    [InlineData(5, "Season Fusion", NewsKind.Fusion, Season)]
-    [InlineData(30, "Season Pass LiveEvent Fusion Fusion SummonBoost", SummonBoost, NewsKind.Fusion, NewsKind.Fusion, LiveEvent, Pass, Season)]
-    public void One_comes_at_a_time_and_the_others_stay_new(int level, string expected, params NewsKind[] due)
+    [InlineData(4, "| |", Season, NewsKind.Fusion)]
+    [InlineData(5, "Season Fusion | |", NewsKind.Fusion, Season)]
+    [InlineData(30, "Pass MiniEvent Fusion Fusion SummonBoost | LiveEvent MiniEvent | LiveEvent",
+        SummonBoost, NewsKind.Fusion, NewsKind.Fusion, LiveEvent, LiveEvent, Pass, MiniEvent, MiniEvent)]
+    public void A_chain_tells_one_great_thing_one_mini_event_and_all_else_and_the_others_stay_new(int level, string expected, params NewsKind[] due)
     {
         using var home = new Household();
         home.Player.data.level = level;
         var told = new Told();
         List<NewsKind> left = [.. due];
-        var sources = due.Distinct().Select(kind => new Source(kind, left, home.Clock.Now));
-        var news = new NewsAnnouncementCoordinator([.. sources], told, home.Get<ILocalPlayerProvider>(), home.Clock);
+        var sources = due.Distinct().Select(kind => new Source(kind, left));
+        var news = new NewsAnnouncementCoordinator([.. sources], told, home.Get<ILocalPlayerProvider>());
 
-        while (news.TryShow()) Assert.Equal(due.Length, told.Kinds.Count + left.Count);
-        Assert.Equal(expected, string.Join(' ', told.Kinds));
-    }
-
-    [Theory]
-    [InlineData(30, "Season LiveEvent LiveEvent")]
-    [InlineData(40, "Season")]
-    public void What_has_long_been_running_is_told_no_more_but_for_the_season(int hours, string expected)
-    {
-        using var home = new Household();
-        home.Player.data.level = 30;
-        var told = new Told();
-        List<NewsKind> left = [LiveEvent, LiveEvent, Season];
-        var begun = home.Clock.Now.AddHours(-hours);
-        Source[] sources = [new(LiveEvent, left, begun), new(Season, left, begun)];
-        var news = new NewsAnnouncementCoordinator(sources, told, home.Get<ILocalPlayerProvider>(), home.Clock);
-
-        while (news.TryShow()) { }
-        Assert.Equal((expected, 0), (string.Join(' ', told.Kinds), left.Count));
+        List<string> chains = [];
+        for (var chain = 0; chain < 3; chain++)
+        {
+            var before = told.Kinds.Count;
+            while (news.TryShow()) Assert.Equal(due.Length, told.Kinds.Count + left.Count);
+            news.OnChainEnded();
+            chains.Add(string.Join(' ', told.Kinds.Skip(before)));
+        }
+        Assert.Equal(expected, string.Join(" | ", chains).Replace("  ", " ").Trim());
     }
 
     [Fact]
@@ -58,13 +48,13 @@ public sealed class NewsQueueTests
         static bool Tell(Household home) => new PopupAnnouncementViewedManager(home.Get<ILocalPlayerProvider>(), home.Clock).TryMarkAsSeen("spring-2026");
     }
 
-    sealed class Source(NewsKind kind, List<NewsKind> left, DateTime begun) : INewsSource
+    sealed class Source(NewsKind kind, List<NewsKind> left) : INewsSource
     {
         public NewsKind Kind => kind;
 
         public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue()
         {
-            while (left.Remove(kind)) yield return new Story(kind, begun);
+            while (left.Remove(kind)) yield return new Story(kind);
         }
     }
 
@@ -81,13 +71,13 @@ public sealed class NewsQueueTests
         public void Close() { }
     }
 
-    sealed record Story(NewsKind Kind, DateTime Begun) : INewsAnnouncementDialogViewModel
+    sealed record Story(NewsKind Kind) : INewsAnnouncementDialogViewModel
     {
         public BattleScenery TopScenery => default;
         public string? IconImageSprite => null;
         public string TitleText => "";
         public string DescriptionText => "";
-        public (long Start, long End) Schedule => (Begun.toTimestamp(), 0);
+        public (long Start, long End) Schedule => default;
         public Action? OnCtaButtonClicked => null;
     }
 }

@@ -20,7 +20,7 @@ public sealed class PopupChainTests : IDisposable
 
     public PopupChainTests() => popups = new(
         [.. Enum.GetValues<PopupPlace>().Reverse().Select(place => new Step(place, this))],
-        new(home.Get<ILocalPlayerProvider>(), home.Clock), stage, home.Get<ILocalPlayerProvider>(), home.Clock, frames, new GameConfiguration());
+        stage, home.Get<ILocalPlayerProvider>(), home.Clock, frames, new GameConfiguration());
 
     public void Dispose()
     {
@@ -29,19 +29,17 @@ public sealed class PopupChainTests : IDisposable
     }
 
     [Fact]
-    public void What_nobody_asked_for_comes_once_an_hour_and_three_times_a_day()
+    public void All_that_waits_comes_in_its_order_and_then_there_is_peace_for_a_minute()
     {
-        (waiting[PopupPlace.Offer], waiting[PopupPlace.News], waiting[PopupPlace.OfflineSummary], waiting[PopupPlace.DailyCalendar]) = (2, 2, 1, 1);
+        (waiting[PopupPlace.Offer], waiting[PopupPlace.News], waiting[PopupPlace.OfflineSummary], waiting[PopupPlace.DailyCalendar]) = (1, 2, 1, 1);
         InFrame(() => popups.Begin(stage));
         Assert.Empty(shown);
         for (var i = 0; i < 6; i++) ComeHome();
-        Assert.Equal("OfflineSummary DailyCalendar News end", string.Join(' ', shown));
-        Assert.Equal(4, ComeHomeAfter(seconds: 59));
+        Assert.Equal("OfflineSummary DailyCalendar News News Offer end", string.Join(' ', shown));
 
-        for (var i = 0; i < 8; i++) ComeHomeAfter(seconds: 3600);
-        Assert.Equal("News Offer", string.Join(' ', shown.Skip(4).Where(one => one != "end")));
-        ComeHomeAfter(seconds: 24 * 3600);
-        Assert.Equal("Offer", shown[^1]);
+        waiting[PopupPlace.Offer] = 1;
+        Assert.Equal(6, ComeHomeAfter(seconds: 59));
+        Assert.Equal(7, ComeHomeAfter(seconds: 1));
     }
 
     [Theory]

@@ -24,9 +24,9 @@ public sealed class InboxJourneyTests
         game.Click(link, line.Y);
         game.Until(() => game.Stack.TopScreen?.Name == HeroCardScene.Name, "the hero's card").Press(Key.Escape).See("Meet her").Settled().Tap("OK").Miss("Meet her");
 
-        game.Tap("Claim all").Miss("Claim all").Host.Run(seconds: 3);
+        game.Tap("Claim all").See("Collect").Settled().Tap("Collect").See("Claim all").Settled();
         Assert.Equal(diamonds + 105, player.diamonds);
-        game.Tap("Inbox").See("Claim all").Settled().Tap("Clear").See("No letters*").Press(Key.Escape).Miss("Claim all");
+        game.Tap("Clear").See("No letters*").Press(Key.Escape).Miss("Claim all");
         Assert.False(bubble.badge.ActiveSelf);
 
         bool IsHandAt(float x)

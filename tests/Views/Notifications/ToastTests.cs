@@ -28,15 +28,16 @@ public sealed class ToastTests
     static Sample Quests => new(MissionsListScene.Name, _ => new ShowMissionsListSignal());
 
     [Fact]
-    public void Toasts_take_turns_while_time_stands_still_and_let_clicks_through() => KingdomJourneyTests.Play(day: 7, (game, _) =>
+    public void Toasts_take_turns_while_time_stands_still_and_a_click_sends_one_away() => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {
         game.Host.Scene.Loop.TimeScale = 0;
         foreach (var word in new[] { "One", "Two", "Three" }) Tell(game, word);
         Assert.Equal(["One"], SeenAfter(game, 1, "One", "Two", "Three"));
         game.SavePicture("Toast");
         var (min, max) = game.Shown<SimpleNotificationView>()!.PointBounds;
-        Assert.NotNull(game.Host.Onlooker.ThingAt((min + max) / 2));
-        Assert.Equal(["Two"], SeenAfter(game, 3.5, "One", "Two", "Three"));
+        var middle = (min + max) / 2;
+        game.Click(middle.X, middle.Y);
+        Assert.Equal(["Two"], SeenAfter(game, 1.5, "One", "Two", "Three"));
         Assert.Equal(["Three"], SeenAfter(game, 3.5, "One", "Two", "Three"));
         Assert.Empty(SeenAfter(game, 3.5, "One", "Two", "Three"));
     });

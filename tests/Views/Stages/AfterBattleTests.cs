@@ -5,6 +5,7 @@ using Game.Artifacts;
 using Game.Artifacts.Dressing;
 using Game.Campaign;
 using Game.Characters;
+using Game.Heroes.Card;
 using Game.PartySelection;
 using Game.Players;
 using Game.Stages.AfterBattle;
@@ -28,6 +29,9 @@ public sealed class AfterBattleTests : IDisposable
     }
 
     PlayedGame Game => started.Game;
+
+    /// Below a word of courage.
+    string Advice => Game.Shown<DefeatPopup>()!.motivationText.Text;
 
     public void Dispose() => started.Dispose();
 
@@ -78,17 +82,20 @@ public sealed class AfterBattleTests : IDisposable
     }
 
     [Fact]
-    public void After_a_defeat_the_card_for_ranks_leads_to_who_is_ready_for_one_even_at_home()
+    public void After_a_defeat_the_card_for_ranks_leads_to_all_who_are_ready_for_one_even_at_home()
     {
-        var ready = started.Get<ICharacterFactory>().CreateCharacter(RealContent.IdOf("pip"), level: 10, started.Player, rank: 1, 0, shouldCacheStats: false);
+        var factory = started.Get<ICharacterFactory>();
+        var ready = Enumerable.Range(0, 2).Select(_ => factory.CreateCharacter(RealContent.IdOf("pip"), level: 10, started.Player, rank: 1, 0, shouldCacheStats: false)).ToList();
         foreach (var hero in started.Player.AllCharacters.Where(started.Player.CanRankUpCharacter).ToList()) started.Player.RemoveCharacterFromPlayer(hero, force: true);
-        started.Player.AddCharacterToPlayer(ready);
+        foreach (var hero in ready) started.Player.AddCharacterToPlayer(hero);
 
         Game.Present(Game.Defeat()).See("Level up your heroes").Host.Run(seconds: 1);
 
-        var card = Game.Shown<DefeatPopup>()!.defeatImprovementItems.Single(item => item.action == DefeatPopup.ImprovementAction.RankUpHero);
-        Assert.Contains("Figure = pip", $"{card.templateImage.Picture}");
-        Game.Tap("Rank up").Miss("Rank up your heroes");
+        var way = Game.Shown<DefeatPopup>()!.defeatImprovementItems.Single(item => item.action == DefeatPopup.ImprovementAction.RankUpHero);
+        Assert.Contains("Figure = pip", $"{way.templateImage.Picture}");
+        Game.Tap("Rank up").Until(() => Game.Stack.TopScreen?.Name == HeroCardScene.Name, "the hero's card");
+        var card = Game.Shown<HeroCardView>()!.ViewModel!;
+        Assert.Equal((ready[0], true), (card.Character, card.HasNextCharacter));
     }
 
     [Fact]
@@ -101,20 +108,23 @@ public sealed class AfterBattleTests : IDisposable
     [Theory]
     [InlineData(true, "LevelUpHero EquipArtifact")]
     [InlineData(false, "EquipArtifact")]
-    public void After_a_defeat_only_what_can_be_done_now_has_a_card(bool isAltarOpen, string cards)
+    public void After_a_defeat_all_cards_stand_there_and_those_can_be_pressed_that_help_now(bool isAltarOpen, string helpful)
     {
         foreach (var ready in started.Player.AllCharacters.Where(started.Player.CanRankUpCharacter).ToList()) started.Player.RemoveCharacterFromPlayer(ready, force: true);
         if (!isAltarOpen) started.Player.data.GetSagaProgressData(SagaDifficulty.Normal).stageProgresses.Clear();
         Game.Present(Game.Defeat()).See("Equip artifacts");
-        Assert.Equal(cards, string.Join(' ', Game.Shown<DefeatPopup>()!.defeatImprovementItems.Where(item => item.Object.IsActive).Select(item => item.action)));
+        var cards = Game.Shown<DefeatPopup>()!.defeatImprovementItems;
+        Assert.All(cards, card => Assert.True(card.Object.IsActive));
+        Assert.Equal(helpful, string.Join(' ', cards.Where(card => card.actionButton.Interactable).Select(card => card.action)));
     }
 
     [Fact]
-    public void Whoever_lost_with_too_few_takes_the_others_along()
+    public void Whoever_lost_with_too_few_may_take_the_others_along()
     {
         var battle = Game.Battle("1-5", fighters: 1);
         started.Get<IGameProgressManager>().PersistParty("", battle.PartyKeyPreset, battle.localPlayerStartingArmy.ToAssignments(byPosition: false));
-        Game.Present(Game.DefeatIn(battle)).See("4 heroes stayed at home*").Miss("Try again").Settled().SavePicture("DefeatAlone");
+        Game.Present(Game.DefeatIn(battle)).See("Try again").Settled().SavePicture("DefeatAlone");
+        Assert.Contains("\n4 heroes stayed at home", Advice);
         Game.Tap("All together").See("Choose your party").Settled().SavePicture("DefeatAlone-Party");
         Assert.Equal(IPlayer.PARTY_MAX_SIZE, Game.Shown<PartySelectionView>()!.ViewModel!.SelectedCharacters.Count);
     }
@@ -145,7 +155,9 @@ public sealed class AfterBattleTests : IDisposable
     [Fact]
     public void After_the_first_defeat_the_adviser_explains_what_stands_below_the_fallen()
     {
-        Game.Present(Game.Defeat()).See("Click the arrow below a hero*").Settled().SavePicture("DefeatTip");
-        Game.Press(Key.Escape).Settled().Present(Game.Defeat()).See("Level up your heroes").Miss("Click the arrow below a hero*");
+        Game.Present(Game.Defeat()).See("Level up your heroes").Settled().SavePicture("DefeatTip");
+        Assert.Contains("\nClick the arrow below a hero", Advice);
+        Game.Press(Key.Escape).Settled().Present(Game.Defeat()).See("Level up your heroes");
+        Assert.DoesNotContain("Click the arrow", Advice);
     }
 }

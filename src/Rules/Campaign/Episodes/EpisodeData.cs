@@ -34,6 +34,7 @@ public sealed class EpisodeData
 
     public static string GetEpisodeNumericName(int episodeNumber) => "Campaign.Episode".Translate(("episodeNumber", episodeNumber));
 
+    /// Such as "02-05".
     public static string GetStageName(int episodeNumber, int stageNumber) =>
-        "Campaign.Stage".Translate(("episodeNumber", episodeNumber), ("stageNumber", stageNumber));
+        "Campaign.Stage".Translate(("episodeNumber", $"{episodeNumber:D2}"), ("stageNumber", $"{stageNumber:D2}"));
 }

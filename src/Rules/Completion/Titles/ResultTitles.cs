@@ -9,18 +9,11 @@ namespace Game.Completion.Titles;
 /// What the titles of all modes are made of.
 public static class ResultTitles
 {
-    public static CompletionScreenTitleAreaViewModel Victory(string? place, string outcome = "Completion.Cleared") =>
-        new("Completion.Victory".Translate(), CompletionScreenTitleBannerState.Victory) { Subtitle = Tell(place, outcome) };
+    public static CompletionScreenTitleAreaViewModel Victory(string? place) =>
+        new("Completion.Victory".Translate(), CompletionScreenTitleBannerState.Victory) { Subtitle = Tell(place, "Completion.Cleared") };
 
     public static CompletionScreenTitleAreaViewModel Defeat(string? place) =>
         new(Exclaim("Completion.Defeat".Translate()), CompletionScreenTitleBannerState.Defeat) { Subtitle = Tell(place, "Completion.Lost") };
-
-    /// Whoever turned back hasn't been beaten.
-    public static CompletionScreenTitleAreaViewModel OfLoss(IResultTitles mode, BattleInfo battle)
-    {
-        var defeat = mode.OfDefeat(battle);
-        return battle.result == BattleInfoResult.Retreat ? defeat with { Title = Exclaim("Completion.Retreat".Translate()) } : defeat;
-    }
 
     /// Only a time that beats an earlier one is a best time.
     public static PerformanceLine TimeLine(BattleCompletionStats stats, BattleCompletionStats best = default)

@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.StaticData.Colors;
 using Infrastructure.Content;
 
 namespace Game.Empire.Catalogue;
@@ -13,6 +14,11 @@ public sealed class KingdomPlan
     public int OfflineProductionPopupThresholdSeconds { get; init; } = 300;
     public int BuilderForHireDurationMinutes { get; init; }
     public int BuilderForHireDiamondCost { get; init; }
+
+    /// Behind a builder who stays for ever, and behind one who is hired, where they are rewards.
+    public string PermanentBuilderRewardBackgroundColor { get; init; } = ColorsLibraryConsts.Reward.DEFAULT;
+    public string TimeHireBuilderRewardBackgroundColor { get; init; } = ColorsLibraryConsts.Reward.DEFAULT;
+
     public float SpeedupOverspendThresholdRatio { get; init; } = 1.5f;
 
     public IReadOnlyDictionary<string, Zone> Zones { get; init; } = new Dictionary<string, Zone>();

@@ -39,7 +39,7 @@ public sealed class ChanceReward(ChanceRewardBaseData definition, IRewardDataCon
     {
         var drawn = definition.rewardBundles.SelectMany(bundle => bundles.GenerateRewards(bundle.amountToDraw, bundle.rewardBundleLabel)).ToList();
         ArtifactRewardMutationData?.MutateRewardsInPlace(drawn);
-        return GoldSystem.GetMergedRewards(mutator.MutateRewards(drawn, allowArtifactsToExceedLimit, isFromChest: true));
+        return GoldSystem.GetMergedRewards(mutator.MutateRewards(drawn, allowArtifactsToExceedLimit));
     }
 }
 

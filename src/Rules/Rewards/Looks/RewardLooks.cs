@@ -1,5 +1,6 @@
 using Game.Characters;
 using Game.Empire;
+using Game.Empire.Catalogue;
 using Game.Rewards.Items;
 using Game.StaticData;
 using Game.StaticData.Colors;
@@ -15,7 +16,6 @@ namespace Game.Rewards.Looks;
 public static class RewardLooks
 {
     const int PERMANENT_BUILDER = GameConsts.Empire.PERMANENT_BUILDER_REWARD_AMOUNT_INDICATOR;
-    const string PermanentBuilderColor = "rarity-legendary", HiredBuilderColor = "rarity-rare";
 
     extension(PlayerReward reward)
     {
@@ -69,12 +69,24 @@ public static class RewardLooks
         public string BackgroundColorKey(RewardCellKind kind) => reward switch
         {
             { rewardType: RewardType.EmpireBuilder } => BuilderColor(reward.amount),
-            { IsStickerStarDustReward: true } when kind == RewardCellKind.ContentBased => ColorOf(ObjectRarity.Legendary),
+            { rewardType: RewardType.StickerPack or RewardType.StickerJoker or RewardType.StickerStarDust } when kind == RewardCellKind.ContentBased => reward.AlbumColorKey(),
             { IsStickerCardReward: true } => ColorOf(reward.StickerCardData?.Rarity ?? ObjectRarity.Common),
             { rewardType: not RewardType.npc, RewardRarity: { } rarity } => ColorOf(rarity),
             { IsItem: true } => OrDefault(reward.itemData?.rewardBackgroundColorKey),
             _ => OrDefault(DataLoader.Table<RewardBackgroundColorsObject>().GetColorKey(reward.rewardType)),
         };
+
+        /// As its album wants it.
+        string AlbumColorKey()
+        {
+            var (key, rarity) = reward.rewardType switch
+            {
+                RewardType.StickerPack => (reward.StickerAlbum?.GetPack(reward.StickerPackRarity)?.RewardBackgroundColorKey, reward.StickerPackRarity),
+                RewardType.StickerJoker => (reward.StickerAlbum?.JokerRewardBackgroundColorKey, ObjectRarity.Legendary),
+                _ => (reward.StickerAlbum?.StarDustRewardBackgroundColorKey, ObjectRarity.Legendary),
+            };
+            return string.IsNullOrEmpty(key) ? ColorOf(rarity) : key;
+        }
 
         /// What a full bag has sold tells its price, whatever it was meant to tell.
         public ILabeledData? Label(ILabeledData? wanted) => reward is { IsArtifactReward: true, WasArtifactMarkedForSell: true }
@@ -88,7 +100,9 @@ public static class RewardLooks
 
     static string BuilderColor(int amount)
     {
-        if (amount is PERMANENT_BUILDER or >= 1) return amount >= 1 ? HiredBuilderColor : PermanentBuilderColor;
+        var kingdom = DataLoader.Table<KingdomPlan>();
+        if (amount >= 1) return kingdom.TimeHireBuilderRewardBackgroundColor;
+        if (amount == PERMANENT_BUILDER) return kingdom.PermanentBuilderRewardBackgroundColor;
 
         VududuzLogger.LogReportedErrorOnce($"EmpireBuilder reward with unexpected amount {amount}, returning default color.", "NoBuilderColor");
         return ColorsLibraryConsts.Reward.DEFAULT;

@@ -7,7 +7,7 @@ using Infrastructure.Logging;
 
 namespace Game.Tutorials.Steps;
 
-/// Whoever joined last goes along, and then the other newcomers, if there is a party with room for them.
+/// Whoever joined last goes along, if there is a party with room for him.
 public sealed class TutorialStepAddLastCharacterToCampaignParty : TutorialStep
 {
     const int DEFAULT_POSITION = 0;
@@ -29,9 +29,7 @@ public sealed class TutorialStepAddLastCharacterToCampaignParty : TutorialStep
         var party = progress.GetAssignmentsForPartyKey(key, preset);
         if (party.Count is 0 or >= IPlayer.PARTY_MAX_SIZE || party.Exists(member => member.serialId == serialId)) return;
         using var transaction = saves.BeginTransaction();
-        var newcomers = progress.GetNewcomers(PlayerPartyKeyProvider.Combine(key, preset)).Select(hero => hero.SerialId);
-        foreach (var newcomer in newcomers.Prepend(serialId).Except(party.Select(member => member.serialId)).Take(IPlayer.PARTY_MAX_SIZE - party.Count).ToArray())
-            party.Add(new(newcomer, FindNextAvailablePosition(party)));
+        party.Add(new(serialId, FindNextAvailablePosition(party)));
         party.FixAssignmentsIfNeeded();
         progress.PersistParty(key, preset, party);
     }

@@ -7,6 +7,7 @@ using Game.Battles.Costs;
 using Game.Currencies;
 using Game.Kit.Surfaces;
 using Game.Passes;
+using Game.Players.Boosts;
 using Game.Players.Energy;
 using Game.Rewards;
 using Game.Rewards.Chances;
@@ -55,21 +56,21 @@ public static class RewardUtils
         RewardType.energy => EnergyIcon(GameConsts.Energy.EnergyTypeForItemId(reward.itemId) ?? IPlayerEnergyManager.EnergyType.PVE),
         RewardType.ChanceReward => DataLoader.Table<ChanceRewardsContainer>().Find(reward)?.spritePack.closedSpriteRef ?? "chest",
         RewardType.Artifact => reward.ArtifactType >= 0 ? $"{reward.ArtifactType}".ToLowerInvariant() : "chestplate",
-        RewardType.XpBoost => "xp-boost",
+        RewardType.XpBoost => BoostIcon(reward.XpBoostType),
         RewardType.Shard => NamelessShard(reward),
         RewardType.Anvil => $"anvil-{reward.AnvilRarity}".ToLowerInvariant(),
         RewardType.ProgressiveReward => DataLoader.Table<ProgressiveRewardDefinitionsObject>().GetDefinition(reward.itemId)?.hexSprite ?? "chest",
-        RewardType.PassPoints or RewardType.PremiumPass => PassIcon(reward.PassType),
-        RewardType.ElitePass => "elite",
+        RewardType.PassPoints => DataLoader.Table<PassConfigurationsHolder>().GetPassPointsIcon(reward.PassType),
+        RewardType.PremiumPass => DataLoader.Table<PassConfigurationsHolder>().GetPremiumPassIcon(reward.PassType),
+        RewardType.ElitePass => DataLoader.Table<PassConfigurationsHolder>().GetElitePassIcon(reward.PassType),
         RewardType.GlobalBonus when reward.PassType == PassType.BattlePass => BonusIcons.GlobalGoldAndXpBonusIcon,
         RewardType.GlobalBonus when reward.PassType == PassType.DragonPass => BonusIcons.GlobalDragonFoodBonusIcon,
         RewardType.LiveEventPremiumPass => BonusIcons.LiveEventPremiumPassIcon,
         RewardType.EmpireBuilder => "builder",
         RewardType.Glyph => reward.GlyphType.Icon,
-        RewardType.StickerPack => $"sticker-pack-{reward.StickerPackRarity}".ToLowerInvariant(),
-        RewardType.StickerJoker => "joker",
-        RewardType.StickerCard => "sticker-card",
-        RewardType.StickerStarDust => "star-dust",
+        RewardType.StickerPack => reward.StickerAlbum?.GetPack(reward.StickerPackRarity)?.Icon ?? $"sticker-pack-{reward.StickerPackRarity}".ToLowerInvariant(),
+        RewardType.StickerJoker or RewardType.StickerCard => reward.StickerAlbum?.JokerIcon ?? "joker",
+        RewardType.StickerStarDust => reward.StickerAlbum?.StarDustIcon ?? "star-dust",
         _ => Unsupported(reward),
     };
 
@@ -81,11 +82,13 @@ public static class RewardUtils
         ? "dummy"
         : BattleCurrencySpriteIcons.GetBattleCurrencySprite(Enum.GetValues<BattleCurrencyType>().First(currency => currency.ToEnergyType() == type));
 
-    static string PassIcon(PassType pass) => pass switch
+    static string BoostIcon(XpBoostType type) => type switch
     {
-        PassType.DragonPass => "pass-dragon",
-        PassType.ForgePass => "pass-forge",
-        _ => "pass-battle",
+        XpBoostType.MINUTES_15 => "xp-boost-15m",
+        XpBoostType.HOURS_3 => "xp-boost-3h",
+        XpBoostType.HOURS_6 => "xp-boost-6h",
+        XpBoostType.HOURS_24 => "xp-boost-24h",
+        _ => "xp-boost-72h",
     };
 
     static string NamelessShard(PlayerReward reward)

@@ -76,7 +76,7 @@ public sealed class SagaDifficultyPickerView : Component, IChoiceList
             var (row, name, prize) = (RowOf(difficulty), difficulty.Translate(), viewModel.GetFinalRewardDataForDifficulty(difficulty));
             row.Object.SetActive(viewModel.ShouldShowDifficulty(difficulty));
             if (!viewModel.IsDifficultyUnlocked(difficulty)) row.InitLocked(ColorOf(difficulty), name, prize);
-            else row.InitUnlocked(ColorOf(difficulty), name, viewModel.GetStarCountText(difficulty) ?? "", new IconPicture("star"), prize, IsNew(difficulty));
+            else row.InitUnlocked(ColorOf(difficulty), name, viewModel.GetStarCountText(difficulty) ?? "", new IconPicture(difficulties.UI[difficulty].starSpriteFull), prize, IsNew(difficulty));
         }
     }
 

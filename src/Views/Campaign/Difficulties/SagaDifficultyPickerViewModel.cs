@@ -34,7 +34,6 @@ public sealed class SagaDifficultyPickerViewModel(
     {
         var isFirstVisit = IsDifficultyUnlocked(difficulty) && !DidVisitDifficulty(difficulty);
         shown.Difficulty = difficulty;
-        if (IsDifficultyUnlocked(difficulty)) shown.Choice = (difficulty, saga.GetMaxUnlockedDifficulty());
         if (isFirstVisit) signals.TryFire(new RequestFocusOnEpisodeNodeSignal(episodeNumber: 1));
     }
 }

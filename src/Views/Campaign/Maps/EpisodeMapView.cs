@@ -31,7 +31,6 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
 
     [Inject] readonly ISagaProgressManager saga = null!;
     [Inject] readonly ISagaDifficultyHolder shown = null!;
-    [Inject] readonly SagaDifficultiesConfigObject difficulties = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly ILoadingProgressOverlay loading = null!;
     [Inject] readonly ISceneContextSignalBus signals = null!;
@@ -192,7 +191,7 @@ public sealed class EpisodeMapView : Component, IUpdate, ILayout
     }
 
     void Draw(StageNode node, bool isUnlocked) =>
-        node.Initialize(isUnlocked, ProgressOf(node), difficulties.UI[shown.Difficulty].stageColor.ToTone(), isRevealed);
+        node.Initialize(isUnlocked, ProgressOf(node), shown.Difficulty, isRevealed);
 
     void Touch(StageNode node)
     {

@@ -8,6 +8,7 @@ using Game.Campaign.Episodes;
 using Game.Campaign.Lands;
 using Game.Kit;
 using Game.Tutorials.Tags;
+using Infrastructure.Wiring;
 
 namespace Game.Campaign.Maps;
 
@@ -15,6 +16,8 @@ namespace Game.Campaign.Maps;
 public sealed class StageNode : Component
 {
     const float OpenScale = 1.2f;
+
+    [Inject] readonly SagaDifficultiesConfigObject difficulties = null!;
 
     public required StageDescriptor StageDescriptor { get; init; }
     public required Button button { get; init; }
@@ -34,10 +37,10 @@ public sealed class StageNode : Component
 
     public void Stand(Vector2 place, Vector2 partyPlace, IReadOnlyList<Painting> way) => (Object.Position, PartyPlace, breadcrumbs) = (place, partyPlace, way);
 
-    public void Initialize(bool isUnlocked, ImmutableStageProgress progress, Tone wonColor, bool isRevealed)
+    public void Initialize(bool isUnlocked, ImmutableStageProgress progress, SagaDifficulty difficulty, bool isRevealed)
     {
         var isNext = isUnlocked && !progress.DidComplete;
-        disc.Show(new StageDisc(isNext ? StageDisc.Gold : isUnlocked ? wonColor : Palette.Slate, HasHalo: isNext));
+        disc.Show(new StageDisc(isNext ? StageDisc.Gold : isUnlocked ? difficulties.UI[difficulty].stageColor.ToTone() : Palette.Slate, HasHalo: isNext));
         Object.Scale = new(isNext ? OpenScale : 1);
         button.Tagged("next-stage", isNext && isRevealed);
         button.Shortcut = isNext ? Key.Enter : null;
@@ -45,7 +48,7 @@ public sealed class StageNode : Component
         lockIcon.SetActive(!isUnlocked);
         (lockIcon.Rotation, lockIcon.Scale) = (0, Vector2.One);
         starsController.Object.SetActive(isUnlocked && progress.DidComplete);
-        starsController.UpdateStars(progress.stageStars);
+        starsController.UpdateStars(progress.stageStars, difficulty);
         foreach (var crumb in breadcrumbs) crumb.Show(new Crumb(IsWalked: isUnlocked));
     }
 

@@ -10,12 +10,11 @@ namespace Game.Campaign.Stories;
 
 /// Each land begins with a story, which is told once.
 public sealed class EpisodeStories(
-    IUIController<CutscenePresenterSceneMessage> presenter, ILocalPlayerProvider players, IEpisodeMapLookupService episodes, Rows<EpisodePlan> plans,
-    ISagaProgressManager saga)
+    IUIController<CutscenePresenterSceneMessage> presenter, ILocalPlayerProvider players, IEpisodeMapLookupService episodes, Rows<EpisodePlan> plans)
 {
     static readonly IReadOnlyDictionary<string, CutsceneStep[]> written = ContentFile.Named<CutsceneStep[]>("campaign/stories");
 
-    public bool IsDue(int episode) => players.LocalPlayer!.data.lastShownCutsceneEpisodeIndex < episode && !WasWalkedInto(episode) && Of(episode) is not null;
+    public bool IsDue(int episode) => players.LocalPlayer!.data.lastShownCutsceneEpisodeIndex < episode && Of(episode) is not null;
 
     /// True if the story of the episode that is asked for was due: the request comes back after it.
     public bool ShowCutsceneIfFirstTime(CampaignSceneState request)
@@ -34,10 +33,6 @@ public sealed class EpisodeStories(
         var title = $"{EpisodeData.GetEpisodeNumericName(number).ToUpper(Texts.Language.GetCulture())}\n{episode.EpisodeName}";
         return new(title, number, [.. steps.Select(step => step with { Figures = [.. step.Figures.Select((figure, place) => Cast(figure, place, plan))] })]);
     }
-
-    /// The first land begins with the road home: who then sees its map knows what has happened there.
-    bool WasWalkedInto(int episode) =>
-        episode == 1 && episodes.GetFirstStageInEpisode(EpisodeType.Story, episode) is { stageId: var first } && saga.DidCompleteStage(first, SagaDifficulty.Normal);
 
     static string Cast(string figure, int place, EpisodePlan plan)
     {

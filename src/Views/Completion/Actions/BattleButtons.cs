@@ -39,10 +39,9 @@ public sealed class BattleButtons(IBattleCurrencyCostProvider costs, IBattleStar
     public ButtonData EditTeam(BattleInfo battle) =>
         new("EditTeam".Translate()) { OnClick = (_, _) => signals.TryFire(new EditTeamRequestedSignal(battle)), FlexibleWidth = 1, FontSize = 24 };
 
-    /// After any defeat against the game's own enemies. Whoever was too few doesn't try the same again, and who has but one hero has no choice.
-    public StageBattleStageFlowBottomActionsViewModel DefeatRow(BattleInfo battle) => friends.HasChoice
-        ? new(left: EditTeam(battle), right: friends.Of(battle) is [_, ..] joining ? AllTogether(battle, joining) : Retry(battle))
-        : new(left: Retry(battle));
+    /// After any defeat against the game's own enemies. Whoever was too few may also take the others along.
+    public StageBattleStageFlowBottomActionsViewModel DefeatRow(BattleInfo battle) =>
+        new(left: EditTeam(battle), center: friends.Of(battle) is [_, ..] joining ? AllTogether(battle, joining) : null, right: Retry(battle));
 
     ButtonData AllTogether(BattleInfo battle, IReadOnlyList<ICharacter> joining) =>
         new("Defeat.AllTogether".Translate()) { OnClick = (_, _) => signals.TryFire(new EditTeamRequestedSignal(battle, joining)) };

@@ -22,7 +22,10 @@ sealed class CampaignActions(BattleButtons buttons, IEpisodeMapLookupService sta
             : null;
     }
 
-    public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) => buttons.DefeatRow(battle);
+    /// On the way everybody is already along.
+    public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) => battle.isExploreContext
+        ? new StageBattleStageFlowBottomActionsViewModel(left: buttons.Retry(battle))
+        : buttons.DefeatRow(battle);
 
     public bool AllowsRewardsBooster(BattleInfo battle) => true;
     public bool AllowsMultiBattle(BattleInfo battle) => true;

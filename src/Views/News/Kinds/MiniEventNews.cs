@@ -21,7 +21,7 @@ public sealed class MiniEventStartedNewsAnnouncementDialogViewModel(IMiniEventVi
 {
     readonly long start = clock.Now.toRoundedTimestamp();
 
-    public BattleScenery TopScenery => miniEvent.Scenery;
+    public BattleScenery TopScenery => BattleScenery.Overworld;
     public string IconImageSprite => miniEvent.BubbleIcon;
     public string TitleText => miniEvent.LocalizedTitle;
     public string DescriptionText => miniEvent.LocalizedDescription;

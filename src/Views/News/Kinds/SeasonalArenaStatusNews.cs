@@ -33,9 +33,12 @@ public sealed class SeasonalArenaStatusNewsAnnouncementDialogViewModel(
     public string IconImageSprite => "area-arena-attack";
     public string TitleText => "News.ArenaSeasonalBuffTitle".Translate();
 
-    /// A line for each of those who gain something: who, and what.
+    /// Below it a line for each of those who gain something: who, and what.
     public string DescriptionText => string.Join('\n', new[]
     {
+        status.hasHeroFaction
+            ? "News.SeasonalArenaBuffsAnnouncementDesc".Translate(("faction", status.heroFaction.Translate()))
+            : "ArenaScreen.SeasonalStatusesTextSectionText".Translate(),
         status.hasHeroFaction ? Line(status.heroFaction.Translate(), gains.heroFactionStatus) : null,
         status.specificHeroIds is [_, ..] ? Line("ArenaScreen.SeasonalStatusesHeroesTitle".Translate(), gains.specificHeroesStatus) : null,
         status.specificDragonIds is [_, ..] ? Line("ArenaScreen.SeasonalStatusesDragonsTitle".Translate(), gains.specificDragonsStatus) : null,

@@ -2,13 +2,14 @@ using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Engine.Input;
 using Game.Kit;
 using Game.Widgets.Audio;
 using Infrastructure.Wiring;
 
 namespace Game.Notifications.Toasts;
 
-/// A toast: glides in, stays a while and goes. It runs on while the game's time stands still, lets all clicks through, and is used again.
+/// A toast: glides in, stays a while and goes. A click sends it away. It runs on while the game's time stands still, and is used again.
 public abstract class GameNotificationViewBase : Component, IUpdate
 {
     /// At home it fits between the medals.
@@ -60,11 +61,13 @@ public abstract class GameNotificationViewBase : Component, IUpdate
     /// The dark panel on which a toast builds what it shows.
     protected static SceneObject Panel(SceneObject root, float width, float height)
     {
-        var panel = root.Center(width, height).DarkPanel().Fill().Object;
+        var panel = root.Center(width, height).DarkPanel().Fill().Clickable().Object;
         panel.Name = "Toast";
-        panel.Add(new Group { BlocksTouches = false });
+        panel.Add(new Group());
         return panel;
     }
+
+    protected override void OnCreate() => panel.Get<Button>()!.Clicked += Leave;
 
     protected abstract void SetupContent(object payload);
 }

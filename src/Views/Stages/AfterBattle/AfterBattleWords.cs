@@ -38,7 +38,7 @@ public static class AfterBattleWords
         {
             var root = at.Child("DefeatCards").Center(720, 540);
             root.Figure("osric", height: 190).TopLeft(250, 285, x: -25, y: -100);
-            var speech = root.Speech("", Side.Left).TopRight(476, 105, x: -24, y: 20);
+            var speech = root.Speech("", Side.Left).TopRight(476, 148, x: -24, y: 8);
             var row = root.Row(spacing: 12).Bottom(720, CardHeight);
             return root.Add(new DefeatPopup
             {

@@ -12,5 +12,10 @@ public sealed class DefeatImprovementItem : Component
     public required Button actionButton { get; init; }
     public required Painting templateImage { get; init; }
 
-    public void ShowHero(ICharacter hero) => templateImage.Show(new CardPortrait(hero.CharClass));
+    /// Without anybody who could go it now, it can only be seen.
+    public void Show(IReadOnlyList<ICharacter> ready, ICharacter otherwise)
+    {
+        templateImage.Show(new CardPortrait((ready.Count > 0 ? ready[0] : otherwise).CharClass));
+        actionButton.Interactable = ready.Count > 0;
+    }
 }

@@ -45,7 +45,7 @@ public sealed class DefeatPopup : Component
     public void Init(IReadOnlyList<ICharacter> party, BattleInfo? battle, string? newsKey)
     {
         defeatedParty = party;
-        motivationText.Text = Advice(battle, newsKey);
+        motivationText.Text = string.Join('\n', new[] { $"Defeat.Motivation{1 + GameRandom.Next(MotivationLines)}".Translate(), Advice(battle, newsKey) }.OfType<string>());
         ShowHeroes();
     }
 
@@ -61,36 +61,49 @@ public sealed class DefeatPopup : Component
     }
 
     /// Who could have come along is the first thing to speak of, then what the page offers for the first time, then how much was missing.
-    string Advice(BattleInfo? battle, string? newsKey)
+    string? Advice(BattleInfo? battle, string? newsKey)
     {
-        if (battle is not null && friends.Of(battle).Count is > 0 and var count) return "Defeat.FriendsAtHome".Translate(("count", count));
+        if (battle is { isExploreContext: false } && friends.Of(battle).Count is > 0 and var count) return "Defeat.FriendsAtHome".Translate(("count", count));
         if (newsKey is not null) return newsKey.Translate();
         return battle switch
         {
             { EnemyHealthLeft: > 0 and < 1 and var left } => "Defeat.HealthLeft".Translate(("percent", $"{MathF.Ceiling(left * 100)}".InPercent())),
             { EnemyHealthLeft: 1, result: BattleInfoResult.Defeat } => "Defeat.Unhurt".Translate(),
-            _ => $"Defeat.Motivation{1 + GameRandom.Next(MotivationLines)}".Translate(),
+            _ => null,
         };
     }
 
     void ShowHeroes()
     {
+        var party = Party;
         foreach (var item in defeatImprovementItems)
-            if (HeroesFor(item.action) is var heroes && item.Object.SetActiveState(heroes.Count > 0)) item.ShowHero(heroes[0]);
+        {
+            item.Object.SetActive(party.Count > 0 && (item.action != ImprovementAction.LevelUpHero || Player.AllCharacters.Any(IsAround)));
+            if (item.Object.ActiveSelf) item.Show(HeroesFor(item.action), party[0]);
+        }
+
+        static bool IsAround(ICharacter hero) => hero.Status is CharacterWorldStatus.Party or CharacterWorldStatus.Resting;
     }
 
     void Lead(DefeatImprovementItem item)
     {
         if (HeroesFor(item.action) is not [var hero, ..] heroes) return;
-        if (item.action == ImprovementAction.EquipArtifact)
+        switch (item.action)
         {
-            var gain = smith.Propose(hero).Pieces.First(piece => piece.characterSerialId != hero.SerialId);
-            cards.Show(hero, heroes, initialState: new HeroCardOpenArtifactsDialogInitialState(gain.artifactType));
+            case ImprovementAction.LevelUpHero:
+                router.Open(new AltarOpenSignal(AltarType.LevelUp, hero));
+                break;
+            case ImprovementAction.RankUpHero:
+                cards.Show(hero, heroes);
+                break;
+            case ImprovementAction.EquipArtifact:
+                var gain = smith.Propose(hero).Pieces.First(piece => piece.characterSerialId != hero.SerialId);
+                cards.Show(hero, heroes, initialState: new HeroCardOpenArtifactsDialogInitialState(gain.artifactType));
+                break;
         }
-        else router.Open(new AltarOpenSignal(item.action == ImprovementAction.RankUpHero ? AltarType.RankUp : AltarType.LevelUp, hero));
     }
 
-    /// Who would gain most comes first. Nobody: it can't be done now, and there is no card for it.
+    /// Who would gain most comes first. Nobody: it can't be done now.
     List<ICharacter> HeroesFor(ImprovementAction action) => action switch
     {
         ImprovementAction.EquipArtifact =>
@@ -101,8 +114,8 @@ public sealed class DefeatPopup : Component
                orderby outfit.Then.Power - outfit.Now.Power descending
                select hero,
         ],
-        _ when !unlocks.IsUnlocked(UnlockItemType.RankUpAltar) => [],
-        ImprovementAction.LevelUpHero => Player.HasOfferingToLevelUp ? [.. Party.Where(hero => hero.HasMoreLevels).OrderBy(hero => hero.Level)] : [],
-        _ => [.. Party.Union(Player.AllCharacters).Where(hero => Player.CanRankUpCharacter(hero) && Player.HasEnoughResourcesToRankUp(hero) && Player.gold >= hero.GoldCostToRankup())],
+        ImprovementAction.LevelUpHero =>
+            unlocks.IsUnlocked(UnlockItemType.RankUpAltar) && Player.HasOfferingToLevelUp ? [.. Party.Where(hero => hero.HasMoreLevels).OrderBy(hero => hero.Level)] : [],
+        _ => Party.FindAll(Player.CanRankUpCharacter) is [_, ..] fallen ? fallen : [.. Player.AllCharacters.Where(Player.CanRankUpCharacter)],
     };
 }
