@@ -45,9 +45,6 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     /// The kinds of items that are counted out here, and of which the player has any.
     public IReadOnlyList<AllHeroesItemCellViewModel> Items { get; private set; } = [];
 
-    /// The player gives away whom fusions ask for: he was asked, and isn't again for the same offering.
-    public bool AreFusionsSettled { get; set; }
-
     public virtual int SacrificesCount => sacrificedCharacters.Count + Items.Sum(item => item.ItemsUsed);
     public virtual bool IsSacrificeAllowed => false;
     public virtual string SacrificeNotAllowedMessage => "Altars.AllSlotsFull".Translate();
@@ -79,7 +76,8 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     }
 
     /// Chooses the target, lays a hero on the altar, or takes either back. Where something stands in the way, nothing changes.
-    public SacrificeObstacle OnCharacterPressed(ICharacter character)
+    /// Whom a fusion asks for comes only if the player was asked about him.
+    public SacrificeObstacle OnCharacterPressed(ICharacter character, bool ignoreFusion = false)
     {
         if (TargetCharacter is null) SetTargetCharacter(character);
         else if (character == TargetCharacter)
@@ -90,7 +88,7 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
         {
             if (!sacrificedCharacters.Remove(character))
             {
-                if (ObstacleTo(character) is not SacrificeObstacle.None and var obstacle) return obstacle;
+                if (ObstacleTo(character, ignoreFusion) is not SacrificeObstacle.None and var obstacle) return obstacle;
                 sacrificedCharacters.Add(character);
             }
             InvokeRefreshEvents();
@@ -157,7 +155,6 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
     {
         sacrificedCharacters.Clear();
         foreach (var item in Items) item.Reset();
-        AreFusionsSettled = false;
     }
 
     protected virtual void DropWhatIsGone()
@@ -173,14 +170,14 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
         OnRefreshRequired?.Invoke();
     }
 
-    SacrificeObstacle ObstacleTo(ICharacter hero)
+    SacrificeObstacle ObstacleTo(ICharacter hero, bool ignoreFusion)
         => !IsSacrificeAllowed || !ShouldIncludeCharacter(hero) ? SacrificeObstacle.NotAllowed
             : sacrificedCharacters.Count + 1 >= Player.AllCharacters.Count ? SacrificeObstacle.LastHero
             : hero.Status == CharacterWorldStatus.RuzOriArena ? SacrificeObstacle.Arena
             : !string.IsNullOrEmpty(hero.AssignedStructureId) ? SacrificeObstacle.Structure
             : IsTraining(hero) ? SacrificeObstacle.Training
             : hero.IsSacrificeLocked() ? SacrificeObstacle.Locked
-            : !AreFusionsSettled && IsWantedForFusion(hero.BaseId) ? SacrificeObstacle.Fusion
+            : !ignoreFusion && IsWantedForFusion(hero.BaseId) ? SacrificeObstacle.Fusion
             : hero.HasArtifacts ? SacrificeObstacle.Artifacts
             : SacrificeObstacle.None;
 

@@ -24,11 +24,13 @@ public sealed class ArtifactDeeds(
         return artifactData.GetSetData(artifact.artifactSetId)?.Faction is { } faction && faction != character.Faction ? ArtifactRefusal.WrongFaction : ArtifactRefusal.None;
     }
 
-    /// Takes the place of what the character wears there, and leaves whoever else wears it.
+    /// Takes the place of what the character wears there, and leaves whoever else wears it. For an empty place the bag must have room for it on the way.
     public ArtifactRefusal Equip(ICharacter character, ArtifactInstanceData artifact)
     {
         if (ObstacleToEquip(character, artifact) is not ArtifactRefusal.None and var obstacle) return obstacle;
         if (!artifacts.Artifacts.ContainsKey(artifact.serialId)) return ArtifactRefusal.NotThere;
+        if (artifact.IsEquipped && artifacts.GetEquippedArtifact(character, artifact.artifactType) is null && artifacts.IsArtifactInventoryFull)
+            return ArtifactRefusal.InventoryFull;
         using (saves.BeginTransaction())
             artifacts.ChangeTogether(() =>
             {

@@ -92,6 +92,9 @@ public partial class SummonConfigData
     /// After so many calls somebody comes for sure: that bends the odds.
     [MemoryPackIgnore] public bool MakesPromises => guaranteedHeroEvery > 0 || ObjectRarityExtension.OBJECT_RARITY_ORDER.Any(rarity => SafeGuaranteeHeroEveryPerRarity(rarity) > 0);
 
+    /// By promises, or by who came last.
+    [MemoryPackIgnore] public bool DoChancesShift => MakesPromises || !shouldAllowConsecutiveDupesInRarity;
+
     public int SafeGuaranteeHeroEveryPerRarity(ObjectRarity objectRarity) => guaranteedHeroEveryPerRarityMap?[objectRarity] ?? 0;
     public int SafeGuaranteeFeaturedHeroEveryPerRarity(ObjectRarity objectRarity) => guaranteedFeaturedHeroEveryPerRarityMap?[objectRarity] ?? 0;
 

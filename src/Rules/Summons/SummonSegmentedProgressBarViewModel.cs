@@ -23,7 +23,7 @@ public sealed class SummonSegmentedProgressBarViewModel(
 
     public bool IsSingleLoopingMilestone => summonInstance.Config.milestoneRewards is [_];
     public override string CounterText => $"{progressCount}/{LastMilestone?.Wins}";
-    public string SliderCounterText => $"{Math.Min(progressCount, totalCount)}/{totalCount}";
+    public string SliderCounterText => $"{progressCount}/{totalCount}";
     public override LibraryColor FillColor => colorsLibrary.GetColor("progress-bar-in-progress");
 
     public override PlayerReward? FinalReward =>

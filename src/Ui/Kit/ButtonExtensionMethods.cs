@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Game.Art;
 using Game.Shop;
 
 namespace Game.Kit;
@@ -13,9 +14,12 @@ public static class ButtonExtensionMethods
         else image.ShowIcon(currency == PurchaseCurrency.Diamonds ? "diamond" : "gold");
     }
 
+    /// Of a button that buys something for it.
+    public static Tone Tone(this PurchaseCurrency currency) => currency == PurchaseCurrency.Diamonds ? Palette.Purple : Palette.Yellow;
+
     extension(ActionButton button)
     {
-        public void SetButtonState(PurchaseCurrency currency) => button.Tone = currency == PurchaseCurrency.Diamonds ? Palette.Purple : Palette.Yellow;
+        public void SetButtonState(PurchaseCurrency currency) => button.Tone = currency.Tone();
         public void SetButtonStateCollect() => button.Tone = Palette.Yellow;
         public void SetButtonStateAccept() => button.Tone = Palette.Green;
         public void SetButtonStateReject() => button.Tone = Palette.Red;

@@ -22,9 +22,11 @@ public sealed class AltarQuestions(
     ITrainingGroundsLockHelper training)
 {
     /// A refusal floats over the place that is given.
-    public void Press(BaseAltarViewModel altar, ICharacter hero, IPlaced place)
+    public void Press(BaseAltarViewModel altar, ICharacter hero, IPlaced place) => Press(altar, hero, place, ignoreFusion: false);
+
+    void Press(BaseAltarViewModel altar, ICharacter hero, IPlaced place, bool ignoreFusion)
     {
-        switch (altar.OnCharacterPressed(hero))
+        switch (altar.OnCharacterPressed(hero, ignoreFusion))
         {
             case SacrificeObstacle.NotAllowed:
                 Refuse(place, altar.SacrificeNotAllowedMessage);
@@ -45,7 +47,7 @@ public sealed class AltarQuestions(
             case SacrificeObstacle.Fusion:
                 AskAboutFusion(hero).onAccept += () =>
                 {
-                    altar.AreFusionsSettled = true;
+                    ignoreFusion = true;
                     Again();
                 };
                 break;
@@ -63,7 +65,7 @@ public sealed class AltarQuestions(
 
         void Again()
         {
-            if (altar.TargetCharacter is not null) Press(altar, hero, place);
+            if (altar.TargetCharacter is not null) Press(altar, hero, place, ignoreFusion);
         }
     }
 
@@ -92,7 +94,7 @@ public sealed class AltarQuestions(
     public void Refuse(IPlaced place, string reason) => labels.PopQuickLabel(place, reason, playSound: true);
 
     CharacterAlertDialog AskAboutFusion(ICharacter hero) => LoadDialog(
-        "Altars.UsedForFusionDialog.Content".Translate(("name", hero.DisplayName)), Attention, "Altars.Sacrifice".Translate(), "Cancel",
-        checkboxData: new("Altars.FusionDialogCheckboxText".Translate(("name", hero.DisplayName)),
-            () => fusions.SetShouldIgnoreFusionWarningForCharacter(hero.BaseId, shouldIgnoreWarning: true)));
+        "Altars.UsedForFusionDialog.Content".Translate(("name", hero.DisplayName)), Attention, "Altars.Sacrifice".Translate(), "Cancel", DialogSentiment.Negative,
+        checkboxData: new("Altars.FusionDialogCheckboxText".Translate(("name", hero.DisplayName)), InitialValue: true,
+            isToWarn => fusions.SetShouldIgnoreFusionWarningForCharacter(hero.BaseId, !isToWarn)));
 }

@@ -98,7 +98,7 @@ public sealed class DailyDiamondsPackItem : Component
 
         button.Object.SetActive(!isWaiting);
         box.Interactable = !isWaiting;
-        (button.Text, button.Tone) = isActive ? ("DailyDiamonds.Collect".Translate(), Palette.Yellow) : ("", Palette.Green);
+        (button.Text, button.Tone) = isActive ? ("DailyDiamonds.Collect".Translate(), Palette.Yellow) : ("", PriceLook.Tone(item));
         button.ShowPrice(isActive ? null : PriceLook.Icon(item), isActive ? null : PurchaseService.GetPrice(item).ToGameString());
         notification.SetExclamationNotification(isActive && isReady);
         getMoreDiamonds.Object.SetActive(isWaiting);

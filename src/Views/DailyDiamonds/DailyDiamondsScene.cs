@@ -8,6 +8,7 @@ using Game.Avatars.Slots;
 using Game.Bars;
 using Game.Currencies;
 using Game.Kit;
+using Game.Shop;
 using Game.Widgets.Badges;
 using Game.Widgets.Timers;
 
@@ -55,7 +56,7 @@ public static class DailyDiamondsScene
             capacityComponent = GenericUpgradeComponentView.Build(depth, "DailyDiamonds.Capacity", "DailyDiamonds.Tooltip.Capacity.Content", "diamond", place: 1),
             speedComponent = GenericUpgradeComponentView.Build(depth, "DailyDiamonds.Speed", "DailyDiamonds.Tooltip.Speed.Content", "clock", place: 2),
             maxLevelContainer = depth.Text("General.MaxLevel", Letters.Quiet(25)).Wrapped().AutoSize(16).Right(190, 96, x: -20).Object,
-            upgradeButton = depth.ActionButton("", Palette.Green, textSize: 27).Right(190, 96, x: -20),
+            upgradeButton = depth.ActionButton("", PurchaseCurrency.Diamonds.Tone(), textSize: 27).Right(190, 96, x: -20),
             packOffers = [DailyDiamondsPackItem.Build(packs.Child("Basic").Left(330, 350)), DailyDiamondsPackItem.Build(packs.Child("Premium").Right(330, 350))],
             activePackItem = DailyDiamondsPackItem.Build(packs.Child("Active").Fill()),
             purse = root.Purse(right: [TopPanelCurrency.Diamond]),

@@ -5,6 +5,7 @@ using Game.Bars;
 using Game.Currencies;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Shop;
 using Game.Widgets.Hints;
 using Game.Widgets.Timers;
 using Infrastructure.Localization;
@@ -47,7 +48,7 @@ public static class GetMoreEnergyPopupScene
             useRefillButton = refill,
             noRefillsTooltip = refill.Child("Hint").Top(0, 0).Add(new TooltipHandler()),
             watchAdButton = Way(buttons, "WatchAd", "General.Watch", Palette.Purple, "puppets").Hidden(),
-            buyEnergyButton = Way(buttons, "Buy", "", Palette.Green),
+            buyEnergyButton = Way(buttons, "Buy", "", PurchaseCurrency.Diamonds.Tone()),
             purse = root.Purse([TopPanelCurrency.Diamond]),
         });
     }

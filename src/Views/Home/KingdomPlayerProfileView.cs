@@ -25,7 +25,7 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly IPlayerAvatarSelectionManager avatars = null!;
-    (string? Name, int Level, int Experience, int Prestige, int Avatar, bool CanStartAnew)? shown;
+    (string? Name, int Level, int Experience, int Prestige, int Avatar, bool HasNewAvatars, bool CanStartAnew)? shown;
 
     public required PlayerAvatarCell playerAvatarCell { get; init; }
     public required Label playerName { get; init; }
@@ -56,12 +56,12 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
     public void Update()
     {
         if (players.LocalPlayer is not { DisplayProgress: var track } player) return;
-        var now = (player.name, track.Level, track.ExperienceTowardsNextLevel, player.Prestige, player.data.avatarData.characterId, player.CanStartPrestige);
+        var now = (player.name, track.Level, track.ExperienceTowardsNextLevel, player.Prestige, player.data.avatarData.characterId, avatars.NewCharacterIds.Count > 0, player.CanStartPrestige);
         if (now == shown) return;
         shown = now;
         playerName.Text = player.name ?? "";
-        playerLevel.Init($"{"LevelShort".Translate()} {track.Level}", Palette.Purple);
-        playerAvatarCell.Init(avatars.GetSelectedCharacterData());
+        playerLevel.Init($"{"LevelShort".Translate().ToUpper(Texts.Language.GetCulture())} {track.Level}", Palette.Purple);
+        playerAvatarCell.Init(avatars.GetSelectedCharacterData(), shouldShowBadge: avatars.NewCharacterIds.Count > 0);
         playerAvatarCell.SetPrestige(player.Prestige);
         startPrestigeNotification.SetExclamationNotification(player.CanStartPrestige);
         playerExperienceSlider.Object.SetActive(track.HasMoreLevels);

@@ -11,14 +11,12 @@ using Infrastructure.Wiring;
 
 namespace Game.PartySelection;
 
-/// The stars of the chosen workers against those that the building asks for; too few stand in red, and those that nobody asks for are left out.
+/// The stars of the chosen workers against those that the building asks for; too few stand in red.
 public sealed class PartySummaryRequirementsView : Component
 {
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     IPartySummaryRequirementsViewModel? viewModel;
     IDisposable? following;
-
-    const float RowY = 18;
 
     public required Button button { get; init; }
     public required Label normalStarsText { get; init; }
@@ -30,13 +28,13 @@ public sealed class PartySummaryRequirementsView : Component
         return panel.Object.Add(new PartySummaryRequirementsView
         {
             button = panel.Clickable(),
-            normalStarsText = Row(StarSprites.StarsByRank(CharacterStarRanks.Gold).Active),
-            ascendedStarsText = Row(StarSprites.ascendedSprite),
+            normalStarsText = Row(StarSprites.StarsByRank(CharacterStarRanks.Gold).Active, y: 18),
+            ascendedStarsText = Row(StarSprites.ascendedSprite, y: -18),
         });
 
-        Label Row(Still star)
+        Label Row(Still star, float y)
         {
-            var row = panel.Child("Stars").Center(150, 34);
+            var row = panel.Child("Stars").Center(150, 34, y: y);
             row.Paint(star).Left(34, 34, x: 10);
             return row.Text("", Letters.Bright(25)).Right(96, 34, x: -8);
         }
@@ -54,15 +52,10 @@ public sealed class PartySummaryRequirementsView : Component
 
     void Refresh()
     {
-        var isAscended = viewModel!.AscendedStarsRequirement.Required > 0;
-        Show(normalStarsText, viewModel.NormalStarsRequirement, isAscended ? RowY : 0);
-        Show(ascendedStarsText, viewModel.AscendedStarsRequirement, -RowY);
-        ascendedStarsText.Object.Parent!.SetActive(isAscended);
+        Show(normalStarsText, viewModel!.NormalStarsRequirement);
+        Show(ascendedStarsText, viewModel.AscendedStarsRequirement);
     }
 
-    static void Show(Label label, (int Current, int Required) stars, float y)
-    {
-        label.Object.Parent!.Position = new(0, y);
-        label.Says($"{stars.Current}/{stars.Required}").Style = label.Style with { Color = stars.Current < stars.Required ? Letters.TooDearColor : Palette.Cream };
-    }
+    static void Show(Label label, (int Current, int Required) stars)
+        => label.Says($"{stars.Current}/{stars.Required}").Style = label.Style with { Color = stars.Current < stars.Required ? Letters.TooDearColor : Palette.Cream };
 }

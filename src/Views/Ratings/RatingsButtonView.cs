@@ -4,7 +4,6 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Art;
-using Game.Campaign;
 using Game.Characters;
 using Game.Heroes.Card;
 using Game.Kit;
@@ -19,7 +18,6 @@ public sealed class RatingsButtonView : Component
 {
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly IHeroRatingsDataManager counts = null!;
-    [Inject] readonly IUnlockConditionsManager unlocks = null!;
 
     CharacterRatingsScreenView.State? state;
 
@@ -39,7 +37,7 @@ public sealed class RatingsButtonView : Component
     {
         state = new(character, viewMode);
         var count = counts.GetRatingsCountForCharacter(character.BaseId);
-        Object.SetActive(unlocks.IsUnlocked(UnlockItemType.RateHeroes) && HeroRatingsViewModel.IsRated(character.BaseData) && (count > 0 || !shouldHideIfNoRatings));
+        Object.SetActive(HeroRatingsViewModel.IsRated(character.BaseData) && (count > 0 || !shouldHideIfNoRatings));
         plate.Object.SetActive(count > 0);
         ratingsCountText.Text = count.ToGameString();
     }

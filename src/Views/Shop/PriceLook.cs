@@ -1,4 +1,6 @@
+using Game.Art;
 using Game.Currencies;
+using Game.Kit;
 using Game.Rewards.Items;
 
 namespace Game.Shop;
@@ -13,6 +15,9 @@ static class PriceLook
         (PurchaseCurrency.ConsumableItem, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY) => TopPanelCurrency.GuildShopCurrency,
         _ => TopPanelCurrency.Diamond,
     };
+
+    /// The look of a button that buys it.
+    public static Tone Tone(IAPBase item) => (Currency(item) == TopPanelCurrency.Diamond ? PurchaseCurrency.Diamonds : PurchaseCurrency.Gold).Tone();
 
     public static string Icon(IAPBase item) => Currency(item) switch
     {

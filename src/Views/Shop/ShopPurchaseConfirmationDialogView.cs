@@ -80,7 +80,11 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
     }
 
     /// Again whenever the mines pay.
-    void ShowPrice() => confirmButton.ShowPrice(PriceLook.Icon(Item), PurchaseService.GetPrice(Item, Amount).ToGameString(), purchases.CanPay(Item, Amount));
+    void ShowPrice()
+    {
+        confirmButton.Tone = PriceLook.Tone(Item);
+        confirmButton.ShowPrice(PriceLook.Icon(Item), PurchaseService.GetPrice(Item, Amount).ToGameString(), purchases.CanPay(Item, Amount));
+    }
 
     void Confirm()
     {

@@ -135,16 +135,13 @@ public sealed class AltarTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_gives_away_one_for_a_fusion_is_not_asked_about_the_others_until_the_altar_is_empty_again()
+    public void Whoever_gives_away_one_for_a_fusion_is_asked_about_the_next()
     {
         var (altar, pip, twin) = (At(LevelUp, Welcome("seraphine", level: 1)), Welcome("pip", level: 1), Welcome("pip", level: 1));
         neighbours.WantedForFusion = pip.BaseId;
         Assert.Equal(SacrificeObstacle.Fusion, altar.OnCharacterPressed(pip));
-        altar.AreFusionsSettled = true;
-        Assert.Equal((SacrificeObstacle.None, SacrificeObstacle.None), (altar.OnCharacterPressed(pip), altar.OnCharacterPressed(twin)));
-        Assert.True(altar.IsWantedElsewhere(pip));
-        altar.SetTargetCharacter(altar.TargetCharacter);
-        Assert.Equal(SacrificeObstacle.Fusion, altar.OnCharacterPressed(twin));
+        Assert.Equal((SacrificeObstacle.None, SacrificeObstacle.Fusion), (altar.OnCharacterPressed(pip, ignoreFusion: true), altar.OnCharacterPressed(twin)));
+        Assert.Equal([pip], altar.SacrificedCharacters);
     }
 
     [Fact]

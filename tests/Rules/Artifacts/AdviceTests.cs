@@ -1,7 +1,6 @@
 using Game.Artifacts;
 using Game.Artifacts.Smithy;
 using Game.Characters;
-using Game.Heroes.Card;
 using Game.Players;
 using Game.Stages;
 using Tests.Players;
@@ -83,18 +82,17 @@ public sealed class AdviceTests : IDisposable
     }
 
     [Fact]
-    public void Before_gold_goes_into_old_gear_it_is_told_that_something_better_lies_in_the_bag()
+    public void Before_gold_goes_into_old_gear_the_smith_tells_that_something_better_lies_in_the_bag()
     {
         var hero = home.Recruit(TableHero(CharacterRole.Warrior));
         var (old, better) = (Give("1 Weapon 1+4 AddAttack"), Give("1 Weapon 2+0 AddAttack"));
         better.primaryModifier!.UpdateValue(200);
         Artifacts.EquipArtifact(hero, old);
-        Assert.Equal((HeroUpgradeSuggestionType.EquipArtifacts, hero), (Advice(), Unhappy(old)));
+        Assert.Equal(hero, Unhappy(old));
 
         home.Get<ArtifactDeeds>().AutoEquip(hero);
-        Assert.Equal((HeroUpgradeSuggestionType.UpgradeArtifacts, null), (Advice(), Unhappy(better)));
+        Assert.Null(Unhappy(better));
 
-        HeroUpgradeSuggestionType Advice() => home.Get<HeroCardSuggestionsProvider>().GetSuggestionsForCharacter(hero).First().Type;
         ICharacter? Unhappy(ArtifactInstanceData piece) => home.Create<ArtifactUpgradeDialogViewModel.Factory>().Create(piece).BetterDressedWithout;
     }
 

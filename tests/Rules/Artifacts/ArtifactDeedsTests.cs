@@ -85,6 +85,8 @@ public sealed class ArtifactDeedsTests : IDisposable
         Assert.Equal(ArtifactRefusal.InventoryFull, Deeds.BuyBack([Data.soldArtifacts![0].artifact!]));
         Assert.Equal((0, rival.SerialId, 0), (weapon.level, worn.characterSerialId, hero.EquippedArtifacts.Count));
 
+        Assert.Equal((ArtifactRefusal.InventoryFull, rival.SerialId), (Deeds.Equip(hero, worn), worn.characterSerialId));
+        Deeds.Sell([weapon]);
         Assert.Equal(ArtifactRefusal.None, Deeds.Equip(hero, worn));
         Assert.Equal([worn.serialId], hero.EquippedArtifacts);
         Assert.Empty(rival.EquippedArtifacts);

@@ -49,7 +49,7 @@ public sealed class SmithyTests : IDisposable
     }
 
     [Fact]
-    public void The_lowest_glyph_that_helps_is_chosen_until_none_helps_any_more()
+    public void Glyphs_make_a_sub_stat_better_until_none_helps_any_more()
     {
         var (piece, glyphs) = (Give(rank: 3, hammers: 2), home.Get<IPlayerGlyphsManager>());
         foreach (var glyph in GlyphTypeExtensions.AllValidGlyphTypes)
@@ -60,8 +60,9 @@ public sealed class SmithyTests : IDisposable
         Assert.Equal([false, false, false, true, true, true], table.GlyphCells.Select(cell => cell.IsLocked));
 
         var last = 0f;
-        while (table.SelectedGlyphRank > 0)
+        while (table.GlyphCells.FirstOrDefault(cell => !cell.IsLocked) is { Rank: > 0 and var lowest })
         {
+            table.SelectGlyph(lowest);
             home.Player.AddGold(1_000_000);
             Assert.Equal(GlyphEnchantError.None, table.Enchant(out _, out var before, out var after));
             Assert.Equal((last, true), (before, after >= before));
@@ -72,17 +73,18 @@ public sealed class SmithyTests : IDisposable
     }
 
     [Fact]
-    public void A_glyph_that_comes_later_is_chosen_for_the_same_sub_stat()
+    public void A_glyph_that_is_used_up_is_chosen_no_longer_and_a_sub_stat_comes_without_one()
     {
         home.Player.data.GlyphInventory.Clear();
         var table = home.Create<Factory>().Create(Give(rank: 3, hammers: 4));
         var index = Enumerable.Range(0, table.EnchantableSubstatCount).Last(place => table.GlyphOf(place) is not null);
+        for (var rank = 1; rank <= 3; rank++) home.Get<IPlayerGlyphsManager>().AddGlyph(table.GlyphOf(index)!.Value, rank, 1);
         table.SelectSubstat(index);
-        Assert.Equal(-1, table.SelectedGlyphRank);
+        Assert.Equal((-1, false), (table.SelectedGlyphRank, table.IsEnchantButtonInteractable));
 
-        home.Get<IPlayerGlyphsManager>().AddGlyph(table.GlyphOf(index)!.Value, 2, 1);
-        table.SelectGlyphIfNone();
-        Assert.Equal((index, 2), (table.SelectedSubstatIndex, table.SelectedGlyphRank));
+        table.SelectGlyph(1);
+        Assert.Equal(GlyphEnchantError.None, table.Enchant(out _, out _, out _));
+        Assert.Equal((index, -1, false), (table.SelectedSubstatIndex, table.SelectedGlyphRank, table.IsEnchantButtonInteractable));
     }
 
     ArtifactInstanceData Give(int rank = 1, int hammers = 0)

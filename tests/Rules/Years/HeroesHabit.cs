@@ -60,8 +60,8 @@ sealed class HeroesHabit : Habit
         var altar = new LevelUpAltarViewModel(lord.Get<AltarServices>());
         if ((learner ?? lord.Strongest.FirstOrDefault(hero => hero.HasMoreLevels)) is not { } hero) return;
         altar.SetTargetCharacter(hero);
-        altar.AreFusionsSettled = true;
-        foreach (var spare in SpareHeroes(lord).Where(spare => spare != hero && spare.Rank == 1 && !altar.ShouldHeroCellBeLocked(spare) && !spare.HasArtifacts).Take(count).ToList()) altar.OnCharacterPressed(spare);
+        foreach (var spare in SpareHeroes(lord).Where(spare => spare != hero && spare.Rank == 1 && !altar.ShouldHeroCellBeLocked(spare) && !spare.HasArtifacts).Take(count).ToList())
+            altar.OnCharacterPressed(spare, ignoreFusion: true);
         altar.PerformCharacterUpgrade();
     }
 
@@ -114,11 +114,10 @@ sealed class HeroesHabit : Habit
     {
         altar.SetTargetCharacter(hero);
         if (altar.DeadEnd != null) return false;
-        altar.AreFusionsSettled = true;
         foreach (var souls in altar.Items.Where(item => !item.IsMega))
             while (altar.IsSacrificeAllowed && souls.ItemsUsed < souls.ItemsAvailable) souls.UseItem();
         foreach (var spare in SpareHeroes(lord).Where(altar.ShouldIncludeCharacter).ToList())
-            if (altar.IsSacrificeAllowed) altar.OnCharacterPressed(spare);
+            if (altar.IsSacrificeAllowed) altar.OnCharacterPressed(spare, ignoreFusion: true);
         return altar.PerformCharacterUpgrade() != null;
     }
 

@@ -192,6 +192,9 @@ public sealed class KingdomJourneyTests
         game.Tap("Done").See("At full speed*").SavePicture("Workers");
 
         Assert.Equal((2, ProductionState.Optimal), (mine.AssignedTeam.Count, mine.ProductionState));
+        game.See($"*: {mine.Level}/{mine.Level}").Tap("Production");
+        game.Pass(TimeSpan.FromSeconds(mine.SecondsUntilNextPayout - mine.ProductionTimeInSeconds / 4));
+        game.See("*75.*%").SavePicture("Mine-Percentage");
 
         // A worker's padlock leads to where he works.
         game.Press(Key.Escape).OpenCard(mine.AssignedTeam[0], CardViewMode.Editable);
@@ -217,12 +220,7 @@ public sealed class KingdomJourneyTests
 
         game.Visit("Castle", BuildOrUpgrade).Tap("Upgrade").Pass(TimeSpan.FromDays(1));
 
-        Assert.Equal(clouds, Clouds());
-        game.Until(() =>
-        {
-            game.Stack.CloseAllScreens();                         // it waits for popups
-            return Clouds() == clouds - 1;
-        }, "the fog lifts").Until(() =>
+        game.Until(() => Clouds() == clouds - 1, "the fog lifts").Until(() =>
         {
             game.Stack.CloseAllScreens();
             return game.Host.Onlooker.Sees("House4");

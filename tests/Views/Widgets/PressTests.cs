@@ -72,7 +72,7 @@ public class PressTests
     [Fact]
     public void A_button_that_is_held_repeats()
     {
-        var more = game.Scene.Root.Paint("More", (_, _) => { }).Fill().Touchable(new HoldableButton { initialTickTime = 1, tickIntervalTime = .2f });
+        var more = game.Scene.Root.Paint("More", (_, _) => { }).Fill().Touchable(new HoldableButton());
         var ticks = new List<double>();
         more.onClickTick += () => ticks.Add(Math.Round(game.Scene.Loop.Time, 1));
         more.onDisableClick += () => told.Add("disabled");

@@ -72,22 +72,15 @@ public sealed class ArtifactEnchantDialogViewModel
 
     public int GetApplicableGlyphCount(int index) => Artifact.IsSubModifierDuplicate(index) ? 0 : glyphs.GetApplicableGlyphCount(Artifact, Artifact.GetSubModifierKind(index));
 
-    /// With the lowest glyph that helps.
+    /// Without a glyph.
     public void SelectSubstat(int index)
     {
-        if (index < 0 || index >= EnchantableSubstatCount || index == SelectedSubstatIndex) return;
-        Select(index, LowestUsable(index));
+        if (index >= 0 && index < EnchantableSubstatCount && index != SelectedSubstatIndex) Select(index, Nothing);
     }
 
     public void SelectGlyph(int rank)
     {
         if (SelectedSubstatIndex != Nothing && IsUsable(SelectedSubstatIndex, rank)) Select(SelectedSubstatIndex, rank);
-    }
-
-    /// More glyphs may have come while the player was elsewhere.
-    public void SelectGlyphIfNone()
-    {
-        if (SelectedSubstatIndex != Nothing && SelectedGlyphRank <= 0) Select(SelectedSubstatIndex, LowestUsable(SelectedSubstatIndex));
     }
 
     /// The first glyph that helps and can be paid, else one that helps, else only a sub-stat.
@@ -112,7 +105,7 @@ public sealed class ArtifactEnchantDialogViewModel
         var error = Check();
         if (error != GlyphEnchantError.None) return error;
         if (!glyphs.TryEnchant(Artifact, SelectedSubstat!.Value, SelectedGlyphRank, out result, out oldValue, out newValue)) return GlyphEnchantError.NoMatchingSubstat;
-        Select(SelectedSubstatIndex, IsUsable(SelectedSubstatIndex, SelectedGlyphRank) ? SelectedGlyphRank : LowestUsable(SelectedSubstatIndex));
+        Select(SelectedSubstatIndex, glyphs.GetCount(GlyphOf(SelectedSubstatIndex)!.Value, SelectedGlyphRank) > 0 ? SelectedGlyphRank : Nothing);
         return GlyphEnchantError.None;
     }
 
@@ -127,8 +120,6 @@ public sealed class ArtifactEnchantDialogViewModel
 
     bool IsUsable(int index, int rank) => rank >= GlyphsConfig.MIN_RANK && rank <= Artifact.rank && GlyphOf(index) is { } glyph
         && glyphs.GetCount(glyph, rank) > 0 && glyphData.GetValueRange(glyph, rank).max > Artifact.GetEnchantValue(index) + MaxTolerance;
-
-    int LowestUsable(int index) => Artifact.IsSubModifierDuplicate(index) ? Nothing : Ranks.Where(rank => IsUsable(index, rank)).DefaultIfEmpty(Nothing).First();
 
     void Select(int index, int rank)
     {

@@ -69,8 +69,8 @@ public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireS
     {
         if (GetJobLevelUnlockedForStructureLevel(NextLevel) is > 0 and var job)
             yield return new JobLevelBonusViewData("Empire.Levels.NewJob".Translate(), MaxJobLevelUnlocked, job);
-        if (GetSpeedPercent(NextLevel) is var speed && speed > GetSpeedPercent(Level))
-            yield return new ValueBonusViewData(SpeedName, GetSpeedPercent(Level), speed, isPercentage: true);
+        var (speed, next) = (GetSpeedPercent(Level), GetSpeedPercent(NextLevel));
+        if (speed != 0 || next != 0) yield return new ValueBonusViewData(SpeedName, speed, next, isPercentage: true);
     }
 
     WorkshopLevelDefinition? At(int level) => Instance.Definition.AtLevel<WorkshopLevelDefinition>(level);

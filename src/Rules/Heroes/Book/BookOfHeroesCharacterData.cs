@@ -6,6 +6,6 @@ namespace Game.Heroes.Book;
 /// A page of the book. The player has no record of those not met yet.
 public sealed record BookOfHeroesCharacterData(CharacterBaseData characterBaseData, KnownHeroData? knownHeroData)
 {
-    public bool IsRevealed => knownHeroData is { wasRevealed: true };
+    public bool IsKnown => knownHeroData is not null;
     public bool HasReward => knownHeroData is { wasRevealed: false };
 }

@@ -10,7 +10,7 @@ using static Game.Heroes.Card.HeroUpgradeSuggestionType;
 namespace Game.Heroes.Card;
 
 /// What would make a hero stronger, of all that the player can afford now.
-public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IPlayerArtifactsManager artifacts, IArtifactAutoEquipManager smith, ArtifactDeeds deeds)
+public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IPlayerArtifactsManager artifacts, ArtifactDeeds deeds)
 {
     const int TargetedArtifactLevel = 12;
 
@@ -29,12 +29,10 @@ public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IP
         return all.OfType<HeroUpgradeGenericSuggestionModel>();
     }
 
-    /// Where no place is empty, something better may lie in the bag. It comes before all gold for the old.
     HeroUpgradeGenericSuggestionModel? Equip(ICharacter hero)
     {
         var places = new List<ArtifactType>();
         artifacts.PopulateAvailableAndEquippableArtifactSlots(hero, places);
-        if (places is []) places.AddRange(smith.Propose(hero).Pieces.Where(piece => piece.characterSerialId != hero.SerialId).Select(piece => piece.artifactType));
         return places is [] ? null : new(EquipArtifacts, "HeroCard.Suggestion.EquipArtifacts.Title".Translate(),
             "HeroCard.Suggestion.EquipArtifacts.Desc".Translate(), "HeroCard.Suggestion.EquipArtifacts.ButtonText".Translate())
         { RelevantArtifacts = places };

@@ -45,9 +45,7 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
     public string DetailedSectionHeader => (SummonInstanceData.IsDragonSummon ? "SummonInfo.PerDragonChances" : "SummonInfo.PerHeroChances").Translate();
     public string? TextComponentText { get; }
     public bool ShouldShowEventCell => SummonInstanceData is { IsDragonSummon: false, featuredSummonEventData.IsBoostedEvent: true };
-
-    /// Not where nothing bends the odds.
-    public bool ShouldShowRoundingDisclaimer => SummonInstanceData.Config is { MakesPromises: true } or { shouldAllowConsecutiveDupesInRarity: false };
+    public bool ShouldShowRoundingDisclaimer => DetailedItemViewModels.Count > 0;
 
     Weighted<int>[] AmountsOf(ObjectRarity rarity) => SummonInstanceData.Config.dragonShardsPerRarity?[rarity] ?? [];
 

@@ -7,6 +7,7 @@ using Game.Art;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Screens.Sorting;
+using Game.Shop;
 
 namespace Game.Screens.Dialogs;
 
@@ -47,8 +48,8 @@ public static class AlertScene
             RejectButton = Answer(buttons, Palette.Slate, share: 2),
             AcceptButton = Answer(buttons, Palette.Blue, share: 3),
             ItemButton = Answer(buttons, Palette.Blue, share: 2).Hidden(),
-            GoldButton = Answer(buttons, Palette.Green, share: 3).Hidden(),
-            DiamondsButton = Answer(buttons, Palette.Green, share: 3).Hidden(),
+            GoldButton = Answer(buttons, PurchaseCurrency.Gold.Tone(), share: 3).Hidden(),
+            DiamondsButton = Answer(buttons, PurchaseCurrency.Diamonds.Tone(), share: 3).Hidden(),
             AdButton = Answer(buttons, Palette.Purple, share: 3).Hidden(),
             closeButton = body.CloseButton().Free(),
             popupSortingLayerController = root.Add(new SortingLayerController()),

@@ -22,8 +22,7 @@ public sealed partial class CharacterAlertDialog : BaseDialog
 
     public enum DialogSentiment { Neutral = 0, Positive = 1, Negative = 2 }
 
-    /// What a tick means counts only with a yes.
-    public sealed record CheckboxData(string Text, Action OnAccepted);
+    public sealed record CheckboxData(string Text, bool InitialValue, Action<bool> OnValueChanged);
 
     /// Its dialogs stand outside of all scenes.
     public sealed class Factory(Scene game)
@@ -94,10 +93,8 @@ public sealed partial class CharacterAlertDialog : BaseDialog
         checkboxToggle.Object.SetActive(checkboxData is not null);
         if (checkboxData is null) return;
         checkboxLabel.Text = checkboxData.Text;
-        onAccept += () =>
-        {
-            if (checkboxToggle.IsChosen) checkboxData.OnAccepted();
-        };
+        checkboxToggle.SetQuietly(checkboxData.InitialValue);
+        checkboxToggle.Changed += checkboxData.OnValueChanged;
     }
 
     public void notifyAccept() => onAccept?.Invoke();

@@ -57,7 +57,12 @@ public sealed class ConfirmationDialogHelper(ITimeProvider timeProvider, ILocalP
             onDialogDismissed?.Invoke();
             return null;
         }
-        var dialog = load(new("General.ConfirmationDialog.DontShowToday".Translate(), () => SaveSkipConfirmation(key)));
+        var isUnwanted = false;
+        var dialog = load(new("General.ConfirmationDialog.DontShowToday".Translate(), InitialValue: false, isTicked => isUnwanted = isTicked));
+        dialog.onAccept += () =>
+        {
+            if (isUnwanted) SaveSkipConfirmation(key);
+        };
         dialog.OnScreenStopEvent += onDialogDismissed;
         return dialog;
     }

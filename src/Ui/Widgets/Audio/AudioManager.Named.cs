@@ -17,7 +17,7 @@ partial class AudioManager
 
     /// A season may bring its own.
     public (AssetRef<Sound> Track, string ScreenId) KingdomSceneMusic
-        => (new(seasons?.CurrentSeason?.Config.KingdomScreenMusic ?? nameof(Tunes.Kingdom)), IGameSceneManager.EMPIRE_SCENE);
+        => (new(seasons?.GetCurrentSeasonConfig()?.KingdomScreenMusic ?? nameof(Tunes.Kingdom)), IGameSceneManager.EMPIRE_SCENE);
 
     public void PushMusic(MusicType musicType) => PushMusic(Tune(musicType).Track, Tune(musicType).ScreenId);
 

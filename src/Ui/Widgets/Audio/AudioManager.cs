@@ -15,7 +15,7 @@ public sealed partial class AudioManager : Component, IAudioManager
     public const string ALLOW_MUSIC_SETTINGS_KEY_NAME = "allowMusic", ALLOW_SFX_SETTINGS_KEY_NAME = "allowSFX";
     readonly List<(AssetRef<Sound> Track, string ScreenId)> musicStack = [];
     [Inject] readonly AssetCache<Sound> clips = null!;
-    [Inject] readonly ISeasonManager? seasons = null;
+    [Inject] readonly ISeasonConfigManager? seasons = null;
     [Inject] readonly ISceneNavigationService? navigation = null;
     [Inject] readonly Application? application = null;
 

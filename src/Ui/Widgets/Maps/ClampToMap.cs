@@ -26,8 +26,8 @@ public sealed class ClampToMap : Component
 
     /// To the edges of what can be seen, and what of the view lies under other things.
     public float padding { get; init; } = 24;
-    public float topMargin { get; init; } = 45;
-    public float bottomMargin { get; init; } = 355;
+    public float topMargin { get; set; } = 45;
+    public float bottomMargin { get; set; } = 355;
 
     /// Between signs that would cover each other.
     public float stackSpacing { get; init; } = 8;

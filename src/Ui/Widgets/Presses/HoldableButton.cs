@@ -13,9 +13,9 @@ public sealed class HoldableButton : Button, IUpdate
     /// Pressed while it is not interactable.
     public event Action? onDisableClick;
 
-    /// In seconds, until it begins to repeat, and then from one to the next: some players lay out a hundred tomes.
-    public float initialTickTime { get; init; } = .4f;
-    public float tickIntervalTime { get; init; } = .05f;
+    /// In seconds, until it begins to repeat, and then from one to the next.
+    public float initialTickTime { get; init; } = 1;
+    public float tickIntervalTime { get; init; } = .2f;
 
     public override void OnDown(Pointer pointer)
     {

@@ -5,6 +5,7 @@ using Game.Ads;
 using Game.Cloud;
 using Game.Kit;
 using Game.Screens.Dialogs;
+using Game.Shop;
 using Game.Wording;
 using Infrastructure.Localization;
 using Infrastructure.Waiting;
@@ -72,6 +73,7 @@ public sealed class RefreshContainerView : Component, IUpdate
         timeLeft.Text = isFree ? "Arena.GetNewEnemies".Translate() : $"{(hasAd ? "Arena.FreeRefresh" : "Arena.Free").Translate()} {TimeFormatter.DigitalClockFormatter(seconds)}";
         watchAdButton.Object.SetActive(hasAd);
         refreshButton.Text = isFree ? GameConsts.GeneralStrings.FreeUpper : hasAd ? "" : "General.Refresh".Translate();
+        refreshButton.Tone = isFree ? Palette.Green : PurchaseCurrency.Diamonds.Tone();
         refreshButton.ShowPrice(isFree ? "auto" : "diamond", isFree ? null : $"{ArenaOpponents.DIAMONDS_COST}");
         refreshButton.Interactable = watchAdButton.Interactable = !isBusy && !opponents.IsLooking && mode.Stats.IsCycleInProgress;
     }

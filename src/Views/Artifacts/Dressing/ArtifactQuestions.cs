@@ -60,8 +60,10 @@ public sealed class ArtifactQuestions(
 
         void Equip()
         {
-            deeds.Equip(hero, artifact);
-            done();
+            var refusal = deeds.Equip(hero, artifact);
+            if (refusal == ArtifactRefusal.InventoryFull && !tutorials.IsTutorialPlaying) AskToEquip(hero, artifact, done);
+            Refuse(refusal);
+            if (refusal == ArtifactRefusal.None) done();
         }
     }
 
@@ -101,12 +103,12 @@ public sealed class ArtifactQuestions(
         };
     }
 
-    /// At once, as long as nothing comes off.
+    /// At once for whoever wears nothing.
     public void AskToAutoEquip(ICharacter hero, Action done)
     {
         var outfit = autoEquip.Propose(hero);
         if (outfit.PutOn == 0) signals.TryFire(new PresentSimpleNotificationSignal("HeroCard.Artifacts.NothingBetter".Translate(), null, "chest"));
-        else if (outfit.TakenOff == 0) Equip();
+        else if (hero.EquippedArtifacts.Count == 0) Equip();
         else
             LoadDialog(WhatChanges(outfit), "HeroCard.Artifacts.AutoEquip".Translate(), "HeroCard.Artifacts.AutoEquip".Translate(), Cancel, DialogSentiment.Positive).onAccept += Equip;
 

@@ -97,7 +97,6 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
-        viewModel?.SelectGlyphIfNone();
         Refresh();
     }
 

@@ -84,6 +84,7 @@ public sealed class GlyphPickerView : Component
             _ => "",
         };
         emptyStateGetMoreButton.Object.SetActive(reason == EmptyStateKind.DontHaveAny && router.Leads(moreGlyphs));
+        if (!shown.Any(cell => cell.IsSelected) && shown.FirstOrDefault(cell => !cell.IsLocked) is { Rank: > 0 and var lowest }) model.SelectGlyph(lowest);
     }
 
     protected override void OnCreate()

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Kit;
+using Game.Shop;
 using Infrastructure.Formatting;
 
 namespace Game.Empire.Builders;
@@ -11,7 +12,7 @@ sealed class SkipPriceButton(ActionButton button, Func<IStructureManager> struct
 
     public static ActionButton Build(IPlaced at, Func<IStructureManager> structure)
     {
-        var button = at.ActionButton("Empire.AtOnce", Palette.Green, textSize: 31, "diamond", "0");
+        var button = at.ActionButton("Empire.AtOnce", PurchaseCurrency.Diamonds.Tone(), textSize: 31, "diamond", "0");
         button.Object.Add(new SkipPriceButton(button, structure));
         return button;
     }

@@ -2,10 +2,12 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Art;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Widgets.Maps;
 
 namespace Game.Empire.Buildings;
 
@@ -13,6 +15,9 @@ public readonly record struct BubbleData(string? Icon, Tone Color, string Text =
 {
     /// Somebody, in place of an icon.
     public Still? Picture { get; init; }
+
+    /// Where its building is out of sight: something is over, or won't be there for long.
+    public bool WaitsAtEdge { get; init; }
 }
 
 /// Bobs over a roof where there is something to do.
@@ -24,6 +29,7 @@ public sealed class KingdomStructureBubbleView : Component
     public required Painting mainImage { get; init; }
     public required Painting icon { get; init; }
     public required Label text { get; init; }
+    public required ClampToMap edge { get; init; }
 
     /// It stands on its point. Only its picture bobs: a finger that rests on the edge of what it presses would slip off.
     public static KingdomStructureBubbleView Build(IPlaced at, string name)
@@ -32,12 +38,15 @@ public sealed class KingdomStructureBubbleView : Component
         var area = place.Child(name).Add(new TouchArea()).Fill();
         var drop = area.Child("Drop").Add(new Painting()).Fill().Bobs(height: 10, seconds: 1.6f);
         area.Object.Add(new HoverLight(drop));
+        var edge = area.Object.Add(new ClampToMap { pinchableScrollRectIdentifier = MapViews.EMPIRE_MAP_ID, Enabled = false });
+        area.Object.Add(new ByWindow { Changed = isWide => (edge.topMargin, edge.bottomMargin) = isWide ? (200, 110) : (410, 300) });       // between the medals and the wall
         return place.Add(new KingdomStructureBubbleView
         {
             button = area.Clickable(),
             mainImage = drop,
             icon = drop.Icon("", 54).Move(y: 9),
             text = drop.Text("", Letters.Bright(21)).Center(110, 30, y: -16),
+            edge = edge,
         }).Hidden();
     }
 
@@ -47,6 +56,7 @@ public sealed class KingdomStructureBubbleView : Component
         Object.SetActive(bubble != null);
         if (bubble is not { } data || bubble == shown) return;
         shown = bubble;
+        edge.Enabled = data.WaitsAtEdge;
         mainImage.Show(new BubbleDrop(data.Color));
         text.Text = data.Text;
         icon.Object.SetActive(data.Icon != null || data.Picture != null);

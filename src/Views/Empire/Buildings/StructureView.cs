@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Input;
 using Game.Empire.Land;
 using Game.Empire.Panel;
@@ -28,7 +29,6 @@ public sealed partial class StructureView : Component, IUpdate
     [Inject] readonly Dialog.EmpireStructureInfoDialogMainUIController dialog = null!;
     StructureViewModel? viewModel;
     StructureBody? shownBody;
-    QuickRewardCell? payout;
     int shownLevel;
     bool isStale = true;
 
@@ -88,7 +88,6 @@ public sealed partial class StructureView : Component, IUpdate
         {
             if (panel.isVisible && FloatingButtons.IsShown) FloatingButtons.Hide();
         });
-        Listen<ScreenStackChangedSignal>(HidePayout);
         Listen<FocusOnStructureInstanceSignal>(Focus);
         Listen(() => player.onPlayerGoldChanged += Outdate, () => player.onPlayerGoldChanged -= Outdate);
         Listen(() => player.onPlayerInventoryChanged += Outdate, () => player.onPlayerInventoryChanged -= Outdate);
@@ -132,17 +131,13 @@ public sealed partial class StructureView : Component, IUpdate
         button.Object.SizeDelta = new(Math.Max(LeastTouch, size.X * .9f), Math.Max(LeastTouch, size.Y));
     }
 
+    /// On the land itself: the signs fade while a dialog shows the building from near.
     void ShowPayout(PlayerReward reward)
     {
-        if (IsOn && stack.IsEmpty && Signs.Roof.IsActive) payout = QuickRewardCell.LoadQuickReward(reward, Signs.Roof, new(0, 30), scale: .7f, amountPrefix: "+");
-    }
-
-    /// It would float over the screen that opens now.
-    void HidePayout()
-    {
-        if (stack.IsEmpty || payout is not { Object.IsAlive: true }) return;
-        payout.Object.Destroy();
-        payout = null;
+        if (!IsOn || stack.HasFullScreenInStack || !button.Object.IsActive) return;
+        var height = Signs.Roof.Position.Y + (Signs.Bubble.Object.ActiveSelf ? 120 : 30);
+        var label = QuickRewardCell.LoadQuickReward(reward, button, new(0, height - button.Object.Size.Y / 2), scale: .7f, amountPrefix: "+").Object.Get<Canvas>()!;
+        (label.Layer, label.Order) = (SortingLayer.Default, 1);
     }
 
     void Focus(FocusOnStructureInstanceSignal signal)

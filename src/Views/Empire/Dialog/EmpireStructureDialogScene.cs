@@ -34,6 +34,7 @@ public static class EmpireStructureDialogScene
             sheet = holder,
             builder = builder.Object,
             title = ribbon.Object.FindComponentInChildren<ArchedLabel>()!,
+            classIcon = ribbon.Icon("", 48),
             overviewButton = overview,
             infoButton = info,
             tabContentContainer = sheet.Child("Content").Fill(),

@@ -7,8 +7,10 @@ using Engine.Typography;
 using Game.Bars;
 using Game.Empire.Structures;
 using Game.Home;
+using Game.Kit;
 using Game.Screens;
 using Game.Screens.Controllers;
+using Game.StaticData.Icons;
 using Game.Widgets.Maps;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
@@ -34,6 +36,9 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     public required SceneObject sheet { get; init; }
     public required SceneObject builder { get; init; }
     public required ArchedLabel title { get; init; }
+
+    /// Before the name of a building that belongs to a class.
+    public required Painting classIcon { get; init; }
     public required Button overviewButton { get; init; }
     public required Button infoButton { get; init; }
     public required SceneObject tabContentContainer { get; init; }
@@ -129,6 +134,9 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         isStale = false;
         var isConstruction = ViewModel.SelectedInfoViewMode == EmpireStructureDialogInfoViewMode.BuildOrUpgrade;
         title.Text = ViewModel.StructureManager.FullyQualifiedName;
+        if (ViewModel.StructureManager.Instance.StructureClass is { } kind) classIcon.ShowIcon(CharacterClassAndTypeIcons.GetRegularClassIcon(kind));
+        else classIcon.Clear();
+        classIcon.Center(x: -title.Width / 2 - 28, y: 6);
         infoButton.Object.SetActive(ViewModel.StructureManager.SupportsLevelDetails);
 
         var page = new SceneObject("Page").Column(spacing: 14).Top(SheetWords.Width, 0, y: SheetHead).Object;

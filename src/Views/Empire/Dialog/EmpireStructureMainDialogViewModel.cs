@@ -17,6 +17,9 @@ public sealed class EmpireStructureMainDialogViewModel(EmpireStructureInfoDialog
     public int SelectedInnerTabIndex { get; private set; } = state.initialSubTabIndex ?? MAIN_TAB_INDEX;
     public StructureHand Hand { get; private set; } = state.hand;
 
+    /// The part of a cycle that the page of a mine tells of; a page that is built anew goes on from there.
+    public float ShownProduction { get; set; }
+
     /// A hand shows the first place to somebody who was sent here to fill it.
     public bool WasOpenedForWorkers => state.initialSubTabIndex == ASSIGNMENTS_TAB_INDEX;
 

@@ -29,7 +29,7 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
         line.Tile(mine.Icon!, "Empire.Production", width: 314)
             .Value(amount == 0 ? "Empire.ProductionStructure.NoActiveProduction" : amount < most ? $"{amount.ToGameString()}/{most.ToGameString()}" : amount.ToGameString());
         line.Tile("clock", "Empire.ProductionStructure.Cycle", width: 314).Value(TimeFormatter.DigitalClockFormatter(mine.ProductionTimeInSeconds));
-        if (amount > 0) ProductionCycleBar.Build(page.Line("Cycle", 42), mine);
+        if (amount > 0) ProductionCycleBar.Build(page.Line("Cycle", 42), mine, dialog);
         Status(page, mine, dialog);
     }
 
@@ -39,13 +39,15 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
         var panel = page.Paint(new RowPlate(state == ProductionState.Optimal ? RowState.Open : RowState.Missing)).Center(SheetWords.Width, 124);
         Indicator(panel, state).Left(64, 64, x: 16, y: 2);
 
-        var words = state switch
+        var name = state switch
         {
             ProductionState.Optimal => "Empire.ProductionStructure.OptimalProduction",
             ProductionState.SubOptimal => "Empire.ProductionStructure.SubOptimalProduction",
             _ => "Empire.ProductionStructure.NoActiveProduction",
         };
-        panel.Text(words, Letters.Strong(26) with { Color = EmpireUIConfig.TextColor(state) }).Aligned(Align.Start).AutoSize(17).TopLeft(380, 42, x: 94, y: 14);
+        var words = $"{name.Translate()}: {mine.ActiveLevelDefinition?.Level ?? 0}";
+        panel.Text($"{(state == ProductionState.Optimal ? words : SheetWords.Colored(words, EmpireUIConfig.TextColor(state)))}/{mine.Level}", Letters.Strong(26)).Rich()
+            .Aligned(Align.Start).AutoSize(17).TopLeft(380, 42, x: 94, y: 14);
 
         var stars = panel.Child("Stars").Add(new Row { Spacing = 4, Align = Align.Start }).BottomLeft(332, 48, x: 92, y: 18);
         stars.StarCount(new IconPicture("star"), (mine.ActiveWorkersSummary.Stars, needed?.RequiredStarsForFullProduction ?? 0));

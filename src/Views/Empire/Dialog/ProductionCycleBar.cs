@@ -1,22 +1,38 @@
+using System.Globalization;
 using Engine;
 using Engine.Building;
+using Engine.Typography;
 using Game.Empire.Buildings;
 using Game.Empire.Production;
+using Game.Kit;
 using Infrastructure.Wiring;
 
 namespace Game.Empire.Dialog;
 
-/// Fills over a cycle, and tells how long it is until the next payout. After one it stays full for a moment; while the window is away it rests.
-sealed class ProductionCycleBar(IProducingStructureManager mine, EmpireAnimatedSlider bar) : Component
+/// Fills over a cycle, and tells how much of it is done and how long it is until the next payout. After one it stays full for a moment;
+/// while the window is away it rests.
+sealed class ProductionCycleBar(IProducingStructureManager mine, EmpireStructureMainDialogViewModel dialog, EmpireAnimatedSlider bar, Label percentage) : Component, IUpdate
 {
-    const int LingerSeconds = 1;
+    const float CountSeconds = .5f, PercentageWidth = 104;
+    const int LingerSeconds = 1, CountSteps = 5;
 
     [Inject] readonly EmpireProductionManager production = null!;
+    float start = dialog.ShownProduction, goal = dialog.ShownProduction;
+    double changedAt;
 
-    public static void Build(IPlaced at, IProducingStructureManager mine)
+    public static void Build(SceneObject line, IProducingStructureManager mine, EmpireStructureMainDialogViewModel dialog)
     {
-        var bar = EmpireAnimatedSlider.Build(at, textSize: 24).Fill(sides: 4, ends: 0);
-        bar.Object.Add(new ProductionCycleBar(mine, bar));
+        var bar = EmpireAnimatedSlider.Build(line, textSize: 24).Left(line.Size.X - PercentageWidth - 8, line.Size.Y, x: 4);
+        var percentage = line.Text("", Letters.Strong(26)).Aligned(Align.End).Right(PercentageWidth, line.Size.Y, x: -4);
+        line.Add(new ProductionCycleBar(mine, dialog, bar, percentage));
+    }
+
+    /// It follows in a few jumps.
+    public void Update()
+    {
+        var step = MathF.Floor(Math.Min(1, (float)(Loop.UnscaledTime - changedAt) / CountSeconds) * CountSteps) / CountSteps;
+        dialog.ShownProduction = float.Lerp(start, goal, step);
+        percentage.Text = $"{(100 * dialog.ShownProduction).ToString("0.0", CultureInfo.InvariantCulture),5}%";
     }
 
     protected override void OnEnable()
@@ -30,7 +46,10 @@ sealed class ProductionCycleBar(IProducingStructureManager mine, EmpireAnimatedS
     EmpireAnimatedSlider.Snapshot Snapshot()
     {
         var (total, left) = (mine.ProductionTimeInSeconds, mine.SecondsUntilNextPayout);
-        var elapsed = total - left;
-        return new(total, elapsed < LingerSeconds ? total : elapsed + 1, left);
+        var elapsed = Math.Min(total - left + 1, total);
+        if (elapsed <= LingerSeconds) elapsed = total;
+        var part = total < 1 ? 1 : elapsed / (float)total;
+        if (part != goal) (start, goal, changedAt) = (part < goal ? 0 : dialog.ShownProduction, part, Loop.UnscaledTime);
+        return new(total, elapsed, left);
     }
 }

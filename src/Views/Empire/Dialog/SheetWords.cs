@@ -53,13 +53,12 @@ static class SheetWords
             page.Text(after, Letters.Strong(29) with { Color = Palette.Better });
         }
 
-        /// "4/6" behind a star, the first number red where it is too low. What nobody asks for isn't counted, nor what is too much.
+        /// "4/6" behind a star, the first number red where it is too low.
         public void StarCount(Still star, (int Current, int Required) stars)
         {
-            if (stars.Required == 0) return;
             var count = page.Child("Stars").Center(138, 44);
             count.Paint(star).Left(40, 40);
-            var current = stars.Current < stars.Required ? Colored($"{stars.Current}", Palette.Worse) : $"{stars.Required}";
+            var current = stars.Current < stars.Required ? Colored($"{stars.Current}", Palette.Worse) : $"{stars.Current}";
             count.Text($"{current}/{stars.Required}", Letters.Strong(26)).Rich().Aligned(Align.Start).AutoSize(20).Left(92, 40, x: 46);
         }
     }

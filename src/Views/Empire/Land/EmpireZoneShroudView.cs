@@ -5,39 +5,26 @@ using Engine.Building;
 using Engine.Drawing;
 using Game.Empire.Catalogue;
 using Game.Kit;
-using Game.Screens;
-using Game.Sounds;
-using Game.Tutorials;
-using Game.Widgets.Audio;
-using Game.Widgets.Maps;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
 namespace Game.Empire.Land;
 
-/// The cloud over a quarter that the castle hasn't opened yet. It drifts off when the player is there to see it.
-public sealed class EmpireZoneShroudView : Component, IUpdate
+/// The cloud over a quarter that the castle hasn't opened yet.
+public sealed class EmpireZoneShroudView : Component
 {
-    const float FanfareSeconds = 1.2f, GlideSeconds = .7f, DriftSeconds = 1.4f, DriftWay = 420, LockSize = 76;
+    const float ZONE_SHROUD_FADE_OUT_DURATION_SECONDS = .25f, LockSize = 76;
 
     static readonly Vector2[] puffs = [new(-120, 130), new(130, 145), new(-165, -10), new(20, 20), new(150, -30), new(-110, -165), new(115, -180)];
 
     [Inject] readonly IEmpireManager empire = null!;
     [Inject] readonly IEmpireConfigProvider config = null!;
-    [Inject] readonly IScreensStackManager stack = null!;
-    [Inject] readonly ITutorialService tutorials = null!;
-    [Inject] readonly MapViews maps = null!;
-    [Inject] readonly IAudioManager audio = null!;
-    bool isDue;
 
     public required string ZoneId { get; init; }
     public required Group canvasGroup { get; init; }
     public required SceneObject label { get; init; }
 
     EmpireZoneInstance Zone => config.GetZoneInstance(ZoneId)!;
-
-    /// At the land, and at nothing on it to which a lesson points.
-    bool IsPlayerLookingOn => stack is { IsEmpty: true, IsScreenAboutToShow: false } && !tutorials.IsTutorialPlaying;
 
     internal static void Build(SceneObject things, SceneObject signs, string zoneId, Vector2 middle)
     {
@@ -50,24 +37,17 @@ public sealed class EmpireZoneShroudView : Component, IUpdate
         cloud.Add(new EmpireZoneShroudView { ZoneId = zoneId, canvasGroup = cloud.Add(new Group()), label = signs.Spot($"{zoneId}Lock", middle) });
     }
 
-    public void Update()
-    {
-        if (!isDue || !IsPlayerLookingOn) return;
-        isDue = false;
-        _ = Run(DriftOff);
-    }
-
     protected override void OnCreate() => Listen<EmpireStructureUpgradedSignal>(signal =>
     {
         if (signal.StructureManager.StructureType != EmpireStructureType.Castle) return;
-        isDue = !empire.IsZoneLocked(Zone);
         ShowLabel();
+        if (!empire.IsZoneLocked(Zone)) _ = Run(FadeOut);
     });
 
     protected override void OnEnable()
     {
         ShowLabel();
-        if (!isDue && !empire.IsZoneLocked(Zone)) Object.Destroy();
+        if (!empire.IsZoneLocked(Zone)) Object.Destroy();
     }
 
     protected override void OnDestroy() => label.Destroy();
@@ -81,21 +61,9 @@ public sealed class EmpireZoneShroudView : Component, IUpdate
         plate.Object.Add(new PlaceName { Above = 58 + LockSize / 2 });
     }
 
-    async Task DriftOff(CancellationToken token)
+    async Task FadeOut(CancellationToken token)
     {
-        await Loop.Delay(FanfareSeconds, unscaled: true, token);
-        if (!IsPlayerLookingOn)
-        {
-            isDue = true;
-            return;
-        }
-        if (maps.GetById(MapViews.EMPIRE_MAP_ID) is { } map) await map.SmoothFocusOnChild(this.WorldPosition, GlideSeconds);
-        audio.PlayRawClip(Effects.Reveal);
-        await AnimationUtils.Over(DriftSeconds, share =>
-        {
-            canvasGroup.Alpha = 1 - share * share;
-            for (var i = 0; i < puffs.Length; i++) Object.Children[i].Position = puffs[i] + new Vector2(Math.Sign(puffs[i].X) * DriftWay * share * share, 0);
-        }, token, unscaled: true);
+        await AnimationUtils.Over(ZONE_SHROUD_FADE_OUT_DURATION_SECONDS, share => canvasGroup.Alpha = 1 - share, token);
         Object.Destroy();
     }
 }

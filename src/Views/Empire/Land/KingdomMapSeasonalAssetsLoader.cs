@@ -8,10 +8,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Land;
 
-/// Dresses the kingdom for the season, once the player has come far enough to take part in it. What a season doesn't name stays as it is.
+/// Dresses the kingdom for the season. What a season doesn't name stays as it is.
 public sealed class KingdomMapSeasonalAssetsLoader : Component
 {
-    [Inject] readonly ISeasonManager seasonManager = null!;
+    [Inject] readonly ISeasonConfigManager seasonConfigManager = null!;
 
     /// The ground, and all that grows or lies on it.
     public required IReadOnlyList<MapPicture> nature { get; init; }
@@ -24,7 +24,7 @@ public sealed class KingdomMapSeasonalAssetsLoader : Component
 
     protected override void OnCreate()
     {
-        if (seasonManager.CurrentSeason is not { Config: var season }) return;
+        if (seasonConfigManager.GetCurrentSeasonConfig() is not { } season) return;
         foreach (var tint in new[] { season.KingdomScreenBackground, season.KingdomScreenWater }.OfType<string>().Select(SeasonTint.Of))
             foreach (var picture in nature) picture.Picture = tint.Dye(picture.Picture);
         Fly(skyFirst, season.KingdomScreenSky);

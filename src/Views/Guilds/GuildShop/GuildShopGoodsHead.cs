@@ -5,6 +5,7 @@ using Game.Ads;
 using Game.Kit;
 using Game.Players;
 using Game.Screens.Dialogs;
+using Game.Shop;
 using Game.Widgets.FloatingLabels;
 using Game.Widgets.Timers;
 using Game.Wording;
@@ -41,7 +42,7 @@ sealed class GuildShopGoodsHead : Component
         {
             countdown = row.Countdown().Left(x: 10, y: -22),
             adRefreshButton = row.ActionButton("General.Watch", Palette.Purple, textSize: 24).Right(180, 66, x: -200),
-            diamondsRefreshButton = row.ActionButton("", Palette.Green, textSize: 27).Right(180, 66, x: -10),
+            diamondsRefreshButton = row.ActionButton("", PurchaseCurrency.Diamonds.Tone(), textSize: 27).Right(180, 66, x: -10),
         });
     }
 

@@ -1,4 +1,5 @@
 using Game.Campaign;
+using Game.Chat;
 using Game.Identity;
 using Game.Players;
 using Game.QuickGo;
@@ -9,9 +10,9 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Guilds.Hall;
 
-/// What the guild's tabs tell of, somebody at the door, or a guild that is still to be found.
+/// What the guild's tabs tell of, somebody at the door, a guild that is still to be found, or how much was said since the last look.
 sealed class GuildTabBadge(ILocalArenaPlayerProvider online, ILocalPlayerProvider players, IUnlockConditionsManager unlocks, IGuildJoinRequestsManager requests,
-    IGuildScreenUIController screens, IReadOnlyList<IGuildTabPage> tabPages, ITimeProvider clock) : ListeningService, IMainTabBadge
+    IGuildScreenUIController screens, IReadOnlyList<IGuildTabPage> tabPages, MiniChatViewModel chat, ITimeProvider clock) : ListeningService, IMainTabBadge
 {
     public event Action? Changed;
 
@@ -22,10 +23,13 @@ sealed class GuildTabBadge(ILocalArenaPlayerProvider online, ILocalPlayerProvide
         if (!unlocks.IsUnlocked(UnlockItemType.Guilds) || players.LocalPlayer is not { } player) return default;
         var (lord, signs) = (online.LocalArenaPlayer, tabPages.ToLookup(page => page.Tab, page => page.ShouldShowNotification()));
         if (lord is { HasGuild: true } && signs[GuildTab.Shop].Any(sign => sign.isShown)) return (true, -1, NotificationType.Reward);
-        return (!player.data.didVisitGuildTab
+        if (!player.data.didVisitGuildTab
+            || lord is { HasGuild: false } && !player.DidVisitGuildTabThisSession
             || requests.JoinRequests.Count > 0
             || lord is { HasGuild: true } && signs[GuildTab.Activities].Any(sign => sign.isShown)
-            || LeaderAbsence.IsToBeTold(lord, player.data.lastInactiveGuildLeaderWarningTimestamp, clock.Now), -1, NotificationType.Exclamation);
+            || LeaderAbsence.IsToBeTold(lord, player.data.lastInactiveGuildLeaderWarningTimestamp, clock.Now)) return (true, -1, NotificationType.Exclamation);
+        var (unread, maybeMore) = chat.GuildUnreadCount;
+        return (unread > 0, maybeMore ? -1 : unread, NotificationType.Exclamation);
     }
 
     public override void Initialize()
@@ -33,7 +37,12 @@ sealed class GuildTabBadge(ILocalArenaPlayerProvider online, ILocalPlayerProvide
         listening.To(() => screens.OnUpdateMainTabBarNotification += Tell, () => screens.OnUpdateMainTabBarNotification -= Tell);
         listening.To(() => requests.OnJoinRequestsUpdated += Tell, () => requests.OnJoinRequestsUpdated -= Tell);
         listening.To(() => online.OnArenaPlayerGuildChanged += TellOfGuild, () => online.OnArenaPlayerGuildChanged -= TellOfGuild);
-        online.RunWhenLocalPlayerReady(lord => listening.To(() => lord.onPlayerDetailsUpdated += Tell, () => lord.onPlayerDetailsUpdated -= Tell));
+        online.RunWhenLocalPlayerReady(lord =>
+        {
+            listening.To(() => lord.onPlayerDetailsUpdated += Tell, () => lord.onPlayerDetailsUpdated -= Tell);
+            Tell();
+        });
+        listening.To(() => chat.OnDataChanged += Tell, () => chat.OnDataChanged -= Tell);
         foreach (var page in tabPages) listening.To(() => page.Changed += Tell, () => page.Changed -= Tell);
     }
 

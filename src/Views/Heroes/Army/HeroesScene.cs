@@ -35,7 +35,7 @@ public static class HeroesScene
         sheet.Broad(708, top: SheetTop, bottom: -60, broadTop: BroadSheetTop, changed: PlaceHead);
         book.Object.Index = int.MaxValue;
         var grid = sheet.HeroGrid(width: 660, onParchment: true, bottomPadding: Wall + 40, book).Fill(sides: 24, top: 30, bottom: 30);
-        (grid.bigCellRowHeight, grid.EnlargesFew) = (290, true);
+        grid.bigCellRowHeight = 290;
         var locked = sheet.Child("Locked").Tall(640, top: 36).Hidden();
         var nest = locked.Scenery("volcano").Top(640, 380);
         nest.Icon("dragon-egg-common", 210).Move(y: -50).Wiggles(angle: 5, pause: 2).Icon("sleep", 84).TopRight(x: 60, y: -30);

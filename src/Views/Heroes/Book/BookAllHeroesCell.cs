@@ -16,7 +16,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Book;
 
-/// A page of the book: a shadow until the player has met its character and looked. The first look takes the gift, all others open the card.
+/// A page of the book: a shadow until the player has met its character. The first look takes the gift, all others open the card.
 public sealed class BookAllHeroesCell : AllHeroesCell
 {
     const int Coins = 6;
@@ -49,8 +49,8 @@ public sealed class BookAllHeroesCell : AllHeroesCell
 
     public void RefreshUi()
     {
-        Cell.IsUnknown = !page!.IsRevealed;
-        nameText.Text = page.IsRevealed ? Character!.DisplayName : "?";
+        Cell.IsUnknown = !page!.IsKnown;
+        nameText.Text = page.IsKnown ? Character!.DisplayName : "?";
         Badges.ShowRewardNotification(page.HasReward);
     }
 

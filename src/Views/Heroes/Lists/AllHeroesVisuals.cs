@@ -46,12 +46,7 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
     public IReadOnlyList<ICharacter> PresentedCharacters => presentedCharacters;
     public bool IsBigCells => dataProvider?.CharacterPoolType == CharacterType.Dragon;
 
-    /// Whoever has but a few heroes sees them larger.
-    public bool EnlargesFew { get; set; }
-
-    public int CellsPerRow => IsBigCells ? supportBigCells ? AllHeroesRow.BIG_CELLS_PER_ROW : AllHeroesRow.CELLS_PER_ROW
-        : !EnlargesFew ? AllHeroesRow.CELLS_PER_ROW
-        : players.LocalPlayer?.AllCharacters.Count switch { <= 4 => 2, <= 12 => 3, <= 24 => 4, _ => AllHeroesRow.CELLS_PER_ROW };
+    public int CellsPerRow => IsBigCells && supportBigCells ? AllHeroesRow.BIG_CELLS_PER_ROW : AllHeroesRow.CELLS_PER_ROW;
 
     public int ItemCount => (CellCount + CellsPerRow - 1) / CellsPerRow;
     int CellCount => isReady ? presentedCharacters.Count + dataProvider!.NonHeroCellCount : 0;
@@ -95,7 +90,7 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
     }
 
     public int PoolSizeForTemplateIndex(int templateIndex) => RowsKept;
-    public float GetHeight(int index) => IsBigCells ? bigCellRowHeight : MathF.Round(rowHeight * AllHeroesRow.CELLS_PER_ROW / CellsPerRow);
+    public float GetHeight(int index) => IsBigCells ? bigCellRowHeight : rowHeight;
 
     public void FillItem(int index, SceneObject item, int templateIndex)
     {

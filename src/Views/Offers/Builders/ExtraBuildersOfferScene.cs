@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Game.Kit;
 using Game.Offers.Panels;
+using Game.Shop;
 
 namespace Game.Offers.Builders;
 
@@ -22,7 +23,7 @@ public static class ExtraBuildersOfferScene
             closeButton = dialog.CloseButton().TopRight(x: 12, y: -58),
             offerPanel = dialog.Child("Offer").Top(OfferPanelWords.Width, 430),
             buyWithDiamondsDescription = hours.Text("", Letters.Body(26)).Wrapped().AutoSize(18).Left(330, 130, x: 28),
-            buyWithDiamondsButton = hours.ActionButton("", Palette.Green, textSize: 36).Right(260, 110, x: -24),
+            buyWithDiamondsButton = hours.ActionButton("", PurchaseCurrency.Diamonds.Tone(), textSize: 36).Right(260, 110, x: -24),
         });
     }
 }

@@ -29,7 +29,7 @@ public sealed class DualOfferPartView : Component
             description = card.Text("", Letters.Body(22)).Rich().Wrapped().AutoSize(15).Aligned(Align.Middle, Align.Start).Top(274, 200, y: 230),
             gallery = OfferPanelRewardsGalleryView.Build(card, largestCell: 84).Bottom(280, 130, y: 124),
             badge = card.Tag("", isBetter ? Palette.Red : Palette.Blue).Top(y: -18),
-            purchaseButton = card.ActionButton("", isBetter ? Palette.Yellow : Palette.Green, textSize: 32).Bottom(270, 92, y: 18),
+            purchaseButton = card.ActionButton("", Palette.Yellow, textSize: 32).Bottom(270, 92, y: 18),
         });
     }
 
@@ -42,6 +42,7 @@ public sealed class DualOfferPartView : Component
         gallery.Init(part.Rewards);
         if (badge.Object.SetActiveState(part.LocalizedBadgeText != "")) badge.Init(part.LocalizedBadgeText, Palette.Red);
         purchaseButton.TopText = part.LocalizedButtonTopText;
+        purchaseButton.Tone = PriceLook.Tone(part.Product);
         purchaseButton.ShowPrice(PriceLook.Icon(part.Product), PurchaseService.GetPrice(part.Product).ToGameString());
     }
 

@@ -36,7 +36,7 @@ static class OfferPanelWords
 
         public void ShowPriceOf(AbstractOfferPanelViewModel offer, string text, string topText)
         {
-            (button.Text, button.TopText, button.Tone) = (text, topText, text == "" ? Palette.Green : Palette.Yellow);
+            (button.Text, button.TopText, button.Tone) = (text, topText, text == "" ? PriceLook.Tone(offer.Offer) : Palette.Yellow);
             button.ShowPrice(text == "" ? PriceLook.Icon(offer.Offer) : null, text == "" ? PurchaseService.GetPrice(offer.Offer).ToGameString() : null);
         }
     }

@@ -52,7 +52,11 @@ public sealed class SummonStatsDialog(TemplateListItemManager<ChanceStatsCell> c
         var page = tongues!.Chosen == 0 ? pages.Chances() : pages.Mercy;
         cells.DeleteAll();
         if (textComponent.Object.SetActiveState(!string.IsNullOrEmpty(page.TextComponentText))) textComponent.RichText = page.TextComponentText!;
-        roundingDisclaimerText.Object.SetActive(page.ShouldShowRoundingDisclaimer);
+        if (roundingDisclaimerText.Object.SetActiveState(page.ShouldShowRoundingDisclaimer))
+        {
+            var shift = page.SummonInstanceData.Config.DoChancesShift ? $"\n{"SummonInfo.ChancesShift".Translate()}" : "";
+            roundingDisclaimerText.Text = "SummonInfo.RoundingDisclaimer".Translate() + shift;
+        }
         if (eventCell.Object.SetActiveState(page.ShouldShowEventCell)) eventCell.Init(page.SummonInstanceData);
         if (page.ItemViewModels is { } rarities) cells.CreateItem().LoadCell(rarities);
         if (detailedSectionHeaderText.Object.SetActiveState(page.DetailedItemViewModels is { Count: > 0 }))

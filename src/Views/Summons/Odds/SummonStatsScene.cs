@@ -23,7 +23,7 @@ public static class SummonStatsScene
         var list = frame.Viewport().Tall(Width, top: 28, bottom: 28).Column(spacing: 12).Scrolls();
         var text = list.Text("", Letters.Body(26)).Rich().Wrapped().Aligned(Align.Start, Align.Start).Center(Width - 30, 0);
         var events = ChanceStatsEventCell.Build(list);
-        var note = list.Text("SummonInfo.RoundingDisclaimer", Letters.Quiet(21)).Wrapped().Aligned(Align.Start).Center(Width - 30, 0);
+        var note = list.Text("", Letters.Quiet(21)).Wrapped().Aligned(Align.Start).Center(Width - 30, 0);
         var header = list.Text("", Letters.Strong(30)).Center(Width, 44);
         return root.Add(new SummonStatsDialog(new(new(ChanceWords.ChanceStatsCell), list.Object, poolSize: 2))
         {

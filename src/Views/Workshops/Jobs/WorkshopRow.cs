@@ -48,6 +48,9 @@ public sealed class WorkshopRow : Component
     public required Label levelLockedText { get; init; }
     public required ActionButton actionButton { get; init; }
 
+    /// Over a level that waits for the job of another.
+    public required SceneObject busyLockedContainer { get; init; }
+
     public static WorkshopRow Build(IPlaced list)
     {
         var plate = list.Paint(new RowPlate(RowState.Open)).Center(Width, Height);
@@ -74,6 +77,7 @@ public sealed class WorkshopRow : Component
             levelLockedContainer = locked,
             levelLockedText = locked.Text("", Letters.Body(23)).Aligned(Align.Start).AutoSize(16).Left(280, 40, x: 46),
             actionButton = button,
+            busyLockedContainer = plate.Paint(new CellVeil(TickSize: 70, "clock")).Fill().Object,
         });
     }
 
@@ -101,6 +105,7 @@ public sealed class WorkshopRow : Component
         subtitleText.Style = subtitleText.Style with { Color = Letters.QuietOn(look) };
         var words = WorkshopWords.Of(workshop.House);
         if (levelLockedContainer.SetActiveState(state == WorkshopState.Locked)) levelLockedText.Text = $"{words.Keys}.UnlocksAtLevel".Translate(("level", workshop.HouseLevelFor(level)));
+        busyLockedContainer.SetActive(state == WorkshopState.Blocked);
         time.SetActive(state is WorkshopState.Idle or WorkshopState.Blocked);
         timeText.Text = TimeFormatter.DigitalClockFormatterWithDays(workshop.SecondsFor(level));
         slider.Object.SetActive(state == WorkshopState.Running);

@@ -6,6 +6,7 @@ using Game.Currencies;
 using Game.Kit;
 using Game.Rewards;
 using Game.Rewards.Probabilities;
+using Game.Shop;
 
 namespace Game.Workshops.Jobs;
 
@@ -26,7 +27,7 @@ public static class WorkshopStartScene
         var info = dialog.IconButton("info", Palette.Blue, iconSize: 38).TopLeft(62, 62, x: -6, y: -10);
         info.Object.Name = "Odds";
         var odds = dialog.Viewport().Top(Width, 400, y: YieldTop).Column(spacing: 0).Scrolls();
-        var skip = dialog.ActionButton("", Palette.Green, textSize: 34, icon: "diamond").BottomLeft(210, 104, x: 35, y: 34);
+        var skip = dialog.ActionButton("", PurchaseCurrency.Diamonds.Tone(), textSize: 34, icon: "diamond").BottomLeft(210, 104, x: 35, y: 34);
         skip.Object.Name = "AtOnce";
         var start = dialog.CappedButton("00:00:00", "", Palette.Yellow, textSize: 36).BottomRight(364, 124, x: -35, y: 34);
         start.Object.Name = "StartJob";

@@ -20,5 +20,5 @@ public sealed record WorkshopWords(string Keys, string StartKey, string StopKey,
 
     public string Start => $"{Keys}.{StartKey}";
     public string Title => $"{Keys}.ScreenTitle";
-    public BubbleData ReadyBubble => new(Icon, Bubble);
+    public BubbleData ReadyBubble => new(Icon, Bubble) { WaitsAtEdge = true };
 }

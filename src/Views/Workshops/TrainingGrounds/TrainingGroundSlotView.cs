@@ -9,6 +9,7 @@ using Game.Characters;
 using Game.Heroes.Displays;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Shop;
 using Game.Sounds;
 using Game.Widgets.Audio;
 using Game.Widgets.Badges;
@@ -72,7 +73,7 @@ public sealed class TrainingGroundSlotView : Component
         var action = slot.ActionButton("", Palette.Green, textSize: 25).BottomLeft(172, 64, x: 16, y: 26);
         action.Object.Name = "Action";
         action.Label.AutoSize(16);
-        var upgrade = slot.ActionButton("", Palette.Green, textSize: 23, icon: "diamond").BottomRight(132, 80, x: -15, y: 22);
+        var upgrade = slot.ActionButton("", PurchaseCurrency.Diamonds.Tone(), textSize: 23, icon: "diamond").BottomRight(132, 80, x: -15, y: 22);
         upgrade.Object.Name = "Upgrade";
         var timer = slot.Text("", Letters.Bright(27)).AutoSize(18).BottomLeft(172, 40, x: 16, y: 22);
         return slot.Add(new TrainingGroundSlotView

@@ -4,7 +4,6 @@ using Game.Avatars;
 using Game.Characters;
 using Game.Heroes.Lists;
 using Game.Heroes.Locks;
-using Game.PartySelection;
 using Game.Players;
 using Game.Screens;
 using Game.Screens.Controllers;
@@ -135,15 +134,11 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
             training.StopCharacterTraining(hero.SerialId);
             allHeroesVisuals.RefreshData();
         }
-        else if (players.LocalPlayer!.IsInParty(hero)) CharacterAlertDialog.LoadDialog("TrainingGrounds.LeavesParty".Translate(("name", hero.DisplayName)),
-            "TrainingGrounds.Title".Translate(), "TrainingGrounds.Train".Translate(), "Cancel").onAccept += () => Train(hero);
-        else Train(hero);
-    }
-
-    void Train(ICharacter hero)
-    {
-        training.SetCharacterForSlot(selectedSlotIndex, hero.SerialId);
-        HideSelection();
+        else
+        {
+            training.SetCharacterForSlot(selectedSlotIndex, hero.SerialId);
+            HideSelection();
+        }
     }
 
     void AskToFree(ICharacter hero)
