@@ -26,8 +26,8 @@ public sealed class DailyCalendarCollector(
         listening.To<LanguageChangedSignal>(signals, _ => RemindAnew());
     });
 
-    /// False where today's gift is taken, or the calendar isn't open. What is small enough to fly home may do so; a screen shows all else.
-    public bool TryCollect(DailyCalendarData calendar, Action<PlayerReward>? fly = null)
+    /// False where today's gift is taken, or the calendar isn't open.
+    public bool TryCollect(DailyCalendarData calendar)
     {
         IReadOnlyList<PlayerReward> given;
         var index = utils.GetCollectibleRewardTileIndex(calendar);
@@ -41,8 +41,7 @@ public sealed class DailyCalendarCollector(
         analytics.ReportDailyCalendarCollected(calendar.Name, index + calendar.StartDay);
         RemindOfNext(isThereOne: !utils.AreAllRewardsCollected(calendar));
         signals.TryFire(new DailyCalendarCollectedSignal());
-        if (fly is not null && given is [{ IsSmallGift: true } gift]) fly(gift);
-        else gifts.ShowRewardsCompletionScreen(given);
+        gifts.ShowRewardsCompletionScreen(given);
         return true;
     }
 

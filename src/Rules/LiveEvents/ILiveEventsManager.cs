@@ -13,6 +13,9 @@ public interface ILiveEventsManager
 
     event Action<IReadOnlyList<LiveEvent>>? OnEventsRefreshed;
 
+    /// Of one kind.
+    event Action<IReadOnlyList<LiveEvent>>? OnAllNewEventsSeen;
+
     /// While it is told, the points aren't counted yet.
     event Action<LiveEventPointsAddedArgs>? OnPointsAdded;
     event Action? OnBecameUnlocked;
@@ -28,6 +31,9 @@ public interface ILiveEventsManager
 
     /// Asks the server at most once an hour.
     Task Refresh(CancellationToken cancellationToken = default);
+
+    /// One runs that the player hasn't seen.
+    bool HasNewLiveEventsOfType(SideQuestType type);
 
     /// True where it was new.
     bool MarkEventAsSeen(LiveEvent liveEvent);

@@ -33,6 +33,7 @@ public sealed partial class LiveEventsManager(
     bool isRefreshing;
 
     public event Action<IReadOnlyList<LiveEvent>>? OnEventsRefreshed;
+    public event Action<IReadOnlyList<LiveEvent>>? OnAllNewEventsSeen;
     public event Action<LiveEvent>? OnLiveEventAdded;
     public event Action? OnBecameUnlocked;
 
@@ -64,10 +65,13 @@ public sealed partial class LiveEventsManager(
         finally { isRefreshing = false; }
     }
 
+    public bool HasNewLiveEventsOfType(SideQuestType type) => allLiveEvents.Exists(one => one.Type == type && one.IsLive && one.Progress.IsNew);
+
     public bool MarkEventAsSeen(LiveEvent liveEvent)
     {
         var wasNew = liveEvent.Progress.IsNew;
         liveEvent.FlagSeenNewEvent();
+        if (!HasNewLiveEventsOfType(liveEvent.Type)) OnAllNewEventsSeen?.Invoke(allLiveEvents);
         return wasNew;
     }
 

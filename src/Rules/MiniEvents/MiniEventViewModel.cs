@@ -90,18 +90,14 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
         : !DidClaimCompleteAllMissions && services.Quests.DidClaimAllRewards(Type) || services.Quests.HasUnclaimedRewards(Type) ? MiniEventBadge.Exclamation
         : null;
 
-    public MiniEventBadge? StickerAlbumNotificationType =>
-        AlbumTask ?? (ShowsStickerAlbum && services.Albums.ShouldBadgeNewStickers(services.Albums.ActiveAlbum!.AlbumId) ? MiniEventBadge.Exclamation : null);
-
-    /// What can be collected or done there. News alone don't call from home.
-    MiniEventBadge? AlbumTask
+    public MiniEventBadge? StickerAlbumNotificationType
     {
         get
         {
             if (!ShowsStickerAlbum) return null;
             var (albums, album) = (services.Albums, services.Albums.ActiveAlbum!.AlbumId);
             if (albums.GetPendingPackCount(album) > 0 || albums.GetClaimableSetCount(album) > 0) return MiniEventBadge.Reward;
-            return albums.ShouldBadgeJokers(album) || albums.ShouldBadgeVault(album) ? MiniEventBadge.Exclamation : null;
+            return albums.ShouldBadgeJokers(album) || albums.ShouldBadgeVault(album) || albums.ShouldBadgeNewStickers(album) ? MiniEventBadge.Exclamation : null;
         }
     }
 
@@ -111,7 +107,7 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
     {
         get
         {
-            var (quests, album) = (MiniEventQuestsNotificationType, AlbumTask);
+            var (quests, album) = (MiniEventQuestsNotificationType, StickerAlbumNotificationType);
             return quests is MiniEventBadge.Reward || album is MiniEventBadge.Reward ? MiniEventBadge.Reward : quests ?? album ?? SeasonalBossNotificationType;
         }
     }

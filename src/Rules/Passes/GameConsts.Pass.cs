@@ -19,6 +19,7 @@ public static partial class GameConsts
 
             public static class PremiumPassSources
             {
+                public const string COLLECT_FREE_REWARDS_DIALOG = "CollectFreeRewardDialog";
                 public const string SHOP = "Shop";
                 public const string OFFER_POPUP = "OfferPopup";
                 public const string PREMIUM_MISSION = "PremiumMission";

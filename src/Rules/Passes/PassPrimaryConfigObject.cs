@@ -33,6 +33,7 @@ public sealed class PassPrimaryConfigObject : IPerPassType
     /// Who welcomes the player there.
     public IReadOnlyList<string> Hosts { get; init; } = [];
     public BattleScenery AnnouncementBackground { get; init; } = BattleScenery.Overworld;
+    public string PremiumPurchaseRibbonLocalizationKey { get; init; } = "Pass.BonusRibbonText";
 
     /// Between two cycles. The dragon pass and the forge pass take turns.
     public int CooldownDays => PassType == PassType.BattlePass ? 0 : 14;

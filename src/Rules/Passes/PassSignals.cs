@@ -27,3 +27,6 @@ public sealed record ShowBattlePassScreenSignal(PassType PassType, TopTabType? T
 
 /// Asks for the paid tracks, and tells from where.
 public sealed record ShowBattlePassShowPremiumOfferPopupSignal(PassType PassType, string GameSource);
+
+/// Asks for the free prize of a level, beside what the paid tracks have.
+public sealed record ShowBattlePassCollectRewardDialogSignal(PassType PassType, int LevelIndex);

@@ -21,7 +21,8 @@ public sealed class RewardPackDays(ILocalPlayerProvider players, ISaveGameServic
             .Select(tier => (tier, tier.didCollect ? RewardTierState.Collected : tier == current ? RewardTierState.Current : RewardTierState.Locked))];
     }
 
-    public bool TryCollect(PlayerRewardsPackData pack)
+    /// Reports know it by its id, unless by a name.
+    public bool TryCollect(PlayerRewardsPackData pack, string? analyticsName = null)
     {
         if (GetCollectableDay(pack) is not { } day) return false;
         IReadOnlyList<PlayerReward> given;
@@ -31,7 +32,7 @@ public sealed class RewardPackDays(ILocalPlayerProvider players, ISaveGameServic
             players.LocalPlayer!.CollectRewardPack(pack);
         }
         gifts.ShowRewardsCompletionScreen(given);
-        analytics.ReportDailyRewardCollect(pack.id, day);
+        analytics.ReportDailyRewardCollect(analyticsName ?? pack.id, day);
         return true;
     }
 }

@@ -21,8 +21,7 @@ public sealed class PurchaseService(
 {
     /// Checks, pays, counts, gives and saves, and then shows the goods. Null when it is bought; otherwise nothing has changed.
     /// An advertisement is watched before. Then the goods are given, though their time may have ended meanwhile.
-    /// What is small enough to fly home may do so; a screen shows all else.
-    public PurchaseFailureReason? TryPurchase(IAPBase item, int quantity = 1, bool wasWatched = false, Action<PlayerReward>? fly = null)
+    public PurchaseFailureReason? TryPurchase(IAPBase item, int quantity = 1, bool wasWatched = false)
     {
         if (players.LocalPlayer is not { } player) return PurchaseFailureReason.PurchasingUnavailable;
         if (quantity < 1 || quantity > CalcMaxBatchFromRewardCaps(item.Rewards) || !wasWatched && !item.IsOnSale(quantity) || IsForNothing(item, player))
@@ -46,7 +45,7 @@ public sealed class PurchaseService(
             if (isDoubled) player.CollectRewards([.. goods.Select(good => good.Anew())], new(source), details);
         }
         analytics.ReportPurchasedCharacters(item.Rewards);
-        Show(item, goods, isDoubled, fly);
+        Show(item, goods, isDoubled);
         signals.TryFire(new ShopPurchasedSuccessfullySignal(item, quantity));
         return null;
     }
@@ -88,16 +87,15 @@ public sealed class PurchaseService(
         players.LocalPlayer?.GetBalance(item.currency == PurchaseCurrency.Fiat ? PurchaseCurrency.Diamonds : item.currency, item.ConsumableItemId) ?? 0;
 
     /// The screen may have a second helping to offer.
-    void Show(IAPBase item, IReadOnlyList<PlayerReward> goods, bool isDoubled, Action<PlayerReward>? fly)
+    void Show(IAPBase item, IReadOnlyList<PlayerReward> goods, bool isDoubled)
     {
-        var screen = payloads.CreatePayloadForRewards(goods, item switch
+        var title = item switch
         {
             _ when item.inappCurrencyPrice == 0 => GameConsts.Shop.FreePack,
             ShopItemInstance { ShopType: ShopItemInstance.ShopTypes.DragonsShop } => "",
             _ => GameConsts.Shop.ThankYou,
-        }, doubleRewardAdPlacement: DoubleRewardPlacement(item), isDoubled: isDoubled);
-        if (fly is not null && !isDoubled && screen.DoubleRewardAd is null && goods is [{ IsSmallGift: true } gift]) fly(gift);
-        else signals.TryFire(new ShowCompletionScreenSignal(screen));
+        };
+        signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(goods, title, doubleRewardAdPlacement: DoubleRewardPlacement(item), isDoubled: isDoubled)));
     }
 
     /// The coins of a deck go with it, and its shop may still be open then. Whoever has turned its last card needs none either.

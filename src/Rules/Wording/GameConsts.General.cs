@@ -39,6 +39,8 @@ public static partial class GameConsts
         public static string ComingSoon => $"{"General.ComingSoon".Translate()}...";
         public static string Go => "General.Go".Translate();
         public static string Claim => "General.Claim".Translate();
+        public static string Completed => "General.Completed".Translate();
+        public static string ClaimedUpper => Upper("General.Claimed");
         public static string Ok => "General.Ok".Translate();
         public static string Refresh => "General.Refresh".Translate();
         public static string Pack => "General.Pack".Translate();

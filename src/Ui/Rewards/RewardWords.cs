@@ -13,6 +13,17 @@ namespace Game.Rewards;
 /// What there is to win, to buy or to take.
 public static class RewardWords
 {
+    extension(IReadOnlyList<RewardCell> cells)
+    {
+        /// One each. Cells that are left over hide.
+        public void Show(IReadOnlyList<PlayerReward> rewards, bool areCollected = false)
+        {
+            foreach (var (place, cell) in cells.Index())
+                if (place < rewards.Count) cell.LoadReward(rewards[place], new() { shouldShowCollectedOverlay = areCollected });
+                else cell.ClearReward();
+        }
+    }
+
     extension(IPlaced at)
     {
         public RewardCell RewardCell(PlayerReward reward, float size = 115, RewardCellOptions? options = null)

@@ -20,6 +20,8 @@ sealed class ArenaGetMoreSource(
     [
         type switch
         {
+            ArenaChests or ArenaBarrels when !IsRunning(arena) => null,
+            TowersArenaChests when !IsRunning(raids) => null,
             ArenaChests => Row(arena, wish, Chests(arena), "GetMore.ItemTitle.ArenaChests", "reward-chest-arena"),
             ArenaBarrels => Row(arena, wish, Barrels(arena), "GetMore.ItemTitle.ArenaBarrels", "barrel-arena"),
             TowersArenaChests => Row(raids, wish, Chests(raids), "General.TowersArena", "ticket-tower"),
@@ -27,6 +29,8 @@ sealed class ArenaGetMoreSource(
             _ => Row(arena, wish, [.. arena.VictoryRewards, .. Barrels(arena), .. Chests(arena)], "GetMore.ItemTitle.Arena", "ticket-arena"),
         },
     ];
+
+    static bool IsRunning(ArenaMode mode) => mode.Stats is { IsCycleInProgress: true, CycleStartingTier: not null };
 
     GetMoreGenericListItemViewModel? Row(ArenaMode mode, GetMoreGenericViewModel wish, IEnumerable<PlayerReward> rewards, string title, string icon) =>
         rewards.Any(reward => wish.IsMatchingReward(reward) || wish.Type == GetMoreType.XpTome && reward.itemId == ConsumableItemSystem.ITEM_ID_XP_TOME_MYSTERY)

@@ -6,22 +6,19 @@ using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Widgets.Lists;
 using Infrastructure.Clocks;
-using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.DailyCalendar;
 
-/// The days of a calendar, and the way to the others. Whoever closes it takes today's gift along; whoever takes the gift is soon home.
+/// The days of a calendar, and the way to the others. Whoever closes it takes today's gift along.
 public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload, ISmartScrollDataProvider
 {
     const int PoolSize = 8;
-    const float SecondsToSeeTheStamp = 1;
 
     [Inject] readonly DailyCalendarUtils calendars = null!;
     [Inject] readonly DailyCalendarCollector collector = null!;
     [Inject] readonly RewardDetails details = null!;
     [Inject] readonly IEventScheduler scheduler = null!;
-    [Inject] readonly IProjectContextSignalBus signals = null!;
     readonly List<CalendarPickerButtonView> buttons = [];
     DailyCalendarData? shown;
 
@@ -77,7 +74,7 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
     protected override void OnScreenStop()
     {
         base.OnScreenStop();
-        if (calendars.RelevantCalendar is { } relevant) collector.TryCollect(relevant, Fly);
+        if (calendars.RelevantCalendar is { } relevant) collector.TryCollect(relevant);
     }
 
     /// At midnight the next gift lies there.
@@ -99,19 +96,6 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
 
     void Take(DailyCalendarItem tile)
     {
-        if (!collector.TryCollect(shown!, Fly)) return;
-        tile.Stamp();
-        _ = Run(async closed =>
-        {
-            await Loop.Delay(SecondsToSeeTheStamp, unscaled: true, closed);
-            CloseIfShowing();
-        });
-    }
-
-    /// From its tile, or where that would lie.
-    void Fly(PlayerReward gift)
-    {
-        var tile = list.Object.GetAll<DailyCalendarItem>(includeInactive: false).FirstOrDefault(day => day.State == RewardTierState.Current);
-        signals.FlyHome(gift, from: tile?.Object ?? list.Object);
+        if (collector.TryCollect(shown!)) tile.Stamp();
     }
 }

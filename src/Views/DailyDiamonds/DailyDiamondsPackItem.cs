@@ -117,7 +117,7 @@ public sealed class DailyDiamondsPackItem : Component
 
     void Take()
     {
-        if (IsActive) days.TryCollect(manager.ActivePack!);
+        if (IsActive) days.TryCollect(manager.ActivePack!, item!.purchaseAnalyticsName);
         else if (item is not null) checkout.PurchaseIAP(item);
     }
 

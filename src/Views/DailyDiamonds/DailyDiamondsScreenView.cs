@@ -172,9 +172,10 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
             CharacterAlertDialog.LoadDiamondsNeededDialog(cost);
             return;
         }
-        CharacterAlertDialog.LoadDiamondsSpendDialog(
+        var dialog = CharacterAlertDialog.LoadDiamondsSpendDialog(
             cost, $"DailyDiamonds.ConfirmDialog.Content.{kind}".Translate(), Deepen, $"DailyDiamonds.ConfirmDialog.Title.{kind}".Translate(),
             CharacterAlertDialog.DialogSentiment.Positive);
+        (dialog.DiamondsButton.TopText, dialog.RejectButton.Text) = ((kind == "Unlock" ? "General.Unlock" : "General.UpgradeVerb").Translate(), GameConsts.GeneralStrings.Cancel);
     }
 
     void Deepen()

@@ -60,9 +60,7 @@ public sealed class InboxMessageRowView : Component
         title.Style = Letters.Strong(27) with { Color = isClaimed ? Palette.Quiet : Palette.Reading };
         title.Says(letter.MessageTitle).Rich().Left(WordsWidth, gifts is [] ? 68 : 40, WordsX, y: gifts is [] ? 20 : 39);
         if (age.Object.SetActiveState(gifts is [])) age.Show(() => letter.Age);
-        foreach (var (place, cell) in cells.Index())
-            if (place < gifts.Count) cell.LoadReward(gifts[place], new() { shouldShowCollectedOverlay = isClaimed });
-            else cell.ClearReward();
+        cells.Show(gifts, isClaimed);
 
         claimButton.Text = letter.RowButtonText;
         claimButton.Tone = letter.IsDeletedSoon ? Palette.Red : letter.HasSomethingToTake ? Palette.Green : Palette.Blue;

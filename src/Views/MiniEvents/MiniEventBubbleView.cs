@@ -18,7 +18,6 @@ public sealed class MiniEventBubbleView : Component
 {
     public const float SpeechWidth = 318, SpeechHeight = 84;
     const int QuietFrames = 5;
-    const float SpeechSeconds = 6;
 
     /// Medals to the right of the middle speak towards it: their words would lie under the right column.
     const float LastToSpeakOutwards = 0;
@@ -42,6 +41,7 @@ public sealed class MiniEventBubbleView : Component
     }
 
     public required Painting icon { get; init; }
+    public required Label title { get; init; }
     public required TextTimerVisuals timer { get; init; }
     public required Button button { get; init; }
     public required PanelNotificationController notificationController { get; init; }
@@ -55,7 +55,8 @@ public sealed class MiniEventBubbleView : Component
         var speech = root.Speech("", Side.Up).Hidden();
         return root.Add(new MiniEventBubbleView
         {
-            icon = medal.Icon("star", 58),
+            icon = medal.Icon("star", 46).Move(y: 17),
+            title = medal.Text("", Letters.Bright(17)).Wrapped().AutoSize(11).Center(108, 34, y: -14),
             timer = medal.PlateTimer(),
             button = medal.Clickable(),
             notificationController = medal.Badges(),
@@ -73,6 +74,7 @@ public sealed class MiniEventBubbleView : Component
         shown.OnRefreshNeeded += RefreshUI;
         shown.OnHideTooltipNeeded += RefreshTooltipState;
         icon.Show(new IconPicture(shown.BubbleIcon));
+        title.Text = shown.LocalizedTitle;
         timer.SetRefreshMethod(shown.GetTimeRemainingSeconds);
         tooltip.Object.SetActive(false);
         RefreshUI();
@@ -111,10 +113,7 @@ public sealed class MiniEventBubbleView : Component
         do await Loop.Until(() => (quiet = IsQuiet ? quiet + 1 : 0) >= QuietFrames, token);       // one wait for all frames: another medal may speak for hours
         while (!IsQuiet);                                         // of those that waited together, the first speaks
         isTooltipComing = false;
-        if (viewModel is not { } speaker) return;
-        RefreshTooltipState();
-        await Loop.Delay(SpeechSeconds, token: token);                 // then it makes way for the castle
-        if (viewModel == speaker && tooltip.Object.ActiveSelf) speaker.OnTooltipClicked();
+        if (viewModel is not null) RefreshTooltipState();
     }
 
     void Leave()

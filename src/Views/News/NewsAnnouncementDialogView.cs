@@ -53,10 +53,7 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
 
         public void Show(IReadOnlyList<PlayerReward>? rewards)
         {
-            if (!Area.SetActiveState(rewards is { Count: > 0 })) return;
-            foreach (var (place, cell) in Cells.Index())
-                if (place < rewards!.Count) cell.LoadReward(rewards[place]);
-                else cell.ClearReward();
+            if (Area.SetActiveState(rewards is { Count: > 0 })) Cells.Show(rewards!);
         }
     }
 

@@ -56,7 +56,7 @@ public sealed class BattlePassBubbleView : Component
     void Refresh()
     {
         if (!button.Object.SetActiveState(Running.Any())) return;
-        if (Running.Any(pass => pass.HasUnclaimedMissions)) notificationController.SetExclamationNotification();
+        if (Running.Any(pass => !pass.DidSeeCurrentCycle() || pass.HasUnclaimedMissions)) notificationController.SetExclamationNotification();
         else if (Running.Sum(pass => pass.CountRewardsReadyToCollect()) is > 0 and var count) notificationController.SetNumberedNotification(count);
         else notificationController.DisableAll();
     }

@@ -8,6 +8,7 @@ using Game.Screens.Tooltips;
 using Game.Widgets.Badges;
 using Game.Wording;
 using Infrastructure.Localization;
+using Infrastructure.Signals;
 using Infrastructure.Wiring;
 using static Game.Passes.BattlePassTierRewardType;
 
@@ -24,6 +25,7 @@ public sealed class BattlePassRewardsTierView : Component
 
     [Inject] readonly BattlePassRewardsCollectionHandler prizes = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
 
     IBattlePassManager pass = null!;
     BattlePassLevelDefinition level = null!;
@@ -35,7 +37,7 @@ public sealed class BattlePassRewardsTierView : Component
     public required Painting reachedThread { get; init; }
     public required IReadOnlyDictionary<BattlePassTierRewardType, RewardView> rewardViews { get; init; }
 
-    public sealed record RewardView(RewardCell Cell, Painting Glow, SceneObject Lock, PanelNotificationController Badges)
+    public sealed record RewardView(RewardCell Cell, Painting Flair, Painting Glow, SceneObject Lock, PanelNotificationController Badges)
     {
         public RewardState? Shown { get; set; }
     }
@@ -57,10 +59,11 @@ public sealed class BattlePassRewardsTierView : Component
             rewardViews = Middles.ToDictionary(track => track.Key, track =>
             {
                 var place = container.Child($"{track.Key}").Center(CellSize, CellSize, x: track.Value);
+                var flair = place.Paint(new Kit.Surfaces.Glow(Palette.Cream, .9f)).Center(CellSize * 1.5f, CellSize * 1.5f).Hidden();
                 var glow = place.Paint(new Kit.Surfaces.Glow(Palette.Yellow, .8f)).Center(CellSize * 1.6f, CellSize * 1.6f).Hidden();
                 glow.Pulses(pause: 0);
                 var cell = place.EmptyRewardCell(CellSize);
-                return new RewardView(cell, glow, place.Icon("lock", 40).TopRight(x: 14, y: -14).Hidden().Object, place.Badges());
+                return new RewardView(cell, flair, glow, place.Icon("lock", 40).TopRight(x: 14, y: -14).Hidden().Object, place.Badges());
             }),
         });
     }
@@ -112,6 +115,7 @@ public sealed class BattlePassRewardsTierView : Component
             allowProgressBar = true,
             onRewardClickedAction = _ => RewardClicked(track),
         });
+        view.Flair.Object.SetActive(track != FreeTier && state != RewardState.Collected);
         view.Glow.Object.SetActive(state == RewardState.ReadyToCollect || state == RewardState.NotEligible && reward.rewardType == RewardType.GlobalBonus);       // more from every battle: worth a second look
         view.Lock.SetActive(state == RewardState.NotEligible && !pass.SubscriptionState.IsEligible(track));
         if (state == RewardState.ReadyToCollect && count > 1) view.Badges.SetNumberedNotification(count);
@@ -120,11 +124,20 @@ public sealed class BattlePassRewardsTierView : Component
         view.Shown = state;
     }
 
-    /// False where there is nothing to take: then the prize explains itself.
+    /// False where there is nothing to take: then the prize explains itself. Who takes a free one sees once more what else the level has.
     bool RewardClicked(BattlePassTierRewardType track)
     {
         if (pass.GetRewardState(level, track).State != RewardState.ReadyToCollect) return false;
+        if (track == FreeTier && !level.IsFinalTier && !pass.IsPremiumPassOrHigher && (WouldBring(PremiumTier) || WouldBring(EliteTier)))
+        {
+            signals.TryFire(new ShowBattlePassCollectRewardDialogSignal(pass.PassType, level.Level));
+            return true;
+        }
         foreach (var reward in prizes.HandleSingleRewardCollection(pass.PassType, level.Level, track, isShown: false)) QuickRewardCell.LoadQuickReward(reward, rewardViews[track].Cell);
         return true;
     }
+
+    /// Who gave a paid track back may have taken its prize before.
+    bool WouldBring(BattlePassTierRewardType track) =>
+        level.TryGetReward(track) != null && pass.CurrentCycleProgress?.perLevelData.GetValueOrDefault(level.Level)?.CanCollect(track) == true;
 }

@@ -70,7 +70,7 @@ public static class BattlePassScene
             missionsTabView = missions,
             tabButton = tab,
             tabBadges = tab.Badges(),
-            premiumPassButton = Wide("BuyPass", "Pass.PremiumPass", Palette.Yellow, icon: "crown"),
+            premiumPassButton = Wide("BuyPass", "Pass.Activate.GeneralText", Palette.Yellow, icon: "crown"),
             collectAllButton = Wide("CollectAll", "General.ClaimAll", Palette.Green),
         });
 

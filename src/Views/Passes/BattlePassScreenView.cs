@@ -196,7 +196,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
     {
         var isFree = state == PassSubscriptionState.Free;
         premiumPassButton.Tone = isFree ? Palette.Yellow : Palette.Purple;
-        premiumPassButton.Text = (isFree ? "Pass.PremiumPass" : "Pass.Elite").Translate();
+        premiumPassButton.Text = "Pass.Activate.GeneralText".Translate();
         premiumPassButton.TopText = pass.PassType.WhatBrings(isElite: !isFree);
         premiumPassButton.Icon.ShowIcon(isFree ? "crown" : Configuration.ElitePassIcon);
     }

@@ -11,6 +11,7 @@ sealed class PassScreensInstaller : KingdomInstaller
     {
         services.BindAll<PassesUIController>();
         services.BindAll<BattlePassUIController>();
+        services.BindAll<BattlePassCollectRewardDialogUIController>();
         services.Bind<PassOffers>();
         services.Bind<IGetMoreSource, PassesGetMoreSource>();
         services.Bind<IHomeHudPart, BattlePassBubbleView.Part>();

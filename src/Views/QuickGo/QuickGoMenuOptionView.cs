@@ -13,7 +13,6 @@ public sealed class QuickGoMenuOptionView : Component
     public const float Height = 96;
 
     QuickGoMenuOption? data;
-    Action? onGo;
 
     public required Painting ground { get; init; }
     public required Painting icon { get; init; }
@@ -34,9 +33,9 @@ public sealed class QuickGoMenuOptionView : Component
         });
     }
 
-    public void Init(QuickGoMenuOption option, bool isLocked = false, Action? onGo = null)
+    public void Init(QuickGoMenuOption option, bool isLocked = false)
     {
-        (data, this.onGo) = (option, onGo);
+        data = option;
         ground.Show(new RowPlate(isLocked ? RowState.Locked : RowState.Open));
         title.Style = isLocked ? Letters.Bright(27) : Letters.Strong(27);
         padlock.Object.SetActive(isLocked);
@@ -46,9 +45,5 @@ public sealed class QuickGoMenuOptionView : Component
         title.Says(option.Text).Rich();
     }
 
-    protected override void OnCreate() => goButton.Clicked += () =>
-    {
-        onGo?.Invoke();
-        data?.ExecuteOption();
-    };
+    protected override void OnCreate() => goButton.Clicked += () => data?.ExecuteOption();
 }

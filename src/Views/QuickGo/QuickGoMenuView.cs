@@ -6,7 +6,7 @@ using Game.Screens.Dialogs;
 
 namespace Game.QuickGo;
 
-/// Where to? It closes before the way is taken, and mostly all other screens with it.
+/// Where to? Mostly all screens close before the way is taken, and it with them.
 public sealed class QuickGoMenuView : ModalPopup, IUIControllerView<ShowQuickGoMenuSignal>
 {
     const float Rim = 132;
@@ -41,7 +41,7 @@ public sealed class QuickGoMenuView : ModalPopup, IUIControllerView<ShowQuickGoM
     void RefreshUI()
     {
         Rows.DeleteAll();
-        foreach (var (place, option) in options.Index()) Rows.GetOrCreateItem(place).Init(option, onGo: CloseIfShowing);
+        foreach (var (place, option) in options.Index()) Rows.GetOrCreateItem(place).Init(option);
         dialog.SizeDelta = dialog.SizeDelta with { Y = Rim + Math.Clamp(options.Count, 1, MostRowsInSight) * (QuickGoMenuOptionView.Height + QuickGoMenuScene.Spacing) };
     }
 }

@@ -1,7 +1,6 @@
 using Game.Ads;
 using Game.Analytics;
 using Game.GetMore;
-using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
@@ -19,11 +18,11 @@ public sealed class Checkout(
     bool isWatching;
 
     /// Of a tile: what is free comes at once, an advertisement comes first, and everything else is asked for.
-    public void Choose(ShopItemSingleViewModel tile, Action<PlayerReward>? fly = null)
+    public void Choose(ShopItemSingleViewModel tile)
     {
         var item = tile.Purchasable;
-        if (tile.IsFree) TryPurchase(item, fly: fly);
-        else if (tile.IsAdGated) WatchFor(item, item.RewardedAdPlacement, fly);
+        if (tile.IsFree) TryPurchase(item);
+        else if (tile.IsAdGated) WatchFor(item, item.RewardedAdPlacement);
         else
         {
             question.Show(new(item, tile.TitleText, tile.DisplayData.Description)).Forget();
@@ -39,9 +38,9 @@ public sealed class Checkout(
         else TryPurchase(item);
     }
 
-    public bool TryPurchase(IAPBase item, int quantity = 1, bool wasWatched = false, Action<PlayerReward>? fly = null)
+    public bool TryPurchase(IAPBase item, int quantity = 1, bool wasWatched = false)
     {
-        switch (purchases.TryPurchase(item, quantity, wasWatched, fly))
+        switch (purchases.TryPurchase(item, quantity, wasWatched))
         {
             case null: return true;
             case PurchaseFailureReason.PaymentDeclined: OfferMore(item, quantity); break;
@@ -51,7 +50,7 @@ public sealed class Checkout(
     }
 
     /// Taps are not heard until it is over. It isn't shown for what can't be had.
-    void WatchFor(IAPBase item, string placement, Action<PlayerReward>? fly = null)
+    void WatchFor(IAPBase item, string placement)
     {
         if (isWatching || !item.IsOnSale(quantity: 1) || !ads.IsAdReady(placement)) return;
         isWatching = true;
@@ -60,7 +59,7 @@ public sealed class Checkout(
             isWatching = false;
             if (end.result != AdsResult.RewardPlayer) return;
             ads.NotifyRewardAccepted(end);
-            TryPurchase(item, wasWatched: true, fly: fly);
+            TryPurchase(item, wasWatched: true);
         }, promisedRewards: item.Rewards);
     }
 

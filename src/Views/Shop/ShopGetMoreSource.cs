@@ -12,7 +12,7 @@ sealed class ShopGetMoreSource(ShopItemLocator locator, MapScreensManager router
 
     public IEnumerable<GetMoreGenericListItemViewModel?> Find(GetMoreSourceType type, GetMoreGenericViewModel wish) =>
     [
-        type == GetMoreSourceType.ShopDiamonds ? Row("GetMore.ItemTitle.BuyWithDiamonds", "diamond", new(ShopSectionLinkType.Gold))
+        type == GetMoreSourceType.ShopDiamonds ? Row("GetMore.ItemTitle.BuyWithDiamonds", "diamond", new(ShopSectionLinkType.ResourcesWithDiamonds))
         : wish.Type == GetMoreType.Gold ? Row("GetMore.ItemTitle.Shop", "shop", new(ShopSectionLinkType.Gold))
         : locator.GetShopItemMatchingReward(wish.IsMatchingReward) is { } item ? Row("GetMore.ItemTitle.Shop", "shop", new() { shopItemToFocus = item })
         : null,

@@ -27,7 +27,6 @@ public sealed class ShopItemSingleView : Component
 
     [Inject] readonly Checkout checkout = null!;
     [Inject] readonly IAdsManager ads = null!;
-    [Inject] readonly IProjectContextSignalBus signals = null!;
     ShopItemSingleViewModel? viewModel;
 
     public required Painting ground { get; init; }
@@ -91,7 +90,7 @@ public sealed class ShopItemSingleView : Component
 
     void Tap()
     {
-        if (viewModel is not null && !IsCovered) checkout.Choose(viewModel, gift => signals.FlyHome(gift, from: ground.Object));
+        if (viewModel is not null && !IsCovered) checkout.Choose(viewModel);
     }
 
     void Refresh()

@@ -10,7 +10,6 @@ using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
-using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Shop;
@@ -22,7 +21,6 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
 
     [Inject] readonly Checkout checkout = null!;
     [Inject] readonly PurchaseService purchases = null!;
-    [Inject] readonly IProjectContextSignalBus signals = null!;
     ShopPurchaseConfirmationDialogViewModel viewModel = null!;
 
     public required SceneObject titlePlace { get; init; }
@@ -101,5 +99,5 @@ public sealed class ShopPurchaseConfirmationDialogView : ModalPopup, IUIControll
         }
     }
 
-    void Buy(int amount) => checkout.TryPurchase(Item, amount, fly: goods => signals.FlyHome(goods, from: rewardsPanel.Object));
+    void Buy(int amount) => checkout.TryPurchase(Item, amount);
 }

@@ -97,11 +97,13 @@ public sealed class OfferPanelTests : IDisposable
     }
 
     [Fact]
-    public void A_hero_who_is_for_sale_stands_on_the_panel_himself()
+    public void Only_whom_its_author_names_stands_on_a_panel()
     {
         var data = bargains.Data("recruit", "A New Face");
         data.rewards = [new(RewardType.gold, 500), new(RewardType.hero, 1, RealContent.IdOf("aldric"))];
-        Assert.Equal(RealContent.IdOf("aldric"), bargains.Single(data).CharacterAvatar?.BaseId);
+        Assert.Null(bargains.Single(data).CharacterAvatar);
+        data.Layout.characterId = RealContent.IdOf("pip");
+        Assert.Equal(RealContent.IdOf("pip"), bargains.Single(data).CharacterAvatar?.BaseId);
     }
 
     [Fact]

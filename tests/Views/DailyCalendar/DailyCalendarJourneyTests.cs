@@ -20,13 +20,14 @@ public sealed class DailyCalendarJourneyTests
         ComeHomeTomorrow();
         var waiting = game.Kingdom.Get<DailyCalendarUIController>().WaitUntilCollected(default);
         game.See("Bombus is coming!").Settled().SavePicture("DailyCalendar-Today");
-        game.Tap("Day 8");
+        game.Tap("Day 8").See("Collect").Settled().Tap("Collect").Settled();
         Assert.False(waiting.IsCompleted);
+        game.See("Bombus is coming!").Press(Key.Escape);
         game.Until(() => waiting.IsCompletedSuccessfully, "home");
         Assert.Equal(8, calendars.GetLastCalendarDayCollected());
 
         ComeHomeTomorrow();
-        game.See("Day 9").Settled().Press(Key.Escape).Miss("Day 9");
+        game.See("Day 9").Settled().Press(Key.Escape).See("Collect").Settled().Tap("Collect").Miss("Day 9");
         Assert.Equal(9, calendars.GetLastCalendarDayCollected());
 
         Sample.OpenKingdom(game);

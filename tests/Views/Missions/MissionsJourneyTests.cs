@@ -40,11 +40,11 @@ public sealed class MissionsJourneyTests
         var done = day.FindAll(quest => quest.status == QuestStatus.Completed);
         var places = done.Take(3).Select(quest => game.Host.Scene.Root.GetAll<MissionsListItem>(includeInactive: false).Single(row => row.Quest == quest).actionButton)
             .Select(button => button.PointAt(button.GetCenterWorldPoint())).ToList();
-        foreach (var (place, pause) in places.Zip([.1, 1.5, .1]))
+        foreach (var place in places)
         {
             game.Host.Click(place.X, place.Y);
             game.Host.Click(place.X, place.Y);
-            game.Host.Run(pause);
+            game.Host.Run(seconds: .1);
         }
         game.SavePicture("Quests-Claimed");
         Assert.All(done.Take(3), quest => Assert.Equal(QuestStatus.Claimed, quest.status));
@@ -77,8 +77,8 @@ public sealed class MissionsJourneyTests
     });
 
     [Fact]
-    public void A_step_that_is_done_already_says_so_before_its_turn() => KingdomJourneyTests.Play(day: 7, (game, _) =>
-        game.Tap("Quests").See("All quests of the day").Tap("Path").See("1/1"));
+    public void A_step_counts_nothing_before_its_turn() => KingdomJourneyTests.Play(day: 7, (game, _) =>
+        game.Tap("Quests").See("All quests of the day").Tap("Path").See("0/1 Completed").Miss("1/1 Completed"));
 
     [Fact]
     public void Rows_that_still_move_up_leave_another_list_in_order() => KingdomJourneyTests.Play(day: 7, (game, _) =>
@@ -106,7 +106,8 @@ public sealed class MissionsJourneyTests
         game.Tap("Quests").See("Win 10 battles*").Settled();
         var row = game.Host.Scene.Root.GetAll<MissionsListItem>(includeInactive: false).First(item => item.Object.GetAll<Label>(includeInactive: false).Any(label => label.Text.StartsWith("Win 10 battles")));
         game.Do(row.Object.GetAll<ActionButton>(includeInactive: false).First(button => button.Text == "Go").Click);
-        game.See("Best time*");                                 // he has won there before
+        game.Until(() => game.Stack.TopScreen is CampaignSceneView, "the campaign").Settled();
+        Assert.IsType<CampaignSceneView>(game.Stack.TopScreen);        // he chooses where to fight
         game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S01", 1, SagaDifficulty.Normal));
         game.Tap("Battle").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2");
         game.Kingdom.Get<IBattlePreferencesProvider>().GetForConfigId("cmpgn")!.isAutoBattleEnabled = true;

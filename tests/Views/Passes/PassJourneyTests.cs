@@ -48,11 +48,27 @@ public sealed class PassJourneyTests : IDisposable
         game.Tap("Claim").Until(() => Pass.GetCurrentLevel().Level == 13, "a level").Settled().Tap("Tab").Settled();
 
         game.Host.Stage.Resize(16 / 9f);                          // the ladder goes beside the scene
-        game.Settled().Tap("FreeTier-13").Until(() => !Pass.CurrentCycleProgress.perLevelData[13].CanCollect(BattlePassTierRewardType.FreeTier), "the free prize").Settled();
-        Assert.IsType<BattlePassScreenView>(game.Stack.TopScreen);
+        game.Settled().Tap("FreeTier-13").See("With the premium and elite pass, all this is yours").Settled().SavePicture("Pass-Collect");
         game.Tap("BuyPass").See("Choose your Battle Pass").Settled().SavePicture("Pass-Offer");
         game.Tap("Buy now*").Settled().Tap("Buy now").Until(() => Pass.SubscriptionState == PassSubscriptionState.Premium, "the premium track").Settled().Tap("Collect").Settled();
-        game.Tap("CollectAll").Until(() => !Pass.HasRewardsToCollect(), "all prizes").Settled().SavePicture("Pass-Bought");
+        Assert.Equal("CollectFreeRewardDialog", started.Get<BattlePassPurchasePremiumSourceTracker>()[PassType.BattlePass]);
+        game.See("All premium rewards are yours").Settled().SavePicture("Pass-Bought");
+
+        game.Tap("CollectPremium").Until(() => Pass.CountRewardsReadyToCollect() is > 0 and < 13, "the prizes of the new track").Settled().Tap("Collect").Settled();
+        game.Tap("CollectFree").Until(() => !Pass.CurrentCycleProgress.perLevelData[13].CanCollect(BattlePassTierRewardType.FreeTier), "the free prize").Settled();
+    }
+
+    [Fact]
+    public void A_free_prize_is_handed_over_at_once_where_the_paid_tracks_have_nothing_more()
+    {
+        var prizes = started.Get<BattlePassRewardsCollectionHandler>();
+        var level = Pass.GetCurrentLevel().Level;
+        Pass.CollectPass(isElite: true);
+        foreach (var track in Pass.SupportedRewardTypes.Skip(1)) prizes.HandleSingleRewardCollection(PassType.BattlePass, level, track, isShown: false);
+        Pass.RevokePremiumPass();
+
+        Enter("BattlePass");
+        game.Tap($"FreeTier-{level}").Until(() => !Pass.CurrentCycleProgress!.perLevelData[level].CanCollect(BattlePassTierRewardType.FreeTier), "the free prize");
     }
 
     [Fact]

@@ -12,6 +12,7 @@ public sealed class PassSceneTests : SceneTests
         Pass("Ladder", BattlePass, TopTabType.Rewards),
         Pass("Tasks", BattlePass, TopTabType.Missions),
         Pass("Dragon", DragonPass, TopTabType.Rewards),
+        new(BattlePassCollectRewardDialogScene.Name, _ => new ShowBattlePassCollectRewardDialogSignal(BattlePass, 12)),
     ];
 
     static Sample Pass(string name, PassType pass, TopTabType tab) => new(BattlePassScene.Name, _ => new ShowBattlePassScreenSignal(pass, tab)) { Name = $"Pass-{name}" };

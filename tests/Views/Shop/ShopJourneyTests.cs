@@ -67,7 +67,7 @@ public sealed class ShopJourneyTests
         game.Open(() => game.Kingdom.Get<ShopScreenUIController>().Open(new ShopRequestedSignal(new(ShopSectionLinkType.Gold))));
         game.See("Gold").Settled().Tap("20").See("Buy now").Settled().Tap("Amount").Type("10").Settled().SavePicture("Shop-Ten");
 
-        game.Tap("Buy now").Settled().See("Gold");
+        game.Tap("Buy now").See("Collect").Settled().Tap("Collect").Settled().See("Gold");
 
         Assert.Equal((19, gold + 100_000), (player.diamonds, player.gold));
         game.Settled().Tap("20").See("Buy now").Settled().Tap("Buy now").Tap("Get now").Miss("Buy now").See("50,000").Settled().SavePicture("Shop-Short");

@@ -32,7 +32,7 @@ sealed class DungeonsGetMoreSource(
             (GetMoreType.Potion, (PotionClass of, _)) => Search(wish, [dungeons.GetForPotionClass(of)]),
             (GetMoreType.XpTome, CharacterClasses of) => Search(wish, [dungeons.GetForCharacterClass(of)]),
             (GetMoreType.Accessories, CharacterFaction people) => Search(wish, [dungeons.GetByType(people.ToRovuvodeType())], UnlockItemType.AccessoriesRovuvode),
-            (GetMoreType.Accessories, _) => List(RovuvodeCategory.Accessories, "Playmode.AccessoriesDungeons", "area-accessories", UnlockItemType.AccessoriesRovuvode),
+            (GetMoreType.Accessories, _) => List(RovuvodeCategory.Accessories, "GetMore.ItemTitle.AccessoriesDungeons", "area-accessories", UnlockItemType.AccessoriesRovuvode),
             (GetMoreType.DragonEggs, _) => unlocks.IsUnlocked(UnlockItemType.Dragons) && Search(wish, OpenToday) is not null
                 ? List(RovuvodeCategory.DragonFood, "GetMore.DragonFoodDungeons", "area-green-food", UnlockItemType.Rovuvode)
                 : null,
@@ -68,7 +68,12 @@ sealed class DungeonsGetMoreSource(
 
     GetMoreGenericListItemViewModel Row(
         GetMoreSourceType type, UnlockItemType unlock, RovuvodeDefinitionModel dungeon, SagaDifficulty? difficulty = null, RovuvodeLevelDefinitionModel? level = null) => new(
-        type, type == GetMoreSourceType.PhantomPortal ? dungeon.DisplayName : $"{dungeon.DisplayName}\n({"GetMore.ItemTitle.Dungeon".Translate()})",
+        type, unlock switch
+        {
+            UnlockItemType.PhantomTrials => dungeon.DisplayName,
+            UnlockItemType.AccessoriesRovuvode => "GetMore.ItemTitle.DungeonsOf".Translate(("name", dungeon.DisplayName)),
+            _ => $"{dungeon.DisplayName} {"GetMore.ItemTitle.Dungeon".Translate()}",
+        },
         new IconPicture(RatedArea.All.FirstOrDefault(area => area.Dungeon == dungeon.Type)?.Icon ?? "area-accessories"),
         () => signals.TryFire(new ShowRovuvodeLevelsSignal(dungeon, level?.LevelIndex, difficulty)))
         {

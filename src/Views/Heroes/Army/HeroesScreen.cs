@@ -3,12 +3,14 @@ using Engine.Typography;
 using Game.Bars;
 using Game.Characters;
 using Game.Currencies;
+using Game.Heroes.Card;
 using Game.Heroes.Lists;
 using Game.Kit;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Tutorials;
 using Game.Widgets.Badges;
+using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Heroes.Army;
@@ -20,10 +22,11 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
 
     [Inject] readonly HeroesScreenViewModel viewModel = null!;
     [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
     State state = new();
 
-    /// What whoever leads here wants to be seen, and how far down the player was. The filter counts once.
-    public sealed record State(CharacterRoleOrCategory? roleOrCategoryFilter = null, bool? shouldShowDragons = null, float scrolledTo = 0);
+    /// What whoever leads here wants to be seen, and how far down the player was. The card and the filter count once.
+    public sealed record State(HeroCardSignal? heroCardSignal = null, CharacterRoleOrCategory? roleOrCategoryFilter = null, bool? shouldShowDragons = null, float scrolledTo = 0);
 
     public required AllHeroesVisuals allHeroesVisuals { get; init; }
     public required Tabs tabs { get; init; }
@@ -54,7 +57,7 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
-        var (role, showsDragons, scrolledTo) = state;
+        var (card, role, showsDragons, scrolledTo) = state;
         if (!allHeroesVisuals.Shows(viewModel)) allHeroesVisuals.InitWithDataProvider(viewModel);
         tabs.Chosen = showsDragons == true ? Dragons : Heroes;
         ShowTab();
@@ -62,6 +65,7 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
         allHeroesVisuals.Ready();
         allHeroesVisuals.SmartScroll.Restore(scrolledTo);
         dragonsBadge.SetExclamationNotification(viewModel.HasDragonsTabNotification);
+        if (card is not null) signals.Fire(card);
     }
 
     protected override void OnLostFocus()

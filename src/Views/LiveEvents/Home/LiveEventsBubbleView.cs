@@ -57,7 +57,7 @@ public sealed class LiveEventsBubbleView : Component
         var isCounting = viewModel.GetClosestTimeRemainingSeconds() >= 1;
         if (timerContainer.SetActiveState(isCounting)) textTimerVisuals.SetRefreshMethod(viewModel.GetClosestTimeRemainingSeconds, isStrict: true, onTimerFinished: LookForNext);
         if (viewModel.UnclaimedRewardCount > 0) notificationController.SetNumberedNotification(viewModel.UnclaimedRewardCount);
-        else notificationController.DisableAll();
+        else notificationController.SetExclamationNotification(viewModel.HasNewLiveEvents);
         offlineIconContainer.SetActive(viewModel.IsOffline);
         bubbleCanvasGroup.Alpha = viewModel.IsOffline ? OfflineBubbleAlpha : 1;
     }

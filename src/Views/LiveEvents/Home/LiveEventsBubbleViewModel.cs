@@ -37,6 +37,8 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
     public Task<bool> IsUnlocked => services.Unlock.IsUnlocked();
     public int UnclaimedRewardCount { get; private set; }
 
+    public bool HasNewLiveEvents => services.LiveEvents.HasNewLiveEventsOfType(liveEventType);
+
     /// Only tournaments need the others.
     public bool IsOffline => liveEventType == SideQuestType.Tournament && !services.Connection.IsConnectedToInternet;
 
@@ -56,6 +58,7 @@ public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveE
         void AfterGuild(LiveEvent liveEvent) => Recount();
         void AfterDeck(string eventId) => Recount();
         listening.To(() => events.OnEventsRefreshed += AfterList, () => events.OnEventsRefreshed -= AfterList);
+        listening.To(() => events.OnAllNewEventsSeen += AfterList, () => events.OnAllNewEventsSeen -= AfterList);
         listening.To(() => events.OnRewardsClaimed += AfterClaim, () => events.OnRewardsClaimed -= AfterClaim);
         listening.To(() => events.OnPointsAdded += AfterPoints, () => events.OnPointsAdded -= AfterPoints);
         listening.To(() => events.EventTierCompleted += AfterTier, () => events.EventTierCompleted -= AfterTier);

@@ -53,7 +53,7 @@ static class EventBars
         row.Icon(icon, IconSize).Left(x: 6);
         var bar = row.ProgressBar(color, part).Fill(sides: (IconSize + PrizeSize + 32) / 2, ends: 10).Move(x: (IconSize - PrizeSize) / 2);
         bar.Label.Says(text).AutoSize(13);
-        if (prize is not null) row.RewardCell(prize, PrizeSize, new() { hideAmount = true, forceHideStars = true, shouldShowCharacterLevel = false }).Right(x: -6);
+        if (prize is not null) row.RewardCell(prize, PrizeSize, new() { hideAmount = true }).Right(x: -6);
         return bar;
     }
 

@@ -7,7 +7,8 @@ using Game.Dungeons;
 using Game.Empire.Catalogue;
 using Game.Fusion;
 using Game.GuildBosses;
-using Game.Heroes.Lists;
+using Game.Heroes.Army;
+using Game.Heroes.Card;
 using Game.Identity;
 using Game.Missions.Kinds;
 using Game.Players;
@@ -18,8 +19,8 @@ using static Game.Missions.MissionType;
 namespace Game.Missions.Going;
 
 /// Leads from a quest of the lists, the Path and the errands to the very place where it is done, without asking.
-public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, ICampaignSceneUIController campaign, IGameProgressManager progress,
-    IEpisodeMapLookupService stages, IEmpireConfigProvider kingdom, ILocalArenaPlayerProvider online, IFusionManager fusions, ILocalPlayerProvider players, CharacterCards cards)
+public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, ICampaignSceneUIController campaign, IGameProgressManager progress, ISagaProgressManager saga,
+    IEpisodeMapLookupService stages, IEmpireConfigProvider kingdom, ILocalArenaPlayerProvider online, IFusionManager fusions, ILocalPlayerProvider players, HeroCardViewModel.Factory cards)
 {
     public Action? WayTo(SideQuest quest) => quests.GetMissionBySideQuest(quest) is { } mission ? WayTo(mission) : null;
 
@@ -29,7 +30,7 @@ public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, 
         {
             SummonHero or CountSummonHero => to.Summons(),
             CountSummonHeroAtSupremeSummon => to.Summons(SummonId.SupremeSummon),
-            UseEnergy or WinCampaignStage or CountEarnGoldInCampaign => ToSureVictory(),
+            UseEnergy or WinCampaignStage or CountEarnGoldInCampaign => () => Campaign(saga.GetMaxUnlockedDifficulty())(),
             LevelUpHeroes or QueryUpgradeHeroesToLevel or CountXpTomesUsed => to.Altar(new(AltarType.LevelUp, null,
                 shouldSortByRarity: mission.missionType == QueryUpgradeHeroesToLevel, filterByCharacterRole: (mission as QueryMissionUpgradeHeroesToLevel)?.heroRole)),
             AttemptUpgradeArtifact or UpgradeArtitactEventAndPeriodic or MissionType.CountMissionUpgradeArtifactToLevel or MissionType.QueryGetHeroesInRank
@@ -41,7 +42,7 @@ public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, 
             BeatDungeonBoss or BattlePassBeatDungeonBoss => to.Dungeons(),
             AscendHero or MissionType.QueryAscendHero => to.Altar(new(AltarType.Ascend, null, characterClass: (mission as Kinds.QueryAscendHero)?.characterClass)),
             QueryClearCampaignStage when mission is QueryMissionClearStage stage => ToStage(stage),
-            QueryEquipHeroWithArtifacts when mission is QueryMissionEquipHeroWithArtifacts wanted => () => ShowWhoNeeds(wanted),
+            QueryEquipHeroWithArtifacts when mission is QueryMissionEquipHeroWithArtifacts wanted => () => to.Heroes(WhoNeeds(wanted))?.Invoke(),
             CountClearRovuvodeStage or CountClearPhantomStage => mission is CountMissionClearRovuvodeStage dungeon
                 ? to.Dungeons(dungeon is CountMissionClearPhantomStage ? RovuvodeCategory.Phantom : null, dungeon.rovuvodeType) : to.Dungeons(),
             QueryUpgradeAbility => to.Altar(new(AltarType.Abilities, null, shouldSortByRarity: true)),
@@ -78,20 +79,6 @@ public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, 
         to.Campaign(new(screen, stageId, land, difficulty, shouldShowStageGuidance))();
     };
 
-    /// To the hardest stage that was won unharmed. Who has none yet goes where the fight goes on.
-    Action ToSureVictory() => () =>
-    {
-        var (stage, difficulty) = (from saga in players.LocalPlayer!.data.sagaProgressDatas
-                                   from won in saga.stageProgresses
-                                   where won.stageStars >= StageStars.ThreeStars
-                                   let place = stages.GetDescriptorByStageId(won.StageID)
-                                   where place is { episodeType: EpisodeType.Story }
-                                   orderby saga.Difficulty, place.episodeNumber, place.stageNumber
-                                   select (place, saga.Difficulty)).LastOrDefault();
-        if (stage is null) Campaign()();
-        else to.Campaign(new(CampaignSceneState.ScreenToShow.StagePopup, stage.stageId, stage.episodeNumber, difficulty))();
-    };
-
     /// A hand points at it; to a locked one the way leads through those before it.
     Action ToStage(QueryMissionClearStage stage) => () =>
     {
@@ -108,7 +95,7 @@ public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, 
     };
 
     /// The card of the hero who lacks least; where several are to be dressed, all of that role.
-    void ShowWhoNeeds(QueryMissionEquipHeroWithArtifacts wanted)
+    HeroesScreen.State WhoNeeds(QueryMissionEquipHeroWithArtifacts wanted)
     {
         ICharacter[] fitting = [.. (players.LocalPlayer?.AllCharacters ?? []).Where(hero => (wanted.heroRole ?? hero.Role) == hero.Role).OrderByDescending(hero => hero.Level)];
         ICharacter[] lacking =
@@ -121,8 +108,8 @@ public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, 
         ];
         var heroes = lacking is [] ? fitting : lacking;
         if (wanted.Goals[0].target > 1 || heroes is not [var first, ..] || wanted.heroRole is not null && first.BaseId != wanted.prioritizedCharacterId)
-            to.Heroes(new(roleOrCategoryFilter: wanted.heroRole is { } role ? new CharacterRoleOrCategory(role) : null))?.Invoke();
-        else cards.Show(first, heroes);
+            return new(roleOrCategoryFilter: wanted.heroRole is { } role ? new CharacterRoleOrCategory(role) : null);
+        return new(heroCardSignal: new(cards.Create(first, heroes, CardViewMode.Editable)));
     }
 
     /// Who has no guild yet finds one there.

@@ -51,8 +51,6 @@ public sealed class MissionsListItem : Component
     public required Button infoButton { get; init; }
     public required SceneObject claimedState { get; init; }
     public required SceneObject lockedState { get; init; }
-    public required SceneObject lockIcon { get; init; }
-    public required SceneObject doneIcon { get; init; }
     public required Label lockedText { get; init; }
     public required SimpleBadgeView missionLabel { get; init; }
     public required SceneObject buttonBadge { get; init; }
@@ -81,7 +79,7 @@ public sealed class MissionsListItem : Component
         body.Position = Vector2.Zero;
         var (isStep, isOpenStep, isLocked, isClaimed) = (quest.type.IsProgressionLikeType(), IsOpenStep(quest), quest.progress.isLocked, quest.status == QuestStatus.Claimed);
         plate.Show(new RowPlate(isLocked || isClaimed ? RowState.Taken : quest.status == QuestStatus.Completed ? RowState.Done : RowState.Open));
-        ShowRewards(quest.rewards, isClaimed);
+        rewardCells.Show(quest.rewards, isClaimed);
         rewardsGroup.Alpha = isLocked ? .55f : 1;
 
         var x = 16 + quest.rewards.Count * CellStep + (quest.rewards.Count > 0 ? 0 : 8);
@@ -94,15 +92,11 @@ public sealed class MissionsListItem : Component
         title.Says(isStep ? number + colors.ApplyColors(name) : text).Rich()
             .Left(width, isBelowLabel ? 46 : 52, x, y: isOpenStep ? 50 : isBelowLabel ? 18 : 24);
         if (description.Object.SetActiveState(isOpenStep)) description.Says(text).Rich().Left(width, 58, x, y: -4);
-        if (isLocked || isStep && quest.status == QuestStatus.NotStarted)
-            currentProgress = quest.mission is IQueryMission measured ? measured.QueryCondition() : 0;         // only deeds begin with their quest
-        ShowProgress(quest, currentProgress);
+        ShowProgress(quest, isLocked || isStep && quest.status == QuestStatus.NotStarted ? 0 : currentProgress);
         progressSlider.Left(width, 31, x, y: isOpenStep ? -56 : -25);
 
         claimedState.SetActive(isClaimed);
         lockedState.SetActive(isLocked);
-        lockIcon.SetActive(currentProgress < quest.targetValue);
-        doneIcon.SetActive(currentProgress >= quest.targetValue);
         infoButton.Object.SetActive(isStep);
         lockedText.Text = isLocked ? LockedTitle(quest.data.questAvailability) ?? "" : "";
         ShowActionButton(quest, isHidden: isLocked || isClaimed);
@@ -140,6 +134,7 @@ public sealed class MissionsListItem : Component
         var button = plate.ActionButton("General.Go", Palette.Blue, textSize: 29).Right(ButtonWidth, 69, x: -16, y: 2);
         var rewards = plate.Child("Rewards").Fill();
         var locked = plate.Child("Locked").Right(ButtonWidth, 104, x: -16).Hidden();
+        locked.Icon("lock", 46).Top(x: -32, y: 12);
         return root.Add(new MissionsListItem
         {
             body = body,
@@ -154,8 +149,6 @@ public sealed class MissionsListItem : Component
             infoButton = locked.IconButton("info", Palette.Blue, iconSize: 30).Top(52, 52, x: 32, y: 8),
             claimedState = plate.Icon("tick", 67).Right(67, 67, x: -44).Hidden().Object,
             lockedState = locked,
-            lockIcon = locked.Icon("lock", 46).Top(x: -32, y: 12).Object,
-            doneIcon = locked.Icon("tick", 46).Top(x: -32, y: 12).Object,
             lockedText = locked.Text("", Letters.Quiet(19)).Wrapped().AutoSize(13).Bottom(ButtonWidth, 46),
             missionLabel = plate.Tag("", Palette.Purple).TopLeft(x: LabelStart, y: -10).Hidden(),
             buttonBadge = button.Icon("crown", 40).TopRight(x: 10, y: -14).Hidden().Object,
@@ -181,21 +174,13 @@ public sealed class MissionsListItem : Component
 
     static bool IsOpenStep(SideQuest quest) => quest.type.IsProgressionLikeType() && !quest.progress.isLocked;
 
-    void ShowRewards(IReadOnlyList<PlayerReward> rewards, bool isClaimed)
-    {
-        foreach (var (place, cell) in rewardCells.Index())
-            if (place < rewards.Count) cell.LoadReward(rewards[place], new() { shouldShowCollectedOverlay = isClaimed });
-            else cell.ClearReward();
-    }
-
     void ShowProgress(SideQuest quest, int count)
     {
         var target = Math.Max(1, quest.targetValue);
         var shown = quest.CanAccumulateOverflowProgress() ? count : Math.Min(count, target);
         progressSlider.Part = Math.Min(count, target).AdjustedVisualProgressValue(target) / (float)target;
         progressSlider.Color = count < target ? BarColor.Experience : BarColor.Ally;
-        progressSlider.Label.AutoSize(12).Text = quest is { type: SideQuestType.DailyTemplate, status: QuestStatus.Completed } ? "Missions.ClaimByMidnight".Translate()
-            : $"{shown.ToGameString()}/{target.ToGameString()}";
+        progressSlider.Label.AutoSize(12).Text = $"{shown.ToGameString()}/{target.ToGameString()} {GameConsts.GeneralStrings.Completed}";
     }
 
     /// Who has to come has nowhere to go.

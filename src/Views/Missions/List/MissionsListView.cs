@@ -25,7 +25,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
     internal static readonly SideQuestType[] Types = [SideQuestType.DailyTemplate, SideQuestType.WeeklyTemplate, SideQuestType.MonthlyTemplate, SideQuestType.ProgressionTemplate];
 
     const string ClaimTag = "claim-quest";
-    const float ClaimSeconds = .6f, ReadingSeconds = 3, SlideSeconds = .3f, SlideDelay = .08f;
+    const float ClaimSeconds = .6f, SlideSeconds = .3f, SlideDelay = .08f;
 
     [Inject] readonly MissionsListViewModel viewModel = null!;
     [Inject] readonly IPlayerSideQuestManager quests = null!;
@@ -50,9 +50,6 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
     public override bool ShouldHideMainTabBar => false;
 
     public int ItemCount => shown.Count;
-
-    /// On the Path one step opens after the other.
-    bool HasMoreToClaim => !viewModel.QuestType.IsProgressionLikeType() && shown.Any(quest => quest.status == QuestStatus.Completed);
 
     public int PoolSizeForTemplateIndex(int templateIndex) => 8;
 
@@ -216,11 +213,11 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
         if (claimedItems.Count == 1) _ = Run(CloseUp);
     }
 
-    /// Whoever goes on claiming finds the rows where they were: else his next click would hit what has moved there.
+    /// Whoever goes on claiming finds the rows where they were.
     async Task CloseUp(CancellationToken token)
     {
         var (known, before) = (0, settled);
-        for (var pause = 0f; pause < (HasMoreToClaim ? ReadingSeconds : ClaimSeconds); pause += Loop.UnscaledDelta)
+        for (var pause = 0f; pause < ClaimSeconds; pause += Loop.UnscaledDelta)
         {
             if (known < claimedItems.Count) (known, pause) = (claimedItems.Count, 0);
             await Loop.Next(token);

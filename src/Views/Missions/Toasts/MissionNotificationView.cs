@@ -21,7 +21,8 @@ namespace Game.Missions.Toasts;
 /// A quest has moved: the bar runs, the number ticks, and a check mark stamps what is done.
 public sealed partial class MissionNotificationView : GameNotificationViewBase
 {
-    const float CellSize = 70, OldValueTime = .45f;
+    const float CellSize = 70, CellStep = 76, OldValueTime = .45f;
+    const int MostRewards = 2;
 
     public static readonly TemplateRef<GameNotificationViewBase> Template = new(Build);
 
@@ -34,23 +35,21 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
     public required Painting icon { get; init; }
     public required GenericAnimatedSliderView questProgressSlider { get; init; }
     public required SceneObject completionCheckmark { get; init; }
-    public required RewardCell rewardCell { get; init; }
+    public required IReadOnlyList<RewardCell> rewardCells { get; init; }
 
     public override float PresentationTime => 2.2f;
 
     protected override void SetupContent(object payload)
     {
-        var (quest, name, before, now, target, all) = (MissionNotificationPayload)payload;
-        var reward = all.FirstOrDefault();
-        var words = Largest.X - 112 - (reward is null ? 0 : CellSize + 8);
+        var (quest, name, before, now, target, rewards) = (MissionNotificationPayload)payload;
+        var words = Largest.X - 110 - rewards.Count * CellStep;
         questTypeText.Text = KindOf(quest.type);
         questTypeText.Left(words, 22, x: 88, y: 31);
         questName.Says(quest.type.IsProgressionLikeType() ? Tag.Replace(name, "") : name).Rich().Left(words, 30, x: 88, y: 7);
         questProgressSlider.Left(words, 26, x: 88, y: -25);
         icon.ShowIcon(IconOf(quest.type));
         completionCheckmark.SetActive(false);
-        if (reward is null) rewardCell.ClearReward();
-        else rewardCell.LoadReward(reward);
+        rewardCells.Show(rewards);
 
         var bar = new GenericAnimatedSliderViewModel(new(0, target, before, textFormat: $"{{0:N0}}/{target.ToGameString()}"), animationSpeed: 2);
         questProgressSlider.Init(bar);
@@ -70,7 +69,7 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
             if (mine != showing || !IsSeen) return;
             completionCheckmark.SetActive(true);
             audio.PlayNotificationSfx(AudioManager.NotificationSfxType.Completion);
-            if (rewardCell.Reward is not null) rewardCell.animator?.SetTrigger(AnimatedListItem.CELEBRATE);
+            foreach (var cell in rewardCells.Take(rewards.Count)) cell.animator?.SetTrigger(AnimatedListItem.CELEBRATE);
         }
     }
 
@@ -113,7 +112,7 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
             questTypeText = panel.Text("", Letters.Pale(19)).Aligned(Align.Start).AutoSize(13),
             questName = panel.Text("", Letters.Bright(24)).Aligned(Align.Start).AutoSize(13),
             questProgressSlider = panel.AnimatedBar(BarColor.Experience),
-            rewardCell = panel.EmptyRewardCell(CellSize).Right(x: -14),
+            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(place => panel.EmptyRewardCell(CellSize).Right(x: -14 - place * CellStep))],
         });
     }
 }
