@@ -103,17 +103,7 @@ public class ShownBattleTests
         order.StageData = new CampaignStageData
         {
             battleMapTemplateRef = order.BattleMap!,
-            DialogsPerWave =
-            [
-                new()
-                {
-                    startDialog =
-                    [
-                        new() { characterId = RealContent.IdOf("aldric"), characterSaying = "Who goes there?" },
-                        new() { characterId = RealContent.IdOf("pip"), characterSaying = "Not me, I’m at home." },
-                    ],
-                },
-            ],
+            DialogsPerWave = [new() { startDialog = [new() { characterId = RealContent.IdOf("pip"), characterSaying = "Who goes there?" }] }],
         };
         using var battle = new ShownBattle(game, _ => order);
         battle.RunUntil(() => battle.Services.Get<CharacterStoryDialogViewModel>().ShouldDisplay);
@@ -155,19 +145,19 @@ public class ShownBattleTests
     }
 
     [Fact]
-    public void Who_closes_the_window_in_the_middle_of_a_battle_is_asked_and_gets_its_price_back()
+    public void Who_closes_the_window_in_the_middle_of_a_battle_is_asked_and_has_paid_for_it()
     {
         using var game = new StartedGame();
         var (order, energy, application) = (game.Order(), game.Energy, game.Get<Application>());
         _ = new ShownBattle(game, _ => order);
         application.AskToQuit();
         game.Game.Settled().SavePicture("Battle-Unfinished");
-        Assert.Equal((false, true), (application.IsQuitting, game.Energy < energy));
+        Assert.False(application.IsQuitting);
 
         game.Game.Tap("Quit");
         Assert.True(application.IsQuitting);
         game.Get<IBattleOrchestrator>().ForcePlayerRunIfNeeded();
-        Assert.Equal((BattleInfoResult.Retreat, energy), (order.result, game.Energy));
+        Assert.Equal((BattleInfoResult.Retreat, energy - order.Payment!.Energy), (order.result, game.Energy));
     }
 
     [Fact]

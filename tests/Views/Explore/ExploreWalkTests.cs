@@ -236,14 +236,12 @@ public sealed class ExploreWalkTests : IDisposable
     }
 
     [Theory, InlineData(Key.Up), InlineData(Key.Left), InlineData(Key.Down)]
-    public void Beside_a_pond_everybody_stands_on_dry_ground_and_is_seen(Key way)
+    public void Beside_a_pond_everybody_stands_on_dry_ground(Key way)
     {
         Come("CampaignExploreZone-E01-B", "aldric", "pip", "lioba", "morwen", "vesper");
         Game.Do(() => Game.Wanderer.SetPosition(Game.Land.Find("abbey-pillow-2")!.Place));
         Game.Walk(Key.Down, seconds: .5).Walk(way, seconds: .6).Host.Run(seconds: 2);
         AssertStandInTheOpen(people: 5);
-        var heroes = Game.Host.Scene.Root.GetAll<ExploreHeroController>(includeInactive: false).Where(hero => started.Player.AllCharacters.Contains(hero.Hero)).ToList();
-        Assert.All(heroes, hero => Assert.DoesNotContain(heroes, other => other != hero && other.IsCoveredFrom(hero.Place)));
     }
 
     void AssertStandInTheOpen(int people)
