@@ -128,6 +128,16 @@ public sealed class TrackTests : IDisposable
         }
     }
 
+    /// It used to come before the postman's.
+    [Fact]
+    public void Whoever_was_about_to_wear_his_first_weapon_walks_on_and_is_asked_for_it_later()
+    {
+        home.Flow.BeginOnTheRoad();
+        Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("post-1"))]);
+        Return(Player.data.latestMigration, claimed: 3, count: 4, "errand-1-weapon");
+        Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf("errand-1-altar"))], from: PlaceOf("post-1"));
+    }
+
     [Fact]
     public void Whoever_waits_by_the_chest_opens_it_as_soon_as_its_errand_comes()
     {

@@ -127,7 +127,11 @@ public class ShownBattleTests
         game.Get<IProjectContextSignalBus>().Subscribe<BattleCompletedSignal>(signal => results.Add(signal.result));
         var battle = new ShownBattle(game, _ => order);
         var (story, newcomer) = (battle.Services.Get<CharacterStoryDialogViewModel>(), RealContent.IdOf(friend));
-        battle.RunUntil(() => story.ShouldDisplay && story.CurrentState!.characterId == newcomer);
+        battle.RunUntil(() =>
+        {
+            if (order.result == BattleInfoResult.NotSet && story.ShouldDisplay) story.OnContinueClicked();      // before the fight
+            return order.result == BattleInfoResult.Victory && story.ShouldDisplay;
+        });
 
         Assert.True(game.Get<IDataFileLoader>().Load(out var save));
         Assert.True(save.playerData.GetSagaProgressData(SagaDifficulty.Normal).DidCompleteStage(order.StageData!.StageID));
