@@ -11,7 +11,7 @@ namespace Game.Battles.Hud.Abilities;
 
 public static class AbilityWords
 {
-    const float FactsHeight = 28;
+    const float FactsHeight = 27;
 
     extension(IPlaced at)
     {
@@ -57,7 +57,7 @@ public static class AbilityWords
             var plate = at.Paint(new InfoPlate());
             var arrow = plate.Paint(new InfoArrow()).Bottom(26, 11, y: -10);
             plate.Icon("info", 28).Right(x: -8);
-            var room = plate.Child("Room").Fill(sides: 31, ends: 0).Move(x: -17);
+            var room = plate.Child("Room").Fill(sides: 31, ends: 2).Move(x: -17);
             var facts = room.Child("Facts").Add(new Row { Spacing = 7, Fits = true }).TopLeft(0, FactsHeight).Shrinks();
             return plate.Object.Add(new BattleAbilityInfoPanel
             {
@@ -68,7 +68,7 @@ public static class AbilityWords
                 target = facts.Fact(AttackTypeIcons.IconHits),
                 hits = facts.Fact(AttackTypeIcons.IconHits),
                 cooldown = facts.Fact(AttackTypeIcons.IconCycle),
-                deedText = room.Text("", Letters.Pale(22)).Wrapped().Aligned(Align.Start).AutoSize(16).Shortened().Fill(sides: 0, top: FactsHeight, bottom: 0),
+                deedText = room.Text("", Letters.Pale(22)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(16).Shortened().Fill(sides: 0, top: FactsHeight, bottom: 0),
             });
         }
 

@@ -93,7 +93,7 @@ public static class InfoWords
             return new(portrait, portrait.Clickable(),
                 ClassIcon: portrait.Icon("force", 41).TopLeft(x: -8, y: -8),
                 Level: portrait.Text("", Letters.Bright(22)).Aligned(Align.End).TopRight(60, 30, x: -9, y: 3),
-                Stars: portrait.RankStars(19).Bottom(0, 19, y: 7),
+                Stars: portrait.RankStars(21).Bottom(0, 21, y: -5),
                 Name: at.Text("", Letters.Title(33)).Aligned(Align.Start).AutoSize(22).Shortened().TopLeft(318, 44, x: 147, y: 17),
                 Stats: at.Object.Add(new BattleStatsPanel
                 {
