@@ -39,11 +39,6 @@ public sealed partial class BattleInfo
     /// Comes back if the battle breaks.
     public BattlePayment? Payment { get; set; }
 
-    /// Whoever leaves the game in the middle of it has to fight anew, but not to pay again. At a portal the waves that were beaten are worth the price,
-    /// and guilds and arenas keep their own books.
-    public bool IsPaidBackWhenLeft => Payment is not null && result == BattleInfoResult.NotSet && StageData is CampaignStageData or RovuvodeStageData
-        && PortalSummons?.GetClearedWaves().Count is null or 0;
-
     /// Of a battle that broke: the error, and all that led to it.
     public string? FailureReport { get; set; }
 
@@ -137,9 +132,5 @@ public sealed partial class BattleInfo
         bossesKilled.Remove(revivedCharacter);
     }
 
-    /// Who still stood when the party turned back. All the same, it counts as lost.
-    public int[]? StoodAtRetreat { get; set; }
-
-    public IEnumerable<int> SurvivingPartySerialIds() =>
-        StoodAtRetreat ?? localPlayerStartingArmy.Except(localPlayerLosses).Select(character => character.Data.serialId);
+    public IEnumerable<int> SurvivingPartySerialIds() => localPlayerStartingArmy.Except(localPlayerLosses).Select(character => character.Data.serialId);
 }

@@ -168,7 +168,7 @@ public static partial class Migrations
     }
 
     static List<SideQuestProgress> Walked(string land) =>
-        [.. Claimed(DataLoader.Table<MissionConfigsContainer>().exploreMissionSections.First(section => section.Zone?.Name == land))];
+        [.. Claimed(DataLoader.Table<MissionConfigsContainer>().exploreMissionSections.First(section => section.IsInLand && section.Zone!.Name == land))];
 
     /// They lie in the bag again.
     static void RemoveAccessoriesFromLockedSlots(PlayerData player)

@@ -102,7 +102,7 @@ public sealed partial class PlayerSideQuestManager
     IReadOnlyList<MissionConfigsDataObject> ResolveActiveProgressionSections(SideQuestType type)
     {
         if (type != SideQuestType.ProgressionTemplate)
-            return [.. missionConfigs.GetProgressionSections(type).Where(section => section.Zone is null || LocalPlayer!.data.shouldRunExploreExperience)];
+            return [.. missionConfigs.GetProgressionSections(type).Where(section => !section.IsInLand || LocalPlayer!.data.shouldRunExploreExperience)];
         var record = GetProgressionData(type);
         record.activeBatchIndex = Math.Clamp(record.activeBatchIndex, 0, Math.Max(0, missionConfigs.progressMissionBatches.Count - 1));
         return missionConfigs.GetProgressionBatchSections(type, record.activeBatchIndex);
@@ -169,15 +169,16 @@ public sealed partial class PlayerSideQuestManager
         nextSideQuestToSkipNotifcation = null;
     }
 
-    /// A section that was finished when there was no other yet.
+    /// A section that was finished when there was no other yet, or when its last quests moved to a later one.
     void AdvanceToNewProgressionSectionIfNeeded(PlayerProgressionQuestsData record, IReadOnlyList<MissionConfigsDataObject> all)
     {
         var last = record.sectionToQuestProgress.FindLastIndex(section => section.Count > 0);
-        if (last < 0 || last >= all.Count - 1 || !record.sectionToQuestProgress.Take(last + 1).All(IsDone)) return;
+        if (last < 0 || last >= all.Count - 1 || !record.sectionToQuestProgress.Take(last + 1).Zip(all).All(IsDone)) return;
         if (record.sectionRewardCollectionState.Count <= last) record.sectionRewardCollectionState.Add(RewardOf(all[last]) is null);
         (record.activeQuestSubdivisionId, record.activeQuestIndex, record.activeSectionIndex) = (null, 0, last + 1);
 
-        static bool IsDone(List<SideQuestProgress> section) => section.Count > 0 && section.TrueForAll(progress => progress.status == QuestStatus.Claimed);
+        static bool IsDone((List<SideQuestProgress> Progresses, MissionConfigsDataObject Definition) section) =>
+            section.Progresses.Count > 0 && section.Progresses.Take(section.Definition.Missions.Count).All(progress => progress.status == QuestStatus.Claimed);
     }
 
     /// The open quest keeps its progress when others were put before it, or taken away.

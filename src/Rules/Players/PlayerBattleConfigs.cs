@@ -7,11 +7,11 @@ public partial class PlayerBattleConfigs
 {
     [MemoryPackOrder(0)] public List<PlayerBattleConfig> configs { get => field ??= []; set; }
 
-    /// The player's own one from the first question on. Whoever has hurried elsewhere does so in a new kind of battle, too.
+    /// The player's own one from the first question on.
     public PlayerBattleConfig GetConfig(string key)
     {
         if (configs.Find(config => config.key == key) is { } known) return known;
-        configs.Add(new() { key = key, preferredAutoBattleSpeed = configs.Select(config => config.preferredAutoBattleSpeed).DefaultIfEmpty(1).Max() });
+        configs.Add(new() { key = key });
         return configs[^1];
     }
 }

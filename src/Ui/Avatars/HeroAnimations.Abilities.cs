@@ -52,24 +52,19 @@ partial class HeroAnimations
         if (type == DamageType.Blocked) HeroSfx?.Miss();
         else HeroSfx?.PlayAbilityEffect(HeroSFX.Melee);
         if (type != DamageType.Plain) PlayVfx(type == DamageType.Critical ? "critical" : "parry");
-        if (type == DamageType.Critical || vfxData?.ShouldShakeCameraOnTarget == true) ShakeCamera();
-        else if (hitResult.damage > 0) Jolt();
+        if (vfxData?.ShouldShakeCameraOnTarget == true) ShakeCamera();
         return KeyFrame(token);
     }, cancellationToken);
 
     /// The camera comes to rest by itself, whatever becomes of the avatar.
-    public void ShakeCamera() => Shake(strength: 6, roughness: 10, rise: .1f, fall: .5f);
+    public void ShakeCamera()
+    {
+        if (Object.GetInParents<Camera>() is { IsShaking: false } camera) camera.Shake(strength: 6, roughness: 10, rise: .1f, fall: .5f);
+    }
 
     /// In degrees, seen from the avatar: up, down or straight ahead.
     public float GetSelfRotationToTarget(IReadOnlyList<Vector2> potentialTargets)
         => potentialTargets is not [var first, ..] ? 0 : (this.ToLocal(first).Y / WorldUnit) switch { > .5f => 90, < -.5f => -90, _ => 0 };
-
-    void Jolt() => Shake(strength: 3, roughness: 14, rise: .02f, fall: .16f);
-
-    void Shake(float strength, float roughness, float rise, float fall)
-    {
-        if (Object.GetInParents<Camera>() is { IsShaking: false } camera) camera.Shake(strength, roughness, rise, fall);
-    }
 
     async Task WindUp(Vector2[] targets, AbilityVfxBaseData look, bool shouldPlayFullscreenVfx, CancellationToken token)
     {

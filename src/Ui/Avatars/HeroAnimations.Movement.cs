@@ -63,8 +63,6 @@ partial class HeroAnimations
     {
         avatar.Actor.Flash();
         HeroSfx?.PlayAbilityEffect(HeroSFX.Melee);
-        if (avatar.BaseData.IsBigCharacter) ShakeCamera();
-        else Jolt();
         await Loop.Next(token);
         SetIsMoving(false);
         TriggerDieOnce();

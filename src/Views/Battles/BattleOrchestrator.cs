@@ -1,4 +1,3 @@
-using Game.Battles.Costs;
 using Game.Battles.Results;
 using Game.GuildBosses;
 using Game.Players;
@@ -11,7 +10,7 @@ using Infrastructure.Waiting;
 namespace Game.Battles;
 
 public sealed class BattleOrchestrator(
-    Lazy<BattleDoor> door, ILocalPlayerProvider players, IBattleCompletedHandler completedHandler, BattlePayments payments, ITimeScaler timeScaler, ISaveGameService saves,
+    Lazy<BattleDoor> door, ILocalPlayerProvider players, IBattleCompletedHandler completedHandler, ITimeScaler timeScaler, ISaveGameService saves,
     IProjectContextSignalBus signals)
     : IBattleOrchestrator
 {
@@ -67,7 +66,6 @@ public sealed class BattleOrchestrator(
     public void ForcePlayerRunIfNeeded()
     {
         if (currBattleInfo is not { } info) return;
-        if (isOpen && info.IsPaidBackWhenLeft) payments.Refund(info);
         if (info.result == BattleInfoResult.NotSet) info.CountSummons();          // the waves that were beaten are paid
         UpdateBattleResult(info.result == BattleInfoResult.NotSet ? BattleInfoResult.Retreat : info.result);
     }

@@ -3,9 +3,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Game.Battles.Control.Scripts;
 using Game.Battles.Flow;
-using Game.Characters;
 using Game.Stages;
-using Game.StaticData;
 using Game.Tutorials;
 using Game.Widgets.Stories;
 
@@ -21,18 +19,12 @@ sealed class BattleStories(
     {
         if (battle.BattleState.IsInstantBattle || battle.BattleInfo is not { ShouldShowDialogs: true, StageData: BasePVEBattleStageData stage }) return;
         var dialogs = stage.DialogsPerWave.ElementAtOrDefault(wave);
-        // Whoever isn't in the party has nothing to say before the fight; behind it somebody may join.
-        StoryState[] lines = [.. isStart ? dialogs?.startDialog.Where(line => !IsAtHome(line.characterId)) ?? [] : dialogs?.endDialog ?? []];
-        if (lines.Length == 0) return;
+        if ((isStart ? dialogs?.startDialog : dialogs?.endDialog) is not { Count: > 0 } lines) return;
         if (battle.BattleInfo is { result: BattleInfoResult.Victory, IsIntroBattle: false }) await orchestrator.SettleBeforeLastWords();
 
         OnShowDialog(lines, hasDynamicHeight: false);
         await loop.Until(() => !story.ShouldDisplay, cancellationToken);
     }
-
-    bool IsAtHome(int speaker) => speaker > 0
-        && DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(speaker).type == CharacterTypes.CharacterTypeHero
-        && battle.BattleInfo.localPlayerStartingArmy.TrueForAll(hero => hero.BaseId != speaker);
 
     public void OnShowDialog(IReadOnlyList<StoryState> lines, bool hasDynamicHeight)
     {

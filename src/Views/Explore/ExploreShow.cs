@@ -4,7 +4,6 @@ using Game.Art.Magic;
 using Game.Battles.Hud;
 using Game.Campaign;
 using Game.Campaign.Episodes;
-using Game.Completion;
 using Game.Explore.Hud;
 using Game.Explore.Land;
 using Game.Explore.Party;
@@ -33,7 +32,6 @@ public sealed class ExploreShow : Component, IExploreShow
     [Inject] readonly IExploreOrchestrator explore = null!;
     [Inject] readonly ICampaignSceneUIController campaign = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly ISimpleRewardsHandler gifts = null!;
 
     public required ExploreMapVisuals Visuals { get; init; }
     public required ExploreQuestArrow QuestArrow { get; init; }
@@ -41,14 +39,8 @@ public sealed class ExploreShow : Component, IExploreShow
 
     public IExploreQuestArrow Arrow => QuestArrow;
 
-    /// Purses are picked up in passing, a chest is worth a stop.
     public void ShowReward(ExploreObject at, PlayerReward reward)
     {
-        if (at.Data.Picture == "chest")
-        {
-            gifts.ShowContainerRewardsCompletionScreen([new(new FoundChest(), [reward])]);
-            return;
-        }
         var burst = Visuals.things.Standing("Burst", at.Place);
         burst.Effect("hit", BurstHeight);
         burst.Destroy(after: 2);

@@ -48,7 +48,6 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
     public void UpdatePayload(ShowMultiBattleSettingsSignal payload)
     {
         viewModel.HandleShowSignal(payload);
-        amount = most = 0;
         var (kind, config) = (viewModel.ConfigType, viewModel.Config);
         if (kind.IsHeroQueueRelevant) queue.RestoreQueueFromSnapshot(viewModel.Battle.ActiveStartRules);
         Offer(stopOnLoseToggle, config.shouldStopOnLose, isShown: true);

@@ -46,9 +46,10 @@ public class ActionTests
         Assert.Equal((1, 2), (board.StatsOf('b').AttacksMade, board.StatsOf('A').AttacksMade));
     }
 
-    /// It comes after the charge, and asks how that went. A blow without one doesn't use it up.
-    [Fact]
-    public void A_reaction_knows_the_action_that_set_it_off()
+    /// It comes after the charge, and asks how that went. A blow without one uses it up, too.
+    [Theory]
+    [InlineData(true, 1), InlineData(false, 0)]
+    public void A_reaction_knows_the_action_that_set_it_off(bool isChargeFirst, int shields)
     {
         var afterRun = new CharacterAbilityBaseData
         {
@@ -66,8 +67,8 @@ public class ActionTests
             ],
         };
         var charge = Board.Ability(new BattleAtomicActionMoveToTarget { targetSelectionStrategy = Board.Single }, strike);
-        var board = new Board("A...b", Board.Teach('A', afterRun)).Play(('A', Board.Ability(strike), 'b'), ('A', charge, 'b'));
-        Assert.Equal(1, board['A'].CurrShields);
+        var board = new Board("A...b", Board.Teach('A', afterRun)).Play(('A', isChargeFirst ? charge : Board.Ability(strike), 'b'), ('A', charge, 'b'));
+        Assert.Equal(shields, board['A'].CurrShields);
     }
 
     [Fact]

@@ -46,24 +46,6 @@ public class ArrivalTests
         Assert.Equal((true, 1), (board['B'].IsAlive, board['B'].CurrShields));
     }
 
-    /// One blow took it down, too fast for its last stand. After the next wound it makes it.
-    [Fact]
-    public void The_fallen_use_up_nothing()
-    {
-        var lastStand = new CharacterAbilityBaseData
-        {
-            Id = "last stand",
-            DisplayName = "last stand",
-            newTrigger = new BattleTriggerOnActorHpDroppedBelow50Percent(),
-            MaxUses = 1,
-            Steps = [new() { Actions = [new BattleAtomicActionAddShields { targetSelectionStrategy = Board.Self }] }],
-        };
-        var revive = Board.Ability(new BattleAtomicActionReviveLastDeadAlly { reviveHpRatio = 100 });
-        var wound = Board.Ability(new BattleAtomicActionChangeHealth { healthMultiplier = -.6f, targetSelectionStrategy = Board.Single });
-        var board = new Board("AB.c", Board.Teach('B', lastStand)).Play(('c', Board.Ability(kill), 'B'), ('A', revive, 'A'), ('c', wound, 'B'));
-        Assert.Equal((400, 1), (board['B'].CurrHealth, board['B'].CurrShields));
-    }
-
     [Fact]
     public void Two_ways_to_get_up_serve_for_two_falls()
     {

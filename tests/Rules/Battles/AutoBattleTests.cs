@@ -70,25 +70,6 @@ public class AutoBattleTests
         Assert.Equal(2, new Board("..Ab", (_, plain) => plain with { characterAbilities = [runUp] }).Play().Ask('A').actionOption?.path?.Count);
     }
 
-    /// Every step leads to where one more enemy could strike. Whoever was called goes there all the same, to stand in the way.
-    [Theory]
-    [InlineData(CharacterRole.Marksman, 10, false, "0,0")]
-    [InlineData(CharacterRole.Marksman, 10, true, "3,0")]
-    [InlineData(CharacterRole.Marksman, 1, false, "3,0")]
-    [InlineData(CharacterRole.Protector, 10, false, "3,0")]
-    public void Who_is_much_stronger_lets_the_enemies_come(CharacterRole role, float strength, bool isCalled, string place)
-    {
-        var board = new Board("A.....bcd", (letter, plain) => letter == 'A' ? plain with { Role = role, health = plain.health * strength, attack = plain.attack * strength } : plain);
-        board.Play();
-        if (isCalled) board.Battle.BattleState.AddSpawnedCharacter(board['A'], board['A']);
-        var goal = board.Ask('A').actionOption?.targetPosition ?? new(0, 0);
-        Assert.Equal(place, $"{goal.X},{goal.Y}");
-    }
-
-    [Fact]
-    public void Nobody_waits_for_ever() => Assert.Equal(BattleInfoResult.Victory,
-        new Board("A.....b", (letter, plain) => letter == 'A' ? plain with { health = 10_000, attack = 1000 } : plain with { MovementRange = 0, AbilityRange = 5 }).Fight());
-
     /// Another number means another rule: whoever changes it says so.
     [Fact]
     public void The_rules_are_what_they_were() =>

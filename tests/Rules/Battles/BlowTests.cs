@@ -98,9 +98,9 @@ public class BlowTests
 
     /// With 45 left to lose.
     [Theory]
-    [InlineData("", 60)]
+    [InlineData("", 45)]
     [InlineData("CannotBeKilled", 44)]
-    public void Who_falls_is_shown_the_whole_blow(string ofTarget, int shown)
+    public void A_blow_is_shown_as_far_as_there_is_health_to_lose(string ofTarget, int shown)
     {
         var (board, seen) = (With("A.b", "", ofTarget), new SeenNumbers());
         board['b'].CurrHealth = 45;

@@ -27,7 +27,6 @@ public sealed class Hand : NoBattleUI, IBattleUserInputListener, IDisposable
         Engine = new(board.Battle, new() { Automated = automated, Manual = manual, IsAutoBattleEnabled = () => isAuto });
         Fight = loop.Begin(() => Engine.Run());
         Wait();
-        Tap("9,9");                                               // lets go of whoever is alone
     }
 
     public event Action<GridPosition>? OnTileClicked;

@@ -31,7 +31,7 @@ public class HandPlayTests
     [InlineData("heal", "H..AB...b", "H #2", "+mmHh....", "H")]
     [InlineData("area", ".b. W.c", "W #2", "mx. @mx", "W")]
     [InlineData("all at once", "W...b.c", "W #3", "@mm!X!X", "W")]
-    [InlineData("help for all", "H.A..b", "H #3", "+mH**.", "H")]
+    [InlineData("help for all", "H.A..b", "H #3", "+mH!!!", "H")]
     [InlineData("only the one who is struck", "N..c.b", "N #2", "@mmX!!", "N")]
     [InlineData("stamp", "..#c .Qb.", "Q #2", "mm.. m+%.", "Q")]
     [InlineData("nobody to stamp on before a walk", "Q..b", "Q #2", "@mm.", "Q")]
@@ -98,7 +98,7 @@ public class HandPlayTests
         using var hand = new Hand(board).Tap("skip");
 
         Assert.Equal((4, true, false), (board.PlaceOf('A').X, board['c'].IsFullyHealed, board['b'].IsFullyHealed));
-        Assert.Equal("@.X!!X", hand.Highlights);
+        Assert.Equal("o.....", hand.Highlights);
     }
 
     [Fact]
@@ -132,11 +132,11 @@ public class HandPlayTests
     }
 
     [Fact]
-    public void A_team_that_can_do_nothing_more_isnt_asked_and_who_is_alone_neednt_be_chosen()
+    public void A_team_that_can_do_nothing_more_isnt_asked()
     {
         var board = Draw("A........b");
         using var hand = new Hand(board).Tap("A 2,0");
-        Assert.Equal((1, "mm@mm....."), (board.Battle.BattleState.EnemyTurnsTaken, hand.Highlights));
+        Assert.Equal((1, "..o......."), (board.Battle.BattleState.EnemyTurnsTaken, hand.Highlights));
         Assert.Equal("mm@mm.....", hand.Tap("A").Highlights);        // by somebody who hasn't seen it yet
         Assert.Equal("..o.......", hand.Tap("A").Highlights);
     }
@@ -147,7 +147,7 @@ public class HandPlayTests
         var board = Draw("B...Ab");
         using var hand = new Hand(board).Tap("A b A delete");
         Assert.Same(board['B'], Assert.Single(board.Battle.BattleState.FriendlyActingCharacters));
-        Assert.Equal(("@mm...", "B"), (hand.Highlights, hand.Panel));
+        Assert.Equal(("o.....", ""), (hand.Highlights, hand.Panel));
     }
 
     [Fact]

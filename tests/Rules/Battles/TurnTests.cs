@@ -112,23 +112,14 @@ public class TurnTests
     }
 
     [Fact]
-    public async Task Nothing_follows_a_retreat_of_which_all_come_home_who_still_stood()
+    public async Task Nothing_follows_a_retreat_and_all_count_as_lost()
     {
         var battle = TrialBattle.Create(1);
-        var party = battle.BattleInfo.localPlayerStartingArmy;
-        foreach (var (place, hero) in party.Index()) hero.Data.serialId = place + 1;
         BattleEngine? engine = null;
-        engine = new(battle, new()
-        {
-            Automated = new Player(() =>
-            {
-                battle.BattleInfo.AddCasualty(party[0]);
-                engine!.Retreat();
-            }),
-        });
+        engine = new(battle, new() { Automated = new Player(() => engine!.Retreat()) });
         await engine.Run();
         Assert.Equal((BattleInfoResult.Retreat, 5), (battle.BattleInfo.result, battle.BattleInfo.localPlayerLosses.Count));
-        Assert.Equal([2, 3, 4, 5], battle.BattleInfo.SurvivingPartySerialIds());
+        Assert.Empty(battle.BattleInfo.SurvivingPartySerialIds());
         Assert.Empty(battle.Decisions);
     }
 

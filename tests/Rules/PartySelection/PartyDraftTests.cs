@@ -27,8 +27,8 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
     void ITrainingGroundsLockHelper.ShowLockDialog(ICharacter character, Action onAccept) { }
 
     [Theory]
-    [InlineData(3, "", "test", 5, "aldric kaya ambrose - -"), InlineData(3, "- - - aldric", "test", 5, "- - - aldric -")]
-    [InlineData(6, "- kaya", "test", 5, "- kaya - - -"), InlineData(3, "", "strct.mine", 5, "- - - - -"), InlineData(5, "", "test", 2, "aldric kaya")]
+    [InlineData(3, "", "test", 5, "aldric kaya ambrose - -"), InlineData(3, "- - - aldric", "test", 5, "kaya ambrose - aldric -")]
+    [InlineData(6, "- kaya", "test", 5, "- kaya - - -"), InlineData(6, "", "test", 5, "- - - - -"), InlineData(3, "", "strct.mine", 5, "- - - - -"), InlineData(5, "", "test", 2, "aldric kaya")]
     [InlineData(6, "aldric - pip robin kaya", "test", 3, "aldric robin pip")]
     public void A_party_comes_back_as_saved_and_a_small_army_comes_along_by_itself(int owned, string saved, string key, int places, string expected)
     {
@@ -37,79 +37,39 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
         Assert.Equal(expected, Shown(Draft(key, places)));
     }
 
+    /// Some are tied to another place for long. A fight ties nobody.
     [Fact]
-    public void Who_joins_a_small_army_joins_its_parties_and_who_was_left_out_stays_out()
-    {
-        Recruit(2);
-        Save("test", "- - - aldric");
-        home.Recruit(RealContent.IdOf("ambrose"));
-        Assert.Equal("ambrose - - aldric -", Shown(Draft()));
-        Draft().Persist();
-        Assert.Equal("ambrose - - aldric -", Shown(Draft()));
-    }
-
-    [Theory]
-    [InlineData("zbtl_magma", null, "aldric kaya ambrose pip robin moss"), InlineData("zbtl_magma", 1, "- - - - -")]
-    [InlineData("mwtw_dfnc", null, "aldric kaya ambrose pip robin moss"), InlineData("twrs_arn_dfnc", null, "- - - - -")]
-    public void The_campaigns_party_and_a_dragon_are_proposed_where_none_has_stood_before(string key, int? preset, string expected)
+    public void Against_raiders_anybody_fights_and_the_guards_keep_their_places_at_the_tower()
     {
         Recruit(8);
-        home.Recruit(RealContent.IdOf("moss"));
-        Save("cmpgn|1.0", "aldric kaya ambrose pip robin");
-        Assert.Equal(expected, Shown(Draft(key, preset: preset)));
-    }
-
-    [Fact]
-    public void A_building_without_workers_is_proposed_those_who_dont_fight()
-    {
-        Recruit(8);
-        Save("cmpgn|1.0", "aldric kaya - pip robin");
-        training.Add(Hero("hrolf"));
-        Assert.Equal(["ambrose", "lioba", "zizra"], Draft("strct.mine").Heroes.Select(hero => hero.CharClass).Order());
-    }
-
-    [Fact]
-    public void Against_raiders_those_fight_who_fight_in_the_campaign()
-    {
-        Recruit(8);
-        home.Recruit(RealContent.IdOf("moss"));
-        Save("cmpgn|1.0", "aldric kaya ambrose pip robin");
-        Assert.Equal("aldric kaya ambrose pip robin moss", Shown(Draft("strct.tower", stage: new TowerAttackStageData([], null, null))));
-    }
-
-    /// They are tied to one place for long. A fight ties nobody.
-    [Fact]
-    public void Who_defends_the_arena_fights_raiders_too_but_doesnt_stand_guard_at_the_tower()
-    {
-        Recruit(8);
-        Save("cmpgn|1.0", "aldric kaya ambrose pip robin");
-        Save("strct.tower", "lioba");
-        foreach (var name in (string[])["aldric", "kaya", "pip"]) Hero(name).Status = CharacterWorldStatus.RuzOriArena;
+        var (moss, ember) = (home.Recruit(RealContent.IdOf("moss")), home.Recruit(RealContent.IdOf("ember")));
+        Save("strct.tower", "lioba hrolf");
+        foreach (var name in (string[])["aldric", "kaya"]) Hero(name).Status = CharacterWorldStatus.RuzOriArena;
         Hero("robin").AssignedStructureId = "mine";
+        Assert.Equal("lioba hrolf - - -", Shown(AgainstRaiders()));
 
-        var fight = Draft("strct.tower", stage: new TowerAttackStageData([], null, null));
-        Assert.Equal("aldric kaya ambrose pip robin", Shown(fight));
-        fight.Persist();
-        Assert.Equal(["ambrose"], Draft("strct.tower").Heroes.Select(hero => hero.CharClass));
-        Assert.Equal("aldric kaya ambrose pip robin", Shown(Draft("strct.tower", stage: new TowerAttackStageData([], null, null))));
-    }
+        Fight("aldric", "kaya", "ambrose", "robin", "pip", "moss");
+        Assert.Equal("lioba hrolf ambrose - pip moss", Shown(AgainstRaiders()));
+        Fight("zizra", "kaya", "ember");
+        Assert.Equal("lioba hrolf ambrose zizra pip moss", Shown(Draft("strct.tower")));
 
-    [Fact]
-    public void The_strongest_others_stand_in_for_whom_a_rule_forbids()
-    {
-        Recruit(8);
-        Save("cmpgn|1.0", "aldric kaya ambrose pip robin");
-        var force = new BattleRule { Type = BattleRuleType.Faction, Faction = Hero("hrolf").Faction };
-        var draft = Draft("zbtl_magma", rules: new() { IndividualRules = [force] });
-        Assert.Equal(home.Player.AllCharacters.Where(hero => hero.Faction == Hero("hrolf").Faction).Select(hero => hero.CharClass).Order(), draft.Heroes.Select(hero => hero.CharClass).Order());
+        PartyDraft AgainstRaiders() => Draft("strct.tower", stage: new TowerAttackStageData([], null, null));
+
+        void Fight(params string[] names)
+        {
+            var party = AgainstRaiders();
+            foreach (var guard in party.Heroes) party.Toggle(guard);
+            foreach (var name in names) Assert.True(party.Toggle(name == "moss" ? moss : name == "ember" ? ember : Hero(name)));
+            party.Persist();
+        }
     }
 
     [Theory]
-    [InlineData(PartyRuleType.AtLeast, 2, "kaya ambrose robin hrolf zizra"), InlineData(PartyRuleType.AtMost, 1, "aldric pip lioba kaya robin")]
-    public void The_proposed_party_may_fight_and_who_would_spoil_it_is_known(PartyRuleType type, int count, string campaignParty)
+    [InlineData(PartyRuleType.AtLeast, 2, "aldric pip kaya robin hrolf"), InlineData(PartyRuleType.AtMost, 1, "aldric kaya robin hrolf zizra")]
+    public void Who_would_spoil_a_party_is_known(PartyRuleType type, int count, string party)
     {
         Recruit(8);
-        Save("cmpgn|1.0", campaignParty);
+        Save("zbtl_magma", party);
         var rule = new PartyBattleRule { Type = type, RequiredCount = count, Rules = [BattleRule.CreateFactionRequirement(CharacterFaction.ArmsReach)] };
         var draft = Draft("zbtl_magma", rules: new() { PartyRules = [rule] });
         Assert.Equal((5, count), (draft.Heroes.Count, draft.Heroes.Count(hero => hero.Faction == CharacterFaction.ArmsReach)));
@@ -178,14 +138,13 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
     }
 
     [Fact]
-    public void The_strongest_dragon_comes_along_until_the_player_wants_another_or_none()
+    public void A_dragon_comes_along_where_the_player_has_chosen_it()
     {
         Recruit(3);
         var (moss, ember) = (home.Recruit(RealContent.IdOf("moss")), home.Recruit(RealContent.IdOf("ember")));
-        var (strong, weak) = moss.Power > ember.Power ? (moss, ember) : (ember, moss);
         var draft = Draft();
-        Assert.Same(strong, draft.SelectedDragon);
-        foreach (var (tapped, expected) in new (ICharacter, ICharacter?)[] { (weak, weak), (weak, null) })
+        Assert.Null(draft.SelectedDragon);
+        foreach (var (tapped, expected) in new (ICharacter, ICharacter?)[] { (moss, moss), (ember, ember), (ember, null) })
         {
             draft.Toggle(tapped);
             draft.Persist();

@@ -154,11 +154,11 @@ public class PlayerTests
     }
 
     [Fact]
-    public void A_new_kind_of_battle_begins_as_fast_as_those_before()
+    public void A_new_kind_of_battle_begins_by_hand_and_unhurried()
     {
         var configs = new PlayerBattleConfigs();
-        configs.GetConfig("campaign").preferredAutoBattleSpeed = 3;
-        Assert.Equal((3, false), (configs.GetConfig("arena").preferredAutoBattleSpeed, configs.GetConfig("arena").isAutoBattleEnabled));
+        (configs.GetConfig("campaign").preferredAutoBattleSpeed, configs.GetConfig("campaign").isAutoBattleEnabled) = (3, true);
+        Assert.Equal((1, false), (configs.GetConfig("arena").preferredAutoBattleSpeed, configs.GetConfig("arena").isAutoBattleEnabled));
     }
 
     [Fact]

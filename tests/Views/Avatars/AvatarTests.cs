@@ -75,14 +75,14 @@ public class AvatarTests
         Assert.Empty(arena.Host.Errors);
     }
 
-    [Theory, InlineData(false, false, "Hurt"), InlineData(false, true, "Guard"), InlineData(true, true, "Hurt")]
-    public void A_hit_shakes_the_camera_and_it_comes_to_rest_although_the_hit_is_called_off(bool isCritical, bool isBlocked, string state)
+    [Theory, InlineData(false, false, "Hurt", true), InlineData(false, true, "Guard", true), InlineData(true, true, "Hurt", false)]
+    public void A_hit_shakes_the_camera_if_its_look_asks_for_it_and_it_comes_to_rest_although_the_hit_is_called_off(bool isCritical, bool isBlocked, string state, bool shakes)
     {
         var arena = new Arena();
         using var retreat = new CancellationTokenSource();
         var hero = arena.Spawn("aldric");
-        arena.Begin(() => hero.AnimateHeroHit(null, new(10, isCritical, isBlocked), retreat.Token));
-        Assert.Equal((state, true), (hero.Animator.Current, arena.Camera.IsShaking));
+        arena.Begin(() => hero.AnimateHeroHit(new() { ShouldShakeCameraOnTarget = shakes }, new(10, isCritical, isBlocked), retreat.Token));
+        Assert.Equal((state, shakes), (hero.Animator.Current, arena.Camera.IsShaking));
         retreat.Cancel();
         arena.Host.Run(seconds: 1);
         Assert.False(arena.Camera.IsShaking);

@@ -103,17 +103,7 @@ public class ShownBattleTests
         order.StageData = new CampaignStageData
         {
             battleMapTemplateRef = order.BattleMap!,
-            DialogsPerWave =
-            [
-                new()
-                {
-                    startDialog =
-                    [
-                        new() { characterId = RealContent.IdOf("aldric"), characterSaying = "Who goes there?" },
-                        new() { characterId = RealContent.IdOf("pip"), characterSaying = "Not me, I’m at home." },
-                    ],
-                },
-            ],
+            DialogsPerWave = [new() { startDialog = [new() { characterId = RealContent.IdOf("pip"), characterSaying = "Who goes there?" }] }],
         };
         using var battle = new ShownBattle(game, _ => order);
         battle.RunUntil(() => battle.Services.Get<CharacterStoryDialogViewModel>().ShouldDisplay);
@@ -137,7 +127,11 @@ public class ShownBattleTests
         game.Get<IProjectContextSignalBus>().Subscribe<BattleCompletedSignal>(signal => results.Add(signal.result));
         var battle = new ShownBattle(game, _ => order);
         var (story, newcomer) = (battle.Services.Get<CharacterStoryDialogViewModel>(), RealContent.IdOf(friend));
-        battle.RunUntil(() => story.ShouldDisplay && story.CurrentState!.characterId == newcomer);
+        battle.RunUntil(() =>
+        {
+            if (order.result == BattleInfoResult.NotSet && story.ShouldDisplay) story.OnContinueClicked();      // before the fight
+            return order.result == BattleInfoResult.Victory && story.ShouldDisplay;
+        });
 
         Assert.True(game.Get<IDataFileLoader>().Load(out var save));
         Assert.True(save.playerData.GetSagaProgressData(SagaDifficulty.Normal).DidCompleteStage(order.StageData!.StageID));
@@ -155,19 +149,19 @@ public class ShownBattleTests
     }
 
     [Fact]
-    public void Who_closes_the_window_in_the_middle_of_a_battle_is_asked_and_gets_its_price_back()
+    public void Who_closes_the_window_in_the_middle_of_a_battle_is_asked_and_has_paid_for_it()
     {
         using var game = new StartedGame();
         var (order, energy, application) = (game.Order(), game.Energy, game.Get<Application>());
         _ = new ShownBattle(game, _ => order);
         application.AskToQuit();
         game.Game.Settled().SavePicture("Battle-Unfinished");
-        Assert.Equal((false, true), (application.IsQuitting, game.Energy < energy));
+        Assert.False(application.IsQuitting);
 
         game.Game.Tap("Quit");
         Assert.True(application.IsQuitting);
         game.Get<IBattleOrchestrator>().ForcePlayerRunIfNeeded();
-        Assert.Equal((BattleInfoResult.Retreat, energy), (order.result, game.Energy));
+        Assert.Equal((BattleInfoResult.Retreat, energy - order.Payment!.Energy), (order.result, game.Energy));
     }
 
     [Fact]

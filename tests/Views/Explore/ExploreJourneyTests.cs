@@ -25,8 +25,8 @@ public sealed class ExploreJourneyTests : IDisposable
         Game.Claim().WalkTo("road-stage-2").See("Over here*").Tap("Skip").Settled().WalkTo("road-stage-2").See("Stage 1-2");
         Win();
         Assert.Equal(["aldric", "pip", "lioba"], pc.Player!.AllCharacters.Select(hero => hero.BaseData.CharClass));
-        Game.Claim().WalkTo("road-chest").Tap("TapToOpen").See("30").Settled().SavePicture("Explore-Chest");
-        Game.Tap("Collect*").Settled().Claim().SavePicture("Explore-Friends");
+        Game.Claim().WalkTo("road-chest").See("+30").SavePicture("Explore-Chest");
+        Game.Claim().SavePicture("Explore-Friends");
 
         Game.WalkTo("road-stage-3").See("Stage 1-3");
         Win();

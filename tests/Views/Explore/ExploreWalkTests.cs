@@ -56,12 +56,13 @@ public sealed class ExploreWalkTests : IDisposable
     [Fact]
     public void Those_fight_who_walk_along()
     {
-        Enter("aldric", "pip", "lioba");
-        Game.Tap("Party").Tap("Stand#1").Tap("Stand#2").Tap("Done");
-        Game.Until(() => Walkers.SequenceEqual(["lioba"]), "walk alone");
+        Enter("aldric", "pip", "lioba", "morwen", "vesper", "kaya");
+        Game.Tap("Party").Settled();
+        Game.Do(() => ((AllHeroesCell)Game.Shown<PartySelectionView>()!.allHeroesVisuals.VisibleCells.First(cell => cell.Character!.CharClass == "lioba")).Cell.Button.Click());
+        Game.Tap("Done").Until(() => Walkers.SequenceEqual(["lioba"]), "walk alone");
         Game.Do(() => Game.Wanderer.SetPosition(Game.Land.Find("road-stage-1")!.Place));
         Game.See("Battle").Settled();
-        Assert.Contains($"{started.Player.AllCharacters[^1].Power}", Game.Shown<BattleStageInfoDialogView>()!.stageDisclaimerText.Text);
+        Assert.Contains($"{started.Player.AllCharacters[2].Power}", Game.Shown<BattleStageInfoDialogView>()!.stageDisclaimerText.Text);
         Game.Tap("Battle").Until(() => started.IsInBattle, "the battle");
         Assert.Equal(["lioba"], started.Get<IBattleOrchestrator>().currBattleInfo!.localPlayerStartingArmy.Select(hero => hero.CharClass));
     }
@@ -236,14 +237,11 @@ public sealed class ExploreWalkTests : IDisposable
     }
 
     [Theory, InlineData(Key.Up), InlineData(Key.Left), InlineData(Key.Down)]
-    public void Beside_a_pond_everybody_stands_on_dry_ground_and_is_seen(Key way)
+    public void Beside_a_pond_everybody_stands_on_dry_ground(Key way)
     {
         Come("CampaignExploreZone-E01-B", "aldric", "pip", "lioba", "morwen", "vesper");
-        Game.Do(() => Game.Wanderer.SetPosition(Game.Land.Find("abbey-pillow-2")!.Place));
-        Game.Walk(Key.Down, seconds: .5).Walk(way, seconds: .6).Host.Run(seconds: 2);
+        Game.WalkTo("abbey-pillow-2").Walk(Key.Down, seconds: .5).Walk(way, seconds: .6).Host.Run(seconds: 2);
         AssertStandInTheOpen(people: 5);
-        var heroes = Game.Host.Scene.Root.GetAll<ExploreHeroController>(includeInactive: false).Where(hero => started.Player.AllCharacters.Contains(hero.Hero)).ToList();
-        Assert.All(heroes, hero => Assert.DoesNotContain(heroes, other => other != hero && other.IsCoveredFrom(hero.Place)));
     }
 
     void AssertStandInTheOpen(int people)

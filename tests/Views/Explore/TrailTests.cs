@@ -22,7 +22,7 @@ public class TrailTests
         var rest = trail.Place;
         for (var i = 0; i < 60; i++) trail.Follow(leader, default, Frame);
         Assert.InRange(Vector2.Distance(rest, trail.Place), 0, .0001f);
-        Assert.InRange(Vector2.Distance(rest, leader), .95f, 1.3f);
+        Assert.InRange(Vector2.Distance(rest, leader), .95f, 1.2f);
 
         trail.Follow(leader, default, 0);
         trail.Follow(leader + Vector2.UnitY, new(0, 3), 0);

@@ -71,8 +71,6 @@ public sealed class FirstStagesTests : IDisposable
             _ => () => computer.Get<ICompletionUIController>().IsShowing,
         }, moment);
 
-        if (victories == 0) energy += Battle.Payment!.Energy;     // who couldn't fight to the end gets it back
-
         computer.Close();
         computer.Start();
         computer.AwaitHome();

@@ -111,8 +111,8 @@ public sealed class PowerBesideTests
         var game = started.Game;
         game.Host.Run(() => Task.FromResult(started.Player));
         Sample.OpenKingdom(game);
-        started.Get<IGameProgressManager>().PersistParty("cmpgn|7", 0, [new(started.Player.AllCharacters[0].SerialId, 0)]);
-        started.Player.data.DragonAssignmentPerKey.Clear();
+        started.Get<IGameProgressManager>().PersistParty("cmpgn|7|hard", 0, [new(started.Player.AllCharacters[0].SerialId, 0)]);
+        started.Player.data.DragonAssignmentPerKey["cmpgn|7|hard.0"] = new(started.Player.AllDragons[0].SerialId);
 
         game.Open(() => game.Kingdom.Get<BattleStageInfoUIController>().Open(StageInfoSceneTests.Request(game, episode: 7, stage: 1)));
         game.See("Rewards");

@@ -52,17 +52,6 @@ public class FloatingLabelTests
     }
 
     [Fact]
-    public void What_many_get_at_once_is_named_once()
-    {
-        var swift = new CharacterStatusBaseData { DisplayName = "Swift", IconRef = "shield" };
-        for (var i = 0; i < 3; i++) labels.LoadLabelForStatus(head, swift);
-        Assert.Equal([swift.LocalizedName, "", ""], head.GetAll<FloatingLabel>(includeInactive: false).Select(label => label.textLabel.Text));
-        game.Run(seconds: 2);
-        labels.LoadLabelForStatus(head, swift);
-        Assert.Equal(swift.LocalizedName, head.GetAll<FloatingLabel>(includeInactive: false).Single().textLabel.Text);
-    }
-
-    [Fact]
     public void Labels_go_by_themselves_and_are_used_again()
     {
         labels.LoadLabelForType(head, HeroBattleLabelType.Provoked);

@@ -145,8 +145,8 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
     {
         var survives = allowCannotBeKilledModifier && target.CannotBeKilled;
         if (survives && damage >= target.CurrHealth) AnimateCharacterLabel(target, HeroBattleLabelType.CannotBeKilled);
-        var shown = survives ? Math.Min(damage, target.CurrHealth - 1) : damage;       // who falls is shown the whole blow
-        if (shown > 0 && target.CurrHealth > 0) AnimateCharacterLabel(target, labelType, shown);
+        var shown = Math.Min(damage, target.CurrHealth - (survives ? 1 : 0));
+        if (shown > 0) AnimateCharacterLabel(target, labelType, shown);
     }
 
     void AnimateCharacterLabel(ICharacter character, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0) =>

@@ -32,11 +32,11 @@ public sealed class ActionPlanner
         newcomer = null;
     }
 
-    /// Good until the next plans are asked for, or anybody moves. The auto-battle has looked already.
-    public CharacterPlans PlanFor(ICharacter actor, bool hasMovement, bool isAutomatic = false)
+    /// Good until the next plans are asked for, or anybody moves.
+    public CharacterPlans PlanFor(ICharacter actor, bool hasMovement, bool hasLooked = false)
     {
-        if (!isAutomatic) Look(actor);
-        plans.Begin(actor, hasMovement, isAutomatic);
+        if (!hasLooked) Look(actor);
+        plans.Begin(actor, hasMovement);
         return plans;
     }
 

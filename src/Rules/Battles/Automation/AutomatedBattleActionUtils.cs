@@ -12,7 +12,7 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
     public BattleEngineUtils Battle => battle;
 
     /// A decision begins with a look at everybody, which serves the whole side.
-    public CharacterPlans PlanFor(ICharacter character, bool hasMovement) => battle.Planner.PlanFor(character, hasMovement, isAutomatic: true);
+    public CharacterPlans PlanFor(ICharacter character, bool hasMovement) => battle.Planner.PlanFor(character, hasMovement, hasLooked: true);
 
     /// With the way there, where the best is done from another tile.
     public (BattlePlayerAbilityInput? Input, float Score) TryUsingStrongestActiveAbility(ICharacter character, bool hasMovement, Predicate<CharacterAbility>? abilityFilter = null)
@@ -22,7 +22,7 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
         return (plan.Ability == character.MoveAbility ? MoveActionByTarget(plans, plan.Target) : Use(plan, plan.StandPosition is { } stand ? plans.PathTo(stand) : null), plan.Score);
     }
 
-    /// A walk, when no ability does any good from anywhere, or none is worth its danger. Nothing, when it is best to wait.
+    /// A walk, when no ability does any good from anywhere.
     public ActionPlan? FindStrongest(CharacterPlans plans, Predicate<CharacterAbility>? abilityFilter = null)
     {
         var character = plans.Actor;
@@ -37,10 +37,8 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
                 if (plans.Plan(ability, tile.Position) is { IsMeaningless: false, AffectsOnlyAvoidedTargets: false } plan && IsBetter(plan)) best = plan;
         }
 
-        if (!hasAbility || best != null && !plans.IsInDanger) return best;
-        var (place, score) = plans.FindBestPlace();
-        if (best?.Score >= score) return best;
-        return place == origin ? null : new(character.MoveAbility!, place, place, score, IsMeaningless: false, AffectsOnlyAvoidedTargets: false);
+        if (best != null || !hasAbility || plans.FindBestPlace() is not var (place, score)) return best;
+        return new(character.MoveAbility!, place, place, score, IsMeaningless: false, AffectsOnlyAvoidedTargets: false);
 
         bool IsBetter(ActionPlan plan) => best is not { } known || plan.Score > known.Score
             || plan.Score == known.Score && IBattleMapManager.GetAirDistance(origin, plan.Target) < IBattleMapManager.GetAirDistance(origin, known.Target);

@@ -15,7 +15,6 @@ public sealed class CharacterPlans
     readonly Surroundings surroundings;
     readonly Reaches reaches;
     readonly PlaceScores places;
-    readonly Dangers dangers;
     readonly MovementRange range = new();
     readonly DistanceField ways = new();
     readonly CharacterAbilityExecutionDTO context = new();
@@ -40,13 +39,9 @@ public sealed class CharacterPlans
         (this.battle, this.surroundings) = (battle, surroundings);
         reaches = new(battle);
         places = new(battle, surroundings, reaches);
-        dangers = new(battle, surroundings);
     }
 
     public ICharacter Actor => actor;
-
-    /// Whether it minds what the enemies could do to it.
-    public bool IsInDanger => dangers.IsAny;
 
     IBattleMapManager Map => battle.BattleMapManager;
 
@@ -61,7 +56,7 @@ public sealed class CharacterPlans
         }
     }
 
-    internal void Begin(ICharacter actor, bool hasMovement, bool isAutomatic)
+    internal void Begin(ICharacter actor, bool hasMovement)
     {
         (this.actor, imagined, considered, usable) = (actor, null, null, ~default(TileSet));
         positions = Map.GetCharacterPositions(actor);
@@ -76,7 +71,6 @@ public sealed class CharacterPlans
         looksForVictims = ActionPredictionResult.DoesCharacterHasKillStreak(actor);
         isOtherElsewhere = actor.ContextData.CharacterStatuses.Exists(static status => status.IsLocationBased);
         places.LookFor(actor);
-        dangers.LookFor(actor, isAutomatic);
     }
 
     internal void Imagine(GridPosition stand)
@@ -135,7 +129,7 @@ public sealed class CharacterPlans
         {
             Predict(ability, here.Prediction, null);
             here.Judge(actor, ability, isForPlayer);
-            best = ToPlan(ability, here, null, ScorePlace(Map.Area.NumberOf(positions.Origin), isInstant: true));
+            best = ToPlan(ability, here, null, places[Map.Area.NumberOf(positions.Origin), true]);
             if (isForPlayer && !best.Value.IsMeaningless) return best;
             selfScore = here.Prediction.GetTargetResult(actor)?.score ?? 0;
         }
@@ -156,13 +150,13 @@ public sealed class CharacterPlans
         return result;
     }
 
-    /// Where walking alone would bring the character, if anywhere.
-    public (GridPosition Position, float Score) FindBestPlace()
+    /// Where walking alone would bring the character.
+    public (GridPosition Position, float Score)? FindBestPlace()
     {
         Consider(null);
-        var (best, score) = (positions.Origin, ScorePlace(Map.Area.NumberOf(positions.Origin), isInstant: true));
-        foreach (var tile in range.Tiles) if (ScorePlace(tile, isInstant: false) is var other && other > score) (best, score) = (Map.Area.PositionOf(tile), other);
-        return (best, score);
+        var (best, score) = (-1, places[Map.Area.NumberOf(positions.Origin), true]);
+        foreach (var tile in range.Tiles) if (places[tile, false] is var other && other > score) (best, score) = (tile, other);
+        return best < 0 ? null : (Map.Area.PositionOf(best), score);
     }
 
     /// The place from which the nearest enemy has the longest way, if any is better than the own one.
@@ -194,13 +188,11 @@ public sealed class CharacterPlans
             var outlook = FindOutlook(tile) ?? LookFrom(tile, ability, selfScore, isForPlayer);
             if (outlook.IsMeaningless) continue;
             if (looksForVictims) outlook.JudgeFrom(Map.Area.PositionOf(tile), actor, ability);
-            var score = ScorePlace(tile, isInstant: false);
+            var score = places[tile, false];
             if (best == null || outlook.Score + score > best.Value.Score) best = ToPlan(ability, outlook, Map.Area.PositionOf(tile), score);
         }
         return best;
     }
-
-    float ScorePlace(int tile, bool isInstant) => places[tile, isInstant] - dangers[tile];
 
     Outlook? FindOutlook(int tile)
     {

@@ -86,7 +86,7 @@ public partial class ManualBattlePlayerActionManager
                 infoTile = null;
                 return null;
             case ActingCharacterSelected:
-                if (proposed != State.ActingCharacter) State.ActingCharacter = null;
+                State.ActingCharacter = null;
                 return null;
             case SelectActingCharacter or SwitchActingCharacter:
                 (State.ActingCharacter, infoTile) = (Map.GetCharacterOnTile(position), null);

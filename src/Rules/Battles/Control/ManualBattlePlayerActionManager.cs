@@ -19,8 +19,6 @@ public partial class ManualBattlePlayerActionManager(
     readonly CommonBattleActionUtils actions = new(battle);
     (ICharacter Character, CharacterAbility Ability)? remembered;
 
-    /// Chosen by himself: a tap that comes a moment later means the same, and doesn't let go of him.
-    ICharacter? proposed;
     BattleMapTileData? infoTile;
     bool isActive;
 
@@ -28,9 +26,6 @@ public partial class ManualBattlePlayerActionManager(
     public virtual bool HasRemainingScriptedActions => false;
 
     protected virtual bool IsBottomBarAllowed => true;
-
-    /// No lesson says whom to choose.
-    protected virtual bool HasFreeHand => true;
 
     /// The player has the choice now: at other times nothing takes the panels away again.
     protected bool IsAsking { get; private set; }
@@ -58,7 +53,6 @@ public partial class ManualBattlePlayerActionManager(
     public async ValueTask<BattlePlayerAbilityInput> GetPlayerAction(CancellationToken cancellationToken)
     {
         ShowWhoCanAct();
-        SelectLastActor();
         SelectAbilityAutomatically();
         while (true)
         {
@@ -84,7 +78,6 @@ public partial class ManualBattlePlayerActionManager(
             DrawPredictions();
             var result = await WaitForPlayer(cancellationToken);
             var input = Handle(result);
-            proposed = null;
             keepsPanels = input == null && State.ActingCharacter != null && result.Type != ResultType.AutoBattleActivated;
             return (result.Type, input);
         }
@@ -111,13 +104,6 @@ public partial class ManualBattlePlayerActionManager(
 
     bool HasAvailableActions(ICharacter character) =>
         character.IsAlive && actions.AvailabilityStatePerCharacter.TryGetValue(character, out var state) && state == CharacterAvailabilityState.CanAct;
-
-    /// Where only one can still act, there is nobody to choose.
-    void SelectLastActor()
-    {
-        if (infoTile != null || !HasFreeHand || State.ActingCharacter is { } actor && HasAvailableActions(actor)) return;
-        if (State.ActingTeamTurnCharacters.Where(HasAvailableActions).ToArray() is [var last]) State.ActingCharacter = proposed = last;
-    }
 
     /// After a walk the same one as before, if it is still to be had; else the first that is of any use.
     void SelectAbilityAutomatically()

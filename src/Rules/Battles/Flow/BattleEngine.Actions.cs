@@ -37,7 +37,7 @@ public sealed partial class BattleEngine
         battle.DeltaManager.Delta.ActingCharacter = character;
         battle.DeltaManager.Delta.UsedAbility = ability;
         var context = battle.ExecutionContexts.Create(character, option, ability);
-        if (ability is CharacterAbility used && (used.Trigger == null || used.CanTakeAnyStep(context))) MarkUsed(character, used);
+        if (ability is CharacterAbility used) MarkUsed(character, used);
 
         await ability.Execute(context, cancellationToken);
         cancellationToken.ThrowIfCancellationRequested();

@@ -12,7 +12,7 @@ namespace Game.Battles.Flow;
 /// Runs one battle from its first wave to its result.
 public sealed partial class BattleEngine : IDisposable
 {
-    const int DELAY_BEFORE_AI_TURN_MS = 80, DELAY_AFTER_CANT_ACT_IN_TURN_MS = 500, DELAY_AFTER_WIN_MS = 500;
+    const int DELAY_BEFORE_AI_TURN_MS = 200, DELAY_AFTER_CANT_ACT_IN_TURN_MS = 500, DELAY_AFTER_WIN_MS = 500;
 
     /// Nobody needs so many; a side that plays by itself is stopped here.
     const int MaxTeamTurns = 500, MaxCharacterTurnsPerTeamTurn = 100;
@@ -63,7 +63,6 @@ public sealed partial class BattleEngine : IDisposable
 
     public void Retreat()
     {
-        battle.BattleInfo.StoodAtRetreat = [.. battle.BattleInfo.SurvivingPartySerialIds()];
         TakeWholePartyAsLost();
         RecordResult(BattleInfoResult.Retreat);
         HealParty();

@@ -91,7 +91,7 @@ public sealed partial class BattleMapManager
     public void PopulateMassAbilityDangerZoneTiles(ICharacter character, CharacterAbility ability,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, IReadOnlyDictionary<GridPosition, BattleTileHighlightType> negatingHighlightPerTile)
     {
-        var shown = ability.Category == AbilityCategory.Support ? default : Targetable;       // an enemy on green ground would look like one to be helped
+        var shown = Targetable;
         foreach (var tile in Free) if (!negatingHighlightPerTile.ContainsKey(Area.PositionOf(tile))) shown |= TileSet.Of(tile);
         PopulateDangerZone(battle.Planner.PlanFor(character, hasMovement: false), ability, shown, highlightPerTile);
     }
@@ -133,12 +133,10 @@ public sealed partial class BattleMapManager
         }
     }
 
-    /// A song for all friends reaches as far as a storm, but is no danger.
     void PopulateDangerZone(CharacterPlans plans, CharacterAbility ability, TileSet tiles, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)
     {
-        var highlight = ability.Category == AbilityCategory.Support ? ActionHighlightPositive : DangerZone;
         foreach (var tile in tiles)
-            if (plans.LookAt(ability, Area.PositionOf(tile)) is (true, _, _) or (_, true, _)) highlightPerTile[Area.PositionOf(tile)] = highlight;
+            if (plans.LookAt(ability, Area.PositionOf(tile)) is (true, _, _) or (_, true, _)) highlightPerTile[Area.PositionOf(tile)] = DangerZone;
     }
 
     /// An attack of this range, or one that can do both.

@@ -1,13 +1,11 @@
 using Game.Arena;
 using Game.Artifacts;
-using Game.Battles.Control.Scripts;
 using Game.Campaign;
 using Game.Characters;
 using Game.Dungeons;
 using Game.Players;
 using Game.Players.Statuses;
 using Game.Stages;
-using Game.StaticData;
 using Infrastructure.Chance;
 
 namespace Game.Battles.Starts;
@@ -23,7 +21,6 @@ public sealed class BattleInfoCreator(
     public BattleInfo CreateBattleInfo(BattleRequest request)
     {
         var (stage, difficulty) = request;
-        if (request.showBattleDialogs && Teaches(stage)) preferences.GetForConfigId(request.battleConfigKey)?.isAutoBattleEnabled = false;
         var enemies = stage.EnemyWaves(difficulty, characters, forDisplay: false);
         var enemyExtras = stage.EnemyExtrasWaves(difficulty, characters, forDisplay: false);
         var friendlyExtras = stage.FriendlyExtrasWaves(difficulty, characters, forDisplay: false);
@@ -67,11 +64,6 @@ public sealed class BattleInfoCreator(
         };
         return info;
     }
-
-    /// Somebody explains what to do there: then it is the player's turn, even if he has let the heroes fight by themselves before.
-    static bool Teaches(IBattleStageData stage) =>
-        stage is BasePVEBattleStageData { DialogsPerWave: [{ startDialog.Count: > 0 }, ..] }
-        || DataLoader.Table<ScriptedBattlesDataObject>().GetScriptedBattleData(stage.StageID) is not null;
 
     public BattleInfo CreateFreshCopy(BattleInfo toCopy)
     {

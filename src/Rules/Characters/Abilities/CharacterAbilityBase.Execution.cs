@@ -35,14 +35,6 @@ public abstract partial class CharacterAbilityBase
         }
     }
 
-    /// A reaction for which nothing fits isn't used up, nor is that of the fallen. One that only luck decides about is.
-    public bool CanTakeAnyStep(CharacterAbilityExecutionDTO dto)
-    {
-        if (!dto.Character.IsAlive && Trigger is not BattleTriggerOnSelfDeath) return false;
-        for (var i = 0; i < Steps.Count; i++) if (!IsRuledOut(Steps[i], dto)) return true;
-        return false;
-    }
-
     /// What it would do; nothing is changed and no die is cast.
     public void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, GridPosition actionPosition, float locationScore, float selfActionScore)
     {
@@ -59,13 +51,6 @@ public abstract partial class CharacterAbilityBase
     /// Whether a prediction may change with the tile from which the actor acts, other than by its height.
     public bool DependsOnActorTile => dependsOnActorTile ??= Steps.Any(step =>
         step.Actions.Any(action => action.DependsOnActorTile) || step.Conditions.Any(condition => condition.DependsOnActorTile));
-
-    static bool IsRuledOut(CharacterAbilityStep step, CharacterAbilityExecutionDTO dto)
-    {
-        for (var i = 0; i < step.Conditions.Count; i++)
-            if (step.Conditions[i] is not BattleStepConditionChance && !step.Conditions[i].CheckCondition(dto)) return true;
-        return false;
-    }
 
     static bool CheckConditions(CharacterAbilityStep step, CharacterAbilityExecutionDTO dto)
     {

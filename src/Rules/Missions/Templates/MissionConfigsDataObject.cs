@@ -10,8 +10,11 @@ public sealed class MissionConfigsDataObject
     public SideQuestType MissionType { get; init; }
     public CompleteAllMissionsConfig? CompleteAllMissionsConfig { get; init; }
 
-    /// The land in which they are done. Who doesn't explore never gets to see them.
+    /// The land that is walked meanwhile.
     public ExploreZoneData? Zone { get; init; }
+
+    /// They are done there, and who doesn't explore never gets to see them.
+    public bool IsInLand => Zone is not null && Missions.Any(mission => mission.uniqueIds.Count > 0);
 }
 
 public sealed class CompleteAllMissionsConfig

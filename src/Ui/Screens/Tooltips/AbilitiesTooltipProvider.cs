@@ -40,31 +40,32 @@ public sealed class AbilitiesTooltipProvider(IColorsLibrary colors) : IAbilities
         });
     }
 
-    public AbilityStats GetAbilityStats(CharacterAbility ability)
+    public AbilityStats GetAbilityStats(CharacterAbility ability, bool shortVersion = false)
     {
         var type = ability.GetAbilityType(damagingActionsOnly: false);
         var target = AbilityDesc.GetTargetTypeTitle(type);
         var (banner, color) = Lock(ability);
         return new(                                               // what only holds, as a thick skin does, or comes by itself, has no reach to choose by
             ability.Steps.Count == 0 || !ability.IsActiveAbility ? "" : TooltipLink.To("rangeType", ability.RangeType, ability.RangeType.GetDisplayName()),
-            target == "" ? "" : TooltipLink.To("target", type, target),
-            Hits(ability), Turns(ability), AttackTypeIcons.GetTargetTypeSprite(type), banner, color);
+            shortVersion || target == "" ? target : TooltipLink.To("target", type, target),
+            Hits(ability, shortVersion), Turns(ability, shortVersion), AttackTypeIcons.GetTargetTypeSprite(type), banner, color);
     }
 
     /// From those that are sure to all that can come.
-    static string Hits(CharacterAbility ability)
+    static string Hits(CharacterAbility ability, bool isShort)
     {
         var (sure, all) = (ability.Steps.Where(step => step.Conditions.Count == 0).Sum(Blows), ability.Steps.Sum(Blows));
         if (all < 1) return "";
-        return TooltipLink.To("hits", sure == all ? $"{all}" : $"{sure}-{all}", AbilityDesc.Hits(all));
+        var count = sure == all ? $"{all}" : $"{sure}-{all}";
+        return isShort ? count : TooltipLink.To("hits", count, AbilityDesc.Hits(all));
 
         static int Blows(CharacterAbilityStep step)
             => step.Actions.OfType<BattleAtomicActionAttack>().Where(attack => !attack.ignoreInTooltipCount).Sum(attack => attack.attacksCount);
     }
 
-    static string Turns(CharacterAbility ability) => ability.MaxCooldown switch
+    static string Turns(CharacterAbility ability, bool isShort) => ability.MaxCooldown switch
     {
-        > 0 and var turns => AbilityDesc.ActionValues.TurnsDuration(turns),
+        > 0 and var turns => isShort ? $"{turns}" : AbilityDesc.ActionValues.TurnsDuration(turns),
         _ => ability.MaxUsesPerTeamTurn == 1 ? "Abilities.OncePerAnyTeamTurn".Translate() : "",
     };
 

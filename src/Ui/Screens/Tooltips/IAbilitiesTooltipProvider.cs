@@ -11,7 +11,8 @@ public interface IAbilitiesTooltipProvider
     /// With levels, it lists what each of them brings.
     InfoTooltipPayload GetAbilityTooltipPayload(CharacterAbility ability, SceneObject rectTransform, bool shouldDisplayTooltipLevels, Vector2 offset = default);
 
-    AbilityStats GetAbilityStats(CharacterAbility ability);
+    /// The short version has bare numbers and no link on the target.
+    AbilityStats GetAbilityStats(CharacterAbility ability, bool shortVersion = false);
 }
 
 /// What doesn't apply is empty.

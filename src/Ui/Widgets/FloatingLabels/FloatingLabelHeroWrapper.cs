@@ -64,12 +64,8 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
 
     void OnBattleSceneUnloading(BattleSceneUnloadingSignal signal) => ReturnAllToPool();
 
-    /// What many get at the same time is named once, and the others have only its icon: so it can be read where they stand close together.
     void LoadNamed(IPlaced transform, string name, string? icon, Still ground)
-    {
-        var text = icon is not null && crowd.Says(name) ? "" : name;
-        CreateLabel(transform, words).Load(text, SKColors.White, icon is null ? null : new IconPicture(icon), ground);
-    }
+        => CreateLabel(transform, words).Load(name, SKColors.White, icon is null ? null : new IconPicture(icon), ground);
 
     FloatingLabel CreateLabel(IPlaced transform, FloatingLabelPool pool)
     {

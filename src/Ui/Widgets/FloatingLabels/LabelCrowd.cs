@@ -16,8 +16,6 @@ sealed class LabelCrowd : Component, ILateUpdate
         labels.Insert(labels.Count(other => other.textLabel.Style.Size > label.textLabel.Style.Size), label);
     }
 
-    public bool Says(string words) => labels.Exists(label => label.IsOn && label.textLabel.Text == words);
-
     public void LateUpdate()
     {
         labels.RemoveAll(label => !label.IsOn);

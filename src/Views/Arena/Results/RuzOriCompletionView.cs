@@ -68,7 +68,7 @@ public sealed class RuzOriCompletionView : OutcomeView
         ShowOutcome(payload.IsVictory);
         titleAreaView.Load(payload.TitleAreaViewModel!);
         heroContainer.Top(y: 500);
-        heroContainer.LoadCharacters(payload.CharactersData, shouldShowUpgradeButtonIfNeeded: false);
+        heroContainer.LoadCharacters(payload.CharactersData, payload.IsVictory, shouldShowUpgradeButtonIfNeeded: false);
         scoreChangeView.Init(payload.ScoreChange, payload.Mode);
         ShowBonus(payload.ScoreChange.ScoreChanges.Select(change => change.tier).LastOrDefault());
         collectButton.Text = (payload.MainRewards is [_, ..] ? "General.Collect" : "General.Continue").Translate();

@@ -108,7 +108,8 @@ public sealed class CompletionScreenView : OutcomeView
     void LoadParty(CompletionScreenPayload payload)
     {
         heroContainer.Top(y: IsVictory ? 590 : 400);
-        heroContainer.LoadCharacters(payload.CharactersData, shouldClearAvatars: multiBattles.IsMultiBattleRunning, payload.ShouldShowUpgradeButtonIfNeeded);
+        heroContainer.LoadCharacters(
+            payload.CharactersData, IsVictory, shouldClearAvatars: multiBattles.IsMultiBattleRunning, payload.ShouldShowUpgradeButtonIfNeeded);
 
         var givesAdvice = !IsVictory && payload.CharactersData is { StartingCharacters.Count: > 0 };
         var news = payload.GuidePayload is (_, ShowTooltip: true) ? "Defeat.Trick" : payload.ShouldShowHeroUpgradeTooltip && heroContainer.OffersUpgrades ? "Defeat.Arrow" : null;

@@ -34,6 +34,7 @@ public sealed class LadderRowView : Component
         landing.Text(row.Title, Letters.Title(33)).Aligned(Align.Start).AutoSize(22).TopLeft(280, 44, x: Middle, y: 10);
         if (row.ArtifactRewardsDisplayText is not null) ShowGear(landing, row);
         showLoot?.Invoke(landing.Child("Loot").BottomLeft(290, 90, x: Middle, y: 12));
+        if (!row.IsCompleted && row.FirstTimeOnlyRewards.Count > 0) ShowFirstPrize(landing, row);
         if (row.IsLocked) ShowLock(landing, row, whenLocked);
         else ShowWay(landing, row, enter);
     }
@@ -69,19 +70,20 @@ public sealed class LadderRowView : Component
     /// Only the words of a lock are hidden: a tap anywhere on the landing tells them.
     void ShowLock(Painting landing, ILadderRow row, Action? whenTapped)
     {
-        var sign = landing.Icon("lock", 62).Right(x: -66);
+        var sign = landing.Icon("lock", 62).BottomRight(x: -76, y: 18);
         landing.Clickable().Clicked += whenTapped ?? (() => tooltips.ShowTooltipUsingPayload(new(sign.Object, new() { Description = row.LockedTooltipText })));
+    }
+
+    static void ShowFirstPrize(Painting landing, ILadderRow row)
+    {
+        landing.Text("General.FirstTime", Letters.Bright(18)).AutoSize(13).TopRight(Side, 24, x: -16, y: 8);
+        landing.SimpleRewards().TopRight(Side, 84, x: -16, y: 30).LoadRewards(row.FirstTimeOnlyRewards);
     }
 
     /// Yellow leads to what is still to be won; the way back to the others is quieter.
     static void ShowWay(Painting landing, ILadderRow row, Action enter)
     {
         if (row.IsCompleted) landing.Text(row.StateStatusText, Letters.Bright(21) with { Color = Palette.Yellow }).AutoSize(15).TopRight(Side, 30, x: -16, y: 20);
-        else if (row.FirstTimeOnlyRewards.Count > 0)
-        {
-            landing.Text("General.FirstTime", Letters.Bright(18)).AutoSize(13).TopRight(Side, 24, x: -16, y: 8);
-            landing.SimpleRewards().TopRight(Side, 84, x: -16, y: 30).LoadRewards(row.FirstTimeOnlyRewards);
-        }
         if (!row.IsPlayable) landing.Icon("tick", 70).BottomRight(x: -72, y: 22);
         else landing.ActionButton("General.Battle", row.IsCompleted ? Palette.Blue : Palette.Yellow, textSize: 27, row.PriceIcon, row.PriceText).BottomRight(Side, 72, x: -16, y: 14).Clicked += enter;
     }

@@ -5,25 +5,19 @@ using Engine.Drawing;
 using Engine.Input;
 using Game.Explore.Land;
 using Game.Explore.Party;
-using Game.Widgets.Stories;
 using Infrastructure.Wiring;
 
 namespace Game.Explore.Hud;
 
-/// Keeps the party in view, and more of the way ahead than of the way behind it. Asked for it, it looks at the goal of the open errand
+/// Keeps the party in the middle. Asked for it, it looks at the goal of the open errand
 /// until a finger or a key leads it back.
 public sealed class ExploreCameraController : Component, IExploreQuestSight, ILateUpdate
 {
     const float FOCUS_ANIMATION_DURATION_SECONDS = .35f, RETURN_ANIMATION_DURATION_SECONDS = .2f;
 
-    /// How far from the party the middle of the window lies at most, as a share of its shorter side, and how fast it gets there.
-    const float MostAhead = .2f, AheadPerSecond = 3, Near = 1;
-
     [Inject] readonly Touches touches = null!;
-    [Inject] readonly CharacterStoryDialogViewModel story = null!;
     CancellationTokenSource? way;
     int ignoreFocusExitUntilFrame;
-    Vector2 ahead;
     bool wasTouched;
 
     public required Camera Camera { get; init; }
@@ -34,7 +28,6 @@ public sealed class ExploreCameraController : Component, IExploreQuestSight, ILa
     public bool IsReturningToParty { get; private set; }
 
     Vector2 Party => playerController.SeenPlace * LandLayout.Tile;
-    Vector2 Home => Party + ahead;
 
     public void Toggle()
     {
@@ -55,7 +48,7 @@ public sealed class ExploreCameraController : Component, IExploreQuestSight, ILa
         (IsFocusActive, IsReturningToParty) = (false, true);
         _ = Run(async _ =>
         {
-            if (!await MoveTo(() => Home, RETURN_ANIMATION_DURATION_SECONDS)) return;
+            if (!await MoveTo(() => Party, RETURN_ANIMATION_DURATION_SECONDS)) return;
             IsReturningToParty = false;
             playerController.SetInputBlocked(false);
         });
@@ -67,22 +60,7 @@ public sealed class ExploreCameraController : Component, IExploreQuestSight, ILa
         var isReleased = wasTouched && !touches.Fingers.Any();
         wasTouched &= !isReleased;
         if (IsFocusActive && Loop.Frame > ignoreFocusExitUntilFrame && (isReleased || playerController.Wish != default)) TryReturnToParty();
-        LookAhead();
-        if (!IsFocusActive && !IsReturningToParty) Camera.Position = Home;
-    }
-
-    /// Up or down towards the goal, and aside if it would be hidden there. Who speaks would cover those who don't stand in the middle.
-    void LookAhead()
-    {
-        var (first, last) = Camera.Seen;
-        var size = last - first;
-        var wanted = Vector2.Zero;
-        if (!story.ShouldDisplay && arrow.TryGetTargetPosition(out var goal))
-        {
-            var (way, side, most) = (goal * LandLayout.Tile - Party, size.X / 2 - LandLayout.Tile, new Vector2(MostAhead * Math.Min(size.X, size.Y)));
-            wanted = Vector2.Clamp(way with { X = way.X - Math.Clamp(way.X, -side, side) }, -most, most);
-        }
-        ahead = Vector2.Distance(ahead, wanted) < Near ? wanted : Vector2.Lerp(ahead, wanted, 1 - MathF.Exp(-AheadPerSecond * Loop.Delta));
+        if (!IsFocusActive && !IsReturningToParty) Camera.Position = Party;
     }
 
     protected override void OnCreate() => Listen(() => touches.Pressed += NoteTouch, () => touches.Pressed -= NoteTouch);

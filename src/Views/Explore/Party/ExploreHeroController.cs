@@ -13,7 +13,7 @@ namespace Game.Explore.Party;
 public sealed class ExploreHeroController : Component, IUpdate
 {
     public const float Size = 1.6f;
-    const float PATH_FOLLOW_SPEED = 5, PATH_POINT_TOLERANCE = .12f, Moving = .0001f, DustEvery = .16f, Width = .6f, Tall = .9f;
+    const float PATH_FOLLOW_SPEED = 5, PATH_POINT_TOLERANCE = .12f, Moving = .0001f, DustEvery = .16f;
 
     static readonly EffectPart dust = new()
     {
@@ -64,24 +64,9 @@ public sealed class ExploreHeroController : Component, IUpdate
     public void Init(ExplorePlayerController player, ExploreHeroController? followHero)
     {
         (this.player, this.followHero) = (player, followHero);
-        trail = followHero switch
-        {
-            null => null,
-            { trail: { } before } => new(followHero.Place, player.ArrivalBehind(followHero.Place, before.Direction), -before.Side, player.CanStandAt, IsTaken),
-            _ => new(followHero.Place, player.Arrival, isOpen: player.CanStandAt),
-        };
+        trail = followHero is null ? null
+            : new(followHero.Place, followHero.trail is { } before ? player.ArrivalBehind(followHero.Place, before.Direction) : player.Arrival);
         MoveTo(trail?.Place ?? player.SeenPlace);
-    }
-
-    /// Whoever stood there would hide him, or be hidden.
-    public bool IsCoveredFrom(Vector2 place) => Vector2.Abs(Place - place) is { X: < Width, Y: < Tall };
-
-    /// By one of those before him.
-    bool IsTaken(Vector2 place)
-    {
-        for (var one = followHero; one is not null; one = one.followHero)
-            if (one.IsCoveredFrom(place)) return true;
-        return false;
     }
 
     /// False if it was called off, or can't be drawn.

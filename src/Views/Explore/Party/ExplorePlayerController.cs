@@ -13,7 +13,7 @@ namespace Game.Explore.Party;
 /// Nobody sees the one whom the player steers, by keys, by the stick or by a click on the ground: the party follows. All places and speeds are in tiles.
 public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
 {
-    const float Speed = 5, WALK_SPEED_THRESHOLD = .05f, Slope = .7071f, Foot = .2f;
+    const float Speed = 5, WALK_SPEED_THRESHOLD = .05f, Slope = .7071f;
 
     /// So far from somebody’s feet both can be seen and clicked.
     const float Berth = 1.25f, Depth = .5f, BackPace = .5f;
@@ -82,14 +82,6 @@ public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
     /// One more has come on the way of the one before him, or turns off where that would leave him in the wood.
     public Vector2 ArrivalBehind(Vector2 leader, Vector2 direction) => arrivals.Prepend(direction)
         .Where(way => map.Zone.Ground.RoomFor(1, leader, -way * Trail.FOLLOW_DISTANCE) > 0).DefaultIfEmpty(direction).MaxBy(way => Vector2.Dot(way, direction));
-
-    /// On dry ground, clear of trees and of whoever lives there.
-    public bool CanStandAt(Vector2 place)
-    {
-        for (var corner = 0; corner < 4; corner++)
-            if (!map.Zone.Ground.IsOpen((int)(place.X + (corner % 2 == 0 ? Foot : -Foot)), (int)(place.Y + (corner < 2 ? Foot : -Foot)))) return false;
-        return !visuals.People.Any(person => person.IsCoveredFrom(place));
-    }
 
     /// From now on the place is remembered.
     public void SetPosition(Vector2 place)

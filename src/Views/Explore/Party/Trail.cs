@@ -4,13 +4,9 @@ using Engine.Particles;
 namespace Game.Explore.Party;
 
 /// How somebody trots behind the one before him, in tiles: softly, never too close, and without fidgeting once both stand.
-/// He keeps to one side, and the next one to the other, so that nobody hides another. Where the ground isn't open or somebody stands before him, he rests elsewhere.
-public sealed class Trail(Vector2 leader, Vector2 direction, float side = 1, Func<Vector2, bool>? isOpen = null, Func<Vector2, bool>? isTaken = null)
+public sealed class Trail(Vector2 leader, Vector2 direction)
 {
     public const float FOLLOW_DISTANCE = 1.05f;
-
-    /// Figures are taller than wide: who stands below another needs more room.
-    const float Back = .76f, Aside = .7f, Tall = 1.25f;
     const float MIN_STACK_DISTANCE = .65f, FOLLOW_SMOOTH_TIME = .12f, MAX_FOLLOW_SPEED = 12, SEPARATION_PUSH = .35f;
     const float SPEED_JITTER_MIN = .9f, SPEED_JITTER_MAX = 1.15f, STOP_SPACING_VARIATION_MIN = .95f, STOP_SPACING_VARIATION_MAX = 1.08f;
     const float STOP_ENTER_SPEED = .08f, STOP_EXIT_SPEED = .18f, STOP_POSITION_TOLERANCE = .12f, Moving = .0001f;
@@ -18,15 +14,11 @@ public sealed class Trail(Vector2 leader, Vector2 direction, float side = 1, Fun
     /// On so much of a way whoever follows turns round, at full speed in a tenth of a second. The little steps with which the one before him comes to rest turn nobody.
     const float DIRECTION_SMOOTH_LENGTH = .5f;
 
-    /// By quarters of a turn: the last way out is before the leader.
-    static readonly Matrix3x2[] turns = [.. new[] { 0, .5f, -.5f, 1 }.Select(half => Matrix3x2.CreateRotation(half * MathF.PI))];
-
     readonly float haste = Between(SPEED_JITTER_MIN, SPEED_JITTER_MAX);
     Vector2 drift, leaderAtStop;
-    Vector2? rest;
     float stopSpacing = 1;
 
-    public Vector2 Place { get; private set; } = leader + Rest(leader, direction, side, isOpen, isTaken);
+    public Vector2 Place { get; private set; } = leader - direction * FOLLOW_DISTANCE;
     public Vector2 Velocity { get; private set; }
 
     /// Where it wants to be.
@@ -36,9 +28,6 @@ public sealed class Trail(Vector2 leader, Vector2 direction, float side = 1, Fun
     public Vector2 Direction { get; private set; } = direction;
     public bool IsStopped { get; private set; }
 
-    /// Of the one before him: 1 is left, -1 is right.
-    public float Side => side;
-
     static float Between(float least, float most) => float.Lerp(least, most, Scatter.Next());
 
     public void Follow(Vector2 leader, Vector2 leaderVelocity, float seconds)
@@ -46,8 +35,7 @@ public sealed class Trail(Vector2 leader, Vector2 direction, float side = 1, Fun
         var turn = MathF.Atan2(Direction.X * leaderVelocity.Y - Direction.Y * leaderVelocity.X, Vector2.Dot(Direction, leaderVelocity));
         var share = 1 - MathF.Exp(-seconds * leaderVelocity.Length() / DIRECTION_SMOOTH_LENGTH);
         Direction = Vector2.Normalize(Vector2.Transform(Direction, Matrix3x2.CreateRotation(turn * share)));
-        rest = leaderVelocity.Length() >= STOP_ENTER_SPEED ? null : rest ?? Rest(leader, Direction, side, isOpen, isTaken);
-        Goal = leader + (rest ?? Behind(leader, Direction, side, isOpen));
+        Goal = leader - Direction * FOLLOW_DISTANCE;
 
         if (IsStopped)
         {
@@ -61,30 +49,12 @@ public sealed class Trail(Vector2 leader, Vector2 direction, float side = 1, Fun
         if (gap.Length() is < MIN_STACK_DISTANCE and var distance)
             Place += (distance > Moving ? gap / distance : -Direction) * (MIN_STACK_DISTANCE - distance) * SEPARATION_PUSH;
         Velocity = seconds > 0 ? (Place - before) / seconds : default;
-        if (leaderVelocity.Length() >= STOP_ENTER_SPEED || speedBefore >= STOP_ENTER_SPEED || Vector2.Distance(Place, Goal) > STOP_POSITION_TOLERANCE) return;
+        if (leaderVelocity.Length() >= STOP_ENTER_SPEED || speedBefore >= STOP_ENTER_SPEED) return;
         (IsStopped, leaderAtStop, drift, stopSpacing) = (true, leader, default, Between(STOP_SPACING_VARIATION_MIN, STOP_SPACING_VARIATION_MAX));
         Stand(leader);
     }
 
-    void Stand(Vector2 leader) => (Place, Velocity) = (leader + stopSpacing * (rest ?? Goal - leader), default);
-
-    static Vector2 Rest(Vector2 leader, Vector2 direction, float side, Func<Vector2, bool>? isOpen, Func<Vector2, bool>? isTaken) =>
-        Find(leader, direction, side, place => isOpen?.Invoke(place) != false && isTaken?.Invoke(place) != true) ?? Behind(leader, direction, side, isOpen);
-
-    static Vector2 Behind(Vector2 leader, Vector2 direction, float side, Func<Vector2, bool>? isOpen) =>
-        Find(leader, direction, side, isOpen) ?? -direction * FOLLOW_DISTANCE;
-
-    static Vector2? Find(Vector2 leader, Vector2 direction, float side, Func<Vector2, bool>? isFree)
-    {
-        foreach (var turn in turns)
-            foreach (var aside in (ReadOnlySpan<float>)[side, 0, -side])
-            {
-                var ahead = Vector2.Transform(direction, turn);
-                var step = (aside == 0 ? -ahead * FOLLOW_DISTANCE : new Vector2(-ahead.Y, ahead.X) * aside * Aside - ahead * Back) * new Vector2(1, Tall);
-                if (isFree is null || isFree(leader + step)) return step;
-            }
-        return null;
-    }
+    void Stand(Vector2 leader) => (Place, Velocity) = (leader - Direction * (stopSpacing * FOLLOW_DISTANCE), default);
 
     /// As a spring without any swing would pull it there.
     Vector2 Approach(Vector2 from, Vector2 goal, float seconds)

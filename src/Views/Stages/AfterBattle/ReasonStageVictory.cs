@@ -28,7 +28,7 @@ public sealed class ReasonStageVictory : Component
     [Inject] readonly CharacterCards cards = null!;
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
     CompletionScreenCharactersData? data;
-    bool isRewarded, shouldClearAvatars;
+    bool isVictory, isRewarded, shouldClearAvatars;
 
     public required HeroesCanvasContainer heroesCanvasContainer { get; init; }
 
@@ -40,21 +40,24 @@ public sealed class ReasonStageVictory : Component
     public bool HasCharacters => Heroes.Count > 0;
 
     /// Under those who have fallen.
-    public bool OffersUpgrades => Array.Exists(characterViews, view => view.Object.ActiveSelf && view.upgradeButton.Object.ActiveSelf);
+    public bool OffersUpgrades => IsOffered(dragonCharacterView) || Array.Exists(characterViews, IsOffered);
 
     IReadOnlyList<ICharacter> Heroes => data?.CharactersBeforeXp ?? [];
+
+    static bool IsOffered(VictoryReasonCharacterView view) => view.Object.ActiveSelf && view.upgradeButton.Object.ActiveSelf;
 
     /// From the highest hat to what stands below the feet.
     internal WideOutcome.Band InWide(SceneObject part) => new(part, Width: 700, () => (-Object.Position.Y, (OffersUpgrades ? 330 : 270) - Object.Position.Y));
 
     /// Shown at once, or as soon as the panel is.
-    public void LoadCharacters(CompletionScreenCharactersData? characters, bool shouldClearAvatars = false, bool shouldShowUpgradeButtonIfNeeded = true)
+    public void LoadCharacters(
+        CompletionScreenCharactersData? characters, bool isVictory, bool shouldClearAvatars = false, bool shouldShowUpgradeButtonIfNeeded = true)
     {
-        (data, isRewarded, this.shouldClearAvatars) = (characters, false, shouldClearAvatars);
+        (data, this.isVictory, isRewarded, this.shouldClearAvatars) = (characters, isVictory, false, shouldClearAvatars);
         var mayGrow = shouldShowUpgradeButtonIfNeeded && unlocks.IsUnlocked(UnlockItemType.RankUpAltar);      // before, nobody can be raised
         for (var i = 0; i < characterViews.Length; i++)
             characterViews[i].Init(Heroes.ElementAtOrDefault(i), isDead: i < Heroes.Count && HasFallen(Heroes[i]), OpenHeroCardRequested, mayGrow);
-        dragonCharacterView.Init(data?.Dragon, isDead: false, OpenHeroCardRequested, mayGrow);
+        dragonCharacterView.Init(data?.Dragon, isDead: !isVictory, OpenHeroCardRequested, shouldShowUpgradeButtonIfNeeded: true);
         LineUp();
         if (IsOn) ShowAvatars().Forget();
     }
@@ -115,7 +118,7 @@ public sealed class ReasonStageVictory : Component
             Heroes, actionPressedDelegate: null, HeroesCanvasContainer.LoadTypes.ByArrayOrder,
             livingCharactersSerialIds: shown.Survivors, shouldClearAvatars: shouldClearAvatars);
         if (data != shown || !IsOn) return;
-        await heroesCanvasContainer.LoadAvatar(DestroyToken, dragonAvatar, shown.Dragon, isDead: false);
+        await heroesCanvasContainer.LoadAvatar(DestroyToken, dragonAvatar, shown.Dragon, isDead: !isVictory);
         dragonAvatar.HeroAnimations?.SetIdleVariant(IdleAnimationVariant.Variant1);
     }
 

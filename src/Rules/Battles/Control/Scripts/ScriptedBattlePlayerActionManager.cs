@@ -25,9 +25,6 @@ public sealed partial class ScriptedBattlePlayerActionManager(
 
     public override bool HasRemainingScriptedActions => next < steps.Count && !tutorial.IsCompleted;
     protected override bool IsBottomBarAllowed => isSkipping || NextStep is not { shouldHideSkills: true };
-
-    protected override bool HasFreeHand => isSkipping || NextStep is null || NextStep.actionType == ActionType.FreePlayTillNextWave && !hasNextWaveBegun;
-
     ScriptableBattleAction? NextStep => steps.ElementAtOrDefault(next);
 
     /// None while the player may do anything.

@@ -5,11 +5,14 @@ using Engine.Layout;
 using Engine.Typography;
 using Game.Battles.Surfaces;
 using Game.Kit;
+using Game.Screens.Tooltips;
 
 namespace Game.Battles.Hud.Abilities;
 
 public static class AbilityWords
 {
+    const float FactsHeight = 27;
+
     extension(IPlaced at)
     {
         /// From the left of its place; shrinks where that is too narrow.
@@ -54,14 +57,22 @@ public static class AbilityWords
             var plate = at.Paint(new InfoPlate());
             var arrow = plate.Paint(new InfoArrow()).Bottom(26, 11, y: -10);
             plate.Icon("info", 28).Right(x: -8);
+            var room = plate.Child("Room").Fill(sides: 31, ends: 2).Move(x: -17);
+            var facts = room.Child("Facts").Add(new Row { Spacing = 7, Fits = true }).TopLeft(0, FactsHeight).Shrinks();
             return plate.Object.Add(new BattleAbilityInfoPanel
             {
                 abilitySelectionPanel = picker,
                 panelButton = plate.Touchable().Heard(),
                 bottomArrow = arrow.Object,
-                text = plate.Text("", Letters.Pale(26)).Rich().Wrapped().Aligned(Align.Start).AutoSize(16).Shortened().Fill(sides: 31, ends: 0).Move(x: -17),
+                titleText = facts.Text("", Letters.Bright(22)),
+                target = facts.Fact(AttackTypeIcons.IconHits),
+                hits = facts.Fact(AttackTypeIcons.IconHits),
+                cooldown = facts.Fact(AttackTypeIcons.IconCycle),
+                deedText = room.Text("", Letters.Pale(22)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(16).Shortened().Fill(sides: 0, top: FactsHeight, bottom: 0),
             });
         }
+
+        (Painting, Label) Fact(Still icon) => (at.Paint(icon).Center(24, 24), at.Text("", Letters.Pale(21)));
 
         AbilityCounter Counter(float size)
         {

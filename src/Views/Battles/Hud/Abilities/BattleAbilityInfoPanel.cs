@@ -1,16 +1,16 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Characters.Abilities;
-using Game.Kit;
 using Game.Screens.Tooltips;
 using Game.Wording.Abilities;
 using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Abilities;
 
-/// What the chosen ability does, as far as a line can tell, which points at its button. A tap tells the rest.
+/// Whom the chosen ability is for, how often it strikes and how long it rests then; below, what it does, as far as there is room. It points at the ability's button, and a tap tells the rest.
 public sealed class BattleAbilityInfoPanel : Component, ILateUpdate
 {
     [Inject] readonly IInfoTooltipManager infoTooltipManager = null!;
@@ -21,14 +21,24 @@ public sealed class BattleAbilityInfoPanel : Component, ILateUpdate
     public required AbilitySelectionPanel abilitySelectionPanel { get; init; }
     public required Button panelButton { get; init; }
     public required SceneObject bottomArrow { get; init; }
-    public required Label text { get; init; }
+    public required Label titleText { get; init; }
+    public required (Painting Icon, Label Text) target { get; init; }
+    public required (Painting Icon, Label Text) hits { get; init; }
+    public required (Painting Icon, Label Text) cooldown { get; init; }
+    public required Label deedText { get; init; }
 
     public void Init(CharacterAbility? ability)
     {
         abilityItem = ability == null ? null : abilitySelectionPanel.GetAbilityItem(ability);
         if (!Object.SetActiveState(abilityItem != null)) return;
-        var deed = ability!.GetDescription(formatForTooltip: false, isBrief: true).ReplaceLineEndings(" ");
-        text.RichText = $"{Markup.Literal($"{ability!.LocalizedDisplayName}").WithHTMLColor(Palette.Cream)}  {Markup.Literal(deed)}";
+        var stats = abilitiesTooltipProvider.GetAbilityStats(ability!, shortVersion: true);
+        titleText.Text = ability!.LocalizedDisplayName;
+        titleText.Object.SizeDelta = titleText.Preferred;
+        if (stats.TargetSprite is { } sprite) target.Icon.Show(sprite);
+        Show(target, stats.TargetSprite == null ? "" : stats.TargetText);
+        Show(hits, stats.HitsText);
+        Show(cooldown, stats.TurnsText);
+        deedText.Text = ability.GetDescription(formatForTooltip: false, isBrief: true).ReplaceLineEndings(" ");
     }
 
     public void ToggleTooltips(bool shouldEnable) => isTooltipDisabled = !shouldEnable;
@@ -40,6 +50,13 @@ public sealed class BattleAbilityInfoPanel : Component, ILateUpdate
     }
 
     protected override void OnCreate() => panelButton.Clicked += ShowTooltip;
+
+    static void Show((Painting Icon, Label Text) fact, string text)
+    {
+        fact.Icon.Object.SetActive(fact.Text.Object.SetActiveState(text != ""));
+        fact.Text.Text = text;
+        fact.Text.Object.SizeDelta = fact.Text.Preferred;
+    }
 
     void ShowTooltip()
     {

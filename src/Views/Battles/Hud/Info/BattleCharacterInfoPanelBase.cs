@@ -7,6 +7,7 @@ using Game.Battles.Board.Items;
 using Game.Battles.Hud.Abilities;
 using Game.Battles.Surfaces;
 using Game.Characters;
+using Game.Heroes.Displays;
 using Game.Kit;
 using Game.Players;
 using Game.Screens.Tooltips;
@@ -26,7 +27,7 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
     [Inject] readonly IMutableTooltipContextProvider tooltipContext = null!;
     bool closesSilently;
 
-    public sealed record Parts(Painting Portrait, Button PortraitButton, Painting ClassIcon, Label Level, Label Name, BattleStatsPanel Stats,
+    public sealed record Parts(Painting Portrait, Button PortraitButton, Painting ClassIcon, Label Level, CharacterStars Stars, Label Name, BattleStatsPanel Stats,
         SceneObject Statuses, AbilitySelectionPanel Abilities);
 
     public ICharacter? Character { get; private set; }
@@ -51,6 +52,7 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
         parts.Portrait.Show(PortraitOf(character, isEnemy, colorsLibrary));
         if (parts.ClassIcon.Object.SetActiveState(!character.IsThingOrMinion)) parts.ClassIcon.ShowIcon(CharacterClassAndTypeIcons.GetRegularClassIcon(character.ClassId));
         parts.Level.Text = $"{character.DisplayLevel}";
+        parts.Stars.Init(character);
         parts.Name.Text = character.BaseData.LocalizedName;
         parts.Stats.Setup(character, isEnemy);
         parts.Abilities.Object.SetActive(true);

@@ -9,6 +9,7 @@ using Game.Battles.Hud.Abilities;
 using Game.Battles.Surfaces;
 using Game.Characters;
 using Game.Dragons;
+using Game.Heroes.Displays;
 using Game.Kit;
 using Game.Widgets.Links;
 using Game.Widgets.Presses;
@@ -91,7 +92,8 @@ public static class InfoWords
             health.Label.Style = Letters.Bright(24) with { OutlineWidth = 3.5f };
             return new(portrait, portrait.Clickable(),
                 ClassIcon: portrait.Icon("force", 41).TopLeft(x: -8, y: -8),
-                Level: portrait.Text("", Letters.Bright(22)).Aligned(Align.End).BottomRight(60, 30, x: -9, y: 3),
+                Level: portrait.Text("", Letters.Bright(22)).Aligned(Align.End).TopRight(60, 30, x: -9, y: 3),
+                Stars: portrait.RankStars(21).Bottom(0, 21, y: -5),
                 Name: at.Text("", Letters.Title(33)).Aligned(Align.Start).AutoSize(22).Shortened().TopLeft(318, 44, x: 147, y: 17),
                 Stats: at.Object.Add(new BattleStatsPanel
                 {
