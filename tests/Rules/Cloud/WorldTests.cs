@@ -140,6 +140,7 @@ public sealed class WorldTests : IDisposable
     [InlineData("cut", 5)]
     [InlineData("overwritten", 5)]
     [InlineData("empty page", 5)]
+    [InlineData("flipped bit", 5)]
     [InlineData("lost", 5)]
     [InlineData("overwritten, as the last copy", 4)]
     [InlineData("overwritten, as all copies", 0)]
@@ -158,6 +159,7 @@ public sealed class WorldTests : IDisposable
         var bytes = File.ReadAllBytes(FilePath);
         if (damage.StartsWith("overwritten")) new Random(1).NextBytes(bytes);
         if (damage == "empty page") bytes.AsSpan(4096 * 3, 4096).Clear();
+        if (damage == "flipped bit") bytes[bytes.AsSpan().IndexOf("xxxxx"u8)] ^= 1;
         File.WriteAllBytes(FilePath, damage switch { "cut" => bytes[..^4096], "lost" => [], _ => bytes });
         foreach (var copy in copies.TakeLast(damage switch { "overwritten, as the last copy" => 1, "overwritten, as all copies" => 3, _ => 0 })) File.WriteAllBytes(copy, bytes);
 
@@ -168,6 +170,39 @@ public sealed class WorldTests : IDisposable
         Assert.Equal(damage != "none", File.Exists($"{FilePath}.damaged"));
         if (OperatingSystem.IsWindows()) return;
         foreach (var file in folder.GetFiles()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, file.UnixFileMode);
+    }
+
+    /// The first leaves no JSON behind, the second another name than the index has.
+    [Theory]
+    [InlineData("\"name\":\"Ansa", 0, 2)]
+    [InlineData("Ansa", 3, 1)]
+    public void A_record_that_is_damaged_while_the_world_is_open_harms_only_itself(string text, int place, byte bit)
+    {
+        var ids = new List<string>();
+        using (var before = new Sky(StoreFile.Open(FilePath), isPeopled: false))
+        {
+            foreach (var name in (string[])["Ansa", "Bram", "Cyra"])
+            {
+                var session = new Session(before.World);
+                ids.Add(session.SignInAnonymously().UserId);
+                before.World.Transact(() => before.World.Store.ChangeUser(ids[^1], record => (record["name"], record["playerLevel"]) = (name, 5)));
+            }
+        }
+        using var world = new Sky(StoreFile.Open(FilePath), isPeopled: false);
+        var bytes = File.ReadAllBytes(FilePath);
+        bytes[bytes.AsSpan().IndexOf(Encoding.UTF8.GetBytes(text)) + place] ^= bit;
+        using (var disk = File.OpenHandle(FilePath, FileMode.Open, FileAccess.Write, FileShare.ReadWrite)) RandomAccess.Write(disk, bytes, 0);
+        using var other = new SqliteConnection($"Data Source={FilePath};Pooling=False");
+        other.Open();
+        new SqliteCommand("PRAGMA user_version = 1", other).ExecuteNonQuery();                              // what others have written is read anew
+
+        var store = world.World.Store;
+        var passing = new Session(world.World);
+        passing.SignInAnonymously();
+        passing.DeleteAccount();                                                                            // looks at everybody's records
+        Assert.Equal(["Bram", "Cyra"], store.ChildrenBy("users", "playerLevel", "5").Select(user => (string?)user.Parse()["name"]).Order());
+        foreach (var id in ids) world.World.Transact(() => store.ChangeUser(id, record => record["playerLevel"] = 6));
+        Assert.Equal(3, store.ChildrenBy("users", "playerLevel", "6").Count);
     }
 
     [Fact]
@@ -200,6 +235,9 @@ public sealed class WorldTests : IDisposable
             old.Open();
             new SqliteCommand("""
                 CREATE TABLE node (path TEXT PRIMARY KEY, parent TEXT NOT NULL, json TEXT NOT NULL);
+                CREATE INDEX node_by_name ON node (parent, json_extract(json, '$.name'), path);
+                CREATE TABLE object (path TEXT NOT NULL, generation INTEGER NOT NULL, metadata TEXT, bytes BLOB, PRIMARY KEY (path, generation));
+                CREATE TABLE seen (kind TEXT NOT NULL, key TEXT NOT NULL, PRIMARY KEY (kind, key)) WITHOUT ROWID;
                 INSERT INTO node VALUES ('messages/somebody/a', 'messages/somebody', '{}');
                 """, old).ExecuteNonQuery();
         }
