@@ -16,7 +16,7 @@ public sealed partial class BackendStore : IDisposable
     readonly Checkpoints? checkpoints;
     readonly Random dice;
     readonly Dictionary<string, SqliteCommand> prepared = [];
-    readonly HashSet<string> changed = [];
+    readonly HashSet<string> changed = [], damaged = [];
     sqlite3_stmt? version;
     long? dataVersion;
     long objectBytes, growth;
@@ -158,8 +158,8 @@ public sealed partial class BackendStore : IDisposable
         long FreePages() => (long)Command("PRAGMA freelist_count").ExecuteScalar()!;
     }
 
-    /// Of the world's file, one for each day on which it is open.
-    internal void Copy(DateTime day) => checkpoints?.Copy(day);
+    /// Of the world's file, once an hour. What it finds damaged on the disk is told with the next deed.
+    internal void Copy(DateTime now) => checkpoints?.Copy(now, () => isDamaged = true);
 
     internal void DeleteCopies() => checkpoints?.DeleteCopies();
 
@@ -198,8 +198,8 @@ public sealed partial class BackendStore : IDisposable
     /// Harms nobody else: it is left out, and then goes. Older copies of the world still have it.
     void TellDamage(string path)
     {
-        if (!isDamaged) VududuzLogger.LogReportedError($"{path} has been damaged on the disk, and is gone");
         isDamaged = true;
+        if (damaged.Add(path)) VududuzLogger.LogReportedError($"{path} has been damaged on the disk, and is gone");
     }
 
     void Mend()

@@ -7,10 +7,11 @@ namespace Backend.Store;
 sealed class Checkpoints(SqliteConnection connection) : IDisposable
 {
     const int LongestLog = 4 << 20;
+    static readonly TimeSpan betweenCopies = TimeSpan.FromHours(1);
 
     readonly Lock gate = new();
     long unmoved;
-    DateTime copied;
+    DateTime? copied;
     bool isClosed;
 
     /// Not after each write: the first one into an emptied log waits for the disk, too.
@@ -24,17 +25,21 @@ sealed class Checkpoints(SqliteConnection connection) : IDisposable
     /// Nothing stays in the log either. It is moved first, so that nobody waits for long while it is emptied.
     public void Empty() => Order("PRAGMA wal_checkpoint(PASSIVE); PRAGMA wal_checkpoint(TRUNCATE)");
 
-    /// The first time on each day.
-    public void Copy(DateTime day)
+    /// Once an hour, whichever way the clock goes.
+    public void Copy(DateTime now, Action onDamage)
     {
-        if (copied == day) return;
-        copied = day;
-        Begin(() => StoreCopies.Make(connection, day));
+        copied ??= StoreCopies.LastTime(connection.DataSource);
+        if (copied is { } last && (now - last).Duration() < betweenCopies) return;
+        copied = now;
+        Begin(() =>
+        {
+            if (!StoreCopies.TryMake(connection, now)) onDamage();
+        });
     }
 
     public void DeleteCopies()
     {
-        copied = default;
+        copied = null;
         lock (gate) StoreCopies.DeleteAll(connection.DataSource);
     }
 

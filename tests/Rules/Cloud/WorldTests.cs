@@ -151,25 +151,52 @@ public sealed class WorldTests : IDisposable
             using var world = new Sky(StoreFile.Open(FilePath), isPeopled: false);
             world.Clock.Now += TimeSpan.FromDays(day);
             world.World.Live();
-            Assert.True(SpinWait.SpinUntil(() => File.Exists($"{FilePath}.{world.Clock.Now:yyyy-MM-dd}"), TimeSpan.FromSeconds(20)));
+            Assert.True(SpinWait.SpinUntil(() => folder.GetFiles($"world.db.copy-*.{world.Clock.Now:yyyy-MM-dd}T*").Length > 0, TimeSpan.FromSeconds(20)));
             world.World.Transact(() => world.World.Store.SendLetter("somebody", $"{day}", new() { ["infoPath"] = new string('x', 90_000) }, 0));
         }
-        var copies = folder.GetFiles("world.db.2*").Select(copy => copy.FullName).Order().ToList();
-        Assert.Equal(3, copies.Count);
+        var copies = folder.GetFiles("world.db.copy-*").Select(copy => copy.FullName).Order().ToList();
+        Assert.Equal(4, copies.Count);
         var bytes = File.ReadAllBytes(FilePath);
         if (damage.StartsWith("overwritten")) new Random(1).NextBytes(bytes);
         if (damage == "empty page") bytes.AsSpan(4096 * 3, 4096).Clear();
         if (damage == "flipped bit") bytes[bytes.AsSpan().IndexOf("xxxxx"u8)] ^= 1;
         File.WriteAllBytes(FilePath, damage switch { "cut" => bytes[..^4096], "lost" => [], _ => bytes });
-        foreach (var copy in copies.TakeLast(damage switch { "overwritten, as the last copy" => 1, "overwritten, as all copies" => 3, _ => 0 })) File.WriteAllBytes(copy, bytes);
+        foreach (var copy in copies.TakeLast(damage switch { "overwritten, as the last copy" => 1, "overwritten, as all copies" => 4, _ => 0 })) File.WriteAllBytes(copy, bytes);
 
         if (damage == "none") StoreFile.OpenSound(FilePath).Dispose();
-        else Assert.Equal(letters == 0 ? null : copies[letters - 3], Assert.Throws<DamagedWorldException>(() => StoreFile.OpenSound(FilePath)).Copy);
+        else Assert.Equal(letters == 0 ? null : copies[letters - 2], Assert.Throws<DamagedWorldException>(() => StoreFile.OpenSound(FilePath)).Copy);
         using var again = StoreFile.Open(FilePath);
         Assert.Equal(letters, again.Children("messages/somebody").Count);
         Assert.Equal(damage != "none", File.Exists($"{FilePath}.damaged"));
         if (OperatingSystem.IsWindows()) return;
         foreach (var file in folder.GetFiles()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, file.UnixFileMode);
+    }
+
+    [Fact]
+    public void The_last_copies_and_one_of_each_day_stay_whatever_the_clock_says()
+    {
+        using var world = new Sky(StoreFile.Open(FilePath), isPeopled: false);
+        File.Copy(FilePath, $"{FilePath}.2026-05-03");                                                      // as they were called before
+        Pass(5, hours: 1, "2026-05-03", "copy-000002", "copy-000003", "copy-000004", "copy-000005");
+        world.Clock.Now += TimeSpan.FromMinutes(50);
+        world.World.Live();                                                                                 // too soon for another
+        Pass(1, hours: -24 * 200, "2026-05-03", "copy-000003", "copy-000004", "copy-000005", "copy-000006");
+        Pass(4, hours: 24, "copy-000007", "copy-000008", "copy-000009", "copy-000010");
+
+        void Pass(int times, int hours, params string[] left)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                var newest = Names().Last();
+                world.Clock.Now += TimeSpan.FromHours(hours);
+                world.World.Live();
+                Assert.True(SpinWait.SpinUntil(() => Names().Last() != newest, TimeSpan.FromSeconds(20)));
+            }
+            SpinWait.SpinUntil(() => Names().SequenceEqual(left), TimeSpan.FromSeconds(20));
+            Assert.Equal(left, Names());
+        }
+
+        List<string> Names() => [.. folder.GetFiles("world.db.*-*").Select(file => file.Name.Split('.')[2]).Order(StringComparer.Ordinal)];
     }
 
     /// The first leaves no JSON behind, the second another name than the index has.
