@@ -26,8 +26,8 @@ try
     world.Open();
     await app.StartAsync();
     DefaultLogFormatter.Write(Console.Out, $"Thornvale's world is open at {string.Join(", ", app.Urls)}");
-    await app.WaitForShutdownAsync();
-    return 0;
+    await Task.WhenAny(app.WaitForShutdownAsync(), world.Lost);
+    return world.Lost.IsCompleted ? End($"{file} has been removed or replaced, or the disk has failed. The server ends, as nothing more would last.") : 0;
 }
 catch (Exception e) when (IsForWhoeverRunsIt(e))
 {

@@ -44,17 +44,24 @@ public sealed partial class BackendStore : IDisposable
         return string.Concat(Enumerable.Range(0, length).Select(_ => dice.Next(16).ToString("x")));
     }
 
+    /// Ends as soon as all that has been done by now outlives a power cut: only then may anybody hear of it. Fails if it may not.
+    public Task Kept => checkpoints?.Kept ?? Task.CompletedTask;
+
+    /// Nothing that happens from now on would last.
+    public bool IsLost => checkpoints?.IsLost == true;
+
     /// All of the work or nothing of it. Adds the paths of the records that it has changed.
     public T Transact<T>(Func<T> work, ICollection<string>? changedPaths = null)
     {
         changed.Clear();
         objectBytes = 0;
+        var rows = raw.sqlite3_total_changes(connection.Handle);
         Execute("BEGIN IMMEDIATE");
         try
         {
             var result = work();
             Execute("COMMIT");
-            checkpoints?.Note(objectBytes + changed.Count * BytesForARecord);
+            if (raw.sqlite3_total_changes(connection.Handle) != rows) checkpoints?.Note(objectBytes + changed.Count * BytesForARecord);
             foreach (var path in changed) changedPaths?.Add(path);
             return result;
         }
@@ -73,7 +80,8 @@ public sealed partial class BackendStore : IDisposable
     {
         var text = json.ToJsonString();
         Grow(path, text.Length);
-        Execute("INSERT INTO node VALUES ($1, $2, $3, sum_of($1, $2, $3)) ON CONFLICT (path) DO UPDATE SET json = excluded.json, sum = excluded.sum", path, ParentOf(path), text);
+        const string Insert = "INSERT INTO node VALUES ($1, $2, $3, sum_of($1, $2, $3)) ON CONFLICT (path) DO UPDATE SET json = excluded.json, sum = excluded.sum";
+        Execute(Insert, path, ParentOf(path), text);
         changed.Add(path);
     }
 
@@ -92,7 +100,8 @@ public sealed partial class BackendStore : IDisposable
     }
 
     /// In the order of their keys.
-    public List<Child> Children(string parent) => Rows(Command($"SELECT path, json FROM node WHERE parent = $1 AND {RecordSums.IsWhole} ORDER BY path", parent), ChildOf);
+    public List<Child> Children(string parent) => Rows(
+        Command($"SELECT path, json FROM node WHERE parent = $1 AND {RecordSums.IsWhole} ORDER BY path", parent), ChildOf);
 
     public long CountChildren(string parent) => (long)Command("SELECT count(*) FROM node WHERE parent = $1", parent).ExecuteScalar()!;
 
@@ -139,9 +148,9 @@ public sealed partial class BackendStore : IDisposable
     internal void DeleteAllOf(string userId, string keptFile)
     {
         var step = $"/{userId}/";
-        changed.UnionWith(Rows(
-            Command($"DELETE FROM node WHERE instr(path || '/', $1) OR CASE WHEN {RecordSums.IsWhole} THEN json_extract(json, '$.userId') END = $2 RETURNING path", step, userId),
-            row => row.GetString(0)));
+        changed.UnionWith(Rows(Command($"""
+            DELETE FROM node WHERE instr(path || '/', $1) OR CASE WHEN {RecordSums.IsWhole} THEN json_extract(json, '$.userId') END = $2 RETURNING path
+            """, step, userId), row => row.GetString(0)));
         Execute("DELETE FROM object WHERE instr(path, $1) AND path NOT LIKE '%/' || $2", step, keptFile);
         Execute("DELETE FROM seen WHERE instr('/' || key || '/', $1)", step);
     }
@@ -183,10 +192,15 @@ public sealed partial class BackendStore : IDisposable
 
     public void Dispose()
     {
+        const int NoCheckpointOnClose = 1006;
+        var (path, isReplaced) = (connection.DataSource, checkpoints?.IsReplaced == true);
+        if (isReplaced) raw.sqlite3_db_config(connection.Handle, NoCheckpointOnClose, 1, out _);
+        else if (IsLost) raw.sqlite3_wal_checkpoint_v2(connection.Handle, "main", raw.SQLITE_CHECKPOINT_TRUNCATE, out _, out _);      // wherever it lies now
         checkpoints?.Dispose();
         version?.Dispose();
         foreach (var command in prepared.Values) command.Dispose();
         connection.Dispose();
+        foreach (var ending in isReplaced ? (string[])["-wal", "-shm"] : []) File.Delete(path + ending);         // it would spoil the file that lies there now
     }
 
     void Grow(string path, int length)

@@ -95,7 +95,8 @@ static class RecordSums
 
     static string LayoutOf(SqliteConnection file)
     {
-        using var question = new SqliteCommand("SELECT coalesce(group_concat(name || ' ' || ifnull(sql, ''), ';'), '') FROM (SELECT * FROM sqlite_master ORDER BY name)", file);
+        const string Question = "SELECT coalesce(group_concat(name || ' ' || ifnull(sql, ''), ';'), '') FROM (SELECT * FROM sqlite_master ORDER BY name)";
+        using var question = new SqliteCommand(Question, file);
         return (string)question.ExecuteScalar()!;
     }
 

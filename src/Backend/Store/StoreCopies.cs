@@ -27,7 +27,8 @@ static class StoreCopies
                 whole.ExecuteNonQuery();
             }
             if (!StoreFile.IsSound(draft)) return false;
-            File.Move(draft, string.Create(CultureInfo.InvariantCulture, $"{path}.copy-{NumberOf(All(path).FirstOrDefault()) + 1:D6}.{now.ToString(Time, CultureInfo.InvariantCulture)}"));
+            var number = NumberOf(All(path).FirstOrDefault()) + 1;
+            File.Move(draft, $"{path}.copy-{number:D6}.{now.ToString(Time, CultureInfo.InvariantCulture)}");
         }
         finally { File.Delete(draft); }
         var all = All(path);
@@ -47,11 +48,15 @@ static class StoreCopies
     }
 
     /// The newest comes first. Those from before have no number, and only their day: they come last.
-    static List<string> All(string path) => Path.GetDirectoryName(path) is { } folder && Directory.Exists(folder)
-        ? [.. from pattern in (string[])["copy-*", "????-??-??"] from copy in Directory.GetFiles(folder, $"{Path.GetFileName(path)}.{pattern}").OrderDescending(StringComparer.Ordinal) select copy]
-        : [];
+    static List<string> All(string path)
+    {
+        return [.. Find("copy-*"), .. Find("????-??-??")];
 
-    static int NumberOf(string? copy) => copy?.Split('.')[^2] is { } name && int.TryParse(name.AsSpan(name.IndexOf('-') + 1), CultureInfo.InvariantCulture, out var number) ? number : 0;
+        IEnumerable<string> Find(string pattern) => Path.GetDirectoryName(path) is { } folder && Directory.Exists(folder)
+            ? Directory.GetFiles(folder, $"{Path.GetFileName(path)}.{pattern}").OrderDescending(StringComparer.Ordinal) : [];
+    }
+
+    static int NumberOf(string? copy) => int.TryParse(copy?.Split('.')[^2].Split('-')[^1], out var number) ? number : 0;
 
     static string TimeOf(string copy) => copy[(copy.LastIndexOf('.') + 1)..];
 

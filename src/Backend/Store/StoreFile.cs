@@ -56,7 +56,7 @@ public static class StoreFile
             using (var proof = new SqliteCommand("BEGIN IMMEDIATE; ROLLBACK", main)) proof.ExecuteNonQuery();          // whoever holds the file still lets others read
             AllowSmallSteps(main);
             worker = Connect(path);
-            return new(main, new(worker));
+            return new(main, new(worker, new(path + "-wal")));
         }
         catch (Exception e)
         {

@@ -172,6 +172,37 @@ public sealed class WorldTests : IDisposable
         foreach (var file in folder.GetFiles()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, file.UnixFileMode);
     }
 
+    /// Copied over, the file keeps its place on the disk; moved, it comes with another.
+    [Theory]
+    [InlineData("removed", 4)]
+    [InlineData("copied over", 1)]
+    [InlineData("moved over", 1)]
+    public async Task A_world_whose_file_is_taken_away_promises_nothing_more_and_spoils_no_other(string deed, int letters)
+    {
+        if (OperatingSystem.IsWindows()) return;                                                            // lets nobody do so
+        var (other, away) = (Path.Combine(folder.FullName, "other.db"), Path.Combine(folder.FullName, "away.db"));
+        using (var store = StoreFile.Open(other)) Send(store, "hello");
+        using (var store = StoreFile.Open(FilePath))
+        {
+            foreach (var key in (string[])["one", "two", "three", "four"]) Send(store, key);
+            await store.Kept;
+            Assert.False(store.IsLost);
+            if (deed == "removed") File.Move(FilePath, away);
+            else if (deed == "moved over") File.Move(other, FilePath, overwrite: true);
+            else File.WriteAllBytes(FilePath, File.ReadAllBytes(other));
+            Assert.True(store.IsLost);
+            await Assert.ThrowsAsync<IOException>(() => store.Kept);
+        }
+        using var left = StoreFile.OpenSound(deed == "removed" ? away : FilePath);
+        Assert.Equal(letters, left.Children("messages/somebody").Count);
+
+        static void Send(BackendStore store, string key) => store.Transact(() =>
+        {
+            store.SendLetter("somebody", key, new JsonObject(), 0);
+            return true;
+        });
+    }
+
     [Fact]
     public void The_last_copies_and_one_of_each_day_stay_whatever_the_clock_says()
     {
