@@ -46,6 +46,7 @@ public static class StoreFile
     {
         if (new FileInfo(path) is not { Exists: true, Length: > 0 } && StoreCopies.NewestSound(path) is { } copy) throw new DamagedWorldException(path, copy);
         CreateForItsUserOnly(path);
+        LeftLog.Mend(path + "-wal");
         SqliteConnection? main = null, worker = null;
         try
         {
