@@ -73,7 +73,7 @@ public sealed class World : IDisposable
             if (Society != null && services.TryGet<IEventBook>() != null) services.Get<EventLedger>().Settle(Clock.Now.toTimestamp());
             foreach (var path in Listeners.Anchors.ToList()) Prepare(path);
         });
-        Store.Copy(Clock.Today);
+        Store.Copy(Clock.Now);
     }
 
     /// Some of what has happened while nobody was there. False while there is more to come.

@@ -67,8 +67,7 @@ public sealed partial class RemoteCloud : ICloudInOne, IDisposable
     /// Nothing can be pushed to a desktop.
     public Task<string> GetToken() => Later(() => Task.FromResult(""));
 
-    /// Waits for files that are on their way, and for those that are sent when these have arrived. Once only, at the end.
-    /// <param name="goOn">Does what the answers have posted.</param>
+    /// Waits for files.
     public void Finish(TimeSpan limit, Action goOn)
     {
         for (var waited = Stopwatch.StartNew(); underWay.Count > 0 && waited.Elapsed < limit; goOn())

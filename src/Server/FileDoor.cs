@@ -69,7 +69,9 @@ sealed class FileDoor(WorldHost host, Limits limits, Gatekeeper gate)
             await exchange.Request.Body.CopyToAsync(file, end.Token);
             file.Position = 0;
             user.Pay(file.Length);
-            await (await host.Do(_ => Try(() => work(session, file)), user)).ExecuteAsync(exchange);
+            var answer = await host.Do(_ => Try(() => work(session, file)), user);
+            await host.Kept;
+            await answer.ExecuteAsync(exchange);
         }
         catch (OperationCanceledException) { }                    // nobody waits for the answer any more
     }

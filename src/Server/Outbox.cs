@@ -3,18 +3,20 @@ using Microsoft.AspNetCore.SignalR;
 
 namespace Server;
 
-/// What one game is told, in its order. Who doesn't read it is cut off, and holds up nobody.
+/// What one game is told, in its order, and only when it will outlive a power cut. Who doesn't read it is cut off, and holds up nobody.
 sealed class Outbox
 {
     const int BytesForItself = 64;
 
-    readonly Channel<(string What, object?[] Arguments, int Bytes, Guest Reader)> letters = Channel.CreateUnbounded<(string, object?[], int, Guest)>(new() { SingleReader = true });
+    readonly Channel<Letter> letters = Channel.CreateUnbounded<Letter>(new() { SingleReader = true });
     readonly IClientProxy game;
+    readonly Func<Task> kept;
     readonly Action cutOff;
 
-    public Outbox(IClientProxy game, Action cutOff)
+    /// <param name="kept">Ends when all that has happened by now is on the disk.</param>
+    public Outbox(IClientProxy game, Func<Task> kept, Action cutOff)
     {
-        (this.game, this.cutOff) = (game, cutOff);
+        (this.game, this.kept, this.cutOff) = (game, kept, cutOff);
         _ = Send();
     }
 
@@ -23,7 +25,7 @@ sealed class Outbox
         var bytes = BytesForItself + length;
         var mayWait = reader.Write(bytes);
         if (!mayWait) Close();
-        if (!mayWait || !letters.Writer.TryWrite((what, arguments, bytes, reader))) reader.Read(bytes);
+        if (!mayWait || !letters.Writer.TryWrite(new(what, arguments, bytes, reader, kept()))) reader.Read(bytes);
     }
 
     public void Close()
@@ -35,16 +37,22 @@ sealed class Outbox
     {
         try
         {
-            await foreach (var (what, arguments, bytes, reader) in letters.Reader.ReadAllAsync())
+            await foreach (var (what, arguments, bytes, reader, isKept) in letters.Reader.ReadAllAsync())
             {
-                try { await game.SendCoreAsync(what, arguments); }
+                try
+                {
+                    await isKept;
+                    await game.SendCoreAsync(what, arguments);
+                }
                 finally { reader.Read(bytes); }
             }
         }
-        catch (Exception)                                         // the line has broken
+        catch (Exception)                                         // the line has broken, or the disk
         {
             Close();
             while (letters.Reader.TryRead(out var unsent)) unsent.Reader.Read(unsent.Bytes);
         }
     }
+
+    readonly record struct Letter(string What, object?[] Arguments, int Bytes, Guest Reader, Task Kept);
 }

@@ -26,8 +26,8 @@ try
     world.Open();
     await app.StartAsync();
     DefaultLogFormatter.Write(Console.Out, $"Thornvale's world is open at {string.Join(", ", app.Urls)}");
-    await app.WaitForShutdownAsync();
-    return 0;
+    await Task.WhenAny(app.WaitForShutdownAsync(), world.Lost);
+    return world.Lost.IsCompleted ? End($"{file} has been removed or replaced, or the disk has failed. The server ends, as nothing more would last.") : 0;
 }
 catch (Exception e) when (IsForWhoeverRunsIt(e))
 {
@@ -47,4 +47,4 @@ static int End(string why)
 
 // The disk, the world, the machine's clock, or the settings: an address, or its certificate.
 static bool IsForWhoeverRunsIt(Exception e) =>
-    e is SqliteException or IOException or UnauthorizedAccessException or LeapException or UnsafeAddressException or FormatException or InvalidOperationException or CryptographicException;
+    e is SqliteException or IOException or UnauthorizedAccessException or WrongClockException or UnsafeAddressException or FormatException or InvalidOperationException or CryptographicException;

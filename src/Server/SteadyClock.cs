@@ -10,6 +10,11 @@ public sealed class SteadyClock : ITimeProvider
     /// Those who play once a week never meet it.
     static readonly TimeSpan longestLeap = TimeSpan.FromDays(8);
 
+    /// Passes, seasons and events all count from earlier days.
+    static readonly DateTime firstDay = new(2026, 2, 3, 0, 0, 0, DateTimeKind.Utc);
+
+    const string WayOut = "If the machine is right, start once with --ClockIsRight=true";
+
     readonly ITimeProvider machine;
     readonly Lock gate = new();
     DateTime last;
@@ -21,8 +26,10 @@ public sealed class SteadyClock : ITimeProvider
     {
         this.machine = machine;
         last = isMachineRight ? Machine : lastSeen ?? Machine;
-        if (Machine - last > longestLeap) throw new LeapException(last, Machine);
-        if (last - Machine > longestLeap) VududuzLogger.LogWarning($"The world stands at {last:d MMMM yyyy}, but this machine's clock at {Machine:d MMMM yyyy}. {LeapException.WayOut}");
+        var shown = $"{Machine:d MMMM yyyy}";
+        if (last < firstDay) throw new WrongClockException($"This machine's clock shows {shown}, which is before the world's first day. Set it right, and start again.");
+        if (Machine - last > longestLeap) throw new WrongClockException($"The world was last open on {last:d MMMM yyyy}, and this machine's clock shows {shown}. {WayOut}");
+        if (last - Machine > longestLeap) VududuzLogger.LogWarning($"The world stands at {last:d MMMM yyyy}, but this machine's clock at {shown}. {WayOut}");
     }
 
     public DateTime Now
@@ -44,8 +51,4 @@ public sealed class SteadyClock : ITimeProvider
     DateTime Machine => machine.Now.ToUniversalTime();
 }
 
-public sealed class LeapException(DateTime last, DateTime now)
-    : Exception($"The world was last open on {last:d MMMM yyyy}, and this machine's clock shows {now:d MMMM yyyy}. {WayOut}")
-{
-    public const string WayOut = "If the machine is right, start once with --ClockIsRight=true";
-}
+public sealed class WrongClockException(string message) : Exception(message);

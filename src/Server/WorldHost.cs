@@ -14,6 +14,7 @@ public sealed class WorldHost : IDisposable
     readonly WorkThread thread = new("World"), battles = new("Battles");
     readonly World world;
     readonly List<Timer> timers = [];
+    readonly TaskCompletionSource lost = new(TaskCreationOptions.RunContinuationsAsynchronously);
     (string? Before, string? Now, string? Change) lastChange;
 
     public WorldHost(World world) => this.world = world;
@@ -29,9 +30,12 @@ public sealed class WorldHost : IDisposable
             return true;
         }).GetAwaiter().GetResult();
         timers.Add(new(_ => thread.Post(world.Live), null, letLive, letLive));
-        timers.Add(new(_ => thread.Post(world.HearOfOthers), null, lookForOthers, lookForOthers));
+        timers.Add(new(_ => thread.Post(LookAround), null, lookForOthers, lookForOthers));
         timers.Add(new(_ => thread.Post(() => world.ScrubABit()), null, scrub, scrub));
     }
+
+    /// The world's file has been removed or replaced, or the disk has failed: the server has to end.
+    public Task Lost => lost.Task;
 
     public Task<T> Do<T>(Func<World, T> work) => Do(work, guest: null);
 
@@ -69,6 +73,9 @@ public sealed class WorldHost : IDisposable
         return file;
     }
 
+    /// Ends when all that has happened by now outlives a power cut, and fails if it may not. Nobody is told of it before.
+    internal Task Kept => world.Store.Kept;
+
     internal IReadOnlyDictionary<string, string> RemoteValues => world.RemoteValues;
     internal DateTime Now => world.Clock.Now;
 
@@ -84,5 +91,11 @@ public sealed class WorldHost : IDisposable
     {
         if (lastChange.Before != before || lastChange.Now != now) lastChange = (before, now, ListChange.Between(before, now));
         return lastChange.Change;
+    }
+
+    void LookAround()
+    {
+        world.HearOfOthers();
+        if (world.Store.IsLost) lost.TrySetResult();
     }
 }

@@ -19,7 +19,8 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
     public override Task OnConnectedAsync()
     {
         var address = gate.FromAddress(Context.GetHttpContext()?.Connection.RemoteIpAddress);
-        if (address.Connect()) Context.Items[Key] = new Visit(host, limits, gate, address, new(games.Clients.Client(Context.ConnectionId), Context.Abort), Context.ConnectionAborted);
+        var outbox = new Outbox(games.Clients.Client(Context.ConnectionId), () => host.Kept, Context.Abort);
+        if (address.Connect()) Context.Items[Key] = new Visit(host, limits, gate, address, outbox, Context.ConnectionAborted);
         else
         {
             address.Disconnect();

@@ -23,7 +23,7 @@ public sealed partial class LocalCloud : IRealtimeDatabase, IObjectStorage
         }, needsNetwork: false);
         return subscription;
 
-        void Deliver<T>(Action<T> receiver, T value) => Post(() =>
+        void Deliver<T>(Action<T> receiver, T value) => Say(() =>
         {
             if (subscription.IsOn) receiver(value);
         });

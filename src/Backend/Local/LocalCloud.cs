@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Backend.Store;
 using Infrastructure.Cloud;
 using Infrastructure.Logging;
@@ -15,7 +16,7 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
     readonly Func<Task<World>> open;
     readonly Func<string?> lastSaveOwner;
     readonly bool ownsWorld, worksAside;
-    Task fights = Task.CompletedTask;
+    Task fights = Task.CompletedTask, said = Task.CompletedTask;
     World? world;
     Timer? others, life;
     bool isClosed, wasReached;
@@ -70,6 +71,12 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
     /// Nothing can be pushed to a desktop.
     public Task<string> GetToken() => Ask(_ => "", needsNetwork: false);
 
+    /// Waits for the disk.
+    public void Finish(TimeSpan limit, Action goOn)
+    {
+        for (var waited = Stopwatch.StartNew(); !said.IsCompleted && waited.Elapsed < limit; goOn()) Thread.Sleep(1);
+    }
+
     public void Dispose()
     {
         isClosed = true;
@@ -106,7 +113,9 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
             store.Transact(() => true);                           // by now another program may hold it
             SendOrPostCallback hear = _ =>                        // made once, as it is posted every second
             {
-                if (!isClosed) world?.HearOfOthers();
+                if (isClosed || world == null) return;
+                world.HearOfOthers();
+                if (world.Store.IsLost && Reachability != NetworkReachability.NotReachable) Reachability = NetworkReachability.NotReachable;
             };
             others = new(_ => context.Post(hear, null), null, lookForOthers, lookForOthers);
             life = new(_ => Post(LetLive), null, letLive, letLive);
@@ -148,9 +157,9 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
                 if (needsNetwork && Reachability == NetworkReachability.NotReachable) throw new CloudException(CloudException.Unavailable, "There is no connection");
                 if (before != null) await before(session);
                 var result = work(session);
-                Post(() => Arrive(result));
+                Say(() => Arrive(result), () => answer.SetException(new CloudException(CloudException.Unavailable, "The disk has failed")));
             }
-            catch (Exception e) { Post(() => answer.SetException(e)); }
+            catch (Exception e) { Say(() => answer.SetException(e), () => answer.SetException(e)); }
         });
         return answer.Task;
 
@@ -179,6 +188,20 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
                 }
             }
             catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(Fight)); }
+        }
+    }
+
+    /// In the order in which it has happened, and only what the disk has: else the game would remember what a power cut has taken from the world.
+    void Say(Action news, Action? orElse = null)
+    {
+        said = SayAfter(said, world?.Store.Kept ?? Task.CompletedTask);
+
+        async Task SayAfter(Task earlier, Task kept)
+        {
+            await earlier;
+            try { await kept; }
+            catch (IOException) { news = orElse ?? (() => { }); }
+            Post(news);
         }
     }
 

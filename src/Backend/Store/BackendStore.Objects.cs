@@ -18,21 +18,24 @@ public sealed partial class BackendStore
     }
 
     public ObjectMetadata? FindObject(string path) => Rows(
-        Command("SELECT generation, length(bytes), metadata FROM object WHERE path = $1 ORDER BY generation DESC LIMIT 1", path),
+        Command($"SELECT generation, length(bytes), metadata FROM object WHERE path = $1 AND {RecordSums.IsWholeFile} ORDER BY generation DESC LIMIT 1", path),
         row => row.IsDBNull(2) ? null : new ObjectMetadata(row.GetInt64(0), row.GetInt64(1), FromJson(row.GetString(2)))).SingleOrDefault();
 
     public byte[]? ReadObject(string path) =>
-        Command("SELECT bytes FROM object WHERE path = $1 ORDER BY generation DESC LIMIT 1", path).ExecuteScalar() as byte[];
+        Command($"SELECT bytes FROM object WHERE path = $1 AND {RecordSums.IsWholeFile} ORDER BY generation DESC LIMIT 1", path).ExecuteScalar() as byte[];
 
     public void SetObjectMetadata(string path, long generation, IReadOnlyDictionary<string, string> metadata) =>
-        Execute("UPDATE object SET metadata = $3, generation = generation + 1 WHERE path = $1 AND generation = $2", path, generation, ToJson(metadata));
+        Execute("UPDATE object SET metadata = $3, generation = generation + 1, sum = sum_of(path, generation + 1, $3, bytes) WHERE path = $1 AND generation = $2",
+            path, generation, ToJson(metadata));
 
     public void DeleteObject(string path) => AddVersion(path, null, null);
 
     /// Of all files in a folder, the newest of each first.
     public List<ObjectVersion> Versions(string folder) => Rows(
-        Command("SELECT path, generation, bytes, metadata FROM object WHERE path > $1 AND path < $2 AND metadata NOT NULL ORDER BY path, generation DESC",
-            $"{folder}/", $"{folder}{(char)('/' + 1)}"),
+        Command($"""
+            SELECT path, generation, bytes, metadata FROM object WHERE path > $1 AND path < $2 AND metadata NOT NULL AND {RecordSums.IsWholeFile}
+            ORDER BY path, generation DESC
+            """, $"{folder}/", $"{folder}{(char)('/' + 1)}"),
         row => new ObjectVersion(row.GetString(0), row.GetInt64(1), row.GetFieldValue<byte[]>(2), FromJson(row.GetString(3))));
 
     /// Of all versions in a folder, with their metadata.
@@ -42,7 +45,7 @@ public sealed partial class BackendStore
     long AddVersion(string path, string? metadata, byte[]? bytes)
     {
         var generation = (long)Command("SELECT coalesce(max(generation), 0) + 1 FROM object WHERE path = $1", path).ExecuteScalar()!;
-        Execute("INSERT INTO object VALUES ($1, $2, $3, $4)", path, generation, metadata, bytes);
+        Execute("INSERT INTO object VALUES ($1, $2, $3, $4, sum_of($1, $2, $3, $4))", path, generation, metadata, bytes);
         objectBytes += BytesForARecord + (bytes?.Length ?? 0);
         return generation;
     }

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text.Json.Nodes;
+using Infrastructure.Logging;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
 
@@ -10,29 +11,24 @@ namespace Backend.Store;
 public sealed partial class BackendStore : IDisposable
 {
     const int BytesForARecord = 3 * 4096;                         // its page, and those of two indexes
-    const string Tables = """
-        CREATE TABLE IF NOT EXISTS node (path TEXT PRIMARY KEY, parent TEXT NOT NULL, json TEXT NOT NULL);
-        CREATE INDEX IF NOT EXISTS node_by_name ON node (parent, json_extract(json, '$.name'), path);
-        CREATE TABLE IF NOT EXISTS object (path TEXT NOT NULL, generation INTEGER NOT NULL, metadata TEXT, bytes BLOB, PRIMARY KEY (path, generation));
-        CREATE TABLE IF NOT EXISTS seen (kind TEXT NOT NULL, key TEXT NOT NULL, PRIMARY KEY (kind, key)) WITHOUT ROWID;
-        """;
 
     readonly SqliteConnection connection;
     readonly Checkpoints? checkpoints;
     readonly Random dice;
     readonly Dictionary<string, SqliteCommand> prepared = [];
-    readonly HashSet<string> changed = [];
+    readonly HashSet<string> changed = [], damaged = [];
     sqlite3_stmt? version;
     long? dataVersion;
     long objectBytes, growth;
     string? counted;
+    volatile bool isDamaged;
 
     internal BackendStore(SqliteConnection connection, Checkpoints? checkpoints)
     {
         (this.connection, this.checkpoints) = (connection, checkpoints);
         dice = checkpoints is null ? new(1) : Random.Shared;
-        using var create = new SqliteCommand(Tables, connection);
-        create.ExecuteNonQuery();
+        RecordSums.Teach(connection, TellDamage);
+        RecordSums.Prepare(connection);
     }
 
     /// Where its file lies, or else what needs no place of its own.
@@ -48,35 +44,44 @@ public sealed partial class BackendStore : IDisposable
         return string.Concat(Enumerable.Range(0, length).Select(_ => dice.Next(16).ToString("x")));
     }
 
+    /// Ends as soon as all that has been done by now outlives a power cut: only then may anybody hear of it. Fails if it may not.
+    public Task Kept => checkpoints?.Kept ?? Task.CompletedTask;
+
+    /// Nothing that happens from now on would last.
+    public bool IsLost => checkpoints?.IsLost == true;
+
     /// All of the work or nothing of it. Adds the paths of the records that it has changed.
     public T Transact<T>(Func<T> work, ICollection<string>? changedPaths = null)
     {
         changed.Clear();
         objectBytes = 0;
+        var rows = raw.sqlite3_total_changes(connection.Handle);
         Execute("BEGIN IMMEDIATE");
         try
         {
             var result = work();
             Execute("COMMIT");
-            checkpoints?.Note(objectBytes + changed.Count * BytesForARecord);
+            if (raw.sqlite3_total_changes(connection.Handle) != rows) checkpoints?.Note(objectBytes + changed.Count * BytesForARecord);
             foreach (var path in changed) changedPaths?.Add(path);
             return result;
         }
         finally
         {
             if (raw.sqlite3_get_autocommit(connection.Handle) == 0) Execute("ROLLBACK");      // a full disk may have rolled back already
+            if (isDamaged) Mend();
         }
     }
 
     public JsonNode? Read(string path) => ReadText(path) is { } json ? JsonNode.Parse(json) : null;
 
-    public string? ReadText(string path) => Command("SELECT json FROM node WHERE path = $1", path).ExecuteScalar() as string;
+    public string? ReadText(string path) => Command($"SELECT json FROM node WHERE path = $1 AND {RecordSums.IsWhole}", path).ExecuteScalar() as string;
 
     public void Write(string path, JsonNode json)
     {
         var text = json.ToJsonString();
         Grow(path, text.Length);
-        Execute("INSERT INTO node VALUES ($1, $2, $3) ON CONFLICT (path) DO UPDATE SET json = excluded.json", path, ParentOf(path), text);
+        const string Insert = "INSERT INTO node VALUES ($1, $2, $3, sum_of($1, $2, $3)) ON CONFLICT (path) DO UPDATE SET json = excluded.json, sum = excluded.sum";
+        Execute(Insert, path, ParentOf(path), text);
         changed.Add(path);
     }
 
@@ -95,7 +100,8 @@ public sealed partial class BackendStore : IDisposable
     }
 
     /// In the order of their keys.
-    public List<Child> Children(string parent) => Rows(Command("SELECT path, json FROM node WHERE parent = $1 ORDER BY path", parent), ChildOf);
+    public List<Child> Children(string parent) => Rows(
+        Command($"SELECT path, json FROM node WHERE parent = $1 AND {RecordSums.IsWhole} ORDER BY path", parent), ChildOf);
 
     public long CountChildren(string parent) => (long)Command("SELECT count(*) FROM node WHERE parent = $1", parent).ExecuteScalar()!;
 
@@ -106,7 +112,7 @@ public sealed partial class BackendStore : IDisposable
     /// Those with the greatest keys, up to this one if it is given. In the order of their keys.
     public List<Child> LastChildren(string parent, int most, string? upToKey = null)
     {
-        var last = Rows(Command("SELECT path, json FROM node WHERE path > $1 AND path <= $2 ORDER BY path DESC LIMIT $3",
+        var last = Rows(Command($"SELECT path, json FROM node WHERE path > $1 AND path <= $2 AND {RecordSums.IsWhole} ORDER BY path DESC LIMIT $3",
             $"{parent}/", upToKey == null ? $"{parent}{(char)('/' + 1)}" : $"{parent}/{upToKey}", most), ChildOf);
         last.Reverse();
         return last;
@@ -120,7 +126,8 @@ public sealed partial class BackendStore : IDisposable
     /// Those whose field has this JSON value; from it on, also those with a greater one. In the order of the field, then of the keys.
     public List<Child> ChildrenBy(string parent, string field, string value, bool isStart = false, int limit = int.MaxValue)
     {
-        const string All = "SELECT path, json FROM node WHERE parent = $1 AND ", Name = "json_extract(json, '$.name')", Field = "json_extract(json, $4)";
+        const string All = $"SELECT path, json FROM node WHERE parent = $1 AND {RecordSums.IsWhole} AND ", Name = "json_extract(json, '$.name')";
+        const string Field = $"CASE WHEN {RecordSums.IsWhole} THEN json_extract(json, $4) END";        // a damaged text may be no JSON
         const string Equal = " = json_extract($2, '$') ORDER BY path", From = " >= json_extract($2, '$') ORDER BY ", Limit = " LIMIT $3";
         return Rows(field == "name"                               // an index answers only to its own expression
             ? Command(isStart ? All + Name + From + Name + ", path" + Limit : All + Name + Equal + Limit, parent, value, limit)
@@ -132,7 +139,7 @@ public sealed partial class BackendStore : IDisposable
     /// True the first time.
     public bool MarkSeen(string kind, string key)
     {
-        var isNew = Execute("INSERT OR IGNORE INTO seen VALUES ($1, $2)", kind, key) > 0;
+        var isNew = Execute("INSERT OR IGNORE INTO seen VALUES ($1, $2, sum_of($1, $2))", kind, key) > 0;
         if (isNew && counted != null && $"/{key}".Contains(counted)) growth += kind.Length + key.Length;
         return isNew;
     }
@@ -141,8 +148,9 @@ public sealed partial class BackendStore : IDisposable
     internal void DeleteAllOf(string userId, string keptFile)
     {
         var step = $"/{userId}/";
-        changed.UnionWith(Rows(
-            Command("DELETE FROM node WHERE instr(path || '/', $1) OR json_extract(json, '$.userId') = $2 RETURNING path", step, userId), row => row.GetString(0)));
+        changed.UnionWith(Rows(Command($"""
+            DELETE FROM node WHERE instr(path || '/', $1) OR CASE WHEN {RecordSums.IsWhole} THEN json_extract(json, '$.userId') END = $2 RETURNING path
+            """, step, userId), row => row.GetString(0)));
         Execute("DELETE FROM object WHERE instr(path, $1) AND path NOT LIKE '%/' || $2", step, keptFile);
         Execute("DELETE FROM seen WHERE instr('/' || key || '/', $1)", step);
     }
@@ -159,8 +167,8 @@ public sealed partial class BackendStore : IDisposable
         long FreePages() => (long)Command("PRAGMA freelist_count").ExecuteScalar()!;
     }
 
-    /// Of the world's file, one for each day on which it is open.
-    internal void Copy(DateTime day) => checkpoints?.Copy(day);
+    /// Of the world's file, once an hour. What it finds damaged on the disk is told with the next deed.
+    internal void Copy(DateTime now) => checkpoints?.Copy(now, () => isDamaged = true);
 
     internal void DeleteCopies() => checkpoints?.DeleteCopies();
 
@@ -184,10 +192,15 @@ public sealed partial class BackendStore : IDisposable
 
     public void Dispose()
     {
+        const int NoCheckpointOnClose = 1006;
+        var (path, isReplaced) = (connection.DataSource, checkpoints?.IsReplaced == true);
+        if (isReplaced) raw.sqlite3_db_config(connection.Handle, NoCheckpointOnClose, 1, out _);
+        else if (IsLost) raw.sqlite3_wal_checkpoint_v2(connection.Handle, "main", raw.SQLITE_CHECKPOINT_TRUNCATE, out _, out _);      // wherever it lies now
         checkpoints?.Dispose();
         version?.Dispose();
         foreach (var command in prepared.Values) command.Dispose();
         connection.Dispose();
+        foreach (var ending in isReplaced ? (string[])["-wal", "-shm"] : []) File.Delete(path + ending);         // it would spoil the file that lies there now
     }
 
     void Grow(string path, int length)
@@ -196,7 +209,28 @@ public sealed partial class BackendStore : IDisposable
         growth += length - ((long?)Command("SELECT length(json) FROM node WHERE path = $1", path).ExecuteScalar() ?? -path.Length);
     }
 
-    int Execute(string sql, params ReadOnlySpan<object?> values) => Command(sql, values).ExecuteNonQuery();
+    /// Harms nobody else: it is left out, and then goes. Older copies of the world still have it.
+    void TellDamage(string path)
+    {
+        isDamaged = true;
+        if (damaged.Add(path)) VududuzLogger.LogReportedError($"{path} has been damaged on the disk, and is gone");
+    }
+
+    void Mend()
+    {
+        RecordSums.Mend(connection);
+        isDamaged = false;
+    }
+
+    int Execute(string sql, params ReadOnlySpan<object?> values)
+    {
+        try { return Command(sql, values).ExecuteNonQuery(); }
+        catch (SqliteException e) when (StoreFile.IsDamage(e))    // what is to be replaced can't be found any more
+        {
+            isDamaged = true;
+            throw;
+        }
+    }
 
     /// The values are $1, $2 and so on; none is ever part of the text.
     SqliteCommand Command(string sql, params ReadOnlySpan<object?> values)

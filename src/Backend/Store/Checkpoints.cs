@@ -3,19 +3,43 @@ using Microsoft.Data.Sqlite;
 
 namespace Backend.Store;
 
-/// Moves the write-ahead log into the file on a worker, and copies it there: that is where the disk is waited for.
-sealed class Checkpoints(SqliteConnection connection) : IDisposable
+/// Brings the write-ahead log onto the disk and moves it into the file on a worker, and copies it there: that is where the disk is waited for.
+sealed class Checkpoints(SqliteConnection connection, LogFlush flush) : IDisposable
 {
     const int LongestLog = 4 << 20;
+    static readonly TimeSpan betweenCopies = TimeSpan.FromHours(1);
 
     readonly Lock gate = new();
+    (DateTime, long) left = Traces(connection.DataSource);
     long unmoved;
-    DateTime copied;
+    DateTime? copied;
     bool isClosed;
+    volatile bool isLost;
 
-    /// Not after each write: the first one into an emptied log waits for the disk, too.
+    /// Ends as soon as all that has been committed by now outlives a power cut. Fails if it may not.
+    public Task Kept => isLost ? Task.FromException(new IOException($"{Path} has been removed or replaced.")) : flush.Kept;
+
+    /// The file has been removed, or another lies in its place, or the disk has failed: nothing more would last. Windows lets nobody touch the file.
+    public bool IsLost
+    {
+        get
+        {
+            if (isLost || !gate.TryEnter()) return isLost;        // else it is just being written
+            try { return isLost = !isClosed && (flush.Kept.IsFaulted || !OperatingSystem.IsWindows() && (IsOther || !File.Exists($"{Path}-wal"))); }
+            finally { gate.Exit(); }
+        }
+    }
+
+    /// Another file lies there now.
+    public bool IsReplaced => IsLost && IsOther && File.Exists(Path);
+
+    bool IsOther => left != Traces(Path);
+    string Path => connection.DataSource;
+
+    /// After a commit. The log isn't moved each time: the first one into an emptied log waits for the disk, too.
     public void Note(long bytesWritten)
     {
+        flush.Order();
         if ((unmoved += bytesWritten) < LongestLog) return;
         unmoved = 0;
         Order("PRAGMA wal_checkpoint(PASSIVE)");
@@ -24,18 +48,22 @@ sealed class Checkpoints(SqliteConnection connection) : IDisposable
     /// Nothing stays in the log either. It is moved first, so that nobody waits for long while it is emptied.
     public void Empty() => Order("PRAGMA wal_checkpoint(PASSIVE); PRAGMA wal_checkpoint(TRUNCATE)");
 
-    /// The first time on each day.
-    public void Copy(DateTime day)
+    /// Once an hour, whichever way the clock goes.
+    public void Copy(DateTime now, Action onDamage)
     {
-        if (copied == day) return;
-        copied = day;
-        Begin(() => StoreCopies.Make(connection, day));
+        copied ??= StoreCopies.LastTime(Path);
+        if (copied is { } last && (now - last).Duration() < betweenCopies) return;
+        copied = now;
+        Begin(() =>
+        {
+            if (!StoreCopies.TryMake(connection, now)) onDamage();
+        });
     }
 
     public void DeleteCopies()
     {
-        copied = default;
-        lock (gate) StoreCopies.DeleteAll(connection.DataSource);
+        copied = null;
+        lock (gate) StoreCopies.DeleteAll(Path);
     }
 
     public void Dispose()
@@ -43,6 +71,7 @@ sealed class Checkpoints(SqliteConnection connection) : IDisposable
         lock (gate)
         {
             isClosed = true;
+            flush.Dispose();
             connection.Dispose();
         }
     }
@@ -57,12 +86,16 @@ sealed class Checkpoints(SqliteConnection connection) : IDisposable
     {
         lock (gate)
         {
-            if (isClosed) return;
+            if (isClosed || IsLost) return;
             try { work(); }
             catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
             {
                 VududuzLogger.LogWarning($"The backend's file is neither moved on nor copied: {e.Message}");
             }
+            left = Traces(Path);
         }
     });
+
+    /// Nobody else writes to the file itself.
+    static (DateTime, long) Traces(string path) => new FileInfo(path) is { Exists: true } file ? (file.LastWriteTimeUtc, file.Length) : default;
 }

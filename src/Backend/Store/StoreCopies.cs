@@ -1,18 +1,20 @@
+using System.Globalization;
 using Microsoft.Data.Sqlite;
 
 namespace Backend.Store;
 
-/// One for each of the last days on which the world was open. They lie beside its file: "world.db.2026-05-04".
+/// The last few, and one for each of the last days on which the world was open. They lie beside its file: "world.db.copy-000017.2026-05-04T15-30".
+/// Their order is that of their numbers, as clocks may be wrong.
 static class StoreCopies
 {
-    const int Kept = 3;
+    const int LastKept = 4, DaysKept = 3;
+    const string Time = "yyyy-MM-ddTHH-mm";
 
-    /// Others may write meanwhile. What isn't sound replaces no older copy.
-    public static void Make(SqliteConnection world, DateTime day)
+    /// Others may write meanwhile. What isn't sound replaces no older copy: then this is false.
+    public static bool TryMake(SqliteConnection world, DateTime now)
     {
         var path = world.DataSource;
-        var (copy, draft) = ($"{path}.{day:yyyy-MM-dd}", $"{path}.draft");
-        if (File.Exists(copy)) return;
+        var draft = $"{path}.draft";
         if (StoreFile.RoomBeside(path) < 2 * new FileInfo(path).Length) throw new IOException("There is too little room on the disk.");
         File.Delete(draft);
         try
@@ -24,22 +26,39 @@ static class StoreCopies
                 using var whole = new SqliteCommand("PRAGMA journal_mode = DELETE", target);  // one file, without a log beside it
                 whole.ExecuteNonQuery();
             }
-            if (!StoreFile.IsSound(draft)) throw new IOException("The world is damaged.");
-            File.Move(draft, copy, overwrite: true);
+            if (!StoreFile.IsSound(draft)) return false;
+            var number = NumberOf(All(path).FirstOrDefault()) + 1;
+            File.Move(draft, $"{path}.copy-{number:D6}.{now.ToString(Time, CultureInfo.InvariantCulture)}");
         }
         finally { File.Delete(draft); }
-        var past = All(path).Where(known => string.CompareOrdinal(known, copy) <= 0).Take(Kept);
-        foreach (var other in All(path).Except(past)) File.Delete(other);                     // also those of a clock that stood ahead
+        var all = All(path);
+        foreach (var old in all.Skip(LastKept).Except(all.DistinctBy(DayOf).Take(DaysKept))) File.Delete(old);
+        return true;
     }
 
     public static string? NewestSound(string path) => All(path).FirstOrDefault(StoreFile.IsSound);
+
+    /// By the clock of that moment. Null without any.
+    public static DateTime? LastTime(string path) =>
+        DateTime.TryParseExact(TimeOf(All(path).FirstOrDefault() ?? ""), Time, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : null;
 
     public static void DeleteAll(string path)
     {
         foreach (var copy in All(path)) File.Delete(copy);
     }
 
-    /// The newest comes first.
-    static List<string> All(string path) => Path.GetDirectoryName(path) is { } folder && Directory.Exists(folder)
-        ? [.. Directory.GetFiles(folder, $"{Path.GetFileName(path)}.????-??-??").OrderDescending(StringComparer.Ordinal)] : [];
+    /// The newest comes first. Those from before have no number, and only their day: they come last.
+    static List<string> All(string path)
+    {
+        return [.. Find("copy-*"), .. Find("????-??-??")];
+
+        IEnumerable<string> Find(string pattern) => Path.GetDirectoryName(path) is { } folder && Directory.Exists(folder)
+            ? Directory.GetFiles(folder, $"{Path.GetFileName(path)}.{pattern}").OrderDescending(StringComparer.Ordinal) : [];
+    }
+
+    static int NumberOf(string? copy) => int.TryParse(copy?.Split('.')[^2].Split('-')[^1], out var number) ? number : 0;
+
+    static string TimeOf(string copy) => copy[(copy.LastIndexOf('.') + 1)..];
+
+    static string DayOf(string copy) => TimeOf(copy).Split('T')[0];
 }

@@ -8,7 +8,8 @@ namespace Backend.Store;
 /// Opens the store. That reads the whole file once, so it belongs on a worker.
 public static class StoreFile
 {
-    const int Corrupt = 11, NotADatabase = 26;
+    // What a file can't help, however sound it is: another program, the memory or the disk.
+    const int Busy = 5, Locked = 6, NoMemory = 7, Interrupted = 9, DiskTrouble = 10, Full = 13, CantOpen = 14;
     const string Settings = "PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA wal_autocheckpoint = 0; PRAGMA secure_delete = FAST";
 
     /// Beside the save, but in a folder of its own. Several save folders that name the same file are several devices.
@@ -45,6 +46,7 @@ public static class StoreFile
     {
         if (new FileInfo(path) is not { Exists: true, Length: > 0 } && StoreCopies.NewestSound(path) is { } copy) throw new DamagedWorldException(path, copy);
         CreateForItsUserOnly(path);
+        LeftLog.Mend(path + "-wal");
         SqliteConnection? main = null, worker = null;
         try
         {
@@ -55,7 +57,7 @@ public static class StoreFile
             using (var proof = new SqliteCommand("BEGIN IMMEDIATE; ROLLBACK", main)) proof.ExecuteNonQuery();          // whoever holds the file still lets others read
             AllowSmallSteps(main);
             worker = Connect(path);
-            return new(main, new(worker));
+            return new(main, new(worker, new(path + "-wal")));
         }
         catch (Exception e)
         {
@@ -93,13 +95,14 @@ public static class StoreFile
     {
         var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false, DefaultTimeout = 1 }.ToString());
         connection.Open();
+        RecordSums.Teach(connection);
         return connection;
     }
 
     static bool IsSound(SqliteConnection file)
     {
-        using var check = new SqliteCommand("PRAGMA quick_check(1)", file);
-        return check.ExecuteScalar() is "ok";
+        using var check = new SqliteCommand("PRAGMA integrity_check(1)", file);
+        return check.ExecuteScalar() is "ok" && RecordSums.AreRight(file);
     }
 
     /// A file from before is written anew once, so that it can give free pages back one by one.
@@ -116,7 +119,7 @@ public static class StoreFile
         catch (SqliteException e) { VududuzLogger.LogWarning($"{file.DataSource} is as it was: {e.Message}"); }      // another game reads it, or the disk is full
     }
 
-    static bool IsDamage(Exception e) => e is SqliteException { SqliteErrorCode: Corrupt or NotADatabase };
+    internal static bool IsDamage(Exception e) => e is SqliteException { SqliteErrorCode: not (Busy or Locked or NoMemory or Interrupted or DiskTrouble or Full or CantOpen) };
 }
 
 /// <param name="copy">The newest that is sound, if there is one.</param>

@@ -20,6 +20,9 @@ public interface ICloud
     Task FixDependencies();
     /// Whether a small request to this address succeeds.
     Task<bool> Reaches(string address);
+    /// Waits for what is on its way, and for what that leads to. Once only, at the end.
+    /// <param name="goOn">Does what the answers have posted.</param>
+    void Finish(TimeSpan limit, Action goOn) { }
 }
 
 public enum DependencyStatus { Available, Unavailable }

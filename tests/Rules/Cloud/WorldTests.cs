@@ -11,6 +11,7 @@ using Infrastructure.Cloud;
 using Infrastructure.Device;
 using Infrastructure.Wiring;
 using Microsoft.Data.Sqlite;
+using Tests.Infrastructure;
 using Xunit;
 
 namespace Tests.Cloud;
@@ -140,6 +141,7 @@ public sealed class WorldTests : IDisposable
     [InlineData("cut", 5)]
     [InlineData("overwritten", 5)]
     [InlineData("empty page", 5)]
+    [InlineData("flipped bit", 5)]
     [InlineData("lost", 5)]
     [InlineData("overwritten, as the last copy", 4)]
     [InlineData("overwritten, as all copies", 0)]
@@ -150,24 +152,133 @@ public sealed class WorldTests : IDisposable
             using var world = new Sky(StoreFile.Open(FilePath), isPeopled: false);
             world.Clock.Now += TimeSpan.FromDays(day);
             world.World.Live();
-            Assert.True(SpinWait.SpinUntil(() => File.Exists($"{FilePath}.{world.Clock.Now:yyyy-MM-dd}"), TimeSpan.FromSeconds(20)));
+            Assert.True(SpinWait.SpinUntil(() => folder.GetFiles($"world.db.copy-*.{world.Clock.Now:yyyy-MM-dd}T*").Length > 0, TimeSpan.FromSeconds(20)));
             world.World.Transact(() => world.World.Store.SendLetter("somebody", $"{day}", new() { ["infoPath"] = new string('x', 90_000) }, 0));
         }
-        var copies = folder.GetFiles("world.db.2*").Select(copy => copy.FullName).Order().ToList();
-        Assert.Equal(3, copies.Count);
+        var copies = folder.GetFiles("world.db.copy-*").Select(copy => copy.FullName).Order().ToList();
+        Assert.Equal(4, copies.Count);
         var bytes = File.ReadAllBytes(FilePath);
         if (damage.StartsWith("overwritten")) new Random(1).NextBytes(bytes);
         if (damage == "empty page") bytes.AsSpan(4096 * 3, 4096).Clear();
+        if (damage == "flipped bit") bytes[bytes.AsSpan().IndexOf("xxxxx"u8)] ^= 1;
         File.WriteAllBytes(FilePath, damage switch { "cut" => bytes[..^4096], "lost" => [], _ => bytes });
-        foreach (var copy in copies.TakeLast(damage switch { "overwritten, as the last copy" => 1, "overwritten, as all copies" => 3, _ => 0 })) File.WriteAllBytes(copy, bytes);
+        foreach (var copy in copies.TakeLast(damage switch { "overwritten, as the last copy" => 1, "overwritten, as all copies" => 4, _ => 0 })) File.WriteAllBytes(copy, bytes);
 
         if (damage == "none") StoreFile.OpenSound(FilePath).Dispose();
-        else Assert.Equal(letters == 0 ? null : copies[letters - 3], Assert.Throws<DamagedWorldException>(() => StoreFile.OpenSound(FilePath)).Copy);
+        else Assert.Equal(letters == 0 ? null : copies[letters - 2], Assert.Throws<DamagedWorldException>(() => StoreFile.OpenSound(FilePath)).Copy);
         using var again = StoreFile.Open(FilePath);
         Assert.Equal(letters, again.Children("messages/somebody").Count);
         Assert.Equal(damage != "none", File.Exists($"{FilePath}.damaged"));
         if (OperatingSystem.IsWindows()) return;
         foreach (var file in folder.GetFiles()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, file.UnixFileMode);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(7)]
+    public void A_flipped_bit_in_the_log_of_a_killed_program_loses_nothing_and_what_is_lost_is_told(int bits)
+    {
+        using var reports = new Reports();
+        var (killed, random) = (Path.Combine(folder.FullName, "killed.db"), new Random(1));
+        using var store = StoreFile.Open(FilePath);
+        for (var i = 0; i < 40; i++) Send(store, $"{i}");
+        for (var round = 0; round < 20; round++)
+        {
+            File.Copy(FilePath, killed, overwrite: true);
+            var log = File.ReadAllBytes($"{FilePath}-wal");
+            var place = random.Next(log.Length);
+            log[place] ^= (byte)(bits == 1 ? 1 << random.Next(8) : 127);
+            File.WriteAllBytes($"{killed}-wal", log);
+            reports.All.Clear();
+            using var left = StoreFile.OpenSound(killed);
+            Assert.Equal(left.Children("messages/somebody").Count < 40, reports.Messages.Any(message => message.Contains("lost")));
+            Assert.True(bits > 1 || reports.All.Count == 0);
+        }
+    }
+
+    /// Copied over, the file keeps its place on the disk; moved, it comes with another.
+    [Theory]
+    [InlineData("removed", 4)]
+    [InlineData("copied over", 1)]
+    [InlineData("moved over", 1)]
+    public async Task A_world_whose_file_is_taken_away_promises_nothing_more_and_spoils_no_other(string deed, int letters)
+    {
+        if (OperatingSystem.IsWindows()) return;                                                            // lets nobody do so
+        var (other, away) = (Path.Combine(folder.FullName, "other.db"), Path.Combine(folder.FullName, "away.db"));
+        using (var store = StoreFile.Open(other)) Send(store, "hello");
+        using (var store = StoreFile.Open(FilePath))
+        {
+            foreach (var key in (string[])["one", "two", "three", "four"]) Send(store, key);
+            await store.Kept;
+            Assert.False(store.IsLost);
+            if (deed == "removed") File.Move(FilePath, away);
+            else if (deed == "moved over") File.Move(other, FilePath, overwrite: true);
+            else File.WriteAllBytes(FilePath, File.ReadAllBytes(other));
+            Assert.True(store.IsLost);
+            await Assert.ThrowsAsync<IOException>(() => store.Kept);
+        }
+        using var left = StoreFile.OpenSound(deed == "removed" ? away : FilePath);
+        Assert.Equal(letters, left.Children("messages/somebody").Count);
+    }
+
+    [Fact]
+    public void The_last_copies_and_one_of_each_day_stay_whatever_the_clock_says()
+    {
+        using var world = new Sky(StoreFile.Open(FilePath), isPeopled: false);
+        File.Copy(FilePath, $"{FilePath}.2026-05-03");                                                      // as they were called before
+        Pass(5, hours: 1, "2026-05-03", "copy-000002", "copy-000003", "copy-000004", "copy-000005");
+        world.Clock.Now += TimeSpan.FromMinutes(50);
+        world.World.Live();                                                                                 // too soon for another
+        Pass(1, hours: -24 * 200, "2026-05-03", "copy-000003", "copy-000004", "copy-000005", "copy-000006");
+        Pass(4, hours: 24, "copy-000007", "copy-000008", "copy-000009", "copy-000010");
+
+        void Pass(int times, int hours, params string[] left)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                var newest = Names().Last();
+                world.Clock.Now += TimeSpan.FromHours(hours);
+                world.World.Live();
+                Assert.True(SpinWait.SpinUntil(() => Names().Last() != newest, TimeSpan.FromSeconds(20)));
+            }
+            SpinWait.SpinUntil(() => Names().SequenceEqual(left), TimeSpan.FromSeconds(20));
+            Assert.Equal(left, Names());
+        }
+
+        List<string> Names() => [.. folder.GetFiles("world.db.*-*").Select(file => file.Name.Split('.')[2]).Order(StringComparer.Ordinal)];
+    }
+
+    /// The first leaves no JSON behind, the second another name than the index has.
+    [Theory]
+    [InlineData("\"name\":\"Ansa", 0, 2)]
+    [InlineData("Ansa", 3, 1)]
+    public void A_record_that_is_damaged_while_the_world_is_open_harms_only_itself(string text, int place, byte bit)
+    {
+        var ids = new List<string>();
+        using (var before = new Sky(StoreFile.Open(FilePath), isPeopled: false))
+        {
+            foreach (var name in (string[])["Ansa", "Bram", "Cyra"])
+            {
+                var session = new Session(before.World);
+                ids.Add(session.SignInAnonymously().UserId);
+                before.World.Transact(() => before.World.Store.ChangeUser(ids[^1], record => (record["name"], record["playerLevel"]) = (name, 5)));
+            }
+        }
+        using var world = new Sky(StoreFile.Open(FilePath), isPeopled: false);
+        var bytes = File.ReadAllBytes(FilePath);
+        bytes[bytes.AsSpan().IndexOf(Encoding.UTF8.GetBytes(text)) + place] ^= bit;
+        using (var disk = File.OpenHandle(FilePath, FileMode.Open, FileAccess.Write, FileShare.ReadWrite)) RandomAccess.Write(disk, bytes, 0);
+        using var other = new SqliteConnection($"Data Source={FilePath};Pooling=False");
+        other.Open();
+        new SqliteCommand("PRAGMA user_version = 1", other).ExecuteNonQuery();                              // what others have written is read anew
+
+        var store = world.World.Store;
+        var passing = new Session(world.World);
+        passing.SignInAnonymously();
+        passing.DeleteAccount();                                                                            // looks at everybody's records
+        Assert.Equal(["Bram", "Cyra"], store.ChildrenBy("users", "playerLevel", "5").Select(user => (string?)user.Parse()["name"]).Order());
+        foreach (var id in ids) world.World.Transact(() => store.ChangeUser(id, record => record["playerLevel"] = 6));
+        Assert.Equal(3, store.ChildrenBy("users", "playerLevel", "6").Count);
     }
 
     [Fact]
@@ -200,6 +311,9 @@ public sealed class WorldTests : IDisposable
             old.Open();
             new SqliteCommand("""
                 CREATE TABLE node (path TEXT PRIMARY KEY, parent TEXT NOT NULL, json TEXT NOT NULL);
+                CREATE INDEX node_by_name ON node (parent, json_extract(json, '$.name'), path);
+                CREATE TABLE object (path TEXT NOT NULL, generation INTEGER NOT NULL, metadata TEXT, bytes BLOB, PRIMARY KEY (path, generation));
+                CREATE TABLE seen (kind TEXT NOT NULL, key TEXT NOT NULL, PRIMARY KEY (kind, key)) WITHOUT ROWID;
                 INSERT INTO node VALUES ('messages/somebody/a', 'messages/somebody', '{}');
                 """, old).ExecuteNonQuery();
         }
@@ -259,6 +373,8 @@ public sealed class WorldTests : IDisposable
         Assert.Equal("true", (await values)["enable_early_ads"]);
         Assert.Equal(("somebody", NetworkReachability.NotReachable), (cloud.CurrentUser?.UserId, cloud.Reachability));
     }
+
+    static void Send(BackendStore store, string key) => store.Transact(() => store.SendLetter("somebody", key, new JsonObject(), 0));
 
     Session SignUp()
     {

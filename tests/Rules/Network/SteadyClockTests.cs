@@ -20,13 +20,14 @@ public sealed class SteadyClockTests
     [InlineData(30, true, 30, 1, 1)]
     [InlineData(-3, false, 0, 4, 4)]
     [InlineData(-3650, false, 0, 1, 1)]
-    [InlineData(-3650, true, -3650, 1, 1)]
+    [InlineData(-60, true, -60, 1, 1)]
+    [InlineData(-3650, true, null, 0, 0)]
     public void A_world_never_goes_back_nor_leaps_ahead_unless_it_is_told_that_the_machine_is_right(int days, bool isMachineRight, int? followed, int leap, int then)
     {
         var machine = new FixedClock { Now = lastSeen.AddDays(days).ToLocalTime() };
         if (followed == null)
         {
-            Assert.Throws<LeapException>(() => new SteadyClock(machine, lastSeen, isMachineRight));
+            Assert.Throws<WrongClockException>(() => new SteadyClock(machine, lastSeen, isMachineRight));
             return;
         }
         var clock = new SteadyClock(machine, lastSeen, isMachineRight);
