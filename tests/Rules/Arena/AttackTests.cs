@@ -55,10 +55,10 @@ public sealed class AttackTests
         Assert.Equal((2, 0, false), (next.Cycle.victories, next.Cycle.losses, next.Cycle.Battle(cards[0].id)!.requiresReporting));
         Assert.Equal(next.Score, next.Mode.Stats.Score);
         Assert.Equal(start + cards.Take(2).Sum(card => card.attackStats.winScoreDelta), next.Score);
-        var barrel = Assert.Single(next.Mode.Manager.TakeLateBarrels());
+        var barrel = Assert.Single(next.Mode.Manager.TakeLateMilestones()).Barrel!;
         Assert.NotEmpty(barrel.Rewards);
         Assert.Equal(next.Mode.MilestonesOf(next.Mode.Tiers.TierModels[^1].Type).TryGetMilestoneCheckpoint(2)!.Reward!.var1, ((ChanceReward)barrel.ContainerReward).AsPlayerReward.var1);
-        Assert.Empty(next.Mode.Manager.TakeLateBarrels());
+        Assert.Empty(next.Mode.Manager.TakeLateMilestones());
     }
 
     [Fact]

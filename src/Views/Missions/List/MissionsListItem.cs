@@ -22,6 +22,7 @@ using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Missions.List;
 
@@ -195,7 +196,7 @@ public sealed class MissionsListItem : Component
         progressSlider.Part = Math.Min(count, target).AdjustedVisualProgressValue(target) / (float)target;
         progressSlider.Color = count < target ? BarColor.Experience : BarColor.Ally;
         progressSlider.Label.AutoSize(12).Text = quest is { type: SideQuestType.DailyTemplate, status: QuestStatus.Completed } ? "Missions.ClaimByMidnight".Translate()
-            : $"{shown.ToGameString()}/{target.ToGameString()}";
+            : $"{shown.ToGameString(From10K, allowRounding: false)}/{target.ToGameString(From10K)}";
     }
 
     /// Who has to come has nowhere to go.
