@@ -56,7 +56,8 @@ public static partial class GameConsts
             public static string GetDamageRangeText(long minDamage, long maxDamage)
                 => "Guilds.DamageRangeText".Translate(("minDamage", StringifyDamage(minDamage)), ("maxDamage", StringifyDamage(maxDamage)));
 
-            public static string GetRewardsTopText(long damage) => "Guilds.RewardsTopText".Translate(("color", "text-red"), ("damage", StringifyDamage(damage)));
+            public static string GetRewardsTopText(long damage)
+                => "Guilds.RewardsTopText".Translate(("color", "text-red"), ("damage", StringifyDamage(damage)));
 
             public static string GetRewardsTopText(long damage, ChanceReward reward)
                 => "Guilds.RewardsTopTextReward".Translate(

@@ -37,7 +37,8 @@ public class FormattingTests
     public void Numbers_look_alike_in_all_languages(GameLanguages language)
     {
         using var spoken = Texts.Replace(language);
-        Assert.Equal("2,055 1.23M 1.5 1.3K", $"{2055.ToGameString()} {1_234_567.ToGameString()} {1.5f.ToGameString()} {1250.ToGameString(From1K, maxDecimalPlaces: 1)}");
+        Assert.Equal("2,055 1.23M 1.5 1.3K", string.Join(' ',
+            2055.ToGameString(), 1_234_567.ToGameString(), 1.5f.ToGameString(), 1250.ToGameString(From1K, maxDecimalPlaces: 1)));
         Assert.Equal("1,234.5", 1234.5.ToString("N1", language.GetCulture()));
         Assert.Equal("1,999,999", "{[number]}".ApplyParams(("number", 1_999_999)));
     }

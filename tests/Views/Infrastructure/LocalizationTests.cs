@@ -84,7 +84,7 @@ public sealed class LanguageChooserTests : IDisposable
         signals.Subscribe<LanguageChangedSignal>(signal => heard = signal.language);
         new LanguageChooser(signals).ApplyLanguage(GameLanguages.German);
         Assert.Equal(GameLanguages.German, heard);
-        Assert.Equal("Abbrechen 1.234,5", $"{"General.Cancel".Translate()} {1234.5:N1}");
+        Assert.Equal("Abbrechen Montag 1,234.5", $"{"General.Cancel".Translate()} {new DateTime(2026, 5, 4):dddd} {1234.5:N1}");
 
         Dispose();
         var nextStart = new LanguageChooser(signals);

@@ -71,7 +71,7 @@ sealed class GuildShopCheck(GuildShopDataConfigProvider shop, PlayerRewardsPacks
         foreach (var serial in GameConsts.GuildShop.OFFER_SERIAL_IDS)
             if (packs.GetPackBySerialId(serial)?.tiers is not [_, ..] tiers || tiers.Exists(tier => tier.rewards is not [{ itemId: ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY }]))
                 yield return $"rewards/reward-packs.json: each day of the pack {serial} brings guild coins and nothing else";
-        foreach (var offer in shop.Configs.SelectMany(tier => tier.Config.Offers).Where(offer => !GameConsts.GuildShop.OFFER_BUNDLE_IDS.Contains(offer.UniqueIdWithFallback)))
-            yield return $"{Place}: {offer.id} is no pack of the guild's shop";
+        foreach (var offer in shop.Configs.SelectMany(tier => tier.Config.Offers))
+            if (!GameConsts.GuildShop.OFFER_BUNDLE_IDS.Contains(offer.UniqueIdWithFallback)) yield return $"{Place}: {offer.id} is no pack of the guild's shop";
     }
 }

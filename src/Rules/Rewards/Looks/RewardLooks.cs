@@ -79,7 +79,8 @@ public static class RewardLooks
 
         /// What a full bag has sold tells its price, whatever it was meant to tell.
         public ILabeledData? Label(ILabeledData? wanted) => reward is { IsArtifactReward: true, WasArtifactMarkedForSell: true }
-            ? new FloatingLabelData($"{GenericInlineTextSpriteType.GoldCoin.ToInlineSprite(spacePrefix: false)}{reward.ArtifactSellValue.ToGameString(From10K)}")
+            ? new FloatingLabelData(
+                $"{GenericInlineTextSpriteType.GoldCoin.ToInlineSprite(spacePrefix: false)}{reward.ArtifactSellValue.ToGameString(From10K)}")
             : wanted is { Label.Length: > 0 } and ({ Type: ILabeledData.LabelType.FloatingBadge } or { LabelColorName.Length: > 0 }) ? wanted : null;
     }
 

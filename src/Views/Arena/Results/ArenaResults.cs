@@ -34,7 +34,8 @@ sealed class ArenaResults(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs
     /// Barrels first. A screen without rewards doesn't open.
     public static void ShowMilestones(IReadOnlyList<ArenaPayment> payments, IProjectContextSignalBus signals)
     {
-        signals.TryFire(new ShowCompletionScreenSignal(new ContainerRewardCompletionScreenPayload([.. payments.Select(payment => payment.Barrel).OfType<ResolvedContainerReward>()])));
+        signals.TryFire(new ShowCompletionScreenSignal(
+            new ContainerRewardCompletionScreenPayload([.. payments.Select(payment => payment.Barrel).OfType<ResolvedContainerReward>()])));
         signals.TryFire(new ShowCompletionScreenSignal(
             CompletionScreenPayloadCreator.StaticCreatePayloadForRewards([.. payments.Select(payment => payment.PlainReward).OfType<PlayerReward>()])));
     }

@@ -31,7 +31,7 @@ public sealed class StructureRows(IEmpireManager empire, IStructureRequirementGe
     {
         if (need.requirementType == PlayerLevel) Tell("Empire.Missing.PlayerLevel".Translate(("level", need.amountRequired)), "xp-player");
         else if (need.IsResourceType && !router.Leads(new GenericGetMoreRequestedSignal(need.requirementType.ToGetMoreType(), false, need.amountRequired)))
-            Tell($"Empire.Missing.{need.requirementType}".Translate(("amount", (need.amountRequired - need.currentAmount).InFull())), Goods(need.requirementType).Icon);
+            Tell($"Empire.Missing.{need.requirementType}".Translate(("amount", need.amountRequired - need.currentAmount)), Goods(need.requirementType).Icon);
         else getHandler.HandleStructureRequirementGet(need);
 
         static void Tell(string text, string icon) => CharacterAlertDialog.LoadDialog(text, "Empire.Missing.Title".Translate(), spriteImage: new IconPicture(icon));
@@ -53,7 +53,9 @@ public sealed class StructureRows(IEmpireManager empire, IStructureRequirementGe
         var nameStyle = Letters.Strong(26) with { Color = isMet || need.IsResourceType ? Palette.Reading : Palette.Worse };
         row.Text(name, nameStyle).Aligned(Align.Start).AutoSize(17).Left(width - (need.IsResourceType ? 440 : 270), 50, x: 76, y: 2);
 
-        var have = SheetWords.Colored(need.currentAmount.ToGameString(need.IsResourceType ? From1K : From100K, allowRounding: false), isMet ? Palette.Better : Palette.Worse);
+        var have = SheetWords.Colored(
+            need.IsResourceType ? need.currentAmount.ToGameString(From1K, allowRounding: false) : $"{need.currentAmount}",
+            isMet ? Palette.Better : Palette.Worse);
         var amounts = need.IsResourceType ? have + SheetWords.Colored($"/{need.amountRequired.ToGameString(From1K)}", Palette.Quiet) : have;
         row.Text(amounts, Letters.Strong(26)).Rich().Aligned(Align.End).AutoSize(20).Right(need.IsResourceType ? 228 : 58, 50, x: -134, y: 2);
 

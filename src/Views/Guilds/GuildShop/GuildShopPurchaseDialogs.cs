@@ -11,5 +11,6 @@ sealed class GuildShopPurchaseDialogs : IGuildShopPurchaseDialogs
     public void TellDelayed() => CharacterAlertDialog.LoadDialog(GameConsts.Shop.PurchaseDelayedMessage, GameConsts.Shop.PurchaseDelayedTitle, "General.Done".Translate(),
         sentiment: CharacterAlertDialog.DialogSentiment.Positive);
 
-    public void TellDeclined() => CharacterAlertDialog.LoadErrorDialog(GameConsts.Shop.PURCHASE_FAILED_UNKNOWN_MESSAGE(DeclinedReason), GameConsts.Shop.PurchaseErrorRetryTitle);
+    public void TellDeclined()
+        => CharacterAlertDialog.LoadErrorDialog(GameConsts.Shop.PURCHASE_FAILED_UNKNOWN_MESSAGE(DeclinedReason), GameConsts.Shop.PurchaseErrorRetryTitle);
 }

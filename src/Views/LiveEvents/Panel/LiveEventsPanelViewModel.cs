@@ -100,7 +100,8 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         { ShowsGuildProgress: true } => $"{"LiveEvents.Guild.Tab.Guild".Translate().With(':')} "
             + (services.GuildEvents.IsGuildTotalKnown(liveEvent) ? $"{GuildTotal.ToGameString()} / {GuildFinalTarget.ToGameString()}" : "-"),
         { ShouldShowJoinGuild: true } => "LiveEvents.Guild.Panel.JoinGuild".Translate(),
-        { IsDeck: false, LiveEvent.IsPersonal: true } => $"{"LiveEventsScreen.Points".Translate().With(':')} {Scores.Points.ToGameString()} / {Scores.Cap.ToGameString()}",
+        { IsDeck: false, LiveEvent.IsPersonal: true } =>
+            $"{"LiveEventsScreen.Points".Translate().With(':')} {Scores.Points.ToGameString()} / {Scores.Cap.ToGameString()}",
         _ => $"{"LiveEventsScreen.Points".Translate().With(':')} {Scores.Points}",
     };
 
