@@ -100,12 +100,11 @@ sealed class ArenaResults(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs
         return answer.Task;
     }
 
-    /// In another tier wait other opponents. Whoever falls from the top keeps those he has.
+    /// In another tier wait other opponents.
     async Task FollowTier(ArenaMode mode, ArenaBattleEnd end)
     {
-        var (before, above) = mode.Tiers.TierModels.GetPlayerTiers(end.OldScore);
-        if (before is null || before == above || mode.Tiers.GetCurrentTierForScore(end.NewScore) is not { } after || before.Type == after.Type) return;
-        analytics.ReportTierChange(before.Type, after.Type, isPromotion: end.NewScore > end.OldScore);
+        if (mode.Tiers.TierModels.FindTierChange(end.OldScore, end.NewScore) is not var (before, after)) return;
+        analytics.ReportTierChange(before, after, isPromotion: end.NewScore > end.OldScore);
         await mode.Manager.GeneratePotentialBattles(CancellationToken.None);
     }
 }
