@@ -43,7 +43,7 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
     /// Asked at each touch. Where the answer is no, nobody writes yet.
     public Func<bool>? MayBegin { get; set; }
 
-    /// Enter begins a new line. Longer texts than its room move up.
+    /// Enter begins a new line, unless none is accepted. Longer texts than its room move up.
     public bool HasLines { get; init; }
 
     /// What is written first takes the place of what stood there, as in fields for a number.
@@ -52,6 +52,8 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
     /// Shows only that something is written.
     public bool IsSecret { get; set; }
     public bool IsWriting => keyboard?.Writer == this;
+
+    bool TakesLines => HasLines && Accepts?.Invoke('\n') != false;
 
     public string Text
     {
@@ -76,7 +78,7 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
 
     public void OnText(string text)
     {
-        var written = string.Concat(text.ReplaceLineEndings(HasLines ? "\n" : " ").Where(sign => !char.IsControl(sign) || HasLines && sign == '\n'));
+        var written = string.Concat(text.ReplaceLineEndings(TakesLines ? "\n" : " ").Where(sign => !char.IsControl(sign) || sign == '\n'));
         var line = string.Concat(written.Where(sign => Accepts?.Invoke(sign) != false));
         if (isUntouched && line != "") Put("", 0);
         isUntouched = false;
@@ -93,7 +95,7 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
         var after = caret + StringInfo.GetNextTextElementLength(Text, caret);
         switch (key)
         {
-            case Key.Enter when HasLines: OnText("\n"); break;
+            case Key.Enter when TakesLines: OnText("\n"); break;
             case Key.Enter or Key.Escape:
                 isConfirmed = key == Key.Enter;
                 keyboard!.Writer = null;

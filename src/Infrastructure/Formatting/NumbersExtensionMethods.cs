@@ -1,22 +1,38 @@
 using System.Globalization;
 using Infrastructure.Localization;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Infrastructure.Formatting;
 
-/// Numbers as players read them, with the separators of their language.
+/// Numbers as players read them, in all languages alike: "2,055", "1.23M".
 public static class NumbersExtensionMethods
 {
-    static CultureInfo Culture => Texts.Language.GetCulture();
+    /// From which size on a count is written in thousands. From a million on it is in millions, unless it is written in full.
+    public enum GameStringShortenFormatCondition { None, From1K, From10K, From100K }
 
-    /// How much there is of something: from 100,000 on in thousands, then in millions. Cut, so that nobody sees more than there is.
-    public static string ToGameString(this long number) => number switch
+    static CultureInfo Culture => CultureInfo.InvariantCulture;
+
+    /// How much there is of something. What isn't rounded has decimals: prices and rewards that look like more or less would mislead.
+    public static string ToGameString(
+        this long number, GameStringShortenFormatCondition shorten = From100K, bool allowRounding = true, int? maxDecimalPlaces = null)
     {
-        >= 1_000_000 => $"{(number / 10_000 / 100d).ToString(Format(2), Culture)}M",
-        >= 100_000 => $"{number / 1000}K",
-        _ => number.InFull(),
-    };
+        return (shorten, number) switch
+        {
+            (None, _) => number.InFull(),
+            (_, >= 1_000_000) => $"{(allowRounding ? number / 1_000_000d : number / 10_000 / 100d).ToString(Format(maxDecimalPlaces ?? 2), Culture)}M",
+            (_, >= 100_000) => Thousands(allowRounding ? 0 : maxDecimalPlaces ?? 1),
+            (From1K or From10K, >= 10_000) => Thousands(allowRounding ? 0 : maxDecimalPlaces ?? 2),
+            (From1K, >= 1000) when allowRounding || number % 10 == 0 => Thousands(maxDecimalPlaces ?? 2),
+            (From1K, >= 1000) => number.ToString(Culture),
+            _ => number.InFull(),
+        };
 
-    public static string ToGameString(this int number) => ((long)number).ToGameString();
+        string Thousands(int places) => $"{(number / 1000d).ToString(Format(places), Culture)}K";
+    }
+
+    public static string ToGameString(
+        this int number, GameStringShortenFormatCondition shorten = From100K, bool allowRounding = true, int? maxDecimalPlaces = null)
+        => ((long)number).ToGameString(shorten, allowRounding, maxDecimalPlaces);
 
     /// To the last digit, where that is what one wants to know.
     public static string InFull(this long number) => number.ToString("N0", Culture);

@@ -33,7 +33,12 @@ public static class GameLanguagesExtensions
 
         /// As those write it who speak it.
         public string GetOwnName() => languages[(int)language].OwnName;
-        public CultureInfo GetCulture() => cultures[(int)language] ??= CultureInfo.GetCultureInfo(languages[(int)language].Culture);
+
+        /// For dates, capitals and the order of names. Numbers look alike in all languages.
+        public CultureInfo GetCulture() => cultures[(int)language] ??= new(languages[(int)language].Culture, useUserOverride: false)
+        {
+            NumberFormat = CultureInfo.GetCultureInfo("en-US").NumberFormat,
+        };
 
         /// Its marks are as wide as its signs, too.
         public bool IsWrittenWithoutBlanks() => language is GameLanguages.Japanese or GameLanguages.SimplifiedChinese or GameLanguages.TraditionalChinese;

@@ -54,7 +54,7 @@ static class Placeholders
     /// Which of its words for a thing the language takes for so many.
     static int Form(GameLanguages language, string amount)
     {
-        // "1.2M" is many, and so is the "1.000" of a German.
+        // "1.2M" is many.
         var number = long.TryParse(amount, NumberStyles.Integer | NumberStyles.AllowThousands, language.GetCulture(), out var parsed) ? Math.Abs(parsed) : 5;
         return language switch
         {

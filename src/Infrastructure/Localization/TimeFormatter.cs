@@ -114,11 +114,21 @@ public static class TimeFormatter
             : $"{Write(date, "MM/dd/yyyy", "d")} {time}";
     }
 
-    /// "May 4".
+    /// "03:00 PM, Monday, May 04".
     public static string GetFullDateDescription(long timestampMs)
     {
-        var date = DateTimeOffset.FromUnixTimeMilliseconds(timestampMs).LocalDateTime;
-        var day = Write(date, "MMMM d", "M");
+        var (date, culture) = (LocalTime(timestampMs), Texts.Language.GetCulture());
+        return $"{Write(date, "hh:mm tt", "t")}, {date.ToString("dddd", culture)}, {Day(date, "MMMM dd")}";
+    }
+
+    /// "5/4".
+    public static string GetShortDateDescription(long timestampMs) => Day(LocalTime(timestampMs), "M/d");
+
+    static DateTime LocalTime(long timestampMs) => DateTimeOffset.FromUnixTimeMilliseconds(timestampMs).LocalDateTime;
+
+    static string Day(DateTime date, string inEnglish)
+    {
+        var day = Write(date, inEnglish, "M");
         return date.Day == 1 && Texts.Language == GameLanguages.French ? day.Replace("1", "1er") : day;
     }
 

@@ -1,5 +1,4 @@
 using Game.Cloud;
-using Game.Completion;
 using Game.Wording;
 
 namespace Game.Arena;
@@ -25,11 +24,11 @@ sealed partial class ArenaBook
         finally { reporting.Release(); }
     }
 
-    public IReadOnlyList<ResolvedContainerReward> TakeLateBarrels()
+    public IReadOnlyList<ArenaPayment> TakeLateMilestones()
     {
-        List<ResolvedContainerReward> barrels = [.. paid.Values.Select(payment => payment.Barrel).OfType<ResolvedContainerReward>()];
+        List<ArenaPayment> late = [.. paid.Values.Where(payment => payment.Milestone != null)];
         paid.Clear();
-        return barrels;
+        return late;
     }
 
     /// It is being fought: not yet owed.

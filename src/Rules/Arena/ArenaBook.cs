@@ -78,7 +78,7 @@ sealed partial class ArenaBook(
     public async Task<Result<int>> GetPlayerScore(CancellationToken cancellationToken)
     {
         var answer = await mode.Backend.GetPlayerScore(cancellationToken);
-        if (!answer.IsOk) return new(LocalScore);
+        if (!answer.IsOk) return mode.HidesScoreFailure ? new(LocalScore) : new(answer.Error, ResultErrorReportMode.None);
         CurrentCycleProgress?.trophies = answer.Value.score;         // others may have attacked him
         RememberTier(answer.Value.score);
         return new(answer.Value.score);

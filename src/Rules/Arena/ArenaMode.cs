@@ -53,6 +53,9 @@ public abstract class ArenaMode(Container services)
     /// Barrels count the wins of a day, or else those of the cycle.
     public abstract bool CountsDays { get; }
 
+    /// Where the server doesn't tell the score, the one that is known here stands in for it, and nobody hears of the failure.
+    public abstract bool HidesScoreFailure { get; }
+
     /// Before the server's functions, and that for a battle which it didn't see.
     public abstract string FunctionPrefix { get; }
     public abstract string UpdateScoreFunction { get; }

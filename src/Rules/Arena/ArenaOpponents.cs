@@ -69,7 +69,11 @@ public sealed class ArenaOpponents(ArenaMode mode, ILocalPlayerProvider players,
     {
         analytics.ReportRuzoriRefresh(isPaid ? "Diamonds" : "Free", (int)Math.Ceiling(GetSecondsUntilNextFreeRefresh() / 60f),
             Cards.Count(card => card.battleResult != BattleResult.Win), mode.Stats.GetCurrentEventModel() is { } cycle ? $"{cycle.Id}" : ArenaEvents.NO_CYCLE);
-        if (await Load(areNew: true, cancellationToken) is { } code) return code;
+        if (await Load(areNew: true, cancellationToken) is { } code)
+        {
+            if (code != 0) analytics.ReportArenaError(mode.Troubles.Refresh, code);
+            return code;
+        }
         using var _ = saves.BeginTransaction();
         if (isPaid) players.LocalPlayer!.SpendDiamonds(DIAMONDS_COST, mode.DiamondSink);
         Save!.lastManualRefreshTimestamp = clock.Now.toTimestamp();

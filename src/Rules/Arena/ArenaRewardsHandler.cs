@@ -52,7 +52,7 @@ sealed class ArenaRewardsHandler(
         player.CollectRewards(rewards, new("ArenaBarrel", details: $"{payment.EventId}"));
         missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountOpenArenaBarrels, 1));
         mode.CountBarrel(missions);
-        if (barrel == null) return payment with { Milestone = milestone };
+        if (barrel == null) return payment with { Milestone = milestone, PlainReward = rewards[0] };
 
         var all = VictoryMilestonesData.AllMilestones;
         analytics.ReportArenaBarrelCollected(StartingTier, barrel.AnalyticsName, all.IndexOf(milestone) + 1,

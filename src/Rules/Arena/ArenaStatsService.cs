@@ -75,6 +75,7 @@ sealed class ArenaStatsService(
         if (session != null) await mode.ManagerService.ReportUnreportedBattles(default);      // it changes the score
         var known = await mode.ManagerService.GetPlayerScore(default);
         if (known.IsOk) Score = known.Value;
+        else OnServerError?.Invoke(IArenaStatsService.UpdateStatsError.ServerError, known.Error.code);
 
         // Another cycle runs, or that of the last answer hasn't begun yet, as the clock was set back: then the server is asked again.
         if (session?.GetRelevantEvent(clock.Now) is { } relevant && (relevant.Id == sessionEventId) == IsCycleInProgress)

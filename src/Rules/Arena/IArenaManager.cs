@@ -30,7 +30,7 @@ public interface IArenaManager
     Task<Result<IReadOnlyList<ArenaPayment>>> ReportUnreportedBattles(CancellationToken cancellationToken);
 
     /// Of wins that counted later than their results could tell: once.
-    IReadOnlyList<Completion.ResolvedContainerReward> TakeLateBarrels();
+    IReadOnlyList<ArenaPayment> TakeLateMilestones();
 
     /// The newest first.
     Task<Result<ArenaLogs>> GetBattleLogs(CancellationToken cancellationToken);
@@ -58,6 +58,9 @@ public sealed record ArenaPayment(int EventId, long BattleId, bool IsWon, int Sc
 
     /// What was in it, if it was a barrel.
     public Completion.ResolvedContainerReward? Barrel { get; init; }
+
+    /// Where it wasn't.
+    public Rewards.PlayerReward? PlainReward { get; init; }
 }
 
 public interface IRuzOriManager : IArenaManager

@@ -35,6 +35,7 @@ public sealed class RuzOriMode(
     public override string BattleSource => "ArenaBattle";
     public override int MaxReportAttempts => 5;
     public override bool KeepsOwnLog => true;
+    public override bool HidesScoreFailure => true;
     public override bool KeepsUnpaidNote => true;
     public override bool IsStrictAboutGear => true;
     public override bool CountsDays => false;

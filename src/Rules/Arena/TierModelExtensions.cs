@@ -15,4 +15,12 @@ public static class TierModelExtensions
         }
         return (current, next);
     }
+
+    /// Null for who stays in a tier, and also for who falls from the highest.
+    public static (TierType From, TierType To)? FindTierChange(this IReadOnlyList<TierModel> tiers, int oldScore, int newScore)
+    {
+        var (before, above) = tiers.GetPlayerTiers(oldScore);
+        var after = tiers.GetPlayerTiers(newScore).Current;
+        return before is null || before == above || before == after ? null : (before.Type, after!.Type);
+    }
 }

@@ -31,6 +31,7 @@ public sealed class TowersArenaMode(
     public override string BattleSource => "TowersArenaBattle";
     public override int MaxReportAttempts => 3;
     public override bool KeepsOwnLog => false;
+    public override bool HidesScoreFailure => false;
     public override bool KeepsUnpaidNote => false;
     public override bool IsStrictAboutGear => false;
     public override bool CountsDays => true;

@@ -15,6 +15,7 @@ using Infrastructure.Wiring;
 using static Game.Currencies.TopPanelCurrency;
 using static Game.Players.Energy.IPlayerEnergyManager;
 using static Game.Rewards.Items.ConsumableItemSystem;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 using Kind = Game.Rewards.Items.PurchaseableItemTypes;
 
 namespace Game.Currencies;
@@ -57,10 +58,10 @@ public sealed class PlayerAmounts(ILocalPlayerProvider players, IProjectContextS
         DragonShopCurrency => Item(Kind.DragonShopCurrency, ITEM_ID_DRAGON_SHOP_CURRENCY),
         GuildShopCurrency => Item(Kind.GuildShopCurrency, ITEM_ID_GUILD_SHOP_CURRENCY),
         MultiBattleCurrency => Item(Kind.MultiBattleCurrency, ITEM_ID_MULTI_BATTLE_CURRENCY),
-        WoodCurrency => Item(Kind.ConstructionMaterial, WOOD_ITEM_ID),
-        IronCurrency => Item(Kind.ConstructionMaterial, IRON_ITEM_ID),
-        RewardsBooster2X => Item(Kind.RewardsBooster, ITEM_ID_REWARDS_BOOSTER_2X),
-        RewardsBooster5X => Item(Kind.RewardsBooster, ITEM_ID_REWARDS_BOOSTER_5X),
+        WoodCurrency => Goods(Kind.ConstructionMaterial, WOOD_ITEM_ID),
+        IronCurrency => Goods(Kind.ConstructionMaterial, IRON_ITEM_ID),
+        RewardsBooster2X => Goods(Kind.RewardsBooster, ITEM_ID_REWARDS_BOOSTER_2X),
+        RewardsBooster5X => Goods(Kind.RewardsBooster, ITEM_ID_REWARDS_BOOSTER_5X),
 
         HeroSoul => Chosen(services.Get<IHeroSoulsTextValueProvider>()),
         SkillScroll => Chosen(services.Get<ISkillScrollsTextValueProvider>()),
@@ -74,15 +75,19 @@ public sealed class PlayerAmounts(ILocalPlayerProvider players, IProjectContextS
 
         { AsEnergy: { } type } => Recharging(services.Get<IEnergyManagerProvider>().GetEnergyManager(type), currency),
         { AsSummon: { } summon } => Item(Kind.Collectible, summon.ToItemId()),
-        _ when currency.CurrencyTypeToPotion() is var (type, potionClass) => Item(Kind.Potion, PotionClassAndTypeToItemId(type, potionClass)),
-        _ when currency.CurrencyTypeToTalentItem() is var (type, category) => Item(Kind.TalentItem, RoleCategoryAndTypeToItemId(type, category)),
-        { AsPillarsCurrency: { } type } => Item(Kind.PillarsCurrency, PillarsCurrencyTypeToItemId(type)),
+        _ when currency.CurrencyTypeToPotion() is var (type, potionClass) => Goods(Kind.Potion, PotionClassAndTypeToItemId(type, potionClass)),
+        _ when currency.CurrencyTypeToTalentItem() is var (type, category) => Goods(Kind.TalentItem, RoleCategoryAndTypeToItemId(type, category)),
+        { AsPillarsCurrency: { } type } => Goods(Kind.PillarsCurrency, PillarsCurrencyTypeToItemId(type)),
         _ => null,
     };
 
     PlayerAmount.Watcher OnInventory => Jumping(on => Player.onPlayerInventoryChanged += on, on => Player.onPlayerInventoryChanged -= on);
 
     PlayerAmount Item(Kind kind, int id) => new(() => Player.itemAmount(kind, id), () => DataLoader.GetAnyInventoryItemData(kind, id)!.iconRef, OnInventory);
+
+    /// Several of these stand side by side, each in little room.
+    PlayerAmount Goods(Kind kind, int id) => Item(kind, id) with { Format = shown => shown.ToGameString(From1K) };
+
     PlayerAmount Refills(EnergyType type, string icon) => Item(Kind.EnergyRefill, GameConsts.Energy.EnergyRefillItemId(type)) with { Icon = () => icon };
 
     PlayerAmount Chosen(ITextValueProvider choice) => new(() => choice.Amount, () => choice.Icon,

@@ -9,9 +9,7 @@ public sealed record RepeatingTimeframe(int day, int hour, int minute, int lengt
     public RepeatingTimeframe(DateTime time, int lengthInMinutes) : this((int)time.DayOfWeek, time.Hour, time.Minute, lengthInMinutes) { }
 
     public DateTime StartTime => GameClock.Current.Now.StartOfWeek(DayOfWeek.Sunday).AddDays(day).AddHours(hour).AddMinutes(minute);
-
-    /// Its last second.
-    public DateTime EndTime => StartTime.AddMinutes(lengthInMinutes).AddSeconds(-1);
+    public DateTime EndTime => StartTime.AddMinutes(lengthInMinutes);
     public bool IsActive => GameClock.Current.Now.InRange(StartTime, EndTime);
 
     public Timeframe ToTimeframeWithDayOffset(int days) => new(StartTime.AddDays(days), EndTime.AddDays(days));

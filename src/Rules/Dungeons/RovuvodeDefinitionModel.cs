@@ -96,11 +96,10 @@ public sealed partial class RovuvodeDefinitionModel(
     /// Where a day follows on another, the door stays open through the night.
     List<Timeframe> Openings()
     {
-        const int Second = 1000;
         List<Timeframe> openings = [];
         var days = definition.RepeatingTimeframes.SelectMany(window => new[] { -7, 0, 7 }.Select(window.ToTimeframeWithDayOffset));
         foreach (var day in days.OrderBy(day => day.startTimeMs))
-            if (openings is [.., var last] && day.startTimeMs <= last.endTimeMs + Second) last.endTimeMs = Math.Max(last.endTimeMs, day.endTimeMs);
+            if (openings is [.., var last] && day.startTimeMs <= last.endTimeMs) last.endTimeMs = Math.Max(last.endTimeMs, day.endTimeMs);
             else openings.Add(day);
         return openings;
     }

@@ -2,6 +2,8 @@ using Game.GuildBosses;
 using Game.Rewards.Chances;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
+using static Game.Wording.GameConsts.GuildBoss.CompletionScreen;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Wording;
 
@@ -13,7 +15,7 @@ public static partial class GameConsts
         public const long CRASH_RECOVERY_MAX_AGE_MS = 6 * TimeSpan.MillisecondsPerHour;
 
         public static string HpString(long totalHealth, long remainingHealth)
-            => "Guilds.BossHealth".Translate(("remaining", remainingHealth.ToGameString()), ("total", totalHealth.ToGameString()));
+            => "Guilds.BossHealth".Translate(("remaining", StringifyDamage(remainingHealth)), ("total", StringifyDamage(totalHealth)));
 
         public static string LockedPopupText(GuildBossDifficulty difficulty)
             => difficulty == GuildBossDifficulty.Easy ? "" : "Guilds.LockedPopupText".Translate(("previousDifficulty", (difficulty - 1).Translate()));
@@ -26,17 +28,17 @@ public static partial class GameConsts
         public static string INBOX_BATTLE_REPORT_MSG_CONTENT(long damageDealt, string rewardText) => $"{CompletionScreen.DamageDealt(damageDealt)}\n\n{rewardText}";
 
         public static string INBOX_BATTLE_RECOVERED_MSG_CONTENT(long damageDealt, string rewardText)
-            => $"{"Guilds.InboxBattleRecoveredMsgContent".Translate(("damage", damageDealt.ToGameString()))}\n\n{rewardText}";
+            => $"{"Guilds.InboxBattleRecoveredMsgContent".Translate(("damage", StringifyDamage(damageDealt)))}\n\n{rewardText}";
 
         public static string INBOX_BATTLE_RECOVERY_FAILED_MSG_CONTENT(long damageDealt)
-            => "Guilds.InboxBattleRecoveryFailedMsgContent".Translate(("damage", damageDealt.ToGameString()));
+            => "Guilds.InboxBattleRecoveryFailedMsgContent".Translate(("damage", StringifyDamage(damageDealt)));
 
         static TextValue Named(GuildBossDifficulty difficulty) => ("difficulty", difficulty.Translate());
 
         public static class CompletionScreen
         {
-            public static string StringifyDamage(long damage) => damage.ToGameString();
-            public static string DamageDealt(long damage) => "Guilds.Dealt".Translate(("damage", damage.ToGameString()));
+            public static string StringifyDamage(long damage) => damage.ToGameString(From10K, allowRounding: false);
+            public static string DamageDealt(long damage) => "Guilds.Dealt".Translate(("damage", StringifyDamage(damage)));
 
             public static string SubtitleText(GuildBossCategory category, GuildBossDifficulty difficulty, bool didKill)
                 => $"{category.Translate()} ({difficulty.Translate()}{(didKill ? $" {"Guilds.Defeated".Translate()}" : "")})";
@@ -44,25 +46,26 @@ public static partial class GameConsts
             public static string EligibleRewardText(ChanceReward reward) => "Guilds.EligibleFor".Translate(("Reward", reward.DisplayNameLocalized));
 
             public static string NeedMoreDamageText(ChanceReward reward, long damage)
-                => "Guilds.NeedMoreDamageText".Translate(("Damage", damage.ToGameString()), ("Reward", reward.DisplayNameLocalized));
+                => "Guilds.NeedMoreDamageText".Translate(("Damage", StringifyDamage(damage)), ("Reward", reward.DisplayNameLocalized));
         }
 
         public static class RewardsDialog
         {
-            public static string GetDamageRangeText(long minDamage) => "Guilds.DamageRangeTextMin".Translate(("minDamage", minDamage.ToGameString()));
+            public static string GetDamageRangeText(long minDamage) => "Guilds.DamageRangeTextMin".Translate(("minDamage", StringifyDamage(minDamage)));
 
             public static string GetDamageRangeText(long minDamage, long maxDamage)
-                => "Guilds.DamageRangeText".Translate(("minDamage", minDamage.ToGameString()), ("maxDamage", maxDamage.ToGameString()));
+                => "Guilds.DamageRangeText".Translate(("minDamage", StringifyDamage(minDamage)), ("maxDamage", StringifyDamage(maxDamage)));
 
-            public static string GetRewardsTopText(long damage) => "Guilds.RewardsTopText".Translate(("color", "text-red"), ("damage", damage.ToGameString()));
+            public static string GetRewardsTopText(long damage)
+                => "Guilds.RewardsTopText".Translate(("color", "text-red"), ("damage", StringifyDamage(damage)));
 
             public static string GetRewardsTopText(long damage, ChanceReward reward)
                 => "Guilds.RewardsTopTextReward".Translate(
-                    ("color", "text-green-onLight"), ("damage", damage.ToGameString()), ("reward", reward.DisplayNameLocalized));
+                    ("color", "text-green-onLight"), ("damage", StringifyDamage(damage)), ("reward", reward.DisplayNameLocalized));
 
             public static string GetRewardsBottomNotKilledText(long damage, long maxHealth)
                 => "Guilds.RewardsBottomNotKilledText".Translate(
-                    ("color", "text-red"), ("damage", damage.ToGameString()), ("maxHealth", maxHealth.ToGameString()));
+                    ("color", "text-red"), ("damage", StringifyDamage(damage)), ("maxHealth", StringifyDamage(maxHealth)));
 
             public static string GetRewardsBottomKilledText() => "Guilds.RewardsBottomKilledText".Translate(("color", "text-green"));
 

@@ -6,6 +6,7 @@ using Game.Stages;
 using Game.StaticData;
 using Game.StaticData.Colors;
 using Game.Wording;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 
 namespace Game.GuildBosses;
@@ -34,6 +35,7 @@ sealed class GuildBossResultTitles(ILocalPlayerProvider players) : IResultTitles
         var isBetter = best < damage;
         if (isBetter) data.SetMaxDamageForGuildDifficulty(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty, damage);
         var (name, color) = isBetter ? ("Completion.NewBestDamage", ColorsLibraryConsts.TEXT_SHINY_YELLOW) : ("Completion.BestDamage", ColorsLibraryConsts.TEXT_SHINY_BLUE);
-        return new($"{name.Translate().With(':')} {GameConsts.GuildBoss.CompletionScreen.StringifyDamage(Math.Max(best, damage))}", DataLoader.Table<ColorsLibraryObject>().GetColor(color), "attack");
+        var shown = isBetter ? GameConsts.GuildBoss.CompletionScreen.StringifyDamage(damage) : best.ToGameString();
+        return new($"{name.Translate().With(':')} {shown}", DataLoader.Table<ColorsLibraryObject>().GetColor(color), "attack");
     }
 }

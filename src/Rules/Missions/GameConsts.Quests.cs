@@ -4,6 +4,7 @@ using Game.Characters;
 using Game.GuildBosses;
 using Game.Rewards;
 using Infrastructure.Formatting;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Wording;
 
@@ -23,7 +24,7 @@ public static partial class GameConsts
             public static string CLEAR_STAGE_NAME(string stage, SagaDifficulty difficulty) => $"Clear Stage {stage} on {difficulty}";
             public static string EARN_3_STARS_ON_EPISODE(int episodeNumber, SagaDifficulty difficulty) => $"Earn 3 Stars on every Stage of Episode {episodeNumber} on {difficulty}";
             public static string EARN_STARS_IN_CAMPAIGN(int starsAmount, SagaDifficulty difficulty) => $"Earn {starsAmount} Stars in the Campaign on {difficulty}";
-            public static string EARN_GOLD_IN_CAMPAIGN(int count) => $"Earn {count.ToGameString()} Gold in the Campaign";
+            public static string EARN_GOLD_IN_CAMPAIGN(int count) => $"Earn {count.ToGameString(From10K)} Gold in the Campaign";
             public static string COUNT_XP_TOMES_USED_NAME(int count) => $"Use {count} XP Tomes in the Altar of Souls";
             public static string COUNT_DEFEAT_ENEMIES_IN_THE_ARENA_NAME(int count) => $"Defeat {count} Enemies in the Arena";
             public static string COUNT_OPEN_ARENA_BARRELS_NAME(int count) => $"Open {count} {"Arena Barrel".FormatWithPluralS(count)}";

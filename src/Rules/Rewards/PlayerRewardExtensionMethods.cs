@@ -1,4 +1,5 @@
 using Infrastructure.Formatting;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Rewards;
 
@@ -43,8 +44,8 @@ public static class PlayerRewardExtensionMethods
     public static string ToRangeText(this RewardWithRange reward) => reward switch
     {
         { min: 1, max: 1 } => "",
-        _ when reward.min == reward.max => reward.max.ToGameString(),
-        _ => $"{reward.min.ToGameString()}-{reward.max.ToGameString()}",
+        _ when reward.min == reward.max => reward.max.ToGameString(From1K),
+        _ => $"{reward.min.ToGameString(From1K)}-{reward.max.ToGameString(From1K)}",
     };
 
     /// Null for nothing, and for a search for the lowest and the highest that has met none.

@@ -47,14 +47,17 @@ public static partial class GameConsts
 
         public static string PurchaseLimitText(ShopItemLimitType purchaseLimitType, int purchaseLimit, int currentPurchaseCount)
         {
-            var count = $"{currentPurchaseCount}/{purchaseLimit}";
-            return purchaseLimitType switch
+            if (purchaseLimitType == ShopItemLimitType.TotalPurchaseLimit)
+                return "Shop.Limited".Translate(("purchased", currentPurchaseCount), ("inStock", purchaseLimit)).ToUpper(culture);
+
+            var allowance = purchaseLimitType switch
             {
-                ShopItemLimitType.DailyPurchaseLimit => "Shop.PerDay".Translate(("limit", count)),
-                ShopItemLimitType.WeeklyPurchaseLimit => "Shop.PerWeek".Translate(("limit", count)),
-                ShopItemLimitType.MonthlyPurchaseLimit => "Shop.PerMonth".Translate(("limit", count)),
-                _ => count,
+                ShopItemLimitType.DailyPurchaseLimit => "Shop.PerDay".Translate(("limit", purchaseLimit)),
+                ShopItemLimitType.WeeklyPurchaseLimit => "Shop.PerWeek".Translate(("limit", purchaseLimit)),
+                ShopItemLimitType.MonthlyPurchaseLimit => "Shop.PerMonth".Translate(("limit", purchaseLimit)),
+                _ => $"{purchaseLimit} ",
             };
+            return $"{allowance} ({currentPurchaseCount}/{purchaseLimit})";
         }
 
         public static class Offers

@@ -9,6 +9,7 @@ using Game.Screens.Tooltips;
 using Game.StaticData.Icons;
 using Game.Widgets.Badges;
 using Infrastructure.Wiring;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Altars;
 
@@ -41,7 +42,7 @@ public sealed class AscensionPotionsDisplayView : Component
         if (!Object.SetActiveState(altar is not null)) return;
         foreach (var ((display, mixButton, badge), potion) in places.Zip(shown = altar!.Potions))
         {
-            display.Init(PotionIcons.Get(potion.Class, potion.Type), altar.Held(potion), potion.Amount);
+            display.Init(PotionIcons.Get(potion.Class, potion.Type), altar.Held(potion), potion.Amount, stockShortens: From10K);
             mixButton.Object.SetActive(potion.Type != PotionType.Lesser && router.Leads(Mixer(potion)));
             badge.SetDynamicWidthNotificationText(altar.Mixable(potion) switch { 0 => "", >= 99 => "99+", var few => $"{few}" });
         }

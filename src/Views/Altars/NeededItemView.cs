@@ -5,6 +5,8 @@ using Engine.Input;
 using Engine.Typography;
 using Game.Kit;
 using Infrastructure.Formatting;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
+using static Infrastructure.Formatting.NumbersExtensionMethods;
 
 namespace Game.Altars;
 
@@ -30,10 +32,10 @@ public sealed class NeededItemView : Component
         });
     }
 
-    public void Init(string icon, int amountInStock, int amountRequired)
+    public void Init(string icon, int amountInStock, int amountRequired, GameStringShortenFormatCondition stockShortens = From100K)
     {
         image.ShowIcon(icon);
-        amountInStockText.Text = amountInStock.ToGameString();
+        amountInStockText.Text = amountInStock.ToGameString(stockShortens);
         amountInStockText.Style = amountInStockText.Style with { Color = amountInStock < amountRequired ? Palette.Worse : Palette.Better };
         amountRequiredText.Text = $"/ {amountRequired.ToGameString()}";
     }

@@ -99,7 +99,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
-        Loop.Later(0, ShowLateBarrels, unscaled: true, DestroyToken);
+        Loop.Later(0, ShowLateMilestones, unscaled: true, DestroyToken);
     }
 
     void RefreshWhenConnected()
@@ -112,12 +112,12 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
     async Task Refresh()
     {
         await mode.Stats.UpdateStatsFromBackend(DestroyToken);
-        ShowLateBarrels();
+        ShowLateMilestones();
     }
 
-    void ShowLateBarrels()
+    void ShowLateMilestones()
     {
-        if (IsOn && IsFocused) results.ShowLateBarrels(mode);
+        if (IsOn && IsFocused) results.ShowLateMilestones(mode);
     }
 
     void RefreshWhenBack(bool hasFocus)

@@ -90,8 +90,9 @@ public sealed class DailyDiamondsPackItem : Component
         packTitleText.Text = Title(isActive);
         amountText.Text = Amount(isActive ? manager.ActivePack!.GetNextRewardTier().tier?.rewards : item.onPurchaseRewards).ToGameString();
 
-        offerText.Text = isActive ? "DailyDiamonds.Total".Translate(("total", Total.ToGameString())) : "DailyDiamonds.Offer".Translate(
-            ("now", Amount(item.onPurchaseRewards).ToGameString()), ("daily", Amount(item.onSecondDayRewards).ToGameString()), ("total", Total.ToGameString()));
+        var total = Total.ToGameString(allowRounding: false);
+        offerText.Text = isActive ? "DailyDiamonds.Total".Translate(("total", total)) : "DailyDiamonds.Offer".Translate(
+            ("now", Amount(item.onPurchaseRewards).ToGameString()), ("daily", Amount(item.onSecondDayRewards).ToGameString()), ("total", total));
         bestValue.Object.SetActive(isPremium && !isActive);
         if (freeMineUpgrade.Object.SetActiveState(!isActive && manager.IsFreeMineUpgradeAvailable))
             freeMineUpgrade.Init((manager.MineLevel == 0 ? "DailyDiamonds.Free.Unlock" : "DailyDiamonds.Free.Upgrade").Translate(), Palette.Blue);

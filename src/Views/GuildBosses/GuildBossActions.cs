@@ -9,6 +9,7 @@ using Game.Screens.Dialogs;
 using Game.Screens.Tooltips;
 using Game.Stages;
 using Game.Wording;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 
 namespace Game.GuildBosses;
@@ -77,8 +78,8 @@ sealed class GuildBossActions(
             Description = "QuickBattle.Locked.Description".Translate(),
             ListItems =
             [
-                new(null, "QuickBattle.Locked.RequiredDamage".Translate(), GameConsts.GuildBoss.CompletionScreen.StringifyDamage(required)),
-                new(null, "QuickBattle.Locked.YourBestDamage".Translate(), GameConsts.GuildBoss.CompletionScreen.StringifyDamage(best)),
+                new(null, "QuickBattle.Locked.RequiredDamage".Translate(), required.ToGameString()),
+                new(null, "QuickBattle.Locked.YourBestDamage".Translate(), best.ToGameString()),
             ],
         }));
     }

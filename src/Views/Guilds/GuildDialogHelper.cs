@@ -7,6 +7,7 @@ using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using static Game.Guilds.GuildErrors;
 using static Game.Screens.Dialogs.CharacterAlertDialog;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Guilds;
 
@@ -66,7 +67,8 @@ public static partial class GuildDialogHelper
     public static CharacterAlertDialog GuildFullErrorDialog() => LoadErrorDialog("Guilds.JoinErrorGuildFull".Translate(), JoinTitle);
 
     public static CharacterAlertDialog GuildPowerRequirementNotMetDialog(int requiredPower, int playerPower) => LoadErrorDialog(
-        $"{"Guilds.JoinErrorPowerNotMet".Translate(("requiredPower", requiredPower.ToGameString()))}\n\n{"PlayerProfile.Power".Translate().With(':')} {playerPower.ToGameString()}",
+        $"{"Guilds.JoinErrorPowerNotMet".Translate(("requiredPower", requiredPower.ToGameString(From10K)))}\n\n"
+            + $"{"PlayerProfile.Power".Translate().With(':')} {playerPower.InFull()}",
         JoinTitle);
 
     public static CharacterAlertDialog GuildJoinRequestSentDialog() => LoadDialog("Guilds.JoinRequestSentMessage".Translate(), JoinTitle, sentiment: DialogSentiment.Positive);

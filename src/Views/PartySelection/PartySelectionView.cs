@@ -17,6 +17,7 @@ using Game.Widgets.FloatingLabels;
 using Game.Widgets.Stories;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.PartySelection;
 
@@ -145,7 +146,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
     {
         ShowStands();
         allHeroesVisuals.RefreshData();
-        power.DisplayPower(Draft.SelectedPartyPower);
+        power.DisplayPower(Draft.SelectedPartyPower, From1K);
         subtitle.RichText = ViewModel!.SubtitleText;
         bottomActionsView.ToggleButtons(Draft.IsPartyValid, Draft.IsPartyValid ? null : ViewModel!.DisabledTooltipText);
         ViewModel!.PartySummaryRequirementsViewModel?.PartyRefreshed(Draft.Heroes);

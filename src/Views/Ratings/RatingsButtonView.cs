@@ -10,6 +10,7 @@ using Game.Kit;
 using Infrastructure.Formatting;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Ratings;
 
@@ -39,7 +40,7 @@ public sealed class RatingsButtonView : Component
         var count = counts.GetRatingsCountForCharacter(character.BaseId);
         Object.SetActive(HeroRatingsViewModel.IsRated(character.BaseData) && (count > 0 || !shouldHideIfNoRatings));
         plate.Object.SetActive(count > 0);
-        ratingsCountText.Text = count.ToGameString();
+        ratingsCountText.Text = count.ToGameString(From1K, maxDecimalPlaces: 1);
     }
 
     protected override void OnCreate() => button.Clicked += () =>

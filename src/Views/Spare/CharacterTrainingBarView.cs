@@ -11,6 +11,7 @@ using Game.Rewards.Items;
 using Infrastructure.Formatting;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Spare;
 
@@ -48,7 +49,7 @@ public sealed class CharacterTrainingBarView : Component
         var costs = viewModel.TrainingCosts;
         Object.SetActive(costs.CostState == TrainingCosts.State.Pay);
         goldSlot.Object.SetActive(costs.Gold != 0);
-        goldText.Text = costs.Gold.ToGameString();
+        goldText.Text = costs.Gold.ToGameString(From10K);
         goldText.Style = goldText.Style with { Color = viewModel.HasEnoughGold(costs.Gold) ? Palette.Cream : Letters.TooDearColor };
         foreach (var currency in coloured) signals.TryFire(new UpdateTopPanelCurrencyColor(Palette.Cream, currency));
     }

@@ -87,7 +87,7 @@ public sealed class StickerVaultView : ListPopup, IUIControllerView<StickerAlbum
         var status = vault.GetStatus(album.AlbumId, offer.Id);
         var isSoldOut = status == StickerVaultStatus.SoldOut;
         var button = isSoldOut ? row.ActionButton("Stickers.VaultSoldOut", Palette.Green, textSize: 26)
-            : row.ActionButton("", Palette.Green, textSize: 32, icon: album.StarDustIcon, price: offer.Cost.ToGameString());
+            : row.ActionButton("", Palette.Green, textSize: 32, icon: album.StarDustIcon, price: offer.Cost.InFull());
         button.BottomRight(184, 76, x: -18, y: 16).Interactable = status == StickerVaultStatus.Available;
         button.Clicked += () => HandleBuyClicked(offer);
     }

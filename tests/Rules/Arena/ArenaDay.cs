@@ -4,6 +4,7 @@ using Game.Battles;
 using Game.Characters;
 using Game.Cloud;
 using Game.Players.Energy;
+using Game.StaticData.Economy;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Infrastructure.Values;
@@ -23,7 +24,8 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
     readonly FakeDisk disk;
 
     /// Another server knows the player's home.
-    public ArenaDay(bool isRaids, ArenaDay? earlier = null, Func<Household, IBackendServices>? online = null, DateTime? now = null)
+    public ArenaDay(bool isRaids, ArenaDay? earlier = null, Func<Household, IBackendServices>? online = null, DateTime? now = null,
+        GameEconomyDataObject? economy = null)
     {
         disk = earlier?.disk ?? new();
         Home = new(disk, earlier?.Home.Clock.Now ?? now, RealContent.Tables);
@@ -32,7 +34,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
         Home.Get<Container>().BindInstance<IBattleOrchestrator>(this);
         scene = new("Test", Home.Get<Container>());
         scene.BindInstance(online?.Invoke(Home) ?? server);
-        Mode = isRaids ? scene.Create<TowersArenaMode>() : scene.Create<RuzOriMode>();
+        Mode = isRaids ? scene.Create<TowersArenaMode>() : scene.Create<RuzOriMode>(economy is null ? [] : [economy]);
         if (earlier == null)
             foreach (var hero in Heroes) Home.Recruit(hero);
     }
@@ -43,6 +45,9 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
     public IArenaCycleRecord Cycle => Mode.Manager.CurrentCycleProgress!;
     public bool IsSilent { get => server.IsSilent; set => server.IsSilent = value; }
     public bool IsBroken { set => server.IsBroken = value; }
+
+    /// With which the server refuses everything; 0 is none.
+    public int ErrorCode { set => server.ErrorCode = value; }
     public int Score { get => server.Score; set => server.Score = value; }
     public int CycleStartScore { get => server.CycleStartScore; set => server.CycleStartScore = server.Score = value; }
     public List<string> Heard => server.Heard;
@@ -106,6 +111,7 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
         public ArenaDay Day { get; set; } = day;
         public bool IsSilent { get; set; }
         public bool IsBroken { get; set; }
+        public int ErrorCode { get; set; }
         public int Score { get; set; }
         public int CycleStartScore { get; set; }
         public List<string> Heard { get; } = [];
@@ -124,8 +130,8 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
             bool isAdminFunction, bool loginRequired, bool useAdvancedJsonParser, bool ignoreReturnedData)
         {
             Heard.Add(funcName[(funcName.IndexOf('-') + 1)..]);
-            return Task.FromResult(IsSilent || IsBroken
-                ? new Result<T>(new("silent") { IsAnswered = IsBroken }, ResultErrorReportMode.None)
+            return Task.FromResult(IsSilent || IsBroken || ErrorCode != 0
+                ? new Result<T>(new("silent", ErrorCode) { IsAnswered = IsBroken }, ResultErrorReportMode.None)
                 : new Result<T>(BackendJson.Read<T>(Answer(Heard[^1], paramsToSend).ToJsonString(), useAdvancedJsonParser)!));
         }
 

@@ -4,9 +4,11 @@ using Game.Campaign;
 using Game.Characters;
 using Game.Empire;
 using Game.PartySelection;
+using Game.Rewards;
 using Game.Rewards.Chances;
 using Game.Wording;
 using Infrastructure.Signals;
+using Tests.Analytics;
 using Tests.Notifications;
 using Xunit;
 
@@ -55,10 +57,10 @@ public sealed class AttackTests
         Assert.Equal((2, 0, false), (next.Cycle.victories, next.Cycle.losses, next.Cycle.Battle(cards[0].id)!.requiresReporting));
         Assert.Equal(next.Score, next.Mode.Stats.Score);
         Assert.Equal(start + cards.Take(2).Sum(card => card.attackStats.winScoreDelta), next.Score);
-        var barrel = Assert.Single(next.Mode.Manager.TakeLateBarrels());
+        var barrel = Assert.Single(next.Mode.Manager.TakeLateMilestones()).Barrel!;
         Assert.NotEmpty(barrel.Rewards);
         Assert.Equal(next.Mode.MilestonesOf(next.Mode.Tiers.TierModels[^1].Type).TryGetMilestoneCheckpoint(2)!.Reward!.var1, ((ChanceReward)barrel.ContainerReward).AsPlayerReward.var1);
-        Assert.Empty(next.Mode.Manager.TakeLateBarrels());
+        Assert.Empty(next.Mode.Manager.TakeLateMilestones());
     }
 
     [Fact]
@@ -138,6 +140,41 @@ public sealed class AttackTests
         await day.Fight(cards[1], BattleInfoResult.BackendError);
         Assert.DoesNotContain(day.Cycle.Battles, battle => battle.requiresReporting || battle.battleResult != BattleResult.None);
         Assert.DoesNotContain("battle-report", day.Heard);
+    }
+
+    [Fact]
+    public async Task A_milestone_without_a_barrel_brings_its_reward_as_it_is()
+    {
+        RuzOriVictoryMilestonesConfiguration gold = new([new() { Wins = 1, Reward = new(RewardType.gold, 500) }]);
+        using var day = new ArenaDay(isRaids: false, economy: new() { milestonesPerTier = new() { { TierType.Bronze1, gold } } });
+        var before = day.Home.Player.gold;
+        var payment = (await day.Fight((await day.Opponents())[0])).Payment!;
+        Assert.Equal((null, 500, before + 500), (payment.Barrel, payment.PlainReward!.amount, day.Home.Player.gold));
+    }
+
+    /// The first arena goes on with the score that it knows.
+    [Theory, InlineData(false, ""), InlineData(true, "ServerError 7")]
+    public async Task Only_the_raids_tell_that_the_score_is_missing(bool isRaids, string expected)
+    {
+        using var day = new ArenaDay(isRaids);
+        await day.Opponents();
+        List<string> told = [];
+        day.Mode.Stats.OnServerError += (error, code) => told.Add($"{error} {code}");
+        day.ErrorCode = 7;
+        await day.Mode.Stats.UpdateStatsFromBackend();
+        Assert.Equal(expected, string.Join(", ", told));
+    }
+
+    [Theory, InlineData(false, "RuzOriRefreshError ErrorCode=7"), InlineData(true, "TowersArenaRefreshError ErrorCode=7")]
+    public async Task Other_opponents_that_the_server_refuses_are_reported(bool isRaids, string expected)
+    {
+        using var day = new ArenaDay(isRaids);
+        await day.Opponents();
+        var analytics = new HeardAnalytics();
+        var opponents = day.Create<ArenaOpponents>(day.Mode, analytics);
+        day.ErrorCode = 7;
+        Assert.Equal(7, await opponents.ManuallyRefresh(isPaid: false));
+        Assert.Contains(expected, analytics.Events);
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -23,6 +23,17 @@ public sealed class LadderTests
     }
 
     [Theory]
+    [InlineData(99, 100, "(Bronze1, Bronze2)")]
+    [InlineData(100, 99, "(Bronze2, Bronze1)")]
+    [InlineData(100, 120, "")]
+    [InlineData(9999, 599, "")]                                    // from the highest
+    public void A_score_may_lead_into_another_tier(int oldScore, int newScore, string expected)
+    {
+        using var home = new Household(new(), content: RealContent.Tables);
+        Assert.Equal(expected, $"{home.Get<IRuzOriTierConfigProvider>().TierModels.FindTierChange(oldScore, newScore)}");
+    }
+
+    [Theory]
     [InlineData("2026-01-08T00:00Z", 0, CharacterClasses.Faith)]
     [InlineData("2026-01-08T23:59Z", 0, CharacterClasses.Faith)]
     [InlineData("2026-01-09T00:00Z", 1, CharacterClasses.Force)]

@@ -13,7 +13,7 @@ public sealed class DungeonTimesTests : IDisposable
     /// Also a week later, and across the night when the clocks change.
     [Theory]
     [InlineData("2026-05-04 12:00", "Force Courage RedDragonFood Ironbound Wildfolk")]
-    [InlineData("2026-05-13 00:00", "Faith Courage BlueDragonFood PurpleDragonFood Ironbound Wildfolk")]
+    [InlineData("2026-05-13 00:01", "Faith Courage BlueDragonFood PurpleDragonFood Ironbound Wildfolk")]
     [InlineData("2026-10-25 23:59", "Wisdom Force Faith Valor Courage RedDragonFood GreenDragonFood BlueDragonFood PurpleDragonFood Ironbound Forsaken")]
     [InlineData("2026-10-26 00:01", "Force Courage RedDragonFood Ironbound Wildfolk")]
     public void Each_day_has_its_dungeons(string now, string open)

@@ -1,28 +1,46 @@
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Xunit;
+using static Infrastructure.Formatting.NumbersExtensionMethods;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Tests.Infrastructure;
 
 public class FormattingTests
 {
     [Theory]
-    [InlineData(999, "999", "999")]
-    [InlineData(4509, "4,509", "4,509")]
-    [InlineData(99999, "99,999", "99,999")]
-    [InlineData(123999, "123K", "123,999")]
-    [InlineData(999999, "999K", "999,999")]
-    [InlineData(1999999, "1.99M", "1,999,999")]
-    [InlineData(2000000, "2M", "2,000,000")]
-    [InlineData(-1500, "-1,500", "-1,500")]
-    public void Counts_grow_short_with_their_size(int number, string expected, string inFull)
-        => Assert.Equal((expected, inFull, inFull), (number.ToGameString(), number.InFull(), "{[number]}".ApplyParams(("number", number))));
-
-    [Fact]
-    public void Numbers_have_the_separators_of_the_language()
+    [InlineData(999, "999 999", "999 999", "999 999")]
+    [InlineData(1000, "1K 1K", "1,000 1,000", "1,000 1,000")]
+    [InlineData(1200, "1.2K 1.2K", "1,200 1,200", "1,200 1,200")]
+    [InlineData(1230, "1.23K 1.23K", "1,230 1,230", "1,230 1,230")]
+    [InlineData(1234, "1.23K 1234", "1,234 1,234", "1,234 1,234")]
+    [InlineData(9999, "10K 9999", "9,999 9,999", "9,999 9,999")]
+    [InlineData(12345, "12K 12.35K", "12K 12.35K", "12,345 12,345")]
+    [InlineData(12500, "13K 12.5K", "13K 12.5K", "12,500 12,500")]
+    [InlineData(99999, "100K 100K", "100K 100K", "99,999 99,999")]
+    [InlineData(123456, "123K 123.5K", "123K 123.5K", "123K 123.5K")]
+    [InlineData(999999, "1000K 1000K", "1000K 1000K", "1000K 1000K")]
+    [InlineData(1999999, "2M 1.99M", "2M 1.99M", "2M 1.99M")]
+    [InlineData(-1500, "-1,500 -1,500", "-1,500 -1,500", "-1,500 -1,500")]
+    public void Counts_grow_short_with_their_size(int number, string from1K, string from10K, string from100K)
     {
-        using var language = Texts.Replace(GameLanguages.German);
-        Assert.Equal("2.055 1,23M 1,5", $"{2055.ToGameString()} {1_234_567.ToGameString()} {1.5f.ToGameString()}");
+        Assert.Equal([from1K, from10K, from100K], new[] { From1K, From10K, From100K }.Select(Written));
+        Assert.Equal((from100K.Split(' ')[0], number.InFull()), (number.ToGameString(), number.ToGameString(None)));
+
+        string Written(GameStringShortenFormatCondition shorten) => $"{number.ToGameString(shorten)} {number.ToGameString(shorten, allowRounding: false)}";
+    }
+
+    [Theory]
+    [InlineData(GameLanguages.English)]
+    [InlineData(GameLanguages.German)]
+    [InlineData(GameLanguages.French)]
+    public void Numbers_look_alike_in_all_languages(GameLanguages language)
+    {
+        using var spoken = Texts.Replace(language);
+        Assert.Equal("2,055 1.23M 1.5 1.3K", string.Join(' ',
+            2055.ToGameString(), 1_234_567.ToGameString(), 1.5f.ToGameString(), 1250.ToGameString(From1K, maxDecimalPlaces: 1)));
+        Assert.Equal("1,234.5", 1234.5.ToString("N1", language.GetCulture()));
+        Assert.Equal("1,999,999", "{[number]}".ApplyParams(("number", 1_999_999)));
     }
 
     [Theory]

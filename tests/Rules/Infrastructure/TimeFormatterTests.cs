@@ -51,16 +51,17 @@ public class TimeFormatterTests
     }
 
     [Theory]
-    [InlineData(GameLanguages.English, "December 28")]
-    [InlineData(GameLanguages.English, "December 4", 4)]
-    [InlineData(GameLanguages.French, "28 décembre")]
-    [InlineData(GameLanguages.French, "1er décembre", 1)]
-    [InlineData(GameLanguages.Russian, "28 декабря")]
-    [InlineData(GameLanguages.Japanese, "12月28日")]
-    public void A_date_has_the_order_of_its_language(GameLanguages language, string expected, int day = 28)
+    [InlineData(GameLanguages.English, "02:30 PM, Monday, December 28", "12/28")]
+    [InlineData(GameLanguages.English, "02:30 PM, Friday, December 04", "12/4", 4)]
+    [InlineData(GameLanguages.French, "14:30, lundi, 28 décembre", "28 décembre")]
+    [InlineData(GameLanguages.French, "14:30, mardi, 1er décembre", "1er décembre", 1)]
+    [InlineData(GameLanguages.Russian, "14:30, понедельник, 28 декабря", "28 декабря")]
+    [InlineData(GameLanguages.Japanese, "14:30, 月曜日, 12月28日", "12月28日")]
+    public void A_date_has_the_order_of_its_language(GameLanguages language, string full, string brief, int day = 28)
     {
         using var stretch = Texts.Replace(language);
-        Assert.Equal(expected, TimeFormatter.GetFullDateDescription(new DateTimeOffset(new DateTime(2026, 12, day, 14, 30, 0)).ToUnixTimeMilliseconds()));
+        var time = new DateTimeOffset(new DateTime(2026, 12, day, 14, 30, 0)).ToUnixTimeMilliseconds();
+        Assert.Equal((full, brief), (TimeFormatter.GetFullDateDescription(time), TimeFormatter.GetShortDateDescription(time)));
     }
 
     sealed class Noon : ITimeProvider

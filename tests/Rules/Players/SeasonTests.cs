@@ -71,7 +71,7 @@ public class SeasonTests
     }
 
     [Theory]
-    [InlineData(GameLanguages.English, "June 7")]
+    [InlineData(GameLanguages.English, "6/7")]
     [InlineData(GameLanguages.German, "7. Juni")]
     public void A_pack_of_several_days_goes_on_after_its_season_and_tells_until_when(GameLanguages language, string lastDay)
     {

@@ -44,7 +44,8 @@ public sealed class TimeframeTests : IDisposable
         var night = new RepeatingTimeframe(saturday.AddHours(22), lengthInMinutes: 240);
         clock.Now = saturday.AddHours(23);
         Assert.True(night.IsActive);
-        Assert.Equal(saturday.AddDays(7).AddHours(22), night.ToTimeframeWithDayOffset(7).StartTime);
+        var next = night.ToTimeframeWithDayOffset(7);
+        Assert.Equal((saturday.AddDays(7).AddHours(22), saturday.AddDays(7).AddHours(26)), (next.StartTime, next.EndTime));
         clock.Now = saturday.AddHours(25);
         Assert.False(night.IsActive);
     }

@@ -4,6 +4,7 @@ using Game.Offers;
 using Game.Players;
 using Game.Shop;
 using Game.Wording;
+using Infrastructure.Wiring;
 using Tests.Cloud;
 using Xunit;
 
@@ -25,6 +26,16 @@ public sealed class GuildPackTests
         Assert.Equal(500 - price, device.Player.diamonds);
         Assert.Empty(device.Data.pendingIAPs ?? []);
         Assert.Equal(hasGuild, device.Get<IGuildShopManager>().OfferPanelViewModels.All(offer => offer.Id != GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID));
+    }
+
+    [Fact]
+    public void Whoever_is_refused_a_pack_is_told()
+    {
+        using var sky = new Sky();
+        var (device, told) = (InAGuild(sky, hasGuild: false), new Told());
+        var buying = device.Get<Container>().Create<GuildShopDiamondPurchaseController>(told);
+        device.Run(() => buying.PurchaseAsync(Pack(device), CancellationToken.None));
+        Assert.Equal((0, 1), (told.Delayed, told.Declined));
     }
 
     [Fact]
@@ -58,6 +69,15 @@ public sealed class GuildPackTests
         Assert.Single(device.Data.unreportedGuildPacks!);
         device.GoOnline(true).Pass();
         Assert.Empty(device.Data.unreportedGuildPacks!);
+    }
+
+    sealed class Told : IGuildShopPurchaseDialogs
+    {
+        public int Delayed { get; private set; }
+        public int Declined { get; private set; }
+
+        public void TellDelayed() => Delayed++;
+        public void TellDeclined() => Declined++;
     }
 
     static Offer Pack(Device device) => (Offer)device.Get<IAPBroker>().TryGetIAP(GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID)!;

@@ -115,6 +115,23 @@ public sealed class GuildShopTests : IDisposable
     }
 
     [Fact]
+    public void The_next_coins_of_a_pack_come_when_its_days_say_so()
+    {
+        PlayerRewardsPackData pack = new() { id = GameConsts.GuildShop.DAILY_PACK_ID, tiers = [Day(1, 10), Day(4, 30)] };
+        Player.data.rewardPacks.Add(pack.CreatePack(home.Clock));
+        Shop.HandleClaim();
+        List<(int, int)> coming = [];
+        for (var day = 0; day < 4; day++, PassADay()) coming.Add((Shop.CountOfGuildCoinsToCollect, Shop.CountOfGuildCoinsToCollectTomorrow));
+        Assert.Equal([(0, 0), (0, 0), (0, 30), (30, 0)], coming);
+
+        static PlayerRewardsTier Day(int day, int coins) => new()
+        {
+            days = day,
+            rewards = [new(RewardType.item, coins, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY, PurchaseableItemTypes.GuildShopCurrency)],
+        };
+    }
+
+    [Fact]
     public void A_pack_of_coins_is_offered_again_when_its_last_day_is_taken()
     {
         Player.data.diamonds = 1600;

@@ -44,9 +44,9 @@ public class SharedTextTests
             GameConsts.Summon.StatsDialog.MERCY_TEXT_FOR_RARITY(ObjectRarity.Epic, 50, 12));
 
     [Theory]
-    [InlineData(ShopItemLimitType.Unlimited, "1/3")]
-    [InlineData(ShopItemLimitType.TotalPurchaseLimit, "1/3")]
-    [InlineData(ShopItemLimitType.DailyPurchaseLimit, "1/3 a day")]
+    [InlineData(ShopItemLimitType.Unlimited, "3  (1/3)")]
+    [InlineData(ShopItemLimitType.TotalPurchaseLimit, "LIMITED 1/3")]
+    [InlineData(ShopItemLimitType.DailyPurchaseLimit, "3 per day (1/3)")]
     public void The_shop_tells_how_often_a_thing_is_sold(ShopItemLimitType type, string expected) => Assert.Equal(expected, GameConsts.Shop.PurchaseLimitText(type, 3, 1));
 
     [Fact]

@@ -76,17 +76,17 @@ public sealed class AmountTests : IDisposable
     }
 
     [Theory]
-    [InlineData(FullRefillEnergy, PurchaseableItemTypes.EnergyRefill, 801)]
-    [InlineData(WoodCurrency, PurchaseableItemTypes.ConstructionMaterial, 1073)]
-    [InlineData(GreaterCouragePotions, PurchaseableItemTypes.Potion, 971)]
-    [InlineData(ExpertTankTalentItems, PurchaseableItemTypes.TalentItem, 1003)]
-    [InlineData(SummonDragonIce, PurchaseableItemTypes.Collectible, 1072)]
-    [InlineData(HeroSoul, PurchaseableItemTypes.HeroSoul, 936)]
-    public void An_item_follows_the_inventory(TopPanelCurrency currency, PurchaseableItemTypes kind, int id)
+    [InlineData(FullRefillEnergy, PurchaseableItemTypes.EnergyRefill, 801, "1,234")]
+    [InlineData(WoodCurrency, PurchaseableItemTypes.ConstructionMaterial, 1073, "1.23K")]
+    [InlineData(GreaterCouragePotions, PurchaseableItemTypes.Potion, 971, "1.23K")]
+    [InlineData(ExpertTankTalentItems, PurchaseableItemTypes.TalentItem, 1003, "1.23K")]
+    [InlineData(SummonDragonIce, PurchaseableItemTypes.Collectible, 1072, "1,234")]
+    [InlineData(HeroSoul, PurchaseableItemTypes.HeroSoul, 936, "1,234")]
+    public void An_item_follows_the_inventory(TopPanelCurrency currency, PurchaseableItemTypes kind, int id, string written)
     {
         var label = Show(currency).Label;
         Player.AddItemToInventory(kind, id, 1234 - Player.itemAmount(kind, id));
-        Assert.Equal("1,234", label.Text);
+        Assert.Equal(written, label.Text);
     }
 
     [Fact]

@@ -37,7 +37,7 @@ public class HudPictureTests
         foreach (var icon in (string[])["burn", "haste", "poison", "regen", "rage", "sleep"])
             hero.ContextData.AddStatus(new() { DisplayName = icon, IconRef = icon, Modifiers = [new(ModifierType.ModifyAttack, default, 9)] }, new() { duration = 2 });
         Look("hero", hero);
-        Assert.Equal("123K", hud.bossDamageCounter.label.Text);
+        Assert.Equal("123.5K", hud.bossDamageCounter.label.Text);
         var stats = hud.BattleCharacterInfoPanel.Object.GetAll<BattleStatsPanel>(includeInactive: false).First();
         Assert.Superset(new HashSet<string> { "54", stats.Stats[0].Value.Text }, Explain("attack", stats.Stats[0].Button));
         Assert.Contains(Explain("health", stats.HealthButton), text => text.StartsWith(stats.HealthBar.Label.Text));

@@ -12,7 +12,7 @@ public class LocalizationTests
 {
     [Theory]
     [InlineData(GameLanguages.English, "day|days", "1=day 2=days 0=days 1.2M=days")]
-    [InlineData(GameLanguages.German, "Tag|Tage", "1=Tag 1.000=Tage 1,2M=Tage")]
+    [InlineData(GameLanguages.German, "Tag|Tage", "1=Tag 1,000=Tage 1.2M=Tage")]
     [InlineData(GameLanguages.French, "jour|jours", "0=jour 1=jour 2=jours")]
     [InlineData(GameLanguages.Ukrainian, "день|дні|днів", "1=день 3=дні 5=днів 11=днів 12=днів 21=день 22=дні 0=днів")]
     [InlineData(GameLanguages.Turkish, "gün", "1=gün 5=gün")]
@@ -84,7 +84,7 @@ public sealed class LanguageChooserTests : IDisposable
         signals.Subscribe<LanguageChangedSignal>(signal => heard = signal.language);
         new LanguageChooser(signals).ApplyLanguage(GameLanguages.German);
         Assert.Equal(GameLanguages.German, heard);
-        Assert.Equal("Abbrechen 1.234,5", $"{"General.Cancel".Translate()} {1234.5:N1}");
+        Assert.Equal("Abbrechen Montag 1,234.5", $"{"General.Cancel".Translate()} {new DateTime(2026, 5, 4):dddd} {1234.5:N1}");
 
         Dispose();
         var nextStart = new LanguageChooser(signals);

@@ -38,7 +38,7 @@ public sealed class OfferPopupJourneyTests : IDisposable
         var (pack, diamonds) = (bargains.PackBuilder(groups: 2, choices: 2), started.Player.diamonds);
         Show(pack);
 
-        Game.Tap("12,000").Settled().Press(Key.Escape).See("Your choice*").Tap("Cancel").Settled();
+        Game.Tap("12K").Settled().Press(Key.Escape).See("Your choice*").Tap("Cancel").Settled();
         Assert.Equal((1, false), (pack.CurrentlySelectedSlot, pack.IsInPurchasableState));
         Game.Tap("30").Settled().Tap("ActionButton").Tap("Collect").Miss("Your own pack");
 

@@ -30,8 +30,8 @@ public sealed class RewardLookTests : IDisposable
     /// Each type that the game gives: amount, colour, ranks, name and icon in the cell of a list.
     static (PlayerReward Reward, string Amount, string Color, (int, int)? Ranks, string Name, string? Icon)[] Table =>
     [
-        (new(RewardType.gold, 1700), "1,700", "reward-gold", null, "Gold", "gold"),
-        (new(RewardType.gold, 5) { amountRange = new(200, 3000) }, "200-3,000", "reward-gold", null, "Gold", "gold"),
+        (new(RewardType.gold, 1700), "1.7K", "reward-gold", null, "Gold", "gold"),
+        (new(RewardType.gold, 5) { amountRange = new(200, 3000) }, "200-3K", "reward-gold", null, "Gold", "gold"),
         (new(RewardType.xp, 250), "250", "reward-player-xp", null, "XP", "xp-player"),
         (new(RewardType.diamond, 1), "", "reward-diamond", null, "Diamonds", "diamond"),
         (new(RewardType.item, 3, 936), "3", "reward-hero-soul", (3, 3), "Hero soul (rank\u00A03)", "hero-soul-3"),

@@ -56,8 +56,8 @@ public sealed class AfterBattleTests : IDisposable
     {
         ICharacter[] heroes = [.. started.Player.AllCharacters.Where(hero => !hero.IsDragon).Take(IPlayer.PARTY_MAX_SIZE)];
         var dragon = started.Get<ICharacterFactory>().CreateCharacterForPreview(RealContent.IdOf("ember"), isDragon: true);
-        var experience = heroes.ToDictionary(hero => hero.SerialId, _ => new GainedRewards(Xp: 12_900, BonusXp: 0));
-        Game.Present(Game.Victory() with { CharactersData = new(heroes, heroes, experience, Survivors: null, dragon) }).See("+12,900 XP");
+        var experience = heroes.ToDictionary(hero => hero.SerialId, _ => new GainedRewards(Xp: 9_900, BonusXp: 0));
+        Game.Present(Game.Victory() with { CharactersData = new(heroes, heroes, experience, Survivors: null, dragon) }).See("+9,900 XP");
 
         var gains = Game.Shown<ReasonStageVictory>()!.characterViews.Select(view => (view.Object.Position.X, Width: view.xpText.Object.Size.X)).Order().ToList();
         Assert.All(gains.Zip(gains.Skip(1)), pair => Assert.True(pair.Second.X - pair.First.X > pair.First.Width + 5));

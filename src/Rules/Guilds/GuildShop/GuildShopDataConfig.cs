@@ -25,18 +25,20 @@ public sealed class GuildShopDataConfig
     public IReadOnlyList<GuildShopItemData> DragonFoodItems { get; init; } = [];
     public IReadOnlyList<GuildShopItemData> Items { get; init; } = [];
 
+    /// Its packs, in their order.
+    public IReadOnlyList<OfferData> Offers { get; init; } = [];
+
     /// A limit of 0 is none.
     public sealed record GuildShopItemData(ShopItemSingleData Item, int Limit = 0, ShopItemLimitType LimitType = ShopItemLimitType.DailyPurchaseLimit);
 
     public sealed record GuildShopArtifactItemData(PlayerReward ArtifactReward, ArtifactRewardMutationData? ArtifactRewardMutationData = null);
 }
 
-/// The shop of each level, in their order, and the packs that it offers to all.
+/// The shop of each level, in their order.
 [Table("guilds/shop.json")]
 public sealed class GuildShopDataConfigProvider
 {
     public IReadOnlyList<GuildShopDataConfigProviderItem> Configs { get; init; } = [];
-    public IReadOnlyList<OfferData> Offers { get; init; } = [];
 
     /// Null for who is below them all.
     public GuildShopDataConfig? GetGuildShopDataConfig(int playerLevel) => Configs.LastOrDefault(tier => tier.MinPlayerLevel <= playerLevel)?.Config;
@@ -69,6 +71,7 @@ sealed class GuildShopCheck(GuildShopDataConfigProvider shop, PlayerRewardsPacks
         foreach (var serial in GameConsts.GuildShop.OFFER_SERIAL_IDS)
             if (packs.GetPackBySerialId(serial)?.tiers is not [_, ..] tiers || tiers.Exists(tier => tier.rewards is not [{ itemId: ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY }]))
                 yield return $"rewards/reward-packs.json: each day of the pack {serial} brings guild coins and nothing else";
-        foreach (var offer in shop.Offers.Where(offer => !GameConsts.GuildShop.OFFER_BUNDLE_IDS.Contains(offer.UniqueIdWithFallback))) yield return $"{Place}: {offer.id} is no pack of the guild's shop";
+        foreach (var offer in shop.Configs.SelectMany(tier => tier.Config.Offers))
+            if (!GameConsts.GuildShop.OFFER_BUNDLE_IDS.Contains(offer.UniqueIdWithFallback)) yield return $"{Place}: {offer.id} is no pack of the guild's shop";
     }
 }

@@ -87,6 +87,7 @@ public sealed class GuildShopDiamondPurchaseController(
             orders.Remove(order.iapId!, order.bundleId!);
             if (isBought) Deliver(order, players.LocalPlayer!, isWaiting: buyer is { ScreenClosed.IsCancellationRequested: false });
         }
+        if (!isBought && buyer != null) dialogs?.TellDeclined();
         buyer?.Answer.TrySetResult(isBought);
         if (isBought) shop.Refresh();
     }

@@ -53,11 +53,10 @@ public sealed partial class GuildShopManager
 
     IEnumerable<PlayerRewardsPackData> PacksOf(bool isForTomorrow)
     {
-        var tomorrow = Midnight.toRoundedTimestamp();
         foreach (var pack in Packs)
         {
-            pack.nextUnlock = Math.Min(pack.nextUnlock, tomorrow);            // the clock once stood ahead
-            if (pack.CanClaim(clock) != isForTomorrow) yield return pack;
+            pack.FollowClock(clock);
+            if (pack.CanClaim(clock) ? !isForTomorrow : isForTomorrow && pack.nextUnlock <= Midnight.toRoundedTimestamp()) yield return pack;
         }
     }
 

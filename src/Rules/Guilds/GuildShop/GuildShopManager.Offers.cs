@@ -8,14 +8,16 @@ namespace Game.Guilds.GuildShop;
 /// The packs from which everybody has something.
 public sealed partial class GuildShopManager
 {
-    readonly Dictionary<string, IOfferPanelViewModel> knownPanels = [];
-
     /// Copies, for what happens to them must not change the table.
-    IReadOnlyList<OfferData> Offers => field ??= [.. content.Offers.Select(offer => offer.Copy())];
+    readonly Dictionary<GuildShopDataConfig, OfferData[]> offers = [];
+    readonly Dictionary<Offer, IOfferPanelViewModel> knownPanels = [];
 
     void ShowOffers(IPlayer player)
     {
-        if (store.IsReady) OfferPanelViewModels = content.GetGuildShopDataConfig(player.Level) is null ? [] : [.. Offers.Where(IsWanted).Select(offer => Panel(offer, player)).OfType<IOfferPanelViewModel>()];
+        if (!store.IsReady) return;
+        var shop = content.GetGuildShopDataConfig(player.Level);
+        if (shop != null && !offers.ContainsKey(shop)) offers[shop] = [.. shop.Offers.Select(offer => offer.Copy())];
+        OfferPanelViewModels = shop == null ? [] : [.. offers[shop].Where(IsWanted).Select(offer => Panel(offer, player)).OfType<IOfferPanelViewModel>()];
     }
 
     /// Not while the last one still brings coins, or is on its way.
@@ -29,6 +31,6 @@ public sealed partial class GuildShopManager
         var offer = store.RegisterOfferIAP(data);
         if (!data.wasOfferedToPlayer && offer.IsRelevantForCoreSegment(player.CoreSegment)) offer.StartOffer();
         if (!offer.IsAvailableForPurchase) return null;
-        return knownPanels.TryGetValue(offer.Id, out var known) ? known : knownPanels[offer.Id] = panels.Create(offer, OfferDesignation.Shop);
+        return knownPanels.TryGetValue(offer, out var known) ? known : knownPanels[offer] = panels.Create(offer, OfferDesignation.Shop);
     }
 }

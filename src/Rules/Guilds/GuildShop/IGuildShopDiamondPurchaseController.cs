@@ -15,4 +15,5 @@ public interface IGuildShopDiamondPurchaseController
 public interface IGuildShopPurchaseDialogs
 {
     void TellDelayed();
+    void TellDeclined();
 }

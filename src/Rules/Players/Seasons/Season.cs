@@ -50,7 +50,7 @@ public sealed class Season
         var days = DataLoader.GetRewardsPackBySerialId(daily.itemId)?.tiers?.Select(tier => tier.days).DefaultIfEmpty().Max() ?? 0;
         var lastDay = Config.EndDate.localTimeFromTimestamp().AddDays(days).toTimestamp();
         daily.var1 = (int)(lastDay / 1000);
-        offer.description = GameConsts.Shop.Offers.DailyPackWithLimitDescriptionFormat(TimeFormatter.GetFullDateDescription(lastDay));
+        offer.description = GameConsts.Shop.Offers.DailyPackWithLimitDescriptionFormat(TimeFormatter.GetShortDateDescription(lastDay));
         return offer;
     }
 }

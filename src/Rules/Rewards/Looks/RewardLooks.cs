@@ -9,6 +9,7 @@ using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Rewards.Looks;
 
@@ -24,7 +25,7 @@ public static class RewardLooks
 
         /// What stands in the corner: the range where it has one.
         public string AmountText() => reward.amountRange is { Min: > 0, Max: > 0 } range
-            ? range.Min == range.Max ? range.Min.ToGameString() : $"{range.Min.ToGameString()}-{range.Max.ToGameString()}"
+            ? range.Min == range.Max ? Written(range.Min) : $"{Written(range.Min)}-{Written(range.Max)}"
             : reward.AmountText(reward.amount);
 
         /// For any amount, as the number counts up.
@@ -36,8 +37,8 @@ public static class RewardLooks
             RewardType.LiveEventPremiumPass when amount >= 2 => $"{amount}x",
             RewardType.EmpireBuilder when amount == PERMANENT_BUILDER => "",
             RewardType.EmpireBuilder when amount >= 1 => GameConsts.Empire.FormatHiredBuilderDuration(amount, shorten: true),
-            RewardType.Glyph => amount.ToGameString(),
-            _ => amount == 1 ? "" : amount.ToGameString(),
+            RewardType.Glyph => Written(amount),
+            _ => amount == 1 ? "" : Written(amount),
         };
 
         /// Their amounts are ranks and levels, and no cell writes them.
@@ -90,10 +91,12 @@ public static class RewardLooks
 
         /// What a full bag has sold tells its price, whatever it was meant to tell.
         public ILabeledData? Label(ILabeledData? wanted) => reward is { IsArtifactReward: true, WasArtifactMarkedForSell: true }
-            ? new FloatingLabelData($"{GenericInlineTextSpriteType.GoldCoin.ToInlineSprite(spacePrefix: false)}{reward.ArtifactSellValue.ToGameString()}")
+            ? new FloatingLabelData(
+                $"{GenericInlineTextSpriteType.GoldCoin.ToInlineSprite(spacePrefix: false)}{reward.ArtifactSellValue.ToGameString(From10K)}")
             : wanted is { Label.Length: > 0 } and ({ Type: ILabeledData.LabelType.FloatingBadge } or { LabelColorName.Length: > 0 }) ? wanted : null;
     }
 
+    static string Written(int amount) => amount.ToGameString(From1K, allowRounding: false);
     static (int, int) Just(int rank) => (rank, rank);
     static string ColorOf(ObjectRarity rarity) => ColorsLibraryConsts.Character.ColorKeyForRarity(rarity);
     static string OrDefault(string? key) => string.IsNullOrEmpty(key) ? ColorsLibraryConsts.Reward.DEFAULT : key;

@@ -8,6 +8,7 @@ using Game.StaticData.Tables;
 using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Rewards.Probabilities;
 
@@ -84,7 +85,7 @@ public class RewardProbabilitiesViewModel(
     static ChanceStatsCellViewModel OtherRow(IGrouping<PlayerReward, (PlayerReward Reward, float Chance)> alike)
     {
         var (least, most) = alike.Key.ShowsRankForAmount ? (1, 1) : (alike.Min(entry => entry.Reward.amount), alike.Max(entry => entry.Reward.amount));
-        var amounts = least != most ? $"{least.ToGameString()}-{most.ToGameString()} x " : least == 1 ? "" : $"{least.ToGameString()} x ";
+        var amounts = least != most ? $"{least.ToGameString(From10K)}-{most.ToGameString(From10K)} x " : least == 1 ? "" : $"{least.ToGameString(From10K)} x ";
         return new(amounts + alike.Key.NameWithoutQuantity, alike.Sum(entry => entry.Chance)) { Reward = alike.Key.GetCopy() };
     }
 

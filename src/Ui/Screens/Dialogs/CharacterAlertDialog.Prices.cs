@@ -116,7 +116,7 @@ partial class CharacterAlertDialog : IUpdate
         itemOffer = offer;
         var item = offer.Item;
         ItemButton.Object.SetActive(true);
-        ItemButton.ShowPrice(DataLoader.GetAnyInventoryItemData(item.type, item.itemID)?.iconRef, item.itemAmount.ToGameString(), OwnsItem);
+        ItemButton.ShowPrice(DataLoader.GetAnyInventoryItemData(item.type, item.itemID)?.iconRef, item.itemAmount.InFull(), OwnsItem);
     }
 
     public void Update()
@@ -182,7 +182,7 @@ partial class CharacterAlertDialog : IUpdate
     {
         if (shownPrice == (currencyNeeded, Owned)) return;
         shownPrice = (currencyNeeded, Owned);
-        CurrencyButton.ShowPrice(IsInDiamonds ? "diamond" : "gold", currencyNeeded.ToGameString(), canPay: Owned >= currencyNeeded);
-        balance.AmountLabel.Text = Owned.ToGameString();
+        CurrencyButton.ShowPrice(IsInDiamonds ? "diamond" : "gold", currencyNeeded.InFull(), canPay: Owned >= currencyNeeded);
+        balance.AmountLabel.Text = Owned.InFull();
     }
 }

@@ -123,7 +123,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     }
 
     public void SetQuickBattleDamage(int damage)
-        => quickBattleDamageText.Text = "Guilds.Dealt".Translate(("damage", damage.ToGameString()));
+        => quickBattleDamageText.Text = GameConsts.GuildBoss.CompletionScreen.DamageDealt(damage);
 
     public void SetQuickBattleEnemiesDefeated(int enemiesDefeated)
         => quickBattleDamageText.Text = GameConsts.QuickBattle.EnemiesDefeated(enemiesDefeated);

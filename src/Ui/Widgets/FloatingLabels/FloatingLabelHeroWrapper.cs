@@ -38,7 +38,7 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
     {
         var look = BattleLabelLook.Of(labelType, amount);
         var counted = imageAmount == 0 ? null : look.Counted?.Translate(("shieldsAmount", imageAmount));
-        var text = string.Join(' ', new[] { counted ?? look.Text?.Translate(), amount == 0 ? null : amount.ToGameString() }.OfType<string>());
+        var text = string.Join(' ', new[] { counted ?? look.Text?.Translate(), amount == 0 ? null : $"{amount}" }.OfType<string>());
         var icon = look.Icon is null ? null : new IconPicture(look.Icon);
         CreateLabel(transform, IsDamageType(labelType) ? numbers : words)
             .Load(text, colors.GetColor(look.Color).ToPaint(), icon, imageAmount: imageAmount == 0 || counted != null ? null : imageAmount.ToGameString());

@@ -11,6 +11,7 @@ using Game.Widgets.Badges;
 using Game.Widgets.Pictures;
 using Infrastructure.Formatting;
 using Infrastructure.Wiring;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Widgets.ProgressBars;
 
@@ -58,7 +59,7 @@ public sealed class ProgressBarSegmentView : Component, IUpdate
 
         (hasBubble ? rewardIcon : rewardDivider).Show(RewardUtils.RewardToSprite(reward));
         var isCounted = reward is { amount: > 1, IsArtifactReward: false, IsCharacterReward: false };
-        rewardAmountText.Text = isCounted ? reward.amount.ToGameString() : "";
+        rewardAmountText.Text = isCounted ? reward.amount.ToGameString(From1K) : "";
     }
 
     public void Update()

@@ -17,6 +17,7 @@ using Infrastructure.Clocks;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Arena.Attack;
 
@@ -94,7 +95,7 @@ public sealed class BattleCardView : Component
         playerName.Says(card.playerName ?? "");
         guildTagText.Says(GuildDisplayFormatter.FormatTag(card.guildTag));
         arenaPoints.Text = card.playerArenaPoints.ToGameString();
-        partyPower.Text = card.power.ToGameString();
+        partyPower.Text = card.power.ToGameString(From1K);
         ShowFaces(card, isLog ? card.endTime : null);
         ShowPlayer(card);
 

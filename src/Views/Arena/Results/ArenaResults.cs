@@ -2,6 +2,7 @@ using Game.Analytics;
 using Game.Battles;
 using Game.Completion;
 using Game.Completion.Titles;
+using Game.Rewards;
 using Game.Screens.Dialogs;
 using Game.Shell;
 using Game.Wording;
@@ -24,16 +25,25 @@ sealed class ArenaResults(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs
     });
 
     /// They are given already. A battle that is being settled shows its own, and one that begins isn't covered.
-    public void ShowLateBarrels(ArenaMode mode)
+    public void ShowLateMilestones(ArenaMode mode)
     {
         if (settling > 0 || overlay.IsDisplaying()) return;
-        if (mode.Manager.TakeLateBarrels() is [_, ..] barrels) signals.TryFire(new ShowCompletionScreenSignal(new ContainerRewardCompletionScreenPayload(barrels)));
+        ShowMilestones(mode.Manager.TakeLateMilestones(), signals);
+    }
+
+    /// Barrels first. A screen without rewards doesn't open.
+    public static void ShowMilestones(IReadOnlyList<ArenaPayment> payments, IProjectContextSignalBus signals)
+    {
+        signals.TryFire(new ShowCompletionScreenSignal(
+            new ContainerRewardCompletionScreenPayload([.. payments.Select(payment => payment.Barrel).OfType<ResolvedContainerReward>()])));
+        signals.TryFire(new ShowCompletionScreenSignal(
+            CompletionScreenPayloadCreator.StaticCreatePayloadForRewards([.. payments.Select(payment => payment.PlainReward).OfType<PlayerReward>()])));
     }
 
     static RuzOriCompletionScreenPayload CreatePayload(ArenaMode mode, BattleInfo battle, ArenaBattleEnd end)
     {
         var isVictory = end.Result == BattleResult.Win;
-        return new(mode, new(mode.Stats.Tiers, end.OldScore, end.ScoreDelta), end.Payment?.Barrel)
+        return new(mode, new(mode.Stats.Tiers, end.OldScore, end.ScoreDelta), end.Payment)
         {
             Battle = battle,
             IsVictory = isVictory,
@@ -93,8 +103,8 @@ sealed class ArenaResults(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs
     /// In another tier wait other opponents.
     async Task FollowTier(ArenaMode mode, ArenaBattleEnd end)
     {
-        if (mode.Tiers.GetCurrentTierForScore(end.OldScore) is not { } before || mode.Tiers.GetCurrentTierForScore(end.NewScore) is not { } after || before.Type == after.Type) return;
-        analytics.ReportTierChange(before.Type, after.Type, isPromotion: end.NewScore > end.OldScore);
+        if (mode.Tiers.TierModels.FindTierChange(end.OldScore, end.NewScore) is not var (before, after)) return;
+        analytics.ReportTierChange(before, after, isPromotion: end.NewScore > end.OldScore);
         await mode.Manager.GeneratePotentialBattles(CancellationToken.None);
     }
 }

@@ -95,9 +95,9 @@ public sealed class RuzOriCompletionView : OutcomeView
     /// The barrel that this win has filled comes next.
     void Leave()
     {
-        var barrel = payload.Barrel;
+        var payment = payload.Payment;
         HandleOnClosed();
-        if (barrel is not null) signals.TryFire(new ShowCompletionScreenSignal(new ContainerRewardCompletionScreenPayload([barrel])));
+        if (payment is not null) ArenaResults.ShowMilestones([payment], signals);
     }
 }
 

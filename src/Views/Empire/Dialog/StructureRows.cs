@@ -17,6 +17,7 @@ using Game.Workshops.Jobs;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using static Game.Empire.RequirementViewType;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Empire.Dialog;
 
@@ -30,7 +31,7 @@ public sealed class StructureRows(IEmpireManager empire, IStructureRequirementGe
     {
         if (need.requirementType == PlayerLevel) Tell("Empire.Missing.PlayerLevel".Translate(("level", need.amountRequired)), "xp-player");
         else if (need.IsResourceType && !router.Leads(new GenericGetMoreRequestedSignal(need.requirementType.ToGetMoreType(), false, need.amountRequired)))
-            Tell($"Empire.Missing.{need.requirementType}".Translate(("amount", (need.amountRequired - need.currentAmount).ToGameString())), Goods(need.requirementType).Icon);
+            Tell($"Empire.Missing.{need.requirementType}".Translate(("amount", need.amountRequired - need.currentAmount)), Goods(need.requirementType).Icon);
         else getHandler.HandleStructureRequirementGet(need);
 
         static void Tell(string text, string icon) => CharacterAlertDialog.LoadDialog(text, "Empire.Missing.Title".Translate(), spriteImage: new IconPicture(icon));
@@ -52,8 +53,10 @@ public sealed class StructureRows(IEmpireManager empire, IStructureRequirementGe
         var nameStyle = Letters.Strong(26) with { Color = isMet || need.IsResourceType ? Palette.Reading : Palette.Worse };
         row.Text(name, nameStyle).Aligned(Align.Start).AutoSize(17).Left(width - (need.IsResourceType ? 440 : 270), 50, x: 76, y: 2);
 
-        var have = SheetWords.Colored(need.currentAmount.ToGameString(), isMet ? Palette.Better : Palette.Worse);
-        var amounts = need.IsResourceType ? have + SheetWords.Colored($"/{need.amountRequired.ToGameString()}", Palette.Quiet) : have;
+        var have = SheetWords.Colored(
+            need.IsResourceType ? need.currentAmount.ToGameString(From1K, allowRounding: false) : $"{need.currentAmount}",
+            isMet ? Palette.Better : Palette.Worse);
+        var amounts = need.IsResourceType ? have + SheetWords.Colored($"/{need.amountRequired.ToGameString(From1K)}", Palette.Quiet) : have;
         row.Text(amounts, Letters.Strong(26)).Rich().Aligned(Align.End).AutoSize(20).Right(need.IsResourceType ? 228 : 58, 50, x: -134, y: 2);
 
         if (isMet) row.Icon(ConstructionIconsData.RequirementsMet, 48).Right(x: -34, y: 2);

@@ -47,7 +47,6 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     [Inject] readonly IErrorDialogs errorDialogs = null!;
     [Inject] readonly ILocalLoadingOverlayProvider overlayProvider = null!;
     SceneObject? figure;
-    bool isOpening;
 
     public required SceneObject scenery { get; init; }
     public required SceneObject titlePlace { get; init; }
@@ -94,7 +93,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         ListenWhileOn(() => viewModel.OnDataLoaded += Show, () => viewModel.OnDataLoaded -= Show);
         ListenWhileOn(() => reports.OnBattleReported += Load, () => reports.OnBattleReported -= Load);
         ListenWhileOn(() => connection.OnInternetConnectionChanged += LookAgain, () => connection.OnInternetConnectionChanged -= LookAgain);
-        isOpening = true;
+        rows.Object.Get<Scroll>()!.ScrollToTop();
         Load();
     }
 
@@ -133,8 +132,6 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         foreach (var difficulty in GuildBossDifficultyExtensionMethods.ORDERED)
             if (viewModel.BossAt(difficulty) is { } boss) rows.Child($"{difficulty}").Top(650, GuildBossListItem.Height).Add(new GuildBossListItem { difficulty = difficulty, boss = boss, screen = this });
         ShowSets(viewModel.PossibleArtifactSets);
-        if (isOpening) rows.Object.Get<Scroll>()!.ScrollToRow((int)viewModel.NextDifficulty, rows.Object.Children.Count);
-        isOpening = false;
     }
 
     /// One stands for all of its group.

@@ -12,6 +12,7 @@ using Infrastructure.Chance;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Guilds.Editing;
 
@@ -88,7 +89,7 @@ public sealed class GuildInfoForm : Component
         GuildData = guild.GetDraft();
         didUserEditTagManually = !string.IsNullOrEmpty(GuildData.tag);
         nameInput.Text = GuildData.displayName ?? "";
-        descriptionInput.Text = GuildData.description ?? "";
+        descriptionInput.Text = GuildData.description = (GuildData.description ?? "").ReplaceLineEndings(" ");        // once it could have lines
         tagInput.Text = GuildData.tag ?? "";
         TryAutoFillTagFromName();
         maxAllowedPower = PowerCalculationHelper.CalcArmyStrength(players.LocalPlayer?.AllCharacters, players.LocalPlayer?.AllDragons);
@@ -184,7 +185,7 @@ public sealed class GuildInfoForm : Component
     void RefreshDisplay()
     {
         type.Input.Text = GuildData.joinType.ToDisplayString() ?? "";
-        power.Input.Text = GuildData.requiredPower.ToGameString();
+        power.Input.Text = GuildData.requiredPower.ToGameString(From10K);
         autoKickOut.Input.Text = GuildData.totalDaysToAutoKick.ToDisplayString();
         (power.Left.Interactable, power.Right.Interactable) = (GuildData.requiredPower > 0, CanRaisePower);
         banner.DisplayBanner(GuildData.banner);

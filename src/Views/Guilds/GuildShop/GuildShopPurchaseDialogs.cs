@@ -6,6 +6,11 @@ namespace Game.Guilds.GuildShop;
 
 sealed class GuildShopPurchaseDialogs : IGuildShopPurchaseDialogs
 {
+    const int DeclinedReason = 10;
+
     public void TellDelayed() => CharacterAlertDialog.LoadDialog(GameConsts.Shop.PurchaseDelayedMessage, GameConsts.Shop.PurchaseDelayedTitle, "General.Done".Translate(),
         sentiment: CharacterAlertDialog.DialogSentiment.Positive);
+
+    public void TellDeclined()
+        => CharacterAlertDialog.LoadErrorDialog(GameConsts.Shop.PURCHASE_FAILED_UNKNOWN_MESSAGE(DeclinedReason), GameConsts.Shop.PurchaseErrorRetryTitle);
 }

@@ -9,6 +9,7 @@ using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Guilds.List;
 
@@ -58,7 +59,7 @@ public sealed class GuildListItem : Component
     public void DisplayGuild(GuildItemData guild)
     {
         displayedGuild = guild;
-        if (powerContainer.SetActiveState(guild.requiredPower > 0)) powerText.Text = guild.requiredPower.ToGameString();
+        if (powerContainer.SetActiveState(guild.requiredPower > 0)) powerText.Text = guild.requiredPower.ToGameString(From10K);
         nameText.Says(GuildDisplayFormatter.FormatNameWithTag(guild.displayName, guild.tag));
         membersText.Text = MembersText(guild.memberCount);
         ShowDoor();

@@ -6,6 +6,7 @@ using Game.Guilds.Banners;
 using Game.Guilds.List;
 using Game.Kit;
 using Infrastructure.Formatting;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Guilds.Profile;
 
@@ -52,7 +53,7 @@ public sealed class GuildDetailedInfoPanel : Component
         membersText.Text = guild.memberCount < 0 ? "" : GuildListItem.MembersText(guild.memberCount);
         typeText.Text = guild.joinType < 0 ? "" : guild.joinType.ToDisplayString() ?? "";
         typeIcon.ShowIcon(guild.joinType == GuildJoinType.Open ? "unlock" : "lock");
-        requiredPowerText.Text = guild.requiredPower < 0 ? "" : guild.requiredPower.ToGameString();
+        requiredPowerText.Text = guild.requiredPower < 0 ? "" : guild.requiredPower.ToGameString(From10K);
     }
 
     internal static Label Fact(IPlaced root, float x, float y, string icon) => Fact(root, x, y, icon, out _);

@@ -12,6 +12,7 @@ using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Guilds.Profile;
 
@@ -73,7 +74,8 @@ public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
         RefreshJoinButtonStatus();
         if (isFull) joinButton.Text = requestInviteButton.Text = "Guilds.GuildIsFull".Translate();
         else if (!viewModel.IsInvite && Guild.requiredPower >= 1 && Power() < Guild.requiredPower)
-            (requestInviteButton.Text, requestInviteButton.Interactable) = ($"{"Guilds.MinPower".Translate()} {Guild.requiredPower.ToGameString()}", false);
+            (requestInviteButton.Text, requestInviteButton.Interactable) =
+                ($"{"Guilds.MinPower".Translate()} {Guild.requiredPower.ToGameString(From10K)}", false);
         else if (asked.Contains(Guild.guildId)) (requestInviteButton.Text, requestInviteButton.Interactable) = ("Guilds.Applied".Translate(), false);
 
         guildInfoPanel.DisplayGuild(Guild);

@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Typography;
 using Infrastructure.Formatting;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
+using static Infrastructure.Formatting.NumbersExtensionMethods;
 
 namespace Game.Heroes.Displays;
 
@@ -11,9 +13,9 @@ public sealed class Power : Component
     public required SceneObject icon { get; init; }
 
     /// Below 0 it isn't known, and nothing is shown.
-    public void DisplayPower(int power)
+    public void DisplayPower(int power, GameStringShortenFormatCondition shorten = From100K)
     {
-        powerText.Text = power < 0 ? "" : power.ToGameString();
+        powerText.Text = power < 0 ? "" : power.ToGameString(shorten);
         icon.SetActive(power >= 0);
     }
 }

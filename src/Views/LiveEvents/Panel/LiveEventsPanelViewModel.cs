@@ -82,7 +82,7 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
         : liveEvent.Progress.UnclaimedCount + services.GuildEvents.GetClaimableGuildTiersCount(liveEvent);
 
     /// Until it begins, or else until it ends.
-    public string TimerLeftText => $"{(HasStarted ? "General.EndsIn" : "General.StartsIn").Translate()} ";
+    public string TimerLeftText => $"{(HasStarted ? "LiveEventsScreen.EndsIn" : "LiveEventsScreen.StartsIn").Translate().With(':')} ";
     public bool ShouldShowTimer => TimerRefreshMethod() >= 1 || liveEvent.IsEnded;
 
     // Points.
@@ -98,17 +98,18 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     public string PointsText => this switch
     {
         { ShowsGuildProgress: true } => $"{"LiveEvents.Guild.Tab.Guild".Translate().With(':')} "
-            + (services.GuildEvents.IsGuildTotalKnown(liveEvent) ? $"{GuildTotal.ToGameString()}/{GuildFinalTarget.ToGameString()}" : "-"),
+            + (services.GuildEvents.IsGuildTotalKnown(liveEvent) ? $"{GuildTotal.ToGameString()} / {GuildFinalTarget.ToGameString()}" : "-"),
         { ShouldShowJoinGuild: true } => "LiveEvents.Guild.Panel.JoinGuild".Translate(),
-        { IsDeck: false, LiveEvent.IsPersonal: true } => $"{"LiveEventsScreen.Points".Translate().With(':')} {Scores.Points.ToGameString()}/{Scores.Cap.ToGameString()}",
-        _ => $"{"LiveEventsScreen.Points".Translate().With(':')} {Scores.Points.ToGameString()}",
+        { IsDeck: false, LiveEvent.IsPersonal: true } =>
+            $"{"LiveEventsScreen.Points".Translate().With(':')} {Scores.Points.ToGameString()} / {Scores.Cap.ToGameString()}",
+        _ => $"{"LiveEventsScreen.Points".Translate().With(':')} {Scores.Points}",
     };
 
     /// Where the guild has the first bar, the player has a second.
     public bool ShouldShowPersonalPoints => ShowsGuildProgress && liveEvent.PersonalTiers.Count > 0 && !ShouldShowCompletedContainer;
     public float PersonalSliderValue => ShouldShowPersonalPoints ? Share(Scores.Points, Scores.Cap) : 0;
     public string PersonalPointsText => ShouldShowPersonalPoints
-        ? $"{"LiveEvents.Guild.Tab.Personal".Translate().With(':')} {Scores.Points.ToGameString()}/{Scores.Cap.ToGameString()}"
+        ? $"{"LiveEvents.Guild.Tab.Personal".Translate().With(':')} {Scores.Points.ToGameString()} / {Scores.Cap.ToGameString()}"
         : "";
 
     public GuildPointsFreshness GuildPointsFreshness => !ShowsGuildProgress || !liveEvent.IsLive ? GuildPointsFreshness.UpToDate

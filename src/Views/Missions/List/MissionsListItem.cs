@@ -22,6 +22,7 @@ using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Missions.List;
 
@@ -180,7 +181,8 @@ public sealed class MissionsListItem : Component
         var shown = quest.CanAccumulateOverflowProgress() ? count : Math.Min(count, target);
         progressSlider.Part = Math.Min(count, target).AdjustedVisualProgressValue(target) / (float)target;
         progressSlider.Color = count < target ? BarColor.Experience : BarColor.Ally;
-        progressSlider.Label.AutoSize(12).Text = $"{shown.ToGameString()}/{target.ToGameString()} {GameConsts.GeneralStrings.Completed}";
+        progressSlider.Label.AutoSize(12).Text =
+            $"{shown.ToGameString(From10K, allowRounding: false)}/{target.ToGameString(From10K)} {GameConsts.GeneralStrings.Completed}";
     }
 
     /// Who has to come has nowhere to go.

@@ -15,6 +15,7 @@ using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 using static Game.Missions.SideQuestType;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Missions.Toasts;
 
@@ -51,7 +52,7 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
         completionCheckmark.SetActive(false);
         rewardCells.Show(rewards);
 
-        var bar = new GenericAnimatedSliderViewModel(new(0, target, before, textFormat: $"{{0:N0}}/{target.ToGameString()}"), animationSpeed: 2);
+        var bar = new GenericAnimatedSliderViewModel(new(0, target, before, textFormat: $"{{0:N0}}/{target.ToGameString(From10K)}"), animationSpeed: 2);
         questProgressSlider.Init(bar);
         var isDone = quest.status is QuestStatus.Completed or QuestStatus.Claimed;
         var mine = ++showing;

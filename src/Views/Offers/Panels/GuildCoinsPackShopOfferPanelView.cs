@@ -10,6 +10,7 @@ using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Offers.Panels;
 
@@ -114,8 +115,9 @@ public class GuildCoinsPackShopOfferPanelView : AbstractOfferPanelView<OfferPane
             ("daysAmount", Days));
 
         static PlayerReward? FirstDayOf(PlayerRewardsPackData pack) => pack.tiers?.Find(tier => tier is { days: 1, rewards: [_, ..] })?.rewards![0];
-        static string Amount(PlayerReward? reward) => (reward?.amount ?? 0).ToGameString();
-        static string Sum(PlayerRewardsPackData pack) => (pack.tiers ?? []).SelectMany(tier => tier.rewards ?? [])
-            .Where(reward => reward is { IsItem: true, itemId: ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY }).Sum(reward => reward.amount).ToGameString();
+        static string Amount(PlayerReward? reward) => Written(reward?.amount ?? 0);
+        static string Sum(PlayerRewardsPackData pack) => Written((pack.tiers ?? []).SelectMany(tier => tier.rewards ?? [])
+            .Where(reward => reward is { IsItem: true, itemId: ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY }).Sum(reward => reward.amount));
+        static string Written(int coins) => coins.ToGameString(From1K, allowRounding: false);
     }
 }

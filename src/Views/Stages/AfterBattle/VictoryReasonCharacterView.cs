@@ -12,6 +12,7 @@ using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Stages.AfterBattle;
 
@@ -83,7 +84,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     void Count(float part)
     {
         var amount = (int)MathF.Ceiling(part * part * (3 - 2 * part) * gain);
-        if (amount != counted) xpText.Text = $"+{(counted = amount).ToGameString()} {"Consumables.Xp.Name".Translate()}";
+        if (amount != counted) xpText.Text = $"+{(counted = amount).ToGameString(From10K)} {"Consumables.Xp.Name".Translate()}";
     }
 
     void Fill(ICharacter hero)

@@ -17,6 +17,7 @@ using Game.Tutorials.Tags;
 using Game.Widgets.Backgrounds;
 using Game.Widgets.Badges;
 using Game.Widgets.Timers;
+using Infrastructure.Formatting;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 using static Game.Summons.List.SummonListItemViewModel;
@@ -79,7 +80,7 @@ public sealed class SummonListItemView : Component
         descText.Says(config.DescriptionText);
         iconGround.Show(new CellGround(tone));
         iconImage.ShowIcon(definitions.SafelyGetIcon(config.iconSpriteIndex));
-        notificationController.SetDynamicWidthNotificationText(viewModel.PossibleSummonsCount > 0 ? PanelNotificationController.FormatNumberedNotification(viewModel.PossibleSummonsCount) : "");
+        notificationController.SetDynamicWidthNotificationText(viewModel.PossibleSummonsCount > 0 ? viewModel.PossibleSummonsCount.ToGameString() : "");
         if (textTimer.Object.SetActiveState(config.HasTimeLimit && SecondsLeft() > 0)) textTimer.SetRefreshMethod(SecondsLeft, onTimerFinished: () => expired?.Invoke(summon), isStrict: true);
         RefreshPanelState();
 

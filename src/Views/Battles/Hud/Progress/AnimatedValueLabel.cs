@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Typography;
 using Infrastructure.Formatting;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Battles.Hud.Progress;
 
@@ -12,7 +13,7 @@ public sealed class AnimatedValueLabel : Component, IUpdate
     public required Label label { get; init; }
     public float animationDuration { get; init; } = .5f;
 
-    public static string GetText(float value) => ((long)Math.Round(value)).ToGameString();
+    public static string GetText(float value) => ((long)Math.Round(value)).ToGameString(From10K, allowRounding: false);
 
     public void AnimateToValue(float newValue) => (start, goal, elapsed) = (shown, newValue, 0);
     public void ResetLabel() => SetValue(0);
