@@ -33,6 +33,9 @@ public static class StringLocalizationExtensionMethods
             _ => $"{term}{mark}",
         };
 
+        /// By the rules of the language: "İPTAL", "SCHLIESSEN".
+        public string InCapitals() => term.Replace("ß", "ss").ToUpper(Texts.Language.GetCulture());
+
         /// For a text that is no key.
         public string ApplyParams(params ReadOnlySpan<TextValue> values) => Placeholders.Fill(term, Texts.Language, values);
     }

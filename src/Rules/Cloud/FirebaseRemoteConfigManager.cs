@@ -35,11 +35,8 @@ public sealed class FirebaseRemoteConfigManager(ICloud cloud, IFrames frames, IP
             VududuzLogger.LogWarning($"Could not fetch firebase remote config - using defaults, reason: {e.Message}");
         }
 
-        if (AllowFetched)                                         // else what an earlier run has heard still holds
-        {
-            client?.SetMixpanelEnabledFromRemoteConfig(values.MixpanelClientEnabled);
-            analytics.TrackOfferPopupAndGiftExperiment(values.ShouldAllowFreeGiftsOnOffers, values.LoginToFirstOfferPopupIntervalSeconds, values.OffersPopupDelaySeconds);
-        }
+        if (AllowFetched) client?.SetMixpanelEnabledFromRemoteConfig(values.MixpanelClientEnabled);        // else what an earlier run has heard still holds
+        analytics.TrackOfferPopupAndGiftExperiment(values.ShouldAllowFreeGiftsOnOffers, values.LoginToFirstOfferPopupIntervalSeconds, values.OffersPopupDelaySeconds);
         signals.TryFire(new ValuesFetchedSignal());
         listeners?.Invoke(values);
         listeners = null;

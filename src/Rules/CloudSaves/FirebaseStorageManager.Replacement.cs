@@ -76,7 +76,10 @@ public sealed partial class FirebaseStorageManager
             }
             saver.Save(played);                                   // what is put aside holds all that was played here
         }
-        return saver.ReplaceBy(save, SaveSyncUtils.IsSaveVersionEqualTo(save, AppVersion.Text)) ? null : "local_write_failed";
+        var isOfThisVersion = SaveSyncUtils.IsSaveVersionEqualTo(save, AppVersion.Text);
+        if (!saver.ReplaceBy(save, isOfThisVersion)) return "local_write_failed";
+        if (isOfThisVersion && players.LocalPlayer?.savedData is { } replaced) SaveSyncUtils.CompareSaveDatas(new(replaced), new(save), analytics);
+        return null;
     }
 
     string ReportMismatch(string mismatches, MetaData theirs, MetaData ours)

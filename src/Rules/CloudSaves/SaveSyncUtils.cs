@@ -17,7 +17,7 @@ public static class SaveSyncUtils
         ("FreePurchases", values => values.freePurchaseAmount),
     ];
 
-    /// The first value that differs decides; gold only between saves with the same counter.
+    /// The first value that differs decides; gold only between saves with the same counter. Analytics hear of it where one has replaced the other.
     public static MetadataEquality CompareSaveDatas(ValuesDump localData, ValuesDump newData, IAnalyticsManager? analytics = null)
     {
         var result = MetadataEquality.Equal;

@@ -56,7 +56,7 @@ public sealed class StartupComparison(
         if (localSave == null) return (takeOver, metaData.Count > 0 ? "Local data invalid" : "No local data");
 
         var (local, remote) = (new ValuesDump(localSave), new ValuesDump(metaData));
-        return (syncBase.ResolveWithSyncBase(me, SaveSyncUtils.CompareSaveDatas(local, remote, analytics), local, remote, metaData.DeviceGuid, "Load"), "Cloud data is newer");
+        return (syncBase.ResolveWithSyncBase(me, SaveSyncUtils.CompareSaveDatas(local, remote), local, remote, metaData.DeviceGuid, "Load"), "Cloud data is newer");
     }
 
     async Task<Outcome> Download(string me, MetaData metaData, PlayerSaveData? local, string reason)
@@ -68,7 +68,9 @@ public sealed class StartupComparison(
 
         var remoteTime = save.playerData.lastSaveTime;
         if (metaData.IsForcedBySupport && !save.playerData.userIDsHistory.Contains(me)) save.playerData.userIDsHistory.Add(me);
-        if (!saver.StartFrom(save, SaveSyncUtils.IsSaveVersionEqualTo(save, AppVersion.Text))) return Outcome.Kept;
+        var isOfThisVersion = SaveSyncUtils.IsSaveVersionEqualTo(save, AppVersion.Text);
+        if (!saver.StartFrom(save, isOfThisVersion)) return Outcome.Kept;
+        if (isOfThisVersion && local != null) SaveSyncUtils.CompareSaveDatas(new(local), new(save), analytics);
 
         reminders?.ClearNotifications();                          // what they wait for was going on in the other save
         analytics.ReportSaveFileReplaced(local?.playerData.lastSaveTime ?? -1, remoteTime, reason);

@@ -30,7 +30,7 @@ public sealed class ShopItemSingleViewModel(ShopItemInstance item, ShopItemSingl
 
     public bool IsAdGated => item.currency == PurchaseCurrency.RewardedAd;
     public bool IsFree => item.IsFree;
-    public string PriceText => IsFree ? "General.Free".Translate().ToUpper(Texts.Language.GetCulture()) : IsAdGated ? "General.Watch".Translate() : item.priceString;
+    public string PriceText => IsFree ? "General.Free".Translate().InCapitals() : IsAdGated ? "General.Watch".Translate() : item.priceString;
     public bool ShouldShowPriceIcon => item.currency != PurchaseCurrency.Fiat && !IsFree && !IsAdGated;
 
     /// It can't be bought now.

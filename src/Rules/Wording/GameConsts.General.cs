@@ -15,7 +15,7 @@ public static partial class GameConsts
         public const float FADE_SHOP_SECTION_INTO_VIEW_DELAY_SECONDS = 0.2f;
 
         public static string WrapInRarityStyle(string text, ObjectRarity rarity) => $"<style={rarity}>{text}</style>";
-        public static string RarityNameWithStyle(ObjectRarity rarity) => WrapInRarityStyle(rarity.Translate().ToUpper(culture), rarity);
+        public static string RarityNameWithStyle(ObjectRarity rarity) => WrapInRarityStyle(rarity.Translate().InCapitals(), rarity);
 
         public static class CompletionStats
         {
@@ -46,13 +46,13 @@ public static partial class GameConsts
         public static string Pack => "General.Pack".Translate();
         public static string Close => "General.Close".Translate();
         public static string NotAvailableShort => "General.NotAvailableShort".Translate();
-        public static string Confirm => "General.Confirm".Translate();
-        public static string Attention => "General.Attention".Translate();
-        public static string Edit => "General.Edit".Translate();
+        public static string ConfirmCapitalized => Upper("General.Confirm");
+        public static string AttentionCapitalized => Upper("General.Attention");
+        public static string EditCapitalized => Upper("General.Edit");
         public static string Remove => "General.Remove".Translate();
-        public static string NoConnection => "General.NoConnection".Translate();
+        public static string NoConnectionCapitalized => Upper("General.NoConnection");
         public static string ConnectionFailed => "General.ConnectionFailedMessage".Translate();
-        public static string Cancel => "General.Cancel".Translate();
+        public static string CancelCapitalized => Upper("General.Cancel");
     }
 
     public static class UnlockValues

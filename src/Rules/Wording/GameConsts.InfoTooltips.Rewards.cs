@@ -2,8 +2,10 @@ using Game.Artifacts;
 using Game.Passes;
 using Game.Players.Boosts;
 using Game.Rewards;
+using Game.Rewards.Items;
 using Game.Stickers;
 using Infrastructure.Localization;
+using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Wording;
 
@@ -11,7 +13,25 @@ public static partial class GameConsts
 {
     public static partial class InfoTooltips
     {
-        public static (string Title, string Description) TitleAndDescriptionForReward(PlayerReward reward) => reward.rewardType switch
+        public static (string Title, string Description) TitleAndDescriptionForReward(PlayerReward reward)
+        {
+            var (name, description) = Tell(reward);
+            return (IsToldInCapitals(reward) ? name.InCapitals() : name, description);
+        }
+
+        /// What a list calls it.
+        public static string NameOf(PlayerReward reward) => Tell(reward).Name;
+
+        static bool IsToldInCapitals(PlayerReward reward) => reward.rewardType switch
+        {
+            RewardType.gold or RewardType.diamond or RewardType.XpBoost => true,
+            RewardType.item => reward.itemId is ITEM_ID_UNCOMMON_SUMMON_CURRENCY or ITEM_ID_PREMIUM_SUMMON_CURRENCY or ITEM_ID_VALOR_SUMMON_CURRENCY
+                || reward.itemData?.type is PurchaseableItemTypes.TalentItem or PurchaseableItemTypes.HeroSoul or PurchaseableItemTypes.Potion
+                    or PurchaseableItemTypes.XpTome or PurchaseableItemTypes.PillarsCurrency,
+            _ => false,
+        };
+
+        static (string Name, string Description) Tell(PlayerReward reward) => reward.rewardType switch
         {
             RewardType.PassPoints => OfPass(reward, "Pass.MissionPoints.Tooltip.Title", "Pass.MissionPoints.Tooltip.Desc"),
             RewardType.PremiumPass => OfPass(reward, "Pass.PremiumPass.Tooltip.Title", "Pass.PremiumPass.Tooltip.Desc"),
@@ -19,7 +39,7 @@ public static partial class GameConsts
             RewardType.GlobalBonus when reward.PassType is PassType.BattlePass or PassType.DragonPass
                 => OfPass(reward, $"Consumables.GlobalBonus.{reward.PassType}.Tooltip.Title", $"Consumables.GlobalBonus.{reward.PassType}.Tooltip.Description"),
             RewardType.LiveEventPremiumPass => ("LiveEvent.BoostReward.Tooltip.Title".Translate(), "LiveEvent.BoostReward.Tooltip.Description".Translate()),
-            RewardType.EmpireBuilder or RewardType.dailyPack => (reward.DisplayName, Describe(reward)),
+            RewardType.EmpireBuilder or RewardType.dailyPack or RewardType.XpBoost => (reward.DisplayName, Describe(reward)),
             _ => (reward.NameWithoutQuantity, Describe(reward)),
         };
 

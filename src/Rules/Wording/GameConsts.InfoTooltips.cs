@@ -138,7 +138,7 @@ public static partial class GameConsts
         static string Written(int number) => number.InFull();
 
         static string Name(CharacterClasses characterClass)
-            => $"{ClassSpriteName(characterClass)}<style=\"{characterClass}\">{characterClass.Translate().ToUpper(Texts.Language.GetCulture())}</style>";
+            => $"{ClassSpriteName(characterClass)}<style=\"{characterClass}\">{characterClass.Translate().InCapitals()}</style>";
 
         static CharacterClasses Related(CharacterClasses characterClass, CharacterClassRelation relation)
             => CharacterClassesExtensions.VALUES.FirstOrDefault(other => characterClass.RelationTo(other) == relation);

@@ -13,6 +13,6 @@ public static partial class GameConsts
     public static string AnOrAn(string? word) => word is [var first, ..] && "aeiouAEIOU".Contains(first) ? "an" : "a";
 
     static CultureInfo culture => Texts.Language.GetCulture();
-    static string Upper(string key) => key.Translate().ToUpper(culture);
+    static string Upper(string key) => key.Translate().InCapitals();
     static string InColor(string colorKey, string text) => $"<color=colorlib:{colorKey}>{text}</color>";
 }

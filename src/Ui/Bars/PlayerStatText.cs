@@ -62,7 +62,7 @@ public sealed class PlayerStatText : Component, IUpdate
         },
         TopPanelCurrency.MultiBattleCurrency => new()
         {
-            Title = "MultiBattle".Translate(),
+            Title = "MultiBattle".Translate().InCapitals(),
             Description = "Bars.MultiBattle.Description".Translate(("cap", multiBattles.Value.DailyTokenCap)),
             FooterCenterText = "Bars.MultiBattle.Footer".Translate(("amount", CurrentStatValue)),
         },

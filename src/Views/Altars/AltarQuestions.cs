@@ -81,20 +81,20 @@ public sealed class AltarQuestions(
         var faces = new SceneObject("Missed").Center(500, 120);
         var row = faces.Row(spacing: 12).Fill();
         foreach (var hero in missed.Take(places)) row.HeroCell(hero, width: 88).OnlySeen();
-        LoadDialog("Altars.Missed".Translate(("heroes", And(missed.Select(hero => hero.DisplayName).Distinct()))), Attention, "Altars.Sacrifice".Translate(), "Cancel",
+        LoadDialog("Altars.Missed".Translate(("heroes", And(missed.Select(hero => hero.DisplayName).Distinct()))), AttentionCapitalized, "Altars.Sacrifice".Translate(), "Cancel",
             content: faces).AskForClick().onAccept += offer;
     }
 
     public void AskAboutMega(BaseAltarViewModel altar, AllHeroesItemCellViewModel item)
     {
         var text = altar.Type == AltarType.RankUp ? "Altars.MegaSoulConfirm" : "Altars.MegaTomeConfirm";
-        LoadDialog(text.Translate(), Attention, Confirm, "Cancel", DialogSentiment.Positive).AskForClick().onAccept += () => altar.UseAlone(item);
+        LoadDialog(text.Translate(), AttentionCapitalized, ConfirmCapitalized, "Cancel", DialogSentiment.Positive).AskForClick().onAccept += () => altar.UseAlone(item);
     }
 
     public void Refuse(IPlaced place, string reason) => labels.PopQuickLabel(place, reason, playSound: true);
 
     CharacterAlertDialog AskAboutFusion(ICharacter hero) => LoadDialog(
-        "Altars.UsedForFusionDialog.Content".Translate(("name", hero.DisplayName)), Attention, "Altars.Sacrifice".Translate(), "Cancel", DialogSentiment.Negative,
+        "Altars.UsedForFusionDialog.Content".Translate(("name", hero.DisplayName)), AttentionCapitalized, "Altars.Sacrifice".Translate(), "Cancel", DialogSentiment.Negative,
         checkboxData: new("Altars.FusionDialogCheckboxText".Translate(("name", hero.DisplayName)), InitialValue: true,
             isToWarn => fusions.SetShouldIgnoreFusionWarningForCharacter(hero.BaseId, !isToWarn)));
 }

@@ -65,7 +65,7 @@ sealed class CloudDialogs(
     }
 
     void AskToDisconnect() =>
-        LoadDialog(GameConsts.Cloud.DisconnectWarning, GameConsts.Cloud.Disconnect, GameConsts.Cloud.Disconnect, "Cancel", DialogSentiment.Negative)
+        LoadDialog(GameConsts.Cloud.DisconnectWarning, GameConsts.Cloud.Disconnect, "Ok", "Cancel", DialogSentiment.Negative)
             .onAccept += connection.Disconnect;
 
     void ShowConflict(ConflictResolutionArgs conflict) => conflictDialog.Show(conflict).Forget();

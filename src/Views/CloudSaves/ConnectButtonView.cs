@@ -19,12 +19,12 @@ public sealed class ConnectButtonView : Component
 
     public void Connect() => viewModel.HandleClick(shouldTryRelinkingOnFailure: false, shouldSignInToExistingOnConflict: true);
 
-    /// Under the name that was used last. That there is none is no error worth a dialog.
+    /// Under the name that was used last.
     public void TryAutoConnect(bool doesSaveFileExist)
     {
         analytics.ReportCloudAutoConnectAttempt(doesSaveFileExist);
         (DidAutoConnect, button.Interactable, button.Text) = (true, false, "");
-        viewModel.ConnectSilently();
+        viewModel.ConnectByItself();
     }
 
     public void AutoConnectFailed()
@@ -42,6 +42,6 @@ public sealed class ConnectButtonView : Component
     void Refresh(CloudSyncStateChangedArgs args)
     {
         button.Interactable = viewModel.IsConnectButtonInteractable;
-        if (args.errorMessage != "" && !SuppressErrorDialog && !DidAutoConnect) CharacterAlertDialog.LoadErrorDialog(args.errorMessage);
+        if (args.errorMessage != "" && !SuppressErrorDialog) CharacterAlertDialog.LoadErrorDialog(args.errorMessage);
     }
 }

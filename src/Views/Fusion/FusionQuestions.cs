@@ -59,7 +59,7 @@ public sealed class FusionQuestions(
     public void AskToFuse(FusionRecipe recipe, Action fuse)
     {
         var text = fusion.IsDragonFusion ? "Fusion.ConfirmDialog.MessageDragon" : "Fusion.ConfirmDialog.Message";
-        LoadDialog(text.Translate(), "Summon.Fusion".Translate(), "Fusion.Fuse".Translate(), "Cancel", DialogSentiment.Positive,
+        LoadDialog(text.Translate(), "Summon.Fusion".Translate(), "Fusion.Fuse".Translate().InCapitals(), "Cancel", DialogSentiment.Positive,
             okStringRight: fusion.GoldCostOf(recipe).ToGameString(), acceptButtonIconSprite: "gold",
             acceptButtonRightColor: fusion.HasEnoughGoldFor(recipe) ? null : Palette.Worse).onAccept += fuse;
     }
@@ -93,7 +93,7 @@ public sealed class FusionQuestions(
         row.Icon("arrow", 44).Mirrored();
         row.HeroCell(grown, width: 104).OnlySeen();
         var text = hero.Level < grown.Level ? "Fusion.RequirementDialog.ContentWithLevel" : "Fusion.RequirementDialog.Content";
-        LoadDialog(text.Translate(("Rank", grown.Rank), ("Level", grown.DisplayLevel), ("AscensionLevel", grown.AscensionLevel)), Attention,
+        LoadDialog(text.Translate(("Rank", grown.Rank), ("Level", grown.DisplayLevel), ("AscensionLevel", grown.AscensionLevel)), AttentionCapitalized,
             "General.UpgradeVerb".Translate(), "Cancel", DialogSentiment.Positive, content: change).onAccept += () => router.Open(new AltarOpenSignal(AltarFor(hero, grown), hero));
     }
 

@@ -60,7 +60,7 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
         if (now == shown) return;
         shown = now;
         playerName.Text = player.name ?? "";
-        playerLevel.Init($"{"LevelShort".Translate().ToUpper(Texts.Language.GetCulture())} {track.Level}", Palette.Purple);
+        playerLevel.Init($"{"LevelShort".Translate().InCapitals()} {track.Level}", Palette.Purple);
         playerAvatarCell.Init(avatars.GetSelectedCharacterData(), shouldShowBadge: avatars.NewCharacterIds.Count > 0);
         playerAvatarCell.SetPrestige(player.Prestige);
         startPrestigeNotification.SetExclamationNotification(player.CanStartPrestige);

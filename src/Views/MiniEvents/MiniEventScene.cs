@@ -35,7 +35,7 @@ public static class MiniEventScene
         var host = head.Child("Host").TopRight(720, HeadHeight);
         var title = head.Child("TitlePlace").TopLeft(430, 88, x: 28, y: 96);
         var description = head.Text("", Letters.Bright(24)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(16).TopLeft(390, 92, x: 32, y: 190);
-        var timer = head.Countdown().TopLeft(x: 28, y: 290);
+        var timerPlace = head.Child("TimerPlace").TopLeft(430, 44, x: 28, y: 290);
 
         var lower = root.Child("Lower").Tall(720, top: HeadHeight);
         lower.Paint(new Darkness()).Solid().Tall(0).FromEdgeToEdge();
@@ -55,10 +55,10 @@ public static class MiniEventScene
             hostPlace = host,
             titlePlace = title,
             description = description,
-            timerVisuals = timer,
+            timerPlace = timerPlace,
             lower = lower,
             tonguesPlace = tongues,
-            seasonScheduleButton = head.ActionButton("ArenaScreen.Schedule", Palette.Blue, textSize: 24).TopLeft(170, 50, x: 204, y: 284).Hidden(),
+            seasonScheduleButton = head.ActionButton("ArenaScreen.Schedule", Palette.Blue, textSize: 24).Hidden(),
             questsTabParentObject = quests,
             completeAllMissionsListItem = CompleteAllMissionsListItem.Build(prize),
             smartScroll = list,

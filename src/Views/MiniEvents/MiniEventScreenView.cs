@@ -58,7 +58,7 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
     public required SceneObject hostPlace { get; init; }
     public required SceneObject titlePlace { get; init; }
     public required Label description { get; init; }
-    public required TextTimerVisuals timerVisuals { get; init; }
+    public required SceneObject timerPlace { get; init; }
     public required SceneObject lower { get; init; }
     public required SceneObject tonguesPlace { get; init; }
     public required ActionButton seasonScheduleButton { get; init; }
@@ -151,7 +151,8 @@ public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<S
         hostPlace.TopRight(720, head).Clear().Figure(one.Host, HostHeight).Bottom(HostHeight * 2.6f, HostHeight * 2.2f, x: 200, y: feet).Mirrored();
         titlePlace.Clear().BigTitle(viewModel.LocalizedTitle, size: 64, isAtStart: true).Fill();
         description.Text = one.LocalizedDescription;
-        timerVisuals.SetRefreshMethod(one.GetTimeRemainingSeconds);
+        var timer = timerPlace.Clear().TimeChip(one.GetTimeRemainingSeconds, $"{"General.EndsIn".Translate()} {{time}}").Left();
+        seasonScheduleButton.TopLeft(170, 50, x: 40 + timer.Object.Size.X, y: 284);
         seasonScheduleButton.Object.SetActive(viewModel.SeasonScheduleUrl != "");
         BuildTongues(viewModel.Tabs);
         Open(viewModel.SelectedTab);

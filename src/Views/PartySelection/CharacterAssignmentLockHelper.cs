@@ -4,6 +4,7 @@ using Game.Empire;
 using Game.Screens.Dialogs;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
+using static Game.Wording.GameConsts.GeneralStrings;
 
 namespace Game.PartySelection;
 
@@ -21,8 +22,8 @@ public sealed class CharacterAssignmentLockHelper(AssignmentRelease release, IEm
     void AskAboutArena(ICharacter character, Action onUnassigned)
     {
         var question = "HeroCard.LockSacrifice.ArenaRemove".Translate(("character", character.DisplayName));
-        if (release.IsLastDefender(character)) Ask(question, "General.Edit", () => arena.ShowWithTarget(IRuzOriUIController.TabType.Defense));
-        else Ask(question, "General.Remove", (() => release.FromArena(character)) + onUnassigned);
+        if (release.IsLastDefender(character)) Ask(question, EditCapitalized, () => arena.ShowWithTarget(IRuzOriUIController.TabType.Defense));
+        else Ask(question, Remove, (() => release.FromArena(character)) + onUnassigned);
     }
 
     void AskAboutStructure(ICharacter character, string structureId, Action onUnassigned)
@@ -37,9 +38,9 @@ public sealed class CharacterAssignmentLockHelper(AssignmentRelease release, IEm
         }
 
         var question = "HeroCard.LockSacrifice.StructureRemove".Translate(("character", character.DisplayName), ("structureName", structure.LocalizedName));
-        Ask(question, "General.Remove", (() => release.FromStructure(character, structureId)) + onUnassigned);
+        Ask(question, Remove, (() => release.FromStructure(character, structureId)) + onUnassigned);
     }
 
     static void Ask(string question, string yes, Action onYes) =>
-        CharacterAlertDialog.LoadDialog(question, "General.Attention".Translate(), yes.Translate(), "Cancel", CharacterAlertDialog.DialogSentiment.Positive).onAccept += onYes;
+        CharacterAlertDialog.LoadDialog(question, AttentionCapitalized, yes, "Cancel", CharacterAlertDialog.DialogSentiment.Positive).onAccept += onYes;
 }

@@ -112,7 +112,7 @@ public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataP
     {
         var (current, total) = pass.GetMissionsBracketProgress(list);
         var name = (list.IsPassDailyMission() ? "Pass.DailyMissions" : list.IsPassWeeklyMission() ? "Pass.WeeklyMissions" : "Pass.SeasonalMissions").Translate();
-        return current < 1 || total < 1 ? name : $"{name} {current}/{total}";
+        return current < 1 || total < 1 ? name : $"{name} ({current}/{total})";
     }
 }
 

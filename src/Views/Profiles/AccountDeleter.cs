@@ -13,7 +13,7 @@ namespace Game.Profiles;
 public sealed class AccountDeleter(IGameDataManager gameData, IAnalyticsManager analytics)
 {
     public void ConfirmDeleteAccount() => CharacterAlertDialog.LoadDialog(
-        DeleteAccountApproval, DeleteAccountTitle, "General.Yes".Translate(), "Cancel",
+        DeleteAccountApproval, DeleteAccountTitle, "General.Yes".Translate().InCapitals(), "Cancel",
         CharacterAlertDialog.DialogSentiment.Negative).onAccept += () => DeleteAndKillGame().Forget();
 
     /// The cloud goes first: where it can't be reached, nothing is deleted.

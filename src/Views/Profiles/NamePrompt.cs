@@ -27,7 +27,7 @@ public sealed class NamePrompt : Component
 
     static CharacterAlertDialog Refuse(string messageKey)
     {
-        var dialog = CharacterAlertDialog.LoadOkDialog(messageKey.Translate(), "General.Warning".Translate());
+        var dialog = CharacterAlertDialog.LoadOkDialog(messageKey.Translate(), "General.Warning".Translate().InCapitals());
         dialog.DisableDismissAndClose();
         return dialog;
     }
@@ -62,7 +62,7 @@ public sealed class NamePrompt : Component
 
     void Confirm(string name)
     {
-        var (text, title) = ("profile.name.changeNameConfirm".Translate(("name", Markup.Literal(name))), "profile.name.confirmNameTitle".Translate());
+        var (text, title) = ("profile.name.changeNameConfirm".Translate(("name", Markup.Literal(name))), "profile.name.confirmNameTitle".Translate().InCapitals());
         if (renaming.Price > 0)
         {
             CharacterAlertDialog.LoadDiamondsSpendDialog(renaming.Price, text, buy: () => Rename(name).Forget(), title);

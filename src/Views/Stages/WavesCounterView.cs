@@ -29,7 +29,7 @@ public sealed class WavesCounterView : Component
     public required Button button { get; init; }
     public required Label text { get; init; }
 
-    string Title => "Campaign.WavesCounter".Translate(("wavesCount", waves));
+    string Title => "Campaign.WavesCounter".Translate(("wavesCount", waves)).InCapitals();
 
     public static WavesCounterView Build(IPlaced at)
     {

@@ -106,6 +106,6 @@ public sealed class TalentTreePreview : Component
                 FooterCenterText = TierTitle(slot.Tier + 1),
             }));
         else if (talents is { IsEditable: true }) OpenTree();
-        else labels.PopQuickLabel(view, "General.Locked".Translate(), playSound: true);
+        else labels.PopQuickLabel(view, "General.Locked".Translate().InCapitals(), playSound: true);
     }
 }

@@ -29,8 +29,8 @@ public sealed class SmithyTests : IDisposable
     }
 
     [Theory]
-    [InlineData(OneLevel, "1 level", "1 level", "1Level")]
-    [InlineData(Level8, "To level 8", "Level 8", "Level8")]
+    [InlineData(OneLevel, "Upgrade 1 Level", "1 Level", "1Level")]
+    [InlineData(Level8, "Upgrade to Level 8", "Level 8", "Level8")]
     [InlineData((ArtifactAutoUpgradeOptions)5, "", "", "")]
     public void A_goal_has_a_name_for_each_place_that_tells_of_it(ArtifactAutoUpgradeOptions goal, string title, string button, string analytics) =>
         Assert.Equal((title, button, analytics), (goal.ToTitleString(), goal.ToButtonString(), goal.ToAnalyticsName()));

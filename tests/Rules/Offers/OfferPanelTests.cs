@@ -61,7 +61,7 @@ public sealed class OfferPanelTests : IDisposable
     {
         var chain = (StringCompositeOfferViewModel)bargains.Composite(StringOffer, 1, 1, 1);
         chain.Parts[0].Offer.ActivateIAP(home.Player);
-        Assert.Equal((1, "Buy now 0/1"), (chain.SelectedArrowTab, chain.Current!.BuyButtonTopText));
+        Assert.Equal((1, "Buy now (0/1)"), (chain.SelectedArrowTab, chain.Current!.BuyButtonTopText));
         chain.SelectedArrowTab = 2;
         Assert.Equal((2, "Buy the previous one first"), (chain.SelectedArrowTab, chain.Current!.BuyButtonTopText));
         chain.Parts[1].Offer.ActivateIAP(home.Player);
@@ -119,8 +119,8 @@ public sealed class OfferPanelTests : IDisposable
 
     /// What its button says, above and on it.
     [Theory]
-    [InlineData(5, PurchaseCurrency.Diamonds, 0, OfferDesignation.Shop, "Buy now 0/3", "")]
-    [InlineData(5, PurchaseCurrency.Diamonds, 2, OfferDesignation.Shop, "Buy now 2/3", "")]
+    [InlineData(5, PurchaseCurrency.Diamonds, 0, OfferDesignation.Shop, "Buy now (0/3)", "")]
+    [InlineData(5, PurchaseCurrency.Diamonds, 2, OfferDesignation.Shop, "Buy now (2/3)", "")]
     [InlineData(0, PurchaseCurrency.Diamonds, 0, OfferDesignation.Shop, "", "FREE")]
     [InlineData(0, PurchaseCurrency.Diamonds, 0, OfferDesignation.Popup, "", "To the shop")]
     [InlineData(0, PurchaseCurrency.Diamonds, 1, OfferDesignation.Shop, "", "FREE")]

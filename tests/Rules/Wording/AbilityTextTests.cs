@@ -26,7 +26,7 @@ public class AbilityTextTests
     public static TheoryData<string, CharacterAttributesBaseData> Explained => new()
     {
         { "Deals 50% damage to the target.\nInflicts Slow Poison on the target for 2 turns (75% chance).", Board.Ability(attack, Curse(75)) },
-        { "Inflicts Slow Poison on the target for 1 turn.\nNothing can change its cooldown.\nWorks only 2 times a battle.",
+        { "Inflicts Slow Poison on the target for 1 turn.\nHard Cooldown: Cannot be manipulated by external Actions.\nWorks only 2 times a battle.",
             new CharacterAbilityBaseData { Id = "", DisplayName = "", Steps = [new() { Actions = [Curse(100, duration: 1)] }], HardCooldown = true, MaxUses = 2 } },
         { "Deals 50% damage to the target.\nWorks only 3 times a turn.",
             new CharacterTalentBaseData { Id = "", DisplayName = "", Steps = [new() { Actions = [attack] }], MaxUsesPerTeamTurn = 3 } },
@@ -38,6 +38,8 @@ public class AbilityTextTests
             new CharacterAbilityBaseData { Id = "", DisplayName = "", Steps = [new() { Conditions = [new BattleStepConditionEnemyDiedDuringAction(), new BattleStepConditionXOrMoreCharactersOnField { team = ConditionCharacterTeam.Enemy, amountOfCharacters = 2 }], Actions = [attack] }] } },
         { "ATK +25%.\nCan’t move.\nImmune to Slow Poison.",
             new CharacterTraitBaseData { Id = "", DisplayName = "", Modifiers = [Modifier("ModifyAttack * 1.25"), Modifier("NoMovement")], StatusImmunities = [curse] } },
+        { "Before a new wave begins, deals 50% damage to 1 ally at random (including this fighter).", At(new BattleTriggerOnBeforeWaveStart()) },
+        { "After a new wave has begun, deals 50% damage to 1 ally at random (including this fighter).", At(new BattleTriggerOnAfterWaveStart()) },
         { "Can’t be healed.\nLasts at most 3 turns.", new CharacterStatusBaseData { DisplayName = "", Modifiers = [Modifier("NoHealing")], MaxDuration = 3 } },
         { "Twelve blows, the last with 50% damage: 50% damage!", Written("twelve blows, the last with @12-atk-dmg: @1-atk-dmg!", 12) },
         { "Ouch.\nDeals 50% damage to the target.", Written("Ouch.\n@facts", 1) },
@@ -77,6 +79,16 @@ public class AbilityTextTests
     [Fact]
     public void A_hero_tells_how_much_damage_it_does() =>
         Assert.StartsWith("Deals 50 damage", Board.Ability(attack).CreateDescription(new Board("A")['A'], formatForTooltip: false));
+
+    static CharacterAbilityBaseData At(BattleTrigger moment) => new()
+    {
+        Id = "", DisplayName = "", newTrigger = moment,
+        Steps = [new() { Actions = [new BattleAtomicActionAttack
+        {
+            damageMultiplier = .5f,
+            targetSelectionStrategy = new BattleAtomicActionTargetSelectionStrategyRandom { affectedTargetType = CharacterAbilityTargetType.Ally, amount = 1, allowSelf = true },
+        }] }],
+    };
 
     static BattleAtomicActionApplyStatus Curse(int chance, int duration = 2) => new() { targetSelectionStrategy = Board.Single, status = curse, chance = chance, duration = duration };
     static CharacterModifier Modifier(string text) => CharacterModifier.Parse(text, null);

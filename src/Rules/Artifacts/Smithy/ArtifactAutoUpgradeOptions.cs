@@ -18,9 +18,9 @@ public static class ArtifactAutoUpgradeOptionsExtensions
             : AutoUpgrade.AutoUpgradeLevelTitle(option.TargetLevel(0));
 
         /// The goal alone, for a button that says elsewhere what it does.
-        public string ToButtonString() => option is > ArtifactAutoUpgradeOptions.OneLevel and <= ArtifactAutoUpgradeOptions.Level16
-            ? $"{"General.Level".Translate()} {option.TargetLevel(0)}"
-            : option.ToTitleString();
+        public string ToButtonString() => !Enum.IsDefined(option) ? ""
+            : option == ArtifactAutoUpgradeOptions.OneLevel ? "HeroCard.Artifacts.AutoUpgradeOneLevelShort".Translate()
+            : $"{"General.Level".Translate()} {option.TargetLevel(0)}";
 
         public string ToAnalyticsName() => !Enum.IsDefined(option) ? "" : option == ArtifactAutoUpgradeOptions.OneLevel ? "1Level" : $"{option}";
     }

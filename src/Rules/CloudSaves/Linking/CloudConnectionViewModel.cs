@@ -48,7 +48,7 @@ public sealed class CloudConnectionViewModel(
         else Work(() => link.Connect(shouldTryRelinkingOnFailure, shouldSignInToExistingOnConflict), showsDialog: true).Forget();
     }
 
-    public void ConnectSilently() => Work(() => link.Connect(false, true, isSilent: true), showsDialog: false).Forget();
+    public void ConnectByItself() => Work(() => link.Connect(false, true, isSilent: true), showsDialog: true).Forget();
 
     public void Disconnect() => Work(link.Disconnect, showsDialog: false).Forget();
 

@@ -22,7 +22,7 @@ public interface ICloudConnectionViewModel
 
     void HandleClick(bool shouldTryRelinkingOnFailure, bool shouldSignInToExistingOnConflict);
     /// Under the name that was used last, without a question.
-    void ConnectSilently();
+    void ConnectByItself();
     void Disconnect();
 }
 

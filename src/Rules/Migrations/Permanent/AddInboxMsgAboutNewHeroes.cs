@@ -7,6 +7,7 @@ using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Versions;
+using static Game.Wording.GameConsts.InlineSprites;
 
 namespace Game.Migrations.Permanent;
 
@@ -39,10 +40,10 @@ sealed class AddInboxMsgAboutNewHeroes : IPermanentMigration
     }
 
     static string Introduce(CharacterBaseData character) => $"""
-        <b><link=characterById_{character.id}><style=URLLink>{character.LocalizedName.ToUpper()}</style></link></b>
-        {"General.Rarity".Translate().With(':')} {character.charValue.Translate(iconColors: DataLoader.Table<ColorsLibraryObject>())}
-        {"General.Class".Translate().With(':')} {character.classId.Translate(wrapWithIconAndLink: true)}
-        {"General.Faction".Translate().With(':')} {character.faction.Translate(wrapWithIconAndLink: true)}
-        {"General.Role".Translate().With(':')} {character.Role.Translate(wrapWithIconAndLink: true)}
+        <b><link=characterById_{character.id}><style=URLLink>{character.LocalizedName.InCapitals()}</style></link></b>
+        {HeroRarityIcon(character.charValue, DataLoader.Table<ColorsLibraryObject>())} {"General.Rarity".Translate().With(':')} {character.charValue.Translate()}
+        {ClassSpriteName(character.classId)} {"General.Class".Translate().With(':')} {character.classId.Translate()}
+        {FactionSpriteName(character.faction)} {"General.Faction".Translate().With(':')} {character.faction.Translate()}
+        {RoleSpriteName(character.Role)} {"General.Role".Translate().With(':')} {character.Role.Translate()}
         """;
 }

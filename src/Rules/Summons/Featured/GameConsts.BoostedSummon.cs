@@ -37,10 +37,10 @@ public static partial class GameConsts
         /// The long one names the faction as it is.
         public static string FactionBoostTitle(CharacterFaction faction, float boostFactor, bool isExtended)
             => (isExtended ? "Summon.FactionBoostTitleExt" : "Summon.FactionBoostTitle").Translate(
-                ("boostedFaction", isExtended ? faction.Translate() : faction.Translate().ToUpper(culture)), ("boostFactor", boostFactor.ToGameString()));
+                ("boostedFaction", isExtended ? faction.Translate() : faction.Translate().InCapitals()), ("boostFactor", boostFactor.ToGameString()));
 
         public static string BoostedFactionTooltipText(CharacterFaction faction, float boost, string color)
-            => "SummonEventTooltip.FactionBoostText".Translate(("boost", boost.ToGameString()), ("faction", InColor(color, faction.Translate().ToUpper(culture))));
+            => "SummonEventTooltip.FactionBoostText".Translate(("boost", boost.ToGameString()), ("faction", InColor(color, faction.Translate().InCapitals())));
 
         public static string MultiSummonSaleTooltipTitle(int summonsAmount) => "SummonEventTooltip.MultiSummonSaleText".Translate(("summonsAmount", summonsAmount));
 

@@ -125,6 +125,7 @@ static class ActionPhrases
         {
             AbilityBaseHealthValue.SelfMaxHealth when !isOwn => "Phrases.Share.OwnHealth",
             AbilityBaseHealthValue.SelfMaxHealth or AbilityBaseHealthValue.TargetMaxHealth => "Phrases.Share.Health",
+            AbilityBaseHealthValue.DamageInflictedPerTarget => "Phrases.Share.DamageEach",
             _ => "Phrases.Share.Damage",
         }).Say(("percent", tags.Number("hp-ratio", ActionValues.HealthPercentValue(multiplier))));
 

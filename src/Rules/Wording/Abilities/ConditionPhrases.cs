@@ -43,7 +43,7 @@ static class ConditionPhrases
         return condition switch
         {
             BattleStepConditionLastAllyAlive => "Phrases.State.Alone".Say(),
-            BattleStepConditionIsOnArenaDefendingTeam => "Phrases.State.Defending".Say(),
+            BattleStepConditionIsOnArenaDefendingTeam => GameConsts.AbilityDesc.DisadvantageKeyword("Phrases.State.Defending"),
             BattleStepConditionBattleTurnCount count => "Phrases.State.Turn".Say(("amount", count.happensIn.Of($"{count.turns}"))),
             BattleStepConditionStepsMovedDuringAction moved => "Phrases.State.Moved".Say(("tiles", moved.are.Of(Tiles(moved.steps)))),
 

@@ -18,7 +18,10 @@ public static partial class GameConsts
         ];
 
         public static string CantBeBlocked => "Abilities.Footnotes.CantBeBlocked".Translate();
-        public static string DisadvantageKeyword() => TooltipLink.To("disadvantage", "x", "HeroCard.Disadvantage".Translate());
+
+        /// Defending in the arena, in whatever words.
+        public static string DisadvantageKeyword(string key = "HeroCard.Disadvantage") => TooltipLink.To("disadvantage", "x", key.Translate());
+
         public static string DefaultSkillKeyword() => TooltipLink.To("defaultSkill", "x", "HeroCard.DefaultSkill".Translate());
         public static string TimingKeyword(BattleTiming timing) => TooltipLink.To("trigger", timing, TimingName(timing));
 

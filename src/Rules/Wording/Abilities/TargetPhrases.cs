@@ -21,8 +21,11 @@ static class TargetPhrases
             BattleAtomicActionTargetSelectionStrategyOriginalPosition => "Phrases.Target.Start".Say(),
             BattleAtomicActionTargetSelectionStrategyTargetsByScoreBase score => Measure(score).Say(("whom", One(score.affectedTargetType))),
             BattleAtomicActionTargetSelectionStrategyChain chain => "Phrases.Target.Chain".Say(("first", target), ("whom", Some(chain.affectedTargetType, chain.chainSize))),
-            BattleAtomicActionTargetSelectionStrategyRandom random => Random(random.affectedTargetType, random.treatAsSingleTarget ? 1 : random.amount),
-            BattleAtomicActionTargetSelectionStrategyRandomTargetInRange random => Random(random.affectedTargetType, Math.Max(1, random.amount)).At(InRange),
+            BattleAtomicActionTargetSelectionStrategyRandom random => (random.allowSelf ? "Phrases.Target.RandomOrSelf" : "Phrases.Target.Random")
+                .Say(("whom", Some(random.affectedTargetType, random.treatAsSingleTarget ? 1 : random.amount))),
+            BattleAtomicActionTargetSelectionStrategyRandomTargetInRange { amount: > 0 } random =>
+                "Phrases.Target.Random".Say(("whom", Some(random.affectedTargetType, random.amount))).At(InRange),
+            BattleAtomicActionTargetSelectionStrategyRandomTargetInRange all => All(all.affectedTargetType).At(InRange),
             BattleAtomicActionTargetSelectionStrategyMass mass => All(mass.affectedTargetType),
             BattleAtomicActionTargetSelectionStrategyAdjacent
             {
@@ -41,7 +44,6 @@ static class TargetPhrases
         return strategy.targetSelectionFilter?.Narrow(whom, tags) ?? whom;
 
         string Everybody() => All(strategy.AffectedTargetType!.Value).At(strategy.DescribePlace());
-        static string Random(CharacterAbilityTargetType side, int amount) => "Phrases.Target.Random".Say(("whom", Some(side, amount)));
     }
 
     /// Where it strikes, or where those appear who are called.

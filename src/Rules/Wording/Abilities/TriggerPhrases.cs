@@ -11,10 +11,8 @@ static class TriggerPhrases
     public static string Describe(this BattleTrigger trigger, TagsHolder tags) => trigger switch
     {
         BattleTriggerTechnicalOnStartedBattle => "",
-        BattleTriggerOnDefensiveBattleStart => "Phrases.Moment.Defending".Say(),
+        BattleTriggerOnDefensiveBattleStart => GameConsts.AbilityDesc.DisadvantageKeyword("Phrases.Moment.Defending"),
         BattleTriggerOnTurnXStart start => "Phrases.Moment.Turn".Say(("turn", start.turn + 1)),          // so many lie behind
-        { Timing: BattleTiming.BeforeBattleStart or BattleTiming.BattleStart } => "Phrases.Moment.BattleStart".Say(),
-        { Timing: BattleTiming.WavePrep or BattleTiming.BeforeWaveStart or BattleTiming.AfterWaveStart } => "Phrases.Moment.WaveStart".Say(),
         { Timing: { } timing } => $"Phrases.Moment.{timing}".Say(),
         BattleTriggerOnEnemyDeathByThisActor { teamTurn: not ConditionTeamTurn.Any and var turn } => $"Phrases.Moment.{turn}Turn".Say(("event", When(trigger, tags))),
         _ => When(trigger, tags),

@@ -55,9 +55,9 @@ partial class CharacterAlertDialog
         => LoadOkDialog("General.SomethingWentWrong".Translate(), "General.Attention".Translate()).Insistent();
 
     public static CharacterAlertDialog LoadNotConnectedDialog()
-        => LoadOkDialog("General.CheckConnection".Translate(), GameConsts.GeneralStrings.NoConnection).Insistent();
+        => LoadOkDialog("General.CheckConnection".Translate(), GameConsts.GeneralStrings.NoConnectionCapitalized).Insistent();
 
-    public static void ShowConnectionErrorDialog() => LoadDialog(GameConsts.GeneralStrings.ConnectionFailed, GameConsts.GeneralStrings.NoConnection);
+    public static void ShowConnectionErrorDialog() => LoadDialog(GameConsts.GeneralStrings.ConnectionFailed, GameConsts.GeneralStrings.NoConnectionCapitalized);
 
     /// Only whoever loads it can close it.
     public static CharacterAlertDialog LoadLoadingDialog(string? title, string text)

@@ -82,14 +82,14 @@ partial class CharacterAlertDialog : IUpdate
             diamondsCost,
             GameConsts.Energy.BuyEnergyWithDiamonds(energyValue, energyType, dailyPurchases, maxDailyPurchases),
             buy,
-            GameConsts.Energy.EnergyNameFromType(energyType));
+            GameConsts.Energy.EnergyNameFromType(energyType).InCapitals());
 
     public static CharacterAlertDialog LoadDiamondsNeededDialog(int totalDiamonds)
     {
         var dialog = CreateNewAlert();
         var missing = totalDiamonds - (dialog.LocalPlayer?.diamonds ?? 0);
         dialog.Init("GetMore.MissingDiamonds".Translate(("amount", missing.ToGameString())), "GetMore.MissingDiamondsTitle".Translate(),
-            dialog.HasShop ? "GetMore.GetNow".Translate() : Ok, dialog.HasShop ? GameConsts.GeneralStrings.Cancel : null, DialogSentiment.Positive);
+            dialog.HasShop ? "GetMore.GetNow".Translate() : Ok, dialog.HasShop ? GameConsts.GeneralStrings.CancelCapitalized : null, DialogSentiment.Positive);
         if (dialog.HasShop) dialog.onAccept += () => dialog.ShowShop(ShopSectionLinkType.Diamonds);
         dialog.Show();
         return dialog;

@@ -44,7 +44,7 @@ public sealed class ConfirmationDialogHelper(ITimeProvider timeProvider, ILocalP
         Func<int> costCallback, string dialogText, Action onSkipRequested, Action onStopRequested, string? dialogTitle, DialogSentiment sentiment)
     {
         var dialog = LoadUpdatableDiamondsApproveDialog(costCallback, dialogText, dialogTitle, sentiment);
-        dialog.SetRejectButtonAsNegativeAction("General.Stop".Translate(), onStopRequested);
+        dialog.SetRejectButtonAsNegativeAction("General.Stop".Translate().InCapitals(), onStopRequested);
         dialog.onAccept += onSkipRequested;
         return dialog;
     }

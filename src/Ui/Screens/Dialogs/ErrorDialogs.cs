@@ -26,7 +26,7 @@ public sealed class ErrorDialogs(ITutorialService tutorialService, IAnalyticsMan
             cancelAction?.Invoke();                               // nobody can answer: whoever waits has to go on
             return;
         }
-        dialog = LoadDialog(GameConsts.GeneralStrings.ConnectionFailed, GameConsts.GeneralStrings.NoConnection, GameConsts.GeneralStrings.Retry, "Cancel");
+        dialog = LoadDialog(GameConsts.GeneralStrings.ConnectionFailed, GameConsts.GeneralStrings.NoConnectionCapitalized, GameConsts.GeneralStrings.Retry, "Cancel");
         dialog.AcceptButton.Tone = Palette.Green;
         dialog.onReject += cancelAction;
         dialog.onAccept += () => Retry(retryAction, cancelAction).Forget();
@@ -47,7 +47,7 @@ public sealed class ErrorDialogs(ITutorialService tutorialService, IAnalyticsMan
     /// Looks long enough to be seen, and short enough to be borne.
     async Task Retry(Action? retryAction, Action? cancelAction)
     {
-        var waiting = LoadLoadingDialog(GameConsts.GeneralStrings.NoConnection, GameConsts.GeneralStrings.ConnectionFailed);
+        var waiting = LoadLoadingDialog(GameConsts.GeneralStrings.NoConnectionCapitalized, GameConsts.GeneralStrings.ConnectionFailed);
         waiting.AcceptButton.Tone = Palette.Green;
         dialog = null;
         try

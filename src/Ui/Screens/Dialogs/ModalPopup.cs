@@ -25,7 +25,7 @@ public abstract class ModalPopup : PresentableScreen
     /// As long as it is open it takes the taps, and it goes with the popup.
     public CharacterAlertDialog? alertDialog { get => field is { IsDisplayedInStack: true } ? field : null; set; }
 
-    public virtual string AnalyticsName => GetType().Name;
+    public virtual string AnalyticsName => GetType().FullName!;
     public override bool IsFullScreen => false;
 
     public void DefaultCharacterAlertDialog(string text) => SetAlertDialog(CharacterAlertDialog.LoadDefaultDialog(text));

@@ -80,7 +80,7 @@ public sealed class AbilitiesTooltipProvider(IColorsLibrary colors) : IAbilities
 
     static InfoTooltipListItem[] Levels(CharacterAbility ability)
     {
-        var level = "LevelShort".Translate();
+        var level = "LevelShort".Translate().InCapitals();
         return [.. ability.AbilityFixedData.Upgrades.Select((upgrade, i) => new InfoTooltipListItem(
             i < ability.UpgradeLevel ? AttackTypeIcons.IconUnlocked : AttackTypeIcons.IconLocked,
             $"{$"{level}{i + FirstUpgradedLevel}".With(':')} {CharacterAbilityUpgrades.GetUpgradeDescription(upgrade, ability.AbilityFixedData)}"))];

@@ -33,14 +33,14 @@ public static class CharacterTooltips
         var values = character.GetStatValuesBreakdown(statType);
         return [.. from row in breakdown
                    where row.Part is not (StatFilter.Auras or StatFilter.Statuses) || values[row.Part] != 0
-                   select new InfoTooltipListItem(null, row.Name.Translate(),
+                   select new InfoTooltipListItem(null, row.Name.Translate().InCapitals(),
                        values[row.Part].InFull().InPercent(statType.IsPercentage()))];
     }
 
     /// Wounds are of battles alone: at home the health of somebody who has grown is whole.
     public static InfoTooltipPayload CreatePayloadForStatOf(this IInfoTooltipManager tooltips, ICharacter character, CharacterStatType stat, Still? icon, SceneObject owner)
         => tooltips.CreatePayloadForStat(stat, icon, owner,
-            stat == CharacterStatType.MovementRange ? GameConsts.InfoTooltips.GetMovementTypeDescription(character.MovementType) : null,
+            stat == CharacterStatType.MovementRange ? GameConsts.InfoTooltips.GetMovementTypeDescription(character.MovementType).InCapitals() : null,
             stat == CharacterStatType.MaxHealth ? GameConsts.InfoTooltips.GetHealthDescription(character.MaxHealth, character.ContextData.Battle is null ? character.MaxHealth : character.CurrHealth) : null,
             character.GetTooltipStatListItems(stat), character.IsDragon);
 

@@ -40,7 +40,7 @@ public sealed class RewardTooltips(
     IEnumerable<InfoTooltipProperties.InfoTooltipListItem> Content(PlayerReward chest) =>
         from possible in (chests.ConvertToChanceReward(chest)?.PossibleRewards ?? []).SelectMany(part => part.Rewards)
         select new InfoTooltipProperties.InfoTooltipListItem(
-            RewardUtils.RewardToSprite(possible.reward), InfoTooltips.TitleAndDescriptionForReward(possible.reward).Title,
+            RewardUtils.RewardToSprite(possible.reward), InfoTooltips.NameOf(possible.reward),
             possible.reward.ShowsRankForAmount ? "" : possible.ToRangeText());
 
     int? Owned(PlayerReward reward)

@@ -63,7 +63,7 @@ public sealed class ArtifactDisplayView : Component
         var isRange = maxRank is not null && maxRank != artifact.rank;
         if (rankStars.Object.SetActiveState(!isRange)) rankStars.Show(ArtifactLook.Stars(artifact.rank));
         if (rankRangeText.Object.SetActiveState(isRange)) rankRangeText.RichText = $"{artifact.rank}-{maxRank}{GenericInlineTextSpriteType.StarGold.ToInlineSprite(spacePrefix: false)}";
-        if (levelText.Object.SetActiveState(artifact.level > 0)) levelText.SetText(ArtifactLook.Level(artifact.level));
+        if (levelText.Object.SetActiveState(artifact.level > 0)) levelText.SetText(artifact.level.ToString());
         glyphIndicatorIcon.Object.SetActive(artifact.HasAnyGlyphEnchant);
 
         var (hammers, most) = (minExtraSubModifiers ?? artifact.ExtraSubModifiers, maxExtraSubModifiers ?? 0);

@@ -5,7 +5,6 @@ using Game.Characters;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.StaticData.Icons;
-using Game.Wording;
 
 namespace Game.Widgets.Artifacts;
 
@@ -14,7 +13,6 @@ public sealed record ArtifactLook
 {
     const string NoSet = "help";
     static readonly ConcurrentDictionary<(ArtifactType, int), ArtifactLook> looks = [];
-    static readonly string[] levels = [.. Enumerable.Range(0, GameConsts.Artifacts.MAX_LEVEL + 1).Select(level => $"+{level}")];
     static readonly StarRow[] stars = [.. Enumerable.Range(0, 7).Select(rank => new StarRow(rank, Ascended: 0))];
 
     ArtifactLook(ArtifactType type, ArtifactSetData? set)
@@ -43,6 +41,5 @@ public sealed record ArtifactLook
     public static ArtifactLook Of(ArtifactType type, ArtifactSetData? set)
         => looks.TryGetValue((type, set?.Id ?? 0), out var look) ? look : looks[(type, set?.Id ?? 0)] = new(type, set);
 
-    public static string Level(int level) => levels[Math.Clamp(level, 0, levels.Length - 1)];
     public static Still Stars(int rank) => stars[Math.Clamp(rank, 0, stars.Length - 1)];
 }

@@ -38,7 +38,7 @@ public sealed class CharacterShardSliderView : Component
         var color = colorsLibrary.ColorForRarity(character.Rarity);
         slider.Init(new(NeededShards(character) is { } needed
             ? new(0, needed, playerShardsManager.GetShardCount(characterId), color, textFormat: GenericAnimatedSliderViewModel.DEFAULT_TEXT_FORMAT)
-            : new(0, 1, 1, color, textFormat: "General.Max".Translate().ToUpper(Texts.Language.GetCulture()))));
+            : new(0, 1, 1, color, textFormat: "General.Max".Translate().InCapitals())));
         assetSpriteHolder.LoadSprite(SpriteAddressLocator.ShardByClassName(character, nameof(shardImage)), shardImage.Show);
     }
 

@@ -72,7 +72,7 @@ public sealed class RefreshContainerView : Component, IUpdate
         shownSeconds = seconds;
         timeLeft.Text = isFree ? "Arena.GetNewEnemies".Translate() : $"{(hasAd ? "Arena.FreeRefresh" : "Arena.Free").Translate()} {TimeFormatter.DigitalClockFormatter(seconds)}";
         watchAdButton.Object.SetActive(hasAd);
-        refreshButton.Text = isFree ? GameConsts.GeneralStrings.FreeUpper : hasAd ? "" : "General.Refresh".Translate();
+        refreshButton.Text = isFree ? GameConsts.GeneralStrings.FreeUpper : hasAd ? "" : "General.Refresh".Translate().InCapitals();
         refreshButton.Tone = isFree ? Palette.Green : PurchaseCurrency.Diamonds.Tone();
         refreshButton.ShowPrice(isFree ? "auto" : "diamond", isFree ? null : $"{ArenaOpponents.DIAMONDS_COST}");
         refreshButton.Interactable = watchAdButton.Interactable = !isBusy && !opponents.IsLooking && mode.Stats.IsCycleInProgress;
@@ -104,7 +104,7 @@ public sealed class RefreshContainerView : Component, IUpdate
     Task Refresh()
     {
         if (opponents.GetSecondsUntilNextFreeRefresh() == 0) return Replace(isPaid: false);
-        LoadDiamondsSpendDialog(ArenaOpponents.DIAMONDS_COST, "Arena.RefreshAllEnemiesPrompt".Translate(), BuyOthers, "General.Refresh".Translate());
+        LoadDiamondsSpendDialog(ArenaOpponents.DIAMONDS_COST, "Arena.RefreshAllEnemiesPrompt".Translate(), BuyOthers, "General.Refresh".Translate().InCapitals());
         return Task.CompletedTask;
     }
 

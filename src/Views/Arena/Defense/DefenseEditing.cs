@@ -6,6 +6,7 @@ using Game.Currencies;
 using Game.Empire;
 using Game.PartySelection;
 using Game.Screens.Dialogs;
+using Game.Wording;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 
@@ -23,8 +24,8 @@ public sealed class DefenseEditing(
     public void EditPartyClickedHandler() => Edit(chosen: null);
 
     /// Nobody attacks who leaves his own gate open.
-    public void AskForDefense(Action chosen) => CharacterAlertDialog.LoadDialog("Arena.NoDefenseTeamMessage".Translate(), "Arena.NoDefenceTeamTitle".Translate(), "General.Edit".Translate(),
-        "Cancel", CharacterAlertDialog.DialogSentiment.Positive).onAccept += () => Edit(chosen);
+    public void AskForDefense(Action chosen) => CharacterAlertDialog.LoadDialog("Arena.NoDefenseTeamMessage".Translate(), "Arena.NoDefenceTeamTitle".Translate(), GameConsts.GeneralStrings.EditCapitalized,
+        GameConsts.GeneralStrings.CancelCapitalized, CharacterAlertDialog.DialogSentiment.Positive).onAccept += () => Edit(chosen);
 
     /// A tower that isn't built yet is shown first.
     void Edit(Action? chosen)

@@ -146,7 +146,7 @@ public sealed class ArtifactQuestions(
     {
         List<ArtifactInstanceData> worn = [];
         artifacts.PopulateEquippedArtifacts(hero, worn);
-        var dialog = LoadDialog("Altars.WearsArtifacts".Translate(("character", hero.DisplayName)), GameConsts.GeneralStrings.Attention,
+        var dialog = LoadDialog("Altars.WearsArtifacts".Translate(("character", hero.DisplayName)), GameConsts.GeneralStrings.AttentionCapitalized,
             "HeroCard.Artifacts.Remove".Translate(), "HeroCard.Artifacts.Sell".Translate(), content: Pieces(worn));
         OfferToSell(dialog, worn, _ => then());
         dialog.onAccept += () =>

@@ -59,7 +59,7 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
     {
         Init(modifier, isHighlighted);
         SetGlyphEnchant(currentEnchantDelta);
-        var full = isMax ? $"[{"General.Max".Translate().ToUpper(Texts.Language.GetCulture())}]" : null;
+        var full = isMax ? $"[{"General.Max".Translate().InCapitals()}]" : null;
         glyphEnchantText!.Style = glyphEnchantText.Style with { Color = isMax ? Palette.Yellow.Dark(.2) : Palette.Better };
         ShowNext(rangeText, full);
         upgradedValueText.Right(112, 46, x: -12, y: 2);

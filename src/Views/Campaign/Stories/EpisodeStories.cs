@@ -30,7 +30,7 @@ public sealed class EpisodeStories(
     {
         if (episodes.GetEpisodeData(EpisodeType.Story, number) is not { } episode || !written.TryGetValue($"{number}", out var steps)) return null;
         var plan = plans.Values.First(plan => plan.Episode == number);
-        var title = $"{EpisodeData.GetEpisodeNumericName(number).ToUpper(Texts.Language.GetCulture())}\n{episode.EpisodeName}";
+        var title = $"{EpisodeData.GetEpisodeNumericName(number).InCapitals()}\n{episode.EpisodeName}";
         return new(title, number, [.. steps.Select(step => step with { Figures = [.. step.Figures.Select((figure, place) => Cast(figure, place, plan))] })]);
     }
 

@@ -72,8 +72,8 @@ public sealed class RovuvodeItemView : AnimatedListItem
         panel.SimpleRewards().BottomLeft(400, 84, x: 24, y: 10).LoadRewards(dungeon.RewardIcons);
         if (hasTournament) panel.Tag("LiveEvents.Tournament".Translate(), Palette.Red).TopLeft(x: 16, y: 100).Turned(2);
         panel.Clickable().Clicked += isOpen || dungeon.AllowsDiamondUnlock ? enter : () => labels.PopQuickLabel(panel, "RovuvodeScreen.DungeonClosed".Translate(), playSound: false);
-        if (isOpen) return;
-        if (dungeon.AllowsDiamondUnlock)
+        if (isOpen) panel.Tag("RovuvodeScreen.Enter".Translate(), Palette.Green).BottomRight(x: -20, y: 22);
+        else if (dungeon.AllowsDiamondUnlock)
             panel.ActionButton("RovuvodeScreen.Open", Palette.Green, textSize: 28, "diamond", closed.Price.ToGameString()).BottomRight(206, 64, x: -14, y: 14).Clicked += enter;
         else panel.Tag("RovuvodeScreen.Closed".Translate(), Palette.Slate).BottomRight(x: -20, y: 22);
     }

@@ -120,8 +120,8 @@ public sealed class GuildBossEventListItemView : Component
     {
         var prefix = category == GuildBossCategory.DailyGuildBoss ? "Guilds.RestartIn" : state switch
         {
-            EventState.Upcoming => "General.StartsIn",
-            EventState.Active => "General.EndsIn",
+            EventState.Upcoming => "Guilds.StartsIn",
+            EventState.Active => "Guilds.EndsIn",
             _ => "Guilds.Ended",
         };
         panel.TimeChip(() => cycle.SecondsLeftIn(state, clock), $"{prefix.Translate()} {{time}}", onEnd: () => TurnSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0).TopLeft(x: 22, y: 112);

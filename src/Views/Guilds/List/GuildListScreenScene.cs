@@ -57,8 +57,8 @@ public static class GuildListScreenScene
 
             DropDown Filter(string caption, string all, IEnumerable<string> options)
             {
-                var filter = filters.DropDown([all.Translate(), .. options]);
-                filter.Caption = caption.Translate();
+                var filter = filters.DropDown([all.Translate().InCapitals(), .. options]);
+                filter.Caption = caption.Translate().InCapitals();
                 return filter;
             }
         }

@@ -106,7 +106,7 @@ public sealed class GuildMemberListItem : Component
         playerAvatarCell.actionButton.Clicked += OnItemClicked;
         starsButton.Clicked += () => tooltips.ShowTooltipUsingPayload(new(starsButton.Object, new()
         {
-            Title = "Guild.GuildActivities".Translate(),
+            Title = "Guild.GuildActivities".Translate().InCapitals(),
             Description = "Guilds.GuildActivitiesDescription".Translate(),
             TitleImage = new IconPicture("star"),
         }));

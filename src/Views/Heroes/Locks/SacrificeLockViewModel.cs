@@ -58,5 +58,5 @@ public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIContro
             leadsToWorkers ? EmpireStructureMainDialogViewModel.ASSIGNMENTS_TAB_INDEX : null, shouldFocusMap: false));
     }
 
-    static Question Elsewhere(string text, Action goThere) => new(text, Edit, Cancel, Attention, goThere);
+    static Question Elsewhere(string text, Action goThere) => new(text, EditCapitalized, CancelCapitalized, AttentionCapitalized, goThere);
 }

@@ -32,7 +32,7 @@ public sealed class VazovidiBossStageItemViewModel : ILadderRow
         ArtifactSetTooltip = PossibleArtifactSets.FirstOrDefault() is { } set ? services.Tooltips.ForSet(set) : null;
         PriceText = services.Costs.GetBattleCurrencyDataForStage(stage, difficulty).amount.ToGameString();
         MainEnemy = stage.EnemyWaves(difficulty, services.Characters, forDisplay: true)[^1].Leader();
-        Title = MainEnemy.BaseData.LocalizedName;
+        Title = stage.TitleLocalized;
     }
 
     public VazovidiMapTileData Tile { get; }

@@ -68,7 +68,7 @@ public sealed class GuildDiamondsPackShopOfferPanelView : GuildCoinsPackShopOffe
             return;
         }
         confirmationDialog = LoadDialog("Shop.Guild.DiamondsPack.Confirm".Translate(), offer.DisplayName, okStringLeft: "", "Cancel", DialogSentiment.Positive,
-            okStringRight: price.ToGameString(), okStringTop: "General.Confirm".Translate(), acceptButtonIconSprite: PriceLook.Icon(offer));
+            okStringRight: price.ToGameString(), okStringTop: GameConsts.GeneralStrings.ConfirmCapitalized, acceptButtonIconSprite: PriceLook.Icon(offer));
         confirmationDialog.onAccept += () =>
         {
             Wait(offer);

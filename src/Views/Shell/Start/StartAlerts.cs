@@ -19,8 +19,8 @@ static class StartAlerts
 
     /// A copy that is damaged won't come at the next start either: only the support can help then.
     public static void TellOfMissingSave(ISupportMail mail) => EndWith(
-        $"{"Cloud.SaveDidNotArrive".Translate()}\n{"General.GameInitError".Translate()}", title: null, "General.Support",
-        () => mail.SendSupportEmailRequested("CloudSaveRecovery", "Loading Screen"));
+        $"{"Cloud.SaveDidNotArrive".Translate()}\n{"Cloud.RestartRequired".Translate()}", GameConsts.Cloud.Attention, "General.Ok", () => SaveOnQuit.GameQuit(),
+        "General.Support", () => mail.SendSupportEmailRequested("CloudSaveRecovery", "Loading Screen"));
 
     public static CharacterAlertDialog RecommendUpdate()
     {
@@ -31,15 +31,15 @@ static class StartAlerts
         return dialog;
     }
 
-    /// The dialog stays, with its one way on and the way out.
-    static void EndWith(string text, string? title, string wayOnKey, Action wayOn)
+    /// The dialog stays, with its one way on and the way out, or another.
+    static void EndWith(string text, string? title, string wayOnKey, Action wayOn, string otherKey = "Loading.OfflineStart.Quit", Action? other = null)
     {
-        var dialog = LoadDialog(text, title, wayOnKey.Translate(), "Loading.OfflineStart.Quit".Translate(), DialogSentiment.Positive,
+        var dialog = LoadDialog(text, title, wayOnKey.Translate(), otherKey.Translate(), DialogSentiment.Positive,
             forceDialogToDisplayOnTopOfEverything: true);
         dialog.DisableDismissAndClose();
         dialog.cannotBeDismissed = true;
         dialog.onAccept += wayOn;
-        dialog.onReject += () => SaveOnQuit.GameQuit();
+        dialog.onReject += other ?? (() => SaveOnQuit.GameQuit());
     }
 
     static void OpenStore() => ClickableLink.OpenURL(WhitelistedUrl.Of("store"));

@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Game.Completion.Pieces;
 using Game.Dragons;
 using Game.Kit;
+using Infrastructure.Localization;
 
 namespace Game.Summons.Reveal;
 
@@ -39,7 +40,7 @@ public static class SummonAnimationScene
             animator = root.Add(new Animator { IsUnscaled = true }),
             buttons = buttons.Object,
             closeButton = buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122),
-            summonAgainButton = buttons.ActionButton("Summon.SummonAgain", Palette.Yellow, textSize: 50).Center(439, 122),
+            summonAgainButton = buttons.ActionButton("Summon.SummonAgain".Translate().InCapitals(), Palette.Yellow, textSize: 50).Center(439, 122),
             freeSummonButton = buttons.ActionButton("General.Continue", Palette.Yellow, textSize: 50).Center(439, 122),
             dragonShopButton = DragonShopToolbarButton.Build(page).TopRight(x: -34, y: 560),
             summonAgainButtonTooltip = SummonAgainTooltip.Build(page, y: 204),

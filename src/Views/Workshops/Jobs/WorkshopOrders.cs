@@ -45,7 +45,7 @@ public sealed class WorkshopOrders(IConfirmationDialogHelper questions, MapScree
         void Stop()
         {
             var question = LoadDialog($"{words.Keys}.{words.StopKey}.Body".Translate(), $"{words.Keys}.{words.StopKey}.Title".Translate(),
-                "General.Stop".Translate(), "General.Cancel".Translate(), DialogSentiment.Negative);
+                "General.Stop".Translate().InCapitals(), "General.Cancel".Translate(), DialogSentiment.Negative);
             question.onAccept += () => workshop.Cancel(level).Forget();
             question.onReject += () => SkipOrStop(workshop, level);
         }

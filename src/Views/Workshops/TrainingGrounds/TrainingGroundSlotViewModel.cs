@@ -56,7 +56,7 @@ public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsM
             ? ("TrainingGrounds.UpgradeSlot", GameConsts.TrainingGrounds.SlotDialogs.GetUpgradeDescriptionText(least, most), "TrainingGrounds.Upgrade")
             : ("TrainingGrounds.UnlockSlot", GameConsts.TrainingGrounds.SlotDialogs.GetUnlockDescriptionText(least, most), "TrainingGrounds.Unlock");
         CharacterAlertDialog.LoadDialog(colors.ApplyColors(text), title.Translate(), okStringLeft: "", "Cancel", CharacterAlertDialog.DialogSentiment.Positive,
-            okStringRight: cost.ToGameString(), okStringTop: deed.Translate(), acceptButtonIconSprite: "diamond",
+            okStringRight: cost.ToGameString(), okStringTop: deed.Translate().InCapitals(), acceptButtonIconSprite: "diamond",
             acceptButtonRightColor: CanPay(cost) ? null : Kit.Letters.TooDearColor).onAccept += () =>
             {
                 if (!CanPay(cost)) CharacterAlertDialog.LoadDiamondsNeededDialog(cost);

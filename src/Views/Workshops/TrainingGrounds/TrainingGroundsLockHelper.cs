@@ -1,7 +1,6 @@
 using Game.Characters;
 using Game.Screens.Dialogs;
 using Game.Wording;
-using Infrastructure.Localization;
 
 namespace Game.Workshops.TrainingGrounds;
 
@@ -10,7 +9,7 @@ public sealed class TrainingGroundsLockHelper(ITrainingGroundsManager training) 
     public bool IsLocked(ICharacter character) => training.IsCharacterTraining(character);
 
     public void ShowLockDialog(ICharacter character, Action onAccept) => CharacterAlertDialog.LoadDialog(
-        GameConsts.TrainingGrounds.LockDialogText(character), "General.Attention".Translate(), "General.Remove".Translate(), "Cancel",
+        GameConsts.TrainingGrounds.LockDialogText(character), GameConsts.GeneralStrings.AttentionCapitalized, GameConsts.GeneralStrings.Remove, "Cancel",
         CharacterAlertDialog.DialogSentiment.Positive).onAccept += () =>
         {
             training.StopCharacterTraining(character.SerialId);
