@@ -19,12 +19,9 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
     public override Task OnConnectedAsync()
     {
         var address = gate.FromAddress(Context.GetHttpContext()?.Connection.RemoteIpAddress);
-        if (address.Connect()) Context.Items[Key] = new Visit(host, limits, gate, address, new(games.Clients.Client(Context.ConnectionId), Context.Abort), Context.ConnectionAborted);
-        else
-        {
-            address.Disconnect();
-            Context.Abort();
-        }
+        var visit = new Visit(host, limits, gate, address, new(games.Clients.Client(Context.ConnectionId), Context.Abort), Context.ConnectionAborted);
+        if (address.Connect(visit)) Context.Items[Key] = visit;
+        else visit.Dispose();
         return Task.CompletedTask;
     }
 
