@@ -48,13 +48,14 @@ public sealed class BadGuestTests : IDisposable
         ["beats a friend without end"] = (async (server, guest, friend) =>
         {
             await friend.Call("main-ruzori-player-setDefenseParty", """{ "power": 7, "characters": ["{ \"baseId\": 18 }"], "artifacts": "[]" }""");
-            for (var battle = 0; battle < 50; battle++)
+            for (var battle = 0; battle < 40; battle++)
             {
-                var offers = JsonNode.Parse(await guest.Call("main-ruzori-battle-generatePotential", """{ "count": 1 }"""))!["items"]!;
-                await guest.Call("main-ruzori-battle-report", $$"""{ "potentialBattleId": {{offers[0]!["potentialBattleId"]}}, "battleId": {{battle}}, "endTime": 1, "result": 1 }""");
+                var offers = JsonNode.Parse(await guest.Call("main-ruzori-battle-generatePotential", """{ "count": 2 }"""))!["items"]!.AsArray();
+                var offer = offers.First(offer => (string)offer!["defenderFirebaseId"]! == friend.UserId)!["potentialBattleId"];
+                await guest.Call("main-ruzori-battle-report", $$"""{ "potentialBattleId": {{offer}}, "battleId": {{battle}}, "endTime": 1, "result": 1 }""");
             }
             return await server.Host.Do(world => $"{world.Store.Children($"arenas/ruzori/logs/{guest.UserId}").Count} won, {world.Store.Children($"arenas/ruzori/logs/{friend.UserId}").Count} suffered");
-        }, "50 won, 34 suffered"),
+        }, "40 won, 34 suffered"),
         ["invents runs on a stage, and leaves"] = (async (server, guest, honest) =>
         {
             var impossible = await Run(guest, 10);
