@@ -112,6 +112,20 @@ public class FrameTests
         protected override void OnDestroy() => told.Add($"destroy {name}");
     }
 
+    /// Between two frames a test may go on in another thread, and harms nobody.
+    [Fact]
+    public void Whoever_changes_a_scene_beside_its_frame_is_told_of()
+    {
+        var row = game.Scene.Root.Child("Row");
+        row.Add(new Teller("row", []));
+        Task.Run(() => row.SetActive(false)).Wait();
+        game.Run(seconds: 1 / 60.0);
+        Assert.Empty(game.Errors);
+        game.Scene.Loop.Later(0, () => Task.Run(() => row.SetActive(true)).Wait());
+        game.Run(seconds: .1);
+        Assert.Contains(nameof(Whoever_changes_a_scene_beside_its_frame_is_told_of), Assert.Single(game.Errors).StackTrace);
+    }
+
     class Shy : Component
     {
         List<string> told = [];
