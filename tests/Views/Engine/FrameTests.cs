@@ -118,12 +118,19 @@ public class FrameTests
     {
         var row = game.Scene.Root.Child("Row");
         row.Add(new Teller("row", []));
-        Task.Run(() => row.SetActive(false)).Wait();
+        Elsewhere(() => row.SetActive(false));
         game.Run(seconds: 1 / 60.0);
         Assert.Empty(game.Errors);
-        game.Scene.Loop.Later(0, () => Task.Run(() => row.SetActive(true)).Wait());
+        game.Scene.Loop.Later(0, () => Elsewhere(() => row.SetActive(true)));
         game.Run(seconds: .1);
-        Assert.Contains(nameof(Whoever_changes_a_scene_beside_its_frame_is_told_of), Assert.Single(game.Errors).StackTrace);
+        Assert.Contains("another thread", Assert.Single(game.Errors).Message);
+
+        static void Elsewhere(Action deed)
+        {
+            var thread = new Thread(() => deed());
+            thread.Start();
+            thread.Join();
+        }
     }
 
     class Shy : Component
