@@ -21,6 +21,7 @@ static class NoticesTime
     {
         var game = new Headless();
         var kingdom = GrownKingdom.Open(game, day: 30);
+        SynchronizationContext.SetSynchronizationContext(game.Scene.Loop);        // as in the program: what begins between two frames goes on in one
 
         var toasts = kingdom.Get<GameNotificationsManager>();
         for (var i = 0; i < Toasts; i++)

@@ -33,8 +33,10 @@ public sealed partial class Session
 
     public ObjectMetadata Put(string path, byte[] bytes, IReadOnlyDictionary<string, string> metadata) => world.Transact(() =>
     {
-        if (bytes.Length > limits.ObjectBytes || limits.StoredBytes - bytes.Length < world.Store.StoredBy(Me)) throw Denied();
-        return world.Store.PutObject(Own(path), bytes, Checked(metadata));
+        var before = world.Store.StoredBy(Me);
+        if (bytes.Length > limits.ObjectBytes || limits.StoredBytes - bytes.Length < before) throw Denied();
+        var stored = world.Store.PutObject(Own(path), bytes, Checked(metadata));
+        return limits.MayGrow(world.Store.StoredBy(Me) - before) ? stored : throw Denied();
     });
 
     public ObjectMetadata GetMetadata(string path) => world.Transact(() => Present(path));
@@ -70,7 +72,7 @@ public sealed partial class Session
         var (answer, growth) = world.Store.Count(work, userId);
         if (growth == 0) return answer;
         world.Store.NoteGrowth(userId, growth);
-        return growth < 0 || world.Store.StoredBy(userId) <= limits.StoredBytes ? answer : throw Denied();
+        return (growth < 0 || world.Store.StoredBy(userId) <= limits.StoredBytes) && limits.MayGrow(growth) ? answer : throw Denied();
     }
 
     static IReadOnlyDictionary<string, string> Checked(IReadOnlyDictionary<string, string> metadata) =>

@@ -6,7 +6,8 @@ sealed class Guest(Limits limits, TimeProvider clock)
     /// A call is worth so much of the world's time. One that takes longer counts as several.
     const double MillisecondsOfACall = 5, BytesOfACall = 50_000;
 
-    int connections, files;
+    readonly List<Visit> visits = [];
+    int files;
     long unread;
 
     public Allowance Calls { get; } = new(limits.CallsAtOnce, limits.CallsPerSecond, clock);
@@ -16,10 +17,11 @@ sealed class Guest(Limits limits, TimeProvider clock)
     public Allowance Requests { get; } = new(2 * limits.FilesPerAddressAndSecond, limits.FilesPerAddressAndSecond, clock);
     public Allowance SignUps { get; } = new(limits.SignUpsPerAddressAndHour, limits.SignUpsPerAddressAndHour / 3600.0, clock);
     public Allowance ChatLines { get; } = new(limits.ChatLinesPerAddressAndMinute, limits.ChatLinesPerAddressAndMinute / 60.0, clock);
+    public Allowance NewBytes { get; } = new(limits.NewBytesPerAddressAndDay, limits.NewBytesPerAddressAndDay / 86_400.0, clock);
     public Allowance Guesses { get; } = new(limits.GuessesPerAddressAndHour, limits.GuessesPerAddressAndHour / 3600.0, clock);
 
     /// Nothing is to be remembered.
-    public bool IsForgotten => connections == 0 && files == 0 && new[] { Calls, Looks, Requests, SignUps, ChatLines, Guesses }.All(allowance => allowance.IsFull);
+    public bool IsForgotten => visits.Count == 0 && files == 0 && new[] { Calls, Looks, Requests, SignUps, ChatLines, NewBytes, Guesses }.All(allowance => allowance.IsFull);
 
     /// Of the server's time, lately.
     public double Had => limits.CallsAtOnce - Calls.Left;
@@ -29,9 +31,39 @@ sealed class Guest(Limits limits, TimeProvider clock)
     /// Before they are written: who sends little goes before who sends much.
     public void Pay(long bytes) => Calls.Take(bytes / BytesOfACall);
 
+    /// Where there are too many, one goes of those that nobody has signed in on, or else of whoever has most: the one that has been silent for longest.
+    /// False where each belongs to somebody else.
+    public bool Connect(Visit visit)
+    {
+        lock (visits)
+        {
+            if (visits.Count >= limits.ConnectionsPerAddress)
+            {
+                var crowd = visits.GroupBy(other => other.UserId ?? "").OrderByDescending(own => own.Key == "").ThenByDescending(own => own.Count()).First();
+                if (crowd.Key != "" && crowd.Count() == 1) return false;
+                var silent = crowd.MinBy(other => other.LastAsked)!;
+                visits.Remove(silent);
+                silent.CutOff();
+            }
+            visits.Add(visit);
+            return true;
+        }
+    }
+
+    public void Disconnect(Visit visit)
+    {
+        lock (visits) visits.Remove(visit);
+    }
+
+    /// By so much more than before, or less.
+    public bool TryStore(long growth)
+    {
+        if (growth > 0 && growth > NewBytes.Left) return false;
+        NewBytes.Take(growth);
+        return true;
+    }
+
     // False where there are too many. Those count, too, until they have gone.
-    public bool Connect() => Interlocked.Increment(ref connections) <= limits.ConnectionsPerAddress;
-    public void Disconnect() => Interlocked.Decrement(ref connections);
     public bool BeginFile() => Interlocked.Increment(ref files) <= limits.FilesAtOnce;
     public void EndFile() => Interlocked.Decrement(ref files);
 

@@ -27,6 +27,9 @@ public sealed record Limits
     public required int GuessesPerAddressAndHour { get; init; }
     public required int ChatLinesPerAddressAndMinute { get; init; }
 
+    /// By which all that its users store may grow.
+    public required long NewBytesPerAddressAndDay { get; init; }
+
     /// As long as a battle may last, and a broken line. Whoever played alone for longer must tell it before the day, the week or the event ends.
     public required int MinutesLate { get; init; }
 }

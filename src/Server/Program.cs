@@ -19,7 +19,7 @@ try
     using var mine = FolderLock.TryTake(folder);
     if (mine == null) return End($"A server is running already in {folder}.");
     BugsnagWrapper.Start(new CrashLog(Path.Combine(folder, "errors.txt")));
-    VududuzLogger.OnLogToExternalSink += (header, message, _) => DefaultLogFormatter.Write(Console.Error, $"{DateTime.Now:s} {header}: {message}");
+    VududuzLogger.OnLogToExternalSink += new ErrorLines(Console.Error, TimeProvider.System).Write;
     var isClockRight = new ConfigurationBuilder().AddCommandLine(args).Build().GetValue<bool>("ClockIsRight");
     using var world = new WorldHost(GameRules.OpenWorld(StoreFile.OpenSound(file), isClockRight));
     await using var app = Serving.Build(world, args);

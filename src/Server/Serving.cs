@@ -1,6 +1,7 @@
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.SignalR;
 using Microsoft.Extensions.Configuration;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
@@ -28,9 +29,19 @@ public static class Serving
         builder.Services.AddSingleton(TimeProvider.System);
         builder.Services.AddSingleton<Gatekeeper>();
         builder.Services.AddSingleton<FileDoor>();
-        builder.Services.AddSignalR(options => options.MaximumReceiveMessageSize = limits.CallBytes);
+        builder.Services.AddSignalR(options =>
+        {
+            options.MaximumReceiveMessageSize = limits.CallBytes;
+            options.AddFilter(new Manners());
+        }).AddJsonProtocol(json => (json.PayloadSerializerOptions.RespectNullableAnnotations, json.PayloadSerializerOptions.RespectRequiredConstructorParameters) = (true, true));
 
         var app = builder.Build();
+        app.Use((exchange, next) =>
+        {
+            if (!exchange.Request.Headers.ContainsKey("Origin")) return next(exchange);
+            exchange.Response.StatusCode = StatusCodes.Status403Forbidden;      // a browser, for whatever page it shows
+            return Task.CompletedTask;
+        });
         app.MapHub<WorldHub>(Doors.Questions);
         app.MapGet(Doors.Pulse, () => "Thornvale");
         app.Services.GetRequiredService<FileDoor>().Open(app);

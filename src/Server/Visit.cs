@@ -19,7 +19,6 @@ sealed class Visit : IDisposable
     readonly Session session;
     readonly Dictionary<int, Ear> ears = [];
     Guest? user;
-    string? userId;
     DateTime timeTold;
 
     public Visit(WorldHost host, Limits limits, Gatekeeper gate, Guest address, Outbox outbox, CancellationToken closed)
@@ -30,6 +29,8 @@ sealed class Visit : IDisposable
     }
 
     public Guest Address { get; }
+    public string? UserId { get; private set; }
+    public long LastAsked { get; private set; } = TimeProvider.System.GetTimestamp();
 
     /// Who hasn't signed in is one of those who come from the same address.
     Guest Guest => user ?? Address;
@@ -74,11 +75,13 @@ sealed class Visit : IDisposable
 
     public Task Forget(int listener) => Do(() => ForgetNow(listener));
 
+    public void CutOff() => outbox.Close();
+
     public void Dispose()
     {
-        outbox.Close();
-        Address.Disconnect();
-        user?.Disconnect();
+        CutOff();
+        Address.Disconnect(this);
+        user?.Disconnect(this);
         host.Do(_ =>
         {
             foreach (var listener in ears.Keys.ToList()) ForgetNow(listener);
@@ -102,6 +105,7 @@ sealed class Visit : IDisposable
     /// Who asks for too much has to wait, and with him all that he asks next on this line. False if it is closed meanwhile.
     async Task<bool> MayAsk(Allowance allowance)
     {
+        LastAsked = TimeProvider.System.GetTimestamp();
         try { await allowance.TakeOne(closed); }
         catch (OperationCanceledException) { return false; }
         return true;
@@ -128,11 +132,11 @@ sealed class Visit : IDisposable
 
     void NoteUser()
     {
-        if (session.UserId == userId) return;
-        user?.Disconnect();
-        userId = session.UserId;
-        user = userId == null ? null : gate.OfUser(userId);
-        user?.Connect();
+        if (session.UserId == UserId) return;
+        user?.Disconnect(this);
+        UserId = session.UserId;
+        user = UserId == null ? null : gate.OfUser(UserId);
+        user?.Connect(this);
     }
 
     void Answer<T>(int question, Func<Session, T> work)

@@ -57,6 +57,7 @@ public sealed class WorldHost : IDisposable
         StoredBytes = limits.StoredBytes,
         Patience = TimeSpan.FromMinutes(limits.MinutesLate),
         MaySpeak = () => address.ChatLines.TryTakeOne(),
+        MayGrow = address.TryStore,
     });
 
     /// Of the disk, in bytes.

@@ -20,12 +20,9 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
     {
         var address = gate.FromAddress(Context.GetHttpContext()?.Connection.RemoteIpAddress);
         var outbox = new Outbox(games.Clients.Client(Context.ConnectionId), () => host.Kept, Context.Abort);
-        if (address.Connect()) Context.Items[Key] = new Visit(host, limits, gate, address, outbox, Context.ConnectionAborted);
-        else
-        {
-            address.Disconnect();
-            Context.Abort();
-        }
+        var visit = new Visit(host, limits, gate, address, outbox, Context.ConnectionAborted);
+        if (address.Connect(visit)) Context.Items[Key] = visit;
+        else visit.Dispose();
         return Task.CompletedTask;
     }
 

@@ -6,6 +6,9 @@ namespace Backend.Arenas;
 /// Where several play in one world, they meet each other here as they meet the simulated.
 sealed partial class ArenaBook
 {
+    /// A full purse of tickets, and one more for each hour.
+    const int FightsADay = 34;
+
     /// Whether there is a defense to attack. The simulated always have one.
     public bool IsGuarded(string rivalId, long now) => People.IsSimulated(rivalId) || store.ReadText(PlaceOfGate(rivalId, now)) != null;
 
@@ -24,12 +27,12 @@ sealed partial class ArenaBook
     public (int Win, int Loss) PointsFor(string defenderId, int score, int attackerScore) =>
         People.IsSimulated(defenderId) ? content.ArenaPointsOf(score, attackerScore) : PointsOfDefense(score, attackerScore);
 
-    /// What a fought battle does to the one who was attacked. A real player finds it in the log.
+    /// What a fought battle does to the one who was attacked. A real player finds it in the log, but of no more in a day than one rival could fight.
     public void Suffer(string defenderId, JsonNode battle, JsonObject attackers, bool isFallen, long ended)
     {
         var delta = (int)battle["defendStats"]![isFallen ? "loseScoreDelta" : "winScoreDelta"]!;
         if (People.IsSimulated(defenderId)) Move(defenderId, delta);
-        else if (Find(defenderId) is { } player)
+        else if (Find(defenderId) is { } player && Lately.TryNote(player, "suffered", people.Now, (long)People.Day, FightsADay))
         {
             var seen = battle.DeepClone();
             (seen["potentialBattleId"], seen["isAttack"], seen["party"], seen["selectedMapIndex"], seen["towerLevel"]) = (NextId(player), false, attackers, 0, 0);

@@ -13,7 +13,7 @@ sealed class ChatBook(BackendStore store, People people, IWorldContent content)
     const int Kept = 1000, TrimEvery = 50;
 
     /// Lines of one moment follow each other by a thousandth of a second: so far ahead they still belong to it.
-    const long Moment = 1000;
+    const long Moment = 1000, Hour = 60 * 60 * 1000;
 
     public static string OfGuild(string guildId) => $"chats/guilds/{guildId}";
 
@@ -34,12 +34,17 @@ sealed class ChatBook(BackendStore store, People people, IWorldContent content)
         PostAt(channel, Line(userId, text), Newest(channel) is var newest && newest > now + Moment ? newest + 1 : time);
     }
 
-    public void Tell(string guildId, ChatNotice notice, string userId, long now) => Post(OfGuild(guildId), new()
+    /// The same of a player once an hour: whoever came and went in turn would push out all that others have said.
+    public void Tell(string guildId, ChatNotice notice, string userId, long now)
     {
-        ["text"] = content.Notice(notice, LanguageOf(OfGuild(guildId)), people.NameOf(userId)),
-        ["type"] = 1,
-        ["userId"] = userId,
-    }, now);
+        if (!People.IsSimulated(userId) && !store.MarkSeen("told", $"{userId}/{guildId}/{notice}/{now / Hour}")) return;
+        Post(OfGuild(guildId), new()
+        {
+            ["text"] = content.Notice(notice, LanguageOf(OfGuild(guildId)), people.NameOf(userId)),
+            ["type"] = 1,
+            ["userId"] = userId,
+        }, now);
+    }
 
     /// Tells the world that a guild has room.
     public string Recruit(string guildId, string name, int joinType, string userId, long now)

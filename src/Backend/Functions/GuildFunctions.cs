@@ -3,6 +3,7 @@ using Backend.Guilds;
 using Backend.Store;
 using Backend.Users;
 using Infrastructure.Cloud;
+using Infrastructure.Formatting;
 using static Backend.Guilds.GuildRefusals;
 
 namespace Backend.Functions;
@@ -86,9 +87,9 @@ sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent conte
     void Fill(Guild guild, Call call)
     {
         var (name, tag, description, color, region) = (call.Text("name"), call.Text("tag"), Call.Optional<string>(call.Data, "description") ?? "", call.Text("bannerColor"), call.Text("regionId"));
-        Check(name.Trim() == name && name.Length is > 0 and <= LongestName && name.All(IsForNames) && !PlainText.SoundsLikeTheGame(name), "name");
+        Check(name.Trim() == name && name.Length <= LongestName && PlainText.CanBeName(name), "name");
         Check(tag.Length is >= 3 and <= 5 && tag.All(char.IsLetterOrDigit), "tag");
-        Check(description.Length <= LongestDescription && description.All(sign => IsForNames(sign) || "!&(),/:@\\".Contains(sign)), "description");
+        Check(description.Length <= LongestDescription && description.All(sign => sign.IsCharInputSupported(isNameInput: false)), "description");
         Check(color.Length == 8 && color.All(char.IsAsciiHexDigit), "bannerColor");
         Check(region.Length == 2 && region.All(char.IsAsciiLetterUpper), "regionId");
         if (content.IsOffensive(name) || content.IsOffensive(description)) throw new Refusal(NameOffensive, "The name is offensive");
@@ -114,6 +115,4 @@ sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent conte
     {
         if (!isRight) throw Refusal.InvalidParameter(key);
     }
-
-    static bool IsForNames(char sign) => char.IsAsciiLetter(sign) || char.IsDigit(sign) || " -_.'‘’".Contains(sign);
 }

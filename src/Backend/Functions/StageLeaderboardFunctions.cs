@@ -8,9 +8,13 @@ using Infrastructure.Cloud;
 namespace Backend.Functions;
 
 /// The ten fastest on each stage that has a board, each player once; of equal times the earlier one is first.
+/// Those behind them are kept, too, and move up when an account above them is deleted.
 sealed partial class StageLeaderboardFunctions(BackendStore store, People people, ISimulatedWorld simulated, IWorldContent content)
 {
-    const int Places = 10, LargestTeam = 256 << 10, LongestRun = 24 * 60 * 60 * 1000;
+    const int Places = 10, Kept = 50, LargestTeam = 256 << 10, LongestRun = 24 * 60 * 60 * 1000;
+
+    /// To walk in and strike once takes longer, even at the highest speed.
+    const int ShortestWave = 200;
     const string Runs = "stage-runs", Begun = "stage-boards-begun", Nonces = "run";
 
     static readonly string[] difficulties = ["Normal", "Hard", "Brutal", "Nightmare", "UltraNightmare"];
@@ -32,7 +36,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
     public JsonNode? PostRun(Call call)
     {
         var (board, time, turns) = (BoardOf(call), call.Number("timeMs"), call.Number("turns"));
-        if (time is <= 0 or > LongestRun) throw Refusal.InvalidParameter("timeMs");
+        if (time < ShortestWave * content.WavesOf(call.Text("stageId"), LevelOf(call)) || time > LongestRun) throw Refusal.InvalidParameter("timeMs");
         if (turns is <= 0 or > int.MaxValue) throw Refusal.InvalidParameter("turns");
         var path = $"{board}/{call.UserId}";
         var known = store.Read(path);
@@ -44,7 +48,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
             store.Write(path, new JsonObject { ["timeMs"] = time, ["turns"] = turns, ["date"] = call.Now, ["team"] = PackedJson.Pack(TeamOf(call)) });
             runs = Fastest(board);
             if (known == null)
-                foreach (var slower in store.Children(board).Where(run => !runs.Exists(kept => kept.UserId == run.Key))) store.Delete($"{board}/{slower.Key}");
+                foreach (var (slower, _) in Ranked(board).Skip(Kept).ToList()) store.Delete($"{board}/{slower}");
         }
         var place = runs.FindIndex(run => run.UserId == call.UserId && (long)run.Record["timeMs"]! == time);
         return new JsonObject { ["posted"] = place >= 0, ["rank"] = place < 0 ? null : place + 1, ["cutoffMs"] = Cutoff(runs) };
@@ -54,7 +58,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
     string BoardOf(Call call)
     {
         var (stage, difficulty) = (call.Key("stageId"), call.Text("difficulty"));
-        var level = Array.IndexOf(difficulties, difficulty);
+        var level = LevelOf(call);
         var isBoard = level >= 0 && (FreeBoard().IsMatch(stage) && !PhantomDungeon().IsMatch(stage) || level <= 1 && Island().IsMatch(stage) || level == 4 && Campaign().IsMatch(stage));
         if (!isBoard) throw Refusal.InvalidParameter("stageId");
         var board = $"{Runs}/{stage}-{difficulty}";
@@ -82,8 +86,12 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
         }
     }
 
-    List<(string UserId, JsonNode Record)> Fastest(string board) =>
-        [.. store.Children(board).Select(child => (child.Key, Record: child.Parse())).OrderBy(run => (long)run.Record["timeMs"]!).ThenBy(run => (long)run.Record["date"]!).Take(Places)];
+    static int LevelOf(Call call) => Array.IndexOf(difficulties, call.Text("difficulty"));
+
+    List<(string UserId, JsonNode Record)> Fastest(string board) => [.. Ranked(board).Take(Places)];
+
+    IEnumerable<(string UserId, JsonNode Record)> Ranked(string board) =>
+        store.Children(board).Select(child => (child.Key, Record: child.Parse())).OrderBy(run => (long)run.Record["timeMs"]!).ThenBy(run => (long)run.Record["date"]!);
 
     static long? Cutoff(List<(string, JsonNode Record)> runs) => runs.Count < Places ? null : (long)runs[^1].Record["timeMs"]!;
 

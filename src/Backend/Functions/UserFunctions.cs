@@ -68,7 +68,7 @@ sealed class UserFunctions(BackendStore store, IWorldContent content)
     {
         var free = store.FreeName(userId, wish);
         if (free != null || !isNameless) return free;
-        var name = PlainText.Name(wish) is { Length: > 0 } own && !PlainText.SoundsLikeTheGame(own) ? own : Wanderer;
+        var name = PlainText.Name(wish) is var own && PlainText.CanBeName(own) ? own : Wanderer;
         return Enumerable.Range(2, 98).Append(Random.Shared.Next(10_000, 100_000))
             .Select(number => store.FreeName(userId, $"{name[..Math.Min(name.Length, UserRecords.LongestName - $"{number}".Length)]}{number}")).FirstOrDefault(numbered => numbered != null);
     }

@@ -34,10 +34,13 @@ sealed class GuildDoor(GuildBook guilds, People people, BackendStore store)
         Send(target, InvitationLetter, guild, invitingUserId, now);
     }
 
+    /// Takes the place of the last such letter from the same hand: whoever founds one guild after another fills nobody's inbox.
     void Send(string target, int type, Guild guild, string from, long now)
     {
         if (People.IsSimulated(target)) return;
-        store.SendLetter(target, $"guild-{type}-{guild.guildId}-{now}", new()
+        var (inbox, kind) = ($"{Letters.Node}/{target}", $"guild-{type}-{from}-");
+        foreach (var earlier in store.Children(inbox).Where(letter => letter.Key.StartsWith(kind, StringComparison.Ordinal))) store.Delete($"{inbox}/{earlier.Key}");
+        store.SendLetter(target, $"{kind}{now}", new()
         {
             ["type"] = type,
             ["displayText"] = guild.displayName,

@@ -144,14 +144,17 @@ public sealed partial class BackendStore : IDisposable
         return isNew;
     }
 
-    /// But for the file of that name.
+    /// But for the newest version of the file of that name.
     internal void DeleteAllOf(string userId, string keptFile)
     {
         var step = $"/{userId}/";
         changed.UnionWith(Rows(Command($"""
             DELETE FROM node WHERE instr(path || '/', $1) OR CASE WHEN {RecordSums.IsWhole} THEN json_extract(json, '$.userId') END = $2 RETURNING path
             """, step, userId), row => row.GetString(0)));
-        Execute("DELETE FROM object WHERE instr(path, $1) AND path NOT LIKE '%/' || $2", step, keptFile);
+        Execute("""
+            DELETE FROM object WHERE instr(path, $1) AND (substr(path, -length($2) - 1) <> '/' || $2
+                OR generation < (SELECT max(newer.generation) FROM object AS newer WHERE newer.path = object.path AND newer.metadata NOT NULL))
+            """, step, keptFile);
         Execute("DELETE FROM seen WHERE instr('/' || key || '/', $1)", step);
     }
 

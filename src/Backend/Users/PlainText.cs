@@ -1,13 +1,12 @@
 using System.Globalization;
 using System.Text;
+using Infrastructure.Formatting;
 
 namespace Backend.Users;
 
 /// What players have typed, so that others can trust their eyes.
 static class PlainText
 {
-    /// Letters of other scripts that nobody can tell from the Latin ones below them.
-    const string Likenesses = "асеһіјкорѕтухмАВСЕНІЈКМОРЅТУХορνΑΒΕΖΗΙΚΜΝΟΡΤΥΧ", Latin = "acehijkopstyxmABCEHIJKMOPSTYXopvABEZHIKMNOPTYX";
     const int Braille = 0x2800;
     static readonly int[] fillers = [0x115F, 0x1160, 0x3164, 0xFFA0, Braille], joiners = [0x200C, 0x200D];
 
@@ -24,18 +23,11 @@ static class PlainText
         return $"{line}".Trim(' ', '\u200C', '\u200D');
     }
 
-    /// Written in one way only. What looks like Latin beside Latin letters is Latin.
-    public static string Name(string text)
-    {
-        var name = OneLine(OneLine(text).Normalize(NormalizationForm.FormKC));
-        var plain = InLatin(name);
-        return name.Any(IsLatin) && plain.All(sign => IsLatin(sign) || !char.IsUpper(sign) && !char.IsLower(sign)) ? plain : name;
-    }
+    /// Written in one way only.
+    public static string Name(string text) => OneLine(OneLine(text).Normalize(NormalizationForm.FormKC));
 
-    /// Whether it could be taken for one of the game's own.
-    public static bool SoundsLikeTheGame(string name) => string.Concat(InLatin(name).Where(char.IsLetter)).Equals("system", StringComparison.OrdinalIgnoreCase);
+    /// Only what the game's own fields take. Elsewhere there are letters that nobody sees, or can tell from others.
+    public static bool CanBeName(string name) => name != "" && name.All(sign => sign.IsCharInputSupported(isNameInput: true)) && !SoundsLikeTheGame(name);
 
-    static string InLatin(string text) => string.Concat(text.Select(sign => Likenesses.IndexOf(sign) is >= 0 and var place ? Latin[place] : sign));
-
-    static bool IsLatin(char sign) => char.IsLetter(sign) && sign is < '\u0250' or >= '\u1E00' and < '\u1F00';
+    static bool SoundsLikeTheGame(string name) => string.Concat(name.Where(char.IsLetter)).Equals("system", StringComparison.OrdinalIgnoreCase);
 }

@@ -39,7 +39,7 @@ public static class UserRecords
         public string? FreeName(string userId, string wish)
         {
             var name = PlainText.Name(wish);
-            return name.Length is > 0 and <= LongestName && !PlainText.SoundsLikeTheGame(name)
+            return name.Length <= LongestName && PlainText.CanBeName(name)
                 && store.ChildrenBy(Full, "name", JsonValue.Create(name).ToJsonString(), limit: 2).TrueForAll(holder => holder.Key == userId) ? name : null;
         }
     }

@@ -15,6 +15,8 @@ public interface IWorldContent
 
     /// When a regular player first wins there; null for a stage that isn't known. The difficulty is the game's number.
     double? DaysUntilWon(string stageId, int difficulty);
+    /// 1 for a stage that isn't known.
+    int WavesOf(string stageId, int difficulty);
 
     /// A party as the boards send it: "power", "characters", "dragon", "globalStatuses" and "artifacts" in a JSON object.
     string PartyOf(int seed, int days, PartyWish wish);

@@ -13,7 +13,7 @@ namespace Game.World;
 /// Whom the stages with boards let in, and the riders.
 public sealed class StageRules(IRovuvodeDefinitionProvider dungeons, GuildBossStages bosses, IGameStaticDataContainer content)
 {
-    Dictionary<string, BaseBattleStageData> Stages => field ??= dungeons.GetAll().SelectMany(dungeon => dungeon.Stages).Cast<BaseBattleStageData>()
+    Dictionary<string, BasePVEBattleStageData> Stages => field ??= dungeons.GetAll().SelectMany(dungeon => dungeon.Stages).Cast<BasePVEBattleStageData>()
         .Concat(content.Campaign.Stages.Values)
         .Concat(content.Table<IslandIndex>().Maps.SelectMany(map => map.TileDatas).Select(tile => tile.Stage).OfType<VazovidiStageData>())
         .GroupBy(stage => StageLeaderboardKey.ToBoardStageId(stage.StageID)!).ToDictionary(same => same.Key, same => same.First());
@@ -26,6 +26,11 @@ public sealed class StageRules(IRovuvodeDefinitionProvider dungeons, GuildBossSt
          let stage = bosses.Make(GuildBossCategory.WeeklyGuildBoss, type, difficulty, league)
          where stage != null
          select (Key: (stage.StageID!, (int)difficulty), stage)).ToDictionary(one => one.Key, one => one.stage);
+
+    /// At least one. Whoever comes out of a portal needn't be waited for.
+    public int WavesOf(string stageId, int difficulty) =>
+        Stages.GetValueOrDefault(stageId) is { } stage and not RovuvodeStageData { IsPortalStage: true }
+            && stage.EnemyDefinition((SagaDifficulty)difficulty) is { Waves.Count: > 0 and var waves } ? waves : 1;
 
     /// The difficulty is the mode's own.
     public PartyRules Of(string? stageId, int difficulty) => new(stageId == null ? null

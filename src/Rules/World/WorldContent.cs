@@ -16,7 +16,7 @@ namespace Game.World;
 
 public sealed partial class WorldContent(
     PeopleTable people, IGameStaticDataContainer content, GameEconomyDataObject economy, Lazy<ICharacterFactory> characters, Lazy<WorldParties> parties,
-    RuzOriTiers arena) : IWorldContent
+    RuzOriTiers arena, Lazy<StageRules> stages) : IWorldContent
 {
     const int DaysAPrestige = 200, MostPrestige = 3, HighestLevel = 100, HighestTower = 20;
 
@@ -52,6 +52,8 @@ public sealed partial class WorldContent(
         if (stageId.StartsWith("CampaignStage-")) return 230 + level;
         return 2 + level * level / 3.0 + 30 * difficulty;
     }
+
+    public int WavesOf(string stageId, int difficulty) => stages.Value.WavesOf(stageId, difficulty);
 
     public string PartyOf(int seed, int days, PartyWish wish) => parties.Value.PartyOf(seed, days, wish);
     public IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedLord> lords, PartyWish wish) => parties.Value.PartiesOf(lords, wish);

@@ -8,7 +8,7 @@ namespace Tests.Cloud;
 /// The game's own people, in parties that need no player to dress them.
 sealed class PlainWorld(bool isPeopled) : IWorldContent
 {
-    readonly WorldContent real = new(RealContent.Tables.Table<PeopleTable>(), RealContent.Tables, RealContent.Tables.GameEconomyDataObject, new(() => AutoBattles.Factory), null!, RealContent.Tables.Table<RuzOriTiers>());
+    readonly WorldContent real = new(RealContent.Tables.Table<PeopleTable>(), RealContent.Tables, RealContent.Tables.GameEconomyDataObject, new(() => AutoBattles.Factory), null!, RealContent.Tables.Table<RuzOriTiers>(), null!);
 
     public IReadOnlyList<string> NameBeginnings => isPeopled ? real.NameBeginnings : [];
     public IReadOnlyList<string> NameEndings => real.NameEndings;
@@ -17,6 +17,7 @@ sealed class PlainWorld(bool isPeopled) : IWorldContent
 
     public LordFigures FiguresAfter(double days) => real.FiguresAfter(days);
     public double? DaysUntilWon(string stageId, int difficulty) => real.DaysUntilWon(stageId, difficulty);
+    public int WavesOf(string stageId, int difficulty) => 3;
     public string PartyOf(int seed, int days, PartyWish wish) => """{ "power": 7, "characters": [{ "extendedCharacter": { "baseId": 18, "level": 3 } }], "artifacts": [] }""";
     public IReadOnlyList<string> PartiesOf(IReadOnlyList<SimulatedLord> lords, PartyWish wish) => [.. lords.Select(lord => PartyOf(lord.Seed, lord.Days, wish))];
     public string? ReadParty(string party) => real.ReadParty(party);

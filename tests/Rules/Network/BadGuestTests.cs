@@ -18,14 +18,100 @@ public sealed class BadGuestTests : IDisposable
     {
         ["buys gifts without end for a mate"] = (async (server, guest, mate) =>
         {
-            await guest.Call("main-guilds-create", """{ "name": "Larks", "tag": "LARK", "bannerColor": "B3392FFF", "regionId": "DE", "requiredPower": 0, "joinType": 0, "daysToAutoKick": 0, "bannerShape": 0, "bannerSymbol": 0 }""");
-            var guild = await server.Host.Do(world => (string)world.Store.Read($"users/{guest.UserId}")!["guild"]!["guildId"]!);
+            var guild = await Found(server, guest, "Larks");
             await mate.Call("main-guilds-join", $$"""{ "guildId": "{{guild}}" }""");
             foreach (var offer in (string[])["client.guild.shop.diamonds.20", "client.guild.shop.daily.20"])
                 for (var purchase = 0; purchase < 20; purchase++)
                     await guest.Call("main-guilds-shop-memberPurchasedDiamondGuildPack", $$"""{ "purchaseId": "{{offer.Length}}-{{purchase}}", "offerId": "{{offer}}" }""");
             return $"{await server.Host.Do(world => world.Store.Children($"messages/{mate.UserId}").Count)} gifts";
         }, "7 gifts"),
+        ["comes into a guild and goes again without end"] = (async (server, guest, host) =>
+        {
+            var guild = await Found(server, host, "Larks");
+            for (var turn = 0; turn < 20; turn++)
+            {
+                await guest.Call("main-guilds-join", $$"""{ "guildId": "{{guild}}" }""");
+                await guest.Call("main-guilds-leave", "{}");
+            }
+            return await server.Host.Do(world => world.Store.Children($"chats/guilds/{guild}").Count) is > 2 and < 8 ? "few lines" : "the chat is full";
+        }, "few lines"),
+        ["founds one guild after another to invite somebody"] = (async (server, guest, other) =>
+        {
+            for (var turn = 0; turn < 10; turn++)
+            {
+                await Found(server, guest, $"Larks {turn}");
+                await guest.Call("main-guilds-sendInvite", $$"""{ "targetUserId": "{{other.UserId}}" }""");
+                await guest.Call("main-guilds-leave", "{}");
+            }
+            return await server.Host.Do(world => string.Concat(world.Store.Children($"messages/{other.UserId}").Select(letter => letter.Parse()["guildName"])));
+        }, "Larks 9"),
+        ["beats a friend without end"] = (async (server, guest, friend) =>
+        {
+            await friend.Call("main-ruzori-player-setDefenseParty", """{ "power": 7, "characters": ["{ \"baseId\": 18 }"], "artifacts": "[]" }""");
+            for (var battle = 0; battle < 40; battle++)
+            {
+                var offers = JsonNode.Parse(await guest.Call("main-ruzori-battle-generatePotential", """{ "count": 2 }"""))!["items"]!.AsArray();
+                var offer = offers.First(offer => (string)offer!["defenderFirebaseId"]! == friend.UserId)!["potentialBattleId"];
+                await guest.Call("main-ruzori-battle-report", $$"""{ "potentialBattleId": {{offer}}, "battleId": {{battle}}, "endTime": 1, "result": 1 }""");
+            }
+            return await server.Host.Do(world => $"{world.Store.Children($"arenas/ruzori/logs/{guest.UserId}").Count} won, {world.Store.Children($"arenas/ruzori/logs/{friend.UserId}").Count} suffered");
+        }, "40 won, 34 suffered"),
+        ["invents runs on a stage, and leaves"] = (async (server, guest, honest) =>
+        {
+            var impossible = await Run(guest, 10);
+            await Run(honest, 60_000);
+            var crowd = await Task.WhenAll(Enumerable.Range(0, 10).Select(_ => RawGame.Enter(server.Address, elsewhere)));
+            foreach (var game in crowd) await Run(game, 5_000);
+            var before = await Places();
+            foreach (var game in crowd) await game.Ask(nameof(IQuestions.DeleteAccount));
+            foreach (var game in crowd) await game.DisposeAsync();
+            return $"{impossible}, {before}, then {await Places()}";
+
+            Task<string> Run(RawGame game, int time) => game.Call("main-stageLeaderboard-postRun", $$"""
+                { "stageId": "DungeonStage-Wisdom-3", "difficulty": "Normal", "timeMs": {{time}}, "turns": 3, "power": 10, "nonce": "{{time}}", "characters": ["{ \"baseId\": 18 }"] }
+                """);
+            async Task<string> Places() => JsonNode.Parse(await honest.Call("main-stageLeaderboard-getLeaderboard", """{ "stageId": "DungeonStage-Wisdom-3", "difficulty": "Normal" }"""))!["entries"]!.AsArray()
+                .Any(entry => (string)entry!["userId"]! == honest.UserId) ? "the honest one is there" : "the honest one is out";
+        }, "refused 5, the honest one is out, then the honest one is there"),
+        ["asks with nothing in it"] = (async (_, guest, other) =>
+        {
+            await using var line = await guest.Another();
+            await Task.WhenAny(line.Closed, line.Ask(nameof(IQuestions.ProveName), null, null), Task.Delay(2000));
+            if (!line.Closed.IsCompleted) return "may go on";
+            return $"is cut off, another is answered {await other.Call("main-users-logEnergyUsage", "{}")}";
+        }, "is cut off, another is answered {}"),
+        ["opens lines and is silent"] = (async (server, guest, _) =>
+        {
+            var lines = await Task.WhenAll(Enumerable.Range(0, 70).Select(_ => guest.Another()));
+            await using var neighbour = await RawGame.Enter(server.Address, elsewhere);
+            var answer = await neighbour.Call("main-users-logEnergyUsage", "{}");
+            foreach (var line in lines) await line.DisposeAsync();
+            return $"a neighbour is answered {answer}, and {(guest.Closed.IsCompleted ? "nobody else" : "who was there stays")}";
+        }, "a neighbour is answered {}, and who was there stays"),
+        ["comes with many accounts to store"] = (async (server, _, other) =>
+        {
+            List<HttpStatusCode> answers = [];
+            for (var account = 0; account < 5; account++)
+            {
+                await using var game = await RawGame.Enter(server.Address, elsewhere);
+                answers.Add(await game.Save(new ByteArrayContent(new byte[900_000])));
+                await game.Ask(nameof(IQuestions.DeleteAccount));
+            }
+            return $"{string.Join(", ", answers)}; another: {await other.Save(new ByteArrayContent(new byte[900_000]))}";
+        }, "OK, OK, Forbidden, Forbidden, Forbidden; another: OK"),
+        ["leaves files behind"] = (async (server, guest, _) =>
+        {
+            foreach (var file in (string[])["backup.sdm", "backup.sdm", "BACKUP.sdm", "data.sdm"])
+                await server.Host.Do(world => world.Transact(() => world.Store.PutObject($"{KeptSaves.FolderOf(guest.UserId)}/{file}", [1], new Dictionary<string, string>())));
+            await guest.Ask(nameof(IQuestions.DeleteAccount));
+            return await server.Host.Do(world => string.Join(", ", world.Store.Versions(KeptSaves.FolderOf(guest.UserId)).Select(left => $"{left.FileName} {left.Generation}")));
+        }, "backup.sdm 2"),
+        ["lets a foreign page speak"] = (async (server, _, _) =>
+        {
+            using var browser = new HttpClient();
+            browser.DefaultRequestHeaders.Add("Origin", "https://example.org");
+            return $"{(await browser.GetAsync(new Uri(server.Address.Uri, Doors.Questions))).StatusCode}";
+        }, "Forbidden"),
         ["comes on many lines, and asks on each"] = (async (_, guest, _) =>
         {
             var lines = await Task.WhenAll(Enumerable.Range(0, 10).Select(_ => guest.Again()));
@@ -117,7 +203,7 @@ public sealed class BadGuestTests : IDisposable
     [Theory, MemberData(nameof(Deeds))]
     public async Task Whatever_a_bad_guest_does_stays_within_bounds(string name)
     {
-        using var server = new OpenServer(sky.World, "--Limits:StoredBytes=1000000", "--Limits:GuessesPerAddressAndHour=20");
+        using var server = new OpenServer(sky.World, "--Limits:StoredBytes=1000000", "--Limits:NewBytesPerAddressAndDay=2000000", "--Limits:GuessesPerAddressAndHour=20");
         await using var guest = await RawGame.Enter(server.Address, elsewhere);
         await using var other = await RawGame.Enter(server.Address);
         await guest.Call("main-users-login", """{ "name": "Guest" }""");
@@ -131,14 +217,14 @@ public sealed class BadGuestTests : IDisposable
     [InlineData("Ansa", "Ansa")]
     [InlineData("  Ansa\u00A0 B.\u200B ", "Ansa B.")]
     [InlineData("Rowan ", "Rowan2")]
-    [InlineData("R\u043Ew\u0430n", "Rowan2")]                     // with Cyrillic letters
+    [InlineData("R\u043Ew\u0430n", "Wanderer2")]                  // with Cyrillic letters
     [InlineData("\uFF32owan", "Rowan2")]                          // with a wide one
     [InlineData("S\u0443stem", "Wanderer2")]
     [InlineData("S.Y.S.T.E.M.", "Wanderer2")]
     [InlineData("\u3164", "Wanderer2")]                           // a letter that nobody sees
     [InlineData("", "Wanderer2")]
-    [InlineData("Влад", "Влад")]
-    [InlineData("竜の王", "竜の王")]
+    [InlineData("Rowan\uFE0F", "Wanderer2")]                      // with a sign that only changes others
+    [InlineData("\u13A1owan", "Wanderer2")]                       // with a Cherokee letter
     public async Task Nobody_looks_like_another_or_like_the_game(string name, string shown)
     {
         using var server = new OpenServer(sky.World);
@@ -166,6 +252,13 @@ public sealed class BadGuestTests : IDisposable
         Assert.All(Enumerable.Range(0, 233), turn => Assert.True(kept.ContainsKey($"letter-{3 * turn + 2}")));
         Assert.True(kept.ContainsKey("letter-0"));
         Assert.False(await server.Host.Do(world => world.Transact(() => world.Store.SendLetter(game.UserId, "letter-1", [], 0))));
+    }
+
+    /// The new guild's id.
+    static async Task<string> Found(OpenServer server, RawGame game, string name)
+    {
+        await game.Call("main-guilds-create", $$"""{ "name": "{{name}}", "tag": "LARK", "bannerColor": "B3392FFF", "regionId": "DE", "requiredPower": 0, "joinType": 0, "daysToAutoKick": 0, "bannerShape": 0, "bannerSymbol": 0 }""");
+        return await server.Host.Do(world => (string)world.Store.Read($"users/{game.UserId}")!["guild"]!["guildId"]!);
     }
 
     static Task<string> Say(RawGame game, string text) => game.Call("main-chats-addChatMessage", $$"""{ "channel": "global", "group": "main", "text": "{{text}}" }""");

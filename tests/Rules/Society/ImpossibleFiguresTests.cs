@@ -23,7 +23,7 @@ public sealed class ImpossibleFiguresTests
         crowd.Call(Liar, "users-login", ("playerLevel", figure), ("prestigeLevel", figure), ("power", figure), ("charactersAmount", figure), ("avatar", new { id = figure, prestige = figure }));
         crowd.Found(Liar, "Larks");
         crowd.Call(Liar, "ruzori-player-setDefenseParty", ("power", figure), ("characters", new[] { """{ "baseId": 18 }""" }), ("artifacts", "[]"));
-        crowd.Call(Liar, "stageLeaderboard-postRun", ("stageId", "DungeonStage-Death-5"), ("difficulty", "Normal"), ("timeMs", 1), ("turns", 1), ("nonce", "a"), ("power", figure),
+        crowd.Call(Liar, "stageLeaderboard-postRun", ("stageId", "DungeonStage-Death-5"), ("difficulty", "Normal"), ("timeMs", 1000), ("turns", 1), ("nonce", "a"), ("power", figure),
             ("characters", new[] { $$"""{ "baseId": 18, "level": {{figure}}, "rank": "high" }""" }));
         Assert.All(calls, call => Assert.Null(crowd.Call(Honest, call.Function, call.Parameters)));
     }

@@ -112,6 +112,27 @@ public class FrameTests
         protected override void OnDestroy() => told.Add($"destroy {name}");
     }
 
+    /// Between two frames a test may go on in another thread, and harms nobody.
+    [Fact]
+    public void Whoever_changes_a_scene_beside_its_frame_is_told_of()
+    {
+        var row = game.Scene.Root.Child("Row");
+        row.Add(new Teller("row", []));
+        Elsewhere(() => row.SetActive(false));
+        game.Run(seconds: 1 / 60.0);
+        Assert.Empty(game.Errors);
+        game.Scene.Loop.Later(0, () => Elsewhere(() => row.SetActive(true)));
+        game.Run(seconds: .1);
+        Assert.Contains("another thread", Assert.Single(game.Errors).Message);
+
+        static void Elsewhere(Action deed)
+        {
+            var thread = new Thread(() => deed());
+            thread.Start();
+            thread.Join();
+        }
+    }
+
     class Shy : Component
     {
         List<string> told = [];
