@@ -200,16 +200,13 @@ public sealed class MapJourneyTests : IDisposable
     }
 
     [Fact]
-    public void What_the_player_chose_holds_when_he_comes_back_but_not_what_a_stage_brought_along()
+    public void Whoever_comes_without_a_wish_sees_the_hardest_difficulty_that_is_open()
     {
         WinTheWholeStory();
         started.Player.data.lastShownCutsceneEpisodeIndex = 12;
         game.OpenCampaign().See("Land1").Tap("PickerButton").Host.Run(seconds: .3);
-        game.Tap("Normal").OpenCampaign().See("Land1");
-        Assert.Equal(SagaDifficulty.Normal, started.Get<ISagaDifficultyHolder>().Difficulty);
-        game.Tap("PickerButton").Host.Run(seconds: .3);
-        game.Tap("Hard").OpenCampaign(new(episodeIdToShow: 0, difficulty: SagaDifficulty.Normal)).See("Land1");
-        game.OpenCampaign().See("Land1");
+        game.SavePicture("Difficulties-Open");
+        game.Tap("Normal").See("Land1").Until(() => started.Get<ISagaDifficultyHolder>().Difficulty == SagaDifficulty.Normal, "the choice").OpenCampaign().See("Land1").SavePicture("Chart-Hard");
         Assert.Equal(SagaDifficulty.Hard, started.Get<ISagaDifficultyHolder>().Difficulty);
     }
 

@@ -18,7 +18,7 @@ namespace Game.Widgets.ProgressBars;
 /// The end of one piece of a bar: a prize in its bubble, a line, or a chest that is only looked at.
 public sealed class ProgressBarSegmentView : Component, IUpdate
 {
-    const float BubbleSize = 61, Hop = 7, HopsPerSecond = 1.1f;
+    const float BubbleSize = 61, Hop = 7, HopsPerSecond = 1.1f, LeastChest = .6f;
 
     [Inject] readonly IInfoTooltipManager tooltipManager = null!;
 
@@ -61,6 +61,9 @@ public sealed class ProgressBarSegmentView : Component, IUpdate
         var isCounted = reward is { amount: > 1, IsArtifactReward: false, IsCharacterReward: false };
         rewardAmountText.Text = isCounted ? reward.amount.ToGameString(From1K) : "";
     }
+
+    /// At the end of a short piece it is smaller.
+    public void FitChest(float piece) => rewardDivider.Object.Scale = new(Math.Clamp(piece / BubbleSize, LeastChest, 1));
 
     public void Update()
     {

@@ -47,6 +47,7 @@ public abstract class SegmentedProgressBarView : Component
             if (place >= segments.Count) continue;
             end += segments[place].LayoutWeight;
             view.Object.AnchorMin = view.Object.AnchorMax = new(end / whole, .5f);
+            view.FitChest(progressBar.Object.Size.X * segments[place].LayoutWeight / whole);
             UpdateSegmentState(place);
         }
     }
