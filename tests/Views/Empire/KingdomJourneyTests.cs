@@ -192,9 +192,9 @@ public sealed class KingdomJourneyTests
         game.Tap("Done").See("At full speed*").SavePicture("Workers");
 
         Assert.Equal((2, ProductionState.Optimal), (mine.AssignedTeam.Count, mine.ProductionState));
-        game.See($"*: {mine.Level}/{mine.Level}").Tap("Production");
+        game.See($"At full speed: {mine.Level}/{mine.Level}").Tap("Production");
         game.Pass(TimeSpan.FromSeconds(mine.SecondsUntilNextPayout - mine.ProductionTimeInSeconds / 4));
-        game.See("*75.*%").SavePicture("Mine-Percentage");
+        game.See("75.*").SavePicture("Mine-Percentage");
 
         // A worker's padlock leads to where he works.
         game.Press(Key.Escape).OpenCard(mine.AssignedTeam[0], CardViewMode.Editable);
@@ -220,11 +220,7 @@ public sealed class KingdomJourneyTests
 
         game.Visit("Castle", BuildOrUpgrade).Tap("Upgrade").Pass(TimeSpan.FromDays(1));
 
-        game.Until(() => Clouds() == clouds - 1, "the fog lifts").Until(() =>
-        {
-            game.Stack.CloseAllScreens();
-            return game.Host.Onlooker.Sees("House4");
-        }, "see the new quarter").SavePicture("Kingdom-NewQuarter");
+        game.Until(() => Clouds() == clouds - 1, "the fog lifts").Visit("House4").SavePicture("Kingdom-NewQuarter");
         Assert.True(quarter.IsReadyToConstruct);
 
         int Clouds() => game.Host.Scene.Root.GetAll<EmpireZoneShroudView>(includeInactive: false).Count(fog => fog.canvasGroup.Object.IsActive);

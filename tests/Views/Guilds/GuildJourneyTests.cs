@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Backend;
 using Backend.Local;
 using Engine.Input;
@@ -6,10 +7,12 @@ using Game.Guilds.Hall;
 using Game.Guilds.Joining;
 using Game.Guilds.List;
 using Game.Guilds.Members;
+using Game.Screens;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Tests.Players;
 using Xunit;
+using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Tests.Guilds;
 
@@ -62,6 +65,27 @@ public sealed class GuildJourneyTests
         Game.Tap("Requests").Tap("Finch*").Tap("Decline").Settled().Press(Key.Escape).Settled();
         Game.Tap("Wren*").Tap("Accept").Settled().Tap("OK").See("Nobody at the door.");
         Game.Press(Key.Escape).Until(() => Game.Host.Scene.Root.GetAll<GuildMemberListItem>(includeInactive: false).Any(row => row.nameText.Text == "Wren"), "see the new member");
+    }
+
+    [Fact]
+    public void Its_tower_calls_the_lonely_once_a_run_and_counts_what_a_member_has_not_read()
+    {
+        Game.GoOnline();
+        (Game.Player.data.didVisitGuildTab, Game.Player.DidVisitGuildTabThisSession) = (true, false);
+        Assert.Equal((true, -1, NotificationType.Exclamation), Sign());
+        Game.Player.DidVisitGuildTabThisSession = true;
+        Assert.False(Sign().isActive);
+
+        Game.JoinAny();
+        var (world, now) = (((LocalCloud)started.Get<ICloud>()).World, started.Get<ITimeProvider>().Now.toTimestamp());
+        for (var place = 1; place <= 2; place++)
+        {
+            var message = new JsonObject { ["text"] = "Who helps?", ["type"] = 0, ["userId"] = "somebody", ["time"] = now + place };
+            world.Transact(() => world.Store.Write($"chats/guilds/{Game.Lord.GuildId}/{now + place}", message));
+        }
+        Game.Until(() => Sign() == (true, 2, NotificationType.Exclamation), "see how much was said");
+
+        (bool isActive, int, NotificationType) Sign() => Game.Kingdom.Get<IReadOnlyList<IMainTabBadge>>().First(badge => badge.Tab == MainTabBarButtonType.Guild).ShouldShowNotification();
     }
 
     [Fact]
