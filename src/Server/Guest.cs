@@ -21,7 +21,8 @@ sealed class Guest(Limits limits, TimeProvider clock)
     public Allowance Guesses { get; } = new(limits.GuessesPerAddressAndHour, limits.GuessesPerAddressAndHour / 3600.0, clock);
 
     /// Nothing is to be remembered.
-    public bool IsForgotten => visits.Count == 0 && files == 0 && new[] { Calls, Looks, Requests, SignUps, ChatLines, NewBytes, Guesses }.All(allowance => allowance.IsFull);
+    public bool IsForgotten => visits.Count == 0 && files == 0
+        && new[] { Calls, Looks, Requests, SignUps, ChatLines, NewBytes, Guesses }.All(allowance => allowance.IsFull);
 
     /// Of the server's time, lately.
     public double Had => limits.CallsAtOnce - Calls.Left;

@@ -33,7 +33,11 @@ public static class Serving
         {
             options.MaximumReceiveMessageSize = limits.CallBytes;
             options.AddFilter(new Manners());
-        }).AddJsonProtocol(json => (json.PayloadSerializerOptions.RespectNullableAnnotations, json.PayloadSerializerOptions.RespectRequiredConstructorParameters) = (true, true));
+        }).AddJsonProtocol(json =>
+        {
+            json.PayloadSerializerOptions.RespectNullableAnnotations = true;
+            json.PayloadSerializerOptions.RespectRequiredConstructorParameters = true;
+        });
 
         var app = builder.Build();
         app.Use((exchange, next) =>

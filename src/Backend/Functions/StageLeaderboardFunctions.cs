@@ -91,7 +91,8 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
     List<(string UserId, JsonNode Record)> Fastest(string board) => [.. Ranked(board).Take(Places)];
 
     IEnumerable<(string UserId, JsonNode Record)> Ranked(string board) =>
-        store.Children(board).Select(child => (child.Key, Record: child.Parse())).OrderBy(run => (long)run.Record["timeMs"]!).ThenBy(run => (long)run.Record["date"]!);
+        store.Children(board).Select(child => (child.Key, Record: child.Parse()))
+            .OrderBy(run => (long)run.Record["timeMs"]!).ThenBy(run => (long)run.Record["date"]!);
 
     static long? Cutoff(List<(string, JsonNode Record)> runs) => runs.Count < Places ? null : (long)runs[^1].Record["timeMs"]!;
 

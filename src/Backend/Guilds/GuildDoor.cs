@@ -39,7 +39,8 @@ sealed class GuildDoor(GuildBook guilds, People people, BackendStore store)
     {
         if (People.IsSimulated(target)) return;
         var (inbox, kind) = ($"{Letters.Node}/{target}", $"guild-{type}-{from}-");
-        foreach (var earlier in store.Children(inbox).Where(letter => letter.Key.StartsWith(kind, StringComparison.Ordinal))) store.Delete($"{inbox}/{earlier.Key}");
+        foreach (var (earlier, _) in store.Children(inbox).Where(letter => letter.Key.StartsWith(kind, StringComparison.Ordinal)))
+            store.Delete($"{inbox}/{earlier}");
         store.SendLetter(target, $"{kind}{now}", new()
         {
             ["type"] = type,

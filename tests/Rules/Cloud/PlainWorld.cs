@@ -8,7 +8,8 @@ namespace Tests.Cloud;
 /// The game's own people, in parties that need no player to dress them.
 sealed class PlainWorld(bool isPeopled) : IWorldContent
 {
-    readonly WorldContent real = new(RealContent.Tables.Table<PeopleTable>(), RealContent.Tables, RealContent.Tables.GameEconomyDataObject, new(() => AutoBattles.Factory), null!, RealContent.Tables.Table<RuzOriTiers>(), null!);
+    readonly WorldContent real = new(
+        RealContent.Tables.Table<PeopleTable>(), RealContent.Tables, RealContent.Tables.GameEconomyDataObject, new(() => AutoBattles.Factory), null!, RealContent.Tables.Table<RuzOriTiers>(), null!);
 
     public IReadOnlyList<string> NameBeginnings => isPeopled ? real.NameBeginnings : [];
     public IReadOnlyList<string> NameEndings => real.NameEndings;

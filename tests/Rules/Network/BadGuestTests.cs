@@ -54,7 +54,9 @@ public sealed class BadGuestTests : IDisposable
                 var offer = offers.First(offer => (string)offer!["defenderFirebaseId"]! == friend.UserId)!["potentialBattleId"];
                 await guest.Call("main-ruzori-battle-report", $$"""{ "potentialBattleId": {{offer}}, "battleId": {{battle}}, "endTime": 1, "result": 1 }""");
             }
-            return await server.Host.Do(world => $"{world.Store.Children($"arenas/ruzori/logs/{guest.UserId}").Count} won, {world.Store.Children($"arenas/ruzori/logs/{friend.UserId}").Count} suffered");
+            return $"{await Battles(guest)} won, {await Battles(friend)} suffered";
+
+            Task<int> Battles(RawGame game) => server.Host.Do(world => world.Store.Children($"arenas/ruzori/logs/{game.UserId}").Count);
         }, "40 won, 34 suffered"),
         ["invents runs on a stage, and leaves"] = (async (server, guest, honest) =>
         {
@@ -68,10 +70,16 @@ public sealed class BadGuestTests : IDisposable
             return $"{impossible}, {before}, then {await Places()}";
 
             Task<string> Run(RawGame game, int time) => game.Call("main-stageLeaderboard-postRun", $$"""
-                { "stageId": "DungeonStage-Wisdom-3", "difficulty": "Normal", "timeMs": {{time}}, "turns": 3, "power": 10, "nonce": "{{time}}", "characters": ["{ \"baseId\": 18 }"] }
+                {
+                    "stageId": "DungeonStage-Wisdom-3", "difficulty": "Normal", "timeMs": {{time}}, "turns": 3, "nonce": "{{time}}",
+                    "power": 10, "characters": ["{ \"baseId\": 18 }"]
+                }
                 """);
-            async Task<string> Places() => JsonNode.Parse(await honest.Call("main-stageLeaderboard-getLeaderboard", """{ "stageId": "DungeonStage-Wisdom-3", "difficulty": "Normal" }"""))!["entries"]!.AsArray()
-                .Any(entry => (string)entry!["userId"]! == honest.UserId) ? "the honest one is there" : "the honest one is out";
+            async Task<string> Places()
+            {
+                var board = await honest.Call("main-stageLeaderboard-getLeaderboard", """{ "stageId": "DungeonStage-Wisdom-3", "difficulty": "Normal" }""");
+                return board.Contains(honest.UserId) ? "the honest one is there" : "the honest one is out";
+            }
         }, "refused 5, the honest one is out, then the honest one is there"),
         ["asks with nothing in it"] = (async (_, guest, other) =>
         {
@@ -101,10 +109,12 @@ public sealed class BadGuestTests : IDisposable
         }, "OK, OK, Forbidden, Forbidden, Forbidden; another: OK"),
         ["leaves files behind"] = (async (server, guest, _) =>
         {
+            var folder = KeptSaves.FolderOf(guest.UserId);
             foreach (var file in (string[])["backup.sdm", "backup.sdm", "BACKUP.sdm", "data.sdm"])
-                await server.Host.Do(world => world.Transact(() => world.Store.PutObject($"{KeptSaves.FolderOf(guest.UserId)}/{file}", [1], new Dictionary<string, string>())));
+                await server.Host.Do(world => world.Transact(() => world.Store.PutObject($"{folder}/{file}", [1], new Dictionary<string, string>())));
             await guest.Ask(nameof(IQuestions.DeleteAccount));
-            return await server.Host.Do(world => string.Join(", ", world.Store.Versions(KeptSaves.FolderOf(guest.UserId)).Select(left => $"{left.FileName} {left.Generation}")));
+            var left = await server.Host.Do(world => world.Store.Versions(folder));
+            return string.Join(", ", left.Select(version => $"{version.FileName} {version.Generation}"));
         }, "backup.sdm 2"),
         ["lets a foreign page speak"] = (async (server, _, _) =>
         {
@@ -203,7 +213,8 @@ public sealed class BadGuestTests : IDisposable
     [Theory, MemberData(nameof(Deeds))]
     public async Task Whatever_a_bad_guest_does_stays_within_bounds(string name)
     {
-        using var server = new OpenServer(sky.World, "--Limits:StoredBytes=1000000", "--Limits:NewBytesPerAddressAndDay=2000000", "--Limits:GuessesPerAddressAndHour=20");
+        using var server = new OpenServer(
+            sky.World, "--Limits:StoredBytes=1000000", "--Limits:NewBytesPerAddressAndDay=2000000", "--Limits:GuessesPerAddressAndHour=20");
         await using var guest = await RawGame.Enter(server.Address, elsewhere);
         await using var other = await RawGame.Enter(server.Address);
         await guest.Call("main-users-login", """{ "name": "Guest" }""");
@@ -257,7 +268,12 @@ public sealed class BadGuestTests : IDisposable
     /// The new guild's id.
     static async Task<string> Found(OpenServer server, RawGame game, string name)
     {
-        await game.Call("main-guilds-create", $$"""{ "name": "{{name}}", "tag": "LARK", "bannerColor": "B3392FFF", "regionId": "DE", "requiredPower": 0, "joinType": 0, "daysToAutoKick": 0, "bannerShape": 0, "bannerSymbol": 0 }""");
+        await game.Call("main-guilds-create", $$"""
+            {
+                "name": "{{name}}", "tag": "LARK", "bannerColor": "B3392FFF", "regionId": "DE", "requiredPower": 0,
+                "joinType": 0, "daysToAutoKick": 0, "bannerShape": 0, "bannerSymbol": 0
+            }
+            """);
         return await server.Host.Do(world => (string)world.Store.Read($"users/{game.UserId}")!["guild"]!["guildId"]!);
     }
 
