@@ -95,7 +95,9 @@ public sealed class StartTests : IDisposable
         }
         pc.IsOffline = isOffline;
 
-        pc.Start().See("Find my kingdom").Tap("Play");
+        var game = pc.Start();
+        if (!isOffline) game.See("The sign-in didn’t work*").Settled().Tap("OK").Settled();
+        game.See("Find my kingdom").Tap("Play");
 
         Assert.Equal([18, RealContent.IdOf("pip")], pc.AwaitHome().AllCharacters.Select(hero => hero.BaseId));
     }
@@ -211,8 +213,7 @@ public sealed class StartTests : IDisposable
         var game = pc.Start().See("Your kingdom hasn’t arrived*").Settled().Press(Key.Escape);
         game.SavePicture("Start-CloudSaveMissing");
         ((NoDesktop)pc.Get<IDesktop>()).CanOpen = false;
-        game.Click(Dialog.AcceptButton);
-        game.See("No mail program opened*").Settled().Tap("OK").See("Your kingdom hasn’t arrived*");
+        game.Tap("Support").See("No mail program opened*").Settled().Tap("OK").See("Your kingdom hasn’t arrived*");
 
         Assert.Equal((null, false), (pc.Player, pc.Get<ISaveGameService>().IsSavingEnabled));
         pc.Close();
