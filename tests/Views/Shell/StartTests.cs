@@ -96,7 +96,7 @@ public sealed class StartTests : IDisposable
         pc.IsOffline = isOffline;
 
         var game = pc.Start();
-        if (!isOffline) game.See("The sign-in didn’t work*").Settled().Tap("OK").Settled();
+        if (!isOffline) game.See("The account couldn’t be linked*").Settled().Tap("OK").Settled();
         game.See("Find my kingdom").Tap("Play");
 
         Assert.Equal([18, RealContent.IdOf("pip")], pc.AwaitHome().AllCharacters.Select(hero => hero.BaseId));
