@@ -95,9 +95,7 @@ public sealed class StartTests : IDisposable
         }
         pc.IsOffline = isOffline;
 
-        var game = pc.Start();
-        if (!isOffline) game.See("The account couldn’t be linked*").Settled().Tap("OK").Settled();
-        game.See("Find my kingdom").Tap("Play");
+        pc.Start().See("Find my kingdom").Tap("Play");
 
         Assert.Equal([18, RealContent.IdOf("pip")], pc.AwaitHome().AllCharacters.Select(hero => hero.BaseId));
     }
