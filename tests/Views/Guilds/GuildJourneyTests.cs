@@ -85,7 +85,8 @@ public sealed class GuildJourneyTests
         }
         Game.Until(() => Sign() == (true, 2, NotificationType.Exclamation), "see how much was said");
 
-        (bool isActive, int, NotificationType) Sign() => Game.Kingdom.Get<IReadOnlyList<IMainTabBadge>>().First(badge => badge.Tab == MainTabBarButtonType.Guild).ShouldShowNotification();
+        (bool isActive, int, NotificationType) Sign() =>
+            Game.Kingdom.Get<IReadOnlyList<IMainTabBadge>>().First(badge => badge.Tab == MainTabBarButtonType.Guild).ShouldShowNotification();
     }
 
     [Fact]
