@@ -102,7 +102,8 @@ public sealed class LiveEventsJourneyTests : IDisposable
         Assert.Equal(30, Coins);
         game.Tap("Touch").See("Coins for cards").Settled().Tap("Go").See("500").Settled().Tap("20").Settled().Tap("Buy now");
         game.Until(() => Coins == 130, "have the coins");
-        game.Settled().See("500").Settled().Press(Key.Escape).Miss("500").Settled().Miss("Coins for cards").Tap("Touch").Until(() => Coins == 30, "turn a card");
+        game.Tap("CollectButton").See("500").Settled().Press(Key.Escape).Miss("500").Settled();
+        game.See("Coins for cards").Press(Key.Escape).Miss("Coins for cards").Settled().Tap("Touch").Until(() => Coins == 30, "turn a card");
     }
 
     [Fact]
