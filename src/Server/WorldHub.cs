@@ -19,8 +19,11 @@ sealed class WorldHub(WorldHost host, Limits limits, Gatekeeper gate, IHubContex
     public override Task OnConnectedAsync()
     {
         var address = gate.FromAddress(Context.GetHttpContext()?.Connection.RemoteIpAddress);
-        var outbox = new Outbox(games.Clients.Client(Context.ConnectionId), () => host.Kept, Context.Abort);
-        if (address.Connect()) Context.Items[Key] = new Visit(host, limits, gate, address, outbox, Context.ConnectionAborted);
+        if (address.Connect())
+        {
+            var outbox = new Outbox(games.Clients.Client(Context.ConnectionId), () => host.Kept, Context.Abort);
+            Context.Items[Key] = new Visit(host, limits, gate, address, outbox, Context.ConnectionAborted);
+        }
         else
         {
             address.Disconnect();
