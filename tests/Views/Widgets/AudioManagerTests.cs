@@ -10,7 +10,6 @@ using Game.Widgets.Presses;
 using Infrastructure.Assets;
 using Infrastructure.Device;
 using Infrastructure.Wiring;
-using Tests.Players;
 using Xunit;
 using static SDL.SDL3;
 
