@@ -57,7 +57,7 @@ public sealed class AlbumJourneyTests : SeasonJourney
     {
         var quests = started.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.MiniEventEaster2026, []);
         started.Get<IPlayerActionsCountManager>().SetSingleCounterActionCount(quests[0].questID, 600, quests[0].subdivisionId, quests[0].type);
-        game.Tap(Medal).See("All quests of the event").Settled().Tap("Claim#2").Until(() => Save.pendingPacks.Count == 1, "a pack").Settled();
+        game.Tap(Medal).See("All quests of the event").Settled().Tap("Claim").Until(() => Save.pendingPacks.Count == 1, "a pack").Settled();
         Assert.IsType<MiniEventScreenView>(game.Stack.TopScreen);
         game.Press(Key.Escape);
         SeeAllCards();
