@@ -12,7 +12,7 @@ public sealed class Peek(Button button, Action? tell = null) : Component, IHover
 
     [Inject] readonly Touches touches = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
-    bool isWaiting;
+    bool isWaiting, isTelling;
     int visit;
 
     public void OnEnter(Pointer pointer) => _ = Run(Show);
@@ -27,7 +27,8 @@ public sealed class Peek(Button button, Action? tell = null) : Component, IHover
     protected override void OnCreate() => button.Clicked += () =>
     {
         visit++;
-        if (tell is not null) tooltips.DismissTooltip();
+        if (isTelling) tooltips.DismissTooltip();                 // but not what the click itself has shown
+        isTelling = false;
     };
 
     async Task Show(CancellationToken token)
@@ -38,9 +39,11 @@ public sealed class Peek(Button button, Action? tell = null) : Component, IHover
         isWaiting = false;
         if (touches.IsLocked || touches.At(touches.Mouse).FirstOrDefault()?.IsInside(Object) != true) return;      // something has come over it
         (tell ?? ClickQuietly)();
-        own = visit;
+        (own, isTelling) = (visit, tell is not null);
         await Loop.Until(() => own != visit || !touches.At(touches.Mouse).Any(hit => hit.IsInside(Object)), token);
-        if (own == visit) tooltips.DismissTooltip();
+        if (own != visit) return;
+        isTelling = false;
+        tooltips.DismissTooltip();
     }
 
     void ClickQuietly()
