@@ -14,29 +14,33 @@ sealed class Reflex(FrameLoop loop, Touches touches)
     bool isGone;
     int strays;
 
-    bool IsFresh => loop.UnscaledTime - since < touches.ReflexTime;
-
     /// Once a frame. What comes only when the taker has gone, or when the stage is free again, isn't seen any earlier.
     public void Watch()
     {
-        if (touches.IsLocked && IsFresh) since = loop.UnscaledTime;
+        if (touches.IsLocked && IsFresh(since)) since = loop.UnscaledTime;
         if (taker is not Component { IsOn: false } part) return;
         if (!isGone) (isGone, since) = (true, loop.UnscaledTime);
         if (!part.IsAlive) taker = this;                          // it would keep its whole screen in memory
     }
 
-    public bool IsHasty(Vector2 point = default) => IsFresh && Vector2.Distance(point, place) < SamePlace;
+    public bool IsHasty(object? next, Vector2 point = default) => taker is not null && taker != next && Vector2.Distance(point, place) < SamePlace
+        && (IsFresh(since) || next is Component part && IsFresh(part.OnSince));
 
     public bool IsStray(object? next, Vector2 point = default)
     {
-        var isHasty = IsHasty(point);
+        var isStray = IsHasty(next, point) && strays < MostStrays;
+        if (isStray) strays++;
+        else
+        {
+            if (taker == next || !IsFresh(since)) strays = 0;
+            (taker, isGone) = (next, false);
+        }
         (place, since) = (point, loop.UnscaledTime);
-        if (!isHasty) strays = 0;
-        if (isHasty && taker is not null && taker != next && strays++ < MostStrays) return true;
-        (taker, isGone) = (next, false);
-        return false;
+        return isStray;
     }
 
     /// Whatever is pressed next is meant.
     public void Forget() => taker = null;
+
+    bool IsFresh(double moment) => loop.UnscaledTime - moment < touches.ReflexTime;
 }

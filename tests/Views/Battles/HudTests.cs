@@ -78,7 +78,7 @@ public sealed class HudTests : IDisposable
             if (highlight is BattleTileHighlightType.PossibleMovement || highlight.IsAbility())
             {
                 PointAt(tile);
-                if (presses == 1) Game.SavePicture("Hud-pointed");
+                if (presses == 0) Game.SavePicture("Hud-pointed");
                 Press(Key.Enter);
             }
             else Press(Key.E);

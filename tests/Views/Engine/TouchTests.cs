@@ -56,6 +56,33 @@ public class TouchTests
         }
     }
 
+    /// With Enter one goes on in a talk, and begins what lies below it.
+    [Fact]
+    public void A_key_that_is_pressed_when_something_has_just_gone_or_come_was_not_meant_for_what_is_there_now()
+    {
+        game.Touches.ReflexTime = .4;
+        var (talk, below, dialog) = (Button("Talk"), Button("Below"), Button("Dialog"));
+        dialog.Object.SetActive(false);
+        foreach (var _ in (int[])[1, 2, 3]) Assert.True(IsMeantFor(talk, after: .1));
+        game.Run(seconds: 1);
+        talk.Object.Destroy();
+        Assert.False(IsMeantFor(below, after: .3));
+        Assert.True(IsMeantFor(below, after: .5));
+
+        game.Run(seconds: 1);
+        dialog.Object.SetActive(true);
+        Assert.False(IsMeantFor(dialog, after: .3));
+        Assert.True(IsMeantFor(dialog, after: .5));
+
+        Button Button(string name) => game.Scene.Root.Paint(name, (_, _) => { }).Fill().Touchable();
+
+        bool IsMeantFor(Button button, double after)
+        {
+            game.Run(after);
+            return game.Keyboard.IsMeantFor(button);
+        }
+    }
+
     /// As with prizes that make room for the next when they are claimed.
     [Fact]
     public void Whoever_clicks_on_and_on_through_a_pile_loses_only_two_clicks()
