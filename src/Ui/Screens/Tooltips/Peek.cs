@@ -12,15 +12,19 @@ public sealed class Peek(Button button, Action? tell = null) : Component, IHover
 
     [Inject] readonly Touches touches = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
-    bool isWaiting, isTelling;
+    bool isWaiting, isTelling, isKnown;
     int visit;
 
-    public void OnEnter(Pointer pointer) => _ = Run(Show);
+    public void OnEnter(Pointer pointer)
+    {
+        if (!isKnown) _ = Run(Show);                              // whoever has clicked needs no card until he comes again
+    }
 
     /// Also when the card comes, which lies over all.
     public void OnExit()
     {
         if (isWaiting) visit++;
+        isKnown = false;
     }
 
     /// After a real click the card stays.
@@ -28,7 +32,7 @@ public sealed class Peek(Button button, Action? tell = null) : Component, IHover
     {
         visit++;
         if (isTelling) tooltips.DismissTooltip();                 // but not what the click itself has shown
-        isTelling = false;
+        (isTelling, isKnown) = (false, true);
     };
 
     async Task Show(CancellationToken token)

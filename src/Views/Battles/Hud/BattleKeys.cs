@@ -64,7 +64,11 @@ public sealed class BattleKeys : Component, IUpdate
     protected override void OnEnable() => ListenWhileOn(() => Listener.OnEnterPressed += TapPointed, () => Listener.OnEnterPressed -= TapPointed);
 
     void TellKey(ActionButton button, Key key)
-        => button.Peeks(() => tooltips.ShowTooltipUsingPayload(new(button.Object, new() { Title = $"{button.Label.PlainText} ({key})" })));
+        => button.Peeks(() => tooltips.ShowTooltipUsingPayload(new(button.Object, new()
+        {
+            Title = $"{button.Label.PlainText.ReplaceLineEndings(" ")} ({key})",
+            AllowHeaderDivider = false,
+        })));
 
     /// A card that only explains something gives way.
     bool Take(Key key)
