@@ -82,7 +82,9 @@ public class AbilityTextTests
 
     static CharacterAbilityBaseData At(BattleTrigger moment) => new()
     {
-        Id = "", DisplayName = "", newTrigger = moment,
+        Id = "",
+        DisplayName = "",
+        newTrigger = moment,
         Steps = [new() { Actions = [new BattleAtomicActionAttack
         {
             damageMultiplier = .5f,
