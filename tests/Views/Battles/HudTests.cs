@@ -102,7 +102,8 @@ public sealed class HudTests : IDisposable
         Game.Host.Keyboard.Hold(Key.Shift, isDown: false);
         Assert.Same(State.FriendlyActingCharacters[^1], State.ActingCharacter);
 
-        var other = State.ActingCharacter!.CharacterAbilities.Index().Last(ability => Hud.abilitySelectionPanel.GetAbilityItem(ability.Item) is { State: AbilityState.Usable, IsSelected: false });
+        var other = State.ActingCharacter!.CharacterAbilities.Index()
+            .Last(ability => Hud.abilitySelectionPanel.GetAbilityItem(ability.Item) is { State: AbilityState.Usable, IsSelected: false });
         Press(Key.One + other.Index);
         Assert.Same(other.Item, shown.Services.Get<BattleUIState>().SelectedAbility);
 

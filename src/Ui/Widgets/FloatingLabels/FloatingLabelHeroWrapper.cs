@@ -45,7 +45,8 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
         var text = string.Join(isNumber ? '\n' : ' ', new[] { word, amount == 0 ? null : $"{amount}" }.OfType<string>());
         var icon = look.Icon is null ? null : new IconPicture(look.Icon);
         var label = CreateLabel(transform, isNumber ? numbers : words);
-        label.Load(text, colors.GetColor(look.Color).ToPaint(), icon, imageAmount: imageAmount == 0 || counted != null ? null : imageAmount.ToGameString(), isRich: isNumber);
+        var beside = imageAmount == 0 || counted != null ? null : imageAmount.ToGameString();
+        label.Load(text, colors.GetColor(look.Color).ToPaint(), icon, imageAmount: beside, isRich: isNumber);
         crowd.Add(label);
     }
 

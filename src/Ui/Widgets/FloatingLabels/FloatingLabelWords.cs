@@ -23,7 +23,8 @@ public static class FloatingLabelWords
     public static FloatingLabel Number(SceneObject root) => Build(root, Letters.Title(48) with { Spacing = .8f }, delayTime: .65f, ShortWay);
 
     /// An answer to the player, also while the game's time stands still. What stands beside the touched thing doesn't cover it.
-    public static FloatingLabel Notice(SceneObject root) => Build(root.OnCanvas(SortingLayer.UITopFeedback), Letters.Title(32), delayTime: 1.25f, LongWay, isUnscaled: true);
+    public static FloatingLabel Notice(SceneObject root)
+        => Build(root.OnCanvas(SortingLayer.UITopFeedback), Letters.Title(32), delayTime: 1.25f, LongWay, isUnscaled: true);
 
     static FloatingLabel Build(SceneObject root, TextStyle letters, float delayTime, float rise, bool isUnscaled = false)
     {

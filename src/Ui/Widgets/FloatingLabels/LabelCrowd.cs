@@ -10,7 +10,7 @@ sealed class LabelCrowd(HeroFloatingLabelConfig config) : Component, ILateUpdate
     /// How far it may go, in steps: at most half a tile aside, or it would seem to be the neighbour's.
     const int Step = 8, MostAside = 56, MostUp = 128, MostDown = 104;
 
-    /// What a way costs: a little higher does no harm, but from above the next head on a label would be that one's. And what it costs to hide so much of a face or of a label.
+    /// What a way costs, and to hide so much of a face or of a label. A little higher does no harm, but above the next head a label would be that one's.
     const float Aside = .8f, Up = 1 / 35f, Down = 1.2f, Face = .08f, Label = 1;
 
     readonly List<FloatingLabel> labels = [];

@@ -9,6 +9,7 @@ using Game.Kit;
 using Game.Screens;
 using Game.Screens.Tooltips;
 using Infrastructure.Wiring;
+using static Game.Battles.Map.BattleTileHighlightType;
 
 namespace Game.Battles.Hud;
 
@@ -102,7 +103,7 @@ public sealed class BattleKeys : Component, IUpdate
         }
         Hud.inputListener.ClickTile(place);
 
-        bool IsOffered() => offered.GetHighlightForPosition(place) is BattleTileHighlightType.SelectActingCharacter or BattleTileHighlightType.SwitchActingCharacter;
+        bool IsOffered() => offered.GetHighlightForPosition(place) is SelectActingCharacter or SwitchActingCharacter;
     }
 
     /// From the tile where he points already, else from whoever acts or could.

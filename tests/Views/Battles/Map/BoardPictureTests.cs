@@ -103,7 +103,8 @@ public class BoardPictureTests
         {
             var (middle, owner) = (number.textLabel.GetCenterWorldPoint(), number.Object.GetInParents<HeroVisuals>()!);
             var way = middle - owner.WorldPosition;
-            Assert.True(Math.Abs(way.X) <= BoardLayout.TileSize.X / 2 && way.Y > owner.Height / 2 && way.Y < owner.Height + BoardLayout.TileSize.Y, $"{number.textLabel.PlainText}: {way}");
+            Assert.InRange(way.X, -BoardLayout.TileSize.X / 2, BoardLayout.TileSize.X / 2);
+            Assert.InRange(way.Y, owner.Height / 2, owner.Height + BoardLayout.TileSize.Y);
             return SKRect.Create(middle.X - 40, middle.Y - 18, 80, 36);
         }).ToArray();
         Assert.All(places, place => Assert.Single(places, place.IntersectsWith));
