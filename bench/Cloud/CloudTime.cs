@@ -46,8 +46,15 @@ static class CloudTime
         for (var i = 0; i < Uploads; i++)
         {
             device.Play();
-            var time = Stopwatch.StartNew();
-            do device.Frames(1); while (device.Get<CloudUploader>().IsBusy);
+            var time = new Stopwatch();
+            do
+            {
+                time.Start();
+                device.Frames(1);
+                time.Stop();
+                Thread.Sleep(1);                                  // the disk is waited for between frames
+            }
+            while (device.Get<CloudUploader>().IsBusy);
             times.Add(time.Elapsed.TotalMilliseconds);
             if (device.InCloud!.savesCounter != device.Player!.savedData!.savesCounter) throw new InvalidOperationException("The save has not arrived.");
             Thread.Sleep(20);                                     // in the game half a minute lies between two

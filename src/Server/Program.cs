@@ -47,4 +47,5 @@ static int End(string why)
 
 // The disk, the world, the machine's clock, or the settings: an address, or its certificate.
 static bool IsForWhoeverRunsIt(Exception e) =>
-    e is SqliteException or IOException or UnauthorizedAccessException or WrongClockException or UnsafeAddressException or FormatException or InvalidOperationException or CryptographicException;
+    e is SqliteException or IOException or UnauthorizedAccessException or WrongClockException or UnsafeAddressException
+        or FormatException or InvalidOperationException or CryptographicException;

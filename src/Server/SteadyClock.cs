@@ -27,8 +27,9 @@ public sealed class SteadyClock : ITimeProvider
         this.machine = machine;
         last = isMachineRight ? Machine : lastSeen ?? Machine;
         var shown = $"{Machine:d MMMM yyyy}";
-        if (last < firstDay) throw new WrongClockException($"This machine's clock shows {shown}, which is before the world's first day. Set it right, and start again.");
-        if (Machine - last > longestLeap) throw new WrongClockException($"The world was last open on {last:d MMMM yyyy}, and this machine's clock shows {shown}. {WayOut}");
+        if (last < firstDay) throw new WrongClockException($"This machine's clock shows {shown}, before the world's first day. Set it right and start again.");
+        if (Machine - last > longestLeap)
+            throw new WrongClockException($"The world was last open on {last:d MMMM yyyy}, and this machine's clock shows {shown}. {WayOut}");
         if (last - Machine > longestLeap) VududuzLogger.LogWarning($"The world stands at {last:d MMMM yyyy}, but this machine's clock at {shown}. {WayOut}");
     }
 

@@ -23,9 +23,9 @@ public sealed partial class LocalCloud : IRealtimeDatabase, IObjectStorage
         }, needsNetwork: false);
         return subscription;
 
-        void Deliver<T>(Action<T> receiver, T value) => Say(() =>
+        void Deliver<T>(Action<T> receiver, T value) => Say(isKept =>
         {
-            if (subscription.IsOn) receiver(value);
+            if (isKept && subscription.IsOn) receiver(value);
         });
     }
 

@@ -113,9 +113,7 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
             store.Transact(() => true);                           // by now another program may hold it
             SendOrPostCallback hear = _ =>                        // made once, as it is posted every second
             {
-                if (isClosed || world == null) return;
-                world.HearOfOthers();
-                if (world.Store.IsLost && Reachability != NetworkReachability.NotReachable) Reachability = NetworkReachability.NotReachable;
+                if (!isClosed) world?.HearOfOthers();
             };
             others = new(_ => context.Post(hear, null), null, lookForOthers, lookForOthers);
             life = new(_ => Post(LetLive), null, letLive, letLive);
@@ -129,9 +127,10 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
         }
     }
 
-    /// Somebody must be there to see it.
+    /// Somebody must be there to see it. Where its file has been taken away, the game plays alone until its next start.
     void LetLive()
     {
+        if (world?.Store.IsLost == true && Reachability != NetworkReachability.NotReachable) Reachability = NetworkReachability.NotReachable;
         if (CurrentUser == null) return;
         try { world?.Live(); }
         catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(LetLive)); }
@@ -157,9 +156,13 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
                 if (needsNetwork && Reachability == NetworkReachability.NotReachable) throw new CloudException(CloudException.Unavailable, "There is no connection");
                 if (before != null) await before(session);
                 var result = work(session);
-                Say(() => Arrive(result), () => answer.SetException(new CloudException(CloudException.Unavailable, "The disk has failed")));
+                Say(isKept =>
+                {
+                    if (isKept) Arrive(result);
+                    else answer.SetException(new CloudException(CloudException.Unavailable, "The world's file is gone"));
+                });
             }
-            catch (Exception e) { Say(() => answer.SetException(e), () => answer.SetException(e)); }
+            catch (Exception e) { Say(_ => answer.SetException(e)); }
         });
         return answer.Task;
 
@@ -192,16 +195,16 @@ public sealed partial class LocalCloud : ICloudInOne, IDisposable
     }
 
     /// In the order in which it has happened, and only what the disk has: else the game would remember what a power cut has taken from the world.
-    void Say(Action news, Action? orElse = null)
+    /// <param name="news">Hears whether the disk has it.</param>
+    void Say(Action<bool> news)
     {
         said = SayAfter(said, world?.Store.Kept ?? Task.CompletedTask);
 
         async Task SayAfter(Task earlier, Task kept)
         {
             await earlier;
-            try { await kept; }
-            catch (IOException) { news = orElse ?? (() => { }); }
-            Post(news);
+            await kept.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
+            Post(() => news(kept.IsCompletedSuccessfully));
         }
     }
 

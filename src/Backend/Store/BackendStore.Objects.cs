@@ -25,8 +25,9 @@ public sealed partial class BackendStore
         Command($"SELECT bytes FROM object WHERE path = $1 AND {RecordSums.IsWholeFile} ORDER BY generation DESC LIMIT 1", path).ExecuteScalar() as byte[];
 
     public void SetObjectMetadata(string path, long generation, IReadOnlyDictionary<string, string> metadata) =>
-        Execute("UPDATE object SET metadata = $3, generation = generation + 1, sum = sum_of(path, generation + 1, $3, bytes) WHERE path = $1 AND generation = $2",
-            path, generation, ToJson(metadata));
+        Execute("""
+            UPDATE object SET metadata = $3, generation = generation + 1, sum = sum_of(path, generation + 1, $3, bytes) WHERE path = $1 AND generation = $2
+            """, path, generation, ToJson(metadata));
 
     public void DeleteObject(string path) => AddVersion(path, null, null);
 

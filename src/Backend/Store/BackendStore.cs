@@ -80,8 +80,9 @@ public sealed partial class BackendStore : IDisposable
     {
         var text = json.ToJsonString();
         Grow(path, text.Length);
-        const string Insert = "INSERT INTO node VALUES ($1, $2, $3, sum_of($1, $2, $3)) ON CONFLICT (path) DO UPDATE SET json = excluded.json, sum = excluded.sum";
-        Execute(Insert, path, ParentOf(path), text);
+        Execute("""
+            INSERT INTO node VALUES ($1, $2, $3, sum_of($1, $2, $3)) ON CONFLICT (path) DO UPDATE SET json = excluded.json, sum = excluded.sum
+            """, path, ParentOf(path), text);
         changed.Add(path);
     }
 

@@ -24,7 +24,7 @@ sealed class LogFlush(string log) : IDisposable
     {
         lock (gate)
         {
-            if (next != null) return;
+            if (next != null || underWay is { Task.IsFaulted: true }) return;
             next = new(TaskCreationOptions.RunContinuationsAsynchronously);
             if (underWay == null) Task.Run(Flush);
         }
@@ -54,8 +54,13 @@ sealed class LogFlush(string log) : IDisposable
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 VududuzLogger.LogReportedException(e, nameof(LogFlush));
-                underWay.SetException(e);
-                return;                                           // what the system has dropped comes onto no disk any more: from now on nothing is promised
+                lock (gate)
+                {
+                    next?.SetException(e);
+                    next = null;
+                    underWay.SetException(e);                     // and so it stays: what the system has dropped comes onto no disk any more
+                }
+                return;
             }
         }
     }

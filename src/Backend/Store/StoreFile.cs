@@ -119,7 +119,8 @@ public static class StoreFile
         catch (SqliteException e) { VududuzLogger.LogWarning($"{file.DataSource} is as it was: {e.Message}"); }      // another game reads it, or the disk is full
     }
 
-    internal static bool IsDamage(Exception e) => e is SqliteException { SqliteErrorCode: not (Busy or Locked or NoMemory or Interrupted or DiskTrouble or Full or CantOpen) };
+    internal static bool IsDamage(Exception e) =>
+        e is SqliteException { SqliteErrorCode: not (Busy or Locked or NoMemory or Interrupted or DiskTrouble or Full or CantOpen) };
 }
 
 /// <param name="copy">The newest that is sound, if there is one.</param>

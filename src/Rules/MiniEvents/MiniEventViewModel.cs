@@ -97,7 +97,8 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
             if (!ShowsStickerAlbum) return null;
             var (albums, album) = (services.Albums, services.Albums.ActiveAlbum!.AlbumId);
             if (albums.GetPendingPackCount(album) > 0 || albums.GetClaimableSetCount(album) > 0) return MiniEventBadge.Reward;
-            return albums.ShouldBadgeJokers(album) || albums.ShouldBadgeVault(album) || albums.ShouldBadgeNewStickers(album) ? MiniEventBadge.Exclamation : null;
+            var hasNews = albums.ShouldBadgeJokers(album) || albums.ShouldBadgeVault(album) || albums.ShouldBadgeNewStickers(album);
+            return hasNews ? MiniEventBadge.Exclamation : null;
         }
     }
 

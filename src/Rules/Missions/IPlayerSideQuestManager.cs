@@ -59,7 +59,7 @@ public partial interface IPlayerSideQuestManager
     bool HasUncompletedSeasonalQuests { get; }
     bool HasUncompletedSeasonalDailyQuests { get; }
 
-    /// The chest of a list waits to be opened.
+    /// The great prize for all quests of a list waits.
     bool HasUnclaimedCompleteAllQuest(SideQuestType type);
     bool HasUnclaimedCompleteAllQuest();
 

@@ -29,16 +29,17 @@ public sealed class MissionClaims(
         return Claim(quest, "TopHudMissionComplete", () => analytics.ReportExploreMissionCompleted(index));
     }
 
-    /// The chest of a list whose quests are all claimed: that of its table, unless somebody brings one. A weekly and a monthly list begin anew with it; an advertisement may double the daily one.
-    public (IReadOnlyList<PlayerReward> Rewards, bool IsDoubled)? ClaimAll(SideQuestType type, CompleteAllMissionsConfig? chest = null)
+    /// The great prize of a list whose quests are all claimed: that of its table, unless somebody brings one.
+    /// A weekly and a monthly list begin anew with it; an advertisement may double the daily one.
+    public (IReadOnlyList<PlayerReward> Rewards, bool IsDoubled)? ClaimAll(SideQuestType type, CompleteAllMissionsConfig? prize = null)
     {
         using var saved = saves.BeginTransaction();
         if (players.LocalPlayer is not { } player || !quests.HasUnclaimedCompleteAllQuest(type)) return null;
-        chest ??= quests.GetCompleteAllMissionsConfig(type).FirstOrDefault();
-        if (chest is null) return null;
+        prize ??= quests.GetCompleteAllMissionsConfig(type).FirstOrDefault();
+        if (prize is null) return null;
 
         player.data.GetSideQuestPeriodicData(type).IsCompleteAllQuestsClaimed = true;
-        var rewards = rewardsMutator.MutateRewards(chest.Rewards, allowArtifactsToExceedLimit: true);
+        var rewards = rewardsMutator.MutateRewards(prize.Rewards, allowArtifactsToExceedLimit: true);
         player.CollectRewards(rewards, new("QuestCompleted", details: $"{type}"));
         analytics.ReportQuestCompleteAll(type);
         var isDaily = type == SideQuestType.DailyTemplate;

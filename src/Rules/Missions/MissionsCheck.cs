@@ -75,7 +75,8 @@ sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer 
             if (mission.goals.Count != 1) yield return $"{place}: a quest of {name} has one goal";
             if (mission.missionType == Login && mission.goals[0].target != 1) yield return $"{place}: every start of the program counts, so the target is 1";
             if (mission.missionType == AscendHero != !string.IsNullOrEmpty(mission.subdivisionId)) yield return $"{place}: only AscendHero has a subdivisionId, the level";
-            if (mission.unlockCondition?.shouldAlwaysShow == true && type != SideQuestType.MonthlyTemplate) yield return $"{place}: a locked quest would bar the chest of {name}";
+            if (mission.unlockCondition?.shouldAlwaysShow == true && type != SideQuestType.MonthlyTemplate)
+                yield return $"{place}: a locked quest would bar the great prize of {name}";
             if (list.TakeWhile(other => other != mission).Any(other => other.missionType == mission.missionType && CanMeet(other.unlockCondition, mission.unlockCondition)))
                 yield return $"{place}: {name} can hold {mission.missionType} twice";
         }

@@ -2,7 +2,7 @@ using Game.Saves;
 
 namespace Game.Missions;
 
-/// A day's list ends at midnight; that of a week and of a month when its chest is taken, and never by the calendar.
+/// A day's list ends at midnight; that of a week and of a month when its great prize is taken, and never by the calendar.
 public sealed partial class PlayerSideQuestManager
 {
     readonly Dictionary<SideQuestType, QuestGenerator> generators = [];
@@ -74,7 +74,8 @@ public sealed partial class PlayerSideQuestManager
         sortings++;
     }
 
-    /// With what has gone from the tables, or needs a guild that the player has left, the chest of its list would never open. What is done already is still paid.
+    /// With what has gone from the tables, or needs a guild that the player has left, the great prize of its list would be out of reach.
+    /// What is done already is still paid.
     void DropLostQuests(SideQuestType type, IPlayerPeriodicData record)
     {
         var list = quests[type];

@@ -13,7 +13,7 @@ public sealed class QuestAvailabilityFilter(
 {
     bool IsEvenDay => timeProvider.Now.Day % 2 == 0;
 
-    /// Only members fight the bosses of a guild. For all others they would bar the chest of their list.
+    /// Only members fight the bosses of a guild. For all others they would bar the great prize of their list.
     public bool IsPossible(SideQuestData quest) =>
         quest.questID != MissionType.CountFinishGuildBossFight || !SideQuestData.ALL_QUESTS_TYPES.Contains(quest.type) || online?.LocalArenaPlayer is not { HasGuild: false };
 

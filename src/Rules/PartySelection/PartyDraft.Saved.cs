@@ -13,6 +13,7 @@ partial class PartyDraft
     string Prefix => Battle.PartyKeyPrefix ?? "";
 
     bool IsRaid => Battle.StageData is TowerAttackStageData;
+    bool IsOfStructure => PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(Prefix) is not null;
 
     public void Persist()
     {
@@ -44,7 +45,8 @@ partial class PartyDraft
     /// Whoever has fought off raiders at a tower stands guard there later, where a place is free and he isn't tied elsewhere.
     IEnumerable<CharacterAssignment> GuardWithHelp()
     {
-        var guard = services.Progress.GetAssignmentsForPartyKey(Prefix, Battle.PartyKeyPreset).FindAll(place => Player.GetCharacterBySerialId(place.serialId) is not null);
+        var guard = services.Progress.GetAssignmentsForPartyKey(Prefix, Battle.PartyKeyPreset)
+            .FindAll(place => Player.GetCharacterBySerialId(place.serialId) is not null);
         return guard.Concat(Assignments().Where(place => !guard.Exists(taken => taken.serialId == place.serialId)));
     }
 
@@ -54,7 +56,7 @@ partial class PartyDraft
         var saved = (reader is null ? services.Progress.GetAssignmentsForPartyKey(Prefix, Battle.PartyKeyPreset) : reader(Prefix, Battle.PartyKeyPreset)) ?? [];
         List<ICharacter> party = [];
         PartyQuery.SelectPartyByAssignments(Player.AllCharacters, saved, party, Rules.ForHeroes);
-        if (Player.AllCharacters.Count <= IPlayer.PARTY_MAX_SIZE && !Player.DidSacrificeAnyCharacter() && PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(Prefix) is null)
+        if (Player.AllCharacters.Count <= IPlayer.PARTY_MAX_SIZE && !Player.DidSacrificeAnyCharacter() && !IsOfStructure)
             PartyQuery.AddMissingCharactersToAssignment(Player.AllCharacters, saved, party, Rules.ForHeroes, places.Length);
         trainees = [.. party.Where(IsTraining).Select(hero => (hero.Position, hero))];
         party.RemoveAll(IsLocked);

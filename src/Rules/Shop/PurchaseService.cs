@@ -95,7 +95,8 @@ public sealed class PurchaseService(
             ShopItemInstance { ShopType: ShopItemInstance.ShopTypes.DragonsShop } => "",
             _ => GameConsts.Shop.ThankYou,
         };
-        signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(goods, title, doubleRewardAdPlacement: DoubleRewardPlacement(item), isDoubled: isDoubled)));
+        signals.TryFire(new ShowCompletionScreenSignal(
+            payloads.CreatePayloadForRewards(goods, title, doubleRewardAdPlacement: DoubleRewardPlacement(item), isDoubled: isDoubled)));
     }
 
     /// The coins of a deck go with it, and its shop may still be open then. Whoever has turned its last card needs none either.

@@ -94,7 +94,8 @@ public sealed class AltarQuestions(
     public void Refuse(IPlaced place, string reason) => labels.PopQuickLabel(place, reason, playSound: true);
 
     CharacterAlertDialog AskAboutFusion(ICharacter hero) => LoadDialog(
-        "Altars.UsedForFusionDialog.Content".Translate(("name", hero.DisplayName)), AttentionCapitalized, "Altars.Sacrifice".Translate(), "Cancel", DialogSentiment.Negative,
+        "Altars.UsedForFusionDialog.Content".Translate(("name", hero.DisplayName)), AttentionCapitalized, "Altars.Sacrifice".Translate(), "Cancel",
+        DialogSentiment.Negative,
         checkboxData: new("Altars.FusionDialogCheckboxText".Translate(("name", hero.DisplayName)), InitialValue: true,
             isToWarn => fusions.SetShouldIgnoreFusionWarningForCharacter(hero.BaseId, !isToWarn)));
 }

@@ -5,8 +5,8 @@ using Engine.Input;
 using Engine.Typography;
 using Game.Kit;
 using Infrastructure.Formatting;
-using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 using static Infrastructure.Formatting.NumbersExtensionMethods;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Altars;
 

@@ -175,7 +175,8 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
         var dialog = CharacterAlertDialog.LoadDiamondsSpendDialog(
             cost, $"DailyDiamonds.ConfirmDialog.Content.{kind}".Translate(), Deepen, $"DailyDiamonds.ConfirmDialog.Title.{kind}".Translate(),
             CharacterAlertDialog.DialogSentiment.Positive);
-        (dialog.DiamondsButton.TopText, dialog.RejectButton.Text) = ((kind == "Unlock" ? "General.Unlock" : "General.UpgradeVerb").Translate(), "General.Cancel".Translate());
+        dialog.DiamondsButton.TopText = (kind == "Unlock" ? "General.Unlock" : "General.UpgradeVerb").Translate();
+        dialog.RejectButton.Text = "General.Cancel".Translate();
     }
 
     void Deepen()

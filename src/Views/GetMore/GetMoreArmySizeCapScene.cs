@@ -3,7 +3,6 @@ using Engine.Building;
 using Game.Bars;
 using Game.Currencies;
 using Game.Kit;
-using Game.Shop;
 
 namespace Game.GetMore;
 
@@ -35,8 +34,8 @@ public static class GetMoreArmySizeCapScene
             currentCap = now,
             separatorContainer = arrow.Object,
             upgradedCap = caps.Text("", Letters.Number(48) with { Color = Palette.Better }),
-            purchaseWithGoldButton = buttons.ActionButton("", PurchaseCurrency.Gold.Tone()).Center(0, 109).Grows(),
-            purchaseWithDiamondsButton = buttons.ActionButton("", PurchaseCurrency.Diamonds.Tone()).Center(0, 109).Grows(),
+            purchaseWithGoldButton = buttons.ActionButton("", Palette.Green).Center(0, 109).Grows(),
+            purchaseWithDiamondsButton = buttons.ActionButton("", Palette.Green).Center(0, 109).Grows(),
         });
     }
 }

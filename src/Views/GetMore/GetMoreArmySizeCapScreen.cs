@@ -67,8 +67,11 @@ public sealed class GetMoreArmySizeCapScreen : ModalPopup, IUIControllerViewVoid
         ShowPrice(purchaseWithDiamondsButton, PurchaseCurrency.Diamonds, "diamond", LocalPlayer!.diamonds);
     }
 
-    void ShowPrice(ActionButton button, PurchaseCurrency currency, string icon, long owned) =>
+    void ShowPrice(ActionButton button, PurchaseCurrency currency, string icon, long owned)
+    {
+        button.SetButtonState(currency);
         button.ShowPrice(icon, upgrade.CostIn(currency).ToGameString(), canPay: owned >= upgrade.CostIn(currency));
+    }
 
     void Buy(PurchaseCurrency currency)
     {

@@ -44,7 +44,8 @@ public sealed class GetMoreGuide(
 
     public void HandleGetMoreClick(GetMoreGenericViewModel wish, GetMoreGenericListItemViewModel row, Action? closeDialog = null)
     {
-        if (row.ProductId is not null || wish.Type is GetMoreType.Heroes or GetMoreType.TalentItem or GetMoreType.Potion) analytics.ReportGetMoreDialogClicked(row.Type, wish, row.ProductId);
+        if (row.ProductId is not null || wish.Type is GetMoreType.Heroes or GetMoreType.TalentItem or GetMoreType.Potion)
+            analytics.ReportGetMoreDialogClicked(row.Type, wish, row.ProductId);
         if (row.Closes == GetMoreExit.AllScreens) screens.CloseAllScreens();
         else if (row.Closes == GetMoreExit.Dialog) closeDialog?.Invoke();
         row.Go();

@@ -56,12 +56,13 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
     public void Update()
     {
         if (players.LocalPlayer is not { DisplayProgress: var track } player) return;
-        var now = (player.name, track.Level, track.ExperienceTowardsNextLevel, player.Prestige, player.data.avatarData.characterId, avatars.NewCharacterIds.Count > 0, player.CanStartPrestige);
+        var (face, hasNewFaces) = (player.data.avatarData.characterId, avatars.NewCharacterIds.Count > 0);
+        var now = (player.name, track.Level, track.ExperienceTowardsNextLevel, player.Prestige, face, hasNewFaces, player.CanStartPrestige);
         if (now == shown) return;
         shown = now;
         playerName.Text = player.name ?? "";
         playerLevel.Init($"{"LevelShort".Translate().InCapitals()} {track.Level}", Palette.Purple);
-        playerAvatarCell.Init(avatars.GetSelectedCharacterData(), shouldShowBadge: avatars.NewCharacterIds.Count > 0);
+        playerAvatarCell.Init(avatars.GetSelectedCharacterData(), shouldShowBadge: hasNewFaces);
         playerAvatarCell.SetPrestige(player.Prestige);
         startPrestigeNotification.SetExclamationNotification(player.CanStartPrestige);
         playerExperienceSlider.Object.SetActive(track.HasMoreLevels);

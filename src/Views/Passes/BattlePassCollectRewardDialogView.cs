@@ -87,9 +87,11 @@ public sealed class BattlePassCollectRewardDialogView : ListPopup, IUIController
         collectFreeButton.Object.SetActive(!DidCollectFreeReward);
         freeCollectCompletedContainer.SetActive(DidCollectFreeReward);
 
-        premiumRewardsPanel.ShowRewards(shown.Premium, labeledRewards: [new(shown.Elite, ShouldShowFirst: true, ILabeledData.LabelType.TopLeftBadge, "elite-pass-bg-color", "Pass.Elite".Translate())],
+        premiumRewardsPanel.ShowRewards(shown.Premium,
+            labeledRewards: [new(shown.Elite, ShouldShowFirst: true, ILabeledData.LabelType.TopLeftBadge, "elite-pass-bg-color", "Pass.Elite".Translate())],
             options: new() { shouldSortRewards = true, allowProgressBar = true, shouldShowCollectedOverlay = didCollectHigherTiers });
-        premiumSectionSubtitle.Text = didCollectHigherTiers ? "" : (pass.IsPremiumPassOrHigher ? "Pass.PostPurchasePremiumSection" : "Pass.PrePurchasePremiumSection").Translate();
+        premiumSectionSubtitle.Text = didCollectHigherTiers ? ""
+            : (pass.IsPremiumPassOrHigher ? "Pass.PostPurchasePremiumSection" : "Pass.PrePurchasePremiumSection").Translate();
         purchasePremiumButton.Object.SetActive(!pass.IsPremiumPassOrHigher);
         collectPremiumButton.Object.SetActive(pass.IsPremiumPassOrHigher && !didCollectHigherTiers);
         premiumPurchaseCompletedContainer.SetActive(didCollectHigherTiers);

@@ -113,11 +113,12 @@ public sealed class BattlePassRewardsTierView : Component
         {
             shouldShowCollectedOverlay = state == RewardState.Collected,
             allowProgressBar = true,
+            labelData = track == EliteTier ? new CustomLabelData(ILabeledData.LabelType.TopLeftBadge, "Pass.Elite".Translate(), "elite-pass-bg-color") : null,
             onRewardClickedAction = _ => RewardClicked(track),
         });
         view.Flair.Object.SetActive(track != FreeTier && state != RewardState.Collected);
         view.Glow.Object.SetActive(state == RewardState.ReadyToCollect || state == RewardState.NotEligible && reward.rewardType == RewardType.GlobalBonus);       // more from every battle: worth a second look
-        view.Lock.SetActive(state == RewardState.NotEligible && !pass.SubscriptionState.IsEligible(track));
+        view.Lock.SetActive(state == RewardState.NotEligible);
         if (state == RewardState.ReadyToCollect && count > 1) view.Badges.SetNumberedNotification(count);
         else view.Badges.ShowRewardNotification(state == RewardState.ReadyToCollect);
         if (view.Shown == RewardState.NotEligible && state == RewardState.ReadyToCollect) view.Cell.PlayPremiumRewardVfx();

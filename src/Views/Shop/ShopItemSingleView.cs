@@ -15,7 +15,6 @@ using Game.Widgets.Pictures;
 using Game.Widgets.Timers;
 using Infrastructure.Clocks;
 using Infrastructure.Formatting;
-using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Shop;

@@ -2,7 +2,6 @@ using Game.Battles;
 using Game.Battles.Actions;
 using Game.Battles.Automation;
 using Game.Battles.Conditions;
-using Game.Characters;
 using Game.Characters.Abilities;
 using Xunit;
 

@@ -162,7 +162,8 @@ public sealed class WorldTests : IDisposable
         if (damage == "empty page") bytes.AsSpan(4096 * 3, 4096).Clear();
         if (damage == "flipped bit") bytes[bytes.AsSpan().IndexOf("xxxxx"u8)] ^= 1;
         File.WriteAllBytes(FilePath, damage switch { "cut" => bytes[..^4096], "lost" => [], _ => bytes });
-        foreach (var copy in copies.TakeLast(damage switch { "overwritten, as the last copy" => 1, "overwritten, as all copies" => 4, _ => 0 })) File.WriteAllBytes(copy, bytes);
+        var lostCopies = damage switch { "overwritten, as the last copy" => 1, "overwritten, as all copies" => 4, _ => 0 };
+        foreach (var copy in copies.TakeLast(lostCopies)) File.WriteAllBytes(copy, bytes);
 
         if (damage == "none") StoreFile.OpenSound(FilePath).Dispose();
         else Assert.Equal(letters == 0 ? null : copies[letters - 2], Assert.Throws<DamagedWorldException>(() => StoreFile.OpenSound(FilePath)).Copy);

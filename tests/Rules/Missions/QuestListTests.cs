@@ -62,7 +62,7 @@ public sealed class QuestListTests : IDisposable
     }
 
     [Fact]
-    public void The_chest_of_a_week_begins_the_next_one()
+    public void The_great_prize_of_a_week_begins_the_next_one()
     {
         foreach (var quest in Quests.GetActiveSideQuests(DailyTemplate, [])) Finish(quest);
         Assert.True(Quests.HasUnclaimedCompleteAllQuest());
@@ -81,7 +81,7 @@ public sealed class QuestListTests : IDisposable
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void An_advertisement_doubles_only_the_chest_of_the_day(bool isSpared)
+    public void An_advertisement_doubles_only_the_great_prize_of_the_day(bool isSpared)
     {
         var claims = home.Create<MissionClaims>(new WatchedAds(AdsResult.RewardPlayer, isSpared));
         foreach (var quest in Quests.GetActiveSideQuests(DailyTemplate, [])) Finish(quest);
@@ -153,7 +153,7 @@ public sealed class QuestListTests : IDisposable
     }
 
     [Fact]
-    public void A_quest_that_has_gone_from_its_table_keeps_no_chest_shut()
+    public void A_quest_that_has_gone_from_its_table_bars_no_great_prize()
     {
         Claims.Claim(Find(DailyTemplate, Login));
         Restart(new()

@@ -119,8 +119,9 @@ public sealed class TrackTests : IDisposable
     public void Each_land_is_open_while_its_errands_are()
     {
         home.Flow.BeginOnTheRoad();
+        (string, string?)[] landWhile = [("errand-1-stage-4", null), ("post-1", "C"), ("errand-1-altar", "B"), ("abbey-1", "B"), ("errand-1-6", null)];
         var begun = 0;
-        foreach (var (errand, land) in new (string, string?)[] { ("errand-1-stage-4", null), ("post-1", "C"), ("errand-1-altar", "B"), ("abbey-1", "B"), ("errand-1-6", null) })
+        foreach (var (errand, land) in landWhile)
         {
             Walk(SideQuestType.ExploreTemplate, [.. errands.Take(PlaceOf(errand))], from: begun);
             begun = PlaceOf(errand);

@@ -96,14 +96,15 @@ public sealed class OfferPanelTests : IDisposable
         Assert.True(pack.ShouldShowPreCloseDialog);
     }
 
-    [Fact]
-    public void Only_whom_its_author_names_stands_on_a_panel()
+    [Theory]
+    [InlineData(null)]
+    [InlineData("pip")]
+    public void Only_whom_its_author_names_stands_on_a_panel(string? guest)
     {
         var data = bargains.Data("recruit", "A New Face");
         data.rewards = [new(RewardType.gold, 500), new(RewardType.hero, 1, RealContent.IdOf("aldric"))];
-        Assert.Null(bargains.Single(data).CharacterAvatar);
-        data.Layout.characterId = RealContent.IdOf("pip");
-        Assert.Equal(RealContent.IdOf("pip"), bargains.Single(data).CharacterAvatar?.BaseId);
+        if (guest is not null) data.layout = [new() { characterId = RealContent.IdOf(guest) }];
+        Assert.Equal(data.Layout.characterId is > 0 and var id ? id : null, bargains.Single(data).CharacterAvatar?.BaseId);
     }
 
     [Fact]

@@ -28,8 +28,8 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
 
     [Theory]
     [InlineData(3, "", "test", 5, "aldric kaya ambrose - -"), InlineData(3, "- - - aldric", "test", 5, "kaya ambrose - aldric -")]
-    [InlineData(6, "- kaya", "test", 5, "- kaya - - -"), InlineData(6, "", "test", 5, "- - - - -"), InlineData(3, "", "strct.mine", 5, "- - - - -"), InlineData(5, "", "test", 2, "aldric kaya")]
-    [InlineData(6, "aldric - pip robin kaya", "test", 3, "aldric robin pip")]
+    [InlineData(6, "- kaya", "test", 5, "- kaya - - -"), InlineData(6, "", "test", 5, "- - - - -"), InlineData(3, "", "strct.mine", 5, "- - - - -")]
+    [InlineData(5, "", "test", 2, "aldric kaya"), InlineData(6, "aldric - pip robin kaya", "test", 3, "aldric robin pip")]
     public void A_party_comes_back_as_saved_and_a_small_army_comes_along_by_itself(int owned, string saved, string key, int places, string expected)
     {
         Recruit(owned);

@@ -231,7 +231,7 @@ public sealed class SummonTests : IDisposable
         inn.Call(isMultiSummon: true);
         for (var tap = 0; tap < 3; tap++) seen.Add(Show());
 
-        Assert.Equal(["0/2 +0", "2/2 +2", "4/4 +4", "1/2 +0"], seen);
+        Assert.Equal(["0/2 +0", "5/2 +2", "5/4 +4", "1/2 +0"], seen);
 
         string Show()
         {

@@ -60,8 +60,8 @@ sealed class HeroesHabit : Habit
         var altar = new LevelUpAltarViewModel(lord.Get<AltarServices>());
         if ((learner ?? lord.Strongest.FirstOrDefault(hero => hero.HasMoreLevels)) is not { } hero) return;
         altar.SetTargetCharacter(hero);
-        foreach (var spare in SpareHeroes(lord).Where(spare => spare != hero && spare.Rank == 1 && !altar.ShouldHeroCellBeLocked(spare) && !spare.HasArtifacts).Take(count).ToList())
-            altar.OnCharacterPressed(spare, ignoreFusion: true);
+        var spares = SpareHeroes(lord).Where(spare => spare != hero && spare.Rank == 1 && !altar.ShouldHeroCellBeLocked(spare) && !spare.HasArtifacts);
+        foreach (var spare in spares.Take(count).ToList()) altar.OnCharacterPressed(spare, ignoreFusion: true);
         altar.PerformCharacterUpgrade();
     }
 

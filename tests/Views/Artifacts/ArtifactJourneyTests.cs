@@ -45,19 +45,19 @@ public sealed class ArtifactJourneyTests : IDisposable
         var dialog = game.Shown<ArtifactEquipDialogView>()!.ViewModel!;
 
         // a fresh piece goes to the anvil at once, and no click on it is lost
-        game.Settled().Tap("ArtifactPickerItemView#1").Settled().Tap("Equip").See("To level 4").Settled();
+        game.Settled().Tap("ArtifactPickerItemView#1").Settled().Tap("Equip").See("Upgrade to Level 4").Settled();
         var weapon = dialog.EquippedArtifact!;
         for (var blow = 0; blow < 4; blow++) game.Tap("Upgrade");
         Assert.Equal(4, weapon.level);
         game.Host.Run(seconds: 1.2);
         game.SavePicture("ArtifactJourney-Anvil");
-        game.Press(Key.Escape).Miss("To level 8").Settled();
+        game.Press(Key.Escape).Miss("Upgrade to Level 8").Settled();
         Assert.True(hero.Power > plain);
 
         // another piece of its set
         var second = Bag.Values.First(piece => !piece.IsEquipped && piece.artifactSetId == weapon.artifactSetId && piece.artifactType != ArtifactType.Weapon);
         game.Do(() => dialog.OnArtifactSelected(second));
-        game.Tap("Equip").See("To level 4").Settled().Press(Key.Escape).Miss("To level 4").Settled();
+        game.Tap("Equip").See("Upgrade to Level 4").Settled().Press(Key.Escape).Miss("Upgrade to Level 4").Settled();
         var card = game.Shown<ArtifactEquipDialogView>()!;
         Assert.Equal([weapon.serialId, second.serialId], hero.EquippedArtifacts);
 
@@ -136,7 +136,7 @@ public sealed class ArtifactJourneyTests : IDisposable
         started.Player.SpendGold((int)started.Player.gold, "Test");
         var piece = Bag.Values.First(piece => piece.level == 0);
         game.Open(ArtifactUpgradeDialogScene.Name, new ArtifactUpgradePayload(piece));
-        game.Settled().Tap("Upgrade").See("Gold pays*").Settled().Press(Key.Escape).Miss("Gold pays*").Settled().Tap("To level 4").See("Gold pays*");
+        game.Settled().Tap("Upgrade").See("Gold pays*").Settled().Press(Key.Escape).Miss("Gold pays*").Settled().Tap("Upgrade to Level 4").See("Gold pays*");
         Assert.Equal(0, piece.level);
         Assert.Empty(game.Host.Errors);
     }

@@ -76,7 +76,7 @@ public class AvatarTests
     }
 
     [Theory, InlineData(false, false, "Hurt", true), InlineData(false, true, "Guard", true), InlineData(true, true, "Hurt", false)]
-    public void A_hit_shakes_the_camera_if_its_look_asks_for_it_and_it_comes_to_rest_although_the_hit_is_called_off(bool isCritical, bool isBlocked, string state, bool shakes)
+    public void The_camera_shakes_if_a_hit_asks_for_it_and_comes_to_rest_when_it_is_called_off(bool isCritical, bool isBlocked, string state, bool shakes)
     {
         var arena = new Arena();
         using var retreat = new CancellationTokenSource();

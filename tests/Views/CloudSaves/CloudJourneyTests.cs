@@ -61,7 +61,7 @@ public sealed class CloudJourneyTests : IDisposable
         Tap("OK", "Link", "WritingField").Type("Rowan").Press(Key.Enter).See("Linked: Rowan").See("Rowan").See("Saved: *").SavePicture("Profile-Linked");
         Tap("Unlink", "Cancel").Settled().See("Linked: Rowan");
         Tap("Unlink").See("Without a linked account*");
-        Tap("Unlink").See("Not linked!");
+        Tap("OK").See("Not linked!");
         Assert.Empty(Game.Host.Errors);
     }
 

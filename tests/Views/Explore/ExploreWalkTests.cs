@@ -44,8 +44,7 @@ public sealed class ExploreWalkTests : IDisposable
         Assert.Equal(["aldric", "pip", "lioba"], Walkers);
 
         Game.Tap("Party").Tap("Stand#2").Tap("Stand#1");
-        var cells = Game.Shown<PartySelectionView>()!.allHeroesVisuals;
-        foreach (var name in new[] { "pip", "aldric" }) Game.Do(() => ((AllHeroesCell)cells.VisibleCells.First(cell => cell.Character!.CharClass == name)).Cell.Button.Click());
+        ChooseForParty("pip", "aldric");
         Game.Tap("Done").Tap("Party").Tap("Stand#3").Tap("Done");               // before all are drawn anew
         Game.Until(() => Walkers.Order().SequenceEqual(["aldric", "pip"]), "come together, but for one").Walk(Key.Up, seconds: 1);
         Assert.Equal(["pip", "aldric"], Walkers);
@@ -58,7 +57,7 @@ public sealed class ExploreWalkTests : IDisposable
     {
         Enter("aldric", "pip", "lioba", "morwen", "vesper", "kaya");
         Game.Tap("Party").Settled();
-        Game.Do(() => ((AllHeroesCell)Game.Shown<PartySelectionView>()!.allHeroesVisuals.VisibleCells.First(cell => cell.Character!.CharClass == "lioba")).Cell.Button.Click());
+        ChooseForParty("lioba");
         Game.Tap("Done").Until(() => Walkers.SequenceEqual(["lioba"]), "walk alone");
         Game.Do(() => Game.Wanderer.SetPosition(Game.Land.Find("road-stage-1")!.Place));
         Game.See("Battle").Settled();
@@ -253,6 +252,12 @@ public sealed class ExploreWalkTests : IDisposable
 
     /// The party rounds the corners of a wood, so that somebody may stand a foot's breadth in it.
     bool IsAtOpen(Vector2 place) => Game.Land.Zone.Ground is var ground && new[] { -.1f, .1f }.Any(x => new[] { -.1f, .1f }.Any(y => ground.IsOpen((int)(place.X + x), (int)(place.Y + y))));
+
+    void ChooseForParty(params string[] names)
+    {
+        var cells = Game.Shown<PartySelectionView>()!.allHeroesVisuals;
+        foreach (var name in names) Game.Do(() => ((AllHeroesCell)cells.VisibleCells.First(cell => cell.Character!.CharClass == name)).Cell.Button.Click());
+    }
 
     void Enter(params string[] heroes)
     {

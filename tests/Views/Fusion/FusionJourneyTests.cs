@@ -76,7 +76,7 @@ public sealed class FusionJourneyTests : IDisposable
         Game.Tap("AllHeroesCell").Tap("Place3").Settled().SavePicture("Fusion-Choice");
         Game.Tap("AllHeroesCell").Settled().SavePicture("Fusion");
 
-        Game.Tap("Place1#2").Tap("AllHeroesCell").Tap("Unlock").Tap("Place2#2").Tap("AllHeroesCell#2").Tap("Unlock").Tap("FuseButton#2").Tap("Fuse");
+        Game.Tap("Place1#2").Tap("AllHeroesCell").Tap("Unlock").Tap("Place2#2").Tap("AllHeroesCell#2").Tap("Unlock").Tap("FuseButton#2").Tap("FUSE");
         Game.Tap("Done");
         var pip = Player.AllCharacters.Single(hero => hero.CharClass == "pip");
         Assert.DoesNotContain(Player.AllCharacters, hero => hero.CharClass == "snikkit");
@@ -84,7 +84,7 @@ public sealed class FusionJourneyTests : IDisposable
         // The others have kept nobody's place: the recipes begin anew.
         Game.Do(() => (pip.Data.ascensionLevel, pip.Data.level) = (1, pip.MaxLevel));
         foreach (var place in (string[])["Place1", "Place2", "Place3"]) Game.Tap(place).Tap("AllHeroesCell");
-        Game.Tap("FuseButton").Tap("Fuse").Tap("Done").See("Place1");
+        Game.Tap("FuseButton").Tap("FUSE").Tap("Done").See("Place1");
         Assert.Equal(["aldric", "azhul"], Player.AllCharacters.Select(hero => hero.CharClass).Order());
         var running = Player.data.FusionEventInstances.Single();
         Assert.Equal((1, 1, 20_500), (running.timesCompleted, running.timesSubFusionsCompleted, gold - Player.gold));
@@ -99,12 +99,12 @@ public sealed class FusionJourneyTests : IDisposable
         Game.Tap("Place1").Tap("AllHeroesCell").Settled().SavePicture("Fusion-Dragon");
         var (gold, heroes) = ((int)Player.gold, Player.AllCharacters.Count);
         Game.Do(() => Player.SpendGold(gold, "Elsewhere"));
-        Game.Tap("FuseButton").Tap("Fuse").Until(() => Game.Shown<GetMoreGenericView>() is not null, "the way to more gold");
+        Game.Tap("FuseButton").Tap("FUSE").Until(() => Game.Shown<GetMoreGenericView>() is not null, "the way to more gold");
         Assert.Equal(heroes, Player.AllCharacters.Count);
 
         Game.Do(() => Player.AddGold(gold));
-        Game.Tap("CloseButton").Miss("CloseButton").Tap("FuseButton").Tap("Fuse").Tap("Done");
-        Game.Tap("Place1#2").Tap("AllHeroesCell").Tap("Place2").Tap("AllHeroesCell").Tap("Unlock").Tap("FuseButton").Tap("Fuse").Tap("Done");
+        Game.Tap("CloseButton").Miss("CloseButton").Tap("FuseButton").Tap("FUSE").Tap("Done");
+        Game.Tap("Place1#2").Tap("AllHeroesCell").Tap("Place2").Tap("AllHeroesCell").Tap("Unlock").Tap("FuseButton").Tap("FUSE").Tap("Done");
         Assert.Equal(30, Game.Kingdom.Get<IPlayerShardsManager>().GetShardCount(RealContent.IdOf("rime")));
         Assert.Single(Player.AllCharacters);
     }

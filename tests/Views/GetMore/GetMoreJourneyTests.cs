@@ -13,6 +13,7 @@ using Game.Summons;
 using Game.Summons.Featured;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
+using Tests.Analytics;
 using Tests.Empire;
 using Tests.Heroes;
 using Xunit;
@@ -139,6 +140,19 @@ public sealed class GetMoreJourneyTests
 
         Assert.Equal([GetMoreSourceType.Campaign, GetMoreSourceType.DailyQuests], rows.Where(row => row.IsOptionLocked).Select(row => row.Type));
         Assert.Equal(rows.Count - 2, guide.CreateQuickGoMenuOptions(gold).Count);
+    });
+
+    /// Of most goods, only who buys an offer or closes the dialog.
+    [Theory]
+    [InlineData(GetMoreType.Gold, 0)]
+    [InlineData(GetMoreType.Heroes, 1)]
+    public void Reports_tell_of_the_ways_to_heroes(GetMoreType type, int count) => KingdomJourneyTests.Play(day: 30, (game, _) =>
+    {
+        var heard = new HeardAnalytics();
+        var guide = game.Kingdom.Create<GetMoreGuide>(heard);
+        var wish = game.Kingdom.Get<GetMoreWishes>().Find(new(type, isInsufficientFunds: false))!;
+        game.Do(() => guide.HandleGetMoreClick(wish, guide.FindRows(wish).First(row => row.Type == GetMoreSourceType.Campaign)));
+        Assert.Equal(count, heard.Events.Count(report => report.StartsWith("GetMoreDialog SuggestionClicked=Campaign")));
     });
 
     [Fact]

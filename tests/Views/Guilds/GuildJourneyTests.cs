@@ -53,7 +53,7 @@ public sealed class GuildJourneyTests
     {
         Game.GoOnline();
         var diamonds = Game.Player.diamonds;
-        Game.Tap("LiveEvents.Guild.Tab.Guild").Tap("Kind").See("All guilds").Press(Key.Escape).Miss("All guilds").Tap("Create a guild").Settled();
+        Game.Tap("LiveEvents.Guild.Tab.Guild").Tap("KIND").See("ALL GUILDS").Press(Key.Escape).Miss("ALL GUILDS").Tap("Create a guild").Settled();
         Game.Tap("Name").Type("Larks of Dawn").Press(Key.Enter).Tap("What is your guild like?").Type("We sing\nat sunrise!").Press(Key.Enter);
         Game.Tap("Next").See("On request").Tap("Create a guild*").See("To the guild").Settled().Tap("To the guild").Tap("InfoTab").See("Requests");
         var guild = Game.Lord.guildItemData!;
@@ -85,7 +85,8 @@ public sealed class GuildJourneyTests
         }
         Game.Until(() => Sign() == (true, 2, NotificationType.Exclamation), "see how much was said");
 
-        (bool isActive, int, NotificationType) Sign() => Game.Kingdom.Get<IReadOnlyList<IMainTabBadge>>().First(badge => badge.Tab == MainTabBarButtonType.Guild).ShouldShowNotification();
+        (bool isActive, int, NotificationType) Sign() =>
+            Game.Kingdom.Get<IReadOnlyList<IMainTabBadge>>().First(badge => badge.Tab == MainTabBarButtonType.Guild).ShouldShowNotification();
     }
 
     [Fact]

@@ -130,7 +130,7 @@ public sealed class ArmyTests : IDisposable
         Game.Tap("Padlock");
         Assert.Equal((null, 1), (hero.AssignedStructureId, Game.Stack.ScreenCount));
         hero.Status = CharacterWorldStatus.RuzOriArena;
-        Answer("Edit");
+        Answer("EDIT");
         Assert.True(hero.Data.isSacrificeLocked);
 
         void Answer(string button, string? question = null)

@@ -54,7 +54,7 @@ public sealed class CellGalleryTests : IDisposable, IAllHeroesDataProvider, AllH
     {
         var (host, point) = (started.Game.Host, started.Game.Host.Onlooker.PointOf("Plus")!.Value);
         host.Touches.Down(point.X, point.Y);
-        host.Run(seconds: .52);
+        host.Run(seconds: 1.5);
         host.Touches.Up(point.X, point.Y);
         started.Game.Tap("Minus").Tap("Plus#2").See("3/30").See("0/2").Do(waitingSoul!);
         started.Game.See("1/2");

@@ -50,8 +50,8 @@ public sealed class LiveEventsJourneyTests : IDisposable
     public void Blows_on_the_anvil_bring_points_and_these_a_prize()
     {
         game.Tap("LiveEvents").See("Sparks Fly").Settled().Tap("SceneryPanel#2").See("Points: 0 / *").Settled().Tap("Go").See("HeroCell").Settled();
-        game.Tap("HeroCell#8").See("Artifacts").Settled().Tap("Artifacts").Settled().Tap("WeaponSlot").Settled().Tap("ArtifactPickerItemView#1").Settled().Tap("Equip").See("To level 4").Settled();
-        game.Tap("To level 4").See("To level 8").See("Sparks Fly").Settled();
+        game.Tap("HeroCell#8").See("Artifacts").Settled().Tap("Artifacts").Settled().Tap("WeaponSlot").Settled().Tap("ArtifactPickerItemView#1").Settled().Tap("Equip").See("Upgrade to Level 4").Settled();
+        game.Tap("Upgrade to Level 4").See("Upgrade to Level 8").See("Sparks Fly").Settled();
         for (var closed = 0; closed < 5 && game.Host.Onlooker.PointOf("Home") is null; closed++) game.Press(Key.Escape).Settled();
 
         var hammering = game.Running(UpgradeArtitactEventAndPeriodic);
@@ -102,7 +102,8 @@ public sealed class LiveEventsJourneyTests : IDisposable
         Assert.Equal(30, Coins);
         game.Tap("Touch").See("Coins for cards").Settled().Tap("Go").See("500").Settled().Tap("20").Settled().Tap("Buy now");
         game.Until(() => Coins == 130, "have the coins");
-        game.Settled().See("500").Settled().Press(Key.Escape).Miss("500").Settled().Miss("Coins for cards").Tap("Touch").Until(() => Coins == 30, "turn a card");
+        game.Tap("CollectButton").See("500").Settled().Press(Key.Escape).Miss("500").Settled();
+        game.See("Coins for cards").Press(Key.Escape).Miss("Coins for cards").Settled().Tap("Touch").Until(() => Coins == 30, "turn a card");
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public sealed class MiniEventJourneyTests : IDisposable
         game.Press(Key.Escape).See("The offers of this event end*").Tap("Leave").Settled().Miss("MiniEventStarter");
     }
 
-    /// The same chest with more in it, or in another list, shows everything together.
+    /// The same prize with more in it, or in another list, shows everything together.
     [Theory]
     [InlineData(SideQuestType.MiniEventStarter, 1, true)]
     [InlineData(SideQuestType.MiniEventStarter, 2, false)]

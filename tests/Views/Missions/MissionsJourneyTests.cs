@@ -26,7 +26,7 @@ namespace Tests.Missions;
 public sealed class MissionsJourneyTests
 {
     [Fact]
-    public void Rows_stay_where_they_are_while_they_are_claimed_then_the_chest_and_at_midnight_all_begins_anew() => KingdomJourneyTests.Play(day: 7, (game, player) =>
+    public void Rows_stay_while_they_are_claimed_then_comes_the_great_prize_and_at_midnight_all_begins_anew() => KingdomJourneyTests.Play(day: 7, (game, player) =>
     {
         var quests = game.Kingdom.Get<IPlayerSideQuestManager>();
         var day = quests.GetActiveSideQuests(DailyTemplate, []);
@@ -56,8 +56,9 @@ public sealed class MissionsJourneyTests
         game.Tap("Claim").See("Collect").Settled().Tap("Collect").See("All quests of the day");
         Assert.Equal(diamonds + 10, player.diamonds);
 
-        var chest = game.Shown<MissionsListView>()!.completeAllMissionsListItem;                    // gear from a chest is looked at first
-        game.Ask(() => chest.AnimateClaimRewards([new(RewardType.Artifact, 1, 1)], shouldAnimate: true)).See("Collect").Settled().Tap("Collect").See("All quests of the day");
+        var prize = game.Shown<MissionsListView>()!.completeAllMissionsListItem;                    // gear is looked at first
+        game.Ask(() => prize.AnimateClaimRewards([new(RewardType.Artifact, 1, 1)], shouldAnimate: true));
+        game.See("Collect").Settled().Tap("Collect").See("All quests of the day");
 
         game.Pass(TimeSpan.FromHours(13));
         game.Host.Run(seconds: 1);

@@ -12,7 +12,7 @@ public sealed class MissionsSceneTests : SceneTests
     public override IEnumerable<Sample> Samples =>
     [
         new(MissionsListScene.Name, InTheMiddle),
-        new(MissionsListScene.Name, ClaimAll) { Name = "MissionsListScene-Chest" },
+        new(MissionsListScene.Name, ClaimAll) { Name = "MissionsListScene-All" },
         new(MissionsListScene.Name, _ => new ShowMissionsListSignal(TabIndex: 3)) { Name = "MissionsListScene-Path" },
         new(QuickGoMenuScene.Name, game => new ShowQuickGoMenuSignal(
             [.. Enum.GetValues<GoOptionType>().Select(type => game.Kingdom.Get<GoActionCreator>().CreateOption(type, () => { })).OfType<QuickGoMenuOption>()])),

@@ -54,8 +54,8 @@ public sealed class PassJourneyTests : IDisposable
         Assert.Equal("CollectFreeRewardDialog", started.Get<BattlePassPurchasePremiumSourceTracker>()[PassType.BattlePass]);
         game.See("All premium rewards are yours").Settled().SavePicture("Pass-Bought");
 
-        game.Tap("CollectPremium").Until(() => Pass.CountRewardsReadyToCollect() is > 0 and < 13, "the prizes of the new track").Settled().Tap("Collect").Settled();
-        game.Tap("CollectFree").Until(() => !Pass.CurrentCycleProgress.perLevelData[13].CanCollect(BattlePassTierRewardType.FreeTier), "the free prize").Settled();
+        game.Tap("CollectPremium").Until(() => IsTaken(BattlePassTierRewardType.PremiumTier), "the prizes of the new track");
+        game.Settled().Tap("Collect").Settled().Tap("CollectFree").Until(() => IsTaken(BattlePassTierRewardType.FreeTier), "the free prize").Settled();
     }
 
     [Fact]
@@ -68,8 +68,10 @@ public sealed class PassJourneyTests : IDisposable
         Pass.RevokePremiumPass();
 
         Enter("BattlePass");
-        game.Tap($"FreeTier-{level}").Until(() => !Pass.CurrentCycleProgress!.perLevelData[level].CanCollect(BattlePassTierRewardType.FreeTier), "the free prize");
+        game.Tap($"FreeTier-{level}").Until(() => IsTaken(BattlePassTierRewardType.FreeTier), "the free prize");
     }
+
+    bool IsTaken(BattlePassTierRewardType track) => Pass.GetRewardState(Pass.GetCurrentLevel(), track).State == RewardState.Collected;
 
     [Fact]
     public void Points_on_their_way_never_reach_the_bar_of_another_pass()

@@ -164,11 +164,11 @@ public sealed class ProfileTests : IDisposable
         pc.Game.Host.Run(() => pc.Cloud.SignIn("Rowan"));         // a name that nobody has
         pc.Game.Until(() => pc.Cloud.World.Store.Versions($"UserSaveFiles/{id}") is not [], "upload the save");
         pc.Cloud.Reachability = NetworkReachability.NotReachable;
-        Game.Tap("More").Tap("Delete account").Settled().Tap("Yes").See("My Lord*").Settled().Tap("OK");
+        Game.Tap("More").Tap("Delete account").Settled().Tap("YES").See("My Lord*").Settled().Tap("OK");
         Assert.NotNull(pc.ReadSave());
 
         pc.Cloud.Reachability = NetworkReachability.ReachableViaLocalAreaNetwork;
-        Game.Tap("Delete account").Settled().Tap("Yes").Until(() => pc.Get<Application>().IsQuitting, "quit");
+        Game.Tap("Delete account").Settled().Tap("YES").Until(() => pc.Get<Application>().IsQuitting, "quit");
         var store = pc.Cloud.World.Store;
         pc.Close();
 

@@ -30,11 +30,11 @@ public sealed class RewardLookTests : IDisposable
     /// Each type that the game gives: amount, colour, ranks, name and icon in the cell of a list.
     static (PlayerReward Reward, string Amount, string Color, (int, int)? Ranks, string Name, string? Icon)[] Table =>
     [
-        (new(RewardType.gold, 1700), "1.7K", "reward-gold", null, "Gold", "gold"),
-        (new(RewardType.gold, 5) { amountRange = new(200, 3000) }, "200-3K", "reward-gold", null, "Gold", "gold"),
+        (new(RewardType.gold, 1700), "1.7K", "reward-gold", null, "GOLD", "gold"),
+        (new(RewardType.gold, 5) { amountRange = new(200, 3000) }, "200-3K", "reward-gold", null, "GOLD", "gold"),
         (new(RewardType.xp, 250), "250", "reward-player-xp", null, "XP", "xp-player"),
-        (new(RewardType.diamond, 1), "", "reward-diamond", null, "Diamonds", "diamond"),
-        (new(RewardType.item, 3, 936), "3", "reward-hero-soul", (3, 3), "Hero soul (rank\u00A03)", "hero-soul-3"),
+        (new(RewardType.diamond, 1), "", "reward-diamond", null, "DIAMONDS", "diamond"),
+        (new(RewardType.item, 3, 936), "3", "reward-hero-soul", (3, 3), "HERO SOUL (RANK\u00A03)", "hero-soul-3"),
         (new(RewardType.item, 2, 1077), "2", "rarity-rare", null, "*", "speed-up-1h"),
         (PlayerReward.PlayerRewardHero(RealContent.IdOf("aldric"), heroLevel: 12, heroRank: 2), "Hero!", "*", (2, 2), "Sir Aldric", null),
         (PlayerReward.PlayerRewardHero(Emberwing), "Dragon!", "rarity-rare", (1, 1), "Emberwing", null),
@@ -43,7 +43,7 @@ public sealed class RewardLookTests : IDisposable
         (new(RewardType.energy, 2, 807), "2", "text-shiny-blue", null, "Arena Tickets", "ticket-arena"),
         (PlayerReward.PlayerChanceBoxReward(ChanceRewardType.BlitzChest, 4), "", "reward-default", null, "Epic blitz chest", "blitz-chest-4"),
         (PlayerReward.PlayerArtifactReward(9001, 2, ArtifactType.Helmet, 1, maxRank: 4, maxExtraSubModifiers: 2), "*", "rarity-epic", (2, 4), "*", "helmet"),
-        (PlayerReward.PlayerXpBoostReward(Enum.GetValues<XpBoostType>()[^1]), "", "reward-player-xp", null, "XP boost", "xp-boost-15m"),
+        (PlayerReward.PlayerXpBoostReward(Enum.GetValues<XpBoostType>()[^1]), "", "reward-player-xp", null, "XP BOOST (15 MINUTES)", "xp-boost-15m"),
         (PlayerReward.PlayerShardReward(Emberwing, 2), "2", "rarity-rare", null, "Emberwing shards", null),
         (PlayerReward.PlayerShardReward(ShardHero, 1), "", "rarity-legendary", (1, 1), "*", null),
         (PlayerReward.PlayerAnvilReward(ObjectRarity.Epic, rank: 3), "", "rarity-epic", (3, 3), "Epic anvil", "anvil-epic"),

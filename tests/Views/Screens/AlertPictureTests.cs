@@ -19,7 +19,8 @@ public class AlertPictureTests
     [
         () => LoadDialog("Empire.Construction.SkipBuild.DiamondConfirmation.Body".Translate(("structureName", "Empire.WoodMillInstance.NameLocKey".Translate())),
             "Empire.Construction.SkipBuild.DiamondConfirmation.Title".Translate(), "General.Yes".Translate(), "Cancel", DialogSentiment.Positive, Work(),
-            checkboxData: new("General.ConfirmationDialog.DontShowToday".Translate(), InitialValue: false, _ => { }), okStringRight: "45", acceptButtonIconSprite: "diamond"),
+            checkboxData: new("General.ConfirmationDialog.DontShowToday".Translate(), InitialValue: false, _ => { }),
+            okStringRight: "45", acceptButtonIconSprite: "diamond"),
         () => LoadCloseGameDialog(new HeardAnalytics()),
         () => LoadDiamondsNeededDialog(1450),
         () => LoadDiamondsSpendDialog(120, "General.SupportSaveDetected".Translate(), null, itemOffer: new(new(PurchaseableItemTypes.EnergyRefill, 801, 2), () => { })),

@@ -119,7 +119,7 @@ public sealed partial class TooltipTextTests : GameWithContent
     [InlineData(RewardType.Shard, 3, 66, "3 x Krix shards", "You have: 7")]
     [InlineData(RewardType.Shard, 1, 66, "Krix shard", "You have: 7")]
     [InlineData(RewardType.item, 2, 1073, "2 x Wood", "You have: 7")]
-    [InlineData(RewardType.gold, 250_000, 0, "250K x Gold", "")]
+    [InlineData(RewardType.gold, 250_000, 0, "250K x GOLD", "")]
     [InlineData(RewardType.hero, 3, 66, "Krix", "")]
     [InlineData(RewardType.hero, 1, 98_765, null, null)]
     public void A_reward_tells_how_many_there_are_and_how_many_the_player_has(RewardType type, int amount, int id, string? title, string? footer)

@@ -211,8 +211,7 @@ public sealed class StartTests : IDisposable
         var game = pc.Start().See("Your kingdom hasn’t arrived*").Settled().Press(Key.Escape);
         game.SavePicture("Start-CloudSaveMissing");
         ((NoDesktop)pc.Get<IDesktop>()).CanOpen = false;
-        game.Click(Dialog.AcceptButton);
-        game.See("No mail program opened*").Settled().Tap("OK").See("Your kingdom hasn’t arrived*");
+        game.Tap("Support").See("No mail program opened*").Settled().Tap("OK").See("Your kingdom hasn’t arrived*");
 
         Assert.Equal((null, false), (pc.Player, pc.Get<ISaveGameService>().IsSavingEnabled));
         pc.Close();

@@ -7,7 +7,7 @@ public sealed class WholeGameKingdomTests : WholeGameErrandTests
         new("Shop", "tap FREE / rest 2 / try Collect"),
         new("Shop", "tap Puppet play / tap Bravo! / gone Bravo!"),
         new("PromotedOffer", "await Special / rest .5 / tap Offers / rest 1 / tap Buy now* / await Buy now / rest .5 / tap Buy now / tap CollectButton"),
-        new("Quests", "tap Weekly / await All quests of the week / tap Daily / tap Claim / await 1/7"),
+        new("Quests", "tap Weekly / await All quests of the week / tap Daily / tap Claim#2 / await 1/7 CLAIMED"),
         new("Inbox", "await Letters stay* / tap Claim / gone Claim"),
         new("Portrait", "tap Settings / tap More / await Daily gifts"),
         new("Passes", "tap BattlePass / tap Tab / await Go / tap Tab / tap FreeTier-* / rest 1"),
@@ -21,6 +21,6 @@ public sealed class WholeGameKingdomTests : WholeGameErrandTests
         new("Builders", "tap HatchDragonEggs / tap Order / rest .5 / tap StartJob / await Skip"),
 
         // The next day has its news, which lie over the buttons for a while.
-        new("Portrait", "tap Settings / tap More / await Daily gifts / rest .5 / clock 1d / rest 15 / tap Daily gifts / tap Day 181 / gone Day 181"),
+        new("Portrait", "tap Settings / tap More / await Daily gifts / rest .5 / clock 1d / rest 15 / tap Daily gifts / tap Day 181 / tap CollectButton / gone CollectButton"),
     ];
 }

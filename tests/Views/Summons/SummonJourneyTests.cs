@@ -52,7 +52,7 @@ public sealed class SummonJourneyTests : IDisposable
         var (before, prizes) = (Player.AllCharacters.Count, HornsOf(SummonCurrency.COMMON));
         Game.Tap("Tavern").Tap($"Summon{King}").Tap("Odds").See("Chances").Tap("CloseButton").Miss("CloseButton");
 
-        Game.Tap("SummonOne").See("Again", seconds: 60).Tap("Again").Until(() => HornsOf(SummonCurrency.UNCOMMON) == 30, "the second call").See("Done", seconds: 60).Tap("Done");
+        Game.Tap("SummonOne").See("AGAIN", seconds: 60).Tap("AGAIN").Until(() => HornsOf(SummonCurrency.UNCOMMON) == 30, "the second call").See("Done", seconds: 60).Tap("Done");
         Game.Tap("SummonMany").See("SummonAgain", seconds: 60).Tap("SummonAgain").Host.Run(seconds: 2);
         Assert.NotNull(Game.Shown<SummonAnimationManager>());      // the end of the first show doesn't cut off the second
         Game.See("SummonAgain", seconds: 60).Settled().SavePicture("Journey-Ten");
@@ -123,10 +123,10 @@ public sealed class SummonJourneyTests : IDisposable
         var summon = summons.SummonsData.First(one => one.Config.isSeasonalSummon);
         var currency = summon.Config.cost!.currency;
         Have(currency, summon.GetCost(isMultiSummon: false));
-        Game.Tap(summon.IsDragonSummon ? "DragonsNest" : "Tavern").Tap($"Summon{summon.Config.fixedId}").Settled().Tap("SummonOne").See("Again", seconds: 60);
+        Game.Tap(summon.IsDragonSummon ? "DragonsNest" : "Tavern").Tap($"Summon{summon.Config.fixedId}").Settled().Tap("SummonOne").See("AGAIN", seconds: 60);
         Game.Pass(TimeSpan.FromDays(100));
         Have(currency, 50);                                       // such as a letter brings late
-        Game.Tap("Again").See("This call is over.");
+        Game.Tap("AGAIN").See("This call is over.");
         Assert.Equal(50, HornsOf(currency));
     }
 

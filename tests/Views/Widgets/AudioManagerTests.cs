@@ -10,8 +10,6 @@ using Game.Widgets.Presses;
 using Infrastructure.Assets;
 using Infrastructure.Device;
 using Infrastructure.Wiring;
-using Tests.Infrastructure;
-using Tests.Players;
 using Xunit;
 using static SDL.SDL3;
 
@@ -90,14 +88,14 @@ public class AudioManagerTests : IDisposable
     [Fact]
     public void The_music_of_a_season_ends_with_its_screen_also_when_the_season_is_over()
     {
-        var seasons = new FakeSeasons { CurrentSeason = new(new() { Id = "winter", KingdomScreenMusic = nameof(Tunes.Winter) }, new FixedClock()) };
-        game.Services.BindInstance<ISeasonManager>(seasons);
+        var seasons = new OneSeason { Now = new() { Id = "winter", KingdomScreenMusic = nameof(Tunes.Winter) } };
+        game.Services.BindInstance<ISeasonConfigManager>(seasons);
         var seasonal = game.Scene.Root.Add(new AudioManager());
         seasonal.PushMusic(battle, "BattleScene");
         seasonal.PushMusic(AudioManager.MusicType.Kingdom);
         game.Run(seconds: .1);
         Assert.Equal(Tunes.Winter, seasonal.MusicAudioSource.Clip);
-        seasons.End();
+        seasons.Now = null;
         game.Run(() =>
         {
             seasonal.PopMusic(AudioManager.MusicType.Kingdom);
@@ -154,4 +152,12 @@ public class AudioManagerTests : IDisposable
     }
 
     public void Dispose() => speaker.Dispose();
+
+    sealed class OneSeason : ISeasonConfigManager
+    {
+        public SeasonConfig? Now { get; set; }
+        public IReadOnlyList<SeasonConfig> AllSeasons => [];
+        public SeasonConfig? GetCurrentSeasonConfig() => Now;
+        public SeasonConfig? GetNextSeasonConfig() => null;
+    }
 }

@@ -4,7 +4,6 @@ using Engine.Drawing;
 using Engine.Platform;
 using Game.Battles;
 using Game.Battles.Visuals;
-using Game.Characters.Statuses;
 using Game.Kit;
 using Game.StaticData.Colors;
 using Game.Widgets.FloatingLabels;

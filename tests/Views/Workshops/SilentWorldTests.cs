@@ -20,7 +20,7 @@ public sealed class SilentWorldTests
             Assert.Equal(JobOutcome.Done, forge.Start(2));
             game.Kingdom.Get<WorkshopScreens>().Open(EmpireStructureType.Forge, new(2));
         });
-        game.See("Order").Settled().Tap("Skip").See("Stop").Settled().Tap("Stop").See("You get back all you paid.").Settled().Tap("Stop");
+        game.See("Order").Settled().Tap("Skip").See("STOP").Settled().Tap("STOP").See("You get back all you paid.").Settled().Tap("STOP");
         game.Until(() => game.Shown<LocalLoadingOverlay>() is not null, "wait").Press(Key.Escape).Miss("Order").See("My lord, something went wrong*")
             .Until(() => game.Shown<LocalLoadingOverlay>() is null, "go on");
         Assert.Equal((null, gold), (forge.JobLevel, player.gold));

@@ -151,8 +151,8 @@ public sealed class WorkshopJourneyTests : IDisposable
         Order(DragonPit);
         var (gold, eggs) = (Player.gold, Player.data.DragonPitManagerData.PendingSummonRewardsPerLevel);
         var (level, guest) = eggs.Single();
-        Game.Tap("Skip").See("Finish at once, or stop*").Settled().Tap("Stop").See("You get back all you paid.").Settled().Tap("Cancel").See("Finish at once, or stop*").Settled()
-            .Tap("Stop").See("You get back all you paid.").Settled().Tap("Stop").Until(() => At(DragonPit).JobLevel is null, "stop");
+        Game.Tap("Skip").See("Finish at once, or stop*").Settled().Tap("STOP").See("You get back all you paid.").Settled().Tap("Cancel").See("Finish at once, or stop*").Settled()
+            .Tap("STOP").See("You get back all you paid.").Settled().Tap("STOP").Until(() => At(DragonPit).JobLevel is null, "stop");
         Assert.True(Player.gold > gold);
 
         Game.Settled().Tap("Order").See("StartJob").Settled().Tap("StartJob").Until(() => At(DragonPit).RunningLevel == level, "begin anew");

@@ -98,7 +98,7 @@ public sealed partial class CloudLinkProvider(
 
         if (IsCloudSyncEnabled)
             return new(wasConnected ? AlreadyConnected : JustBecameConnected, "", result == SuccessSwitchedFirebaseAccount, result == SuccessSwitchedToSaveOwner);
-        if (signIn == SignInStatus.Canceled && !isSilent) return new(NotConnected);
+        if (signIn == SignInStatus.Canceled) return new(NotConnected);           // by the player, or since no name was ever used here: nothing has failed
         return new(NotConnected, result switch
         {
             Failure => GameConsts.Cloud.ProviderLinkingFailed,

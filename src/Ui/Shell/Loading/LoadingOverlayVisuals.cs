@@ -4,7 +4,6 @@ using Engine.Typography;
 using Game.Kit;
 using Game.Wording;
 using Infrastructure.Formatting;
-using Infrastructure.Localization;
 using Infrastructure.Logging;
 using Infrastructure.Wiring;
 

@@ -32,7 +32,8 @@ sealed class DungeonsGetMoreSource(
             (GetMoreType.Potion, (PotionClass of, _)) => Search(wish, [dungeons.GetForPotionClass(of)]),
             (GetMoreType.XpTome, CharacterClasses of) => Search(wish, [dungeons.GetForCharacterClass(of)]),
             (GetMoreType.Accessories, CharacterFaction people) => Search(wish, [dungeons.GetByType(people.ToRovuvodeType())], UnlockItemType.AccessoriesRovuvode),
-            (GetMoreType.Accessories, _) => List(RovuvodeCategory.Accessories, "GetMore.ItemTitle.AccessoriesDungeons", "area-accessories", UnlockItemType.AccessoriesRovuvode),
+            (GetMoreType.Accessories, _) => List(
+                RovuvodeCategory.Accessories, "GetMore.ItemTitle.AccessoriesDungeons", "area-accessories", UnlockItemType.AccessoriesRovuvode),
             (GetMoreType.DragonEggs, _) => unlocks.IsUnlocked(UnlockItemType.Dragons) && Search(wish, OpenToday) is not null
                 ? List(RovuvodeCategory.DragonFood, "GetMore.DragonFoodDungeons", "area-green-food", UnlockItemType.Rovuvode)
                 : null,

@@ -39,7 +39,8 @@ public sealed class KingdomStructureBubbleView : Component
         var drop = area.Child("Drop").Add(new Painting()).Fill().Bobs(height: 10, seconds: 1.6f);
         area.Object.Add(new HoverLight(drop));
         var edge = area.Object.Add(new ClampToMap { pinchableScrollRectIdentifier = MapViews.EMPIRE_MAP_ID, Enabled = false });
-        area.Object.Add(new ByWindow { Changed = isWide => (edge.topMargin, edge.bottomMargin) = isWide ? (200, 190) : (410, 385) });       // between the medals and the errand
+        // between the medals and the errand
+        area.Object.Add(new ByWindow { Changed = isWide => (edge.topMargin, edge.bottomMargin) = isWide ? (200, 190) : (410, 385) });
         return place.Add(new KingdomStructureBubbleView
         {
             button = area.Clickable(),

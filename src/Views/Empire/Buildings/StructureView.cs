@@ -136,8 +136,9 @@ public sealed partial class StructureView : Component, IUpdate
     {
         if (!IsOn || stack.HasFullScreenInStack || !button.Object.IsActive) return;
         var height = Signs.Roof.Position.Y + (Signs.Bubble.Object.ActiveSelf ? 120 : 30);
-        var label = QuickRewardCell.LoadQuickReward(reward, button, new(0, height - button.Object.Size.Y / 2), scale: .7f, amountPrefix: "+").Object.Get<Canvas>()!;
-        (label.Layer, label.Order) = (SortingLayer.Default, 1);
+        var label = QuickRewardCell.LoadQuickReward(reward, button, new(0, height - button.Object.Size.Y / 2), scale: .7f, amountPrefix: "+");
+        var canvas = label.Object.Get<Canvas>()!;
+        (canvas.Layer, canvas.Order) = (SortingLayer.Default, 1);
     }
 
     void Focus(FocusOnStructureInstanceSignal signal)

@@ -45,7 +45,7 @@ public sealed class EmpireStructureConstructionTabView(StructureRows rows, Const
         var line = page.Line("Workers", 44).Row(spacing: 10).Fill();
         line.Text("Empire.ProductionStructure.NextLevelWorkers", Letters.Strong(24) with { Color = EmpireUIConfig.TextColor(ProductionState.SubOptimal) });
         line.StarCount(new IconPicture("star"), (stars, next.RequiredStarsForFullProduction));
-        if (next.RequiredAscensionStarsForFullProduction > 0) line.StarCount(StarSprites.ascendedSprite, (ascended, next.RequiredAscensionStarsForFullProduction));
+        if (next.RequiredAscensionStarsForFullProduction is > 0 and var more) line.StarCount(StarSprites.ascendedSprite, (ascended, more));
     }
 
     void AddNeeds(SceneObject page, EmpireStructureMainDialogViewModel dialog)

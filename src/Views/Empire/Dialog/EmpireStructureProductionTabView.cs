@@ -46,8 +46,8 @@ public sealed class EmpireStructureProductionTabView(IInfoTooltipManager tooltip
             _ => "Empire.ProductionStructure.NoActiveProduction",
         };
         var words = $"{name.Translate()}: {mine.ActiveLevelDefinition?.Level ?? 0}";
-        panel.Text($"{(state == ProductionState.Optimal ? words : SheetWords.Colored(words, EmpireUIConfig.TextColor(state)))}/{mine.Level}", Letters.Strong(26)).Rich()
-            .Aligned(Align.Start).AutoSize(17).TopLeft(380, 42, x: 94, y: 14);
+        if (state != ProductionState.Optimal) words = SheetWords.Colored(words, EmpireUIConfig.TextColor(state));
+        panel.Text($"{words}/{mine.Level}", Letters.Strong(26)).Rich().Aligned(Align.Start).AutoSize(17).TopLeft(380, 42, x: 94, y: 14);
 
         var stars = panel.Child("Stars").Add(new Row { Spacing = 4, Align = Align.Start }).BottomLeft(332, 48, x: 92, y: 18);
         stars.StarCount(new IconPicture("star"), (mine.ActiveWorkersSummary.Stars, needed?.RequiredStarsForFullProduction ?? 0));

@@ -11,7 +11,8 @@ namespace Game.Empire.Dialog;
 
 /// Fills over a cycle, and tells how much of it is done and how long it is until the next payout. After one it stays full for a moment;
 /// while the window is away it rests.
-sealed class ProductionCycleBar(IProducingStructureManager mine, EmpireStructureMainDialogViewModel dialog, EmpireAnimatedSlider bar, Label percentage) : Component, IUpdate
+sealed class ProductionCycleBar(IProducingStructureManager mine, EmpireStructureMainDialogViewModel dialog, EmpireAnimatedSlider bar, Label percentage)
+    : Component, IUpdate
 {
     const float CountSeconds = .5f, PercentageWidth = 104;
     const int LingerSeconds = 1, CountSteps = 5;

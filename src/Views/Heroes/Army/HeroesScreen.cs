@@ -26,7 +26,8 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
     State state = new();
 
     /// What whoever leads here wants to be seen, and how far down the player was. The card and the filter count once.
-    public sealed record State(HeroCardSignal? heroCardSignal = null, CharacterRoleOrCategory? roleOrCategoryFilter = null, bool? shouldShowDragons = null, float scrolledTo = 0);
+    public sealed record State(
+        HeroCardSignal? heroCardSignal = null, CharacterRoleOrCategory? roleOrCategoryFilter = null, bool? shouldShowDragons = null, float scrolledTo = 0);
 
     public required AllHeroesVisuals allHeroesVisuals { get; init; }
     public required Tabs tabs { get; init; }

@@ -1,8 +1,8 @@
 using Engine;
 using Engine.Typography;
 using Infrastructure.Formatting;
-using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 using static Infrastructure.Formatting.NumbersExtensionMethods;
+using static Infrastructure.Formatting.NumbersExtensionMethods.GameStringShortenFormatCondition;
 
 namespace Game.Heroes.Displays;
 

@@ -141,7 +141,8 @@ public sealed class MissionGoOptions(GoActionCreator options, Destinations desti
     static IEnumerable<RovuvodeType> ArtifactDungeons => Enum.GetValues<RovuvodeType>().Where(type => type.ToCategory() == RovuvodeCategory.Artifacts);
 
     QuickGoMenuOption? Dungeon(RovuvodeType type) => options.CreateOption(
-        OpenSpecificArtifactRovuvode, destinations.Dungeons(type: type), customTitle: $"{dungeons.NameOf(type)} {"GetMore.ItemTitle.Dungeon".Translate()}".Trim());
+        OpenSpecificArtifactRovuvode, destinations.Dungeons(type: type),
+        customTitle: $"{dungeons.NameOf(type)} {"GetMore.ItemTitle.Dungeon".Translate()}".Trim());
 
     void VisitWeeklyGuildBoss()
     {

@@ -19,8 +19,10 @@ using static Game.Missions.MissionType;
 namespace Game.Missions.Going;
 
 /// Leads from a quest of the lists, the Path and the errands to the very place where it is done, without asking.
-public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, ICampaignSceneUIController campaign, IGameProgressManager progress, ISagaProgressManager saga,
-    IEpisodeMapLookupService stages, IEmpireConfigProvider kingdom, ILocalArenaPlayerProvider online, IFusionManager fusions, ILocalPlayerProvider players, HeroCardViewModel.Factory cards)
+public sealed class QuestGuide(
+    Destinations to, IPlayerSideQuestManager quests, ICampaignSceneUIController campaign, IGameProgressManager progress, ISagaProgressManager saga,
+    IEpisodeMapLookupService stages, IEmpireConfigProvider kingdom, ILocalArenaPlayerProvider online, IFusionManager fusions, ILocalPlayerProvider players,
+    HeroCardViewModel.Factory cards)
 {
     public Action? WayTo(SideQuest quest) => quests.GetMissionBySideQuest(quest) is { } mission ? WayTo(mission) : null;
 

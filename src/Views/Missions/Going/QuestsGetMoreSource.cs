@@ -6,7 +6,7 @@ using static Game.QuickGo.Destinations;
 
 namespace Game.Missions.Going;
 
-/// The lists whose quests bring it, and those whose chest holds a brew.
+/// The lists whose quests bring it, and those whose great prize holds a brew.
 sealed class QuestsGetMoreSource(IPlayerSideQuestManager quests, Destinations destinations) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types =>

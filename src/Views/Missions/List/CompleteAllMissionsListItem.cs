@@ -58,7 +58,8 @@ public sealed class CompleteAllMissionsListItem : Component
     {
         if (!shouldAnimate) return;
         if (rewards.All(reward => reward.IsQuickRewardAllowed))
-            signals.TryFire(new CompletionRewardsProxySnapshotSignal([.. rewards.Zip(rewardCells, (reward, cell) => RewardSnapshot.Of(cell) with { reward = reward })]));
+            signals.TryFire(new CompletionRewardsProxySnapshotSignal(
+                [.. rewards.Zip(rewardCells, (reward, cell) => RewardSnapshot.Of(cell) with { reward = reward })]));
         else signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards)));
     }
 

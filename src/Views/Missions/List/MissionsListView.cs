@@ -164,10 +164,10 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerView<Show
         var isTrack = viewModel.QuestType.IsProgressionLikeType();
         progressionSliderView.Object.SetActive(isTrack);
         if (isTrack) ShowTrack();
-        else ShowChest();
+        else ShowGreatPrize();
     }
 
-    void ShowChest()
+    void ShowGreatPrize()
     {
         progressionCompletedContainer.SetActive(false);
         smartScroll.Object.SetActive(true);

@@ -27,12 +27,12 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
 
     readonly List<SideQuest> activeQuests = [];
 
-    /// True after a new day, chapter or chest, when the list begins at its top again.
+    /// True after a new day or chapter, or after the great prize, when the list begins at its top again.
     public event Action<bool>? OnQuestsUpdated;
 
     public event Action<SideQuest, IReadOnlyList<PlayerReward>>? OnQuestClaimed;
 
-    /// What came out of the chest, and whether it has still to be shown.
+    /// What all quests together have brought, and whether it has still to be shown.
     public event Action<IReadOnlyList<PlayerReward>, bool>? OnAllQuestsClaimed;
 
     public event Action? OnSelectDefaultTab;
@@ -44,7 +44,7 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
 
     public IReadOnlyList<CompleteAllMissionsConfig> CompleteAllMissionsConfigs => quests.GetCompleteAllMissionsConfig(QuestType);
 
-    /// The other lists begin anew with their chest.
+    /// The other lists begin anew with their great prize.
     public bool DidClaimCompleteAllMissions => QuestType == SideQuestType.DailyTemplate && players.LocalPlayer?.data.dailyData.isCompleteAllQuestsClaimed == true;
 
     public TimerVisuals.TimerGetSeconds? GetTimerSeconds => QuestType == SideQuestType.DailyTemplate ? () => day.secondsToRefresh : null;
@@ -87,12 +87,12 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
         else VududuzLogger.LogReportedErrorOnce($"Quests unsupported MissionType: {quest.questID} while pressing go button", $"QuestUnsupportedGo-{quest.questID}");
     }
 
-    /// A mini event brings the chest of its quests.
-    public void OnCompleteAllMissionsButtonClicked(CompleteAllMissionsConfig? chest = null)
+    /// A mini event brings that of its quests.
+    public void OnCompleteAllMissionsButtonClicked(CompleteAllMissionsConfig? prize = null)
     {
         var player = players.LocalPlayer!;
         HashSet<int> owned = [.. player.AllCharacters.Concat(player.AllDragons).Select(own => own.BaseId)];
-        if (claims.ClaimAll(QuestType, chest) is not var (rewards, isDoubled)) return;
+        if (claims.ClaimAll(QuestType, prize) is not var (rewards, isDoubled)) return;
         var isDaily = QuestType == SideQuestType.DailyTemplate;
         if (isDaily)
             signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards, doubleRewardAdPlacement: DoubleRewardAdPlacement.DailyQuest, isDoubled: isDoubled)));
@@ -101,7 +101,7 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
         OnQuestsUpdated?.Invoke(!isDaily);
     }
 
-    /// Who is all that the chest of such an event brings is welcomed like a summoned guest.
+    /// Whoever is the great prize of such an event alone is welcomed like a summoned guest.
     bool ShowSummonAnimationIfNeeded(IReadOnlyList<PlayerReward> rewards, IReadOnlySet<int> ownedBefore)
     {
         if (QuestType is not (SideQuestType.MiniEventStarter or SideQuestType.MiniEventDragons)

@@ -4,7 +4,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Missions.List;
 
-/// A quest, a chest or a chapter waits.
+/// A quest, a great prize or a chapter waits.
 sealed class QuestsTabBadge(IPlayerSideQuestManager quests) : ListeningService, IMainTabBadge
 {
     public event Action? Changed;

@@ -77,7 +77,7 @@ public sealed class WorkshopRow : Component
             levelLockedContainer = locked,
             levelLockedText = locked.Text("", Letters.Body(23)).Aligned(Align.Start).AutoSize(16).Left(280, 40, x: 46),
             actionButton = button,
-            busyLockedContainer = plate.Paint(new CellVeil(TickSize: 70, "clock")).Fill().Object,
+            busyLockedContainer = plate.Paint(new CellVeil(TickSize: 0)).Fill().Object,
         });
     }
 

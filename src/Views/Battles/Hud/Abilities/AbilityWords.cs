@@ -68,7 +68,8 @@ public static class AbilityWords
                 target = facts.Fact(AttackTypeIcons.IconHits),
                 hits = facts.Fact(AttackTypeIcons.IconHits),
                 cooldown = facts.Fact(AttackTypeIcons.IconCycle),
-                deedText = room.Text("", Letters.Pale(22)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(16).Shortened().Fill(sides: 0, top: FactsHeight, bottom: 0),
+                deedText = room.Text("", Letters.Pale(22)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(16).Shortened()
+                    .Fill(sides: 0, top: FactsHeight, bottom: 0),
             });
         }
 

@@ -10,7 +10,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Abilities;
 
-/// Whom the chosen ability is for, how often it strikes and how long it rests then; below, what it does, as far as there is room. It points at the ability's button, and a tap tells the rest.
+/// Whom the chosen ability is for, how often it strikes and how long it rests then; below, what it does, as far as there is room.
+/// It points at the ability's button, and a tap tells the rest.
 public sealed class BattleAbilityInfoPanel : Component, ILateUpdate
 {
     [Inject] readonly IInfoTooltipManager infoTooltipManager = null!;

@@ -27,8 +27,8 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
     [Inject] readonly IMutableTooltipContextProvider tooltipContext = null!;
     bool closesSilently;
 
-    public sealed record Parts(Painting Portrait, Button PortraitButton, Painting ClassIcon, Label Level, CharacterStars Stars, Label Name, BattleStatsPanel Stats,
-        SceneObject Statuses, AbilitySelectionPanel Abilities);
+    public sealed record Parts(Painting Portrait, Button PortraitButton, Painting ClassIcon, Label Level, CharacterStars Stars, Label Name,
+        BattleStatsPanel Stats, SceneObject Statuses, AbilitySelectionPanel Abilities);
 
     public ICharacter? Character { get; private set; }
     public AbilitySelectionPanel Abilities => parts.Abilities;
