@@ -58,7 +58,7 @@ public static class HeroCardScene
             pageField = field.Object,
             sheet = AddPages(sheet, field),
             actions = AddActions(sheet),
-            upgradeSuggestionNotificationView = UpgradeSuggestionNotificationView.Build(scene).Top(x: -42, y: 88),       // beside the tools
+            upgradeSuggestionNotificationView = UpgradeSuggestionNotificationView.Build(scene).Bottom(y: 70),           // above the tabs
         });
     }
 
