@@ -11,7 +11,6 @@ using Game.Missions.List;
 using Game.Offers.Panels;
 using Game.Passes;
 using Game.Widgets.Lists;
-using Game.Widgets.Timers;
 
 namespace Game.MiniEvents;
 

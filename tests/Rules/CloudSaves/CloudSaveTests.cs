@@ -120,6 +120,7 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(9, here.GoOnline(!whileRunning).Start().Data.playerXp);
         Assert.Equal(9, here.GoOnline(true).Start().InCloud!.playerData.playerXp);
         Assert.Contains(here.Disk.Files, file => file.Key.Contains(".replaced-") && SaveCodec.Decode(file.Value).playerData.playerXp == 100);
+        Assert.Single(here.Analytics.Events, line => line.StartsWith("SaveDataComparison Subject=PlayerXp"));
     }
 
     [Fact]

@@ -82,11 +82,16 @@ public class AbilityTextTests
 
     static CharacterAbilityBaseData At(BattleTrigger moment) => new()
     {
-        Id = "", DisplayName = "", newTrigger = moment,
+        Id = "",
+        DisplayName = "",
+        newTrigger = moment,
         Steps = [new() { Actions = [new BattleAtomicActionAttack
         {
             damageMultiplier = .5f,
-            targetSelectionStrategy = new BattleAtomicActionTargetSelectionStrategyRandom { affectedTargetType = CharacterAbilityTargetType.Ally, amount = 1, allowSelf = true },
+            targetSelectionStrategy = new BattleAtomicActionTargetSelectionStrategyRandom
+            {
+                affectedTargetType = CharacterAbilityTargetType.Ally, amount = 1, allowSelf = true,
+            },
         }] }],
     };
 

@@ -109,6 +109,15 @@ public sealed class RewardLookTests : IDisposable
         Assert.Equal("rarity-legendary", PlayerReward.PlayerStickerStarDustReward(1, 15).BackgroundColorKey(RewardCellKind.ContentBased));
     }
 
+    [Fact]
+    public void An_album_names_the_colour_behind_its_star_dust()
+    {
+        using var started = new StartedGame();
+        var dust = PlayerReward.PlayerStickerStarDustReward(albumId: 0, 15);
+        Assert.Equal("text-shiny-yellow", dust.BackgroundColorKey(RewardCellKind.ContentBased));
+        Assert.Equal("rarity-rare", dust.BackgroundColorKey(RewardCellKind.OnePiece));
+    }
+
     /// For people to look at: both kinds of cell with each type, and each state.
     [Fact]
     public void All_cells_in_a_picture()

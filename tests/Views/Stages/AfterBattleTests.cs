@@ -85,7 +85,8 @@ public sealed class AfterBattleTests : IDisposable
     public void After_a_defeat_the_card_for_ranks_leads_to_all_who_are_ready_for_one_even_at_home()
     {
         var factory = started.Get<ICharacterFactory>();
-        var ready = Enumerable.Range(0, 2).Select(_ => factory.CreateCharacter(RealContent.IdOf("pip"), level: 10, started.Player, rank: 1, 0, shouldCacheStats: false)).ToList();
+        var ready = Enumerable.Range(0, 2)
+            .Select(_ => factory.CreateCharacter(RealContent.IdOf("pip"), level: 10, started.Player, rank: 1, 0, shouldCacheStats: false)).ToList();
         foreach (var hero in started.Player.AllCharacters.Where(started.Player.CanRankUpCharacter).ToList()) started.Player.RemoveCharacterFromPlayer(hero, force: true);
         foreach (var hero in ready) started.Player.AddCharacterToPlayer(hero);
 
@@ -93,7 +94,7 @@ public sealed class AfterBattleTests : IDisposable
 
         var way = Game.Shown<DefeatPopup>()!.defeatImprovementItems.Single(item => item.action == DefeatPopup.ImprovementAction.RankUpHero);
         Assert.Contains("Figure = pip", $"{way.templateImage.Picture}");
-        Game.Tap("Rank up").Until(() => Game.Stack.TopScreen?.Name == HeroCardScene.Name, "the hero's card");
+        Game.Tap("RANK UP").Until(() => Game.Stack.TopScreen?.Name == HeroCardScene.Name, "the hero's card");
         var card = Game.Shown<HeroCardView>()!.ViewModel!;
         Assert.Equal((ready[0], true), (card.Character, card.HasNextCharacter));
     }
@@ -101,7 +102,7 @@ public sealed class AfterBattleTests : IDisposable
     [Fact]
     public void After_a_defeat_the_card_for_levels_leads_to_the_altar_where_its_hero_stands()
     {
-        Game.Present(Game.Defeat()).See("Level up your heroes").Tap("Level up");
+        Game.Present(Game.Defeat()).See("Level up your heroes").Tap("LEVEL UP");
         Game.Until(() => Game.Shown<AltarsView>()?.ShownAltar is { Type: AltarType.LevelUp, TargetCharacter: not null }, "the altar");
     }
 
@@ -133,7 +134,7 @@ public sealed class AfterBattleTests : IDisposable
     public void The_page_of_a_defeat_knows_who_was_raised_from_it()
     {
         Game.Present(Game.Defeat()).See("Level up your heroes").Host.Run(seconds: 6);
-        Game.Tap("Level up").Until(() => Game.Shown<AltarsView>()?.ShownAltar?.TargetCharacter is not null, "the altar");
+        Game.Tap("LEVEL UP").Until(() => Game.Shown<AltarsView>()?.ShownAltar?.TargetCharacter is not null, "the altar");
         var hero = Game.Shown<AltarsView>()!.ShownAltar!.TargetCharacter!;
         for (var level = 0; level < 3; level++) hero.GainExperience(hero.ExperienceNeededForNextLevel, default);
 
@@ -146,7 +147,7 @@ public sealed class AfterBattleTests : IDisposable
         var bag = started.Get<IPlayerArtifactsManager>();
         bag.DeletePlayerArtifacts([.. bag.Artifacts.Values.Where(piece => piece.artifactType != ArtifactType.Boots)]);
         Game.Present(Game.Defeat()).See("Level up your heroes").Settled().SavePicture("DefeatCards");
-        Game.Tap("Equip").See("Take off all");
+        Game.Tap("EQUIP").See("Take off all");
         var dialog = Game.Shown<ArtifactEquipDialogView>()!.ViewModel!;
         Assert.Contains(dialog.Character, started.Player.AllCharacters);
         Assert.Equal(ArtifactType.Boots, dialog.ArtifactType);

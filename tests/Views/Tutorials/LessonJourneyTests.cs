@@ -90,6 +90,16 @@ public sealed class LessonJourneyTests : IDisposable
         Assert.Equal(4, started.Get<IBattleOrchestrator>().currBattleInfo!.localPlayer!.Party.Count);
     }
 
+    [Fact]
+    public void The_story_of_the_first_land_comes_before_the_lesson_on_its_map()
+    {
+        ComeHome(wonStages: 3, had: TutorialType.Summon);
+        started.Player.data.lastShownCutsceneEpisodeIndex = 0;
+        Game.Tap("Battle");
+        for (var page = 0; page < 4; page++) Game.Tap("NextPage");
+        Follow(TutorialType.FirstStage, clicks: 2, thenReads: 1);
+    }
+
     /// During a lesson no other screen may open: the card of a hero that is on its way would never come.
     [Fact]
     public void A_lesson_waits_for_the_screen_that_was_asked_for_before_it()
@@ -260,6 +270,7 @@ public sealed class LessonJourneyTests : IDisposable
         foreach (var hero in (string[])["aldric", "pip", "lioba"]) Join(hero);
         for (var stage = 1; stage <= wonStages; stage++) Win(stage);
         foreach (var lesson in had) started.Get<IGameProgressManager>().SaveTutorialCompleted(lesson);
+        started.Player.data.lastShownCutsceneEpisodeIndex = 1;
         Sample.OpenKingdom(Game);
     }
 

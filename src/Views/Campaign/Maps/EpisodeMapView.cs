@@ -9,7 +9,6 @@ using Game.Art;
 using Game.Campaign.Episodes;
 using Game.Campaign.Lands;
 using Game.Characters;
-using Game.Kit;
 using Game.Players;
 using Game.Screens;
 using Game.Shell;

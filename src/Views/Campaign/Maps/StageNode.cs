@@ -3,7 +3,6 @@ using Engine;
 using Engine.Animation;
 using Engine.Drawing;
 using Engine.Input;
-using Game.Art;
 using Game.Campaign.Episodes;
 using Game.Campaign.Lands;
 using Game.Kit;

@@ -45,8 +45,8 @@ public static class AfterBattleWords
                 motivationText = speech.Object.Children[^1].Get<Label>()!,
                 defeatImprovementItems =
                 [
-                    Card(row, DefeatPopup.ImprovementAction.LevelUpHero, "Defeat.LevelUp", "General.LevelUp", 0x7FC8F5, "tome"),
-                    Card(row, DefeatPopup.ImprovementAction.RankUpHero, "Defeat.RankUp", "HeroCard.RankUp", 0xB78AF0, "star"),
+                    Card(row, DefeatPopup.ImprovementAction.LevelUpHero, "Defeat.LevelUp", "Defeat.LevelUpButton", 0x7FC8F5, "tome"),
+                    Card(row, DefeatPopup.ImprovementAction.RankUpHero, "Defeat.RankUp", "Defeat.RankUpButton", 0xB78AF0, "star"),
                     Card(row, DefeatPopup.ImprovementAction.EquipArtifact, "Defeat.Equip", "Defeat.EquipButton", 0xFFC46A, "chestplate"),
                 ],
             });
