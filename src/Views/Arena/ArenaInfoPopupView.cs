@@ -40,7 +40,8 @@ public static class ArenaInfoScene
     {
         var veil = root.Fill().Veil();
         var dialog = root.Dialog("", Width, ArenaInfoPopupView.MostHeight);
-        var column = dialog.Viewport().Tall(Width - 2 * Side, top: ArenaInfoPopupView.Head, bottom: ArenaInfoPopupView.Foot).Column(spacing: 0, ends: 4).Scrolls();
+        var room = dialog.Viewport().Tall(Width - 2 * Side, top: ArenaInfoPopupView.Head, bottom: ArenaInfoPopupView.Foot);
+        var column = room.Column(spacing: 0, ends: 4).Scrolls();
         return root.Add(new ArenaInfoPopupView
         {
             dialog = dialog.Object,
