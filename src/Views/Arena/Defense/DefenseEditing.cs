@@ -22,7 +22,8 @@ public sealed class DefenseEditing(
     public bool CanSelectDragon => unlocks.IsUnlocked(UnlockItemType.Dragons);
 
     /// Nobody attacks who leaves his own gate open: he is led to the defence's page, and chooses who stands there.
-    public void AskForDefense() => CharacterAlertDialog.LoadDialog("Arena.NoDefenseTeamMessage".Translate(), "Arena.NoDefenceTeamTitle".Translate(), GameConsts.GeneralStrings.EditCapitalized,
+    public void AskForDefense() => CharacterAlertDialog.LoadDialog(
+        "Arena.NoDefenseTeamMessage".Translate(), "Arena.NoDefenceTeamTitle".Translate(), GameConsts.GeneralStrings.EditCapitalized,
         GameConsts.GeneralStrings.CancelCapitalized, CharacterAlertDialog.DialogSentiment.Positive).onAccept += () =>
         {
             signals.TryFire(new ShowArenaTabSignal(IRuzOriUIController.TabType.Defense));
