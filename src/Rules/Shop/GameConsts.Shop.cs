@@ -48,7 +48,7 @@ public static partial class GameConsts
         public static string PurchaseLimitText(ShopItemLimitType purchaseLimitType, int purchaseLimit, int currentPurchaseCount)
         {
             if (purchaseLimitType == ShopItemLimitType.TotalPurchaseLimit)
-                return "Shop.Limited".Translate(("purchased", currentPurchaseCount), ("inStock", purchaseLimit)).ToUpper(culture);
+                return "Shop.Limited".Translate(("purchased", currentPurchaseCount), ("inStock", purchaseLimit)).InCapitals();
 
             var allowance = purchaseLimitType switch
             {
