@@ -107,7 +107,7 @@ public sealed class MiniEventBubbleView : Component, ILayout
     /// The words stay while the window changes, and the medal with it.
     void ILayout.LayOut()
     {
-        var from = this.WorldPosition.X > LastToSpeakOutwards ? .8f : .2f;
+        var from = this.WorldPosition.X > LastToSpeakOutwards ? .85f : .15f;
         if (from == tailPlace || !tooltip.Object.ActiveSelf) return;
         tailPlace = from;
         speech.Top(SpeechWidth, SpeechHeight, x: (.5f - from) * SpeechWidth, y: 136).Show(new SpeechBox(Palette.Ivory, Side.Up, from));

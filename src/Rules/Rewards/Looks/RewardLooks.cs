@@ -32,7 +32,7 @@ public static class RewardLooks
         public string AmountText(int amount) => reward.rewardType switch
         {
             RewardType.hero => reward.AsCharacterBaseData?.IsDragon == true ? GameConsts.GeneralStrings.NewDragon : GameConsts.GeneralStrings.NewHero,
-            RewardType.dailyPack => "General.Pack".Translate().ToUpperInvariant(),
+            RewardType.dailyPack => "General.Pack".Translate().InCapitals(),
             RewardType.GlobalBonus when Enum.IsDefined(reward.PassType) => $"+{amount}".InPercent(),
             RewardType.LiveEventPremiumPass when amount >= 2 => $"{amount}x",
             RewardType.EmpireBuilder when amount == PERMANENT_BUILDER => "",

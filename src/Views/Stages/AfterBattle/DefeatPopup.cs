@@ -42,11 +42,11 @@ public sealed class DefeatPopup : Component
     List<ICharacter> Party => [.. defeatedParty.Select(hero => Player.GetCharacterBySerialId(hero.SerialId)).OfType<ICharacter>()];
 
     /// Without a party there are no cards, as on the way: there nobody can be made stronger.
-    public void Init(IReadOnlyList<ICharacter> party, BattleInfo? battle, string? newsKey)
+    public void Init(IReadOnlyList<ICharacter> party, BattleInfo? battle)
     {
         defeatedParty = party;
         var courage = $"Defeat.Motivation{1 + GameRandom.Next(MotivationLines)}".Translate();
-        motivationText.Text = Advice(battle, newsKey) is { } advice ? $"{courage}\n{advice}" : courage;
+        motivationText.Text = Advice(battle) is { } advice ? $"{courage}\n{advice}" : courage;
         ShowHeroes();
     }
 
@@ -61,11 +61,10 @@ public sealed class DefeatPopup : Component
         if (Object.GetInParents<PresentableScreen>() is { } screen) ListenWhileOn(() => screen.OnGainedFocusEvent += ShowHeroes, () => screen.OnGainedFocusEvent -= ShowHeroes);
     }
 
-    /// Who could have come along is the first thing to speak of, then what the page offers for the first time, then how much was missing.
-    string? Advice(BattleInfo? battle, string? newsKey)
+    /// Who could have come along is the first thing to speak of, then how much was missing.
+    string? Advice(BattleInfo? battle)
     {
         if (battle is { isExploreContext: false } && friends.Of(battle).Count is > 0 and var count) return "Defeat.FriendsAtHome".Translate(("count", count));
-        if (newsKey is not null) return newsKey.Translate();
         return battle switch
         {
             { EnemyHealthLeft: > 0 and < 1 and var left } => "Defeat.HealthLeft".Translate(("percent", $"{MathF.Ceiling(left * 100)}".InPercent())),
