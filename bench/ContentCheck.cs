@@ -17,4 +17,7 @@ static class ContentCheck
         Console.WriteLine($"{mistakes.Length} mistakes, read in {time} ms");
         return mistakes.Length == 0 ? 0 : 1;
     }
+
+    [Benchmark("content translated", "remembers that all translations say what the English texts say today")]
+    public static void Remember() => new Translations(GameContent.Read(ContentFile.Root, out _), ContentFile.Root).Remember($"content/{Translations.Sums}");
 }

@@ -11,12 +11,13 @@ namespace Engine.Input;
 /// What the player writes, in one line or in several. It begins with a touch, or by Write().
 public sealed partial class TextField : Graphic, IPointerHandler, IWriter
 {
-    const float CaretWidth = 2.5f;
-    const double Blink = 1;
+    const float CaretWidth = 2.5f, SamePlace = 8;
+    const double Blink = 1, DoubleClick = .4;
     [Inject] readonly Keyboard? keyboard = null;
     [Inject] readonly IDesktop desktop = null!;
     readonly SKPaint paint = new();
     double moved;
+    (double Time, Vector2 Point)? lastClick;
     bool isConfirmed, isOffered;
     string secret = "";
 
@@ -72,15 +73,17 @@ public sealed partial class TextField : Graphic, IPointerHandler, IWriter
 
     public void OnDown(Pointer pointer)
     {
+        var isSecond = lastClick is var (time, point) && Loop.UnscaledTime - time < DoubleClick && Vector2.Distance(point, pointer.Point) < SamePlace;
+        lastClick = isSecond ? null : (Loop.UnscaledTime, pointer.Point);
         if (!IsWriting) return;
-        if (pointer.IsSecond) ChooseWord(SignAt(pointer.Point));
+        if (isSecond) ChooseWord(SignAt(pointer.Point));
         else MoveTo(SignAt(pointer.Point));
     }
 
     /// Chooses what it passes. As long as nobody writes, it moves the list around the field instead.
     public bool OnMove(Pointer pointer)
     {
-        if (IsWriting && !pointer.IsSecond) Choose(anchor, SignAt(pointer.Point));
+        if (IsWriting && lastClick is not null) Choose(anchor, SignAt(pointer.Point));
         return IsWriting;
     }
 

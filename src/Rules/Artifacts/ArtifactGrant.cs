@@ -15,8 +15,15 @@ sealed class ArtifactGrant(
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {
-        if (reward.WasArtifactMarkedForSell) Sell(player, reward, source);
-        else artifacts.AddArtifactToPlayer(reward.ToPersistedArtifact(artifacts), source);
+        if (reward.WasArtifactMarkedForSell)
+        {
+            Sell(player, reward, source);
+            return true;
+        }
+
+        // Its own piece the first time; whoever gives it once more gives another of the kind.
+        if (reward.persistedArtifact is { } piece && artifacts.GetArtifact(piece.serialId) == piece) reward.persistedArtifact = null;
+        artifacts.AddArtifactToPlayer(reward.ToPersistedArtifact(artifacts), source);
         return true;
     }
 

@@ -16,12 +16,11 @@ sealed class GuildBossResultTitles(ILocalPlayerProvider players) : IResultTitles
 {
     public bool Fits(IBattleStageData stage) => stage is GuildBossStageData;
 
-    /// Nobody sees how long a quick battle takes.
     public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best) =>
         new("Guilds.Results".Translate(), CompletionScreenTitleBannerState.Guild)
         {
             Subtitle = GameConsts.GuildBoss.CompletionScreen.SubtitleText(battle.guildBossCategory, battle.guildBossDifficulty, battle.guildBossDamageData.didKill),
-            PerformanceSummary = battle.IsQuickBattle ? null : ResultTitles.TimeLine(battle.completionStats),
+            PerformanceSummary = ResultTitles.TimeLine(battle.completionStats),
             PerformanceDamageSummary = DamageLine(battle),
         };
 

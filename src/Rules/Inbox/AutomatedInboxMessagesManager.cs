@@ -1,5 +1,6 @@
 using Game.Artifacts;
 using Game.Cloud;
+using Game.MultiBattles;
 using Game.Players;
 using Game.Players.Messages;
 using Game.Rewards;
@@ -14,7 +15,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Inbox;
 
-/// Letters of the game itself. Each has one key, so that the inbox never holds two of them.
+/// Letters of the game itself. Each has one key, so that the inbox never holds two of them; only those about battles tell of something else each time.
 sealed class AutomatedInboxMessagesManager(
     PlayerMessagesManager inbox, ILocalPlayerProvider players, IPlayerArtifactsManager artifacts, IProjectContextSignalBus signals,
     IABTests switches, InboxMessagesDataObject letters, ITimeProvider clock) : IInitializable
@@ -24,6 +25,7 @@ sealed class AutomatedInboxMessagesManager(
     public void Initialize()
     {
         players.RunWhenLocalPlayerReady(TellOfInterruptedBattles);
+        signals.Subscribe<SeriesCutShortSignal>(_ => TellOfInterruptedBattles(players.LocalPlayer!));
         signals.Subscribe<LocalPlayerLeveledUpSignal>(OnLevelUp);
         artifacts.OnUnequippedArtifactsCountChanged += before =>
         {
@@ -46,7 +48,7 @@ sealed class AutomatedInboxMessagesManager(
     {
         if (player.data.pendingMultiBattleSummaryData is not { battlesCompleted: > 0 } summary) return;
         var spoils = BuildRewardsSummary(summary);
-        player.AddMessageToPlayer(Key("multi_battle_interrupted"), "MultiBattle.Interrupted.Title".Translate(),
+        player.AddMessageToPlayer(player.NextMessageKey(Key("multi_battle_interrupted")), "MultiBattle.Interrupted.Title".Translate(),
             (spoils == "" ? "MultiBattle.Interrupted.NoLoot" : "MultiBattle.Interrupted.Body").Translate(
                 ("place", summary.placeName ?? ""), ("battles_count", summary.battlesCompleted), ("victories_count", summary.victories), ("rewards_summary", spoils)));
         player.data.pendingMultiBattleSummaryData = null;

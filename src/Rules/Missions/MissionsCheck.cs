@@ -13,21 +13,6 @@ namespace Game.Missions;
 sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer missions, IGameStaticDataContainer content, KingdomPlan plan,
     SpriteForQuestIdDataAsset icons) : IContentCheck
 {
-    /// The deeds that are reported to the lists. All others reach only tracks, passes and mini events.
-    static readonly HashSet<MissionType> reportedToLists =
-    [
-        Login, SummonHero, UseEnergy, LevelUpHeroes, AttemptUpgradeArtifact, FightInArena, WinCampaignStage, CompleteAllDailyQuests, RankUpHero, BeatDungeonBoss, AscendHero,
-        UpgradeArtitactEventAndPeriodic, CountFinishGuildBossFight, WinPhantomPortalBattles, UnlockTalents, UnlockHighTierTalents,
-        CountTrainHeroesInBarracksLevelDaily, CountCraftGearInForgeLevelWeekly, CountHatchDragonInDragonPitLevelWeekly,
-    ];
-
-    /// Whoever looks there sees yes or no.
-    static readonly HashSet<MissionType> conditions =
-    [
-        QueryUpgradeAbility, QueryChangeUserName, QueryJoinOrCreateGuild, QueryReachArenaTier, QueryReachRaidsArenaTier, QueryReachSpecificDungeonLevel,
-        QueryUnlockPhantomQuickBattle, QueryGuildBossQuickBattleUnlocked,
-    ];
-
     readonly EmpireConfigHolder kingdom = new(plan);
     readonly CharacterBaseData[] bosses =
         [.. content.CharactersBaseData.InitializedCharactersBaseDatas.Where(character => character.type == CharacterTypes.CharacterTypeBoss)];
@@ -55,7 +40,7 @@ sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer 
         if (mission.missionType == RankUpHero && mission.heroRank < 2) yield return "it needs a heroRank, or nobody can do it";
         if (mission.missionType == CountDefeatBosses && !bosses.Any(boss => mission.bossType.Includes(boss.faction, boss.IsBigCharacter, isInCampaign: true)))
             yield return $"nobody is a boss of the kind {mission.bossType}";
-        if (conditions.Contains(mission.missionType) && mission.goals.Any(goal => goal.target != 1)) yield return "this is done or not, so its target is 1";
+        if (MissionKinds.Of(mission.missionType).IsYesOrNo && mission.goals.Any(goal => goal.target != 1)) yield return "this is done or not, so its target is 1";
         if (mission.optionalCharacterClass.Count > 0 && mission.optionalCharacterFaction.Count > 0) yield return "class or faction, not both";
         if (IsFought(mission) && Options.OfHeroes(mission).Count > 1)
             yield return "only one thing can be asked of the heroes";
@@ -71,7 +56,7 @@ sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer 
         foreach (var mission in list)
         {
             var place = places[mission];
-            if (!reportedToLists.Contains(mission.missionType)) yield return $"{place}: {name} doesn't hear of {mission.missionType}";
+            if (!MissionKinds.Of(mission.missionType).IsForLists) yield return $"{place}: {name} doesn't hear of {mission.missionType}";
             if (mission.goals.Count != 1) yield return $"{place}: a quest of {name} has one goal";
             if (mission.missionType == Login && mission.goals[0].target != 1) yield return $"{place}: every start of the program counts, so the target is 1";
             if (mission.missionType == AscendHero != !string.IsNullOrEmpty(mission.subdivisionId)) yield return $"{place}: only AscendHero has a subdivisionId, the level";
@@ -92,7 +77,7 @@ sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer 
             foreach (var mission in section.Missions)
             {
                 var place = places[mission];
-                if (reportedToLists.Contains(mission.missionType)) yield return $"{place}: {name} doesn't hear of {mission.missionType}";
+                if (MissionKinds.Of(mission.missionType).IsForLists) yield return $"{place}: {name} doesn't hear of {mission.missionType}";
                 if (mission.goals.Count != 1) yield return $"{place}: a step of {name} has one goal";
                 if (string.IsNullOrEmpty(mission.subdivisionId) || !ids.Add(mission.subdivisionId)) yield return $"{place}: a step of {name} needs a subdivisionId of its own";
                 if (mostRewards > 0 && mission.missionType == before?.missionType && mission.missionType == beforeThat?.missionType) yield return $"{place}: three of a kind in a row";

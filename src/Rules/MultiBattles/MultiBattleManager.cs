@@ -82,8 +82,8 @@ public sealed partial class MultiBattleManager(
         var (sum, isWon) = (SummaryDisplayData, battleInfo.result == BattleInfoResult.Victory);
         sum.battles++;
         if (isWon) sum.victories++;
-        sum.completionRewards.AddOrIncreaseAmount(completionRewards.Where(reward => !reward.WasArtifactMarkedForSell), copyOnNew: true);      // a note counts those
-        sum.firstTimeOnlyRewards.AddOrIncreaseAmount(firstTimeOnlyRewards ?? [], copyOnNew: true);
+        SummaryData.AddTo(sum.completionRewards, completionRewards);
+        SummaryData.AddTo(sum.firstTimeOnlyRewards, firstTimeOnlyRewards ?? []);
         foreach (var group in labeledRewardsGroups ?? []) sum.AddLabeled(group.Label, group.ShouldShowFirst, group.Rewards);
         sum.xpEarned += charactersBeforeXp.Sum(before => Player.GetCharacterBySerialId(before.SerialId)?.TotalXp - before.TotalXp ?? 0);
         var price = costs.Value.GetBattleCurrencyDataForStage(battleInfo.StageData, battleInfo.difficulty).amount;

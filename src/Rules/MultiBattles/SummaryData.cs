@@ -3,7 +3,7 @@ using Game.Rewards;
 
 namespace Game.MultiBattles;
 
-/// The sum of a series of battles. Its rewards are copies: what the battles gave is never written.
+/// The sum of a series of battles. What the battles gave is never written: what grows is a copy.
 public sealed class SummaryData
 {
     public List<PlayerReward> completionRewards { get; } = [];
@@ -24,11 +24,17 @@ public sealed class SummaryData
     public int artifactsSold { get; set; }
     public int goldFromArtifactsSold { get; set; }
 
+    /// A piece stays itself, and keeps the price at which it was sold.
+    internal static void AddTo(List<PlayerReward> sum, IEnumerable<PlayerReward> rewards)
+    {
+        foreach (var reward in rewards) sum.AddOrIncreaseAmount(reward, copyOnNew: !reward.IsArtifactReward);
+    }
+
     public void AddLabeled(string? label, bool shouldShowFirst, IEnumerable<PlayerReward> rewards)
     {
         var place = labeledRewards.FindIndex(group => group.Label == label);
         List<PlayerReward> sum = place < 0 ? [] : [.. labeledRewards[place].Rewards];
-        sum.AddOrIncreaseAmount(rewards, copyOnNew: true);
+        AddTo(sum, rewards);
         if (place < 0) labeledRewards.Add(new(sum, shouldShowFirst, ILabeledData.LabelType.FloatingBadge, null, label));
         else labeledRewards[place] = labeledRewards[place] with { Rewards = sum };
     }

@@ -5,6 +5,7 @@ using Game.Passes;
 using Game.Players.Boosts;
 using Game.Rewards.Items;
 using Game.StaticData;
+using Game.Stickers;
 using Infrastructure.Clocks;
 using Infrastructure.Enums;
 using Infrastructure.Logging;
@@ -92,6 +93,7 @@ public static class RewardViews
             RewardType.hero or RewardType.npc or RewardType.Shard => reward.AsCharacterBaseData is { IsSupported: true } character ? character.Rarity : null,
             RewardType.Artifact => DataLoader.GetArtifactSetDataById(reward.itemId)?.Rarity,
             RewardType.Anvil or RewardType.StickerPack => (ObjectRarity)reward.itemId,
+            RewardType.StickerCard => reward.StickerCardData?.Rarity,
             RewardType.StickerJoker => ObjectRarity.Legendary,
             RewardType.StickerStarDust => ObjectRarity.Rare,
             _ => null,

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Infrastructure.Localization;
 
 namespace Game.Wording;
@@ -12,7 +11,6 @@ public static partial class GameConsts
     /// The English article.
     public static string AnOrAn(string? word) => word is [var first, ..] && "aeiouAEIOU".Contains(first) ? "an" : "a";
 
-    static CultureInfo culture => Texts.Language.GetCulture();
     static string Upper(string key) => key.Translate().InCapitals();
     static string InColor(string colorKey, string text) => $"<color=colorlib:{colorKey}>{text}</color>";
 }

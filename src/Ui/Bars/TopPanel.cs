@@ -12,7 +12,7 @@ namespace Game.Bars;
 public sealed class TopPanel : Component, ILateUpdate
 {
     public const int maxCurrenciesDisplayed = 4;
-    const float FullWidth = 160, CompactWidth = 134, GroupedWidth = 100, Gap = 18, LeftEdge = 116, HomeEdge = 168, RightEdge = 15, FromTop = 20;
+    const float FullWidth = 160, CompactWidth = 134, GroupedWidth = 100, Gap = 18, LeftEdge = 116, HomeEdge = 184, RightEdge = 15, FromTop = 20;
 
     [Inject] readonly IScreensStackManager stack = null!;
     [Inject] readonly ITopPanelClickHandlers ways = null!;

@@ -63,7 +63,7 @@ public sealed class ExperienceSlider : Component
     {
         var (have, need) = (Math.Max(0, Target!.ExperienceTowardsNextLevel), Target.ExperienceForNextLevel);
         slider.Part = Target.HasMoreLevels ? have / (float)need : 1;
-        slider.Label.Text = Target.HasMoreLevels ? $"{have.ToGameString()}/{need.ToGameString()}"
+        slider.Label.Text = Target.HasMoreLevels ? $"{have} / {need}"
             : (Target.Level >= HighestLevel ? "Completion.Experience.MaxLevel" : "Completion.Experience.LevelLimit").Translate();
     }
 }

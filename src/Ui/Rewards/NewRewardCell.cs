@@ -7,7 +7,7 @@ namespace Game.Rewards;
 /// The cell of results and events. It makes more of stickers: packs are large, and a card leans.
 public sealed class NewRewardCell : RewardCell
 {
-    const float STICKER_PACK_ICON_SCALE = 1.25f, STICKER_CARD_ICON_SCALE = 1.12f, STICKER_CARD_TILT = -8, STICKER_CARD_OUTLINE = 3;
+    const float STICKER_PACK_ICON_SCALE = 1.45f, STICKER_CARD_ICON_SCALE = 1.12f, STICKER_CARD_TILT = -8, STICKER_CARD_OUTLINE = 3;
 
     public override RewardCellKind Kind => RewardCellKind.ContentBased;
 

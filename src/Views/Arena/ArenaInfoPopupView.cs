@@ -11,8 +11,12 @@ namespace Game.Arena;
 /// The rules of one of the arenas.
 public sealed record ArenaRules(string Title, string Text);
 
-public sealed class ArenaInfoPopupView : ListPopup, IUIControllerView<ArenaRules>
+/// As high as its text, up to a height that every window has.
+public sealed class ArenaInfoPopupView : ListPopup, IUIControllerView<ArenaRules>, ILayout
 {
+    internal const float Head = 70, Foot = 36, MostHeight = 860;
+
+    public required SceneObject dialog { get; init; }
     public required ArchedLabel title { get; init; }
     public required Label descriptionText { get; init; }
     public required Column scrollView { get; init; }
@@ -22,6 +26,8 @@ public sealed class ArenaInfoPopupView : ListPopup, IUIControllerView<ArenaRules
         (title.Text, descriptionText.Text) = (payload.Title, payload.Text);
         scrollView.ShowFromTop();
     }
+
+    public void LayOut() => dialog.SizeDelta = dialog.SizeDelta with { Y = Math.Min(MostHeight, Head + scrollView.Object.Size.Y + Foot) };
 }
 
 public static class ArenaInfoScene
@@ -33,10 +39,12 @@ public static class ArenaInfoScene
     public static ArenaInfoPopupView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
-        var dialog = root.Dialog("", Width, height: 860);
-        var column = dialog.Viewport().Tall(Width - 2 * Side, top: 70, bottom: 36).Column(spacing: 0, ends: 4).Scrolls();
+        var dialog = root.Dialog("", Width, ArenaInfoPopupView.MostHeight);
+        var room = dialog.Viewport().Tall(Width - 2 * Side, top: ArenaInfoPopupView.Head, bottom: ArenaInfoPopupView.Foot);
+        var column = room.Column(spacing: 0, ends: 4).Scrolls();
         return root.Add(new ArenaInfoPopupView
         {
+            dialog = dialog.Object,
             background = veil.Touchable(),
             closeButtons = [dialog.CloseButton()],
             title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),

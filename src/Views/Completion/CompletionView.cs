@@ -1,6 +1,7 @@
 using Engine;
 using Game.Currencies;
 using Game.Rewards;
+using Game.Screens;
 
 namespace Game.Completion;
 
@@ -8,6 +9,9 @@ namespace Game.Completion;
 public abstract class CompletionView : Component
 {
     public event Action? OnClosed;
+
+    /// Nothing lies over it.
+    public bool IsFocused => IsOn && Object.GetInParents<PresentableScreen>() is { IsFocused: true };
 
     /// Unless the payload has one of its own.
     public virtual TopPanelState TopPanelState { get; } = new([], [TopPanelCurrency.Energy, TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);

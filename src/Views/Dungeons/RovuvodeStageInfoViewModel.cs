@@ -75,7 +75,7 @@ public sealed class RovuvodeStageInfoViewModel : IBattleStageInfoViewModel
     (BattleCurrencyType? currency, int amount) Price => services.Costs.GetBattleCurrencyDataForStage(stage, Difficulty);
 
     public IRewardProbabilitiesViewModel GetRewardProbabilitiesViewModel() => new StageRewardsProbabilitiesViewModel(
-        services.Rewards.GetRewardProbabilities(stage, Difficulty), stage.PerDifficultyRewardsConfiguration[Difficulty], TitleText);
+        services.Rewards.GetRewardProbabilities(stage, Difficulty), stage.PerDifficultyRewardsConfiguration[Difficulty], TitleText, isDungeon: true);
 
     public void OnPrevButtonClicked()
     {

@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Input;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Screens.Tooltips;
 using Game.Widgets.Badges;
 
 namespace Game.Fusion;
@@ -20,7 +21,7 @@ public sealed class AllHeroesFusionCell : Component
 
     public static AllHeroesFusionCell Build(IPlaced at, float width)
     {
-        var cell = at.HeroCell(character: null, width);
+        var cell = at.HeroCell(character: null, width).Named();
         return cell.Object.Add(new AllHeroesFusionCell
         {
             Cell = cell,

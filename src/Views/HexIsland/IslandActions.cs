@@ -11,7 +11,7 @@ sealed class IslandActions(BattleButtons buttons, ITimeProvider clock) : IResult
     public bool Fits(IBattleStageData stage) => stage is VazovidiStageData;
 
     public IBattleStageFlowBottomActionsViewModel AfterVictory(BattleInfo battle) => HasBoss(battle) && IsThere(battle)
-        ? new StageBattleStageFlowBottomActionsViewModel(left: buttons.EditTeam(battle), right: buttons.Replay(battle))
+        ? new StageBattleStageFlowBottomActionsViewModel(left: buttons.EditTeam(battle), right: buttons.Replay(battle, ButtonColorPreset.Positive))
         : StageBattleStageFlowBottomActionsViewModel.Continue();
 
     public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) =>

@@ -9,8 +9,9 @@ namespace Game.Home;
 /// stage "Battle" stands on home's tower. And as far as they and the medals cover the kingdom, it can be dragged out from under them.
 sealed class HomeFrame : Component, ILayout
 {
+    public const float HighStage = 1400, WallTop = 122;
     const float TalkWidth = 430, BroadTalk = 640, LeastTalk = 270;
-    const float LeastSide = 500, BroadSide = 750, Edge = 8, Gap = 14, WallTop = 122, HalfTower = 98, Air = 16, HighStage = 1400;
+    const float LeastSide = 500, BroadSide = 750, Edge = 8, Gap = 14, HalfTower = 98, Air = 16;
 
     (Vector2, bool HasTask, float) placed;
 

@@ -4,7 +4,7 @@ namespace Game.Home;
 
 public enum HudPlace
 {
-    /// Rows of medals in the sky, from the window's corners on. One that is switched off leaves no gap.
+    /// Medals below the window's upper corners. One that is switched off leaves no gap.
     Left,
     Right,
 

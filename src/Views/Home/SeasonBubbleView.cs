@@ -7,6 +7,7 @@ using Game.Missions;
 using Game.News;
 using Game.News.Kinds;
 using Game.Players.Seasons;
+using Game.Screens.Tooltips;
 using Game.Widgets.Badges;
 using Game.Widgets.Timers;
 using Infrastructure.Clocks;
@@ -51,7 +52,7 @@ public sealed class SeasonBubbleView : Component
         Listen(() => seasons.OnSeasonEnded += RefreshBubble, () => seasons.OnSeasonEnded -= RefreshBubble);
         Listen(() => notifications.OnCheckNotificationsNeeded += RefreshNotifications, () => notifications.OnCheckNotificationsNeeded -= RefreshNotifications);
         Listen(() => quests.OnSideQuestListUpdated += RefreshNotifications, () => quests.OnSideQuestListUpdated -= RefreshNotifications);
-        seasonButton.Clicked += () =>
+        seasonButton.Named(() => seasons.CurrentSeason?.Title).Clicked += () =>
         {
             if (seasons.CurrentSeason is { } season) news.ShowWithViewModel(new SeasonStartedNewsAnnouncementDialogViewModel(season, announcements)).Forget();
         };

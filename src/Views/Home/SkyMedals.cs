@@ -5,11 +5,15 @@ using Engine.Layout;
 
 namespace Game.Home;
 
-/// Medals in rows from a corner of the window, as far as the castle in its middle: so they hang in the sky, and cover no house.
+/// Medals below a corner of the window. In a wide one they hang in short columns at its side, where nobody has built; else in rows in the sky,
+/// as far as the castle in the middle.
 sealed class SkyMedals : Arrangement
 {
     public const float Size = 88;
     const float Step = 112, Edge = 16, HalfCastle = 136;
+
+    /// From such a row on, all houses stand beside the columns, which end above what stands on the wall.
+    const float BroadRow = 450, Foot = 265;
 
     bool IsAtRight { get; init; }
 
@@ -29,15 +33,17 @@ sealed class SkyMedals : Arrangement
 
     protected override void Arrange(ReadOnlySpan<SceneObject> shown)
     {
-        var columns = Math.Max(1, (int)((Object.Size.X + Step - Size) / Step));
+        var isBroad = Object.Size.X >= BroadRow;
+        var line = Math.Max(1, (int)((isBroad ? Object.Parent!.Size.Y + Object.Position.Y - Foot : Object.Size.X + Step - Size) / Step));
         for (var i = 0; i < shown.Length; i++)
         {
-            var (row, column) = Math.DivRem(i + Taken, columns);
+            var (row, column) = Math.DivRem(i + Taken, line);
+            if (isBroad) (row, column) = (column, row);
             var way = column * Step + Size / 2;
             shown[i].AnchorMin = shown[i].AnchorMax = new(IsAtRight ? 1 : 0, 1);
             shown[i].Pivot = new(.5f);
             shown[i].Position = new(IsAtRight ? -way : way, -row * Step - Size / 2);
         }
-        Object.SizeDelta = Object.SizeDelta with { Y = (shown.Length + Taken + columns - 1) / columns * Step };
+        Object.SizeDelta = Object.SizeDelta with { Y = isBroad ? Step : (shown.Length + Taken + line - 1) / line * Step };
     }
 }

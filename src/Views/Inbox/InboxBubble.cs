@@ -43,7 +43,7 @@ public sealed class InboxBubble : Component
             var disc = medal.HomeMedal("Inbox", Palette.Blue);
             disc.Icon("mail", 58);
             var badge = disc.Badge("!").Object;
-            medal.Add(new InboxBubble { button = disc.Clickable(), badge = badge });
+            medal.Add(new InboxBubble { button = disc.Clickable().Named("Inbox.Title"), badge = badge });
             medal.Add(new ToggledNotifications { inboxNotification = badge });
             place.Add(medal);
         }

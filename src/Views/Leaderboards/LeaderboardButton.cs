@@ -2,13 +2,15 @@ using Engine;
 using Game.Completion;
 using Game.Completion.Results;
 using Game.Kit;
+using Game.Screens.Tooltips;
 using Game.Wording;
 using Infrastructure.Waiting;
 
 namespace Game.Leaderboards;
 
-/// After a victory on a stage with a board: the way there, and beside the time the place that it has reached, as soon as the server has told it.
-sealed class LeaderboardButton(IStageLeaderboardDialogUIController boards, StageLeaderboardRunPoster runs, FrameLoop loop) : IResultAddition
+/// After a victory on a stage with a board: the way there, and a card with the place that it has reached, as soon as the server has told it.
+sealed class LeaderboardButton(
+    IStageLeaderboardDialogUIController boards, StageLeaderboardRunPoster runs, IInfoTooltipManager tooltips, FrameLoop loop) : IResultAddition
 {
     public void AddTo(CompletionScreenView result)
     {
@@ -36,9 +38,15 @@ sealed class LeaderboardButton(IStageLeaderboardDialogUIController boards, Stage
 
         void Tell(int rank)
         {
-            if (!button.IsOn || told == key) return;
+            if (!button.IsOn || !result.IsFocused || told == key) return;
             told = key;
-            result.titleAreaView.AddLine(new(GameConsts.StageLeaderboard.VictoryRank(rank), null, "trophy"));
+            tooltips.ShowTooltipUsingPayload(new(button.Object, new()
+            {
+                Description = GameConsts.StageLeaderboard.VictoryRank(rank),
+                WidthOverride = 290,
+                AllowHeaderDivider = false,
+                IsBrief = true,
+            }));
         }
     }
 }

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Game.Characters;
 using Game.Kit;
+using Game.Screens.Tooltips;
 
 namespace Game.Leaderboards;
 
@@ -21,7 +22,7 @@ public sealed class PartyStrip : Component
     public static PartyStrip Build(IPlaced at, float cellWidth)
     {
         var strip = at.Child("Party").Center((Heroes + 1) * (cellWidth + Gap) - Gap, cellWidth * CellWords.HeroShape);
-        HeroCell Cell(int place) => strip.HeroCell(null, cellWidth).Left(x: place * (cellWidth + Gap));
+        HeroCell Cell(int place) => strip.HeroCell(null, cellWidth).Named().Left(x: place * (cellWidth + Gap));
         return strip.Add(new PartyStrip { heroCells = [.. Enumerable.Range(0, Heroes).Select(Cell)], dragonCell = Cell(Heroes) });
     }
 

@@ -40,7 +40,7 @@ public sealed class MultiBattleSummaryView : PresentableScreen, IUIControllerVie
     public void UpdatePayload(SummaryData sum)
     {
         battlesStat.Value.Text = $"{sum.victories}/{sum.battles}";
-        currencyStat.Title.Text = sum.battleCurrencyType.ToEnergyType() is { } energy ? GameConsts.Energy.EnergyNameFromType(energy) : "EnergyType.Vazovidi".Translate();
+        currencyStat.Title.Text = (sum.battleCurrencyType == BattleCurrencyType.VazovidiBossKeys ? "EnergyType.Vazovidi" : "EnergyType.PVE").Translate();
         currencyStat.Value.Text = sum.battleCurrencySpent.ToGameString();
         currencyStat.Icon.ShowIcon(BattleCurrencySpriteIcons.GetBattleCurrencySprite(sum.battleCurrencyType) ?? "energy");
         xpStat.Field.SetActive(sum.isXpRelevant);

@@ -12,6 +12,7 @@ using Game.Offers.Panels;
 using Game.Rewards;
 using Game.Screens;
 using Game.Screens.Routing;
+using Game.Screens.Tooltips;
 using Game.Shop;
 using Game.Widgets.Timers;
 using Infrastructure.Clocks;
@@ -42,7 +43,7 @@ public sealed class OfferBubbleView : Component
 
     protected override void OnCreate()
     {
-        medal.Clickable().Clicked += Open;
+        medal.Clickable().Named("Shop.Offers").Clicked += Open;
         timerVisuals.SetRefreshMethod(() => selector.CurrentPromotedOffer?.EndTime.LocalSecondsUntilTimestamp(clock) ?? 0);
     }
 

@@ -14,7 +14,10 @@ sealed class ListBesideParty : Component, ILayout
 
     /// In the list's place. Above the party, too, it uses a broad window.
     public required SceneObject Heroes { get; init; }
-    public required SceneObject Party { get; init; }
+    public required SceneObject Floor { get; init; }
+
+    /// In the floor's place, but before the dusk in which the list ends: in a wide window that reaches over the floor.
+    public required SceneObject OnFloor { get; init; }
 
     /// What is seen of the floor.
     public required SceneObject Room { get; init; }
@@ -23,12 +26,12 @@ sealed class ListBesideParty : Component, ILayout
     public void LayOut()
     {
         var aside = SideColumn.WidthBeside(this, LowerPart.LeastUpper);
-        (aside > 0 ? Party : List).Index = 1;                     // before the ground, behind the other
+        (aside > 0 ? Floor : List).Index = 1;                     // before the ground, behind the other
         if (aside > 0) Heroes.Broad(SideColumn.Width, broad: SideColumn.Width);
         else Heroes.Broad(SideColumn.Width);
         if (aside > 0)
         {
-            Party.Foot(Larger * Height).Move(x: -aside / 2);
+            Floor.Foot(Larger * Height).Move(x: -aside / 2);
             Room.Tall(this.WindowSize.X - aside);
             SideColumn.Stand(List, aside, Object.Size.Y);
         }
@@ -37,5 +40,7 @@ sealed class ListBesideParty : Component, ILayout
             Room.Fill();
             List.Scale = new(1);
         }
+        (OnFloor.AnchorMin, OnFloor.AnchorMax, OnFloor.Pivot) = (Floor.AnchorMin, Floor.AnchorMax, Floor.Pivot);
+        (OnFloor.SizeDelta, OnFloor.Position) = (Floor.SizeDelta, Floor.Position);
     }
 }

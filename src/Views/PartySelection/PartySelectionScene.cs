@@ -32,9 +32,10 @@ public static class PartySelectionScene
 
         var ground = root.Child("Floor");
         root.Add(new LowerPart { Upper = list, Lower = ground, Height = StageHeight, MostShare = .5f, UpperReach = Overlap });
-        var floor = ground.Paint(new PartyStage()).Solid().Fill().FromEdgeToEdge();
-        var room = floor.Child("Room").Fill();
-        root.Add(new ListBesideParty { List = list, Heroes = page, Party = ground, Room = room, Height = StageHeight });
+        ground.Paint(new PartyStage()).Solid().Fill().FromEdgeToEdge();
+        var onFloor = root.Child("OnFloor");
+        var room = onFloor.Child("Room").Fill();
+        root.Add(new ListBesideParty { List = list, Heroes = page, Floor = ground, OnFloor = onFloor, Room = room, Height = StageHeight });
         var stage = room.Child("Stage").Center(720, StageHeight);
         stage.Add(new FitInside { Most = ListBesideParty.Larger });
         var stands = PartySelectionSlotsContainer.Build(stage.Child("Stands").Top(720, 0, y: 232));

@@ -3,6 +3,7 @@ using Engine.Input;
 using Game.Home;
 using Game.Kit;
 using Game.Missions;
+using Game.Screens.Tooltips;
 using Game.Widgets.Badges;
 using Game.Widgets.Timers;
 using Infrastructure.Signals;
@@ -73,7 +74,7 @@ public sealed class BattlePassBubbleView : Component
             medal.Icon("pass-battle", 60);
             place.Add(new BattlePassBubbleView
             {
-                button = medal.Clickable(),
+                button = medal.Clickable().Named("Pass.Hub.Title"),
                 timer = medal.PlateTimer(),
                 notificationController = medal.Badges(),
             });

@@ -65,7 +65,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
     public required Button leaderboardButton { get; init; }
     public required Button prevButton { get; init; }
     public required Button nextButton { get; init; }
-    public required Button rewardProbabilitiesButton { get; init; }
+    public required ActionButton rewardProbabilitiesButton { get; init; }
 
     public override bool IsFullScreen => false;
     public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.StageInfo;
@@ -187,7 +187,8 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
         LabeledRewardsGroup[] groups = blitz is [_, ..]
             ? [new(blitz, ShouldShowFirst: true, ILabeledData.LabelType.FloatingBadge, LabelColorName: null, GameConsts.Blitz.BLITZ_REWARD_BADGE)]
             : [];
-        rewardsTitle.Text = viewModel.RewardsTitle;
+        rewardsTitle.Text = rewardProbabilitiesButton.Text = viewModel.RewardsTitle;
+        rewardsTitle.Object.SetActive(!viewModel.ShouldShowProbabilitiesButton);
         rewardsPanel.ShowRewards(regular, firstTimeOnly, groups, preview);
         rewardProbabilitiesButton.Object.SetActive(viewModel.ShouldShowProbabilitiesButton);
     }

@@ -58,7 +58,7 @@ public static class BattleStageInfoScene
             bestTimeText = bestTime.Text("", Letters.Strong(24)).Aligned(Align.Start).AutoSize(16).Left(244, 39, x: 46),
             blitzVictoryCounter = BlitzGoal(dialog).TopRight(290, 44, x: -37, y: 508),
             wavesCounter = WavesCounterView.Build(dialog).Top(y: 441),
-            rewardProbabilitiesButton = BlueButton(rewards, "Probabilities", "info", iconSize: 30).TopRight(52, 52, x: -14, y: 8),
+            rewardProbabilitiesButton = Chances(rewards).TopLeft(300, 54, x: 14, y: 10),
             rewardsTitle = rewards.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(18).TopLeft(460, 40, x: 20, y: 16),
             rewardsPanel = rewards.RewardsPanel(cellSize: 86, isSideways: true, spacing: 9).Bottom(Inner - 12, 160, y: 8),
             partyLimitationInfoView = PartyLimitationInfoView.Build(dialog, Letters.Strong(23)).Bottom(Inner, 40, y: 182),
@@ -74,6 +74,14 @@ public static class BattleStageInfoScene
     {
         var button = at.IconButton(icon, Palette.Blue, iconSize);
         button.Object.Name = name;
+        return button;
+    }
+
+    /// In the place of the title.
+    static ActionButton Chances(IPlaced at)
+    {
+        var button = at.ActionButton("", Palette.Blue, textSize: 24, icon: "info");
+        button.Object.Name = "Probabilities";
         return button;
     }
 

@@ -99,11 +99,15 @@ public sealed class GrantTests : IDisposable
     }
 
     [Fact]
-    public void The_same_reward_of_a_table_brings_another_artifact_each_time()
+    public void The_same_reward_brings_another_artifact_each_time()
     {
         var ring = PlayerReward.PlayerArtifactReward(1, 2, ArtifactType.Ring, 0);
-        for (var times = 0; times < 2; times++) home.Player.CollectRewards(home.Get<IRewardsMutator>().MutateReward(ring, allowArtifactsToExceedLimit: true), new("Test"));
-        Assert.Equal(2, home.Player.data.artifacts.Count);
+        for (var times = 0; times < 2; times++)
+        {
+            home.Player.CollectRewards(home.Get<IRewardsMutator>().MutateReward(ring, allowArtifactsToExceedLimit: true), new("Test"));
+            home.Player.CollectReward(ring, new("Test"));
+        }
+        Assert.Equal(4, home.Player.data.artifacts.Count);
     }
 
     [Fact]

@@ -73,6 +73,17 @@ public sealed class KingdomJourneyTests
         Assert.True(lowest > high.Y, "The last houses can't be brought out from under the button.");
     });
 
+    [Theory]
+    [InlineData(Stage.Narrowest, "Castle", "Altar of Souls", "Guild Hall", "Gold Mine", "Wood Mill", "Tavern", "Dragons’ Nest", "House", "Recruit Center")]
+    [InlineData(16 / 9f, "Castle", "Diamond Mine", "Altar of Souls", "Guild Hall", "Pillars of Power", "Iron Foundry", "Gold Mine", "Wood Mill",
+        "Forge", "Tavern", "Dragons’ Nest", "Training Grounds", "Dragon Pit", "House", "Recruit Center")]
+    public void The_first_view_shows_the_first_quarter_with_its_names(float aspect, params string[] places) => Play(day: 30, aspect: aspect, journey: (game, _) =>
+    {
+        game.Host.Run(seconds: .5);
+        var shown = game.Host.Scene.Root.GetAll<Label>(includeInactive: false).Where(label => label.Object.GetInParents<Group>()?.Alpha == 1).Select(label => label.Text).ToList();
+        Assert.Empty(places.Where(place => !shown.Exists(name => name.StartsWith(place, StringComparison.Ordinal))));
+    });
+
     [Fact]
     public void Who_lacks_something_is_told_or_led_there() => Play(day: 7, (game, player) =>
     {
@@ -188,7 +199,7 @@ public sealed class KingdomJourneyTests
     public void Heroes_put_to_work_make_a_mine_give_more() => Play(day: 7, (game, _) =>
     {
         var mine = (IProducingStructureManager)game.Structure("GoldMine");
-        game.Visit("GoldMine").Tap("Workers").Tap("Edit").See("Done").Settled().Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").SavePicture("Workers-Chosen");
+        game.Visit("GoldMine").Tap("Workers").Tap("EDIT").See("Done").Settled().Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").SavePicture("Workers-Chosen");
         game.Tap("Done").See("At full speed*").SavePicture("Workers");
 
         Assert.Equal((2, ProductionState.Optimal), (mine.AssignedTeam.Count, mine.ProductionState));
@@ -198,7 +209,7 @@ public sealed class KingdomJourneyTests
 
         // A worker's padlock leads to where he works.
         game.Press(Key.Escape).OpenCard(mine.AssignedTeam[0], CardViewMode.Editable);
-        game.Tap("Padlock").Settled().Tap("Edit").See("Workers").Miss("Skills");
+        game.Tap("Padlock").Settled().Tap("EDIT").See("Workers").Miss("Skills");
     });
 
     [Fact]
@@ -298,9 +309,10 @@ public sealed class KingdomJourneyTests
         game.Until(() => greeting.Object.Position != place, "walk on");
     });
 
-    internal static void Play(int day, Action<PlayedGame, IPlayer> journey, Action<Container>? bindings = null, IGameStaticDataContainer? content = null)
+    internal static void Play(int day, Action<PlayedGame, IPlayer> journey, Action<Container>? bindings = null, IGameStaticDataContainer? content = null,
+        float aspect = Stage.Narrowest)
     {
-        using var started = new StartedGame(disk: GrownPlayer.Disk(day), bindings: bindings, content: content);
+        using var started = new StartedGame(aspect, disk: GrownPlayer.Disk(day), bindings: bindings, content: content);
         var player = started.Game.Host.Run(() => Task.FromResult(started.Player));
         Sample.OpenKingdom(started.Game);
         journey(started.Game, player);

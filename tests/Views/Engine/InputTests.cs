@@ -69,9 +69,9 @@ public class InputTests
         Write(">");
         Assert.Equal("<two words here>", field.Text);
 
+        game.Run(seconds: 1);
         game.Click(left + 30, y);
-        game.Touches.Down(left + 30, y, isSecond: true);
-        game.Touches.Up(left + 30, y);
+        game.Click(left + 30, y);
         Write("no");
         Assert.Equal("<no words here>", field.Text);
 

@@ -31,7 +31,9 @@ public sealed class ExploreJourneyTests : IDisposable
         Game.WalkTo("road-stage-3").See("Stage 1-3");
         Win();
         Game.Claim().WalkTo("road-castle").See("Battle").Until(() => !pc.Get<IExploreOrchestrator>().IsInExplore, "be out of the land");
-        Game.See("There you are*").Tap("Skip").Tap("NextMission").See("Hobb*").Settled().Tap("Skip").Tap("Battle").See("The bones still hold*");
+        Game.See("There you are*").Tap("Skip").Tap("NextMission").See("Hobb*").Settled().Tap("Skip").Tap("Battle").See("Click to start");
+        for (var page = 0; page < 4; page++) Game.Tap("NextPage").Settled();
+        Game.See("The bones still hold*");
         Assert.Empty(Game.Host.Errors);
     }
 

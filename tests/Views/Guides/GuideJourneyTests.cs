@@ -32,7 +32,7 @@ public sealed class GuideJourneyTests : IDisposable
     [Fact]
     public void Whoever_loses_to_a_boss_reads_how_he_is_beaten_meets_a_hero_and_follows_the_advice()
     {
-        game.Present(game.DefeatAt("1-12")).See("There’s a trick to it*").Tap("Guide").See("His bell*").Tap("HeroCell#2").Until(() => game.Stack.TopScreen is HeroCardView, "Pip");
+        game.Present(game.DefeatAt("1-12")).Tap("Guide").See("His bell*").Tap("HeroCell#2").Until(() => game.Stack.TopScreen is HeroCardView, "Pip");
         Assert.Equal(CardViewMode.Tavern, game.Shown<HeroCardView>()!.ViewModel!.ViewMode);
 
         game.Press(Key.Escape).See("His bell*").Tap("Go").Until(() => game.Stack.TopScreen is AltarsView, "the altar");

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Drawing;
 using Engine.Input;
 using Game.Altars;
@@ -152,7 +153,13 @@ public sealed class HeroCardJourneyTests : IDisposable
 
         game.OpenCard(hero, CardViewMode.Editable, state: new HeroCardShowSuggestionInitialState());
         game.See("Dress up!").Settled();
-        Assert.True(game.Shown<UpgradeSuggestionNotificationView>()!.PointBounds.Max.X <= game.Shown<SacrificeLockView>()!.PointBounds.Min.X, "The advice lies over the padlock.");
+        var (card, header) = (game.Shown<HeroCardView>()!, game.Shown<CharacterHeaderDetailsView>()!);
+        var (min, max) = card.upgradeSuggestionNotificationView.PointBounds;
+        Assert.All((IPlaced[])[header.starsButton, header.characterName, header.rarityButton, card.sacrificeLockView, card.prevCharacter, card.nextCharacter, card.statue.stand], neighbour =>
+        {
+            var (from, to) = neighbour.PointBounds;
+            Assert.True(to.X <= min.X || from.X >= max.X || to.Y <= min.Y || from.Y >= max.Y, $"The advice lies over {neighbour.Object.Name}.");
+        });
         game.Tap("Equip").Miss("Dress up!").Tap("Artifacts").Settled().Tap("RingSlot");
 
         Assert.Equal([new(ArtifactType.Weapon, hero), new(ArtifactType.Ring, hero)], asked);

@@ -1,9 +1,7 @@
-using System.Reflection.Metadata;
-using System.Reflection.Metadata.Ecma335;
-using System.Reflection.PortableExecutable;
 using System.Text.RegularExpressions;
 using Infrastructure.Content;
 using Infrastructure.Localization;
+using SkiaSharp;
 using Tests.Wording;
 using Xunit;
 
@@ -16,13 +14,6 @@ public partial class TranslationTests
     static readonly IReadOnlyDictionary<string, string> english = texts.English;
 
     public static TheoryData<GameLanguages> Languages => [.. Translations.Languages];
-
-    [Fact]
-    public void Every_key_in_the_code_has_an_English_text()
-    {
-        string[] unknown = [.. KeysInCode().Where(key => !english.ContainsKey(key) && !IsStart(key))];
-        Assert.True(unknown.Length == 0, string.Join('\n', unknown));
-    }
 
     [Theory, MemberData(nameof(Languages))]
     public void Each_language_keeps_the_placeholders_and_tags_of_English(GameLanguages language)
@@ -39,7 +30,7 @@ public partial class TranslationTests
     }
 
     [Fact]
-    public void Each_language_has_every_text() => Assert.True(!texts.Mistakes().Any(), string.Join('\n', texts.Mistakes()));
+    public void Each_language_has_every_text_that_the_game_asks_for() => Assert.True(!texts.Mistakes().Any(), string.Join('\n', texts.Mistakes()));
 
     /// Who reads "Stop forging?" above a button "Stop" that leaves everything as it is would press the wrong one.
     [Theory, MemberData(nameof(Languages))]
@@ -51,8 +42,15 @@ public partial class TranslationTests
         Assert.DoesNotContain(all, text => text.Text[^1] is '?' or '？' && text.Text.Contains(stem, StringComparison.OrdinalIgnoreCase));
     }
 
-    /// The code completes it with the members of an enumeration.
-    static bool IsStart(string key) => english.Keys.Count(known => known.StartsWith(key)) >= 2;
+    /// As on a system that has no letters for a language. The reminders it writes itself.
+    [Theory, MemberData(nameof(Languages))]
+    public void The_games_own_fonts_have_every_sign(GameLanguages language)
+    {
+        SKFont[] fonts = [.. Directory.EnumerateFiles(Path.Combine(ContentFile.Root, "fonts"), "*.otf").Select(file => new SKFont(SKTypeface.FromFile(file)))];
+        var boxes = texts.Read(language).Where(text => !text.Key.StartsWith("Notifications.")).Select(text => string.Concat(text.Text.Where(sign => !char.IsWhiteSpace(sign))))
+            .Where(text => !Array.Exists(fonts, font => font.ContainsGlyphs(text)));
+        Assert.True(!boxes.Any(), $"tools/fonts has to be run for:\n{string.Join('\n', boxes)}");
+    }
 
     static int Forms(GameLanguages language) => language switch
     {
@@ -63,24 +61,6 @@ public partial class TranslationTests
 
     /// A word that follows a number is no mark: not every language needs it.
     static HashSet<string> Marks(string text) => [.. MarksIn().Matches(text).Select(mark => mark.Value)];
-
-    static IEnumerable<string> KeysInCode()
-        => Directory.EnumerateFiles(AppContext.BaseDirectory, "*.dll")
-            .Where(file => Path.GetFileNameWithoutExtension(file) is "Infrastructure" or "Engine" or "Rules" or "Ui" or "Views")
-            .SelectMany(Literals)
-            .Where(literal => KeyLike().IsMatch(literal));
-
-    internal static IEnumerable<string> Literals(string file)
-    {
-        using var assembly = new PEReader(File.OpenRead(file));
-        var metadata = assembly.GetMetadataReader();
-        for (var handle = metadata.GetNextHandle(default(UserStringHandle)); !handle.IsNil; handle = metadata.GetNextHandle(handle))
-            yield return metadata.GetUserString(handle);
-    }
-
-    /// No abbreviations, and no settings.
-    [GeneratedRegex(@"^(?=.*[a-z])(?!PendingAdReward\.|AdsManager\.|RecentAdsLogger\.|Firebase|ConflictManager\.|CloudSyncBase\.|CloudLinkProvider\.|Analytics\.|SummonDiag\.|GlobalXpBonusIndicatorView\.|PlayerArtifactsManager\.|UpgradeEnemyArtifact\.|GuildBossDataManager\.|WeeklyGuildBossFinalizer\.|StageLeaderboard\.KnownBoards\.|LiveEvent\.RewardsForRank_|LiveEventPassFinalization\.|GuildEventFinalization\.)[A-Z]\w*(\.[A-Z]\w*)+\.?$")]
-    private static partial Regex KeyLike();
 
     [GeneratedRegex(@"(?<=\{\[)[^\]|:]+(?=[\]:])|</?\w+|@[\w-]+")]
     private static partial Regex MarksIn();

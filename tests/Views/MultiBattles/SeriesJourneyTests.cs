@@ -93,11 +93,12 @@ public sealed class SeriesJourneyTests : IDisposable
     }
 
     [Fact]
-    public void A_series_that_runs_out_of_energy_shows_its_sum()
+    public void A_letter_tells_what_a_series_has_brought_that_runs_out_of_energy()
     {
         game.Do(() => started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE).UseEnergy(started.Energy, ""));
-        game.See("Victories").See("1/1");
-        Assert.False(started.Get<IMultiBattleManager>().IsMultiBattleRunning);
+        game.Until(() => !started.Get<IMultiBattleManager>().IsMultiBattleRunning, "the end of the series").Host.Run(seconds: 1);
+        game.Miss("Victories");
+        Assert.Contains("1 battle fought, 1 won", started.Player.data.msgCache.Single(letter => letter.displayText == "Run cut short").infoPath);
     }
 
     [Fact]

@@ -175,6 +175,16 @@ public sealed class TooltipTests : GameWithContent
     }
 
     [Fact]
+    public void A_mere_picture_tells_its_name_which_keeps_no_click_from_it()
+    {
+        var clicks = 0;
+        page.Child("Medal").Add(new TouchArea()).TopLeft(40, 40, x: 340, y: 280).Touchable().Named("Inbox.Title").Clicked += () => clicks++;
+        Assert.Equal(["Letters"], Move(360, 300, seconds: 1));
+        Assert.Empty(Tap(360, 300));
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void No_card_comes_where_something_has_covered_its_owner_meanwhile()
     {
         Owner(360, 300, plain).Get<Button>()!.Peeks();

@@ -45,7 +45,7 @@ public sealed class AfterBattleTests : IDisposable
         Game.Present(Game.Victory() with
         {
             CharactersData = new([beginner], [beginner], new Dictionary<int, GainedRewards> { [beginner.SerialId] = new(gain - 4, 4) }, [beginner.SerialId], Dragon: null),
-        }).See("Level 1").See($"+{gain} XP").See("Level 2").Host.Run(seconds: 2);
+        }).See("Level 1").See($"{gain} XP").See("Level 2").Host.Run(seconds: 2);
 
         Assert.Equal(.25f, Game.Shown<VictoryReasonCharacterView>()!.xpSlider.Part);
         Assert.Equal((1, 0), (beginner.Level, beginner.ExperienceTowardsNextLevel));
@@ -57,7 +57,7 @@ public sealed class AfterBattleTests : IDisposable
         ICharacter[] heroes = [.. started.Player.AllCharacters.Where(hero => !hero.IsDragon).Take(IPlayer.PARTY_MAX_SIZE)];
         var dragon = started.Get<ICharacterFactory>().CreateCharacterForPreview(RealContent.IdOf("ember"), isDragon: true);
         var experience = heroes.ToDictionary(hero => hero.SerialId, _ => new GainedRewards(Xp: 9_900, BonusXp: 0));
-        Game.Present(Game.Victory() with { CharactersData = new(heroes, heroes, experience, Survivors: null, dragon) }).See("+9,900 XP");
+        Game.Present(Game.Victory() with { CharactersData = new(heroes, heroes, experience, Survivors: null, dragon) }).See("9,900 XP");
 
         var gains = Game.Shown<ReasonStageVictory>()!.characterViews.Select(view => (view.Object.Position.X, Width: view.xpText.Object.Size.X)).Order().ToList();
         Assert.All(gains.Zip(gains.Skip(1)), pair => Assert.True(pair.Second.X - pair.First.X > pair.First.Width + 5));
@@ -85,7 +85,8 @@ public sealed class AfterBattleTests : IDisposable
     public void After_a_defeat_the_card_for_ranks_leads_to_all_who_are_ready_for_one_even_at_home()
     {
         var factory = started.Get<ICharacterFactory>();
-        var ready = Enumerable.Range(0, 2).Select(_ => factory.CreateCharacter(RealContent.IdOf("pip"), level: 10, started.Player, rank: 1, 0, shouldCacheStats: false)).ToList();
+        var ready = Enumerable.Range(0, 2)
+            .Select(_ => factory.CreateCharacter(RealContent.IdOf("pip"), level: 10, started.Player, rank: 1, 0, shouldCacheStats: false)).ToList();
         foreach (var hero in started.Player.AllCharacters.Where(started.Player.CanRankUpCharacter).ToList()) started.Player.RemoveCharacterFromPlayer(hero, force: true);
         foreach (var hero in ready) started.Player.AddCharacterToPlayer(hero);
 
@@ -153,11 +154,10 @@ public sealed class AfterBattleTests : IDisposable
     }
 
     [Fact]
-    public void After_the_first_defeat_the_adviser_explains_what_stands_below_the_fallen()
+    public void After_the_first_defeat_a_card_explains_what_stands_below_the_fallen()
     {
-        Game.Present(Game.Defeat()).See("Level up your heroes").Settled().SavePicture("DefeatTip");
-        Assert.Contains("\nClick the arrow below a hero", Advice);
-        Game.Press(Key.Escape).Settled().Present(Game.Defeat()).See("Level up your heroes");
-        Assert.DoesNotContain("Click the arrow", Advice);
+        Game.Present(Game.Defeat()).See("Click the arrow below a hero*").Settled().SavePicture("DefeatTip");
+        Game.Press(Key.Escape).Press(Key.Escape).Settled().Present(Game.Defeat()).See("Level up your heroes").Host.Run(seconds: 1);
+        Game.Miss("Click the arrow below a hero*");
     }
 }

@@ -9,6 +9,7 @@ using Game.Tutorials.Tags;
 using Tests.Heroes;
 using Tests.Infrastructure;
 using Tests.Screens;
+using Tests.Wording;
 using Xunit;
 
 namespace Tests.Tutorials;
@@ -25,7 +26,7 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void Each_tag_that_a_lesson_names_is_set_in_a_scene()
     {
-        var literals = TranslationTests.Literals(typeof(InputMask).Assembly.Location).ToHashSet();
+        var literals = CodeTexts.In(typeof(InputMask).Assembly.Location).ToHashSet();
         var lessons = RealContent.Tables.Tables.Get<TutorialScenariosContainer>().tutorialScenarios;
         var steps = lessons.SelectMany(lesson => lesson.tutorialSteps).OfType<TutorialStepTag>().ToArray();
         var added = steps.Select(step => step.dynamicStep).OfType<TutorialStepAddTagToChildInContainer>().Select(step => step.tagToAdd).ToArray();

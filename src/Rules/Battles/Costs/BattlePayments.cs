@@ -71,7 +71,8 @@ public sealed class BattlePayments(
         signals.TryFire(new EnergyPopupRequestedSignal(energy.Type, EnergyPopupViewState.OutOfEnergy, isInsufficientFunds: true));
         if (!battle.IsMultiBattle) return;
         multiBattles.StopMultiBattle(StopReasons.ENERGY);
-        if (!multiBattles.HasSummaryDataToShow) multiBattles.ResetData();      // what it has brought is still to be told
+        signals.TryFireEmpty<SeriesCutShortSignal>();
+        multiBattles.ResetData();
     }
 
     /// How many are left, if there was one.

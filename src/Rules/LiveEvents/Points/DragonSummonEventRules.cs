@@ -48,6 +48,7 @@ public sealed class DragonSummonEventRules : LiveEventRules, ICounts<DragonsSumm
         .. from entry in pointsByRarity ?? []
            where entry.Value != 0
            select new RuleHelpRowData(
-               firstIcon + Math.Max(0, Array.IndexOf(icons, entry.Key)), label.Translate(("rarity", entry.Key.Translate())).ToUpper(), entry.Value * shards(entry.Key)),
+               firstIcon + Math.Max(0, Array.IndexOf(icons, entry.Key)), label.Translate(("rarity", entry.Key.Translate())).InCapitals(),
+               entry.Value * shards(entry.Key)),
     ];
 }

@@ -32,7 +32,7 @@ public static class RewardLooks
         public string AmountText(int amount) => reward.rewardType switch
         {
             RewardType.hero => reward.AsCharacterBaseData?.IsDragon == true ? GameConsts.GeneralStrings.NewDragon : GameConsts.GeneralStrings.NewHero,
-            RewardType.dailyPack => "General.Pack".Translate().ToUpperInvariant(),
+            RewardType.dailyPack => "General.Pack".Translate().InCapitals(),
             RewardType.GlobalBonus when Enum.IsDefined(reward.PassType) => $"+{amount}".InPercent(),
             RewardType.LiveEventPremiumPass when amount >= 2 => $"{amount}x",
             RewardType.EmpireBuilder when amount == PERMANENT_BUILDER => "",
@@ -70,7 +70,8 @@ public static class RewardLooks
         public string BackgroundColorKey(RewardCellKind kind) => reward switch
         {
             { rewardType: RewardType.EmpireBuilder } => BuilderColor(reward.amount),
-            { rewardType: RewardType.StickerPack or RewardType.StickerJoker or RewardType.StickerStarDust } when kind == RewardCellKind.ContentBased => reward.AlbumColorKey(),
+            { rewardType: RewardType.StickerPack or RewardType.StickerJoker or RewardType.StickerStarDust } when kind == RewardCellKind.ContentBased =>
+                reward.AlbumColorKey(),
             { IsStickerCardReward: true } => ColorOf(reward.StickerCardData?.Rarity ?? ObjectRarity.Common),
             { rewardType: not RewardType.npc, RewardRarity: { } rarity } => ColorOf(rarity),
             { IsItem: true } => OrDefault(reward.itemData?.rewardBackgroundColorKey),

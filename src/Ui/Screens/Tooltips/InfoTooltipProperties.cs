@@ -34,6 +34,9 @@ public sealed record InfoTooltipProperties
     /// For a card that nobody has asked for. It leaves by itself, and then frees what it covers.
     public bool IsBrief { get; init; }
 
+    /// It takes no touch: clicks, drags and the wheel mean what lies below.
+    public bool IsPassing { get; init; }
+
     /// Below 1, the card has its usual width.
     public int WidthOverride { get; init; }
 

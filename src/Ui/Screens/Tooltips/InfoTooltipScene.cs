@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Input;
 using Game.Kit;
 using Game.Kit.Surfaces;
@@ -16,6 +17,7 @@ public static class InfoTooltipScene
         around.Object.Tag = InfoTooltipView.TOOLTIP_BLOCKING_CANVAS_TAG;
         return root.Add(new InfoTooltipView
         {
+            group = root.Add(new Group()),
             blockingCanvasClickableObject = around.Touchable(new ClickableObject { shouldPassThrough = true }),
             mainTooltip = root.TooltipCard(),
             secondaryTooltip = root.TooltipCard(),

@@ -24,6 +24,7 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
     string? openLink;
     double shownAt;
 
+    public required Group group { get; init; }
     public required InfoTooltipContent mainTooltip { get; init; }
     public required InfoTooltipContent secondaryTooltip { get; init; }
     public required ClickableObject blockingCanvasClickableObject { get; init; }
@@ -67,6 +68,7 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
         ListenWhileOn(() => stage.Settled += FollowOwner, () => stage.Settled -= FollowOwner);
         HideLink();
         shownAt = Loop.UnscaledTime;
+        group.BlocksTouches = !payload.Properties.IsPassing;
         mainTooltip.Show(payload);
     }
 

@@ -71,7 +71,6 @@ public sealed class RuzOriCompletionView : OutcomeView
         heroContainer.LoadCharacters(payload.CharactersData, payload.IsVictory, shouldShowUpgradeButtonIfNeeded: false);
         scoreChangeView.Init(payload.ScoreChange, payload.Mode);
         ShowBonus(payload.ScoreChange.ScoreChanges.Select(change => change.tier).LastOrDefault());
-        collectButton.Text = (payload.MainRewards is [_, ..] ? "General.Collect" : "General.Continue").Translate();
         rewardAreaView.Load(payload.MainRewards, null, null, new() { shouldSortRewards = true, delay = 1 });
     }
 
@@ -82,13 +81,12 @@ public sealed class RuzOriCompletionView : OutcomeView
         backgroundButton.Clicked += Leave;
     }
 
-    /// The rewards move up where no tier makes anybody stronger.
+    /// The rewards move up in the arena of raids, where no tier makes anybody stronger.
     void ShowBonus(TierType tier)
     {
-        var config = payload.Mode.Tiers.TierConfigByType(tier);
-        var hasBonus = config is { ModifierMultiplier: > 1 };
+        var hasBonus = payload.Mode is not TowersArenaMode;
         bonusBoxesView.Object.Parent!.SetActive(hasBonus);
-        bonusBoxesView.Init(config);
+        bonusBoxesView.Init(payload.Mode.Tiers.TierConfigByType(tier));
         rewardAreaView.Top(y: hasBonus ? 1106 : 1050);
     }
 

@@ -18,7 +18,7 @@ public sealed class CutsceneContentLoader : Component
         if (loadingOverlay is null)
         {
             loadingOverlay = overlayProvider.Get(this);
-            loadingOverlay.StartLoading(shouldShowBackgroundImage: false);
+            loadingOverlay.StartLoading();
         }
         await Task.WhenAny(content);
         Uncover();

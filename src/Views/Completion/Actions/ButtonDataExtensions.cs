@@ -5,10 +5,9 @@ namespace Game.Completion.Actions;
 
 public static class ButtonDataExtensions
 {
-    /// The call of a screen is yellow.
     public static Tone GetTone(this ButtonData data) => data.ColorPreset switch
     {
-        ButtonColorPreset.Positive => Palette.Yellow,
+        ButtonColorPreset.Positive => Palette.Green,
         ButtonColorPreset.LightNeutral => Palette.Blue,
         _ => Palette.Slate,
     };

@@ -15,7 +15,6 @@ public sealed class ButtonPack : Component
     [Inject] readonly IRewardBoosterMenu boosters = null!;
 
     ButtonSlot? slot;
-    bool isCall;
 
     public event Action<ButtonSlot, ActionButton>? Clicked;
 
@@ -33,11 +32,10 @@ public sealed class ButtonPack : Component
         set => Button.Interactable = Split.DropDownButton.Interactable = value;
     }
 
-    /// Where no button of the row is the call of the screen by itself, one is made that.
-    public void Bind(ButtonSlot? newSlot, bool isCall)
+    public void Bind(ButtonSlot? newSlot)
     {
         slot?.OnDataMutated -= Show;
-        (slot, this.isCall) = (newSlot, isCall);
+        slot = newSlot;
         Object.SetActive(slot?.Data is not null);
         if (slot?.Look is not { } data) return;
 
@@ -63,8 +61,7 @@ public sealed class ButtonPack : Component
 
     void Show(ButtonData data)
     {
-        var preset = isCall ? ButtonColorPreset.Positive : data.ColorPreset == ButtonColorPreset.Default && !IsSideWay ? ButtonColorPreset.LightNeutral : data.ColorPreset;
-        (data with { ColorPreset = preset }).ApplyToButton(Button, DefaultFontSize);
+        data.ApplyToButton(Button, DefaultFontSize);
         Split.DropDownButton.Tone = Button.Tone;
     }
 }

@@ -38,14 +38,13 @@ public sealed class CompletionScreenBottomActionsView : Component
         closeButton?.Object.SetActive(viewModel is not { ShouldHideCloseButton: true });
 
         ButtonSlot?[] slots = [viewModel?.Left, viewModel?.Center, viewModel?.Right];
-        var call = slots.Any(slot => slot?.Data?.ColorPreset == ButtonColorPreset.Positive) ? null : slots.LastOrDefault(slot => slot?.Data is not null);
+        var call = slots.LastOrDefault(slot => slot?.Data?.ColorPreset == ButtonColorPreset.Positive) ?? slots.LastOrDefault(slot => slot?.Data is not null);
         foreach (var (pack, slot) in Packs.Zip(slots))
         {
-            pack.Bind(slot, isCall: slot == call);
+            pack.Bind(slot);
+            pack.Button.Shortcut = slot == call ? Key.Enter : null;
             Place(pack);
         }
-        var isOnlyWay = closeButton is { Object.ActiveSelf: false } && Packs.Count(pack => pack.Object.ActiveSelf) == 1;
-        foreach (var pack in Packs) pack.Button.Shortcut = isOnlyWay ? Key.Enter : null;
 
         var config = viewModel is { AutoBattleButtonState: ButtonState.Enabled } ? viewModel.BattleConfig : null;
         if (config is not null) autoBattleButton.SetSpecificBattleConfig(config, isEnabledOverride: true);

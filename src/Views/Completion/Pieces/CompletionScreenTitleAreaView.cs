@@ -78,7 +78,7 @@ public sealed class CompletionScreenTitleAreaView : Component
         return (top + (HasBanner || infoButton.Object.ActiveSelf ? 0 : WordTop), top + (performanceLines.Children.Count > 0 ? LinesEnd : WordEnd));
     });
 
-    public void AddLine(PerformanceLine? line)
+    void AddLine(PerformanceLine? line)
     {
         if (line is not { Text.Length: > 0 }) return;
 

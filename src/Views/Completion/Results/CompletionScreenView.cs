@@ -109,11 +109,11 @@ public sealed class CompletionScreenView : OutcomeView
     {
         heroContainer.Top(y: IsVictory ? 590 : 400);
         heroContainer.LoadCharacters(
-            payload.CharactersData, IsVictory, shouldClearAvatars: multiBattles.IsMultiBattleRunning, payload.ShouldShowUpgradeButtonIfNeeded);
+            payload.CharactersData, IsVictory, shouldClearAvatars: multiBattles.IsMultiBattleRunning, payload.ShouldShowUpgradeButtonIfNeeded,
+            shouldShowHeroUpgradeTooltip: payload is { ShouldShowHeroUpgradeTooltip: true, GuidePayload: not (_, ShowTooltip: true) });
 
         var givesAdvice = !IsVictory && payload.CharactersData is { StartingCharacters.Count: > 0 };
-        var news = payload.GuidePayload is (_, ShowTooltip: true) ? "Defeat.Trick" : payload.ShouldShowHeroUpgradeTooltip && heroContainer.OffersUpgrades ? "Defeat.Arrow" : null;
-        if (givesAdvice) defeatCards.Init(payload.ShouldShowUpgradeButtonIfNeeded ? payload.CharactersData!.StartingCharacters : [], payload.Battle, news);
+        if (givesAdvice) defeatCards.Init(payload.ShouldShowUpgradeButtonIfNeeded ? payload.CharactersData!.StartingCharacters : [], payload.Battle);
         defeatCards.Object.SetActive(givesAdvice);
     }
 
@@ -124,7 +124,7 @@ public sealed class CompletionScreenView : OutcomeView
         other.Hidden();
         area.Load(payload.MainRewards, payload.FirstTimeOnlyRewards, payload.LabeledRewards, new() { shouldSortRewards = true, delay = titleAreaView.LastStarsSequenceDurationSeconds });
         var isSilent = IsVictory || area.Object.ActiveSelf;
-        Tell(mainContentLabel, isSilent ? null : payload.MainContentLabelText ?? (defeatCards.Object.ActiveSelf ? null : "Completion.DefeatMessage".Translate()));
+        Tell(mainContentLabel, isSilent ? null : payload.MainContentLabelText ?? "Completion.DefeatMessage".Translate());
         if (hasCenteredText) area.Hidden();
     }
 

@@ -1,24 +1,36 @@
+using Engine;
 using Game.Guides;
 using Game.Kit;
 using Game.Screens.Routing;
-using Game.Widgets.Badges;
+using Game.Screens.Tooltips;
+using Infrastructure.Localization;
 
 namespace Game.Completion.Results;
 
-/// After a defeat: how the stage is won. It is there only where a guide can be opened, and wears a sign when the adviser speaks of it.
-sealed class GuideButton(MapScreensManager router) : IResultAddition
+/// After a defeat: how the stage is won. It is there only where a guide can be opened, and a card points at it the first time.
+sealed class GuideButton(MapScreensManager router, IInfoTooltipManager tooltips, FrameLoop loop) : IResultAddition
 {
     public void AddTo(CompletionScreenView result)
     {
         var button = result.AddSideButton("Guide", "info", Palette.Blue);
-        var sign = button.Object.Add(new PanelNotificationController());
         ShowGuideSignal? request = null;
         button.Clicked += () => router.Open(request!);
         result.Loaded += payload =>
         {
             request = payload.GuidePayload is var (guide, _) ? new(guide, Source: "BattleLost") : null;
             button.Object.SetActive(request is not null && router.Leads(request));
-            sign.SetExclamationNotification(payload.GuidePayload is (_, ShowTooltip: true));
+            if (payload.GuidePayload is (_, ShowTooltip: true)) loop.Later(.5, PointAt, unscaled: true, result.DestroyToken);
         };
+
+        void PointAt()
+        {
+            if (result.IsFocused && button.IsOn)
+                tooltips.ShowTooltipUsingPayload(new(button.Object, new()
+                {
+                    Title = "Completion.DefeatGuideTitle".Translate(),
+                    Description = "Completion.DefeatGuideMessage".Translate(),
+                    IsBrief = true,
+                }));
+        }
     }
 }

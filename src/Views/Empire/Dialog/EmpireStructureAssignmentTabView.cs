@@ -70,7 +70,7 @@ public sealed class EmpireStructureAssignmentTabView(
 
     Button Cell(IPlaced row, IAssignableStructureManager structure, ICharacter? character, float width, string? lockText)
     {
-        var button = character != null && lockText == null ? row.HeroCell(character, width).Button : Place(row, width, lockText);
+        var button = character != null && lockText == null ? row.HeroCell(character, width).Named().Button : Place(row, width, lockText);
         button.Clicked += () =>
         {
             if (lockText == null) EditAssignments(structure);

@@ -17,13 +17,14 @@ namespace Game.Empire.Land;
 /// Builds the land, from the ground up.
 static class KingdomMap
 {
-    const float TileWidth = 360, TileHeight = 460, FarthestZoom = .6f, FirstZoom = .92f, NearestZoom = 2, Border = 720, Coarse = 4;
+    const float TileWidth = 360, TileHeight = 460, FarthestZoom = .6f, FirstZoom = .78f, NearestZoom = 2, Border = 720, Coarse = 4;
 
     /// So much country lies at each side. In an upright window only its hem comes into sight, for the houses there to come out from under the medals.
     const float Country = 1080, Hem = 110, WideHem = 600;
 
     /// From the highest flag to the names of the last houses. Only sky and woods lie beyond.
-    const float FirstRoof = 280, LastDoor = 2490;
+    internal const float FirstRoof = 280;
+    const float LastDoor = 2490;
 
     public static KingdomScreenFocusableObjects Build(SceneObject root, KingdomLand plan)
     {

@@ -1,15 +1,23 @@
 using System.Numerics;
 using Engine;
+using Engine.Drawing;
 using Game.Empire.Houses;
+using Game.Home;
 using Game.Widgets.Maps;
 
 namespace Game.Empire.Land;
 
-/// Opens the map on the castle, and brings a feature's house to the middle for whoever wants to show it.
+/// Opens the map on the first quarter, and brings a feature's house to the middle for whoever wants to show it.
 public sealed class KingdomScreenFocusableObjects : Component
 {
-    /// On a lower stage the land is seen from farther away, and a little higher: so the names of most houses stand between medals and bars.
-    const float TallStage = 1600, AwayPerMissingUnit = .00031f, Lift = 55, LowStage = 1300, UpPerMissingUnit = .2f;
+    /// From the castle's flag to between the names of the last houses and the bubbles of the next ones, and from the altar to the guild's hall.
+    const float Height = 1198, Width = 960;
+
+    /// In a narrow window the flag stays below the purse, and if there is room, the houses beside the castle below the medals.
+    const float Head = 24, HeadBelowPurse = 75, HeadBelowMedals = 265;
+
+    /// The wall, on which "Battle" stands in the middle of a high stage.
+    const float Wall = 117, WallWithButton = 317;
 
     public required PinchableScrollRect pinchableScrollRect { get; init; }
     public required PerKingdomStructureTypeData<KingdomStructureView?> kingdomStructures { get; init; }
@@ -22,8 +30,9 @@ public sealed class KingdomScreenFocusableObjects : Component
 
     protected override void OnStart()
     {
-        var height = Object.Parent!.Size.Y;
-        pinchableScrollRect.Zoom *= 1 - Math.Max(0, TallStage - height) * AwayPerMissingUnit;
-        pinchableScrollRect.Position = new Vector2(0, Lift + Math.Max(0, LowStage - height) * UpPerMissingUnit);
+        var (map, view, isWide) = (pinchableScrollRect, Object.Parent!.Size, this.WindowSize.X > this.StageSize.X);
+        var (head, room) = (isWide ? Head : HeadBelowPurse, view.Y - (isWide || view.Y < HomeFrame.HighStage ? Wall : WallWithButton));
+        map.Zoom = Math.Clamp(Math.Min(view.X / Width, (room - head) / Height), map.MinZoom, map.DefaultZoom);
+        map.Position = new Vector2(0, KingdomMap.FirstRoof * map.Zoom - Math.Clamp(room - Height * map.Zoom, head, HeadBelowMedals));
     }
 }

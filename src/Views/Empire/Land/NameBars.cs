@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Drawing;
 
 namespace Game.Empire.Land;
 
@@ -18,9 +19,12 @@ sealed class NameBars : Component
     /// Each covers what those fill that are put in it, with all that hangs on them: the clock below a medal is wider than the medal.
     public SceneObject[] Places { get; set; } = [];
 
+    /// Or the window ends there.
     public bool AreOver(Vector2 min, Vector2 max)
     {
         if (Loop.UnscaledTime >= nextLook) LookAround();
+        var edge = this.WindowSize.X / 2;
+        if (min.X < -edge || max.X > edge) return true;
         foreach (var (from, to) in covered)
             if (from.X < max.X && to.X > min.X && from.Y < max.Y && to.Y > min.Y) return true;
         return false;

@@ -11,6 +11,7 @@ using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Players;
 using Game.Screens;
+using Game.Screens.Tooltips;
 using Game.Widgets.Badges;
 using Game.Widgets.FloatingLabels;
 using Game.Widgets.Timers;
@@ -56,7 +57,7 @@ public sealed class ConstructionPanelView : Component, IUpdate
         toggle.Icon(EmpireUIConfig.ConstructionIcon, 54);
         return root.Add(new ConstructionPanelView
         {
-            toggleButton = toggle.Clickable(),
+            toggleButton = toggle.Clickable().Named("Empire.ConstructionPanel.Section.BuildingQueue.Title"),
             toggleBadge = toggle.Badges(),
             backgroundButton = background,
             panel = panel.Object,

@@ -39,7 +39,7 @@ public sealed class TowerAttackView : Component
             var medal = new SceneObject("RaidMedal").Fill();
             var disc = medal.HomeMedal("Raiders", Palette.Red);
             disc.Icon("battle", 58).Pulses();
-            disc.Tag("Empire.TowerAttackView.Title", Palette.Red).Move(x: 8, y: -74).Object.Scale = new(.8f);
+            disc.Tag("Empire.TowerAttackView.Title", Palette.Red).Move(x: 12, y: -74).Object.Scale = new(.8f);
             var plate = disc.Plate("00:00:00").Move(y: -44);
             plate.Object.Scale = new(.85f);
             medal.Add(new TowerAttackView

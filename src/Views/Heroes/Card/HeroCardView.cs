@@ -97,6 +97,7 @@ public sealed class HeroCardView : CharacterCardView
         Show(character, card.IsEnemy);
         if (!card.IsViewOnly) character.ShouldShowUpgradable = false;           // its arrow in the list has done its work
         upgradeSuggestionNotificationView.Hidden();
+        statue.LeaveBelow(0);
         ShowScene(card, character);
         sheet.Show(card);
         actions.Show(card);
@@ -128,7 +129,9 @@ public sealed class HeroCardView : CharacterCardView
     /// The first piece of advice that can be followed.
     void Advise(ICharacter hero, IEnumerable<HeroUpgradeGenericSuggestionModel> candidates)
     {
-        if (candidates.FirstOrDefault(suggestion => WayOf(suggestion, hero) is not null) is { } best) upgradeSuggestionNotificationView.Init(best, WayOf(best, hero)!);
+        if (candidates.FirstOrDefault(suggestion => WayOf(suggestion, hero) is not null) is not { } best) return;
+        upgradeSuggestionNotificationView.Init(best, WayOf(best, hero)!);
+        statue.LeaveBelow(UpgradeSuggestionNotificationView.Room);
     }
 
     Action? WayOf(HeroUpgradeGenericSuggestionModel suggestion, ICharacter hero)

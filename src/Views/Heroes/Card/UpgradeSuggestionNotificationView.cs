@@ -10,10 +10,11 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Card;
 
-/// A word of advice over the card. It stays until it is tapped or followed; its link explains the ability that it speaks of.
+/// A word of advice between the stars and the card, where the hero makes room for it. It stays until it is tapped or followed; its link explains the ability that it speaks of.
 public sealed class UpgradeSuggestionNotificationView : Component
 {
-    const float Width = 612, Height = 114, TextWidth = 322;
+    public const float Room = 66;
+    const float Width = 556, Height = 98, TextWidth = 290;
 
     [Inject] readonly IInfoTooltipUtils links = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
@@ -30,13 +31,13 @@ public sealed class UpgradeSuggestionNotificationView : Component
     public static UpgradeSuggestionNotificationView Build(IPlaced at)
     {
         var card = at.Card(isBetter: true).Solid().Center(Width, Height).Hidden().Pops();
-        card.Icon("up", 66).Left(x: 14);
+        card.Icon("up", 58).Left(x: 12);
         return card.Object.Add(new UpgradeSuggestionNotificationView
         {
             card = card.Child("Advice").Add(new TouchArea()).Fill().Touchable(),
-            title = card.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(16).TopLeft(TextWidth, 38, x: 90, y: 10),
-            description = card.Text("", Letters.Body(21)).Rich().Wrapped().Aligned(Align.Start, Align.Start).AutoSize(14).TopLeft(TextWidth, 58, x: 90, y: 46),
-            suggestionButton = card.ActionButton("", Palette.Blue, textSize: 26).Right(172, 76, x: -16),
+            title = card.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(16).TopLeft(TextWidth, 34, x: 80, y: 6),
+            description = card.Text("", Letters.Body(21)).Rich().Wrapped().Aligned(Align.Start, Align.Start).AutoSize(14).TopLeft(TextWidth, 50, x: 80, y: 38),
+            suggestionButton = card.ActionButton("", Palette.Blue, textSize: 26).Right(162, 70, x: -14),
         });
     }
 

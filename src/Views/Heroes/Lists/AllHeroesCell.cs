@@ -3,6 +3,7 @@ using Engine.Building;
 using Game.Characters;
 using Game.Heroes.Displays;
 using Game.Kit;
+using Game.Screens.Tooltips;
 using Game.Widgets.Badges;
 
 namespace Game.Heroes.Lists;
@@ -68,7 +69,7 @@ public class AllHeroesCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesCell>
 
     protected static T Create<T>(IPlaced at, float width, Func<HeroCell, T> make) where T : AllHeroesCell
     {
-        var cell = at.HeroCell(character: null, width);
+        var cell = at.HeroCell(character: null, width).Named();
         var view = cell.Object.Add(make(cell));
         cell.Button.Clicked += view.CellPressed;
         cell.Button.LongPressed += view.InfoPressed;

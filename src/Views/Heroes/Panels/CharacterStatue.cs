@@ -17,7 +17,7 @@ public sealed class CharacterStatue : Component
 {
     /// Of a human. Giants are wide, too: they stand a little lower than he.
     const float AvatarScale = 3.2f, GiantHeight = .9f;
-    const float Height = 844, NameRoom = 100;
+    const float Height = 844, NameRoom = 100, Edge = 30;
 
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
 
@@ -32,7 +32,7 @@ public sealed class CharacterStatue : Component
     public static CharacterStatue Build(IPlaced scene) => Build(scene, Height);
 
     /// The same below a name at the head of the scene, to which somebody would rise where that is low.
-    public static CharacterStatue BuildBelowName(IPlaced scene) => Build(scene.Child("Standing").Tall(720, top: NameRoom, bottom: 30), Height - NameRoom);
+    public static CharacterStatue BuildBelowName(IPlaced scene) => Build(scene.Child("Standing").Tall(720, top: NameRoom, bottom: Edge), Height - NameRoom);
 
     static CharacterStatue Build(IPlaced scene, float height)
     {
@@ -50,6 +50,9 @@ public sealed class CharacterStatue : Component
         stand.Show(new Pedestal(Palette.Rarity(character.Rarity), IsFree: false));
         Load(shown = character).Forget();
     }
+
+    /// So much more of the scene stays free below him, where he stands below a name.
+    public void LeaveBelow(float room) => Object.Parent!.Tall(720, top: NameRoom, bottom: Edge + room);
 
     /// One at a time.
     public void PlayAbility(CharacterAbility ability)

@@ -8,8 +8,10 @@ using Game.Kit;
 using Game.LiveEvents.List;
 using Game.Missions;
 using Game.Screens.Routing;
+using Game.Screens.Tooltips;
 using Game.Widgets.Badges;
 using Game.Widgets.Timers;
+using Game.Wording;
 using Infrastructure.Wiring;
 
 namespace Game.LiveEvents.Home;
@@ -81,7 +83,7 @@ public sealed class LiveEventsBubbleView : Component
             place.Add(new LiveEventsBubbleView
             {
                 liveEventType = type,
-                button = medal.Clickable(),
+                button = medal.Clickable().Named(() => GameConsts.LiveEvents.EventsDialogTitle(type)),
                 bubbleCanvasGroup = medal.Object.Add(new Group()),
                 offlineIconContainer = medal.Icon("cloud", 40).BottomLeft(x: -6, y: 10).Hidden().Object,
                 timerContainer = timer.Object,

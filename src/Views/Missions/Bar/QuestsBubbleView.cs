@@ -6,6 +6,7 @@ using Game.Home;
 using Game.Kit;
 using Game.QuickGo;
 using Game.Saves;
+using Game.Screens.Tooltips;
 using Game.Tutorials.Tags;
 using Game.Widgets.Timers;
 using Infrastructure.Wiring;
@@ -56,7 +57,7 @@ public sealed class QuestsBubbleView : Component
             plate.Object.Scale = new(.85f);
             medal.Add(new QuestsBubbleView
             {
-                questButton = disc.Clickable().Tagged("quests"),
+                questButton = disc.Clickable().Named("GetMore.ItemTitle.DailyQuests").Tagged("quests"),
                 questNotification = disc.Badge("!").Object,
                 midnight = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!, digitalClockFormat = true }),
             });

@@ -43,7 +43,8 @@ sealed class BackendWait(IFirebaseManager backend, IAnalyticsManager analytics, 
             "Loading.OfflineStart.Body".Translate(), "Loading.OfflineStart.Title".Translate(), "Loading.OfflineStart.Quit".Translate(),
             "Loading.OfflineStart.PlayOffline".Translate(), CharacterAlertDialog.DialogSentiment.Positive, forceDialogToDisplayOnTopOfEverything: true);
         dialog.DisableDismissAndClose();
-        (dialog.AcceptButton.Tone, dialog.RejectButton.Tone) = (Palette.Slate, Palette.Green);       // who has started the game wants to play
+        dialog.RejectButton.Tone = Palette.Blue;
+        dialog.AskForClick();                                     // who has started the game wants to play: no key ends it
         dialog.onAccept += () =>
         {
             ReportStall("FirebaseInitQuitChosen");

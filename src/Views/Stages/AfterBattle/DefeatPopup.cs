@@ -42,10 +42,11 @@ public sealed class DefeatPopup : Component
     List<ICharacter> Party => [.. defeatedParty.Select(hero => Player.GetCharacterBySerialId(hero.SerialId)).OfType<ICharacter>()];
 
     /// Without a party there are no cards, as on the way: there nobody can be made stronger.
-    public void Init(IReadOnlyList<ICharacter> party, BattleInfo? battle, string? newsKey)
+    public void Init(IReadOnlyList<ICharacter> party, BattleInfo? battle)
     {
         defeatedParty = party;
-        motivationText.Text = string.Join('\n', new[] { $"Defeat.Motivation{1 + GameRandom.Next(MotivationLines)}".Translate(), Advice(battle, newsKey) }.OfType<string>());
+        var courage = $"Defeat.Motivation{1 + GameRandom.Next(MotivationLines)}".Translate();
+        motivationText.Text = Advice(battle) is { } advice ? $"{courage}\n{advice}" : courage;
         ShowHeroes();
     }
 
@@ -60,11 +61,10 @@ public sealed class DefeatPopup : Component
         if (Object.GetInParents<PresentableScreen>() is { } screen) ListenWhileOn(() => screen.OnGainedFocusEvent += ShowHeroes, () => screen.OnGainedFocusEvent -= ShowHeroes);
     }
 
-    /// Who could have come along is the first thing to speak of, then what the page offers for the first time, then how much was missing.
-    string? Advice(BattleInfo? battle, string? newsKey)
+    /// Who could have come along is the first thing to speak of, then how much was missing.
+    string? Advice(BattleInfo? battle)
     {
         if (battle is { isExploreContext: false } && friends.Of(battle).Count is > 0 and var count) return "Defeat.FriendsAtHome".Translate(("count", count));
-        if (newsKey is not null) return newsKey.Translate();
         return battle switch
         {
             { EnemyHealthLeft: > 0 and < 1 and var left } => "Defeat.HealthLeft".Translate(("percent", $"{MathF.Ceiling(left * 100)}".InPercent())),
@@ -114,8 +114,8 @@ public sealed class DefeatPopup : Component
                orderby outfit.Then.Power - outfit.Now.Power descending
                select hero,
         ],
-        ImprovementAction.LevelUpHero =>
-            unlocks.IsUnlocked(UnlockItemType.RankUpAltar) && Player.HasOfferingToLevelUp ? [.. Party.Where(hero => hero.HasMoreLevels).OrderBy(hero => hero.Level)] : [],
+        ImprovementAction.LevelUpHero when !unlocks.IsUnlocked(UnlockItemType.RankUpAltar) || !Player.HasOfferingToLevelUp => [],
+        ImprovementAction.LevelUpHero => [.. Party.Where(hero => hero.HasMoreLevels).OrderBy(hero => hero.Level)],
         _ => Party.FindAll(Player.CanRankUpCharacter) is [_, ..] fallen ? fallen : [.. Player.AllCharacters.Where(Player.CanRankUpCharacter)],
     };
 }

@@ -26,9 +26,8 @@ public sealed class ReasonStageVictory : Component
     [Inject] readonly IXpBoostManager xpBoostManager = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly CharacterCards cards = null!;
-    [Inject] readonly IUnlockConditionsManager unlocks = null!;
     CompletionScreenCharactersData? data;
-    bool isVictory, isRewarded, shouldClearAvatars;
+    bool isVictory, isRewarded, shouldClearAvatars, shouldShowHeroUpgradeTooltip;
 
     public required HeroesCanvasContainer heroesCanvasContainer { get; init; }
 
@@ -51,12 +50,13 @@ public sealed class ReasonStageVictory : Component
 
     /// Shown at once, or as soon as the panel is.
     public void LoadCharacters(
-        CompletionScreenCharactersData? characters, bool isVictory, bool shouldClearAvatars = false, bool shouldShowUpgradeButtonIfNeeded = true)
+        CompletionScreenCharactersData? characters, bool isVictory, bool shouldClearAvatars = false, bool shouldShowUpgradeButtonIfNeeded = true,
+        bool shouldShowHeroUpgradeTooltip = false)
     {
         (data, this.isVictory, isRewarded, this.shouldClearAvatars) = (characters, isVictory, false, shouldClearAvatars);
-        var mayGrow = shouldShowUpgradeButtonIfNeeded && unlocks.IsUnlocked(UnlockItemType.RankUpAltar);      // before, nobody can be raised
+        this.shouldShowHeroUpgradeTooltip = shouldShowHeroUpgradeTooltip;
         for (var i = 0; i < characterViews.Length; i++)
-            characterViews[i].Init(Heroes.ElementAtOrDefault(i), isDead: i < Heroes.Count && HasFallen(Heroes[i]), OpenHeroCardRequested, mayGrow);
+            characterViews[i].Init(Heroes.ElementAtOrDefault(i), isDead: i < Heroes.Count && HasFallen(Heroes[i]), OpenHeroCardRequested, shouldShowUpgradeButtonIfNeeded);
         dragonCharacterView.Init(data?.Dragon, isDead: !isVictory, OpenHeroCardRequested, shouldShowUpgradeButtonIfNeeded: true);
         LineUp();
         if (IsOn) ShowAvatars().Forget();
@@ -120,6 +120,15 @@ public sealed class ReasonStageVictory : Component
         if (data != shown || !IsOn) return;
         await heroesCanvasContainer.LoadAvatar(DestroyToken, dragonAvatar, shown.Dragon, isDead: !isVictory);
         dragonAvatar.HeroAnimations?.SetIdleVariant(IdleAnimationVariant.Variant1);
+        if (shouldShowHeroUpgradeTooltip && IsOffered(characterViews[0])) Loop.Later(.5, PointAtUpgrade, unscaled: true, DestroyToken);
+    }
+
+    /// Once, after the first defeat.
+    void PointAtUpgrade()
+    {
+        if (!shouldShowHeroUpgradeTooltip || Object.GetInParents<PresentableScreen>() is not { IsFocused: true }) return;
+        shouldShowHeroUpgradeTooltip = false;
+        characterViews[0].ShowUpgradeTooltip();
     }
 
     /// The panel shows copies; the card is that of the player's own.

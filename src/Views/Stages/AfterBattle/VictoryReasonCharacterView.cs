@@ -6,6 +6,7 @@ using Game.Characters;
 using Game.Kit;
 using Game.Players;
 using Game.Rewards;
+using Game.Screens.Tooltips;
 using Game.StaticData.Colors;
 using Game.Widgets.FloatingLabels;
 using Game.Wording;
@@ -24,6 +25,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     [Inject] readonly ICharacterFactory characters = null!;
     [Inject] readonly IColorsLibrary colors = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
     ICharacter? character;
     Action<ICharacter, bool>? onHeroCardRequested;
     bool shouldCelebrate;
@@ -65,6 +67,13 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
         if (given >= gain && character is not null && player.GetCharacterBySerialId(character.SerialId) is { } own) RefreshXpState(character = CopyOf(own));
     }
 
+    public void ShowUpgradeTooltip() => tooltips.ShowTooltipUsingPayload(new(upgradeButton.Object, new()
+    {
+        Title = "Completion.UpgradeHeroTooltip.Title".Translate(),
+        Description = "Completion.UpgradeHeroTooltip.Text".Translate(),
+        IsBrief = true,
+    }));
+
     public void Update()
     {
         if (given >= gain || character is not { } hero) return;
@@ -84,7 +93,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     void Count(float part)
     {
         var amount = (int)MathF.Ceiling(part * part * (3 - 2 * part) * gain);
-        if (amount != counted) xpText.Text = $"+{(counted = amount).ToGameString(From10K)} {"Consumables.Xp.Name".Translate()}";
+        if (amount != counted) xpText.Text = $"{(counted = amount).ToGameString(From10K)} {"Consumables.Xp.Name".Translate()}";
     }
 
     void Fill(ICharacter hero)
