@@ -72,7 +72,7 @@ public sealed class OffersAtHomeTests
             game.Kingdom.Get<ExtraBuildersOfferUIController>().Show(() => builds++);
             return Task.CompletedTask;
         });
-        game.See("A Second Builder").Tap("Stays for good*").See("Buy now").Tap("Buy now").Until(() => builds > 0, "a builder");
+        game.See("A Second Builder").Tap("STAYS FOR GOOD*").See("Buy now").Tap("Buy now").Until(() => builds > 0, "a builder");
         Assert.Equal((2, 1), (started.Get<IEmpireBuildersManager>().TotalBuilders, builds));
         Assert.Empty(game.Host.Errors);
     }
