@@ -38,7 +38,7 @@ sealed class WholeGame : IDisposable
     {
         folder = home.CreateSubdirectory(FolderOf(server)).FullName;
         var settings = Path.Combine(folder, "settings.json");
-        if (!File.Exists(settings)) File.WriteAllText(settings, """{"allowMusic":"0","fpsSettings":"30","WindowWidth":"311","WindowHeight":"691"}""");      // upright; a single click can be heard, and other tests have their turn
+        if (!File.Exists(settings)) File.WriteAllText(settings, """{"allowMusic":"0","fpsSettings":"30","WindowWidth":"360","WindowHeight":"768"}""");      // upright; a single click can be heard, and other tests have their turn
         program ??= new(Path.Combine(AppContext.BaseDirectory, "../../Desktop/release/Thornvale"));
         program.ArgumentList.Add("--remote");
         if (server is not null) program.ArgumentList.Add($"--server={server.Uri}");

@@ -9,6 +9,10 @@ namespace Engine.Building;
 public sealed class LowerPart : Component, ILayout
 {
     public const float LeastUpper = 680;
+    bool? wasAside;
+
+    /// Whether they stand side by side, at first and whenever that changes.
+    public event Action<bool>? Changed;
 
     public required SceneObject Upper { get; init; }
     public required SceneObject Lower { get; init; }
@@ -31,6 +35,14 @@ public sealed class LowerPart : Component, ILayout
     public bool IsAside { get; private set; }
 
     public void LayOut()
+    {
+        Part();
+        if (IsAside == wasAside) return;
+        wasAside = IsAside;
+        Changed?.Invoke(IsAside);
+    }
+
+    void Part()
     {
         var width = FreeBelowAside is null ? 0 : SideColumn.WidthBeside(Object, LeastUpper);
         IsAside = width > 0;

@@ -1,4 +1,4 @@
 namespace Engine.Input;
 
-/// The keys that do something themselves; letters come as text.
-public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Home, End, Up, Down, Shift }
+/// The keys that do something themselves; letters come as text. Those from Tab on do so only where nobody writes.
+public enum Key { Escape, Enter, Backspace, Delete, Left, Right, Home, End, Up, Down, Shift, Tab, One, Two, Three, Four, Five, Six, A, E }

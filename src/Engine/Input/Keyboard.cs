@@ -7,11 +7,12 @@ public sealed class Keyboard
     readonly Touches touches;
     readonly Queue<(Key Key, string? Text)> waiting = [];
     readonly HashSet<Key> wentDown = [], held = [];
+    readonly Reflex reflex;
 
     /// Whoever touches something else has done with writing.
     public Keyboard(FrameLoop loop, Touches touches)
     {
-        (this.loop, this.touches) = (loop, touches);
+        (this.loop, this.touches, reflex) = (loop, touches, new(loop, touches));
         loop.Input += HandOut;
         touches.Pressed += handler =>
         {
@@ -47,6 +48,9 @@ public sealed class Keyboard
     /// The same for whoever acts on it: nobody else hears it in this frame.
     public bool Take(Key key) => WentDown(key) && wentDown.Remove(key);
 
+    /// For Enter and Space, which press whatever is there: false where something else took them so lately that the player can't have seen this one yet.
+    public bool IsMeantFor(Component target) => !reflex.IsStray(target);
+
     /// Where the arrows turn pages: one back or on, or 0.
     public int PageStep => WentDown(Key.Left) ? -1 : WentDown(Key.Right) ? 1 : 0;
 
@@ -58,9 +62,11 @@ public sealed class Keyboard
     void HandOut()
     {
         wentDown.Clear();
+        reflex.Watch();
         if (waiting.Count + held.Count > 0) LastUsed = loop.UnscaledTime;
         while (waiting.TryDequeue(out var stroke))
-            if (stroke.Text is { } text) Writer?.OnText(text);
+            if (Writer is Component writer && (stroke.Key >= Key.Tab || stroke is (Key.Enter, _) or (_, " ") && !IsMeantFor(writer))) continue;
+            else if (stroke.Text is { } text) Writer?.OnText(text);
             else
             {
                 if (Writer?.Shares(stroke.Key) != false) wentDown.Add(stroke.Key);

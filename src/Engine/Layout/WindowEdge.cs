@@ -5,7 +5,7 @@ namespace Engine.Layout;
 /// Counts from the window's left edge, wherever its parent begins.
 public sealed class WindowEdge : Component, ILayout
 {
-    /// From its right edge; but a part of a page that has others beside it keeps its own.
+    /// From its right edge. Of parts that stand side by side, the left one ends where the right one begins, and the right one keeps its own edge.
     public bool IsRight { get; init; }
 
     public void LayOut()
@@ -13,8 +13,8 @@ public sealed class WindowEdge : Component, ILayout
         var parent = Object.Parent!;
         var (scale, middle) = (parent.World.M11, parent.World.M31);
         if (scale == 0 || parent.Size.X == 0) return;             // nothing is seen of it yet
-        var edge = IsRight ? this.WindowSize.X / 2 : -this.WindowSize.X / 2;
-        var share = IsRight && Math.Abs(middle) >= 1 ? 1 : ((edge - middle) / scale - parent.Min.X) / parent.Size.X;
+        var edge = IsRight ? this.WindowSize.X / 2 + 2 * Math.Min(0, middle) : -this.WindowSize.X / 2;
+        var share = IsRight && middle >= 1 ? 1 : ((edge - middle) / scale - parent.Min.X) / parent.Size.X;
         (Object.AnchorMin, Object.AnchorMax) = (Object.AnchorMin with { X = share }, Object.AnchorMax with { X = share });
     }
 }

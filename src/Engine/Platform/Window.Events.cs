@@ -24,6 +24,15 @@ unsafe partial class Window
         [SDL_Keycode.SDLK_DOWN] = Key.Down,
         [SDL_Keycode.SDLK_HOME] = Key.Home,
         [SDL_Keycode.SDLK_END] = Key.End,
+        [SDL_Keycode.SDLK_TAB] = Key.Tab,
+        [SDL_Keycode.SDLK_1] = Key.One,
+        [SDL_Keycode.SDLK_2] = Key.Two,
+        [SDL_Keycode.SDLK_3] = Key.Three,
+        [SDL_Keycode.SDLK_4] = Key.Four,
+        [SDL_Keycode.SDLK_5] = Key.Five,
+        [SDL_Keycode.SDLK_6] = Key.Six,
+        [SDL_Keycode.SDLK_A] = Key.A,
+        [SDL_Keycode.SDLK_E] = Key.E,
     };
 
     /// By their places on the keyboard, whatever is written on them.
@@ -85,7 +94,7 @@ unsafe partial class Window
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when keys.TryGetValue(e.key.key, out var key):
                     // Held a little long, one would close what it has just opened, the other turn page after page.
-                    if (!e.key.repeat || key != Key.Escape && (key != Key.Enter || keyboard.Writer is not null)) keyboard.Press(key);
+                    if (!e.key.repeat || key is not (Key.Escape or >= Key.Tab) && (key != Key.Enter || keyboard.Writer is not null)) keyboard.Press(key);
                     break;
                 case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                     var first = ToStage(e.tfinger);
@@ -101,7 +110,7 @@ unsafe partial class Window
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == LeftButton:
                     var down = ToStage(e.button.x, e.button.y);
-                    touches.Down(down.X, down.Y, isSecond: e.button.clicks > 1);
+                    touches.Down(down.X, down.Y);
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == RightButton:
                     var asked = ToStage(e.button.x, e.button.y);

@@ -9,7 +9,7 @@ namespace Engine.Platform;
 public sealed unsafe partial class Window
 {
     const string WidthKey = "WindowWidth", HeightKey = "WindowHeight", MaximizedKey = "WindowIsMaximized", FullScreenKey = "WindowFillsScreen";
-    const int Least = 240;
+    const int LeastWidth = 360, LeastHeight = 540;                        // below, nobody could read the pages
 
     /// The first time it suits the screen: wide on a wide one.
     static (int Width, int Height) LastSize()
@@ -17,9 +17,9 @@ public sealed unsafe partial class Window
         SDL_Rect desk;
         Check(SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &desk));
         var (wide, tall) = (desk.w * 9 / 10, desk.h * 9 / 10);
-        return (Fitting(WidthKey, Math.Min(wide, (int)(tall * Stage.WidestWindow)), desk.w), Fitting(HeightKey, tall, desk.h));
+        return (Fitting(WidthKey, Math.Min(wide, (int)(tall * Stage.WidestWindow)), LeastWidth, desk.w), Fitting(HeightKey, tall, LeastHeight, desk.h));
 
-        static int Fitting(string key, int usual, int room) => Math.Min(Math.Max(DeviceSettings.Store.GetInt(key, usual), Least), room);
+        static int Fitting(string key, int usual, int least, int room) => Math.Min(Math.Max(DeviceSettings.Store.GetInt(key, usual), least), room);
     }
 
     bool IsMinimized => Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);

@@ -9,7 +9,8 @@ namespace Game.AppRating;
 public readonly record struct RateUsPopupRequestedSignal;
 
 /// Asks each player once, as soon as he has seen enough of the game.
-public sealed class AskForAppRatingPopupCoordinator(IProjectContextSignalBus signals, ILocalPlayerProvider localPlayerProvider, GameConfiguration configuration) : IPopupStep
+public sealed class AskForAppRatingPopupCoordinator(IProjectContextSignalBus signals, ILocalPlayerProvider localPlayerProvider, GameConfiguration configuration)
+    : IPopupStep
 {
     public bool DidAskForRatingAlready => localPlayerProvider.LocalPlayer?.data.didShowAskForRatingPopup == true;
     public bool ShouldAskForRating => localPlayerProvider.LocalPlayer?.Level >= configuration.playerLevelToAskForRating && !DidAskForRatingAlready;

@@ -36,7 +36,8 @@ public sealed class FirebaseRemoteConfigManager(ICloud cloud, IFrames frames, IP
         }
 
         if (AllowFetched) client?.SetMixpanelEnabledFromRemoteConfig(values.MixpanelClientEnabled);        // else what an earlier run has heard still holds
-        analytics.TrackOfferPopupAndGiftExperiment(values.ShouldAllowFreeGiftsOnOffers, values.LoginToFirstOfferPopupIntervalSeconds, values.OffersPopupDelaySeconds);
+        analytics.TrackOfferPopupAndGiftExperiment(
+            values.ShouldAllowFreeGiftsOnOffers, values.LoginToFirstOfferPopupIntervalSeconds, values.OffersPopupDelaySeconds);
         signals.TryFire(new ValuesFetchedSignal());
         listeners?.Invoke(values);
         listeners = null;

@@ -56,7 +56,8 @@ public sealed class StartupComparison(
         if (localSave == null) return (takeOver, metaData.Count > 0 ? "Local data invalid" : "No local data");
 
         var (local, remote) = (new ValuesDump(localSave), new ValuesDump(metaData));
-        return (syncBase.ResolveWithSyncBase(me, SaveSyncUtils.CompareSaveDatas(local, remote), local, remote, metaData.DeviceGuid, "Load"), "Cloud data is newer");
+        var byValues = SaveSyncUtils.CompareSaveDatas(local, remote);
+        return (syncBase.ResolveWithSyncBase(me, byValues, local, remote, metaData.DeviceGuid, "Load"), "Cloud data is newer");
     }
 
     async Task<Outcome> Download(string me, MetaData metaData, PlayerSaveData? local, string reason)

@@ -89,8 +89,9 @@ public sealed class CompletionScreenPayloadCreator(
             GuidePayload = stageGuide is { LinkedCharacterId: > 0 and var id } ? (stageGuide.GuideData, !battleInfo.IsMultiBattle && UseGuideHint(id)) : null,
         };
 
-    public static LabeledRewardsGroup Doubled(IReadOnlyList<PlayerReward> rewards) =>
-        new([.. rewards], ShouldShowFirst: true, ILabeledData.LabelType.FloatingBadge, LabelColorName: null, "Completion.DoubleRewards.RewardBadge.Text".Translate());
+    public static LabeledRewardsGroup Doubled(IReadOnlyList<PlayerReward> rewards) => new(
+        [.. rewards], ShouldShowFirst: true, ILabeledData.LabelType.FloatingBadge, LabelColorName: null,
+        "Completion.DoubleRewards.RewardBadge.Text".Translate());
 
     IResultTitles TitlesOf(BattleInfo battle) => titles.Value.FirstOrDefault(mode => battle.StageData is { } stage && mode.Fits(stage))
         ?? throw new ArgumentException($"No support for stage type {battle.StageData?.GetType().Name}");

@@ -5,7 +5,8 @@ using static Game.News.NewsKind;
 namespace Game.News;
 
 /// Tells what is new, one thing after another.
-public sealed class NewsAnnouncementCoordinator(IReadOnlyList<INewsSource> sources, INewsAnnouncementDialogUIController dialog, ILocalPlayerProvider players) : IPopupStep
+public sealed class NewsAnnouncementCoordinator(IReadOnlyList<INewsSource> sources, INewsAnnouncementDialogUIController dialog, ILocalPlayerProvider players)
+    : IPopupStep
 {
     const int FirstLevel = 5;
 

@@ -8,7 +8,9 @@ namespace Game.News;
 
 /// Opens what has waited for the player to be at home, one after another and each after a pause. Then there is peace for a while.
 public sealed class PopupCoordinator(
-    IReadOnlyList<IPopupStep> steps, ITutorialService tutorials, ILocalPlayerProvider players, ITimeProvider clock, IFrames frames, GameConfiguration configuration) : IDisposable
+    IReadOnlyList<IPopupStep> steps, ITutorialService tutorials, ILocalPlayerProvider players, ITimeProvider clock, IFrames frames,
+    GameConfiguration configuration)
+    : IDisposable
 {
     const long PeaceMilliseconds = 60_000;
 

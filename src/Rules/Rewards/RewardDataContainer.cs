@@ -89,7 +89,8 @@ public sealed class RewardDataContainer : IRewardDataContainer
     static List<RewardWithRange> JoinRanks(List<RewardWithRange> rewards)
     {
         var joined = rewards.FindAll(entry => !entry.reward.IsArtifactReward);
-        foreach (var entry in rewards.Where(entry => entry.reward.IsArtifactReward).OrderBy(entry => (entry.reward.ArtifactType, entry.reward.itemId, entry.reward.amount)))
+        var artifacts = rewards.Where(entry => entry.reward.IsArtifactReward);
+        foreach (var entry in artifacts.OrderBy(entry => (entry.reward.ArtifactType, entry.reward.ArtifactSetId, entry.reward.ArtifactRank)))
             if (joined.Find(lower => Leads(lower.reward, entry.reward)) is { reward: var lower }) lower.maxAmount = Math.Max(Highest(lower), Highest(entry.reward));
             else joined.Add(entry);
         return joined;

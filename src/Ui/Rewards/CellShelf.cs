@@ -21,8 +21,11 @@ public sealed class CellShelf : Scroll, IUpdate
     public required float cellSize { get; init; }
     public required float spacing { get; init; }
 
+    /// A line of its own below each cell.
+    public float CaptionHeight { get; set; }
+
     /// Rows stand a little farther apart than columns: badges hang between them.
-    Vector2 Step => new(cellSize + spacing, cellSize + Math.Max(spacing, 22));
+    Vector2 Step => new(cellSize + spacing, cellSize + CaptionHeight + Math.Max(spacing, 22));
 
     Vector2 Room => Object.Parent!.Size;
     int Columns => IsHorizontal ? Math.Max(1, count) : Math.Max(1, (int)((Room.X + spacing) / Step.X));
@@ -31,7 +34,7 @@ public sealed class CellShelf : Scroll, IUpdate
     float Offset => IsHorizontal ? -Object.Position.X : Object.Position.Y;
 
     /// How high so many cells are in its present width.
-    public float HeightFor(int cells) => Math.Max(1, (cells + Columns - 1) / Columns) * Step.Y - (Step.Y - cellSize) + 2 * Rim;
+    public float HeightFor(int cells) => Math.Max(1, (cells + Columns - 1) / Columns) * Step.Y - (Step.Y - cellSize) + CaptionHeight + 2 * Rim;
 
     /// So many of its children, from the beginning.
     public void Arrange(int cells)
@@ -44,7 +47,7 @@ public sealed class CellShelf : Scroll, IUpdate
     /// Brings this cell into sight, unless the player has taken the list into his own hands.
     public void Follow(int place)
     {
-        var end = Start(place) + cellSize + Rim - Along(Room);
+        var end = Start(place) + cellSize + (IsHorizontal ? 0 : CaptionHeight) + Rim - Along(Room);
         if (!isInHand && end > Offset) goal = Math.Min(end, Along(Object.Size) - Along(Room));
     }
 

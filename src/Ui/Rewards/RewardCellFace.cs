@@ -23,6 +23,9 @@ namespace Game.Rewards;
 /// What can be seen of a cell. Most rewards need only a ground, a picture and an amount; the rest is built when it is first asked for.
 public sealed class RewardCellFace
 {
+    /// Below the cell.
+    internal const float NameHeight = 28;
+
     const float UsualSize = 115, GlowOpacity = .6f, BelowTag = 15, BelowCornerTag = 19;
 
     static readonly Spray sparks = new()
@@ -118,7 +121,7 @@ public sealed class RewardCellFace
     }
 
     /// Over the lower edge.
-    public void ShowName(string text) => Use(ref name, () => ground.Text("", Letters.Bright(21)).AutoSize(12).Bottom(Size + 12, 28, y: -16)).Text = text;
+    public void ShowName(string text) => Use(ref name, () => ground.Text("", Letters.Bright(21)).AutoSize(12).Bottom(Size + 12, NameHeight, y: -NameHeight)).Text = text;
 
     public void ShowTopText(string text)
     {

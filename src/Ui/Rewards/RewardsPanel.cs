@@ -48,6 +48,7 @@ public sealed class RewardsPanel : Component, IUpdate
         var entries = InOrder(regularRewards ?? [], firstTimeOnlyRewards ?? [], labeledRewards ?? [], options);
         var owned = options.allowProgressBar ? shardBars?.OwnedAfterEach([.. entries.Select(entry => entry.Reward)]) : null;
         var pauses = 0f;
+        shelf.CaptionHeight = options.showsNames ? RewardCellFace.NameHeight : 0;
         Resize(entries.Count);
         foreach (var (place, (reward, label, hidesAmount)) in entries.Index())
         {

@@ -17,11 +17,11 @@ public sealed class BackButtonListener : Component, IUpdate
     public SceneObject? Ground { get; init; }
 
     /// True: the key has done its work. The last one who listens decides.
-    public event Func<bool>? OnBackPressed;
+    public event Func<bool>? OnBackPressed, OnEnterPressed;
 
     public void Update()
     {
-        if (keyboard.Take(Key.Enter)) screenKeys.GoOn(Ground);
+        if (keyboard.Take(Key.Enter) && OnEnterPressed?.Invoke() != true) screenKeys.GoOn(Ground);
         if (tutorialService.IsTutorialPlaying || !keyboard.Take(Key.Escape)) return;
         if (OnBackPressed?.Invoke() != true && !screenKeys.GoBack()) screensStackManager.HandleBackPressed();
     }

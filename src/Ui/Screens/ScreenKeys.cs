@@ -8,7 +8,7 @@ using Game.Screens.Tooltips;
 namespace Game.Screens;
 
 /// Presses what the player sees on top and could touch: with Escape the way back, with Enter and Space what there is to do.
-public sealed class ScreenKeys(IScreensStackManager stack, Stage stage, Touches touches)
+public sealed class ScreenKeys(IScreensStackManager stack, Stage stage, Touches touches, Keyboard keyboard)
 {
     /// Where nothing leads back, Escape does what Enter does: a talk goes on, a prize is taken.
     public bool GoBack() => stack.TryCloseChoice() || Press(Find(Key.Escape) ?? Find(Key.Enter));
@@ -17,7 +17,7 @@ public sealed class ScreenKeys(IScreensStackManager stack, Stage stage, Touches 
     public void GoOn(SceneObject? ground = null)
     {
         if (stack.TopScreen is InfoTooltipView card) card.Close();
-        Press(Find(Key.Enter) ?? FindCall(ground));
+        if ((Find(Key.Enter) ?? FindCall(ground)) is { } button && keyboard.IsMeantFor(button)) button.Press();
     }
 
     /// Of those that can be touched, the last one lies above the others.

@@ -81,14 +81,15 @@ public sealed class AltarQuestions(
         var faces = new SceneObject("Missed").Center(500, 120);
         var row = faces.Row(spacing: 12).Fill();
         foreach (var hero in missed.Take(places)) row.HeroCell(hero, width: 88).OnlySeen();
-        LoadDialog("Altars.Missed".Translate(("heroes", And(missed.Select(hero => hero.DisplayName).Distinct()))), AttentionCapitalized, "Altars.Sacrifice".Translate(), "Cancel",
-            content: faces).AskForClick().onAccept += offer;
+        LoadDialog("Altars.Missed".Translate(("heroes", And(missed.Select(hero => hero.DisplayName).Distinct()))), AttentionCapitalized,
+            "Altars.Sacrifice".Translate(), "Cancel", content: faces).AskForClick().onAccept += offer;
     }
 
     public void AskAboutMega(BaseAltarViewModel altar, AllHeroesItemCellViewModel item)
     {
         var text = altar.Type == AltarType.RankUp ? "Altars.MegaSoulConfirm" : "Altars.MegaTomeConfirm";
-        LoadDialog(text.Translate(), AttentionCapitalized, ConfirmCapitalized, "Cancel", DialogSentiment.Positive).AskForClick().onAccept += () => altar.UseAlone(item);
+        LoadDialog(text.Translate(), AttentionCapitalized, ConfirmCapitalized, "Cancel", DialogSentiment.Positive).AskForClick()
+            .onAccept += () => altar.UseAlone(item);
     }
 
     public void Refuse(IPlaced place, string reason) => labels.PopQuickLabel(place, reason, playSound: true);

@@ -46,7 +46,7 @@ public sealed class AltarStageView : Component
         var target = AscensionAltarHeroHolder.Build(stage, width: 300, scale: 2.4f).Move(y: 220);
         target.heroHolder.lookLeft = false;
         var plate = stage.Plate("").Bottom(600, 54, y: PreviewY - 8);
-        var dismiss = scene.IconButton("close", Palette.Slate, iconSize: 30).TopRight(64, 64, x: -17, y: 172);
+        var dismiss = scene.IconButton("close", Palette.Slate, iconSize: 30).TopRight(64, 64, x: -17, y: 172).AtWindowEdge(isRight: true);
         dismiss.Object.Name = "Dismiss";
         return stage.Add(new AltarStageView
         {

@@ -53,7 +53,8 @@ sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider s
         List<(StageLocatorResult Stage, int MinRank, int MaxRank)> found = [];
         stages.GetStageListWithRankRangeForArtifact(set, type, found);
         var star = GenericInlineTextSpriteType.StarGold.ToInlineSprite();
-        return found.Select(one => Row($"{"General.Rank".Translate()} {one.MinRank}-{one.MaxRank} {star}\n{NameOf(one.Stage)} ({one.Stage.difficulty.Translate()})", one.Stage, PictureOf(set, type)));
+        return found.Select(one => Row(
+            $"{"General.Rank".Translate()} {one.MinRank}-{one.MaxRank} {star}\n{NameOf(one.Stage)} ({one.Stage.difficulty.Translate()})", one.Stage, PictureOf(set, type)));
     }
 
     /// Each once, on the hardest difficulty on which it is open.

@@ -8,35 +8,48 @@ namespace Game.Chat;
 public static class ChatScreenScene
 {
     public const string Name = "ChatScreenScene";
-    const float HeadHeight = 231;
+    const float HeadHeight = 231, HeadAside = 96, TabsAside = .85f;
 
     [Scene(Name)]
     public static ChatScreenView Build(SceneObject root)
     {
-        root.Fill().Paint(new ChatGround()).Solid().Fill();
-        var room = root.Child("Room").Fill().Child("BelowHead").Fill();
-        room.SizeDelta = new(0, -HeadHeight);
-        room.Position = new(0, -HeadHeight / 2);
+        var parts = root.Fill().PageBesideHost(new("tavern") { Zoom = 1.1f }, "tilda");
+        var page = parts.Lower.Viewport().Fill();
+        page.Paint(new ChatGround()).Solid().Fill();
+        var room = page.Child("Room");
         var chat = ChatView.Build(room);
-        var head = root.Child("Head").Head(HeadHeight);
+        var head = page.Child("Head");
         head.Paint(new ChatBand(IsAbove: true)).Solid().Fill().FromEdgeToEdge();
-        head.PageTitle("Chat.Title");
-        var tabs = head.Tabs(width: 330, "Chat.World", "Chat.Guild").Top(669, 61, y: 135);
+        var tabs = head.Tabs(width: 330, "Chat.World", "Chat.Guild");
+        var rules = head.HelpButton();
+        parts.Changed += Arrange;
+        root.PageTitle("Chat.Title");
         var search = Notice(room, "Chat.NoGuild");
         var closed = Notice(room, "");
         return root.Add(new ChatScreenView
         {
-            backButton = head.BackButton(),
+            backButton = root.BackButton(),
             tabs = tabs,
             guildTabText = tabs[1].GetAll<Label>(includeInactive: true).First().AutoSize(18),
             chatView = chat,
-            rulesButton = head.HelpButton().TopRight(64, 64, x: -17, y: 19),
+            rulesButton = rules,
             guildEmptyStateContainer = search.Object,
             searchGuildButton = search.ActionButton("Guilds.SearchGuild", Palette.Yellow).Bottom(380, 110, y: 40),
             guildLockedStateContainer = closed.Object,
             guildLockedText = closed.Object.GetAll<Label>(includeInactive: true).First(),
             guildLockedGoButton = closed.ActionButton("General.Go", Palette.Yellow).Bottom(240, 110, y: 40),
         });
+
+        // Beside the host the title has gone to the window's corner.
+        void Arrange(bool isAside)
+        {
+            var height = isAside ? HeadAside : HeadHeight;
+            room.Fill(sides: 0, top: height, bottom: 0);
+            head.Head(height);
+            rules.TopRight(64, 64, x: -17, y: isAside ? 13 : 19);
+            if (isAside) tabs.TopLeft(669, 61, x: 22, y: 18).Object.Scale = new(TabsAside);
+            else tabs.Top(669, 61, y: 135).Object.Scale = new(1);
+        }
     }
 
     /// Instead of the guild's messages.

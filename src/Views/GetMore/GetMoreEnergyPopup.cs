@@ -124,7 +124,8 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
         var (price, isSoldOut) = (helper.GetEnergyPopupCostInDiamonds(Energy), helper.DidReachRefillLimit(Energy));
         buyEnergyButton.Interactable = !isSoldOut;
         buyEnergyButton.ShowPrice("diamond", price.ToGameString(), canPay: LocalPlayer!.diamonds >= price);
-        buyEnergyButton.TopText = isSoldOut ? "Energy.LimitReached".Translate() : $"{helper.GetAmountOnSale(Energy)} {GameConsts.Energy.EnergyNameFromType(Energy.Type)}";
+        buyEnergyButton.TopText = isSoldOut ? "Energy.LimitReached".Translate()
+            : $"{helper.GetAmountOnSale(Energy)} {GameConsts.Energy.EnergyNameFromType(Energy.Type)}";
 
         watchAdButton.Object.SetActive(Config.watchAdEnergyGain > 0 && !Energy.IsCapped && ads.IsAdReady(AdPlacement));
         watchAdButton.TopText = GameConsts.Energy.WatchAdForEnergyTitle(Config.watchAdEnergyGain);

@@ -14,7 +14,7 @@ using Infrastructure.Wiring;
 namespace Game.MiniEvents;
 
 /// A medal at home for a running mini event: how long it lasts, what waits there, and at first what it is.
-public sealed class MiniEventBubbleView : Component
+public sealed class MiniEventBubbleView : Component, ILayout
 {
     public const float SpeechWidth = 318, SpeechHeight = 84;
     const int QuietFrames = 5;
@@ -25,6 +25,7 @@ public sealed class MiniEventBubbleView : Component
     [Inject] readonly IScreensStackManager screensStackManager = null!;
     IMiniEventViewModel? viewModel;
     bool isTooltipComing;
+    float? tailPlace;
 
     bool IsQuiet => screensStackManager is { IsEmpty: true, IsScreenAboutToShow: false } && !IsAnySpeaking;
 
@@ -99,10 +100,17 @@ public sealed class MiniEventBubbleView : Component
 
     void RefreshTooltipState()
     {
-        var from = this.WorldPosition.X > LastToSpeakOutwards ? .8f : .2f;
-        speech.Top(SpeechWidth, SpeechHeight, x: (.5f - from) * SpeechWidth, y: 136).Show(new SpeechBox(Palette.Ivory, Side.Up, from));
         toolTipText.Text = viewModel!.TooltipText;
         tooltip.Object.SetActive(viewModel.ShouldShowTooltip);
+    }
+
+    /// The words stay while the window changes, and the medal with it.
+    void ILayout.LayOut()
+    {
+        var from = this.WorldPosition.X > LastToSpeakOutwards ? .8f : .2f;
+        if (from == tailPlace || !tooltip.Object.ActiveSelf) return;
+        tailPlace = from;
+        speech.Top(SpeechWidth, SpeechHeight, x: (.5f - from) * SpeechWidth, y: 136).Show(new SpeechBox(Palette.Ivory, Side.Up, from));
     }
 
     /// Never over a screen, nor between two that come one after the other, nor over the words of another medal.

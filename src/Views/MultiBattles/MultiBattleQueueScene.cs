@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Typography;
 using Game.Heroes.Lists;
 using Game.Kit;
+using Game.Kit.Surfaces;
 
 namespace Game.MultiBattles;
 
@@ -14,9 +15,14 @@ public static class MultiBattleQueueScene
     public static MultiBattleQueueSelectionView Build(SceneObject root)
     {
         root.Fill();
-        var back = root.Page("MultiBattle.Queue");
-        var grid = root.HeroGrid().Tall(690, top: 110, bottom: 130);
-        var foot = root.DarkPanel().Solid().Bottom(685, 112, y: 14);
+        var parts = root.PageBesideHost(new("hall") { Zoom = 1.5f }, "brom");
+        var page = parts.Lower;
+        page.Paint(new PageGround()).Solid().Fill();
+        var grid = page.HeroGrid();
+        parts.Changed += isAside => grid.Tall(690, top: isAside ? 22 : 110, bottom: 130);
+        root.PageTitle("MultiBattle.Queue");
+        var back = root.BackButton();
+        var foot = page.DarkPanel().Solid().Bottom(685, 112, y: 14);
         return root.Add(new MultiBattleQueueSelectionView
         {
             backButton = back,

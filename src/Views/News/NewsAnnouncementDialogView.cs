@@ -89,10 +89,10 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
     {
         topBackground.ShowBackground(news.TopScenery).Forget();
         if (iconImage.Object.SetActiveState(news.IconImageSprite is not null)) iconImage.ShowIcon(news.IconImageSprite!);
-        iconImage.Object.Position = iconImage.Object.Position with { X = news.Newcomer is null ? 0 : NewsAnnouncementScene.BesideTheMiddle };
+        var aside = news.Newcomer is null ? 0 : NewsAnnouncementScene.BesideTheMiddle;
+        iconImage.Object.Position = iconImage.Object.Position with { X = aside };
         newcomerPlace.Clear();
-        if (news.Newcomer is { } name)
-            newcomerPlace.Figure(name, NewsAnnouncementScene.HeightOf(name)).Move(x: -NewsAnnouncementScene.BesideTheMiddle, y: NewsAnnouncementScene.FeetHeight);
+        if (news.Newcomer is { } name) newcomerPlace.Figure(name, NewsAnnouncementScene.HeightOf(name)).Move(x: -aside, y: NewsAnnouncementScene.FeetHeight);
         titleText.Text = news.TitleText;
         descriptionText.Says(news.DescriptionText).Rich();
         descriptionText.Object.SizeDelta = descriptionText.Object.SizeDelta with { Y = descriptionText.Measure(descriptionText.Object.Size.X).Y };

@@ -144,7 +144,7 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         cycleTimer.SetRefreshMethod(pass.GetSecondsToCurrentCycleEnd);
         if (painted == pass.PassType) return;
         painted = pass.PassType;
-        scenery.Clear().Landscape(Configuration.Landscape).Solid();
+        scenery.Clear().HostLandscape(Configuration.Landscape).Solid();
         ShowHosts();
         var words = pass.PassType.Translate().Split(' ', 2);
         var place = titlePlace.Clear();

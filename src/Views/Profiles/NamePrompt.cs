@@ -62,7 +62,8 @@ public sealed class NamePrompt : Component
 
     void Confirm(string name)
     {
-        var (text, title) = ("profile.name.changeNameConfirm".Translate(("name", Markup.Literal(name))), "profile.name.confirmNameTitle".Translate().InCapitals());
+        var text = "profile.name.changeNameConfirm".Translate(("name", Markup.Literal(name)));
+        var title = "profile.name.confirmNameTitle".Translate().InCapitals();
         if (renaming.Price > 0)
         {
             CharacterAlertDialog.LoadDiamondsSpendDialog(renaming.Price, text, buy: () => Rename(name).Forget(), title);

@@ -28,28 +28,43 @@ public static class StickerAlbumScene
     {
         root.Fill();
         root.Paint(new AlbumGround()).Solid().Fill();
-        var list = root.Viewport().Tall(720, top: HeadBottom, bottom: FootHeight).Child("Page").Top(720, 0).Scrolls();
-        var head = root.Child("Head").Top(720, HeadBottom);
-        var panel = head.Frame().Top(688, 258, y: 226);
-        var pile = panel.Child("Packs").Left(290, 220, x: 14, y: 4);
-        var bar = panel.ProgressBar(BarColor.Prize, 0).TopLeft(300, 38, x: 306, y: 72);
-        var open = panel.ActionButton("Stickers.OpenOnePack", Palette.Yellow, textSize: 46).BottomRight(360, 104, x: -24, y: 28);
+        var lower = root.Child("Lower");
+        var view = lower.Viewport();
+        var list = view.Child("Page").Top(720, 0).Scrolls();
+        var scene = root.Child("Scene");
+        var panel = scene.Frame();
+        var pile = panel.Child("Packs");
+        Painting[] packs = [.. Pile.Select(pack => pile.Child("Pack").Add(new Painting()).Turned(pack.Angle))];
+        var progress = panel.Text("", Letters.Strong(27)).AutoSize(20).Aligned(Align.Start);
+        var bar = panel.ProgressBar(BarColor.Prize, 0);
+        var open = panel.ActionButton("Stickers.OpenOnePack", Palette.Yellow, textSize: 46);
         open.Object.Name = "OpenPacks";
-        var more = panel.ActionButton("General.GetMore", Palette.Green, textSize: 40).BottomRight(360, 104, x: -24, y: 28);
-        var hint = root.Paint(new TagPlate(Palette.Yellow)).Bottom(660, 50, y: FootHeight - 8).Hidden();
-        var foot = root.Child("Foot").Bottom(720, FootHeight);
+        var more = panel.ActionButton("General.GetMore", Palette.Green, textSize: 40);
+        var hint = scene.Paint(new TagPlate(Palette.Yellow)).Bottom(660, 50, y: FootHeight - 8).Hidden();
+        var foot = scene.Child("Foot").Bottom(720, FootHeight);
+        var parts = root.Add(new LowerPart
+        {
+            Upper = scene,
+            UpperReach = float.MaxValue,
+            Lower = lower,
+            Height = -HeadBottom,
+            Share = 1,
+            FreeBelowAside = 0,
+            ShareAside = .9f,
+        });
+        parts.Changed += Arrange;
         var (joker, dust) = (foot.ActionButton("", Palette.Purple, textSize: 32).BottomLeft(335, 96, x: 18, y: 20), foot.ActionButton("", Palette.Blue, textSize: 32).BottomRight(335, 96, x: -18, y: 20));
         (joker.Object.Name, dust.Object.Name) = ("Jokers", "StarDust");
         return root.Add(new StickerAlbumView
         {
             closeButton = root.BackButton(),
             topPanel = root.Purse(right: [TopPanelCurrency.StickerStarDust, TopPanelCurrency.StickerJokers]),
-            titlePlace = head.Child("TitlePlace").Head(0),
-            goalText = head.Text("", Letters.Bright(25)).AutoSize(17).Top(660, 36, y: 184),
+            titlePlace = scene.Child("TitlePlace").Head(0),
+            goalText = scene.Text("", Letters.Bright(25)).AutoSize(17).Top(660, 36, y: 184),
             timer = panel.Child("Time").TopRight(164, 44, x: -122, y: 20).Countdown().Right().Shrinks(),
-            packImages = [.. Pile.Select(pack => pile.Child("Pack").Add(new Painting()).Center(184, 184, x: pack.X).Turned(pack.Angle))],
+            packImages = packs,
             pileBadge = pile.Child("Count").Fill(inset: 26).Badges(),
-            progressText = panel.Text("", Letters.Strong(27)).AutoSize(20).Aligned(Align.Start).TopLeft(110, 40, x: 308, y: 22),
+            progressText = progress,
             progressBar = bar,
             albumReward = panel.EmptyRewardCell(92).TopRight(x: -26, y: 20),
             openButton = open,
@@ -62,5 +77,22 @@ public static class StickerAlbumScene
             dustPill = dust,
             vaultBadge = dust.Badges(),
         });
+
+        // Beside the sets the packs lie large above their panel.
+        void Arrange(bool isAside)
+        {
+            view.Tall(720, bottom: isAside ? 0 : FootHeight);
+            var (left, width) = isAside ? (28, 640) : (306, 360);
+            if (isAside) panel.Bottom(688, 258, y: FootHeight + 14);
+            else panel.Top(688, 258, y: 226);
+            if (isAside) pile.Top(2 * 290, 2 * 220, y: -2 * 220 - 10);
+            else pile.Left(290, 220, x: 14, y: 4);
+            var size = isAside ? 2 : 1;
+            foreach (var (pack, place) in packs.Zip(Pile)) pack.Center(184 * size, 184 * size, x: place.X * size);
+            progress.TopLeft(110, 40, x: left + 2, y: 22);
+            bar.TopLeft(width - 60, 38, x: left, y: 72);
+            open.BottomRight(width, 104, x: -24, y: 28);
+            more.BottomRight(width, 104, x: -24, y: 28);
+        }
     }
 }

@@ -72,7 +72,8 @@ public sealed class SellingFilterTests : IDisposable
         for (var rank = 1; rank <= 6; rank++) home.Player.data.ArtifactSellingFilterData.SetArtifactRankFilter(rank, shouldKeep: false);
         StartSeries();
         var chest = home.Get<IChanceRewardDataManager>().ConvertToChanceReward(PlayerReward.PlayerChanceBoxReward(ChanceRewardType.GuildBoss, 4))!;
-        var pieces = Enumerable.Range(0, 20).SelectMany(_ => chest.DrawRewards(allowArtifactsToExceedLimit: wasBought)).Where(reward => reward.IsArtifactReward).ToList();
+        var drawn = Enumerable.Range(0, 20).SelectMany(_ => chest.DrawRewards(allowArtifactsToExceedLimit: wasBought));
+        var pieces = drawn.Where(reward => reward.IsArtifactReward).ToList();
         Assert.NotEmpty(pieces);
         Assert.All(pieces, piece => Assert.Equal(isSold, piece.WasArtifactMarkedForSell));
     }

@@ -36,7 +36,7 @@ public class ContentTests
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         Directory.CreateSymbolicLink(Path.Combine(folder, "drawings"), Path.Combine(ContentFile.Root, "drawings"));
-        foreach (var table in Directory.EnumerateFiles(ContentFile.Root, "*", SearchOption.AllDirectories).Where(path => !path.EndsWith(".svg") && !path.EndsWith("drawings/README.md")))
+        foreach (var table in Directory.EnumerateFiles(ContentFile.Root, "*", SearchOption.AllDirectories).Where(path => !path.EndsWith(".svg")))
         {
             var copy = Path.Combine(folder, Path.GetRelativePath(ContentFile.Root, table));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);

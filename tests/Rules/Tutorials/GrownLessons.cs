@@ -4,8 +4,12 @@ using Tests.Players;
 
 namespace Tests.Tutorials;
 
-/// All lessons have been had.
+/// The first night is over, and all lessons have been had.
 sealed class GrownLessons : IGrownShare
 {
-    public void Grow(Household home, Pace pace) => home.Player.data.GetSagaProgressData(SagaDifficulty.Normal).completedTutorialsId = [.. Enum.GetValues<TutorialType>()];
+    public void Grow(Household home, Pace pace)
+    {
+        home.Player.data.didFinishIntroStage = true;
+        home.Player.data.GetSagaProgressData(SagaDifficulty.Normal).completedTutorialsId = [.. Enum.GetValues<TutorialType>()];
+    }
 }

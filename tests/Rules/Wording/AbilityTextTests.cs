@@ -88,7 +88,10 @@ public class AbilityTextTests
         Steps = [new() { Actions = [new BattleAtomicActionAttack
         {
             damageMultiplier = .5f,
-            targetSelectionStrategy = new BattleAtomicActionTargetSelectionStrategyRandom { affectedTargetType = CharacterAbilityTargetType.Ally, amount = 1, allowSelf = true },
+            targetSelectionStrategy = new BattleAtomicActionTargetSelectionStrategyRandom
+            {
+                affectedTargetType = CharacterAbilityTargetType.Ally, amount = 1, allowSelf = true,
+            },
         }] }],
     };
 

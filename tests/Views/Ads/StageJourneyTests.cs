@@ -63,7 +63,7 @@ public sealed class StageJourneyTests
 
         game.Tap("Puppet play").See("Bravo!");
         WaitForPlay(game, AdPlacements.PLACEMENT_SHOP_XP_BOOST);         // while this one still bows
-        game.Tap("Bravo!").Miss("Bravo!").See("Puppet play").Miss("Collect");
+        game.Tap("Bravo!").Miss("Bravo!").Settled().Tap("Collect").See("Puppet play");
         Assert.Equal(diamonds + 2, player.diamonds);
     });
 

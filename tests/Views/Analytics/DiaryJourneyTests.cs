@@ -50,7 +50,7 @@ public sealed class DiaryJourneyTests : IDisposable
     public void An_hour_of_play_can_be_read_in_the_diary()
     {
         Game.Open(() => Game.Kingdom.Get<ShopScreenUIController>().Open(new ShopRequestedSignal(new(ShopSectionLinkType.Gold))));
-        Game.See("Gold").Settled().Tap("20").See("Buy now").Settled().Tap("Buy now").Settled().See("Gold");
+        Game.See("Gold").Settled().Tap("20").See("Buy now").Settled().Tap("Buy now").Settled().Tap("Collect").See("Gold");
 
         var energy = started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
         energy.UseEnergy(energy.EnergyRemaining, "Test");

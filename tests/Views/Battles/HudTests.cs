@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Drawing;
+using Engine.Input;
 using Game.Battles;
 using Game.Battles.Flow;
 using Game.Battles.Hud;
@@ -56,6 +57,63 @@ public sealed class HudTests : IDisposable
             WaitForTurn();
         }
         Assert.Equal(BattleInfoResult.Victory, shown.Info.result);
+    }
+
+    /// Tab chooses who acts, the arrows point at a tile, Enter taps it.
+    [Fact]
+    public void A_stage_is_won_by_keys()
+    {
+        var offered = shown.Services.Get<BattleUIState>();
+        for (var presses = 0; shown.Info.result == BattleInfoResult.NotSet; presses++)
+        {
+            Assert.InRange(presses, 0, 200);
+            if (State.ActingCharacter is null) Press(Key.Tab);
+            var enemy = PlaceOf(State.EnemyActingCharacters[0]);
+            var (tile, highlight) = offered.HighlightPerTile.MinBy(offer => offer.Value switch
+            {
+                BattleTileHighlightType.InstantHarmfulAbility or BattleTileHighlightType.PossibleHarmfulAbility => 0,
+                BattleTileHighlightType.PossibleMovement => IBattleMapManager.GetAirDistance(offer.Key, enemy),
+                _ => 1000,
+            });
+            if (highlight is BattleTileHighlightType.PossibleMovement || highlight.IsAbility())
+            {
+                PointAt(tile);
+                if (presses == 0) Game.SavePicture("Hud-pointed");
+                Press(Key.Enter);
+            }
+            else Press(Key.E);
+            WaitForTurn();
+        }
+        Assert.Equal(BattleInfoResult.Victory, shown.Info.result);
+    }
+
+    [Fact]
+    public void Keys_choose_heroes_and_abilities_as_clicks_do_and_reach_nothing_below_a_dialog()
+    {
+        Press(Key.Tab);
+        Assert.Same(Hero, State.ActingCharacter);
+        foreach (var expected in State.FriendlyActingCharacters.Skip(1).Append(Hero).ToArray())
+        {
+            Press(Key.Tab);
+            Assert.Same(expected, State.ActingCharacter);
+        }
+        Game.Host.Keyboard.Hold(Key.Shift, isDown: true);
+        Press(Key.Tab);
+        Game.Host.Keyboard.Hold(Key.Shift, isDown: false);
+        Assert.Same(State.FriendlyActingCharacters[^1], State.ActingCharacter);
+
+        var other = State.ActingCharacter!.CharacterAbilities.Index()
+            .Last(ability => Hud.abilitySelectionPanel.GetAbilityItem(ability.Item) is { State: AbilityState.Usable, IsSelected: false });
+        Press(Key.One + other.Index);
+        Assert.Same(other.Item, shown.Services.Get<BattleUIState>().SelectedAbility);
+
+        Press(Key.Escape);
+        foreach (var key in (Key[])[Key.Tab, Key.A, Key.E, Key.Up]) Press(key);
+        Assert.Equal((true, false, other.Item), (Hud.pauseDialogContainer.IsOn, State.IsEnemyTurn, shown.Services.Get<BattleUIState>().SelectedAbility));
+        Press(Key.Escape);
+
+        Press(Key.A);
+        Assert.Equal("Your heroes fight", Hud.turnLabel.Text);
     }
 
     [Fact]
@@ -290,6 +348,22 @@ public sealed class HudTests : IDisposable
 
     GridPosition PlaceOf(ICharacter character) => shown.Battle.BattleMapManager.GetCharacterPositions(character).Origin;
     void WaitForTurn() => shown.RunUntil(() => Hud.battleBottomContainer.IsOn || shown.Info.result != BattleInfoResult.NotSet);
+
+    void Press(Key key)
+    {
+        Game.Host.Keyboard.Press(key);
+        Game.Host.Run(seconds: .1);
+    }
+
+    void PointAt(GridPosition tile)
+    {
+        Press(Key.Up);
+        for (var steps = 0; screen.battleMapVisuals.ground.Pointed is { } at && at != tile; steps++)
+        {
+            Assert.InRange(steps, 0, 20);
+            Press(at.X < tile.X ? Key.Right : at.X > tile.X ? Key.Left : at.Y < tile.Y ? Key.Up : Key.Down);
+        }
+    }
 
     void Tap(GridPosition tile)
     {

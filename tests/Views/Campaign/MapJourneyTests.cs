@@ -206,7 +206,8 @@ public sealed class MapJourneyTests : IDisposable
         started.Player.data.lastShownCutsceneEpisodeIndex = 12;
         game.OpenCampaign().See("Land1").Tap("PickerButton").Host.Run(seconds: .3);
         game.SavePicture("Difficulties-Open");
-        game.Tap("Normal").See("Land1").Until(() => started.Get<ISagaDifficultyHolder>().Difficulty == SagaDifficulty.Normal, "the choice").OpenCampaign().See("Land1").SavePicture("Chart-Hard");
+        game.Tap("Normal").See("Land1").Until(() => started.Get<ISagaDifficultyHolder>().Difficulty == SagaDifficulty.Normal, "the choice");
+        game.OpenCampaign().See("Land1").SavePicture("Chart-Hard");
         Assert.Equal(SagaDifficulty.Hard, started.Get<ISagaDifficultyHolder>().Difficulty);
     }
 

@@ -37,6 +37,7 @@ public class TouchTests
     [InlineData(2, true)]
     public void Hasty_clicks_press_nothing_that_the_first_one_has_uncovered(int hasty, bool isNextHasty)
     {
+        game.Touches.ReflexTime = .4;
         game.Scene.Root.Paint("Below", (_, _) => { }).Fill().Touchable().Clicked += () => told.Add("below");
         var above = game.Scene.Root.Paint("Above", (_, _) => { }).Fill().Touchable();
         above.Clicked += () => above.Object.Destroy();
@@ -48,9 +49,37 @@ public class TouchTests
 
         void Click(bool isHasty)
         {
-            game.Touches.Down(360, 500, isSecond: isHasty);
+            if (!isHasty) game.Run(seconds: .4);
+            game.Touches.Down(360, 500);
             game.Touches.Up(360, 500);
             game.Run(seconds: .1);
+        }
+    }
+
+    /// With Enter one goes on in a talk, and begins what lies below it.
+    [Fact]
+    public void A_key_that_is_pressed_when_something_has_just_gone_or_come_was_not_meant_for_what_is_there_now()
+    {
+        game.Touches.ReflexTime = .4;
+        var (talk, below, dialog) = (Button("Talk"), Button("Below"), Button("Dialog"));
+        dialog.Object.SetActive(false);
+        foreach (var _ in (int[])[1, 2, 3]) Assert.True(IsMeantFor(talk, after: .1));
+        game.Run(seconds: 1);
+        talk.Object.Destroy();
+        Assert.False(IsMeantFor(below, after: .3));
+        Assert.True(IsMeantFor(below, after: .5));
+
+        game.Run(seconds: 1);
+        dialog.Object.SetActive(true);
+        Assert.False(IsMeantFor(dialog, after: .3));
+        Assert.True(IsMeantFor(dialog, after: .5));
+
+        Button Button(string name) => game.Scene.Root.Paint(name, (_, _) => { }).Fill().Touchable();
+
+        bool IsMeantFor(Button button, double after)
+        {
+            game.Run(after);
+            return game.Keyboard.IsMeantFor(button);
         }
     }
 
@@ -67,9 +96,10 @@ public class TouchTests
                 one.Object.Destroy();
             };
         }
+        game.Touches.ReflexTime = .4;
         for (var i = 0; i < 6; i++)
         {
-            game.Touches.Down(360, 500, isSecond: i > 0);
+            game.Touches.Down(360, 500);
             game.Touches.Up(360, 500);
             game.Run(seconds: .1);
         }
@@ -81,11 +111,10 @@ public class TouchTests
     {
         game.Scene.Root.Paint("Left", (_, _) => { }).Part(0, of: 2).Touchable().Clicked += () => told.Add("left");
         game.Scene.Root.Paint("Right", (_, _) => { }).Part(1, of: 2).Touchable().Clicked += () => told.Add("right");
+        game.Touches.ReflexTime = .4;
         game.Click(100, 500);
         using (game.Touches.Lock()) game.Click(600, 500);
-        game.Touches.Down(600, 500, isSecond: true);
-        game.Touches.Up(600, 500);
-        game.Run(seconds: .1);
+        game.Click(600, 500);
         Assert.Equal(["left", "right"], told);
     }
 
@@ -202,6 +231,7 @@ public class TouchTests
     {
         var list = game.Scene.Root.Child("View").Top(720, 900).Child("List").Add(new Scroll { IsTouchTarget = true }).Top(720, 5000);
         list.Touchable().Clicked += () => told.Add("row");
+        game.Touches.ReflexTime = .4;
         game.Click(360, 500);
         game.Run(seconds: .1);
         told.Clear();
@@ -214,7 +244,7 @@ public class TouchTests
         }
         game.Run(seconds: .1);
 
-        game.Touches.Down(360, 500, isSecond: isWheel);
+        game.Touches.Down(360, 500);
         game.Run(seconds: .1);
         var at = list.Object.Position;
         game.Touches.Up(360, 500);

@@ -4,6 +4,7 @@ using System.Reflection.PortableExecutable;
 using System.Text.RegularExpressions;
 using Infrastructure.Content;
 using Infrastructure.Localization;
+using SkiaSharp;
 using Tests.Wording;
 using Xunit;
 
@@ -49,6 +50,16 @@ public partial class TranslationTests
         var cancel = all.Single(text => text.Key == "General.Cancel").Text;
         var stem = cancel[..Math.Max(2, cancel.Length - 1)];
         Assert.DoesNotContain(all, text => text.Text[^1] is '?' or '？' && text.Text.Contains(stem, StringComparison.OrdinalIgnoreCase));
+    }
+
+    /// As on a system that has no letters for a language. The reminders it writes itself.
+    [Theory, MemberData(nameof(Languages))]
+    public void The_games_own_fonts_have_every_sign(GameLanguages language)
+    {
+        SKFont[] fonts = [.. Directory.EnumerateFiles(Path.Combine(ContentFile.Root, "fonts"), "*.otf").Select(file => new SKFont(SKTypeface.FromFile(file)))];
+        var boxes = texts.Read(language).Where(text => !text.Key.StartsWith("Notifications.")).Select(text => string.Concat(text.Text.Where(sign => !char.IsWhiteSpace(sign))))
+            .Where(text => !Array.Exists(fonts, font => font.ContainsGlyphs(text)));
+        Assert.True(!boxes.Any(), $"tools/fonts has to be run for:\n{string.Join('\n', boxes)}");
     }
 
     /// The code completes it with the members of an enumeration.

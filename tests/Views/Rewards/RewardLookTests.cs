@@ -114,7 +114,8 @@ public sealed class RewardLookTests : IDisposable
     {
         using var started = new StartedGame();
         var dust = PlayerReward.PlayerStickerStarDustReward(albumId: 0, 15);
-        Assert.Equal(("text-shiny-yellow", "rarity-rare"), (dust.BackgroundColorKey(RewardCellKind.ContentBased), dust.BackgroundColorKey(RewardCellKind.OnePiece)));
+        Assert.Equal("text-shiny-yellow", dust.BackgroundColorKey(RewardCellKind.ContentBased));
+        Assert.Equal("rarity-rare", dust.BackgroundColorKey(RewardCellKind.OnePiece));
     }
 
     /// For people to look at: both kinds of cell with each type, and each state.

@@ -22,6 +22,8 @@ public sealed class WholeGamePublishedTests(WholeGamePublishedTests.Folders fold
     {
         var files = new DirectoryInfo(await (system == "win-x64" ? folders.Windows : folders.Linux)).GetFiles("*", SearchOption.AllDirectories);
         Assert.Contains(files, file => file.Name == program);
+        Assert.DoesNotContain(files, file => file.Extension is ".pdb" or ".md" || file.Name == "createdump");
+        Assert.Contains("SQLitePCLRaw.core", await File.ReadAllTextAsync(files.Single(file => file.Name == "LICENSES.txt").FullName));
         Assert.InRange(files.Sum(file => file.Length), MostBytes / 2, MostBytes);
     }
 

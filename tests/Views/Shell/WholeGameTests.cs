@@ -40,15 +40,15 @@ public sealed class WholeGameTests : IDisposable
     }
 
     [Fact]
-    public async Task The_game_fits_a_window_of_another_size()
+    public async Task The_game_fits_a_window_that_is_made_as_small_as_it_can_be()
     {
         using var game = new WholeGame(home);
-        game.Tell($"await I agree\nsize 290 440\nwait 1\nsize 300 440\nrest 1\nready\npicture {File}");
+        game.Tell($"await I agree\nsize 390 540\nwait 1\nsize 3 1\nrest 1\nready\npicture {File}");
 
         Assert.Equal((0, ""), await game.Close());
         using var picture = SKBitmap.Decode(File);
-        Assert.Equal((300, 440), (picture.Width, picture.Height));
-        Assert.NotEqual(picture.GetPixel(2, 2), picture.GetPixel(2, 220));        // no backdrop at the sides
+        Assert.Equal((360, 540), (picture.Width, picture.Height));
+        Assert.NotEqual(picture.GetPixel(2, 2), picture.GetPixel(2, 270));        // no backdrop at the sides
     }
 
     [Fact]

@@ -85,7 +85,8 @@ public sealed class AfterBattleTests : IDisposable
     public void After_a_defeat_the_card_for_ranks_leads_to_all_who_are_ready_for_one_even_at_home()
     {
         var factory = started.Get<ICharacterFactory>();
-        var ready = Enumerable.Range(0, 2).Select(_ => factory.CreateCharacter(RealContent.IdOf("pip"), level: 10, started.Player, rank: 1, 0, shouldCacheStats: false)).ToList();
+        var ready = Enumerable.Range(0, 2)
+            .Select(_ => factory.CreateCharacter(RealContent.IdOf("pip"), level: 10, started.Player, rank: 1, 0, shouldCacheStats: false)).ToList();
         foreach (var hero in started.Player.AllCharacters.Where(started.Player.CanRankUpCharacter).ToList()) started.Player.RemoveCharacterFromPlayer(hero, force: true);
         foreach (var hero in ready) started.Player.AddCharacterToPlayer(hero);
 

@@ -46,10 +46,13 @@ public sealed class PrologueTests : IDisposable
         Game.Until(() => HasNoHomeTune() && Game.Shown<ExploreScreen>() is not null, "walk").AwaitLand().SavePicture("Prologue-B-road", pixelsPerUnit: 1);
         Assert.Null(pc.Get<Scenes>().Find(FireWallScene.Name));
         CheckNothingWasKept();
+
+        pc.Close();
+        pc.Start(hasPrologue: true).AwaitLand();
     }
 
     [Fact]
-    public void Whoever_leaves_in_the_middle_begins_on_the_road()
+    public void Whoever_leaves_in_the_middle_begins_it_again()
     {
         Begin();
         Game.Until(() => Hand is { IsOn: true }, "be led").Press(Key.Escape).See("Leave Thornvale?");
@@ -57,7 +60,7 @@ public sealed class PrologueTests : IDisposable
         Game.Settled().Press(Key.Escape).Until(() => Hand.IsOn, "be led on").Click(Hand);
         pc.Close();
 
-        pc.Start(hasPrologue: true).AwaitLand();
+        pc.Start(hasPrologue: true).Until(() => Hand is { IsOn: true }, "be led from the first blow on");
         CheckNothingWasKept();
     }
 

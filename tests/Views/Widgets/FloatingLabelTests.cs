@@ -37,7 +37,7 @@ public class FloatingLabelTests
     {
         labels.LoadLabelForType(head, type, amount, imageAmount);
         var label = head.GetAll<FloatingLabel>(includeInactive: false).Single();
-        Assert.Equal(expected, $"{label.imageTextLabel.Text}|{label.textLabel.Text}");
+        Assert.Equal(expected, $"{label.imageTextLabel.Text}|{label.textLabel.PlainText.ReplaceLineEndings(" ")}");
         if (type == HeroBattleLabelType.Heal) Assert.Equal(new SKColor(0, 255, 0), label.textLabel.Style.Color);
     }
 

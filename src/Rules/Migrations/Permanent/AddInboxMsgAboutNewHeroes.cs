@@ -39,9 +39,11 @@ sealed class AddInboxMsgAboutNewHeroes : IPermanentMigration
         });
     }
 
+    static IColorsLibrary Colors => DataLoader.Table<ColorsLibraryObject>();
+
     static string Introduce(CharacterBaseData character) => $"""
         <b><link=characterById_{character.id}><style=URLLink>{character.LocalizedName.InCapitals()}</style></link></b>
-        {HeroRarityIcon(character.charValue, DataLoader.Table<ColorsLibraryObject>())} {"General.Rarity".Translate().With(':')} {character.charValue.Translate()}
+        {HeroRarityIcon(character.charValue, Colors)} {"General.Rarity".Translate().With(':')} {character.charValue.Translate()}
         {ClassSpriteName(character.classId)} {"General.Class".Translate().With(':')} {character.classId.Translate()}
         {FactionSpriteName(character.faction)} {"General.Faction".Translate().With(':')} {character.faction.Translate()}
         {RoleSpriteName(character.Role)} {"General.Role".Translate().With(':')} {character.Role.Translate()}

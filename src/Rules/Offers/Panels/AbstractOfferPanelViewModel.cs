@@ -53,7 +53,8 @@ public abstract class AbstractOfferPanelViewModel(Offer offer, OfferDesignation 
     public virtual string RibbonText => Data.ribbon ?? "";
 
     /// Above the price, with how many there are.
-    public virtual string BuyButtonTopText => IsFree ? "" : $"{"Shop.BuyNow".Translate()}{(ShouldShowStockCounter && Data.maxPurchaseAmount > 0 ? $" ({offer.TimesPurchased}/{Data.maxPurchaseAmount})" : "")}";
+    public virtual string BuyButtonTopText => IsFree ? ""
+        : "Shop.BuyNow".Translate() + (ShouldShowStockCounter && Data.maxPurchaseAmount > 0 ? $" ({offer.TimesPurchased}/{Data.maxPurchaseAmount})" : "");
 
     /// In place of a price, where there is none.
     public virtual string FreeText => IsFree ? "General.Free".Translate().InCapitals() : "";

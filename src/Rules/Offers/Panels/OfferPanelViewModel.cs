@@ -50,7 +50,10 @@ public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designatio
     public override string RibbonText => base.RibbonText is "" && IsBonus ? "General.Bonus".Translate() : base.RibbonText;
     public bool IsBonus => Offer.IsBonus;
 
-    public override string BuyButtonTopText => IsLocked && Composite is StringCompositeOfferViewModel ? "Shop.BuyPrevious".Translate() : IsAdGated ? "" : IsExtraBuilderOffer ? "Empire.ExtraBuilderOffer.OfferButton.TopText".Translate().InCapitals() : base.BuyButtonTopText;
+    public override string BuyButtonTopText => IsLocked && Composite is StringCompositeOfferViewModel ? "Shop.BuyPrevious".Translate()
+        : IsAdGated ? ""
+        : IsExtraBuilderOffer ? "Empire.ExtraBuilderOffer.OfferButton.TopText".Translate().InCapitals()
+        : base.BuyButtonTopText;
     public override string FreeText => IsAdGated ? "General.Watch".Translate() : base.FreeText;
 
     public bool ShouldShowPurchaseButton => IsAdGated || (IsCollectingOffer || IsFreeNow ? Offer.IsSubOffer && IsFree : true);

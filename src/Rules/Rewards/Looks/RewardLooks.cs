@@ -70,7 +70,8 @@ public static class RewardLooks
         public string BackgroundColorKey(RewardCellKind kind) => reward switch
         {
             { rewardType: RewardType.EmpireBuilder } => BuilderColor(reward.amount),
-            { rewardType: RewardType.StickerPack or RewardType.StickerJoker or RewardType.StickerStarDust } when kind == RewardCellKind.ContentBased => reward.AlbumColorKey(),
+            { rewardType: RewardType.StickerPack or RewardType.StickerJoker or RewardType.StickerStarDust } when kind == RewardCellKind.ContentBased =>
+                reward.AlbumColorKey(),
             { IsStickerCardReward: true } => ColorOf(reward.StickerCardData?.Rarity ?? ObjectRarity.Common),
             { rewardType: not RewardType.npc, RewardRarity: { } rarity } => ColorOf(rarity),
             { IsItem: true } => OrDefault(reward.itemData?.rewardBackgroundColorKey),

@@ -26,7 +26,8 @@ public sealed class ErrorDialogs(ITutorialService tutorialService, IAnalyticsMan
             cancelAction?.Invoke();                               // nobody can answer: whoever waits has to go on
             return;
         }
-        dialog = LoadDialog(GameConsts.GeneralStrings.ConnectionFailed, GameConsts.GeneralStrings.NoConnectionCapitalized, GameConsts.GeneralStrings.Retry, "Cancel");
+        dialog = LoadDialog(
+            GameConsts.GeneralStrings.ConnectionFailed, GameConsts.GeneralStrings.NoConnectionCapitalized, GameConsts.GeneralStrings.Retry, "Cancel");
         dialog.AcceptButton.Tone = Palette.Green;
         dialog.onReject += cancelAction;
         dialog.onAccept += () => Retry(retryAction, cancelAction).Forget();

@@ -12,22 +12,27 @@ public sealed class Peek(Button button, Action? tell = null) : Component, IHover
 
     [Inject] readonly Touches touches = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
-    bool isWaiting;
+    bool isWaiting, isTelling, isKnown;
     int visit;
 
-    public void OnEnter(Pointer pointer) => _ = Run(Show);
+    public void OnEnter(Pointer pointer)
+    {
+        if (!isKnown) _ = Run(Show);                              // whoever has clicked needs no card until he comes again
+    }
 
     /// Also when the card comes, which lies over all.
     public void OnExit()
     {
         if (isWaiting) visit++;
+        isKnown = false;
     }
 
     /// After a real click the card stays.
     protected override void OnCreate() => button.Clicked += () =>
     {
         visit++;
-        if (tell is not null) tooltips.DismissTooltip();
+        if (isTelling) tooltips.DismissTooltip();                 // but not what the click itself has shown
+        (isTelling, isKnown) = (false, true);
     };
 
     async Task Show(CancellationToken token)
@@ -38,9 +43,11 @@ public sealed class Peek(Button button, Action? tell = null) : Component, IHover
         isWaiting = false;
         if (touches.IsLocked || touches.At(touches.Mouse).FirstOrDefault()?.IsInside(Object) != true) return;      // something has come over it
         (tell ?? ClickQuietly)();
-        own = visit;
+        (own, isTelling) = (visit, tell is not null);
         await Loop.Until(() => own != visit || !touches.At(touches.Mouse).Any(hit => hit.IsInside(Object)), token);
-        if (own == visit) tooltips.DismissTooltip();
+        if (own != visit) return;
+        isTelling = false;
+        tooltips.DismissTooltip();
     }
 
     void ClickQuietly()

@@ -9,7 +9,7 @@ sealed record BattleLabelLook(string? Text, string Color, string? Icon = null, s
     public static BattleLabelLook Of(HeroBattleLabelType type, int amount) => type switch
     {
         HeroBattleLabelType.Heal => new(null, HEAL, "health"),
-        HeroBattleLabelType.Critical => new("Battle.Label.Critical", CRITICAL, "attack"),
+        HeroBattleLabelType.Critical => new("Battle.Label.Critical", CRITICAL),
         HeroBattleLabelType.Blocked => new("Battle.Label.Blocked", BLOCKED, "defense"),
         HeroBattleLabelType.CantAct => new("Battle.Label.CanNotAct", CANT_ACT, "stun"),
         HeroBattleLabelType.ShieldAdded => new("Battle.Label.Shield", SHIELD_ADDED, "defense", "General.CountShields"),

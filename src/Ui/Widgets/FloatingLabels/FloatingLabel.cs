@@ -34,22 +34,27 @@ public sealed class FloatingLabel : Component
     /// When it went out of sight with what it hangs on.
     internal double? HiddenAt { get; set; }
 
-    /// Where its letters stand in the world, at their full size. Y grows upwards, so "Top" is the lower edge.
+    /// So far it goes up while it is read.
+    public required float Rise { get; init; }
+
+    /// All that its letters cover of the world on their way. Y grows upwards, so "Top" is the lower edge.
     internal SKRect Place
     {
         get
         {
-            var ((min, max), height, zoom) = (content.Bounds, textLabel.Style.Size * 1.1f, Zoom);
-            return SKRect.Create(min.X, min.Y + zoom * (face.Object.Position.Y + (face.Object.Size.Y - height) / 2), max.X - min.X, height * zoom);
+            var (letters, lines) = (textLabel.Style, textLabel.Preferred.Y);
+            var ((min, max), blank) = (content.Bounds, Zoom * (face.Object.Size.Y - lines + letters.LineHeight - letters.Size * 1.1f) / 2);
+            return new(min.X, min.Y + blank, max.X, max.Y - blank);
         }
     }
 
     /// That of the board on which it stands.
-    float Zoom => content.World.M22;
+    internal float Zoom => content.World.M22;
 
-    public void Load(string text, SKColor color, Still? icon = null, Still? ground = null, string? imageAmount = null)
+    public void Load(string text, SKColor color, Still? icon = null, Still? ground = null, string? imageAmount = null, bool isRich = false)
     {
-        textLabel.Text = text;
+        if (isRich) textLabel.RichText = text;
+        else textLabel.Text = text;
         textLabel.Style = textLabel.Style with { Color = color };
         textLabel.Wraps = textLabel.Preferred.X > LongestLine;
         textLabel.Object.SizeDelta = new(LongestLine, 0);
@@ -60,15 +65,12 @@ public sealed class FloatingLabel : Component
         imageGround.Enabled = ground is not null;
         imageGround.Object.SetActive(icon is not null);
         face.LayOutNow();
-        content.SizeDelta = face.Object.Size + new Vector2(0, FloatingLabelWords.Rise);
+        content.SizeDelta = face.Object.Size + new Vector2(0, Rise);
         content.Position = default;
         KeepOnStage();
     }
 
     public void FinishAndDestroy() => animator.SetTrigger(FINISH);
-    internal void Lift(float way) => content.Position += new Vector2(0, way / Zoom);
-
-    /// Whoever it belongs to may walk on while it is read.
     internal void KeepOnStage() => content.ClampToScreenEdges();
 
     internal void Leave() => Gone?.Invoke();

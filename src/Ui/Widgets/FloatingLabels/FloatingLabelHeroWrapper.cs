@@ -17,6 +17,8 @@ namespace Game.Widgets.FloatingLabels;
 
 public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDisposable
 {
+    /// A small word above a large number leaves room for the neighbours' numbers.
+    const string WordSize = "55%";
     readonly HeroFloatingLabelConfig config;
     readonly IColorsLibrary colors;
     readonly IProjectContextSignalBus signalBus;
@@ -28,7 +30,7 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
     {
         (this.config, this.colors, this.signalBus) = (config, colors, signalBus);
         poolContainer = scene.Root.Child(nameof(FloatingLabelHeroWrapper));
-        crowd = poolContainer.Add(new LabelCrowd());
+        crowd = poolContainer.Add(new LabelCrowd(config));
         words = new(config.Template, poolContainer);
         numbers = new(config.TemplateDamageType, poolContainer);
         signalBus.Subscribe<BattleSceneUnloadingSignal>(OnBattleSceneUnloading);
@@ -38,10 +40,14 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
     {
         var look = BattleLabelLook.Of(labelType, amount);
         var counted = imageAmount == 0 ? null : look.Counted?.Translate(("shieldsAmount", imageAmount));
-        var text = string.Join(' ', new[] { counted ?? look.Text?.Translate(), amount == 0 ? null : $"{amount}" }.OfType<string>());
+        var (isNumber, word) = (IsDamageType(labelType), counted ?? look.Text?.Translate());
+        if (isNumber && word is not null) word = $"<size={WordSize}>{word}</size>";
+        var text = string.Join(isNumber ? '\n' : ' ', new[] { word, amount == 0 ? null : $"{amount}" }.OfType<string>());
         var icon = look.Icon is null ? null : new IconPicture(look.Icon);
-        CreateLabel(transform, IsDamageType(labelType) ? numbers : words)
-            .Load(text, colors.GetColor(look.Color).ToPaint(), icon, imageAmount: imageAmount == 0 || counted != null ? null : imageAmount.ToGameString());
+        var label = CreateLabel(transform, isNumber ? numbers : words);
+        var beside = imageAmount == 0 || counted != null ? null : imageAmount.ToGameString();
+        label.Load(text, colors.GetColor(look.Color).ToPaint(), icon, imageAmount: beside, isRich: isNumber);
+        crowd.Add(label);
     }
 
     public void LoadLabelForAbility(IPlaced transform, CharacterAbilityBase ability)
@@ -65,14 +71,13 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
     void OnBattleSceneUnloading(BattleSceneUnloadingSignal signal) => ReturnAllToPool();
 
     void LoadNamed(IPlaced transform, string name, string? icon, Still ground)
-        => CreateLabel(transform, words).Load(name, SKColors.White, icon is null ? null : new IconPicture(icon), ground);
-
-    FloatingLabel CreateLabel(IPlaced transform, FloatingLabelPool pool)
     {
-        var label = pool.Spawn(transform, transform.WorldPosition + config.LabelOffset);
+        var label = CreateLabel(transform, words);
+        label.Load(name, SKColors.White, icon is null ? null : new IconPicture(icon), ground);
         crowd.Add(label);
-        return label;
     }
+
+    FloatingLabel CreateLabel(IPlaced transform, FloatingLabelPool pool) => pool.Spawn(transform, transform.WorldPosition + config.LabelOffset);
 
     static bool IsDamageType(HeroBattleLabelType type) => type is HeroBattleLabelType.Heal or HeroBattleLabelType.Critical
         or HeroBattleLabelType.Blocked or HeroBattleLabelType.Damage or HeroBattleLabelType.DirectDamageAttack;

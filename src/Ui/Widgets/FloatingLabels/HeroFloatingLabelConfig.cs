@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Building;
+using SkiaSharp;
 
 namespace Game.Widgets.FloatingLabels;
 
@@ -9,4 +10,7 @@ public sealed record HeroFloatingLabelConfig
     public TemplateRef<FloatingLabel> Template { get; init; } = new(FloatingLabelWords.Word);
     public TemplateRef<FloatingLabel> TemplateDamageType { get; init; } = new(FloatingLabelWords.Number);
     public Vector2 LabelOffset { get; init; }
+
+    /// What no label should hide, in the world.
+    public Func<IEnumerable<SKRect>> Faces { get; init; } = () => [];
 }

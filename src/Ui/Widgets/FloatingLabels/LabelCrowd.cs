@@ -1,38 +1,59 @@
+using System.Numerics;
 using Engine;
 using SkiaSharp;
 
 namespace Game.Widgets.FloatingLabels;
 
-/// Keeps labels from hiding each other: small ones make way upwards for large ones, and old ones for new.
-sealed class LabelCrowd : Component, ILateUpdate
+/// Finds a place for each new label, as near above its hero as can be, where it hides neither another label nor a face.
+sealed class LabelCrowd(HeroFloatingLabelConfig config) : Component, ILateUpdate
 {
-    const float Speed = 900;
+    /// How far it may go, in steps: at most half a tile aside, or it would seem to be the neighbour's.
+    const int Step = 8, MostAside = 56, MostUp = 128, MostDown = 104;
+
+    /// What a way costs, and to hide so much of a face or of a label. A little higher does no harm, but above the next head a label would be that one's.
+    const float Aside = .8f, Up = 1 / 35f, Down = 1.2f, Face = .08f, Label = 1;
+
     readonly List<FloatingLabel> labels = [];
-    readonly List<SKRect> taken = [];
+    readonly List<SKRect> faces = [], taken = [];
 
     public void Add(FloatingLabel label)
     {
         labels.Remove(label);
-        labels.Insert(labels.Count(other => other.textLabel.Style.Size > label.textLabel.Style.Size), label);
+        taken.Clear();
+        foreach (var other in labels)
+            if (other.IsOn) taken.Add(other.Place);
+        faces.Clear();
+        faces.AddRange(config.Faces());
+        labels.Add(label);
+
+        var (home, zoom, best, least) = (label.Place, label.Zoom, Vector2.Zero, float.MaxValue);
+        for (var y = -MostDown; y <= MostUp; y += Step)
+            for (var x = -MostAside; x <= MostAside; x += Step)
+            {
+                var (way, place) = (new Vector2(x, y), home);
+                place.Offset(x * zoom, y * zoom);
+                var cost = Aside * Math.Abs(x) + (y > 0 ? Up * y : -Down) * y + (Face * Hidden(faces, place) + Label * Hidden(taken, place)) / (zoom * zoom);
+                if (cost < least) (best, least) = (way, cost);
+            }
+        label.content.Position += best;
     }
 
+    /// Whoever they belong to may walk on while they are read.
     public void LateUpdate()
     {
-        labels.RemoveAll(label => !label.IsOn);
-        taken.Clear();
-        foreach (var label in labels)
-        {
-            label.KeepOnStage();
-            var place = label.Place;
-            taken.Add(FreeAbove(place));
-            label.Lift(Math.Min(taken[^1].Top - place.Top, Speed * Loop.Delta));
-        }
+        for (var i = labels.Count - 1; i >= 0; i--)
+            if (labels[i].IsOn) labels[i].KeepOnStage();
+            else labels.RemoveAt(i);
     }
 
-    SKRect FreeAbove(SKRect place)
+    static float Hidden(List<SKRect> things, SKRect by)
     {
-        foreach (var other in taken)
-            if (other.IntersectsWith(place)) return FreeAbove(SKRect.Create(new(place.Left, other.Bottom), place.Size));
-        return place;
+        var sum = 0f;
+        foreach (var thing in things)
+        {
+            var shared = SKRect.Intersect(thing, by);             // empty where they don't meet
+            sum += shared.Width * shared.Height;
+        }
+        return sum;
     }
 }

@@ -104,7 +104,8 @@ public sealed class RefreshContainerView : Component, IUpdate
     Task Refresh()
     {
         if (opponents.GetSecondsUntilNextFreeRefresh() == 0) return Replace(isPaid: false);
-        LoadDiamondsSpendDialog(ArenaOpponents.DIAMONDS_COST, "Arena.RefreshAllEnemiesPrompt".Translate(), BuyOthers, "General.Refresh".Translate().InCapitals());
+        LoadDiamondsSpendDialog(ArenaOpponents.DIAMONDS_COST, "Arena.RefreshAllEnemiesPrompt".Translate(), BuyOthers,
+            "General.Refresh".Translate().InCapitals());
         return Task.CompletedTask;
     }
 

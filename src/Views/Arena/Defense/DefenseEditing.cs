@@ -24,7 +24,8 @@ public sealed class DefenseEditing(
     public void EditPartyClickedHandler() => Edit(chosen: null);
 
     /// Nobody attacks who leaves his own gate open.
-    public void AskForDefense(Action chosen) => CharacterAlertDialog.LoadDialog("Arena.NoDefenseTeamMessage".Translate(), "Arena.NoDefenceTeamTitle".Translate(), GameConsts.GeneralStrings.EditCapitalized,
+    public void AskForDefense(Action chosen) => CharacterAlertDialog.LoadDialog(
+        "Arena.NoDefenseTeamMessage".Translate(), "Arena.NoDefenceTeamTitle".Translate(), GameConsts.GeneralStrings.EditCapitalized,
         GameConsts.GeneralStrings.CancelCapitalized, CharacterAlertDialog.DialogSentiment.Positive).onAccept += () => Edit(chosen);
 
     /// A tower that isn't built yet is shown first.

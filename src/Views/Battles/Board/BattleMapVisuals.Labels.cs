@@ -3,12 +3,16 @@ using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Statuses;
 using Infrastructure.Logging;
+using SkiaSharp;
 
 namespace Game.Battles.Board;
 
 /// The words and numbers that rise over heads.
 public sealed partial class BattleMapVisuals
 {
+    public IEnumerable<SKRect> Faces
+        => drawnCharacterObjects.Values.Where(visuals => visuals is { IsSeen: true, Avatar: not null }).Select(visuals => visuals.Face);
+
     public void AnimateCharacterLabel(ICharacter character, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0, string? effect = null)
     {
         if (Labelled(character) is not { } visuals) return;

@@ -16,6 +16,8 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
     const float FadesWithin = 14;
     static readonly Pool mud = new(Surface: 0x7A5538, Edge: 0x4A3226, Waves: 0x9C7350);
 
+    static readonly TileMark pointer = new(TileUse.Info, MarkStrength.Chosen);
+
     readonly SKPaint faded = new();
     readonly List<Piece> pieces = [];
     readonly Dictionary<GridPosition, Piece> tiles = [];
@@ -24,6 +26,18 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
 
     /// Another one whenever anything of it looks different.
     object look = new();
+
+    /// Where somebody points who plays by keys.
+    public GridPosition? Pointed
+    {
+        get;
+        set
+        {
+            if (field is { } last && tiles.TryGetValue(last, out var left)) left.IsPointed = false;
+            field = value;
+            if (value is { } next && tiles.TryGetValue(next, out var found)) found.IsPointed = true;
+        }
+    }
 
     public void Show(BoardLayout layout, Scenery scenery)
     {
@@ -74,7 +88,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         var breath = 1 + Breath * (float)Math.Sin(Loop.UnscaledTime * BreathsPerSecond * Math.Tau);
         foreach (var tile in tiles.Values)
         {
-            if (!Array.Exists(tile.Highlights, Breathes)) continue;
+            if (!tile.IsPointed && !Array.Exists(tile.Highlights, Breathes)) continue;
             var place = tile.Place;
             place.Offset(0, -tile.Lift);
             canvas.Save();
@@ -99,6 +113,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
             Pictures.Draw(canvas, piece.Picture, piece.Size, strength < 1 ? faded : null);
             for (var layer = piece.Highlights.Length - 1; layer >= 0; layer--)
                 if (TilePerHighlightType.GetData(piece.Highlights[layer]) is { } mark) Draw(canvas, mark, piece.Lift, breath);
+            if (piece.IsPointed) Draw(canvas, pointer, piece.Lift, breath);
             canvas.Restore();
         }
     }
@@ -139,6 +154,7 @@ public sealed class BoardGround(IBattleCameraController? camera = null) : Graphi
         /// On a canvas y grows downwards.
         public SKRect Place { get; } = SKRect.Create(Corner.X, -Corner.Y - Size.Y, Size.X, Size.Y);
         public bool? IsBesideHud { get; init; }
+        public bool IsPointed { get; set; }
         public BattleTileHighlightType[] Highlights { get; } = new BattleTileHighlightType[2];
     }
 }

@@ -20,7 +20,7 @@ sealed class BoardInstaller() : SceneInstaller(IGameSceneManager.BATTLE_SCENE)
         services.BindInstance(visuals);
         services.BindInstance<IBattleMapVisuals>(visuals);
         services.BindInstance<IBattleCameraController>(visuals.CameraController);
-        services.BindInstance(new HeroFloatingLabelConfig());
+        services.BindInstance(new HeroFloatingLabelConfig { Faces = () => visuals.Faces });
         services.Bind<IFloatingLabelHeroWrapper, FloatingLabelHeroWrapper>();
     }
 }

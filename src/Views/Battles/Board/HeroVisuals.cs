@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Game.Avatars;
 using Game.Battles.Board.Overlay;
 using Game.Characters;
+using SkiaSharp;
 using static Game.Widgets.Colors.IHeroMaterialsContainer;
 
 namespace Game.Battles.Board;
@@ -20,6 +21,9 @@ public sealed class HeroVisuals : Component, ILateUpdate
 
     /// A head reaches into the tile behind it; the rest of that tile must stay free for taps.
     const float BodyWidthPerTile = 76, BelowFeet = 20, BodyAboveTiles = -12;
+
+    /// In shares of its height.
+    const float FaceWidth = .45f, FaceFoot = .45f, FaceTop = .9f;
     bool isGreyDue;
 
     public required ICharacter Hero { get; init; }
@@ -38,6 +42,16 @@ public sealed class HeroVisuals : Component, ILateUpdate
     public bool IsGrey { get; private set; }
 
     public float Height => Avatar!.Height * Avatar.Object.Scale.Y;
+
+    /// In the world. Figures have large heads.
+    public SKRect Face
+    {
+        get
+        {
+            var (from, to) = (Object.ToWorld(new(-FaceWidth / 2 * Height, FaceFoot * Height)), Object.ToWorld(new(FaceWidth / 2 * Height, FaceTop * Height)));
+            return new(from.X, from.Y, to.X, to.Y);
+        }
+    }
 
     public bool IsSeen
     {

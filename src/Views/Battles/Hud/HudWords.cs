@@ -11,6 +11,7 @@ using Game.Battles.Surfaces;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.MultiBattles;
+using Game.Screens;
 using Game.Widgets.Toggles;
 
 namespace Game.Battles.Hud;
@@ -49,7 +50,8 @@ public static class HudWords
             var picker = bottom.abilityActiveContainer.AbilityPlace().AbilityPanel(slots: 6);
             var deed = bottom.abilityActiveContainer.AbilityInfoPanel(picker).TopLeft(648, HudPlace.AbilityInfoHeight, x: 20, y: 145);
             var announcement = lower.Announcement();
-            return hud.Add(new BattleUI
+            var listener = hud.Add(new BackButtonListener());
+            var battleUI = hud.Add(new BattleUI
             {
                 inputListener = board.Object.Add(new BattleUserInputListener()),
                 place = controls.Add(new HudPlace
@@ -87,8 +89,10 @@ public static class HudWords
                 hint = bottom.abilityInactiveContainer.Hint(),
                 turnLabel = panel.Text("Battle.Announcement.PlayerTurn", Letters.Title(39) with { Color = Palette.Lilac }).AutoSize(24).Top(640, 120, y: 196),
                 battleAnnouncement = announcement,
-                pauseDialogContainer = hud.PauseScreen(speed),
+                pauseDialogContainer = hud.PauseScreen(speed, listener),
             });
+            hud.Add(new BattleKeys { Hud = battleUI, Listener = listener });
+            return battleUI;
         }
 
         BattleSpeedScale SpeedButton()

@@ -76,7 +76,7 @@ public sealed class SagaDifficultyPickerView : Component, IChoiceList
             var (row, name, prize) = (RowOf(difficulty), difficulty.Translate(), viewModel.GetFinalRewardDataForDifficulty(difficulty));
             row.Object.SetActive(viewModel.ShouldShowDifficulty(difficulty));
             if (!viewModel.IsDifficultyUnlocked(difficulty)) row.InitLocked(ColorOf(difficulty), name, prize);
-            else row.InitUnlocked(ColorOf(difficulty), name, viewModel.GetStarCountText(difficulty) ?? "", new IconPicture(difficulties.UI[difficulty].starSpriteFull), prize, IsNew(difficulty));
+            else row.InitUnlocked(ColorOf(difficulty), name, viewModel.GetStarCountText(difficulty) ?? "", StarOf(difficulty), prize, IsNew(difficulty));
         }
     }
 
@@ -84,6 +84,8 @@ public sealed class SagaDifficultyPickerView : Component, IChoiceList
         viewModel.ShouldShowDifficulty(difficulty) && viewModel.IsDifficultyUnlocked(difficulty) && !viewModel.DidVisitDifficulty(difficulty);
 
     Tone ColorOf(SagaDifficulty difficulty) => difficulties.UI[difficulty].buttonColor.ToTone();
+
+    IconPicture StarOf(SagaDifficulty difficulty) => new(difficulties.UI[difficulty].starSpriteFull);
 
     PickerMenuItem RowOf(SagaDifficulty difficulty) => pickerMenuItems[(int)difficulty];
 }

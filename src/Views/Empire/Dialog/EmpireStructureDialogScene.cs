@@ -20,7 +20,8 @@ public static class EmpireStructureDialogScene
         root.HeadShade();
         root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
 
-        var holder = root.Child("Sheet").Bottom(700, 800, y: 12).SlidesIn(distance: 140);
+        var side = root.Child("Side").Fill();
+        var holder = side.Child("Sheet").Bottom(700, 800, y: 12).SlidesIn(distance: 140);
         var builder = holder.Figure("hobb", height: 190).TopLeft(x: -22, y: -275);
         var sheet = holder.Frame().Solid().Fill();
         var ribbon = sheet.Ribbon("", textSize: 47).Top(560, 115, y: -54);
@@ -31,6 +32,7 @@ public static class EmpireStructureDialogScene
         return root.Add(new EmpireStructureMainDialogView
         {
             backgroundButton = background,
+            side = side,
             sheet = holder,
             builder = builder.Object,
             title = ribbon.Object.FindComponentInChildren<ArchedLabel>()!,

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Bars;
 using Game.Empire.Structures;
@@ -18,10 +19,10 @@ using Infrastructure.Wiring;
 
 namespace Game.Empire.Dialog;
 
-/// A building from near: the map glides to it, and a sheet below tells what it gives and what its next level needs.
-public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIControllerView<EmpireStructureInfoDialogState>, IUpdate
+/// A building from near: the map glides to it, and a sheet below or beside it tells what it gives and what its next level needs.
+public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIControllerView<EmpireStructureInfoDialogState>, IUpdate, ILayout
 {
-    const float HUD_FADE_DURATION_SECONDS = .25f, SheetHead = 70, SheetFoot = 34, RibbonRoom = 50, WidestBuilding = 560, RoomForBuilder = 300, RoomBeside = 360;
+    const float HUD_FADE_DURATION_SECONDS = .25f, SheetHead = 70, SheetFoot = 34, RibbonRoom = 50, WidestBuilding = 560, RoomForBuilder = 300;
 
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly MapViews maps = null!;
@@ -33,6 +34,9 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     (float Sheet, Vector2 Window) focusedFor;
 
     public required Button backgroundButton { get; init; }
+
+    /// Where the sheet stands: on the stage or, in a wide window, at the right.
+    public required SceneObject side { get; init; }
     public required SceneObject sheet { get; init; }
     public required SceneObject builder { get; init; }
     public required ArchedLabel title { get; init; }
@@ -59,6 +63,13 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         (ViewModel, focusTransform) = (new(payload), payload.structureTransform);
         ViewModel.OnRefreshRequired += Outdate;
         ViewModel.OnCloseRequested += CloseIfShowing;
+    }
+
+    public void LayOut()
+    {
+        var aside = SideColumn.WidthBeside(Object);
+        side.Position = new(aside > 0 ? (this.WindowSize.X - aside) / 2 : 0, 0);
+        side.Scale = new(aside > 0 ? aside / SideColumn.Width : 1);
     }
 
     public override bool OnBackCloseAttempt() => ViewModel.OnBackButtonPressed();
@@ -152,11 +163,11 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     {
         focusedFor = (sheet.Size.Y, this.WindowSize);
         if (focusTransform is not { Object.Size: var size }) return;
-        var (window, beside) = (this.WindowSize, (this.WindowSize.X - sheet.Size.X) / 2);
-        if (beside > RoomBeside)
+        var (window, aside) = (this.WindowSize, SideColumn.WidthBeside(Object));
+        if (aside > 0)
         {
-            var isAtRight = maps.GetById(MapViews.EMPIRE_MAP_ID) is { } map && map.ToLocal(focusTransform.GetCenterWorldPoint()).X > map.Object.Min.X + map.Object.Size.X / 2;
-            Lead(height: .5f, Math.Min(beside * .8f / size.X, window.Y * .6f / size.Y), across: (isAtRight ? window.X - beside / 2 : beside / 2) / window.X);
+            var left = window.X - aside;
+            Lead(height: .5f, Math.Min(left * .8f / size.X, window.Y * .6f / size.Y), across: left / 2 / window.X);
             return;
         }
         var (below, free) = (sheet.Size.Y + RibbonRoom, Free);

@@ -119,7 +119,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         if (viewModel.Cycle is not { } cycle || bosses.bossesData[cycle.bossType] is not { } type || viewModel.BossAt(GuildBossDifficulty.Easy) is not { } easy) return;
         waiting.SetActive(false);
         var master = DataLoader.GetCharactersBaseDataByID(easy.characterId);
-        scenery.Clear().Landscape(PanelBackgroundsData.All.backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery]).Solid().FromEdgeToEdge();
+        scenery.Clear().HostLandscape(PanelBackgroundsData.All.backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery]).Solid().FromEdgeToEdge();
         figure = scenery.Child("Figure");
         figure.Actor(master.CharClass, 170);
         LayOut();

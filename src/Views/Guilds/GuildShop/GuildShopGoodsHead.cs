@@ -52,7 +52,8 @@ sealed class GuildShopGoodsHead : Component
         diamondsRefreshButton.TopText = "General.Refresh".Translate().InCapitals();
         diamondsRefreshButton.ShowPrice("diamond", GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST.ToGameString());
         diamondsRefreshButton.SetInteractableAppearance(shop.IsPayerRefreshAllowed && !isWatching);
-        adRefreshButton.TopText = $"{"General.Refresh".Translate().InCapitals()} {GameConsts.RewardedAd.REWARDED_MAX_IMPRESSIONS_PER_DAY(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH)}/{"Time.DayNoun".Translate()}";
+        var perDay = GameConsts.RewardedAd.REWARDED_MAX_IMPRESSIONS_PER_DAY(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH);
+        adRefreshButton.TopText = $"{"General.Refresh".Translate().InCapitals()} {perDay}/{"Time.DayNoun".Translate()}";
         adRefreshButton.SetIcon("puppets");
         var canWatch = ads.IsAdReady(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH);
         adRefreshButton.Object.SetActive(canWatch || isWatching || IsWatched);
@@ -83,8 +84,10 @@ sealed class GuildShopGoodsHead : Component
             return;
         }
         var day = clock.Today;
-        CharacterAlertDialog.LoadDialog("Guilds.Shop.ItemsPayedRefreshDescription".Translate(), "General.Refresh".Translate().InCapitals(), okStringLeft: "", "Cancel", CharacterAlertDialog.DialogSentiment.Positive,
-            okStringRight: GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST.ToGameString(), okStringTop: GameConsts.GeneralStrings.ConfirmCapitalized, acceptButtonIconSprite: "diamond").onAccept += () =>
+        CharacterAlertDialog.LoadDialog(
+            "Guilds.Shop.ItemsPayedRefreshDescription".Translate(), "General.Refresh".Translate().InCapitals(), okStringLeft: "", "Cancel",
+            CharacterAlertDialog.DialogSentiment.Positive, okStringRight: GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST.ToGameString(),
+            okStringTop: GameConsts.GeneralStrings.ConfirmCapitalized, acceptButtonIconSprite: "diamond").onAccept += () =>
         {
             if (clock.Today != day) return;                       // the new goods have come by themselves
             if (players.LocalPlayer?.diamonds < GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST) CharacterAlertDialog.LoadDiamondsNeededDialog(GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST);

@@ -26,7 +26,8 @@ public static class LiveEventInfoDialogScene
         var scenery = root.Child("Scenery").Fill();
         var (dusk, darkness) = (root.Paint(new PageFade(Palette.Plum)).FromEdgeToEdge(), root.Paint(new Darkness()).Solid().FromEdgeToEdge());
         var head = root.Child("Head").Fill();
-        var sheet = root.Child("Sheet").Tall(712).Frame().Solid().Fill();
+        var page = root.Child("Sheet");
+        var sheet = page.Frame().Solid().Fill();
         var (odds, guidePage) = (Page("Odds"), Page("Guide"));
         var guild = Page("Guild");
         var guildBar = guild.ListRow(72).Head(72);
@@ -37,6 +38,7 @@ public static class LiveEventInfoDialogScene
             dusk = dusk,
             darkness = darkness,
             head = head,
+            page = page,
             sheet = sheet,
             rewardsGrid = LiveEventRewardsGridView.Build(Page("Rewards")),
             rules = EventRulesView.Build(Page("Rules")),

@@ -1,7 +1,9 @@
+using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Art;
 using Game.Bars;
@@ -28,10 +30,11 @@ using SkiaSharp;
 
 namespace Game.LiveEvents.Info;
 
-/// One event in full: who can be won before the scenery, the points, and below them a page for prizes, ranks, rules, cards or the guild.
-public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerView<LiveEventsPanelViewModel>, IUpdate
+/// One event in full: who can be won before the scenery, the points, and below or beside them a page for prizes, ranks, rules, cards or the guild.
+public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerView<LiveEventsPanelViewModel>, IUpdate, ILayout
 {
-    const float PanelWidth = 700, LeastHeight = 1108, PanelTop = 330, BarsTop = 86, TongueHeight = 62;
+    const float PanelWidth = 700, LeastHeight = 1108, PanelTop = 330, BarsTop = 86, TongueHeight = 62, SheetWidth = 712;
+    const float SheetAside = .86f, PanelFoot = 24, ClockTop = 196, BoostTop = 250, FigureHeight = 130, BigFigureHeight = 80, FigureAside = 400, BigFigureAside = 300;
     static readonly SKColor missing = new(255, 97, 97);
 
     [Inject] readonly LiveEventInfoDialogViewModel viewModel = null!;
@@ -42,6 +45,8 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     [Inject] readonly IGuildEventsManager guildEvents = null!;
     Tabs? tongues;
     PanelNotificationController[] badges = [];
+    SceneObject? figure, points;
+    IPlaced? clock, boost;
     EventPage shown;
     (bool HasStarted, bool IsOver, bool NeedsGuild, int Points) told;
 
@@ -50,6 +55,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
     public required Painting dusk { get; init; }
     public required Painting darkness { get; init; }
     public required SceneObject head { get; init; }
+    public required SceneObject page { get; init; }
     public required Painting sheet { get; init; }
     public required LiveEventRewardsGridView rewardsGrid { get; init; }
     public required EventRulesView rules { get; init; }
@@ -170,17 +176,45 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
 
     // Above.
 
-    /// On a high stage there is more to see of it.
-    float ExtraHeight => Math.Clamp((Object.Size.Y - LeastHeight) * .3f, 0, 150);
+    /// On a high stage there is more to see of the scenery. In a wide window it has the whole height beside the page.
+    public void LayOut()
+    {
+        if (points is null) return;                               // nothing is loaded yet
+        var (height, aside) = (Object.Size.Y, SideColumn.WidthBeside(Object));
+        var (isAside, extra) = (aside > 0, Math.Clamp((height - LeastHeight) * .3f, 0, 150));
+        var top = isAside ? height - points.Size.Y - PanelFoot : PanelTop + extra;
+        points.Top(y: top);
+        head.Position = new(-aside / 2, 0);
+        if (figure is not null)
+        {
+            var (small, big) = isAside ? (FigureAside, BigFigureAside) : (FigureHeight + extra * .93f, BigFigureHeight + extra * .8f);
+            figure.Top(0, 0, x: -aside / 2, y: top - 2).Scale = new(IsBig ? big / BigFigureAside : small / FigureAside);
+        }
+        if (isAside)
+        {
+            clock?.Top(y: ClockTop);
+            boost?.Top(y: BoostTop);
+            SideColumn.Stand(page, aside, height * SheetAside);
+        }
+        else
+        {
+            clock?.TopLeft(x: 18, y: ClockTop);
+            boost?.TopLeft(x: 18, y: BoostTop);
+            page.Tall(SheetWidth, top: top + points.Size.Y + TongueHeight + 6).Scale = Vector2.One;
+        }
+        dusk.Top(0, points.Size.Y, y: top).Object.SetActive(!isAside);
+        darkness.Tall(0, top: top + points.Size.Y - 2).Object.SetActive(!isAside);
+    }
+
+    bool IsBig => viewModel.Panel.EventCharacter is { IsBigCharacter: true } or { IsDragon: true };
 
     void ShowScenery()
     {
         var panel = viewModel.Panel;
-        scenery.Clear().Landscape(PanelBackgroundsData.All.backgrounds[panel.Background]).Solid();
+        scenery.Clear().HostLandscape(PanelBackgroundsData.All.backgrounds[panel.Background]).Solid();
         scenery.HeadShade();
-        if (panel.EventCharacter is not { } hero) return;
-        var height = hero.IsBigCharacter || hero.IsDragon ? 80 + ExtraHeight * .8f : 130 + ExtraHeight * .93f;
-        scenery.Child("Figure").Top(0, 0, y: PanelTop + ExtraHeight - 2).Actor(hero.CharClass, height);
+        figure = panel.EventCharacter is null ? null : scenery.Child("Figure");
+        figure?.Actor(panel.EventCharacter!.CharClass, IsBig ? BigFigureAside : FigureAside);
     }
 
     void RefreshHead()
@@ -188,13 +222,13 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         var panel = viewModel.Panel;
         if (IsFocused && shown == EventPage.Leaderboard) told.Points = panel.Scores.Points;      // the ranks have told of them; other pages have yet to learn
         head.Clear().BigTitle(panel.Title, size: 58, arch: 6).Top(600, 84, y: 92);
-        EventClock.Build(head, panel).TopLeft(x: 18, y: 196);
-        if (panel.IsEventBoostAvailable && LiveEvent.IsLive) PanelBoostedBadgeView.Build(head, LiveEvent).TopLeft(x: 18, y: 250);
+        clock = EventClock.Build(head, panel);
+        boost = panel.IsEventBoostAvailable && LiveEvent.IsLive ? PanelBoostedBadgeView.Build(head, LiveEvent) : null;
 
         var (bars, offer) = (EventBars.CountRows(panel) * EventBars.RowHeight, LiveEvent.IsPromotion ? null : viewModel.LiveEventRewardsGridViewModel.BoosterOffer);
         var top = panel.IsDeck ? BarsTop + 12 : BarsTop;             // barrels stand out of their bar
         var height = top + 10 + bars + (offer is null ? 0 : 68);
-        var dark = head.DarkPanel().Solid().Top(PanelWidth, height, y: PanelTop + ExtraHeight);
+        var dark = head.DarkPanel().Solid().Top(PanelWidth, height);
         dark.Text("", Letters.Light(25)).Says(panel.Description).Wrapped().AutoSize(17).Aligned(Align.Start).TopLeft(panel.ShouldShowGoButton ? 500 : PanelWidth - 48, 66, x: 24, y: 14);
         if (panel.ShouldShowGoButton) dark.ActionButton("General.Go", Palette.Green, textSize: 30).TopRight(152, 70, x: -16, y: 12).Clicked += panel.GoButtonClicked;
         EventBars.Build(dark.Child("Bars").Top(PanelWidth - 24, bars, y: top), panel);
@@ -204,9 +238,8 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
             dark.ActionButton("", Palette.Yellow, textSize: 27, PriceLook.Icon(offer), PurchaseService.GetPrice(offer).ToGameString()).BottomRight(176, 58, x: -16, y: 12)
                 .Clicked += viewModel.LiveEventRewardsGridViewModel.PurchasePaidTierClicked;
         }
-        dusk.Top(0, height, y: PanelTop + ExtraHeight);
-        darkness.Tall(0, top: PanelTop + ExtraHeight + height - 2);
-        sheet.Object.Parent!.Tall(712, top: PanelTop + ExtraHeight + height + TongueHeight + 6);
+        points = dark.Object;
+        LayOut();
         if (tongues is not null) RefreshBadges();
     }
 

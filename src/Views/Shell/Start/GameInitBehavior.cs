@@ -123,26 +123,29 @@ public sealed class GameInitBehavior : Component
         return true;
     }
 
-    /// Only a player without any hero begins anew: nobody's heroes are ever taken away.
+    /// Only a player without any hero begins anew: nobody's heroes are ever taken away. Who left in the middle of the prologue sees it again.
     async Task EnterHome()
     {
         var player = players.LocalPlayer!;
         sessions.Increment();
         analytics.UpdateUserProperty("SessionNumber", sessions.Count);
-        player.data.didFinishIntroStage = true;
-        if (player.AllCharacters.Count > 0) saves.Save();
-        else
+        if (player.AllCharacters.Count == 0)
         {
             analytics.ReportNewGame();
             flow.BeginOnTheRoad();
             flow.SetInitialParty(GameFlow.InitialParty);
-            await saves.TrySaveDurably();                         // who leaves now begins on the road
+            await saves.TrySaveDurably();                         // who leaves now keeps his hero
+        }
+        if (player.data is { didFinishIntroStage: false, playerXp: 0 })
+        {
             heroes.PreloadTutorialHeroes().Forget();              // while the first battle opens
             var story = prologue.Play();
             overlay.StopLoading();                                // the story brings its own
             await story;
             Cover(isInTheDark: true);
         }
+        player.data.didFinishIntroStage = true;
+        saves.Save();
         CustomGameLogManager.AddToStartupLog("Init-Map");
         if (await scenes.LoadKingdomScene(isFromSplash: true) is null)
         {

@@ -45,7 +45,8 @@ public sealed class DefeatPopup : Component
     public void Init(IReadOnlyList<ICharacter> party, BattleInfo? battle, string? newsKey)
     {
         defeatedParty = party;
-        motivationText.Text = string.Join('\n', new[] { $"Defeat.Motivation{1 + GameRandom.Next(MotivationLines)}".Translate(), Advice(battle, newsKey) }.OfType<string>());
+        var courage = $"Defeat.Motivation{1 + GameRandom.Next(MotivationLines)}".Translate();
+        motivationText.Text = Advice(battle, newsKey) is { } advice ? $"{courage}\n{advice}" : courage;
         ShowHeroes();
     }
 
@@ -114,8 +115,8 @@ public sealed class DefeatPopup : Component
                orderby outfit.Then.Power - outfit.Now.Power descending
                select hero,
         ],
-        ImprovementAction.LevelUpHero =>
-            unlocks.IsUnlocked(UnlockItemType.RankUpAltar) && Player.HasOfferingToLevelUp ? [.. Party.Where(hero => hero.HasMoreLevels).OrderBy(hero => hero.Level)] : [],
+        ImprovementAction.LevelUpHero when !unlocks.IsUnlocked(UnlockItemType.RankUpAltar) || !Player.HasOfferingToLevelUp => [],
+        ImprovementAction.LevelUpHero => [.. Party.Where(hero => hero.HasMoreLevels).OrderBy(hero => hero.Level)],
         _ => Party.FindAll(Player.CanRankUpCharacter) is [_, ..] fallen ? fallen : [.. Player.AllCharacters.Where(Player.CanRankUpCharacter)],
     };
 }

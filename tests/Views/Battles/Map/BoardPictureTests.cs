@@ -7,6 +7,7 @@ using Game.Battles.Map;
 using Game.Battles.Visuals;
 using Game.Characters.Statuses;
 using Game.StaticData;
+using Game.Widgets.FloatingLabels;
 using SkiaSharp;
 using Xunit;
 
@@ -80,6 +81,33 @@ public class BoardPictureTests
             Assert.Equal(board.TileOf(drawn.Key), board.Visuals.GetTilePosition(point));
             Assert.InRange(BoardLayout.TileSize.Y + bar.Object.Position.Y - bar.Object.Size.Y / 2, drawn.Value.Height * .7f, BoardLayout.TileSize.Y);
         });
+    }
+
+    /// All are struck at once, and some hear a word after it.
+    [Fact]
+    public void In_a_melee_each_number_stands_at_its_own_fighter_and_beside_the_others()
+    {
+        using var board = new ShownBoard("......\n......\n......\neeeee.\nfffff.\n......\n......\n......",
+            ["aldric", "kaya", "seraphine", "ambrose", "zizra"], ["gorm", "rattler", "bonebow", "cinder", "gorm"]);
+        foreach (var (number, fighter) in board.Friends.Concat(board.Enemies).Index())
+        {
+            board.Visuals.AnimateCharacterLabel(fighter, number % 3 == 0 ? HeroBattleLabelType.Critical : HeroBattleLabelType.Damage, 87 + 143 * number);
+            if (number % 4 == 1) board.Visuals.AnimateCharacterLabel(fighter, HeroBattleLabelType.Blocked);
+        }
+        board.Run(seconds: .2);
+        board.Game.SavePicture("Board-blows");
+
+        var numbers = board.Visuals.Object.GetAll<FloatingLabel>(includeInactive: false).Where(label => label.textLabel.PlainText.Any(char.IsDigit)).ToArray();
+        Assert.Equal(10, numbers.Length);
+        var places = numbers.Select(number =>
+        {
+            var (middle, owner) = (number.textLabel.GetCenterWorldPoint(), number.Object.GetInParents<HeroVisuals>()!);
+            var way = middle - owner.WorldPosition;
+            Assert.InRange(way.X, -BoardLayout.TileSize.X / 2, BoardLayout.TileSize.X / 2);
+            Assert.InRange(way.Y, owner.Height / 2, owner.Height + BoardLayout.TileSize.Y);
+            return SKRect.Create(middle.X - 40, middle.Y - 18, 80, 36);
+        }).ToArray();
+        Assert.All(places, place => Assert.Single(places, place.IntersectsWith));
     }
 
     [Fact]

@@ -46,7 +46,7 @@ sealed class ShownBoard : IDisposable
         var services = new Container("Board", Game.Host.Services);
         var scene = new Scene("Board", Game.Host.Scene.Loop, Game.Host.Scene.Pictures) { Services = services };
         services.BindInstance(scene);
-        services.BindInstance(new HeroFloatingLabelConfig());
+        services.BindInstance(new HeroFloatingLabelConfig { Faces = () => Visuals!.Faces });
         services.Bind<IFloatingLabelHeroWrapper, FloatingLabelHeroWrapper>();
         Game.Host.Scene.Root.Add(scene.Root.Fill());
         Visuals = new TemplateRef<BattleMapVisuals>(root => root.Fill().BattleMap()).Create(scene.Root);
@@ -76,7 +76,7 @@ sealed class ShownBoard : IDisposable
     public HeroVisuals this[ICharacter character] => Visuals.DrawnCharacters[character];
 
     /// The words and numbers that are in the air.
-    public string[] Labels => [.. Visuals.Object.GetAll<FloatingLabel>(includeInactive: false).Select(label => label.textLabel.Text)];
+    public string[] Labels => [.. Visuals.Object.GetAll<FloatingLabel>(includeInactive: false).Select(label => label.textLabel.PlainText)];
 
     public GridPosition TileOf(ICharacter character) => Battle.BattleMapManager.GetCharacterPositions(character).Origin;
 

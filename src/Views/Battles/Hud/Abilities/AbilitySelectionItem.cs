@@ -83,8 +83,15 @@ public sealed class AbilitySelectionItem : Component, IBattleControl
         if (Ability is not { } ability || IsTooltipAllowed?.Invoke() == false) return;
         if (isPickerPanel && State is (AbilityState.NotUsable or AbilityState.Disabled))
             quickLabelPopper.PopQuickLabel(this, (State == AbilityState.Disabled ? "Abilities.BlockedByDebuff" : "Abilities.NoEffect").Translate(), playSound: true);
-        else if (!isPickerPanel || State != AbilityState.Usable || !ability.IsActiveAbility)
-            infoTooltipManager.ShowTooltipUsingPayload(abilitiesTooltipProvider.GetAbilityTooltipPayload(ability, Object, shouldDisplayTooltipLevels));
+        else if (!isPickerPanel || State != AbilityState.Usable || !ability.IsActiveAbility) ShowTooltip();
+    }
+
+    /// Something may stand after the name.
+    public void ShowTooltip(string after = "")
+    {
+        if (Ability is not { } ability || IsTooltipAllowed?.Invoke() == false) return;
+        var card = abilitiesTooltipProvider.GetAbilityTooltipPayload(ability, Object, shouldDisplayTooltipLevels);
+        infoTooltipManager.ShowTooltipUsingPayload(card with { Properties = card.Properties with { Title = card.Properties.Title + after } });
     }
 
     public void SimulatedClick()

@@ -11,7 +11,7 @@ namespace Game.Battles.Hud.Pause;
 public static class PauseWords
 {
     /// With the key that opens it.
-    public static PauseBattleContainer PauseScreen(this IPlaced at, BattleSpeedScale speed)
+    public static PauseBattleContainer PauseScreen(this IPlaced at, BattleSpeedScale speed, BackButtonListener listener)
     {
         var root = at.Child("Pause").Fill().Hidden();
         var veil = root.Veil().Touchable();
@@ -28,7 +28,7 @@ public static class PauseWords
             retreatButton = dialog.ActionButton("Battle.Menu.Retreat", Palette.Red, textSize: 32).Bottom(250, 100, x: -137, y: 44),
             continueButton = dialog.ActionButton("Battle.Menu.Continue", Palette.Green, textSize: 32).Bottom(250, 100, x: 137, y: 44),
         });
-        at.Object.Add(new BattleShowPauseOnBackPress { pauseBattleContainer = pause, backButtonListener = at.Object.Add(new BackButtonListener()) });
+        at.Object.Add(new BattleShowPauseOnBackPress { pauseBattleContainer = pause, backButtonListener = listener });
         return pause;
     }
 

@@ -1,0 +1,46 @@
+using System.Numerics;
+
+namespace Engine.Input;
+
+/// What opens takes no press that was meant for what stood there before: nobody presses something else at the same place, or with the same key,
+/// until he can have seen it. But whoever presses on and on means what is there now.
+sealed class Reflex(FrameLoop loop, Touches touches)
+{
+    const int MostStrays = 2;
+    const float SamePlace = 32;
+    object? taker;                                                // or this, once it is no more
+    Vector2 place;
+    double since = double.NegativeInfinity;
+    bool isGone;
+    int strays;
+
+    /// Once a frame. What comes only when the taker has gone, or when the stage is free again, isn't seen any earlier.
+    public void Watch()
+    {
+        if (touches.IsLocked && IsFresh(since)) since = loop.UnscaledTime;
+        if (taker is not Component { IsOn: false } part) return;
+        if (!isGone) (isGone, since) = (true, loop.UnscaledTime);
+        if (!part.IsAlive) taker = this;                          // it would keep its whole screen in memory
+    }
+
+    public bool IsHasty(object? next, Vector2 point = default) => taker is not null && taker != next && Vector2.Distance(point, place) < SamePlace
+        && (IsFresh(since) || next is Component part && IsFresh(part.OnSince));
+
+    public bool IsStray(object? next, Vector2 point = default)
+    {
+        var isStray = IsHasty(next, point) && strays < MostStrays;
+        if (isStray) strays++;
+        else
+        {
+            if (taker == next || !IsFresh(since)) strays = 0;
+            (taker, isGone) = (next, false);
+        }
+        (place, since) = (point, loop.UnscaledTime);
+        return isStray;
+    }
+
+    /// Whatever is pressed next is meant.
+    public void Forget() => taker = null;
+
+    bool IsFresh(double moment) => loop.UnscaledTime - moment < touches.ReflexTime;
+}
