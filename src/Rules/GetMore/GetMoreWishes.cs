@@ -59,7 +59,7 @@ public sealed class GetMoreWishes(
 
         GetMoreType.SummonTokens when subject is SummonCurrency brew && brew.ToItemId() > 0 => Brew(brew),
         GetMoreType.DragonEggs when subject is SummonCurrency egg && egg.IsDragonSummonCurrency() => Egg(egg),
-        GetMoreType.Heroes => new(type, "GetMore.HeroesTitle".Translate(), "GetMore.HeroesDescription".Translate(), [ShopOffer, Summon, Campaign])
+        GetMoreType.Heroes => new(type, "GetMore.HeroesTitle".Translate(), "GetMore.HeroesDescription".Translate(), [Shop, Summon, Campaign])
         {
             MainSprite = "heroes",
             AmountOwned = Player.AllCharacters.Count,

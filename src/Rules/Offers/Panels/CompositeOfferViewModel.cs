@@ -60,8 +60,8 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     public IReadOnlyList<OfferPanelViewModel> Parts => parts;
     public IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels => parts;
 
-    /// What can still be had: nobody who needs more of something is led to a part that is sold out.
-    public IReadOnlyList<PlayerReward> Rewards => [.. parts.Where(part => part.Offer.IsInStock).SelectMany(part => part.Offer.Rewards)];
+    /// Of all its parts, bought or not.
+    public IReadOnlyList<PlayerReward> Rewards => [.. parts.SelectMany(part => part.Offer.Rewards)];
 
     public bool IsPromoted => offer.isPromoted;
     public bool IsBackendOffer { get; }
