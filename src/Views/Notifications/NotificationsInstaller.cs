@@ -11,7 +11,7 @@ sealed class NotificationsInstaller : KingdomInstaller
     public override void Install(Container services)
     {
         services.BindScreen<AskForPushPermissionsPopup, VoidPayload>(AskForPushPermissionsScene.Name);
-        services.BindInstance(new GameNotificationsConfig { ShowQuestProgressNotifications = false, UpdatesAmountBeforeDigest = 1 });
+        services.BindInstance(new GameNotificationsConfig());
         services.Bind<ToastPlaces>();
         services.BindAll<GameNotificationsManager>();
         services.BindAll<LiveEventPointsToasts>();

@@ -80,7 +80,7 @@ public sealed class PartySelectionSlot : Component
         characterStars.Init(character);
         if (character is null) return;
         classIcon.UpdateIcon(character);
-        levelText.Text = $"{"LevelShort".Translate()} {character.DisplayLevel}";
+        levelText.Text = $"{"LevelShort".Translate().InCapitals().TrimEnd('.')}. {character.DisplayLevel}";
         if (artifactSetsView.Object.SetActiveState(!character.IsDragon))     // they wear nothing
             artifactSetsView.DisplayForCharacter(character, isReadOnly: false, () => OnDressRequested?.Invoke(character));
         var buff = season?.GetSeasonalArenaStatusType(character);

@@ -58,7 +58,7 @@ public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
             if (Draft.Rules.Lacking(Draft.Heroes) is not { Rules: { } rules } lacking) return null;
             var kinds = string.Concat(rules.Select(services.options.GetVisualDataForBattleRule).OfType<SpriteFilterOption>().Select(kind => kind.Text + ' '));
             return kinds == "" ? null : "PreBattle.RequirementTooltipCounter"
-                .Translate(("matchingCount", Draft.Heroes.Count(rules.DoesCharacterSatisfy)), ("required", lacking.RequiredCount), ("limitationsText", kinds));
+                .Translate(("matchingCount", Draft.Heroes.Count(rules.DoesCharacterSatisfy)), ("required", lacking.RequiredCount), ("limitationsText", kinds)).InCapitals();
         }
     }
 

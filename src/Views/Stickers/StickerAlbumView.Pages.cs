@@ -48,8 +48,8 @@ partial class StickerAlbumView
         tile.Paint(new InkPlate()).Top(182, 36, y: 15).Text(set.TitleLocKey, Letters.Bright(23)).AutoSize(13).Fill(sides: 8, ends: 0);
         tile.ProgressBar(isComplete ? BarColor.Ally : BarColor.Experience, (float)owned / total, $"{owned}/{total}", textSize: 22).Bottom(182, 32, y: 14);
 
-        if (albumManager.IsSetClaimable(album.AlbumId, set.Id)) tile.GiftBadge();
-        else if (albumManager.SetHasUnseen(album.AlbumId, set.Id)) tile.Badges().SetExclamationNotification();
+        if (albumManager.IsSetClaimable(album.AlbumId, set.Id)) tile.GiftBadge().TopLeft(x: -8, y: -12);
+        if (albumManager.SetHasUnseen(album.AlbumId, set.Id)) tile.Badges().SetExclamationNotification();
         else if (isComplete) tile.Icon("tick", 54).TopRight(x: 8, y: -12);
         if (isComplete && isPickingJoker) tile.Object.Add(new Group { Alpha = .55f });
         tile.Clickable().Clicked += () => HandleSetTileClicked(set.Id, tile.Object);

@@ -168,8 +168,8 @@ public sealed partial class StickerAlbumView : PresentableScreen, IUIControllerV
     void ShowStarDust(StickerAlbumConfigObject album, int starDust, bool isComplete)
     {
         dustPill.Object.SizeDelta = dustPill.Object.SizeDelta with { X = isComplete ? 684 : 335 };
-        dustPill.Text = "Stickers.VaultTitle".Translate();
-        dustPill.ShowPrice(album.StarDustIcon, starDust.ToGameString());
+        dustPill.Text = "Stickers.StarDustUse".Translate();
+        dustPill.ShowPrice(album.StarDustIcon, isComplete ? "Stickers.StarDust".Translate(("Amount", starDust)) : $"{starDust}");
         vaultBadge.SetExclamationNotification(albumManager.ShouldBadgeVault(album.AlbumId));
     }
 }

@@ -176,7 +176,7 @@ partial class StickerPackReveal
         await Tween(half, share => o.Scale = new(share, 1), token);
         await Tween(.16f, share => o.Scale = new(1 + .12f * MathF.Sin(MathF.PI * share)), token);
 
-        var stamp = card.FillsSet ? o.CardStamp("Stickers.SetCompleteStamp", Palette.Green)
+        var stamp = card.FillsSet ? o.CardStamp("Stickers.SetCompleteStamp", Palette.Red)
             : card.Grant.IsNew ? o.CardStamp("Stickers.NewBadge", Palette.Red)
             : card.Grant.StarDust > 0 ? o.DustStamp(card.Grant.StarDust)
             : null;

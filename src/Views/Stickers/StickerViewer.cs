@@ -74,7 +74,7 @@ public sealed class StickerCardViewer : ListPopup, IUIControllerView<StickerInSe
         if (count > 0) card.Pulses(least: 1, most: 1.015f, seconds: 3.2f, pause: 0);
         else card.Text("Stickers.MissingStickerHint", Letters.Bright(32)).AutoSize(20).Bottom(360, 48, y: 156);
         setName.Text = set.TitleLocKey.Translate();
-        placeText.Text = $"{index + 1}/{set.Stickers.Count}";
+        placeText.Text = $"{index + 1} / {set.Stickers.Count}";
         albums.MarkStickerSeen(album.AlbumId, sticker.Id);
     }
 }

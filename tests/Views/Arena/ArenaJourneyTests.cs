@@ -58,9 +58,8 @@ public sealed class ArenaJourneyTests : IDisposable
         while (game.Stack.TopScreen is not ArenaScreen) game.Press(Key.Escape).Settled();
         game.See("Fight").Settled().SavePicture("Arena-First");
         game.Tap("Fight").See("Choose heroes for your defense*").Tap("EDIT").See("Your defense").Settled();
-        game.Tap("AllHeroesCell#5").Tap("AllHeroesCell#6").Settled().Tap("Done").See("Choose your party").Settled();      // against whom he chose before
-        game.Press(Key.Escape).Until(() => game.Stack.TopScreen is ArenaScreen, "the opponents").See("Opponents");
-        game.Tap("ArenaScreen.Tab.Defense").See("Edit").Settled().SavePicture("Arena-Guarded");
+        game.Tap("AllHeroesCell#5").Tap("AllHeroesCell#6").Settled().Tap("Done").Until(() => game.Stack.TopScreen is ArenaScreen, "the gate");
+        game.See("Edit").Settled().SavePicture("Arena-Guarded");
         Assert.Contains(game.Player.AllCharacters, hero => hero.Status == CharacterWorldStatus.RuzOriArena);
 
         game.Tap("ArenaScreen.Tab.Attack").See("Opponents").Settled();

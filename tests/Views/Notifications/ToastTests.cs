@@ -43,7 +43,7 @@ public sealed class ToastTests
     });
 
     [Fact]
-    public void Many_quests_of_one_frame_give_one_toast_and_a_digest() => KingdomJourneyTests.Play(day: 7, (game, _) =>
+    public void Many_quests_of_one_frame_give_three_toasts_and_a_digest() => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {
         var quests = game.Kingdom.Get<IPlayerSideQuestManager>();
         quests.PlayerSpentEnergy(IPlayerEnergyManager.EnergyType.PVE, 20);

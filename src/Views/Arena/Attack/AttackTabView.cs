@@ -33,7 +33,6 @@ public sealed class AttackTabView : ArenaPage, ILayout
     [Inject] readonly IErrorDialogs errorDialogs = null!;
     [Inject] readonly ITimeProvider clock = null!;
     BattleListView list = null!;
-    BattleCardModel? chosenBefore;
     (Vector2, float) laidOut;
 
     public required SmartScroll smartScroll { get; init; }
@@ -167,7 +166,6 @@ public sealed class AttackTabView : ArenaPage, ILayout
         ListenWhileOn<ArenaBattleSettledSignal>(() => opponents.Load(cancellationToken: DestroyToken).Forget());      // also while the server is silent
         ListenWhileOn(() => opponents.OnChanged += Show, () => opponents.OnChanged -= Show);
         ListenWhileOn(() => emptyState.OnChanged += Show, () => emptyState.OnChanged -= Show);
-        if (Object.GetInParents<PresentableScreen>() is { } screen) ListenWhileOn(() => screen.OnGainedFocusEvent += GoOn, () => screen.OnGainedFocusEvent -= GoOn);
         Show();
         if (mode.Stats.IsCycleInProgress) Load();
     }
@@ -209,17 +207,10 @@ public sealed class AttackTabView : ArenaPage, ILayout
         if (classes is not null) ShowClasses(classes);
     }
 
-    /// Whoever has only closed his gate goes on to the opponent for whom he did it.
-    void GoOn()
-    {
-        (var card, chosenBefore) = (chosenBefore, null);
-        if (card is not null) Fight(card);
-    }
-
     void Fight(BattleCardModel card)
     {
         if (mode is TowersArenaMode || defense.Party.Count > 0) _ = Run(token => attack.Begin(card, token));
-        else editing.AskForDefense(chosen: () => chosenBefore = card);
+        else editing.AskForDefense();
     }
 
     void ShowClasses(Label label)

@@ -21,23 +21,23 @@ public sealed class DefenseEditing(
 
     public bool CanSelectDragon => unlocks.IsUnlocked(UnlockItemType.Dragons);
 
-    public void EditPartyClickedHandler() => Edit(chosen: null);
-
-    /// Nobody attacks who leaves his own gate open.
-    public void AskForDefense(Action chosen) => CharacterAlertDialog.LoadDialog(
+    /// Nobody attacks who leaves his own gate open: he is led to the defence's page, and chooses who stands there.
+    public void AskForDefense() => CharacterAlertDialog.LoadDialog(
         "Arena.NoDefenseTeamMessage".Translate(), "Arena.NoDefenceTeamTitle".Translate(), GameConsts.GeneralStrings.EditCapitalized,
-        GameConsts.GeneralStrings.CancelCapitalized, CharacterAlertDialog.DialogSentiment.Positive).onAccept += () => Edit(chosen);
+        GameConsts.GeneralStrings.CancelCapitalized, CharacterAlertDialog.DialogSentiment.Positive).onAccept += () =>
+        {
+            signals.TryFire(new ShowArenaTabSignal(IRuzOriUIController.TabType.Defense));
+            EditPartyClickedHandler();
+        };
 
     /// A tower that isn't built yet is shown first.
-    void Edit(Action? chosen)
+    public void EditPartyClickedHandler()
     {
         if (defense is TowerDefense { BuildingSite: { } site }) signals.TryFire(new FocusOnStructureInstanceSignal(site, guidanceType: StructureGuidanceType.Upgrade));
         if (CreateSelection() is not { } selection) return;
         var tickets = defense is TowerDefense ? TopPanelCurrency.TowersArenaTickets : TopPanelCurrency.RuzOriArenaTickets;
-        var choice = selections.Create(selection, actions.GetViewModelForAssignmentsPartySelection(),
-            topPanelState: new([], [tickets, TopPanelCurrency.Diamond]) { IsEnergyTypeDynamic = false }, customTitle: "Arena.EditDefenseTitle".Translate());
-        choice.OnCloseRequested += chosen;
-        signals.TryFire(new PartySelectionSignal(choice));
+        signals.TryFire(new PartySelectionSignal(selections.Create(selection, actions.GetViewModelForAssignmentsPartySelection(),
+            topPanelState: new([], [tickets, TopPanelCurrency.Diamond]) { IsEnergyTypeDynamic = false }, customTitle: "Arena.EditDefenseTitle".Translate())));
     }
 
     BattleInfo? CreateSelection() => defense switch

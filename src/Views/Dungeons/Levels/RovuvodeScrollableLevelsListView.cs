@@ -54,6 +54,7 @@ public sealed class RovuvodeScrollableLevelsListView : Component
     public void InitComponent(RovuvodeLevelsState state, TopPanelState topPanelState)
     {
         viewModel.Init(state, topPanelState);
+        FocusOnRelevantLevel();
     }
 
     public void FocusGained()
@@ -76,7 +77,7 @@ public sealed class RovuvodeScrollableLevelsListView : Component
             rows.CreateItem().Init(level, () => viewModel.LevelSelected(level.Level), loot => ShowLoot(loot, level), flaresUp: !level.IsLocked && place >= firstNew);
         difficultyPicker.Object.SetActive(viewModel.RovuvodeType.SupportsDifficulties);
         list.Padding = new(Top: Ends, Bottom: Ends + (viewModel.RovuvodeType.SupportsDifficulties ? RoomForPicker : 0));
-        FocusOnRelevantLevel();
+        list.ShowFromTop();
     }
 
     /// How many burnt when this ladder was last seen. Who comes from another one sees them all burn.

@@ -36,7 +36,7 @@ public sealed class EmpireStructureAssignmentTabView(
         var mine = structure as IProducingStructureManager;
         signals.TryFire(new PartySelectionSignal(selections.Create(battle, actions.GetViewModelForAssignmentsPartySelection(),
             customTitle: (mine != null ? "Empire.ProducingStructures.Workers.Selection.Title" : HeaderKey(structure)).Translate(),
-            topPanelState: TopPanelState.Empty, summary: mine != null ? new PartySummaryRequirementsViewModelProductionStructureImpl(mine) : null)));
+            summary: mine != null ? new PartySummaryRequirementsViewModelProductionStructureImpl(mine) : null)));
     }
 
     internal static string HeaderKey(IStructureManager structure) => structure is IProducingStructureManager

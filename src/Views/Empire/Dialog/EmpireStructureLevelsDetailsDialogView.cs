@@ -46,7 +46,7 @@ public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, 
     protected override void OnEnable()
     {
         base.OnEnable();
-        (titleText.Text, detailsText.Text) = (structure.FullyQualifiedName, structure.LocalizedDescription);
+        (titleText.Text, detailsText.Text) = (structure.LocalizedName, structure.LocalizedDescription);
         Fill(header.Clear(), StructureLevelTable.At(structure, structure.Instance.LevelDefinitions[0]).Select(column => column.HeaderKey), Letters.Strong(21));
         rows.Init(this);
         rows.ScrollToItem(Math.Max(0, structure.Level - 3));
@@ -57,7 +57,7 @@ public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, 
     /// The next one may be reached while the ladder is read.
     void ShowLevel()
     {
-        subtitleText.Text = structure.Level > 0 ? $"{"General.Level".Translate()} {structure.Level}" : "Empire.ConstructionPanel.Production.NotBuiltYet".Translate();
+        subtitleText.Text = $"{"LevelShort".Translate()} {structure.Level}";
         picture.Show(StructurePicture.Of(structure.Instance, structure.Level));
         rows.Refresh(shouldResetScroll: false);
     }

@@ -47,7 +47,7 @@ sealed class BuilderRows(IEmpireManager empire, BuilderAdvice advice, ExtraBuild
         {
             Subtitle = "Empire.ConstructionPanel.Builder.Idle".Translate(),
             SubtitleCountdownProvider = leaves is { } end ? () => end.LocalSecondsUntilTimestamp(clock) : null,
-            ShouldShowNotification = advice.NextStructure() is not null,         // nobody is called to a builder who can only say that there is no work
+            ShouldShowNotification = true,
         };
     }
 
