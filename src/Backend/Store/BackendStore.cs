@@ -199,12 +199,12 @@ public sealed partial class BackendStore : IDisposable
         const int NoCheckpointOnClose = 1006;
         var (path, isReplaced) = (connection.DataSource, checkpoints?.IsReplaced == true);
         if (isReplaced) raw.sqlite3_db_config(connection.Handle, NoCheckpointOnClose, 1, out _);
-        else if (IsLost) raw.sqlite3_wal_checkpoint_v2(connection.Handle, "main", raw.SQLITE_CHECKPOINT_TRUNCATE, out _, out _);      // writes the log into the file, wherever that was moved to
+        else if (IsLost) raw.sqlite3_wal_checkpoint_v2(connection.Handle, "main", raw.SQLITE_CHECKPOINT_TRUNCATE, out _, out _);      // wherever the file lies
         checkpoints?.Dispose();
         version?.Dispose();
         foreach (var command in prepared.Values) command.Dispose();
         connection.Dispose();
-        foreach (var ending in isReplaced ? (string[])["-wal", "-shm"] : []) File.Delete(path + ending);         // the old log would spoil the new file at this place
+        foreach (var ending in isReplaced ? (string[])["-wal", "-shm"] : []) File.Delete(path + ending);         // the old log would spoil the file there now
     }
 
     void Grow(string path, int length)

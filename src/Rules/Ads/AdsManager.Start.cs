@@ -115,7 +115,7 @@ partial class AdsManager
         }
     }
 
-    /// The first start gets more time, as the player may be asked for consent. A device that has shown advertisements before doesn't need it.
+    /// A slow start isn't reported while the player may be asked for consent: once, and not on a device that has shown advertisements before.
     bool HasConsentGrace()
     {
         if (!DeviceSettings.Store.Has(SDK_INIT_CONSENT_GRACE_KEY)) SetConsentGrace(log.GetLog() == "" ? 0 : 1);

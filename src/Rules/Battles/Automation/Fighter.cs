@@ -12,15 +12,15 @@ sealed class Fighter
     public bool IsAlly { get; private set; }
     public TileSet Tiles { get; private set; }
 
-    /// From where it is a neighbour.
+    /// The tiles beside this character.
     public TileSet Beside { get; private set; }
     public bool IsAttacker { get; private set; }
     public bool IsAvoided { get; private set; }
 
-    /// How much it matters as a target.
+    /// How much the character matters as a target.
     public float Worth { get; private set; }
 
-    /// What its effects do to those who come beside it.
+    /// What the character's effects do to those who come beside it.
     public int Reactions { get; private set; }
 
     public void Look(ICharacter character, bool isAlly, IBattleMapManager map)

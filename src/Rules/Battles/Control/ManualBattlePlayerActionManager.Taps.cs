@@ -49,7 +49,7 @@ public partial class ManualBattlePlayerActionManager
         battleUI.OnAutoBattleActivated -= OnAutoBattleActivated;
     }
 
-    /// Nothing as long as the player only chooses or looks.
+    /// Null as long as the player only chooses or looks.
     BattlePlayerAbilityInput? Handle(PlayerActionResult result)
     {
         switch (result.Type)
@@ -109,7 +109,7 @@ public partial class ManualBattlePlayerActionManager
         actionOption = new() { targetPosition = position, path = battle.Planner.PlanFor(actor, hasMovement: true).PathTo(position) },
     };
 
-    /// Where it would reach nobody from here, the hero walks first, as after a tap on one of the lit tiles.
+    /// If the ability reaches nobody from here, the hero walks first, as after a tap on one of the lit tiles.
     BattlePlayerAbilityInput UseWithoutAim()
     {
         var isInVainHere = actionOptionPerTarget.Count > 0 && actionOptionPerTarget.Values.All(option => option.path != null);

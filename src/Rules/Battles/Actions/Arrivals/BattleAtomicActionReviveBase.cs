@@ -14,7 +14,7 @@ public abstract class BattleAtomicActionReviveBase : BattleAtomicAction
     /// In percent of the maximum.
     [Between(0, 100)] public int reviveHpRatio { get; init; } = 50;
 
-    /// The auto-battle keeps it until there is somebody to revive.
+    /// The auto-battle saves the ability until there is somebody to revive.
     public bool holdUntilAnAllyIsDown { get; init; }
 
     protected abstract UpgradeComponentId Upgrade { get; }
@@ -64,7 +64,7 @@ public abstract class BattleAtomicActionReviveBase : BattleAtomicAction
         if (holdUntilAnAllyIsDown && arrivals.Count == 0) result.MultiplyScore(ActionPredictionScoreConsts.HeldReviveWithoutTargetMultiplier);
     }
 
-    /// Whoever finds no room at the place or beside it stays dead.
+    /// A character who finds no room at the place or beside it stays dead.
     List<(ICharacter Character, GridPosition Position)> FindPlaces(CharacterAbilityExecutionDTO dto)
     {
         var dead = GetDeadCharacters(dto);
