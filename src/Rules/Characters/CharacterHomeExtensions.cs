@@ -25,7 +25,7 @@ public static class CharacterHomeExtensions
             set => character.Data.reservesIndex = value;
         }
 
-        /// When the work or the training that it is busy with begins.
+        /// When the character's present work or training began.
         public long StatusStartTime
         {
             get => character.Data.statusStartTime;

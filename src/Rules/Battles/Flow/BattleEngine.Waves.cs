@@ -115,7 +115,7 @@ public sealed partial class BattleEngine
         battle.BattleMapVisuals.CleanupDeadCharacters();
         foreach (var summon in State.SpawnedCharacters) SendAway(summon.Spawned);
         foreach (var extra in State.ExtraCharacters) SendAway(extra);
-        State.HasMovementPerCharacter.Clear();                    // otherwise a hero who has acted would count as without a walk
+        State.HasMovementPerCharacter.Clear();                    // nobody has a turn until the next wave begins
         State.ClearDeadSpawnedCharacters();
         State.ClearDeadExtraCharacters();
     }

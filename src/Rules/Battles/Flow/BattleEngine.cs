@@ -108,7 +108,7 @@ public sealed partial class BattleEngine : IDisposable
         if (!hasAnyTurnEnded) CountTurn();
         await ExecuteTimeBasedTrigger<BattleTriggerOnWaveEnd>(cancellationToken);
         if (State.DidFriendlyTeamLose()) return BattleInfoResult.Defeat;
-        if (wave == State.TotalWaves - 1 && BattleInfo.ShouldShowDialogs) RecordResult(BattleInfoResult.Victory);        // the dialog after the last wave belongs to a victory
+        if (wave == State.TotalWaves - 1 && BattleInfo.ShouldShowDialogs) RecordResult(BattleInfoResult.Victory);        // the last dialog belongs to a victory
         await listener.OnWaveDialog(wave, false, cancellationToken);
         ClearWave();
         return BattleInfoResult.Victory;

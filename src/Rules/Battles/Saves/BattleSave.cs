@@ -20,10 +20,10 @@ public sealed record BattleSave
     public string? Title { get; init; }
     public SagaDifficulty difficulty { get; init; }
 
-    /// None for a map that isn't part of the content.
+    /// Null for a map that isn't part of the content.
     public string? MapName { get; init; }
 
-    /// None if the battle shares its chance with others: then it can't be begun again.
+    /// Null if the battle shares its dice with others: then it can't be repeated.
     public int? Seed { get; init; }
 
     public bool DoEnemiesActFirst { get; init; }
@@ -70,7 +70,7 @@ public sealed record BattleSave
 
     public static BattleSave Read(string json) => JsonSerializer.Deserialize<BattleSave>(json, options)!;
 
-    /// None for a file that isn't there or can't be read.
+    /// Null if the file doesn't exist or can't be read.
     public static BattleSave? TryLoadBattleSaveFile(string path)
     {
         try { return File.Exists(path) ? Read(File.ReadAllText(path)) : null; }
