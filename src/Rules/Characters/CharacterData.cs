@@ -58,7 +58,7 @@ public partial class CharacterData : IEquatable<CharacterData>
             throw new ArgumentException($"CharacterData {source} - baseId cannot be 0, look at stack trace and logs for hints.", nameof(baseId));
     }
 
-    /// Copies everything except for what belongs to the other character's place, such as its party or building.
+    /// Copies everything except for the order in the reserves, the progress of the present work, and hero points.
     public void CopyFrom(CharacterData copy)
     {
         baseId = copy.baseId;

@@ -40,7 +40,7 @@ public sealed class GuildChatViewModel(
         base.SetChatScreenVisible(isVisible);
     }
 
-    /// Shows the chat's rules once in each guild.
+    /// False once in each guild: then the player first sees how to behave there.
     public override bool OnStartingToSendMessage()
     {
         var guildId = online.LocalArenaPlayer?.GuildId;

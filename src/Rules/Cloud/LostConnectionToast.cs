@@ -5,14 +5,14 @@ using Infrastructure.Signals;
 
 namespace Game.Cloud;
 
-/// Tells whoever is playing that the connection is gone, and not again before it has been back.
+/// Tells the player once that the connection is gone, and again only after it has been back.
 sealed class LostConnectionToast(IInternetConnectionManager connection, ILocalPlayerProvider players, IProjectContextSignalBus signals) : ListeningService
 {
     bool isTold;
 
     public override void Initialize() => listening.To(() => connection.OnInternetConnectionChanged += Tell, () => connection.OnInternetConnectionChanged -= Tell);
 
-    /// At the start, a dialog asks whether to play offline.
+    /// Says nothing during the start, where a dialog asks whether to play offline.
     void Tell()
     {
         var (wasTold, isGone) = (isTold, !connection.IsConnectedToInternet);

@@ -6,7 +6,7 @@ using Infrastructure.Json;
 
 namespace Game.Cloud;
 
-/// Only the server looks in here.
+/// The codes that players can type in. Only the server reads this table.
 [Table("online/promo-codes.json")]
 public sealed class PromoCodeTable : IPromoCodes
 {
@@ -19,14 +19,14 @@ public sealed class PromoCodeTable : IPromoCodes
         : null;
 }
 
-/// Times are Unix milliseconds; 0 is no bound.
+/// Times are Unix milliseconds; 0 means no limit.
 public sealed class PromoCodeRow
 {
     public string Code { get; init; } = "";
     public IReadOnlyList<PlayerReward> Rewards { get; init; } = [];
     public long StartTime { get; init; }
     public long EndTime { get; init; }
-    /// For so many days after the first start.
+    /// If above 0, the code is only for players who began at most so many days ago.
     public int NewPlayerDays { get; init; }
 }
 

@@ -4,10 +4,10 @@ using Game.Rewards.Items;
 
 namespace Game.Currencies;
 
-/// Some bars count what the open screen is about. The screen makes the choice; it holds for the whole game until another is made.
+/// The amount of a bar that counts what the open screen is about. The screen's choice stays until another one is made.
 public interface ITextValueProvider
 {
-    /// With true where the number should count its way to the new amount.
+    /// True if the number should count its way to the new amount.
     event Action<bool>? OnValueChanged;
 
     int Amount { get; }
@@ -16,7 +16,7 @@ public interface ITextValueProvider
 
 public interface IHeroSoulsTextValueProvider : ITextValueProvider
 {
-    /// A rank that has no souls, such as 0, counts those of all ranks.
+    /// A rank without souls, such as 0, counts those of all ranks.
     void SetRank(int rank);
     int GetRank();
 }
@@ -48,7 +48,7 @@ public interface IXpTomesTextValueProvider : ITextValueProvider
 
 public interface ILiveEventValueProvider : ITextValueProvider
 {
-    /// Without one, the bar follows the latest event that has a deck.
+    /// Null follows the latest event that has a deck.
     void SetEvent(LiveEvent? liveEvent);
     LiveEvent? GetEvent();
 }

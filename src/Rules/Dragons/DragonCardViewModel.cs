@@ -32,7 +32,7 @@ public sealed class DragonCardViewModel
 
     public event Action? OnRefreshRequired;
 
-    /// As soon as it has hatched, the player's own stands in for the one of the list.
+    /// The player's own dragon, as soon as it has hatched. Until then, the one from the list.
     public ICharacter CurrDragon => Owned ?? dragons[currentDragonIndex];
 
     public bool HasNextCharacter => currentDragonIndex < dragons.Count - 1;
@@ -67,7 +67,7 @@ public sealed class DragonCardViewModel
     public void OnNextCharacterClicked() => Turn(+1);
     public void OnPreviousCharacterClicked() => Turn(-1);
 
-    /// Null as long as shards are missing.
+    /// Null if shards are missing.
     public SummonReport? TryHatch()
     {
         if (!CanHatch || from.Summons.PerformShardsSummon(CurrDragon.BaseId) is not { } report) return null;

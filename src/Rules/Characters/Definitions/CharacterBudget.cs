@@ -19,7 +19,7 @@ static class CharacterBudget
 
     public static CharacterBaseData Spend(CharacterBaseData definition)
     {
-        if (definition is { IsDragon: true, attack: > 0, pierce: 0 }) return definition with { pierce = PIERCE };     // nobody attacks dragons, so they need no other stats
+        if (definition is { IsDragon: true, attack: > 0, pierce: 0 }) return definition with { pierce = PIERCE };     // dragons aren't attacked: that's enough
         if (definition is { attack: > 0 } or { characterAbilities: null or [] }) return definition;
         var skills = AbilityPower.GetAbilitiesPower(definition.characterAbilities, definition.characterTraits ?? [], new(definition.id, 1, 1, 0))
             * Character.GetMovementRangeMultiplier(definition.MovementRange) * Character.GetAbilityRangeMultiplier(definition.AbilityRange);
