@@ -70,7 +70,7 @@ public sealed class PlayerAmounts(ILocalPlayerProvider players, IProjectContextS
         DragonSkillCurrency => Chosen(services.Get<IDragonSkillCurrencyTextValueProvider>()),
         DeckCurrency => Chosen(services.Get<ILiveEventValueProvider>()),
 
-        // Seasonal currencies get their amount from ITextValueProvider while a season runs.
+        // While a season runs, its IPlayerAmountSource tells the amount. Otherwise there is none.
         SummonSeasonal => new(() => 0, () => "horn", OnInventory),
 
         { AsEnergy: { } type } => Recharging(services.Get<IEnergyManagerProvider>().GetEnergyManager(type), currency),

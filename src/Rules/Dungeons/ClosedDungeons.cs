@@ -31,7 +31,7 @@ public sealed class ClosedDungeons(
         return true;
     }
 
-    /// The bought hours end where the dungeon opens anyway, and go on after that.
+    /// If the dungeon opens anyway within the bought hours, that time is added to them.
     Timeframe Opening(RovuvodeDefinitionModel dungeon)
     {
         var (start, end) = (clock.Now, clock.Now.After(TimeSpan.FromHours(Hours)));

@@ -7,7 +7,7 @@ public static class ExploreWay
 {
     const float Shoulder = .3f, Pace = .1f;
 
-    /// The middles of the tiles on the shortest way, and the goal. None where there is no way.
+    /// The middles of the tiles on the shortest way, then the goal. Empty if there is no way.
     public static IReadOnlyList<Vector2> Find(ExploreMapObject land, Vector2 from, Vector2 goal)
     {
         var (start, end) = (TileAt(from), TileAt(goal));
@@ -22,7 +22,7 @@ public static class ExploreWay
         return [.. way, goal];
     }
 
-    /// The same without the steps that nobody needs who walks straight on.
+    /// The same way, but only with the points at which a walker has to turn.
     public static IReadOnlyList<Vector2> FindCorners(ExploreMapObject land, Vector2 from, Vector2 goal)
     {
         var way = Find(land, from, goal);

@@ -6,7 +6,7 @@ namespace Game.Explore;
 [Rows("explore/zones", NameMember = "name")]
 public sealed class ExploreZoneData
 {
-    /// Saves know it by this name.
+    /// Saves know the land by this name.
     public string Name { get; init; } = "";
 
     /// North on top, a sign for each tile. Letters and digits name places; ExploreGround tells where one can walk.
@@ -14,7 +14,7 @@ public sealed class ExploreZoneData
 
     public IReadOnlyList<string> backgroundMusicClipReferences { get; init; } = [];
 
-    /// The party of this episode walks there.
+    /// The campaign's episode whose party walks through the land.
     public int relatedCampaignEpisode { get; init; }
 
     public bool ShouldPartyLookRight { get; init; } = true;

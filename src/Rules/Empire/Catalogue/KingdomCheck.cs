@@ -6,7 +6,7 @@ namespace Game.Empire.Catalogue;
 
 public sealed class KingdomCheck(KingdomPlan plan) : IContentCheck
 {
-    /// Migrations of old saves look up what the castle's levels up to this one have opened.
+    /// Migrations of old saves need the castle's levels up to this one.
     const int LEAST_CASTLE_LEVELS = 16;
 
     static readonly EmpireStructureType[] singles = [Castle, Forge, RecruitmentCenter, DragonPit, GuildHall];

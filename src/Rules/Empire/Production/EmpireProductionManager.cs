@@ -36,7 +36,7 @@ public sealed class EmpireProductionManager(
     {
         var player = players.LocalPlayer!;
         using var transaction = saves.BeginTransaction();
-        reminders.ClearNotification(REMINDERS, FullReminder);     // in an open window the mines work on, even behind others
+        reminders.ClearNotification(REMINDERS, FullReminder);     // while the game is open the mines work on
         var (total, longest) = (default(ResourcesTriplet), 0);
         foreach (var mine in Mines)
         {

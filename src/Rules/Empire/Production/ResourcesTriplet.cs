@@ -7,7 +7,7 @@ namespace Game.Empire.Production;
 
 public readonly record struct ResourcesTriplet(int wood, int iron, int gold)
 {
-    /// So much of what a building of this type makes.
+    /// This amount of what a building of this type makes.
     public static ResourcesTriplet Of(EmpireStructureType type, int amount) => new(
         wood: type == EmpireStructureType.WoodMill ? amount : 0,
         iron: type == EmpireStructureType.IronFoundry ? amount : 0,
@@ -17,7 +17,7 @@ public readonly record struct ResourcesTriplet(int wood, int iron, int gold)
 
     public List<PlayerReward> ToRewards() => [.. new[] { KingdomGoods.Wood(wood), KingdomGoods.Iron(iron), KingdomGoods.Gold(gold) }.Where(goods => goods.amount > 0)];
 
-    /// A line for each that isn't 0.
+    /// A line for each of the goods that isn't 0.
     public string Translate() =>
         Line("icon_gold_coin", "Consumables.Gold.Name", gold) + Line("icon_iron", "Consumable.Iron.Name", iron) + Line("icon_wood", "Consumable.Wood.Name", wood);
 
