@@ -23,7 +23,7 @@ public sealed class FusionScreenViewModel(
 
     readonly Dictionary<IFusionRequirementConfig, ICharacter> addedCharacters = new(ReferenceEqualityComparer.Instance);
 
-    /// Why somebody of the right kind can't be placed yet, in the order in which it is asked.
+    /// Why a hero of the right kind can't be placed yet. The reasons are checked in this order.
     public enum Hindrance { None, LastHero, Arena, Structure, Training, Locked, NotGrown }
 
     /// Comes when the recipes have changed.

@@ -9,13 +9,13 @@ using Infrastructure.Chance;
 
 namespace Game.GuildBosses;
 
-/// Opens the chests that were won from a boss, at one difficulty or at all of them. One at a time.
+/// Opens the chests that were won from a boss, at one difficulty or at all. Only one call runs at a time.
 public sealed class GuildBossChestOpener(
     IGuildBossDataManager data, IRandomSeedBackendServices seeds, ISimpleRewardsHandler rewards, ISaveGameService saves, IAnalyticsManager analytics, IPlayerSideQuestManager missions)
 {
     public bool IsCollectingRewards { get; private set; }
 
-    /// False when the server gave no seeds: then the chests stay closed.
+    /// False if the server has sent no seeds. Then the chests stay closed.
     public async Task<bool> Open(GuildBossCategory category, GuildBossType bossType, FactionGroup? factionGroup, IEnumerable<GuildBossDifficulty> difficulties, CancellationToken token)
     {
         var waiting = difficulties.Where(difficulty => data.GetUncollectedRewardCount(category, bossType, difficulty) > 0).ToList();
@@ -44,7 +44,7 @@ public sealed class GuildBossChestOpener(
             foreach (var chest in chests) analytics.ReportGuildChestCollected(difficulty, chest);
             using var dice = GameRandom.ScopedOverride(seed);
             var held = rewards.HandleChanceRewards(chests, category == GuildBossCategory.DailyGuildBoss ? "DailyGuildBossChest" : "WeeklyGuildBossChest",
-                shouldShowCompletionScreen: false, $"{bossType}_{cycle.id}", allowArtifactsToExceedLimit: true);          // as in the letter of a rider who has gone
+                shouldShowCompletionScreen: false, $"{bossType}_{cycle.id}", allowArtifactsToExceedLimit: true);          // as with chests that come by letter
             data.MarkRewardsAsCollected(category, bossType, difficulty);
             missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountCollectGuildBossChest, 1));
             return held;

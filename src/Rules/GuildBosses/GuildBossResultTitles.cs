@@ -11,12 +11,12 @@ using Infrastructure.Localization;
 
 namespace Game.GuildBosses;
 
-/// There is no defeat: only what was dealt counts.
+/// The titles never tell of a defeat, since only the damage counts.
 sealed class GuildBossResultTitles(ILocalPlayerProvider players) : IResultTitles
 {
     public bool Fits(IBattleStageData stage) => stage is GuildBossStageData;
 
-    /// Nobody sees how long a quick battle takes.
+    /// A quick battle shows no time, as nobody has watched it.
     public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best) =>
         new("Guilds.Results".Translate(), CompletionScreenTitleBannerState.Guild)
         {
@@ -27,7 +27,7 @@ sealed class GuildBossResultTitles(ILocalPlayerProvider players) : IResultTitles
 
     public CompletionScreenTitleAreaViewModel OfDefeat(BattleInfo battle) => OfVictory(battle, stars: null, best: default);
 
-    /// The best is remembered here.
+    /// Shows the best damage, and saves a new one.
     PerformanceLine DamageLine(BattleInfo battle)
     {
         var (data, damage) = (players.LocalPlayer!.data, battle.guildBossDamageData.damage);
