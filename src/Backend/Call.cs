@@ -7,7 +7,7 @@ namespace Backend;
 /// Who calls a function, with what, and when by the server's clock. A parameter that is missing or of another kind refuses the call.
 public sealed record Call(string UserId, JsonObject Data, long Now)
 {
-    /// For how long after its end the world still accepts reports of a day, a week or an event.
+    /// How long after its end the world still hears of what belongs to a day, a week or an event.
     public required TimeSpan Patience { get; init; }
 
     /// False when too many chat lines come from the caller's network address.

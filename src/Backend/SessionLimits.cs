@@ -13,7 +13,7 @@ public sealed record SessionLimits
     /// Asked with the bytes that a change adds, below 0 where it frees some. False when the users of the same network address have stored too much.
     public Func<long, bool> MayGrow { get; init; } = _ => true;
 
-    /// How late a game may report what counts for a day, a week or an event. Very long where game and world have the same clock.
+    /// How late a game may tell what counts for a day, a week or an event. Long where game and world have the same clock.
     public TimeSpan Patience { get; init; } = TimeSpan.FromDays(7);
 
     /// False when the users of the same network address have written too many chat lines.

@@ -113,7 +113,7 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
     static int KeysPerCycle(int boss) => KeysAtFirst + (boss == 0 ? 24 : 5 * 24) / HoursPerKey(boss);
 
     /// In each sitting a simulated member spends its keys on the boss who brings it the best chest. The highest open one waits until the one below is slain.
-    /// Every third battle is for the guild: against the easiest boss who still stands.
+    /// Every third battle is for the guild: the easiest boss who still stands.
     void Fight(string guildId, BossCycle cycle, BossWounds wounds, string userId, long from, long until)
     {
         // On two days of three they do all they can. On the third the boss lives, unless others finish him.

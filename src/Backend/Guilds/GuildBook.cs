@@ -101,7 +101,7 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
         return data;
     }
 
-    /// True when the leader hasn't been seen for a week: such a guild is proposed last, and invites nobody.
+    /// Its leader hasn't been seen for a week: such a guild is proposed last, and invites nobody.
     public bool IsSleepy(Guild guild, long now) => now - people.LastSeen(guild.LeaderId) >= Guild.LongestNap;
 
     public long PowerOf(Guild guild) => guild.members.Keys.Sum(member => (long)people.PowerOf(member));

@@ -49,7 +49,7 @@ sealed partial class Society(
         lastLook = now;
         people.Welcome();
         var today = (long)Math.Floor(people.Age);
-        List<string> shared = [];                                 // guilds with real members
+        List<string> shared = [];                                 // with real members
         if (store.Read(Node) is not { } state) Found(now);
         else
         {

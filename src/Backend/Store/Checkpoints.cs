@@ -48,7 +48,7 @@ sealed class Checkpoints(SqliteConnection connection, LogFlush flush) : IDisposa
     /// Empties the log, too. It is moved into the file first, so that nobody waits for long.
     public void Empty() => Order("PRAGMA wal_checkpoint(PASSIVE); PRAGMA wal_checkpoint(TRUNCATE)");
 
-    /// Copies the file once an hour, whichever way the clock goes.
+    /// Once an hour, whichever way the clock goes.
     public void Copy(DateTime now, Action onDamage)
     {
         copied ??= StoreCopies.LastTime(Path);

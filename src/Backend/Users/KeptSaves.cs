@@ -19,7 +19,7 @@ public static class KeptSaves
         public List<ObjectVersion> SavesOf(string userId) => store.Versions(FolderOf(userId)).FindAll(version => version.FileName.EndsWith(Regular) || version.FileName == Backup);
 
         /// Puts an older version back, marked so that the next start takes it, however far behind it is. False when there is no such version.
-        /// The version may come from an account that the same player has deleted.
+        /// It may come from an account that the same player has deleted.
         public bool RestoreSave(string userId, long generation, string file = Regular, string? fromUser = null)
         {
             if (store.SavesOf(fromUser ?? userId).Find(version => (version.FileName, version.Generation) == (file, generation)) is not { } kept) return false;

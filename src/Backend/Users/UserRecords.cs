@@ -23,7 +23,7 @@ public static class UserRecords
             var record = store.Read($"{Full}/{userId}")?.AsObject() ?? [];
             change(record);
             store.Write($"{Full}/{userId}", record);
-            if (record["isSimulated"] != null && !isLookedAt && store.ReadText($"{Public}/{userId}") == null) return;      // it is made when somebody looks
+            if (record["isSimulated"] != null && !isLookedAt && store.ReadText($"{Public}/{userId}") == null) return;      // made when somebody looks
             store.Write($"{Public}/{userId}", new JsonObject(
                 from entry in record where IsPublicField(entry.Key) select KeyValuePair.Create(entry.Key, entry.Value?.DeepClone())));
         }

@@ -26,7 +26,7 @@ sealed class DefenseBattles(
         using var dice = GameRandom.ScopedOverride(battle.Seed);
         ArenaMode mode = battle.ClassId == null ? arena : raids;
         var (attackers, defenders) = (Read(battle.Attackers), Read(battle.Defenders));
-        var owner = Dressed(new FakePlayer(), [.. Renumber(attackers), .. defenders.artifacts ?? []]);     // whom the other side revives keeps his gear
+        var owner = Dressed(new FakePlayer(), [.. Renumber(attackers), .. defenders.artifacts ?? []]);     // a hero whom the other side raises keeps his gear
 
         var (attackingTier, tier) = (mode.Tiers.GetCurrentTierForScore(battle.AttackerScore)!.Type, mode.Tiers.GetCurrentTierForScore(battle.DefenderScore)!.Type);
         var card = new BattleCardModel

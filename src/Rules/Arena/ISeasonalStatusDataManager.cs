@@ -15,6 +15,6 @@ public interface ISeasonalStatusDataManager
     /// Asks the server if the last answer is an hour old.
     void RefreshIfStale();
 
-    /// The same, but only if no known period lasts another day.
+    /// The same, and only when no known period lasts another day.
     void RefreshIfNoUpcomingConfig();
 }

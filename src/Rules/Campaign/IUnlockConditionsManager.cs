@@ -5,7 +5,7 @@ namespace Game.Campaign;
 /// What the player has opened, by level, by stage or by building, and what to say of the rest.
 public interface IUnlockConditionsManager
 {
-    /// A feature without a condition stays closed.
+    /// What has no condition stays closed.
     bool IsUnlocked(UnlockItemType unlockItemType);
 
     string? UnlockStageId(UnlockItemType unlockItemType);

@@ -105,7 +105,7 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
     async Task<bool> Succeeds(Task<bool> request) =>
         (request.IsCompleted || await request.EndsWithin(frames, isSilent ? LongestTestInSilence : Patience.UsualSeconds)) && request is { IsCompletedSuccessfully: true, Result: true };
 
-    /// True for a refusal, too: it is an answer.
+    /// A refusal is an answer, too.
     async Task<bool> AnswersQuestions()
     {
         try { await cloud.Functions.Call(Question, "{}"); }

@@ -4,7 +4,7 @@ using Infrastructure.Waiting;
 
 namespace Game.Cloud;
 
-/// Reports why somebody has to wait for the login for half a minute. It changes nothing.
+/// Tells why the login keeps somebody waiting for half a minute. It only looks on.
 public sealed class LoginWaitDiagnostics(IFirebaseStateProvider state, IAnalyticsManager analytics, IFrames frames)
 {
     public const string SKIP_RECENT_LOGIN = "RecentLogin", SKIP_NO_LOCAL_PLAYER = "NoLocalPlayer";

@@ -5,7 +5,7 @@ using Infrastructure.Signals;
 
 namespace Game.Cloud;
 
-/// Tells the player once that the connection is gone, and again only after it has been back.
+/// Tells whoever is playing that the connection is gone, and not again before it has been back.
 sealed class LostConnectionToast(IInternetConnectionManager connection, ILocalPlayerProvider players, IProjectContextSignalBus signals) : ListeningService
 {
     bool isTold;

@@ -19,7 +19,7 @@ public sealed class PromoCodeTable : IPromoCodes
         : null;
 }
 
-/// Times are Unix milliseconds; 0 means no limit.
+/// Times are Unix milliseconds; 0 is no bound.
 public sealed class PromoCodeRow
 {
     public string Code { get; init; } = "";

@@ -28,7 +28,7 @@ public readonly record struct SaveSummary(
             data.baseIdToCountSacrificed.Values.Sum(), brews, save.savesCounter, eggs);
     }
 
-    /// A value that is missing or isn't a number counts as 0.
+    /// What is missing or no number counts as 0.
     public static SaveSummary Of(IReadOnlyDictionary<string, string>? metaData)
     {
         return new(

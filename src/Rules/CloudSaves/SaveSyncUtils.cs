@@ -5,7 +5,7 @@ using Infrastructure.Versions;
 
 namespace Game.CloudSaves;
 
-/// Decides which of two saves is ahead, by their values alone. Times don't count, as clocks can be set.
+/// Which of two saves is ahead, by their values alone. Times never count: clocks can be set.
 public static class SaveSyncUtils
 {
     const int SavesOfAGrownGame = 50;

@@ -23,7 +23,7 @@ public record CompletionScreenPayload(CompletionScreenViewState ViewState) : ICo
     /// True if the rewards were doubled, and both parts have been given.
     public bool DoubleRewardsAutoCollected { get; init; }
 
-    /// True if the new level is to be celebrated before the victory.
+    /// The new level is celebrated before the victory.
     public bool DidPlayerLevelUp { get; init; }
 
     public TabBarBehavior OnCloseTabBarBehavior { get; init; } = TabBarBehavior.ViewStateDependent;

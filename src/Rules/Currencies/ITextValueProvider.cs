@@ -7,7 +7,7 @@ namespace Game.Currencies;
 /// The amount of a bar that counts what the open screen is about. The screen's choice stays until another one is made.
 public interface ITextValueProvider
 {
-    /// True if the number should count its way to the new amount.
+    /// With true where the number should count its way to the new amount.
     event Action<bool>? OnValueChanged;
 
     int Amount { get; }
@@ -16,7 +16,7 @@ public interface ITextValueProvider
 
 public interface IHeroSoulsTextValueProvider : ITextValueProvider
 {
-    /// A rank without souls, such as 0, counts those of all ranks.
+    /// A rank that has no souls, such as 0, counts those of all ranks.
     void SetRank(int rank);
     int GetRank();
 }

@@ -26,7 +26,7 @@ public sealed class DailyCalendarCollector(
         listening.To<LanguageChangedSignal>(signals, _ => RemindAnew());
     });
 
-    /// False if today's gift has been taken, or the calendar isn't open.
+    /// False where today's gift is taken, or the calendar isn't open.
     public bool TryCollect(DailyCalendarData calendar)
     {
         IReadOnlyList<PlayerReward> given;

@@ -16,7 +16,7 @@ public sealed class DailyCalendarData
     public required string CalendarID { get; init; }
     public int StartDay { get; init; } = 1;
 
-    /// True if it starts over after its last day.
+    /// It starts over after its last day.
     public bool IsInfinite { get; init; }
 
     /// How many days come first, filled with goods for players who earn DiamondsADay. The written tiles follow them.

@@ -8,7 +8,7 @@ using Infrastructure.Content;
 
 namespace Game.DailyCalendar;
 
-/// The state of all calendars. They share one lock: a gift from any of them is the gift of the day.
+/// How all calendars stand. They share one lock: a gift from any of them is the gift of the day.
 public sealed class DailyCalendarUtils(
     Rows<DailyCalendarData> calendars, CalendarTiles tiles, IGameProgressManager progress, IPlaySessionsCounter sessions, ILocalPlayerProvider players,
     IEpisodeMapLookupService stages, ITimeProvider clock) : IDailyCalendarUtils

@@ -67,7 +67,7 @@ public sealed class DragonCardViewModel
     public void OnNextCharacterClicked() => Turn(+1);
     public void OnPreviousCharacterClicked() => Turn(-1);
 
-    /// Null if shards are missing.
+    /// Null as long as shards are missing.
     public SummonReport? TryHatch()
     {
         if (!CanHatch || from.Summons.PerformShardsSummon(CurrDragon.BaseId) is not { } report) return null;

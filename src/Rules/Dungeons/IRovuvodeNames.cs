@@ -2,6 +2,6 @@ namespace Game.Dungeons;
 
 public interface IRovuvodeNames
 {
-    /// The name in the player's language. Null for a dungeon without a definition.
+    /// In the player's language; none for a dungeon without a definition.
     string? NameOf(RovuvodeType type);
 }

@@ -30,7 +30,7 @@ public sealed class RovuvodeBattleOutputHandler(
     public void Initialize() => battles.SubscribeBattleEvent(this);
     public void Dispose() => battles.UnsubscribeBattleEvent(this);
 
-    /// A battle that broke off was paid back, and counts for nothing.
+    /// A battle that broke was paid back, and counts for nothing.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo.StageData is not RovuvodeStageData stage || result == BattleInfoResult.BackendError) return;

@@ -34,7 +34,7 @@ public partial class EmpireSaveData
     public int GetStructureLevel(EmpireStructureType type, string? structureId) => structureId == null ? 0 : Find(type, structureId)?.level ?? 0;
     public int GetCastleLevel() => castles.Values.FirstOrDefault()?.level ?? 0;
 
-    /// An upgrade that isn't finished doesn't count.
+    /// An upgrade that runs doesn't count.
     public bool IsStructureAtOrAboveLevel(EmpireStructureType structureType, int targetLevel) =>
         Records(structureType)?.Values.OfType<EmpireStructureSaveDataBase>().Any(record => record.level >= targetLevel) == true;
 

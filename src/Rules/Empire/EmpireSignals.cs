@@ -2,7 +2,7 @@ using Game.Empire.Catalogue;
 
 namespace Game.Empire;
 
-/// A construction has a new end: it has begun or was shortened, or was found running at the start.
+/// The end of a construction has been set: it has begun, was shortened, or was found running when the kingdom started.
 public readonly record struct EmpireStructureConstructionStartingSignal(IStructureManager StructureManager);
 
 /// A building has been built, or has reached its next level.

@@ -8,7 +8,7 @@ public static class EmpireStructureTypeExtensions
 {
     public static readonly IReadOnlyList<EmpireStructureType> PRODUCTION_STRUCTURES = [GoldMine, IronFoundry, WoodMill];
 
-    /// True if heroes can work or stand guard there.
+    /// Heroes work or stand guard there.
     public static bool IsAssignable(this EmpireStructureType type) => type is DefenseTower or GoldMine or IronFoundry or WoodMill;
 
     public static string Translate(this EmpireStructureType type)

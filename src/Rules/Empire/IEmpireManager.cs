@@ -16,7 +16,7 @@ public interface IEmpireManager
     ForgeStructureManager ForgeManager { get; }
     WorkshopStructureManager DragonPitManager { get; }
 
-    /// How many heroes the castle and the houses have room for.
+    /// For how many heroes the castle and the houses have room.
     int EmpireArmyCap { get; }
     bool IsEmpireArmyCapMaxedOut { get; }
 

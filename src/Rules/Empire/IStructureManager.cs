@@ -2,7 +2,7 @@ using Game.Empire.Catalogue;
 
 namespace Game.Empire;
 
-/// All rules of one building. Its state is in its saved record.
+/// All rules of one building. Its state is its saved record.
 public interface IStructureManager
 {
     event Action? OnConstructionComplete;

@@ -37,7 +37,7 @@ public sealed class ExploreMapObject : IDisposable
     internal ExploreServices Services { get; }
     internal IExploreShow Show { get; }
 
-    /// The place where the player has left the land, or else its entry.
+    /// Where the player has left a land, else its entry.
     public static Vector2 PlaceOf(IPlayer player, ExploreZoneData zone) => player.data.ExploreSaveData.GetOrCreateMapSaveData(IdOf(zone)).playerPosition is { } last
         ? new(last.X, last.Y)
         : EntryOf(zone);

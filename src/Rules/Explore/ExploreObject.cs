@@ -99,7 +99,7 @@ public sealed class ExploreObject
         if (isWantedNow && isPlayerThere) Enter();                // the player is there already, and needn't come again
     }
 
-    /// Starts every chain that waits for this.
+    /// Begins every chain that waits for this.
     internal void Tell<T>(Predicate<T>? isMeant = null) where T : ExploreBehaviour
     {
         if (!IsEnabled) return;

@@ -7,7 +7,7 @@ public static class ExploreWay
 {
     const float Shoulder = .3f, Pace = .1f;
 
-    /// The middles of the tiles on the shortest way, then the goal. Empty if there is no way.
+    /// The middles of the tiles on the shortest way, and the goal. None where there is no way.
     public static IReadOnlyList<Vector2> Find(ExploreMapObject land, Vector2 from, Vector2 goal)
     {
         var (start, end) = (TileAt(from), TileAt(goal));

@@ -6,7 +6,7 @@ namespace Game.Explore;
 [Rows("explore/zones", NameMember = "name")]
 public sealed class ExploreZoneData
 {
-    /// Saves know the land by this name.
+    /// Saves know it by this name.
     public string Name { get; init; } = "";
 
     /// North on top, a sign for each tile. Letters and digits name places; ExploreGround tells where one can walk.

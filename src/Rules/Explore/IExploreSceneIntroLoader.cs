@@ -1,6 +1,6 @@
 namespace Game.Explore;
 
-/// Loads the land in which some new players begin.
+/// Loads the land in which some players begin.
 public interface IExploreSceneIntroLoader
 {
     /// True at once for a player who begins at home.

@@ -50,7 +50,7 @@ public sealed class DragonFusionEventConfig : IBaseFusionEventConfig
 {
     public int Id { get; init; }
 
-    /// The dragon whose shards can be won.
+    /// The dragon whose shards are won.
     public int CharacterId { get; init; }
     public bool ShouldExcludeFromTavern { get; init; }
     public int UnlockAtPlayerLevel { get; init; }

@@ -14,7 +14,7 @@ public enum GuideActionType
     RaidArtifactsDungeons, RaidCampaignStages, FarmXpFromCampaignStages, LevelUpHeroes, GetXpBoost,
 }
 
-/// Name and description are keys of texts.
+/// Its name and its description are keys of texts.
 public sealed class GuideTopicDataObject
 {
     public GuideTopicType type { get; init; }

@@ -6,7 +6,7 @@ public enum GuildBossCategory { DailyGuildBoss, WeeklyGuildBoss }
 
 public static class GuildBossCategoryExtensions
 {
-    /// The spider comes every day, and one of the riders every week.
+    /// The spider comes every day; of the riders one a week.
     public static bool IsBossTypeValid(this GuildBossCategory category, GuildBossType bossType) => category switch
     {
         GuildBossCategory.DailyGuildBoss => bossType == GuildBossType.Spider,

@@ -15,7 +15,7 @@ public sealed class GuildBossChestOpener(
 {
     public bool IsCollectingRewards { get; private set; }
 
-    /// False if the server has sent no seeds. Then the chests stay closed.
+    /// False when the server gave no seeds: then the chests stay closed.
     public async Task<bool> Open(GuildBossCategory category, GuildBossType bossType, FactionGroup? factionGroup, IEnumerable<GuildBossDifficulty> difficulties, CancellationToken token)
     {
         var waiting = difficulties.Where(difficulty => data.GetUncollectedRewardCount(category, bossType, difficulty) > 0).ToList();

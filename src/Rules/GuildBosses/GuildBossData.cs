@@ -8,7 +8,7 @@ public sealed record GuildBossData(int characterId, int level, int rank, int asc
     /// The reward for all damage that one player has dealt in the cycle. Null if it isn't enough for the first one.
     public PlayerReward? GetRewardForDamage(int damage) => rewards.LastOrDefault(row => row.requiredDamage <= damage)?.reward;
 
-    /// Null after the last reward.
+    /// Null after the last.
     public GuildBossRewardsData? GetNextRewardForDamage(int damage) => rewards.FirstOrDefault(row => row.requiredDamage > damage);
 }
 

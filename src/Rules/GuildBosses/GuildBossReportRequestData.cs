@@ -5,7 +5,7 @@ using MemoryPack;
 
 namespace Game.GuildBosses;
 
-/// The report of a finished battle, which is kept until the server has counted it.
+/// A finished battle, kept until the server has counted it.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class GuildBossReportRequestData
 {

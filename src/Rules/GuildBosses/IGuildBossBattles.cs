@@ -2,7 +2,7 @@ using Game.Battles;
 
 namespace Game.GuildBosses;
 
-/// What a battle against a guild boss needs in addition to its stage.
+/// What a battle against the boss of a guild needs beside its stage.
 public interface IGuildBossBattles
 {
     /// Gives the boss his wounds, and begins a file that keeps the damage if the game crashes. False if the boss has gone meanwhile.

@@ -167,7 +167,7 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
 
     static int Share(float share, int of) => (int)MathF.Round(share * of);
 
-    /// The character who takes a share of the target's wounds.
+    /// The character who takes a share of the target's wounds. A target that has stolen this status from its guard has nobody.
     static ICharacter? FindLinked(ICharacter target, out float share)
     {
         share = 0;

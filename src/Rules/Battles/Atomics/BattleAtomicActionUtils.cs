@@ -64,7 +64,7 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
 
     public async ValueTask ChangeCharacterMaxHealth(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, int delta, CancellationToken cancellationToken)
     {
-        var multiplier = target.ContextData.GetStatMultiplier(ModifierType.ModifyMaxHealth);          // a guild's boss has hundreds of times his own
+        var multiplier = target.ContextData.GetStatMultiplier(ModifierType.ModifyMaxHealth);          // a guild's boss has hundreds of times his base health
         var status = CreateTechnicalStatusData("ChangeMaxHealth", delta > 0 ? StatusEffectType.Buff : StatusEffectType.Debuff,
             [new(ModifierType.ModifyMaxHealth, CharacterModifier.ModifyOperationType.Add, multiplier > 0 ? delta / multiplier : delta)]);
         var before = target.CurrHealth;

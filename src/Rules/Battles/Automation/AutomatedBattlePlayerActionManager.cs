@@ -81,7 +81,7 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
         bool CanAct(ICharacter character) => !character.ContextData.IsCharacterDisabled && State.ActingTeamTurnCharacters.Contains(character);
     }
 
-    /// A character who can give others a turn lets them act first.
+    /// Whoever can give others a turn lets them act first.
     bool ShouldWaitForOthers(ICharacter character)
     {
         if (!CanGiveTurns(character)) return false;

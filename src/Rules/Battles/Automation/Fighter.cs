@@ -17,10 +17,10 @@ sealed class Fighter
     public bool IsAttacker { get; private set; }
     public bool IsAvoided { get; private set; }
 
-    /// How much the character matters as a target.
+    /// How much it matters as a target.
     public float Worth { get; private set; }
 
-    /// What the character's effects do to those who come beside it.
+    /// What its effects do to those who come beside it.
     public int Reactions { get; private set; }
 
     public void Look(ICharacter character, bool isAlly, IBattleMapManager map)

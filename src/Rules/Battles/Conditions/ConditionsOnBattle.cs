@@ -37,7 +37,7 @@ public sealed class BattleStepConditionChance : BattleStepCondition
     };
 }
 
-/// Counts the members of a team who have something in common.
+/// Counts those of a team who have something in common.
 public abstract class CountingStepCondition(float powerMultiplier) : KnownStepCondition(powerMultiplier)
 {
     public ConditionComparison has { get; init; }

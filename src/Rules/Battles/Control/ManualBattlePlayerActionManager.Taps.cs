@@ -49,7 +49,7 @@ public partial class ManualBattlePlayerActionManager
         battleUI.OnAutoBattleActivated -= OnAutoBattleActivated;
     }
 
-    /// Null as long as the player only chooses or looks.
+    /// Nothing as long as the player only chooses or looks.
     BattlePlayerAbilityInput? Handle(PlayerActionResult result)
     {
         switch (result.Type)

@@ -64,7 +64,7 @@ public partial class ManualBattlePlayerActionManager(
         }
     }
 
-    /// Shows the choices, and hides them after one tap.
+    /// Shows the choices, and takes them away again after one tap.
     async ValueTask<(ResultType Wish, BattlePlayerAbilityInput? Input)> Ask(CancellationToken cancellationToken)
     {
         if (State.ActingCharacter is { } actor && !HasAvailableActions(actor)) State.ActingCharacter = null;

@@ -12,7 +12,7 @@ public sealed partial class BattleEngine
     async ValueTask EndBattle(BattleInfoResult result, CancellationToken cancellationToken)
     {
         if (result != BattleInfoResult.Victory) TakeWholePartyAsLost();
-        RecordResult(result);                                     // before the celebration, in which the player may leave
+        RecordResult(result);                                     // before the cheering, in which the player may leave
         if (result == BattleInfoResult.Victory) await Celebrate(cancellationToken);
     }
 
@@ -27,7 +27,7 @@ public sealed partial class BattleEngine
         if (battle.BattleMapManager.BattleMapData.ShouldAnimateExit) await LeaveByExit(cancellationToken);
     }
 
-    /// Only the first result counts.
+    /// The first result is final.
     void RecordResult(BattleInfoResult result)
     {
         var info = battle.BattleInfo;

@@ -5,7 +5,7 @@ public sealed partial class BattleMapText
     /// Stairs beside several higher tiles lead to the first one in this order.
     static readonly TileDirection[] stairDirections = [TileDirection.N, TileDirection.E, TileDirection.W, TileDirection.S];
 
-    /// Nobody is summoned onto stairs and bridges, where he would block the only way.
+    /// Nobody is summoned onto stairs and bridges: he would bar the only way.
     BattleTileConfig Config(GridPosition position)
     {
         var tile = tiles[position];

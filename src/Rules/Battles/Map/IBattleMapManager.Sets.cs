@@ -12,7 +12,7 @@ public partial interface IBattleMapManager
     /// Tiles on which nobody stands, but somebody could.
     TileSet Free { get; }
 
-    /// Tiles on which a character has room with all its own tiles.
+    /// Where a character has room with all its tiles.
     TileSet FreeFor(ICharacter actor);
 
     /// The tiles that a walker may cross: free ones, and those of friends who let others by.

@@ -11,7 +11,7 @@ using Infrastructure.Chance;
 
 namespace Game.Battles.Saves;
 
-/// Builds a saved battle as it began. Its sides get players of their own, so nothing happens to the player of this device.
+/// Builds a saved battle as it began. Its sides get players of their own, so nothing happens to the one at this device.
 public sealed class BattleRestorer(
     ICharacterFactory characters, IPlayerFactory players, IGameStaticDataContainer content, IReadOnlyList<IStartingStatusSource> startingStatuses)
 {

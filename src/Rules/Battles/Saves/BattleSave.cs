@@ -20,7 +20,7 @@ public sealed record BattleSave
     public string? Title { get; init; }
     public SagaDifficulty difficulty { get; init; }
 
-    /// Null for a map that isn't part of the content.
+    /// None for a map that isn't part of the content.
     public string? MapName { get; init; }
 
     /// Null if the battle shares its dice with others: then it can't be repeated.
@@ -70,7 +70,7 @@ public sealed record BattleSave
 
     public static BattleSave Read(string json) => JsonSerializer.Deserialize<BattleSave>(json, options)!;
 
-    /// Null if the file doesn't exist or can't be read.
+    /// None for a file that isn't there or can't be read.
     public static BattleSave? TryLoadBattleSaveFile(string path)
     {
         try { return File.Exists(path) ? Read(File.ReadAllText(path)) : null; }

@@ -6,7 +6,7 @@ using Infrastructure.Logging;
 
 namespace Game.Battles.States;
 
-/// Decides nothing, but keeps its lists consistent and answers questions about them.
+/// It decides nothing: it keeps its lists consistent and answers questions about them.
 public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
 {
     readonly List<ICharacter> allowedForDeletion = [];

@@ -38,7 +38,7 @@ public interface IBattleState
     List<ICharacter> ActingTeamTurnCharacters { get; }
     HashSet<ICharacter> CharactersWhoLostTurnDueToCantAct { get; }
 
-    /// Whether a character of the acting team may still walk. All others have no entry.
+    /// Whether a character of the acting team may still walk; the others have no entry.
     Dictionary<ICharacter, bool> HasMovementPerCharacter { get; }
 
     bool IsEnemyTurn { get; set; }

@@ -18,14 +18,14 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     /// How much more an ability is worth if it reaches more than one target.
     public virtual float AbilityCalcRangeMultiplier => 1;
 
-    /// True if only the first target counts.
+    /// Only the first target counts.
     public virtual bool IsSingleTargetStrategy(CharacterAbilityExecutionDTO dto) => false;
 
-    /// True if other tiles may be chosen when the actor acts from elsewhere.
+    /// Whether other tiles may be chosen when the actor acts from elsewhere.
     protected virtual bool AreTilesChosenFromActor => true;
     public bool DependsOnActorTile => AreTilesChosenFromActor || targetSelectionFilter?.DependsOnActorTile == true;
 
-    /// True if it starts from the tile at which the ability is aimed.
+    /// Whether it starts from the tile that the ability is aimed at.
     public virtual bool NeedsAim => false;
 
     public bool HasTargetSelectionFilter => targetSelectionFilter != null;

@@ -40,7 +40,7 @@ public sealed class BattleTriggerOnAttackedMultipleEnemiesInSingleAction() : Bat
 
 public sealed class BattleTriggerOnAllyAttackedAnEnemy : BattleTrigger
 {
-    /// True if the ally must have struck from within the actor's reach.
+    /// The ally must have struck from within the actor's reach.
     public bool isInRange { get; init; }
 
     public override float PowerMultiplier => 0.4f;

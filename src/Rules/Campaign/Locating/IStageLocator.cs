@@ -6,7 +6,7 @@ namespace Game.Campaign.Locating;
 /// Finds where in the campaign the player can go on, and where a thing can be found. Results are added to the given lists.
 public interface IStageLocator
 {
-    /// If the player has won everything, the last stage.
+    /// For those who have won everything, the last stage.
     StageLocatorResult? GetFirstUnlockedAndUncompletedStageId(bool shouldReturnSpecificStage, EpisodeType episodeType = EpisodeType.Story);
 
     /// The stage on the hardest open difficulty, or else the last of the locked ones.

@@ -72,7 +72,7 @@ public sealed record CharacterBaseData : IVersionable
     public int CriticalDamage => (int)criticalDamage;
     public int CriticalRate => (int)criticalRate;
 
-    /// Copies for other classes have the name of the original.
+    /// Copies for other classes bear the name of the first.
     public string LocalizedName => HeroNameFormat(id.ToDeflatedCharacterId()).TryTranslate() ?? displayName;
 
     public bool IsSupported => id != UNSUPPORTED_CHARACTER_ID;

@@ -23,7 +23,7 @@ public sealed class CharacterStatusBaseData : CharacterAttributesBaseData
     public string? StatusVFXRef { get; init; }
     public bool OverrideStatusVFXPos { get; init; }
 
-    /// The pose of a character with this status.
+    /// The pose of its bearer.
     public StatusAnimationType StatusAnimation { get; init; }
 
     /// Weaker statuses that this one replaces and keeps away.

@@ -14,7 +14,7 @@ public sealed class CloudAccountLinker(ICloud cloud, IFirebaseStateProvider stat
 
     public string? LastForeignCredentialOwnerUid { get; private set; }
 
-    /// Each credential works only once, so every step asks for a new one.
+    /// A credential holds once, so each step asks for a fresh one.
     /// <param name="shouldUnlinkPreviousAccount">Ignored: whoever loses the name could no longer reach their kingdom.</param>
     public async Task<LinkWithCloudProviderResult> Link(
         Func<Task<CloudCredential?>> provideCredential, bool shouldUnlinkPreviousAccount, bool shouldSignInToExistingOnConflict, IReadOnlyList<string> saveOwnerUids)

@@ -89,7 +89,7 @@ public sealed class CloudConnectionViewModel(
         {
             if (args.didSwitchToSaveOwner)
             {
-                blocks.Add(SavingBlock.Replaced);                 // the next start compares with the owner's cloud save
+                blocks.Add(SavingBlock.Replaced);                 // the next start compares with the owner's cloud
                 signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestoredOriginalAccount"));
             }
             else if (args.didSwitchAccounts) await OpenConflict();

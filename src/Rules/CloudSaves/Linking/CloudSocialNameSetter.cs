@@ -6,7 +6,7 @@ using Infrastructure.Signals;
 
 namespace Game.CloudSaves.Linking;
 
-/// A player who has never chosen a name gets that of the platform account, if it is free.
+/// Who has never chosen a name gets that of the platform account, if it is free.
 public interface ICloudSocialNameSetter
 {
     Task TrySetName(IPlayer localPlayer);
@@ -20,7 +20,7 @@ sealed class CloudSocialNameSetter(Lazy<ArenaManager> identity, IFirebaseManager
         if (localPlayer.data.nameChanges > 0 || !link.IsCloudSyncEnabled || link.SocialName is not { Length: > 0 } name || name == localPlayer.name) return;
         var isTaken = await backend.DoesNameExist(name);
         if (isTaken == null) BugsnagWrapper.Breadcrumb("Unable to check if name exists.");
-        if (isTaken != false || localPlayer.data.nameChanges > 0) return;      // the player may have chosen a name meanwhile
+        if (isTaken != false || localPlayer.data.nameChanges > 0) return;      // the player may have chosen one meanwhile
 
         BugsnagWrapper.Breadcrumb($"Changing to social name: {name}");
         if (await identity.Value.ChangePlayerName(name, shouldIncrementNameChanges: false) == true) signals.TryFire(new PlayerChangedNameSignal());

@@ -2,7 +2,7 @@ using Game.Rewards.Items;
 
 namespace Game.Completion.Actions;
 
-/// One of the three places in the bottom row. Its look may change, but the data with which it was created stays.
+/// One of the three places in the bottom row. Its look may change; the data from which it was built never does.
 public sealed class ButtonSlot(ButtonData? data)
 {
     ButtonData? mutated;

@@ -23,7 +23,7 @@ public sealed class DungeonPlan
     public string? Scenery { get; init; }
     public required string Map { get; init; }
 
-    /// The boss at the end of each level.
+    /// Who waits at the end of each level.
     public required CharacterBaseData Master { get; init; }
 
     /// The enemies of its waves. The first ones in the list come most often.

@@ -54,7 +54,7 @@ public sealed class ConstructionSpeedups(ILocalPlayerProvider players, IEmpireCo
     public bool IsOverspending(IStructureManager structure, SpeedupChoice choice) =>
         Left(structure) is > 0 and var left && choice.Seconds - left >= MINUTE && choice.Seconds / (float)left > config.SpeedupOverspendThresholdRatio;
 
-    /// Takes the longest ones first, and one more to cover the rest.
+    /// The longest first, and one more to cover the rest.
     public IReadOnlyList<SpeedupChoice> PlanQuickUse(IStructureManager structure)
     {
         var (owned, left, chosen) = (Owned, Left(structure), new Dictionary<int, int>());

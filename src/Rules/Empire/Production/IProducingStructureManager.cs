@@ -26,6 +26,6 @@ public interface IProducingStructureManager : IAssignableStructureManager
     /// True if a free hero could work here.
     bool HasAdditionalAssignableHeroes { get; }
 
-    /// -1 if no level has so many places.
+    /// -1 where no level has so many places.
     int GetLevelWhereWorkerNumIsUnlocked(int workersCount);
 }

@@ -3,7 +3,7 @@ namespace Game.Explore.Behaviours;
 /// One link of an object's chain. It has no state of its own: the object keeps that.
 public abstract class ExploreBehaviour
 {
-    /// If the chain ends here, the object is used up.
+    /// When the chain ends here, its object is used up.
     public bool destroyIfLast { get; init; }
 
     /// True if the next link may follow.

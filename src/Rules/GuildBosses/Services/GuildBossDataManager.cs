@@ -21,7 +21,7 @@ public interface IGuildBossDataManager
 
     /// Creates an empty record if there is none.
     GuildBossSavedData GetBossData(GuildBossCategory category, string cycleId, GuildBossType bossType, GuildBossDifficulty difficulty);
-    /// Null until a cycle is known.
+    /// Null as long as no cycle is known.
     GuildBossSavedData? GetCurrentBossData(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty);
     void UpdateBossData(GuildBossCategory category, string cycleId, GuildBossType bossType, GuildBossDifficulty difficulty,
         int? totalDamage = null, bool? didKill = null, int? playerTotalDamage = null, bool? didCollectRewards = null);
@@ -193,7 +193,7 @@ sealed class GuildBossDataManager(
         isSettled &= !player.HasGuild || CyclesToRefresh(GuildBossCategory.DailyGuildBoss).Count == 0 || await InTime(
             token => RefreshCyclesAsNeeded(GuildBossCategory.DailyGuildBoss, token), "Daily guild boss reconcile timed out during startup; deferring cleanup to next session.",
             "Daily guild boss reconcile threw during startup", "GuildBossDataManager.DailyReconcileThrew");
-        if (isSettled && Data.UnreportedGuildBossBattles.Count == 0) CleanupCycleData();          // a late report would win an opened chest again
+        if (isSettled && Data.UnreportedGuildBossBattles.Count == 0) CleanupCycleData();          // a late battle would win an opened chest again
         if (!player.HasGuild) return;
         foreach (var category in Enum.GetValues<GuildBossCategory>()) LoadCurrentCycleDataAsync(category, CancellationToken.None).Forget();
     }

@@ -46,7 +46,7 @@ public sealed class GuildBossRecovery(
         }
         await Frames.Current.Until(() => connection.IsConnectedToInternet);          // meanwhile the next battle may replace it in the file
         var cycle = await backend.GetCurrentCycleData(pending.category);
-        if (!cycle.IsOk) return;                                  // the next start of the game tries again
+        if (!cycle.IsOk) return;                                  // the next start tries again
         // If the present cycle began after the battle, and isn't the battle's own, it is too late.
         if (cycle.Value.cycleData is not { } current || current.id != pending.cycleId && pending.startTimestamp < current.startTime)
         {

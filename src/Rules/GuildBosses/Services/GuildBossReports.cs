@@ -94,7 +94,7 @@ public sealed class GuildBossReports(
                 .Execute(_ => SendAll(), TimeSpan.FromSeconds(RETRY_TIMEOUT_SECONDS));
         }
         finally { isSendingAgain = false; }
-        if (hasFoughtRider) bosses.LoadCurrentCycleDataAsync(GuildBossCategory.WeeklyGuildBoss).Forget();          // a chest may have waited for this report
+        if (hasFoughtRider) bosses.LoadCurrentCycleDataAsync(GuildBossCategory.WeeklyGuildBoss).Forget();          // a chest may have waited for it
     }
 
     async Task<bool> SendAll()
@@ -108,7 +108,7 @@ public sealed class GuildBossReports(
         return (await Task.WhenAll(Data.UnreportedGuildBossBattles.ToList().Select(request => Send(request, isSilent: true)))).All(isReported => isReported);
     }
 
-    /// Sends reports again after a long time without a connection. The server accepts those of a past cycle only for a while.
+    /// The retries may have ended before the connection is back, and the server accepts reports of a past cycle only for a while.
     void SendWhenConnected()
     {
         if (connection.IsConnectedToInternet) SendAgain().Forget();

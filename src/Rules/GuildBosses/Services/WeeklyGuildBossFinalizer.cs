@@ -14,7 +14,7 @@ namespace Game.GuildBosses.Services;
 /// Sends the chests of past riders by letter, if the player hasn't opened them.
 public interface IWeeklyGuildBossFinalizer
 {
-    /// False if something is left for the next start.
+    /// False when something is left for later.
     Task<bool> FinalizeIfNeededAsync(CancellationToken token);
 }
 

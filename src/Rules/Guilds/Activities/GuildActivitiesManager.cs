@@ -38,7 +38,7 @@ public sealed class GuildActivitiesManager(
         players.RunAfterReady(() =>
         {
             isPlayerReady = true;
-            quests.OnSideQuestClaimed += HandleSideQuest;          // before the online world answers, too, as the save knows the guild
+            quests.OnSideQuestClaimed += HandleSideQuest;          // also before the online world answers: the save knows the guild
             RunIfPlayerIsFullyReady();
         });
         online.RunWhenLocalPlayerReady(_ =>

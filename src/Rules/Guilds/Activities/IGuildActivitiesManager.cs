@@ -16,7 +16,7 @@ public interface IGuildActivitiesManager
     /// True if there is a chest to open, or a finished task.
     bool ShouldShowNotification();
 
-    /// True while the server is being asked.
+    /// The server is being asked.
     bool IsLoadingData { get; }
     int PointsRequiredForChest { get; }
 

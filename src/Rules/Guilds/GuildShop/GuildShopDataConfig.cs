@@ -28,7 +28,7 @@ public sealed class GuildShopDataConfig
     /// The shop's packs, in the order in which they are shown.
     public IReadOnlyList<OfferData> Offers { get; init; } = [];
 
-    /// A limit of 0 means that there is none.
+    /// A limit of 0 is none.
     public sealed record GuildShopItemData(ShopItemSingleData Item, int Limit = 0, ShopItemLimitType LimitType = ShopItemLimitType.DailyPurchaseLimit);
 
     public sealed record GuildShopArtifactItemData(PlayerReward ArtifactReward, ArtifactRewardMutationData? ArtifactRewardMutationData = null);

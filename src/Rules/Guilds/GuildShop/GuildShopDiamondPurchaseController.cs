@@ -69,7 +69,7 @@ public sealed class GuildShopDiamondPurchaseController(
         }
     }
 
-    /// If the player has spent his diamonds meanwhile, the order stays until the next start.
+    /// A player who has spent the diamonds meanwhile keeps the order until the next start.
     void OnGuildShopDiamondPurchaseMessage(GuildShopDiamondPurchaseMessageSignal message)
     {
         if (Open.FirstOrDefault(order => order.iapId == message.PurchaseId) is not { } order) return;

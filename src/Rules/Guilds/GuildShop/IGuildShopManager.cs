@@ -35,7 +35,7 @@ public interface IGuildShopManager
     /// New goods come with a new day, or at once for diamonds or an advertisement.
     void Refresh(bool isPayedRefresh = false, bool isAdRefresh = false);
 
-    /// False if the player has too few diamonds, or has already done this today.
+    /// False where the player has too few diamonds, or has done so today.
     bool TryPayedRefresh();
 
     /// Collects first the gifts of other members, then today's coins.

@@ -14,10 +14,10 @@ public interface IGuildJoinDialogs
 
     /// Asks a player who already has a guild. False if he stays in it.
     Task<bool> ConfirmSwitch(string guildName, bool isRequest);
-    /// Shown until the result is disposed.
+    /// Until the result is disposed.
     IDisposable ShowAsking();
     /// Ends when the player has closed it.
     Task TellRequestSent();
-    /// Leads to the guild's screen, and ends when the player has closed the dialog.
+    /// Leads to the guild's screen. Ends when the player has closed it.
     Task Welcome(string guildName);
 }

@@ -64,7 +64,7 @@ public abstract class BattleAtomicActionReviveBase : BattleAtomicAction
         if (holdUntilAnAllyIsDown && arrivals.Count == 0) result.MultiplyScore(ActionPredictionScoreConsts.HeldReviveWithoutTargetMultiplier);
     }
 
-    /// A character who finds no room at the place or beside it stays dead.
+    /// Whoever finds no room at the place or beside it stays dead.
     List<(ICharacter Character, GridPosition Position)> FindPlaces(CharacterAbilityExecutionDTO dto)
     {
         var dead = GetDeadCharacters(dto);

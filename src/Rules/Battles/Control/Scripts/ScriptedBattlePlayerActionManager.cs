@@ -27,7 +27,7 @@ public sealed partial class ScriptedBattlePlayerActionManager(
     protected override bool IsBottomBarAllowed => isSkipping || NextStep is not { shouldHideSkills: true };
     ScriptableBattleAction? NextStep => steps.ElementAtOrDefault(next);
 
-    /// Null while the player may do anything.
+    /// None while the player may do anything.
     ScriptableBattleAction? ForcedStep => isSkipping || presented?.actionType == ActionType.FreePlayTillNextWave ? null : presented;
 
     public override void SetActive(bool active)
