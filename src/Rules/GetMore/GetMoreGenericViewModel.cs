@@ -2,7 +2,7 @@ using Game.Rewards;
 
 namespace Game.GetMore;
 
-/// Something that the player needs more of. If Title is empty, it is only one of the ways in another dialog.
+/// Something that the player needs more of. If Title is empty, no dialog opens, only a menu of the ways to get it.
 public sealed record GetMoreGenericViewModel(GetMoreType Type, string Title, string Description, IReadOnlyList<GetMoreSourceType> Sources)
 {
     /// Which one the player needs, if there are several: see GetMoreType.
