@@ -16,7 +16,7 @@ sealed class GuildBossResultTitles(ILocalPlayerProvider players) : IResultTitles
 {
     public bool Fits(IBattleStageData stage) => stage is GuildBossStageData;
 
-    /// A quick battle shows no time, as nobody has watched it.
+    /// Nobody sees how long a quick battle takes.
     public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best) =>
         new("Guilds.Results".Translate(), CompletionScreenTitleBannerState.Guild)
         {

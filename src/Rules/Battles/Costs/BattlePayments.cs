@@ -71,7 +71,7 @@ public sealed class BattlePayments(
         signals.TryFire(new EnergyPopupRequestedSignal(energy.Type, EnergyPopupViewState.OutOfEnergy, isInsufficientFunds: true));
         if (!battle.IsMultiBattle) return;
         multiBattles.StopMultiBattle(StopReasons.ENERGY);
-        if (!multiBattles.HasSummaryDataToShow) multiBattles.ResetData();      // the summary of its rewards is still to be shown
+        if (!multiBattles.HasSummaryDataToShow) multiBattles.ResetData();      // what it has brought is still to be told
     }
 
     /// Uses one item. Returns how many are left, or null if there was none.
