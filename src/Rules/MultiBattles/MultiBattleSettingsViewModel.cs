@@ -29,7 +29,7 @@ public sealed class MultiBattleSettingsViewModel(
     public bool ShouldShowRewardBoosters => Battle.StageData is CampaignStageData or RovuvodeStageData { IsPortalStage: false };
     public bool ShouldAllowToStart => !ConfigType.IsUsingTokens || Tokens > 0;
 
-    /// Whatever the stage drops of them and the player's filter doesn't keep.
+    /// True when the stage drops artifacts. Those that the player's filter doesn't keep can be sold at once.
     public bool ShouldShowArtifactSellingOptions => selling.PossibleSetIds.Count > 0;
     public bool IsArtifactSellingEnabled { get => Player.data.ArtifactSellingFilterData.isEnabled; set => Player.data.ArtifactSellingFilterData.isEnabled = value; }
 

@@ -229,7 +229,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
             .OrderBy(day => string.CompareOrdinal(day, tomorrow) >= 0).ThenByDescending(day => day, StringComparer.Ordinal)];
     }
 
-    /// A folder that takes nothing can still be read.
+    /// Makes room for a day when the disk is full. A folder in which that fails can still be read.
     void Reserve() => Try("No room is kept for a full disk", () =>
     {
         try { if (!disk.Exists(spare)) disk.Write(spare, new byte[SpareBytes]); }
