@@ -34,7 +34,7 @@ public abstract class BaseSegmentedProgressBarViewModel(ISimpleRewardsHandler re
     public virtual void CollectSegmentRewardClicked(int segmentIndex)
     {
         if (rewardsInfo.ElementAtOrDefault(segmentIndex) is not { State: ProgressBarSegmentState.ReadyToCollect, Reward: { } prize } segment) return;
-        var fly = OnSmallPrizeTaken;                              // asked before the prize is given, since that may put other prizes on the bar
+        var fly = OnSmallPrizeTaken;                              // kept here, since giving the prize may put other prizes on the bar
         IReadOnlyList<PlayerReward> given;
         using (saves.BeginTransaction())
         {

@@ -80,7 +80,7 @@ public sealed class PlayerEnergyManager(
         var (energy, wait, lastUpdate) = (EnergyRemaining, CurrentSecondsToNextGain, data.lastUpdatedRoundedTimestamp);
         var refilled = energy - data.energyRemaining;
         data.energyRemaining = Math.Max(0, energy + delta);
-        var start = wait == 0 ? Now : Now - (configuration.secondsToGain - wait) * 1000L; // the way to the next point isn't lost
+        var start = wait == 0 ? Now : Now - (configuration.secondsToGain - wait) * 1000L; // the next point comes when it would have come
         data.lastUpdatedRoundedTimestamp = Math.Max(lastUpdate, start);
         if (guessedSince is { } sure)
         {

@@ -6,7 +6,7 @@ using Infrastructure.Versions;
 
 namespace Game.Shell.Start;
 
-/// Whether the server lets this program play. Whether the save needs a newer one, GameFlow has looked before there is a player.
+/// Whether the server lets this program play. GameFlow has looked before whether the save needs a newer program.
 public sealed class VersionGate(IFirebaseManager backend, IGameProgressManager progress, ISagaProgressManager stages, IAnalyticsManager analytics)
 {
     ISystemValues Values => backend.RemoteConfigManager.SystemValues;
