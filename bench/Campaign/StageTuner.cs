@@ -10,40 +10,67 @@ using Tests.Campaign;
 sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, double goal, int battles)
 {
     const int FirstSeed = 1000, Fewest = -5, Most = 10, BlitzBattles = 24, FewestFlawless = 6, LongestLesson = 11;
-
-    /// No closer than so few battles can tell.
-    readonly double tolerance = Math.Max(.05, 1.5 * Math.Sqrt(goal * (1 - goal) / (2 * battles)));
-
-    /// Where no level fits, as at the end of a rank, it is tried with so many more enemies.
-    static readonly int[] detours = [0, -1, 1, 3, -2, 2];
+    const double FurthestFromGoal = .2, Doubtful = .4, Beyond = 1.04, FurthestBeyond = 3, Unusual = .01, Another = .02;
 
     readonly StageForces forces = new(trial.Episode, trial.Number, DataLoader.Rows<CharacterBaseData>(), DataLoader.gamesStaticData.BattleMaps);
+
+    /// With so many more enemies.
+    readonly SortedDictionary<int, WinCurve> curves = [];
+    StageCorrection? known;
     int seed = FirstSeed;
 
     /// More would crowd the boards and draw the battle out: they come only where levels can't do it.
     int Crowd => trial.IsOnTheNewcomersWay ? 10 : trial.Difficulty == SagaDifficulty.Normal ? 13 : 15;
 
-    /// What still fits is kept, else what fits with another level. Else by waves first; the level makes up for the rest.
-    public StageCorrection Balance(StageCorrection known)
+    /// What still fits is kept. A stage that was never tuned gets as many enemies as it can bear; the level makes up for the rest.
+    public void Begin(StageCorrection? tuned)
     {
-        if (trial.IsLesson) return Lesson();
-        var best = (Correction: known, Miss: Miss(known));
-        if (best.Miss <= tolerance) return known;
+        known = trial.IsLesson ? Lesson() : tuned;
+        if (!trial.IsLesson) Explore(known?.Enemies ?? EnemiesThatFit());
+    }
 
-        if (Try(known.Enemies)) return best.Correction;
-        var enemies = EnemiesThatFit();
-        foreach (var detour in detours)
-            if (Try(enemies + detour)) break;
-        return best.Correction;
-
-        bool Try(int more)
+    /// All that might do, and how far it is from the goal.
+    public IEnumerable<LevelChoice> Choices()
+    {
+        if (trial.IsLesson) return [new(known!.Value, trial.Strength.Level + known.Value.Levels, 0)];
+        return curves.SelectMany(one =>
         {
-            var correction = new StageCorrection(more, LevelsThatFit(more));
-            var miss = Miss(correction);
-            if (miss < best.Miss) best = (correction, miss);
-            return miss <= tolerance;
+            var rates = one.Value.Rates().ToList();
+            var (low, high, best) = (rates[0].Level, rates[^1].Level, rates.MinBy(rate => Math.Abs(rate.Rate - goal)).Level);
+            return rates.Select(rate => Choice(one.Key, rate.Level, best, 1 - Chance(rate.Rate))).Concat(
+                from step in Enumerable.Range(1, (int)(Math.Log(FurthestBeyond) / Math.Log(Beyond)))
+                from level in new[] { (int)(low / Math.Pow(Beyond, step)), (int)Math.Ceiling(high * Math.Pow(Beyond, step)) }
+                where level is >= 1 and <= GrowthLadders.HIGHEST_ENEMY_LEVEL
+                select Choice(one.Key, level, best, 1));
+        });
+
+        LevelChoice Choice(int enemies, int level, int best, double cost)
+        {
+            var correction = new StageCorrection(enemies, level - trial.Strength.Level);
+            var change = correction == known ? 0 : Another + Unusual * Math.Abs(enemies - (known?.Enemies ?? enemies));
+            return new(correction, level, cost + Math.Abs(Math.Log(level / (double)best)) + change);
         }
     }
+
+    /// Looks closer at what was chosen. Where that is far from the goal, more enemies may do it with a lower level, or fewer with a higher one.
+    public void Try(LevelChoice chosen)
+    {
+        if (trial.IsLesson) return;
+        curves[chosen.Correction.Enemies].Fight(chosen.Level, battles / 2);
+        if (chosen.Cost < Doubtful) return;
+        var isTooHigh = chosen.Level > Choices().MinBy(choice => choice.Cost)!.Level;
+        var (last, next) = isTooHigh ? (curves.Keys.First(), curves.Keys.First() - 1) : (curves.Keys.Last(), curves.Keys.Last() + 1);
+        if (next >= Fewest && Count(next) != Count(last)) Explore(next);
+    }
+
+    void Explore(int enemies)
+    {
+        var (usual, seldom, often) = (trial.Strength.Level, Math.Max(.02, goal - FurthestFromGoal), Math.Min(.98, goal + .15));
+        curves[enemies] = new((level, dice) => Fight(new(enemies, level - usual), dice).IsWon, usual, battles / 3, seldom, often);
+    }
+
+    /// That the stage is in balance if a battle is won with this rate.
+    double Chance(double rate) => newcomers is null ? DungeonBalance.Chance(rate) : Math.Clamp(2 * (1 - Math.Abs(rate - goal) / FurthestFromGoal), 0, 1);
 
     /// What veterans make in seven of eight flawless victories. Where somebody nearly always falls, they come back stronger.
     public int BlitzTurns(StageCorrection correction)
@@ -80,32 +107,16 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData>? newcomers, do
         while (low < high)
         {
             var middle = (low + high + 1) >> 1;
-            if (WinRate(new(middle, 0), battles / 4) >= goal - .15) low = middle;
+            if (Enumerable.Range(0, battles / 4).Average(_ => Fight(new(middle, 0)).IsWon ? 1 : 0) >= goal - .15) low = middle;
             else high = middle - 1;
         }
         return low;
-
-        int Count(int more) => forces.Define(trial.Difficulty, new(more, 0)).Waves.Sum(wave => wave.EnemyIds.Count);
     }
 
-    /// Up after a win and down after a defeat, in such steps that it comes to rest where the goal is met.
-    int LevelsThatFit(int enemies)
-    {
-        var usual = trial.Strength.Level;
-        var (level, rest) = ((double)usual, new List<double>());
-        for (var i = 0; i < 2 * battles; i++)
-        {
-            var step = (level + 8) * Math.Max(.02, 1.0 / (4 + i / 2));
-            var isWon = Fight(new(enemies, (int)Math.Round(level) - usual)).IsWon;
-            level = Math.Clamp(level + step * (isWon ? 1 - goal : -goal), 1, GrowthLadders.HIGHEST_ENEMY_LEVEL);
-            if (i >= battles * 2 / 3) rest.Add(level);
-        }
-        return (int)Math.Round(rest.Average()) - usual;
-    }
+    int Count(int more) => forces.Define(trial.Difficulty, new(more, 0)).Waves.Sum(wave => wave.EnemyIds.Count);
 
-    double Miss(StageCorrection correction) => Math.Abs(WinRate(correction, 2 * battles) - goal);
-    double WinRate(StageCorrection correction, int count) => Enumerable.Range(0, count).Average(_ => Fight(correction).IsWon ? 1 : 0);
+    AutoBattles.Outcome Fight(StageCorrection correction, IReadOnlyList<CharacterData>? heroes = null) => Fight(correction, seed++, heroes);
 
-    AutoBattles.Outcome Fight(StageCorrection correction, IReadOnlyList<CharacterData>? heroes = null) =>
-        AutoBattles.Fight(heroes ?? newcomers ?? trial.Party(turn: seed), trial.Stage, forces.Define(trial.Difficulty, correction), seed++, trial.Outfit);
+    AutoBattles.Outcome Fight(StageCorrection correction, int dice, IReadOnlyList<CharacterData>? heroes = null) =>
+        AutoBattles.Fight(heroes ?? newcomers ?? trial.Party(turn: dice), trial.Stage, forces.Define(trial.Difficulty, correction), dice, trial.Outfit);
 }

@@ -50,25 +50,31 @@ static class DungeonTuner
         var ladders = trials.GroupBy(trial => trial is IslandTrial ? (object)trial : trial.Name)
             .Select(ladder => ladder.OrderBy(trial => trial.Difficulty).ThenBy(trial => trial.Number).ToList()).ToList();
         var curves = trials.Where(isWanted).SelectMany(trial => guards.Select(more => (Trial: trial, More: more))).DistinctBy(one => one.Trial.Battle(one.More))
-            .SideBySide(one => new WinCurve(one.Trial, one.More, battles)).ToDictionary(one => one.Key.Trial.Battle(one.Key.More), one => one.Value);
+            .SideBySide(one => CurveOf(one.Trial, one.More, battles)).ToDictionary(one => one.Key.Trial.Battle(one.Key.More), one => one.Value);
         for (var round = 0; round < Rounds; round++)
             Chosen().Select(one => (Curve: curves[one.Trial.Battle(one.Choice.Correction.Enemies)], one.Choice.Level)).Distinct().GroupBy(one => one.Curve)
                 .SideBySide(same => same.Select(one => one.Curve.Fight(one.Level, battles)).ToList());
         return Chosen().SideBySide(one => (one.Choice.Correction, one.Trial.HasBlitzGoal ? BlitzTurns(one.Trial, one.Choice.Correction, battles) : 0))
             .ToDictionary(one => one.Key.Trial, one => one.Value);
 
-        List<(PlaceTrial Trial, Choice Choice)> Chosen() =>
-            [.. ladders.SelectMany(ladder => ladder.Zip(Climb(ladder.Select(Choices)))).Where(one => isWanted(one.First))];
+        List<(PlaceTrial Trial, LevelChoice Choice)> Chosen() =>
+            [.. ladders.SelectMany(ladder => ladder.Zip(ladder.Select(Choices).Climb())).Where(one => isWanted(one.First))];
 
-        IEnumerable<Choice> Choices(PlaceTrial trial)
+        IEnumerable<LevelChoice> Choices(PlaceTrial trial)
         {
             if (isWanted(trial))
                 return from more in guards
                        from one in curves[trial.Battle(more)].Rates()
-                       select new Choice(trial.CorrectionTo(one.Level, more), one.Level, 1 - DungeonBalance.Chance(one.Rate) + (more == 0 ? 0 : UnusualGuards));
+                       select new LevelChoice(trial.CorrectionTo(one.Level, more), one.Level, 1 - DungeonBalance.Chance(one.Rate) + (more == 0 ? 0 : UnusualGuards));
             var known = Known(trial.Name).CorrectionAt(trial.Difficulty, trial.Number - 1);
             return [new(known, trial.Strength + known.Levels, 0)];
         }
+    }
+
+    static WinCurve CurveOf(PlaceTrial trial, int guards, int battles)
+    {
+        var party = trial.Party();
+        return new((level, seed) => trial.Fight(party, trial.Enemies(trial.CorrectionTo(level, guards)), seed).IsWon, trial.Strength, battles);
     }
 
     /// A quarter of the victories are that quick.
@@ -78,27 +84,4 @@ static class DungeonTuner
         var turns = fought.Where(battle => battle.IsWon).Select(battle => battle.Turns).Order().ToList();
         return turns.ElementAtOrDefault(turns.Count / 4);
     }
-
-    /// The way up on which levels rise and as many as possible are in balance, with the usual guards where that makes no difference.
-    static IEnumerable<Choice> Climb(IEnumerable<IEnumerable<Choice>> ladder)
-    {
-        List<Way> ways = [new(0, null, null)];
-        foreach (var choices in ladder)
-            ways = [.. choices.Select(next =>
-            {
-                var before = ways.MinBy(way => way.Cost + Fall(way.Last, next))!;
-                return new Way(before.Cost + Fall(before.Last, next) + next.Cost, next, before);
-            })];
-        return Steps(ways.MinBy(way => way.Cost)).Reverse();
-
-        static double Fall(Choice? last, Choice next) => last is null || last.Level <= next.Level ? 0 : 1 + 10 * (last.Level - next.Level) / (double)last.Level;
-
-        static IEnumerable<Choice> Steps(Way? way)
-        {
-            for (; way?.Last is { } last; way = way.Before) yield return last;
-        }
-    }
-
-    sealed record Choice(StageCorrection Correction, int Level, double Cost);
-    sealed record Way(double Cost, Choice? Last, Way? Before);
 }

@@ -59,6 +59,9 @@ public sealed class Keyboard
 
     public bool IsHeld(Key key) => Writer is null && held.Contains(key);
 
+    /// Whoever writes chooses with it.
+    public bool IsShiftHeld => held.Contains(Key.Shift);
+
     void HandOut()
     {
         wentDown.Clear();

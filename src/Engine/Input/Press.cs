@@ -18,7 +18,7 @@ sealed class Press(Pointer pointer, IPointerHandler? pressed, IReadOnlyList<IDra
     public void Move(Vector2 point, float dragBegins)
     {
         Pointer = Pointer with { Point = point };
-        if (dragged is null && Vector2.Distance(point, Pointer.Start) >= dragBegins) Grab(point - Pointer.Start);
+        if (dragged is null && Pressed?.OnMove(Pointer) != true && Vector2.Distance(point, Pointer.Start) >= dragBegins) Grab(point - Pointer.Start);
         if (dragged is not Component { IsOn: true }) return;
         dragged.OnDrag(Pointer, new(point.X - last.X, last.Y - point.Y));
         last = point;

@@ -2,22 +2,23 @@ using System.Globalization;
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Typography;
+using Infrastructure.Device;
 using Infrastructure.Wiring;
 using SkiaSharp;
 
 namespace Engine.Input;
 
 /// What the player writes, in one line or in several. It begins with a touch, or by Write().
-public sealed class TextField : Graphic, IPointerHandler, IWriter
+public sealed partial class TextField : Graphic, IPointerHandler, IWriter
 {
-    const float CaretWidth = 2.5f;
-    const double Blink = 1;
+    const float CaretWidth = 2.5f, SamePlace = 8;
+    const double Blink = 1, DoubleClick = .4;
     [Inject] readonly Keyboard? keyboard = null;
+    [Inject] readonly IDesktop desktop = null!;
     readonly SKPaint paint = new();
-    int caret;
-    Vector2 caretPlace;
     double moved;
-    bool isConfirmed, isUntouched, isOffered;
+    (double Time, Vector2 Point)? lastClick;
+    bool isConfirmed, isOffered;
     string secret = "";
 
     /// With each change by the player.
@@ -65,34 +66,50 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
     public void Write(bool asDialogOpens = false)
     {
         if (IsWriting) return;
-        (isUntouched, isOffered) = (BeginsAnew, asDialogOpens);
+        isOffered = asDialogOpens;
         keyboard!.Writer = this;
+        if (BeginsAnew) Choose(0, Text.Length);
     }
 
-    public void OnDown(Pointer pointer) { }
+    public void OnDown(Pointer pointer)
+    {
+        var isSecond = lastClick is var (time, point) && Loop.UnscaledTime - time < DoubleClick && Vector2.Distance(point, pointer.Point) < SamePlace;
+        lastClick = isSecond ? null : (Loop.UnscaledTime, pointer.Point);
+        if (!IsWriting) return;
+        if (isSecond) ChooseWord(SignAt(pointer.Point));
+        else MoveTo(SignAt(pointer.Point));
+    }
+
+    /// Chooses what it passes. As long as nobody writes, it moves the list around the field instead.
+    public bool OnMove(Pointer pointer)
+    {
+        if (IsWriting && lastClick is not null) Choose(anchor, SignAt(pointer.Point));
+        return IsWriting;
+    }
 
     public void OnUp(Pointer pointer, bool inside)
     {
-        if (inside && !IsWriting && MayBegin?.Invoke() != false) Write();
+        if (!inside || IsWriting || MayBegin?.Invoke() == false) return;
+        Write();
+        if (!BeginsAnew) Choose(SignAt(pointer.Point));
     }
 
     public void OnText(string text)
     {
         var written = string.Concat(text.ReplaceLineEndings(TakesLines ? "\n" : " ").Where(sign => !char.IsControl(sign) || sign == '\n'));
         var line = string.Concat(written.Where(sign => Accepts?.Invoke(sign) != false));
-        if (isUntouched && line != "") Put("", 0);
-        isUntouched = false;
         isOffered &= line == "";
-        var added = Cut(line, Limit - Text.Length);
-        Change(Text.Insert(caret, added), caret + added.Length);
+        if (line != "") Replace(Chosen, line);
         if (line != written) Refused?.Invoke();
     }
 
     public void OnKey(Key key)
     {
-        isUntouched = false;
+        var (from, to) = Chosen;
+        var hasChosen = from < to;
         var before = StringInfo.ParseCombiningCharacters(Text).LastOrDefault(start => start < caret);
         var after = caret + StringInfo.GetNextTextElementLength(Text, caret);
+        var line = new Vector2(0, Label.Style.LineHeight);
         switch (key)
         {
             case Key.Enter when TakesLines: OnText("\n"); break;
@@ -100,12 +117,20 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
                 isConfirmed = key == Key.Enter;
                 keyboard!.Writer = null;
                 break;
-            case Key.Backspace: Change(Text.Remove(before, caret - before), before); break;
-            case Key.Delete: Change(Text.Remove(caret, after - caret), caret); break;
-            case Key.Left: Put(Text, before); break;
-            case Key.Right: Put(Text, after); break;
-            case Key.Home: Put(Text, 0); break;
-            case Key.End: Put(Text, Text.Length); break;
+            case Key.Backspace: Replace(hasChosen ? (from, to) : (before, caret)); break;
+            case Key.Delete: Replace(hasChosen ? (from, to) : (caret, after)); break;
+            case Key.Left: MoveTo(hasChosen && !keyboard!.IsShiftHeld ? from : before); break;
+            case Key.Right: MoveTo(hasChosen && !keyboard!.IsShiftHeld ? to : after); break;
+            case Key.Up when HasLines: MoveTo(SignNear(caretPlace - line)); break;
+            case Key.Down when HasLines: MoveTo(SignNear(caretPlace + line)); break;
+            case Key.Home: MoveTo(SignNear(caretPlace with { X = 0 })); break;
+            case Key.End: MoveTo(SignNear(caretPlace with { X = float.MaxValue })); break;
+            case Key.SelectAll: Choose(0, Text.Length); break;
+            case Key.Copy or Key.Cut when hasChosen && !IsSecret:
+                desktop.Clipboard = Text[from..to];
+                if (key == Key.Cut) Replace((from, to));
+                break;
+            case Key.Paste: OnText(desktop.Clipboard); break;
         }
     }
 
@@ -120,12 +145,13 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        if (!IsWriting || (Loop.UnscaledTime - moved) % Blink > Blink / 2) return;
-        var (text, height) = (Label.Object, HasLines ? Label.Style.LineHeight : size.Y);
-        var corner = this.ToLocal(Label.ToWorld(text.Min + new Vector2(0, text.Size.Y))) - Object.Min;
-        var top = (HasLines ? size.Y - corner.Y + caretPlace.Y : 0) + (height - Label.Style.Size) / 2;
-        paint.Color = Label.Style.Color;
-        canvas.DrawRect(corner.X + caretPlace.X, top, CaretWidth, Label.Style.Size, paint);
+        if (!IsWriting) return;
+        var (corner, style) = (CornerOf(Label.Object), Label.Style);
+        if (!HasLines) corner.Y = (size.Y - style.LineHeight) / 2;
+        if (anchor != caret) DrawChosen(canvas, corner);
+        if ((Loop.UnscaledTime - moved) % Blink > Blink / 2) return;
+        paint.Color = style.Color;
+        canvas.DrawRect(corner.X + caretPlace.X, corner.Y + caretPlace.Y + (style.LineHeight - style.Size) / 2, CaretWidth, style.Size, paint);
     }
 
     protected override void OnDisable()
@@ -135,11 +161,14 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
 
     protected override void OnDestroy() => paint.Dispose();
 
-    void Change(string text, int newCaret)
+    void Replace((int From, int To) part, string text = "")
     {
-        var isNew = text != Text;
-        Put(text, newCaret);
-        if (isNew) Changed?.Invoke(text);
+        var rest = Text.Remove(part.From, part.To - part.From);
+        var added = Cut(text, Limit - rest.Length);
+        var changed = rest.Insert(part.From, added);
+        var isNew = changed != Text;
+        Put(changed, part.From + added.Length);
+        if (isNew) Changed?.Invoke(changed);
     }
 
     void Put(string text, int newCaret)
@@ -147,10 +176,7 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
         secret = IsSecret ? text : "";
         Label.Text = Shown(text);
         Hint.Object.SetActive(text == "");
-        caret = Math.Min(newCaret, text.Length);
-        caretPlace = HasLines && Object?.Scene is not null ? Label.PlaceAfter(caret) : new(Width(Shown(text[..caret]) + "|") - Width("|"), 0);     // blanks at the end of a line have no width
-        moved = Object?.Scene is null ? 0 : Loop.UnscaledTime;
-        KeepCaretInSight();
+        Choose(newCaret);
     }
 
     string Shown(string text) => IsSecret ? new('•', text.Length) : text;

@@ -35,6 +35,15 @@ unsafe partial class Window
         [SDL_Keycode.SDLK_E] = Key.E,
     };
 
+    /// With Ctrl, for whoever writes.
+    static readonly Dictionary<SDL_Keycode, Key> edits = new()
+    {
+        [SDL_Keycode.SDLK_A] = Key.SelectAll,
+        [SDL_Keycode.SDLK_C] = Key.Copy,
+        [SDL_Keycode.SDLK_X] = Key.Cut,
+        [SDL_Keycode.SDLK_V] = Key.Paste,
+    };
+
     /// By their places on the keyboard, whatever is written on them.
     static readonly Dictionary<SDL_Scancode, Key> ways = new()
     {
@@ -86,8 +95,8 @@ unsafe partial class Window
                 case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                     keyboard.Type(e.text.GetText() ?? "");
                     break;
-                case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key is { key: SDL_Keycode.SDLK_V, mod: var held } && (held & SDL_Keymod.SDL_KMOD_CTRL) != 0:
-                    keyboard.Type(SDL_GetClipboardText() ?? "");
+                case SDL_EventType.SDL_EVENT_KEY_DOWN when HasOnlyCtrl(e.key.mod) && edits.TryGetValue(e.key.key, out var edit):
+                    keyboard.Press(edit);
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_SPACE && keyboard.Writer is null:
                     if (!e.key.repeat) keyboard.Press(Key.Enter);     // whoever writes gets it as text
@@ -132,6 +141,9 @@ unsafe partial class Window
         }
         return true;
     }
+
+    /// The right Alt key, with which some languages write letters, comes with Ctrl on some systems.
+    static bool HasOnlyCtrl(SDL_Keymod held) => (held & SDL_Keymod.SDL_KMOD_CTRL) != 0 && (held & (SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_MODE)) == 0;
 
     /// The system offers its own help, as for Chinese signs, beside what is being written.
     void ListenTo(IWriter? writer)

@@ -32,7 +32,8 @@ unsafe partial class Window
     internal static void PushKey(Key key)
     {
         var e = Event(SDL_EventType.SDL_EVENT_KEY_DOWN);
-        e.key.key = keys.First(known => known.Value == key).Key;
+        e.key.key = keys.Concat(edits).First(known => known.Value == key).Key;
+        if (edits.ContainsValue(key)) e.key.mod = SDL_Keymod.SDL_KMOD_LCTRL;
         SDL_PushEvent(&e);
     }
 

@@ -15,6 +15,7 @@ sealed class CampaignCheck(
         .. content.Campaign.Stages.Values.SelectMany(stage =>
             content.CheckBoard($"campaign/campaign.json: {stage.StageID}", stage.battleMapTemplateRef, stage.EnemyDefinition(default).Waves)),
         .. content.Campaign.Stages.Values.SelectMany(MissingBundles),
+        .. Falls(),
         .. HardOpensAtTheEnd(),
         .. SagaDifficultyExtensions.SortedDifficulties.Where(difficulty => !KnowsAllSteps(difficulties.Economy[difficulty]))
             .Select(difficulty => $"campaign/difficulties.json: {difficulty} needs a row for each rank and each ascension"),
@@ -23,6 +24,15 @@ sealed class CampaignCheck(
 
     static bool KnowsAllSteps(SagaDifficultyEconomyConfig? config) =>
         config is { rankConfigs.Count: MAX_RANK, ascendConfigs.Count: MAX_ASCENSION_LEVEL + 1 };
+
+    /// The enemies' level rises along a land.
+    IEnumerable<string> Falls() =>
+        from land in content.Campaign.Stages.Values.GroupBy(stage => stage.EpisodeNumberFromStageId())
+        from difficulty in SagaDifficultyExtensions.SortedDifficulties
+        from step in land.Zip(land.Skip(1))
+        let levels = (Before: step.First.EnemyDefinition(difficulty).Level, Now: step.Second.EnemyDefinition(difficulty).Level)
+        where levels.Now < levels.Before
+        select $"campaign/tuning.json: {step.Second.AnalyticsTitle} on {difficulty}: after enemies of level {levels.Before} come some of level {levels.Now}";
 
     /// Hard opens when nothing is left to win on Normal, and must be announced just then.
     IEnumerable<string> HardOpensAtTheEnd()

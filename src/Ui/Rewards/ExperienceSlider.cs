@@ -2,7 +2,6 @@ using Engine;
 using Game.Empire;
 using Game.Kit;
 using Game.Wording;
-using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 

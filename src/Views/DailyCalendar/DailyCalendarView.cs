@@ -35,12 +35,11 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
     public void FillItem(int index, SceneObject item, int templateIndex)
     {
         var row = item.Get<DailyCalendarRow>()!;
-        var daysFromHere = shown!.TilesCount - index * DailyCalendarData.ITEMS_PER_ROW;
-        row.SetItemsCount(Math.Min(DailyCalendarData.ITEMS_PER_ROW, daysFromHere));                 // a last day alone fills its row
+        row.SetItemsCount(DailyCalendarData.ITEMS_PER_ROW);
         foreach (var (place, tile) in row.Items.Index())
         {
             var day = index * DailyCalendarData.ITEMS_PER_ROW + place;
-            tile.Show(day < shown.TilesCount ? calendars.QueryTile(shown, day) : null);
+            tile.Show(day < shown!.TilesCount ? calendars.QueryTile(shown, day) : null);
             tile.SetClickAction(tile is { Object.ActiveSelf: true, State: RewardTierState.Current } ? () => Take(tile) : null);
         }
     }

@@ -100,7 +100,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
         var state = manager.GetMineState();
         shownDiamonds = manager.GetMineDiamondsToCollect();
         mineTitle.Text = "DailyDiamonds.DiamondMineProduction".Translate(("level", manager.MineLevel));
-        if (diamonds.Object.SetActiveState(state != DiamondMineState.Locked)) diamonds.Text = $"{shownDiamonds}/{manager.CurrentLevelEconomy.capacity}";
+        if (diamonds.Object.SetActiveState(state != DiamondMineState.Locked)) diamonds.Text = shownDiamonds.ToGameString();
         mineNotice.Text = state switch
         {
             DiamondMineState.Full => "DailyDiamonds.MineIsFull".Translate(),

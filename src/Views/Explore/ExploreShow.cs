@@ -21,7 +21,7 @@ using Infrastructure.Wiring;
 namespace Game.Explore;
 
 /// Lets the player see what the objects of a land do.
-public sealed class ExploreShow : Component, IExploreShow
+public sealed class ExploreShow : Component, IExploreShow, ILateUpdate
 {
     const float RewardSize = .8f, RewardRise = 170, BurstHeight = 150;
 
@@ -38,6 +38,8 @@ public sealed class ExploreShow : Component, IExploreShow
     public required BattleAnnouncement Announcement { get; init; }
 
     public IExploreQuestArrow Arrow => QuestArrow;
+
+    public void LateUpdate() => Visuals.KeepInSight(QuestArrow.TryGetTargetPosition(out var goal) ? goal : null);
 
     public void ShowReward(ExploreObject at, PlayerReward reward)
     {

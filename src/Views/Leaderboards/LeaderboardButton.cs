@@ -23,22 +23,20 @@ sealed class LeaderboardButton(
             key = payload is { ViewState: CompletionScreenViewState.StageCompletion, Battle: { IsQuickBattle: false } battle }
                 ? StageLeaderboardKey.TryCreate(battle.StageData, battle.difficulty) : null;
             button.Object.SetActive(key != null);
-            loop.Later(.5, () =>
-            {
-                if (key is { } board && runs.TryGetLatestRank(board, out var rank, out _)) Tell(rank);
-            }, unscaled: true);
+            TellSoon();
         };
         runs.OnRunRanked += TellIfShown;
         result.DestroyToken.Register(() => runs.OnRunRanked -= TellIfShown);
 
         void TellIfShown(StageLeaderboardKey board, int rank, long timeMs)
         {
-            if (board == key) Tell(rank);
+            if (board == key) TellSoon();
         }
 
-        void Tell(int rank)
+        // Once the buttons stand in their places.
+        void TellSoon() => loop.Later(.5, () =>
         {
-            if (!button.IsOn || !result.IsFocused || told == key) return;
+            if (key is not { } board || told == key || !button.IsOn || !result.IsFocused || !runs.TryGetLatestRank(board, out var rank, out _)) return;
             told = key;
             tooltips.ShowTooltipUsingPayload(new(button.Object, new()
             {
@@ -47,6 +45,6 @@ sealed class LeaderboardButton(
                 AllowHeaderDivider = false,
                 IsBrief = true,
             }));
-        }
+        }, unscaled: true, result.DestroyToken);
     }
 }

@@ -24,7 +24,7 @@ namespace Game.Offers;
 public sealed class OfferBubbleView : Component
 {
     const float IconSize = 58, CellSize = 84;
-    static readonly RewardCellOptions onlyPicture = new() { removeRewardFrame = true, hideAmount = true };
+    static readonly RewardCellOptions withoutFrame = new() { removeRewardFrame = true };
 
     [Inject] readonly PromotedOfferSelector selector = null!;
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
@@ -70,7 +70,7 @@ public sealed class OfferBubbleView : Component
         medal.Show(new MedalDisc(tone));
         if (simpleIcon.Object.SetActiveState(picture != null)) simpleIcon.Show(picture!);
         var reward = picture == null ? selector.MainReward : null;
-        if (rewardCell.Object.SetActiveState(reward != null)) rewardCell.LoadReward(reward!, onlyPicture);
+        if (rewardCell.Object.SetActiveState(reward != null)) rewardCell.LoadReward(reward!, withoutFrame);
         timerContainer.SetActive(!offer.IsIndefinite);
         badgeText.Text = offer.FeaturedOfferBadge ?? "";
         badgeContainer.SetActive(badgeText.Text != "");
@@ -111,7 +111,7 @@ public sealed class OfferBubbleView : Component
             var medal = place.HomeMedal("PromotedOffer", Palette.Purple);
             var shaken = medal.Child("Picture").Center(IconSize, IconSize).Wiggles(angle: 14, pause: 6);
             shaken.Add(new Group { BlocksTouches = false });
-            var (icon, cell) = (shaken.Icon("gift", IconSize), shaken.EmptyRewardCell(CellSize));
+            var (icon, cell) = (shaken.Icon("gift", IconSize), shaken.EmptyRewardCell(CellSize).Move(y: 11));
             var (timer, badge) = (medal.PlateTimer(), medal.Badge("!"));
             place.Add(new OfferBubbleView
             {

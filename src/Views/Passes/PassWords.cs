@@ -20,13 +20,13 @@ static class PassWords
 
     extension(PassType pass)
     {
-        /// In a line: what the next track has that the one before hasn't.
+        /// What the next track has that the one before hasn't.
         public string WhatBrings(bool isElite) => (!isElite ? "Pass.ActivatePremiumPassInfo" : pass switch
         {
             PassType.DragonPass => "Pass.ActivateEliteDragonPassInfo",
             PassType.ForgePass => "Pass.ActivateEliteForgePassInfo",
             _ => "Pass.ActivateElitePassInfo",
-        }).Translate().Split('\n')[^1];
+        }).Translate();
     }
 
     extension(PassSubscriptionState state)

@@ -109,7 +109,7 @@ public sealed class PassPanelView : Component
             panel.Text("", Letters.Bright(25)).Rich().Wrapped().AutoSize(18).Aligned(Engine.Typography.Align.Start).BottomLeft(330, 80, x: 96, y: 14).RichText = Pass.UnlockFeatureText ?? "";
             return;
         }
-        var timer = panel.TextTimer((isRunning ? "General.EndsIn" : "General.StartsIn").Translate()).TopLeft(x: 24, y: 101);
+        var timer = panel.TextTimer(isRunning ? "General.EndsIn" : $"{"LiveEventsScreen.StartsIn".Translate()}:").TopLeft(x: 24, y: 101);
         timer.TextTimerVisuals.SetRefreshMethod(isRunning ? Pass.GetSecondsToCurrentCycleEnd : Pass.GetSecondsToNextCycleStart, onTimerFinished: Refresh);
         panel.Child("Badge").TopLeft(170, 40, x: 52, y: 147).PassBadge(configurations, passType, Pass.SubscriptionState);
         if (!isRunning) return;

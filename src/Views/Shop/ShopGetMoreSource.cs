@@ -1,12 +1,13 @@
 using Game.GetMore;
 using Game.Kit.Surfaces;
+using Game.Offers;
 using Game.Screens.Routing;
 using Infrastructure.Localization;
 
 namespace Game.Shop;
 
-/// The shop's own goods; for gold the whole section.
-sealed class ShopGetMoreSource(ShopItemLocator locator, MapScreensManager router) : IGetMoreSource
+/// The shop's own goods; for gold the whole section, and for heroes the whole shop as long as an offer brings one.
+sealed class ShopGetMoreSource(ShopItemLocator locator, IOffersManager offers, MapScreensManager router) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Shop, GetMoreSourceType.ShopDiamonds];
 
@@ -14,9 +15,12 @@ sealed class ShopGetMoreSource(ShopItemLocator locator, MapScreensManager router
     [
         type == GetMoreSourceType.ShopDiamonds ? Row("GetMore.ItemTitle.BuyWithDiamonds", "diamond", new(ShopSectionLinkType.ResourcesWithDiamonds))
         : wish.Type == GetMoreType.Gold ? Row("GetMore.ItemTitle.Shop", "shop", new(ShopSectionLinkType.Gold))
+        : wish.Type == GetMoreType.Heroes ? OffersBring(wish) ? Row("GetMore.ItemTitle.Shop", "shop", new()) : null
         : locator.GetShopItemMatchingReward(wish.IsMatchingReward) is { } item ? Row("GetMore.ItemTitle.Shop", "shop", new() { shopItemToFocus = item })
         : null,
     ];
+
+    bool OffersBring(GetMoreGenericViewModel wish) => offers.AllOfferPanelViewModels.Any(offer => offer.Rewards.Any(wish.IsMatchingReward));
 
     GetMoreGenericListItemViewModel Row(string title, string icon, ShopScreenState state) =>
         new(icon == "diamond" ? GetMoreSourceType.ShopDiamonds : GetMoreSourceType.Shop, title.Translate(), new IconPicture(icon), () => router.Open(new ShopRequestedSignal(state)))

@@ -49,11 +49,11 @@ public sealed class OfferPanelTests : IDisposable
     }
 
     [Fact]
-    public void A_part_that_is_sold_out_no_longer_counts_among_the_goods()
+    public void A_part_that_is_sold_out_still_counts_among_the_goods()
     {
         var panel = bargains.Composite(StackedUnlimited, 1, 2);
         panel.Parts[1].Offer.ActivateIAP(home.Player);
-        Assert.Equal(panel.Parts[0].Offer.Rewards, panel.Rewards);
+        Assert.Equal(panel.Parts.SelectMany(part => part.Offer.Rewards), panel.Rewards);
     }
 
     [Fact]

@@ -67,7 +67,10 @@ public sealed class ArenaJourneyTests : IDisposable
         Attack("AllHeroesCell#1", "AllHeroesCell#2", "AllHeroesCell#3", "AllHeroesCell#4", "AllHeroesCell#7").SeeResult().SavePicture("Arena-Result");
         Assert.Equal((tickets - 1, 1), (Tickets, arena.Stats.CurrentCycleVictories));
 
+        game.Host.Run(seconds: 3);
+        var share = game.Shown<ScoreChangeView>()!.scoreSlider.Part;
         game.Tap("CollectButton").Until(() => game.Stack.TopScreen is ArenaScreen, "the arena").See("Victory!").Settled().SavePicture("Arena-Beaten");
+        Assert.Equal(share, game.Shown<TierProgressView>()!.progressBar.Part, tolerance: .001);
         game.Tap("Past").Tap("Attacks").See("Victory!").Settled().SavePicture("Arena-Log");
         game.See("Ends in*").Tap("Season").See("Schedule").Miss("Ends in*"); // Its blessings stay when the cycle ends.
         game.Press(Key.Escape).See("Campaign");

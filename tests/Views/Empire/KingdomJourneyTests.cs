@@ -77,11 +77,12 @@ public sealed class KingdomJourneyTests
     [InlineData(Stage.Narrowest, "Castle", "Altar of Souls", "Guild Hall", "Gold Mine", "Wood Mill", "Tavern", "Dragons’ Nest", "House", "Recruit Center")]
     [InlineData(16 / 9f, "Castle", "Diamond Mine", "Altar of Souls", "Guild Hall", "Pillars of Power", "Iron Foundry", "Gold Mine", "Wood Mill",
         "Forge", "Tavern", "Dragons’ Nest", "Training Grounds", "Dragon Pit", "House", "Recruit Center")]
-    public void The_first_view_shows_the_first_quarter_with_its_names(float aspect, params string[] places) => Play(day: 30, aspect: aspect, journey: (game, _) =>
+    public void Home_opens_on_the_first_quarter_with_all_names(float aspect, params string[] places) => Play(day: 30, aspect: aspect, journey: (game, _) =>
     {
         game.Host.Run(seconds: .5);
-        var shown = game.Host.Scene.Root.GetAll<Label>(includeInactive: false).Where(label => label.Object.GetInParents<Group>()?.Alpha == 1).Select(label => label.Text).ToList();
-        Assert.Empty(places.Where(place => !shown.Exists(name => name.StartsWith(place, StringComparison.Ordinal))));
+        var seen = game.Host.Scene.Root.GetAll<Label>(includeInactive: false).Where(label => label.Object.GetInParents<Group>()?.Alpha == 1);
+        var shown = seen.Select(label => label.Text).ToList();
+        Assert.All(places, place => Assert.Contains(shown, name => name.StartsWith(place, StringComparison.Ordinal)));
     });
 
     [Fact]

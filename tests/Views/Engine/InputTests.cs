@@ -32,6 +32,87 @@ public class InputTests
         Assert.Equal(["Hi 👨‍👩‍👧", "Hi ", "H ", "Hello, worl ", "Hello, worl  False"], told);
     }
 
+    /// "+" holds Shift.
+    [Theory]
+    [InlineData("SelectAll Cut", "", "two words")]
+    [InlineData("Copy Paste", "two wordsold", "old")]
+    [InlineData("+Left +Left Cut Home Paste", "dstwo wor", "ds")]
+    [InlineData("Home +Right +Right +Right Copy Right Paste", "twotwo words", "two")]
+    [InlineData("+Home Copy Left Paste", "two wordstwo words", "two words")]
+    [InlineData("Left +Left Backspace", "two wors", "old")]
+    [InlineData("Home +End Delete Paste", "old", "old")]
+    public void What_is_chosen_can_be_copied_cut_and_written_over(string keys, string text, string clipboard)
+    {
+        var field = Written("two words");
+        game.Desktop.Clipboard = "old";
+        foreach (var key in keys.Split(' ')) Press(key);
+        Assert.Equal((text, clipboard), (field.Text, game.Desktop.Clipboard));
+    }
+
+    [Fact]
+    public void A_secret_stays_where_it_is()
+    {
+        var field = Written("secret");
+        (field.IsSecret, field.Text) = (true, "secret");
+        foreach (var key in "SelectAll Copy Cut".Split(' ')) Press(key);
+        Assert.Equal(("secret", ""), (field.Text, game.Desktop.Clipboard));
+    }
+
+    [Fact]
+    public void The_mouse_leads_the_caret_and_chooses()
+    {
+        const int left = 238, right = 480, y = 800;
+        var field = Written("two words here");
+        game.Click(left, y);
+        Write("<");
+        game.Click(right, y);
+        Write(">");
+        Assert.Equal("<two words here>", field.Text);
+
+        game.Run(seconds: 1);
+        game.Click(left + 30, y);
+        game.Click(left + 30, y);
+        Write("no");
+        Assert.Equal("<no words here>", field.Text);
+
+        game.Touches.Down(right, y);
+        game.Touches.Move(left, y);
+        game.Touches.Up(left, y);
+        Write("!");
+        Assert.Equal("!", field.Text);
+    }
+
+    [Fact]
+    public void Arrows_lead_from_line_to_line()
+    {
+        var field = game.Scene.Root.WritingArea("").Center(300, 200);
+        field.Write();
+        Write("one\ntwo\nsix");
+        foreach (var key in "Up Home +Down Copy Down End Paste".Split(' ')) Press(key);
+        Assert.Equal("one\ntwo\nsixtwo\n", field.Text);
+    }
+
+    TextField Written(string text)
+    {
+        var field = game.Scene.Root.WritingField("").Center(300, 75);
+        field.Write();
+        Write(text);
+        return field;
+    }
+
+    void Write(string text)
+    {
+        game.Keyboard.Type(text);
+        game.Run(seconds: 1 / 60.0);
+    }
+
+    void Press(string key)
+    {
+        game.Keyboard.Hold(Key.Shift, isDown: key.StartsWith('+'));
+        game.Keyboard.Press(Enum.Parse<Key>(key.TrimStart('+')));
+        game.Run(seconds: 1 / 60.0);
+    }
+
     [Fact]
     public void Keys_are_for_the_game_only_while_nobody_writes()
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Battles;
@@ -133,6 +134,28 @@ public sealed class ExploreWalkTests : IDisposable
         Game.Walk(Key.Up, seconds: 1);
         Assert.False(sight.IsFocusActive);
         Assert.NotEqual(seen, sight.Camera.Position);
+    }
+
+    /// A letter lies lower than a hero is high.
+    [Fact]
+    public void Whoever_stands_before_what_the_errand_asks_for_turns_pale()
+    {
+        Come("CampaignExploreZone-E01-C", "aldric");
+        var arrow = Game.Host.Scene.Root.GetAll<ExploreQuestArrow>(includeInactive: true).Single();
+        var letter = Game.Land.Find("post-letter-1")!;
+        var hero = Game.Host.Scene.Root.GetAll<ExploreHeroController>(includeInactive: false).Single(hero => started.Player.AllCharacters.Contains(hero.Hero));
+        arrow.PointTo(letter.Place);
+        Assert.Equal(.35f, AlphaAt(new(0, -1)));
+        Game.SavePicture("Explore-Pale");
+        Assert.All(arrow.line, part => Assert.True(part.Object.IsActive));
+        Assert.Equal(1, AlphaAt(new(1.5f, -1)));
+
+        float AlphaAt(Vector2 aside)
+        {
+            Game.Do(() => Game.Wanderer.SetPosition(letter.Place + aside));
+            Game.Host.Run(seconds: 1);
+            return hero.Object.Get<Group>()?.Alpha ?? 1;
+        }
     }
 
     [Fact]

@@ -85,12 +85,12 @@ public sealed class GuildBossJourneyTests : IDisposable
     [Fact]
     public void Whoever_is_offline_at_midnight_finds_the_next_boss_as_soon_as_the_connection_is_back()
     {
-        game.Tap("LiveEvents.Guild.Tab.Guild").Tap("BossesTab").Tap("The Great Spider*").See("Ends in 1*");
+        game.Tap("LiveEvents.Guild.Tab.Guild").Tap("BossesTab").Tap("The Great Spider*").See("Time left: 1*");
         Connect(NetworkReachability.NotReachable);
         game.Pass(TimeSpan.FromHours(12.5));
-        game.Miss("Ends in*").Settled();
+        game.Miss("Time left:*").Settled();
         Connect(NetworkReachability.ReachableViaLocalAreaNetwork);
-        game.See("Ends in 2*").Settled().Press(Key.Escape).See("New boss in 2*");
+        game.See("Time left: 2*").Settled().Press(Key.Escape).See("New boss in 2*");
     }
 
     /// A quest opens his list at once, and it closes for good.

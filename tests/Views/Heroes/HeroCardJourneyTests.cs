@@ -6,7 +6,6 @@ using Game.Artifacts;
 using Game.Campaign;
 using Game.Characters;
 using Game.Heroes.Card;
-using Game.Heroes.Locks;
 using Game.Heroes.Panels;
 using Game.Players;
 using Game.Screens.Tooltips;
@@ -155,7 +154,9 @@ public sealed class HeroCardJourneyTests : IDisposable
         game.See("Dress up!").Settled();
         var (card, header) = (game.Shown<HeroCardView>()!, game.Shown<CharacterHeaderDetailsView>()!);
         var (min, max) = card.upgradeSuggestionNotificationView.PointBounds;
-        Assert.All((IPlaced[])[header.starsButton, header.characterName, header.rarityButton, card.sacrificeLockView, card.prevCharacter, card.nextCharacter, card.statue.stand], neighbour =>
+        IPlaced[] neighbours =
+            [header.starsButton, header.characterName, header.rarityButton, card.sacrificeLockView, card.prevCharacter, card.nextCharacter, card.statue.stand];
+        Assert.All(neighbours, neighbour =>
         {
             var (from, to) = neighbour.PointBounds;
             Assert.True(to.X <= min.X || from.X >= max.X || to.Y <= min.Y || from.Y >= max.Y, $"The advice lies over {neighbour.Object.Name}.");

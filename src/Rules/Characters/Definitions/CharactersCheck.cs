@@ -15,7 +15,7 @@ sealed class CharactersCheck(
 {
     const int HIGHEST_ID = CharacterBaseData.DUPLICATE_CHARACTER_BASE_ID;
 
-    /// Worth something only while the enemy acts.
+    /// These modifiers are useful only during the enemy's turn.
     static readonly ModifierType[] protection = [ModifyDefense, BlockDebuffs, HpLink, ReflectDamage, NonAdjacentProtection];
 
     public IEnumerable<string> Mistakes() =>
@@ -39,6 +39,8 @@ sealed class CharactersCheck(
             yield return $"{place}: the first ability must have no cooldown and no trigger";
         foreach (var nameless in (character.characterAbilities ?? []).Concat(character.characterTraits ?? []).Where(skill => skill.DisplayName == ""))
             yield return $"{place}: {nameless.Id} needs a displayName";
+        foreach (var alike in (character.characterAbilities ?? []).GroupBy(ability => ability.IconRef).Where(alike => alike.Count() > 1))
+            yield return $"{place}: {string.Join(" and ", alike.Select(ability => ability.Id))} have the same iconRef, \"{alike.Key}\"";
         foreach (var ability in (character.characterAbilities ?? []).Where(ability => ability.newTrigger == null))
             foreach (var action in ability.Steps.SelectMany(step => step.Actions).OfType<BattleAtomicActionApplyStatus>().Where(EndsTooSoon))
                 yield return $"{place}: {ability.Id} gives {action.status.DisplayName}, which ends with the turn of whoever gets it: it needs a duration of 2";
@@ -52,7 +54,7 @@ sealed class CharactersCheck(
         action is { duration: 1, status: { EffectType: StatusEffectType.Buff, DurationDecreaseTime: StatusDurationDecreaseTime.OnActorTurnEnd } }
         && action.status.Modifiers.Any(modifier => protection.Contains(modifier.ModifierType));
 
-    /// An ability may take aim by itself.
+    /// False for an ability that chooses its target by itself.
     static bool NeedsAim(CharacterAbilityBaseData ability) => ability.Steps.SelectMany(step => step.Actions).TakeWhile(action => action is not BattleAtomicActionSetTarget)
         .Any(action => action is ITargetSelectionStrategyHolder { TargetSelectionStrategy.NeedsAim: true });
 }

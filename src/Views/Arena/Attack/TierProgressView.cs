@@ -50,7 +50,7 @@ public sealed class TierProgressView : Component
         nextTier.Object.SetActive(!isOnTop);
         tierName.Text = current.Type.ToRomanNumeralRepresentation();
         progressBarNumbers.Text = isOnTop ? score.ToGameString() : $"{score.ToGameString()}/{next.MinScore.ToGameString()}";
-        progressBar.Part = isOnTop ? 1 : Math.Clamp(score / (float)next.MinScore, 0, 1);
+        progressBar.Part = isOnTop ? 1 : Math.Clamp((score - current.MinScore) / (float)(next.MinScore - current.MinScore), 0, 1);
     }
 
     protected override void OnCreate() => tiersButton.Clicked += () => signals.TryFire(new ShowArenaTabSignal(IRuzOriUIController.TabType.Tiers));

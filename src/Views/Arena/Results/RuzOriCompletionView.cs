@@ -11,7 +11,6 @@ using Game.Currencies;
 using Game.Kit;
 using Game.Rewards;
 using Game.Stages.AfterBattle;
-using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 

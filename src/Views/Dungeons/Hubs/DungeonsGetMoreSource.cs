@@ -29,7 +29,8 @@ sealed class DungeonsGetMoreSource(
         (wish.Type, wish.Subject) switch
         {
             (GetMoreType.TalentItem, (CharacterRoleCategory role, _)) => dungeons.GetForCharacterRoleCategory(role) is { } portal ? Row(type, UnlockItemType.PhantomTrials, portal) : null,
-            (GetMoreType.Potion, (PotionClass of, _)) => Search(wish, [dungeons.GetForPotionClass(of)]),
+            (GetMoreType.Potion, (PotionClass of, _)) =>
+                dungeons.GetForPotionClass(of) is { } still && Search(wish, [still]) is { } row ? row with { Title = TitleOfAll(still) } : null,
             (GetMoreType.XpTome, CharacterClasses of) => Search(wish, [dungeons.GetForCharacterClass(of)]),
             (GetMoreType.Accessories, CharacterFaction people) => Search(wish, [dungeons.GetByType(people.ToRovuvodeType())], UnlockItemType.AccessoriesRovuvode),
             (GetMoreType.Accessories, _) => List(
@@ -72,7 +73,7 @@ sealed class DungeonsGetMoreSource(
         type, unlock switch
         {
             UnlockItemType.PhantomTrials => dungeon.DisplayName,
-            UnlockItemType.AccessoriesRovuvode => "GetMore.ItemTitle.DungeonsOf".Translate(("name", dungeon.DisplayName)),
+            UnlockItemType.AccessoriesRovuvode => TitleOfAll(dungeon),
             _ => $"{dungeon.DisplayName} {"GetMore.ItemTitle.Dungeon".Translate()}",
         },
         new IconPicture(RatedArea.All.FirstOrDefault(area => area.Dungeon == dungeon.Type)?.Icon ?? "area-accessories"),
@@ -81,6 +82,8 @@ sealed class DungeonsGetMoreSource(
             IsOptionLocked = !unlocks.IsUnlocked(unlock),
             Closes = closed.CanBeOpened(dungeon) ? GetMoreExit.Nothing : GetMoreExit.AllScreens,      // one that is closed today asks first
         };
+
+    static string TitleOfAll(RovuvodeDefinitionModel dungeon) => "GetMore.ItemTitle.DungeonsOf".Translate(("name", dungeon.DisplayName));
 
     GetMoreGenericListItemViewModel? List(RovuvodeCategory? category, string title, string icon, UnlockItemType unlock) => destinations.Dungeons(category) is { } way
         ? new(GetMoreSourceType.Rovuvode, title.Translate(), new IconPicture(icon), way) { IsOptionLocked = !unlocks.IsUnlocked(unlock) }

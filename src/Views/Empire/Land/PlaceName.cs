@@ -3,7 +3,8 @@ using Engine.Drawing;
 
 namespace Game.Empire.Land;
 
-/// On the plate with a place's name, and on what else is written there: it goes while a bar or a medal over the map, or the window's edge, would hide a part of it.
+/// On the plate with a place's name, and on what else is written there: it goes while a bar or a medal over the map, or the window's edge,
+/// would hide a part of it.
 sealed class PlaceName : Component, ILateUpdate
 {
     const float FadeSeconds = .12f, Room = 60;

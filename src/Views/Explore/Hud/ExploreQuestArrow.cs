@@ -10,7 +10,9 @@ namespace Game.Explore.Hud;
 /// Leads to where the open errand is done: by a line of dots around whatever bars the way as long as that is in sight, else by an arrow at the edge of the stage.
 public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpdate
 {
-    const float LineBegins = .7f, LineEnds = .9f;
+    /// In tiles. Near the goal both give way, so that a part of the line remains.
+    const float LineBegins = .7f, LineEnds = .9f, WholeFrom = 2.4f;
+
     readonly List<Vector2> dots = [];
     [Inject] readonly ExploreMapObject map = null!;
     IReadOnlyList<Vector2> corners = [];
@@ -99,9 +101,12 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
         dots.Clear();
         dots.Add(place * LandLayout.Tile);
         for (var i = 0; i < corners.Count; i++) dots.Add(corners[i] * LandLayout.Tile);
-        CutBeginning(LineBegins * LandLayout.Tile);
+        var length = 0f;
+        for (var i = 1; i < dots.Count; i++) length += Vector2.Distance(dots[i - 1], dots[i]);
+        var share = Math.Min(LandLayout.Tile, length / WholeFrom);
+        CutBeginning(LineBegins * share);
         dots.Reverse();
-        CutBeginning(LineEnds * LandLayout.Tile);
+        CutBeginning(LineEnds * share);
         dots.Reverse();
     }
 

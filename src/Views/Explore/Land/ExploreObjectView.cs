@@ -36,12 +36,14 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     /// None until a person has come, or if nobody stands there.
     public ExploreHeroController? Person { get; private set; }
 
+    public float Height => Person?.Height ?? (One.Data.Picture is { } look && ExploreLook.All.TryGetValue(look, out var drawn) ? drawn.Picture.Size.Y : 0);
+
     Vector2 Mouth => (Person?.Place ?? One.Place) * LandLayout.Tile;
     bool IsStage => One.Data.Picture == Battle;
     bool IsWon => saga.DidCompleteStage(One.Data.stageId!, SagaDifficulty.Normal);
 
     /// The player may stand before a low thing while it speaks.
-    float Height => Person?.Height ?? Math.Max(AboveHeads, One.Data.Picture is { } look && ExploreLook.All.TryGetValue(look, out var drawn) ? drawn.Picture.Size.Y : 0);
+    float Head => Person is null ? Math.Max(AboveHeads, Height) : Height;
 
     public static ExploreObjectView Create(SceneObject land, ExploreObject one, Ground physics)
     {
@@ -161,14 +163,14 @@ public sealed class ExploreObjectView : Component, ILateUpdate
     {
         var (least, most) = Object.GetInParents<Camera>()!.Seen;
         var (mouth, margin, top) = (Mouth, BubbleWidth / 2 + BubbleAir, most.Y - TopBar - BubbleAir);
-        var above = Math.Min(Height + TailRoom, top - BubbleHeight - mouth.Y);
-        var isAbove = above >= (Person is null ? TailRoom : Height - Hat) && !(guest?.Object.Position.Y > mouth.Y + LandLayout.Tile / 2);
+        var above = Math.Min(Head + TailRoom, top - BubbleHeight - mouth.Y);
+        var isAbove = above >= (Person is null ? TailRoom : Head - Hat) && !(guest?.Object.Position.Y > mouth.Y + LandLayout.Tile / 2);
         var up = isAbove ? above : -BubbleHeight - TailRoom;
         var right = most.X - margin - (mouth.Y + up < least.Y + PartyButtonHeight ? PartyButtonWidth : 0);
         var aside = Math.Clamp(mouth.X, least.X + margin, right) - mouth.X;
         bubble.Object.Position = mouth + new Vector2(aside, up);
         bubble.PointTail(isAbove ? Side.Down : Side.Up, from: Math.Clamp(.5f - aside / BubbleWidth, .1f, .9f));
-        bubble.Object.SetActive(mouth.X > least.X && mouth.X < most.X && mouth.Y + Height > least.Y && mouth.Y < top);
+        bubble.Object.SetActive(mouth.X > least.X && mouth.X < most.X && mouth.Y + Head > least.Y && mouth.Y < top);
     }
 
     void EndSaying(int turn)

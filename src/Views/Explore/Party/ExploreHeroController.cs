@@ -14,6 +14,7 @@ public sealed class ExploreHeroController : Component, IUpdate
 {
     public const float Size = 1.6f;
     const float PATH_FOLLOW_SPEED = 5, PATH_POINT_TOLERANCE = .12f, Moving = .0001f, DustEvery = .16f;
+    const float Width = 130, Pale = .35f, FadeSeconds = .2f, Room = 400;
 
     static readonly EffectPart dust = new()
     {
@@ -34,6 +35,7 @@ public sealed class ExploreHeroController : Component, IUpdate
     Trail? trail;
     (IReadOnlyList<Vector2> Points, int Next, TaskCompletionSource Done)? path;
     float untilDust;
+    Group? paleness;
 
     public required ICharacter Hero { get; init; }
     public required Canvas mainSortingGroup { get; init; }
@@ -45,6 +47,9 @@ public sealed class ExploreHeroController : Component, IUpdate
     public Vector2 CurrentVelocity { get; private set; }
     public Vector2 Place { get; private set; }
     public float Height => Avatar is { } avatar ? avatar.Height * Size : 0;
+
+    /// So that something behind can be seen.
+    public bool IsPale { get; set; }
 
     public static ExploreHeroController Create(IPlaced land, ICharacter hero, Vector2 place)
     {
@@ -107,9 +112,24 @@ public sealed class ExploreHeroController : Component, IUpdate
     public void Update()
     {
         if (Avatar is null) return;
+        Fade();
         if (path is var (points, next, done)) StepAlong(points, next, done);
         else if (player is not null) Follow(player);
         KickUpDust();
+    }
+
+    /// Stands before the better part of something so high.
+    public bool Covers(Vector2 place, float height)
+    {
+        var way = (place - Place) * LandLayout.Tile;
+        return way.Y > 0 && way.Y + height / 2 < Height && MathF.Abs(way.X) < Width / 2;
+    }
+
+    void Fade()
+    {
+        if (!IsPale && paleness is null) return;
+        paleness ??= Object.Add(new Group { Reach = Room });
+        paleness.Alpha = Math.Clamp(paleness.Alpha + (IsPale ? -1 : 1) * Loop.Delta / FadeSeconds, Pale, 1);
     }
 
     /// Whoever steps back with the player still looks ahead, and stays behind him.

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Physics;
 using Game.Avatars;
@@ -25,6 +26,15 @@ public sealed class ExploreMapVisuals : Component
 
     /// Those who stand in the land, without the party.
     public IEnumerable<ExploreHeroController> People => objects.Values.Select(one => one.Person).OfType<ExploreHeroController>().Where(person => person is { IsAlive: true, IsOn: true });
+
+    /// Whoever of the party stands before this place turns pale, so that it can be seen. Without a place nobody does.
+    public void KeepInSight(Vector2? place)
+    {
+        var height = 0f;
+        foreach (var one in objects.Values)
+            if (one.One.Place == place) height = one.Height;
+        foreach (var hero in drawnCharacterObjects.Values) hero.IsPale = place is { } goal && hero.Covers(goal, height);
+    }
 
     public ExploreObjectView ViewOf(ExploreObject one) => objects[one.Id];
 

@@ -145,7 +145,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     void ShowTime(GuildBossCycleData cycle)
     {
         var state = cycle.CurrEventState(clock);
-        var prefix = state switch { EventState.Active => "General.EndsIn", EventState.Upcoming => "General.StartsIn", _ => "Guilds.Ended" };
+        var prefix = state switch { EventState.Active => "General.TimeRemaining", EventState.Upcoming => "Guilds.StartsIn", _ => "Guilds.Ended" };
         timeRemaining.Clear().TimeChip(() => cycle.SecondsLeftIn(state, clock), $"{prefix.Translate()} {{time}}", onEnd: () => LoadSoon().Forget(), isStrict: cycle.SecondsLeft(clock) > 0);
     }
 

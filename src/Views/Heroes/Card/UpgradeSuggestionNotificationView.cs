@@ -10,7 +10,8 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Card;
 
-/// A word of advice between the stars and the card, where the hero makes room for it. It stays until it is tapped or followed; its link explains the ability that it speaks of.
+/// A word of advice between the stars and the card, where the hero makes room for it. It stays until it is tapped or
+/// followed; its link explains the ability that it speaks of.
 public sealed class UpgradeSuggestionNotificationView : Component
 {
     public const float Room = 66;

@@ -54,14 +54,10 @@ public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOf
         foreach (var (i, (x, y, width, height)) in places.Index())
         {
             var part = CompositeOfferPartView.Build(partsContainer.Child($"Part {i + 1}").TopLeft(width, height, x, y), isWide: width > PartsWidth * .7f);
-            part.Init(offer.Parts[i], i + 1, Buy);
+            part.Init(offer.Parts[i], Buy);
             parts.Add((part, AddJoint(signs, offer.JointBefore(i), i == 0 ? default : places[i - 1].Middle, places[i].Middle)));
         }
-        if (offer.Rule == CompositeRule.OneOrAll)
-        {
-            parts[^1].View.subtitle.Says("");                     // the tag tells what it is
-            parts[^1].View.Tag("Shop.BuyAll", Palette.Purple).Top(y: -20);
-        }
+        if (offer.Rule == CompositeRule.OneOrAll) parts[^1].View.Tag("Shop.BuyAll", Palette.Purple).Top(y: -20);
         signs.Index = partsContainer.Children.Count - 1;          // over the edges of the cards
     }
 

@@ -53,7 +53,7 @@ public sealed class CompositeOfferPartView : Component
         {
             subtitle = title,
             gallery = goods,
-            soldoutOverlay = card.Child("SoldOut").Add(new Painting()).Fill(inset: 3).Hidden(),
+            soldoutOverlay = card.Paint(new CellVeil(130)).Fill(inset: 3).Hidden(),
             purchaseButton = button,
             collectBadge = button.Badges(),
             ribbon = card.Tag("", Palette.Red).TopLeft(x: -8, y: -14).Turned(5),
@@ -62,24 +62,22 @@ public sealed class CompositeOfferPartView : Component
         });
     }
 
-    /// One without a name of its own has its number.
-    public void Init(OfferPanelViewModel offer, int number, Action<Offer> onChosen)
+    public void Init(OfferPanelViewModel offer, Action<Offer> onChosen)
     {
         (viewModel, chosen, wasLocked) = (offer, onChosen, offer.IsLocked);
-        subtitle.Says(offer.TitleText == offer.Composite?.Title ? $"{number}" : offer.TitleText);
+        subtitle.Says(offer.TitleText);
         gallery.Init(offer.Rewards);
         if (ribbon.Object.SetActiveState(offer.RibbonText != "")) ribbon.Init(offer.RibbonText, offer.IsBonus ? Palette.Purple : Palette.Red);
         Refresh();
     }
 
-    /// What is bought carries a tick; what was passed over is dark.
+    /// What is bought carries a tick.
     public void Refresh()
     {
         var offer = viewModel!;
         purchaseButton.ShowOffer(offer);
         collectBadge.ShowRewardNotification(offer is { IsButtonInteractable: true, IsFree: true });
-        var isGone = !offer.Offer.IsInStock || !offer.IsPurchaseInteractable && !offer.IsLocked;
-        if (soldoutOverlay.Object.SetActiveState(isGone)) soldoutOverlay.Show(new CellVeil(offer.DidPurchase ? 130 : 0));
+        soldoutOverlay.Object.SetActive(!offer.Offer.IsInStock);
         lockIcon.SetActive(offer.IsLocked);
         if (wasLocked && !offer.IsLocked) openLock.SetActive(true);
         wasLocked = offer.IsLocked;

@@ -67,8 +67,9 @@ public sealed class GuildDiamondsPackShopOfferPanelView : GuildCoinsPackShopOffe
             LoadDiamondsNeededDialog((int)price);
             return;
         }
-        confirmationDialog = LoadDialog("Shop.Guild.DiamondsPack.Confirm".Translate(), offer.DisplayName, okStringLeft: "", "Cancel", DialogSentiment.Positive,
-            okStringRight: price.ToGameString(), okStringTop: GameConsts.GeneralStrings.ConfirmCapitalized, acceptButtonIconSprite: PriceLook.Icon(offer));
+        confirmationDialog = LoadDialog("Shop.Guild.DiamondsPack.Confirm".Translate(), offer.DisplayName, okStringLeft: "",
+            GameConsts.GeneralStrings.CancelCapitalized, DialogSentiment.Positive, okStringRight: price.ToGameString(),
+            okStringTop: GameConsts.GeneralStrings.ConfirmCapitalized, acceptButtonIconSprite: PriceLook.Icon(offer));
         confirmationDialog.onAccept += () =>
         {
             Wait(offer);

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Avatars;
 using Game.Avatars.Slots;
-using Game.Campaign;
 using Game.Characters;
 using Game.Completion;
 using Game.Completion.Pieces;

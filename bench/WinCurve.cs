@@ -1,32 +1,29 @@
-using Game.Characters;
 using Game.Characters.Growth;
 
-/// How often a battle against so many guards is won, from level to level.
+/// How often a battle is won, from level to level of its enemies.
 sealed class WinCurve
 {
     const int FirstSeed = 1000, Halvings = 6, BattlesPerHalving = 6, Steps = 12;
-    const double Seldom = .6, Often = .95;
 
     readonly SortedDictionary<int, (int Won, int Fought)> results = [];
-    readonly PlaceTrial trial;
-    readonly CharacterData[] party;
-    readonly int guards;
+    readonly Func<int, int, bool> isWon;
     int seed = FirstSeed;
 
-    /// Looks by halves for the levels that may fit, and fights so many battles at each of them.
-    public WinCurve(PlaceTrial trial, int guards, int battles)
+    /// Looks by halves for the levels that may fit, and fights so many battles at each of them: those that are won neither too seldom nor too often.
+    /// A battle has a level and a seed. The heroes' strength tells where to begin.
+    public WinCurve(Func<int, int, bool> isWon, int strength, int battles, double seldom = .6, double often = .95)
     {
-        (this.trial, this.guards, party) = (trial, guards, trial.Party());
-        var (low, high) = (.4 * trial.Strength, (double)GrowthLadders.HIGHEST_ENEMY_LEVEL);
+        this.isWon = isWon;
+        var (low, high) = (.4 * strength, (double)GrowthLadders.HIGHEST_ENEMY_LEVEL);
         for (var i = 0; i < Halvings; i++)
         {
             var middle = Math.Sqrt(low * high);
-            if (Wins((int)Math.Round(middle), BattlesPerHalving) > Seldom * BattlesPerHalving) low = middle;
+            if (Wins((int)Math.Round(middle), BattlesPerHalving) > seldom * BattlesPerHalving) low = middle;
             else high = middle;
         }
         var start = (int)Math.Round(Math.Sqrt(low * high));
-        Explore(start, 1, rate => rate >= Seldom);
-        Explore(Next(start, -1), -1, rate => rate <= Often);
+        Explore(start, 1, rate => rate >= seldom);
+        Explore(Next(start, -1), -1, rate => rate <= often);
 
         void Explore(int level, int way, Func<double, bool> mayFitBeyond)
         {
@@ -62,8 +59,7 @@ sealed class WinCurve
         return shared.Sum(result => result.Won) / (double)shared.Sum(result => result.Fought);
     }));
 
-    int Wins(int level, int battles) =>
-        Enumerable.Range(0, battles).Count(_ => trial.Fight(party, trial.Enemies(trial.CorrectionTo(level, guards)), seed++).IsWon);
+    int Wins(int level, int battles) => Enumerable.Range(0, battles).Count(_ => isWon(level, seed++));
 
     /// About a twentieth on, but not past the end of a rank, where enemies grow by leaps.
     static int Next(int level, int way) =>

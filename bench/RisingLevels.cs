@@ -1,0 +1,31 @@
+using Game.Campaign.Episodes;
+
+/// Battles one after the other whose enemies' levels rise.
+static class RisingLevels
+{
+    /// The way up that costs least. A fall costs as much as it is deep, and at least so much.
+    public static IEnumerable<LevelChoice> Climb(this IEnumerable<IEnumerable<LevelChoice>> ladder, double fall = 1)
+    {
+        List<Way> ways = [new(0, null, null)];
+        foreach (var choices in ladder)
+            ways = [.. choices.Select(next =>
+            {
+                var before = ways.MinBy(way => way.Cost + Fall(way.Last, next))!;
+                return new Way(before.Cost + Fall(before.Last, next) + next.Cost, next, before);
+            })];
+        return Steps(ways.MinBy(way => way.Cost)).Reverse();
+
+        double Fall(LevelChoice? last, LevelChoice next) =>
+            last is null || last.Level <= next.Level ? 0 : fall + 10 * (last.Level - next.Level) / (double)last.Level;
+
+        static IEnumerable<LevelChoice> Steps(Way? way)
+        {
+            for (; way?.Last is { } last; way = way.Before) yield return last;
+        }
+    }
+
+    sealed record Way(double Cost, LevelChoice? Last, Way? Before);
+}
+
+/// One of the levels on which a battle may be fought, and how far it is from what is wanted: from 0 to 1.
+sealed record LevelChoice(StageCorrection Correction, int Level, double Cost);

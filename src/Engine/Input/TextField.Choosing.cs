@@ -1,0 +1,97 @@
+using System.Globalization;
+using System.Numerics;
+using Engine.Drawing;
+using SkiaSharp;
+
+namespace Engine.Input;
+
+/// Where the caret stands, and what is chosen between it and its anchor.
+partial class TextField
+{
+    const byte ChosenAlpha = 70;
+    int caret, anchor;
+    Vector2 caretPlace, anchorPlace;
+
+    (int From, int To) Chosen => (Math.Min(anchor, caret), Math.Max(anchor, caret));
+
+    /// With Shift, what lies on the way is chosen.
+    void MoveTo(int sign) => Choose(keyboard!.IsShiftHeld ? anchor : sign, sign);
+
+    void ChooseWord(int sign)
+    {
+        var (from, to) = (sign, sign);
+        while (from > 0 && IsInWord(Text[from - 1])) from--;
+        while (to < Text.Length && IsInWord(Text[to])) to++;
+        Choose(from, to);
+    }
+
+    bool IsInWord(char sign) => IsSecret || !char.IsWhiteSpace(sign) && !char.IsSymbol(sign) && (!char.IsPunctuation(sign) || sign is '\'' or '’');
+
+    void Choose(int sign) => Choose(sign, sign);
+
+    void Choose(int from, int to)
+    {
+        (anchor, caret) = (Math.Min(from, Text.Length), Math.Min(to, Text.Length));
+        (anchorPlace, caretPlace) = (PlaceAfter(anchor), PlaceAfter(caret));
+        moved = Object?.Scene is null ? 0 : Loop.UnscaledTime;
+        KeepCaretInSight();
+    }
+
+    /// From the text's upper left corner.
+    Vector2 PlaceAfter(int signs) => HasLines && Object?.Scene is not null
+        ? Label.PlaceAfter(signs)
+        : new(Width(Shown(Text[..signs]) + "|") - Width("|"), 0);     // blanks at the end of a line have no width
+
+    /// How many signs stand before a point of the stage.
+    int SignAt(Vector2 point)
+    {
+        var place = Label.ToLocal(Label.WorldAt(point)) - Label.Object.Min;
+        var (y, height) = (Label.Object.Size.Y - place.Y, Label.Style.LineHeight);
+        return SignNear(new(place.X, Math.Clamp(MathF.Floor(y / height) * height, 0, PlaceAfter(Text.Length).Y)));
+    }
+
+    /// The same for the place of a line.
+    int SignNear(Vector2 place)
+    {
+        int[] starts = [.. StringInfo.ParseCombiningCharacters(Text), Text.Length];
+        var (next, end) = (0, starts.Length);                     // the first one behind the place is between them
+        while (next < end)
+        {
+            var middle = (next + end) / 2;
+            if (IsBehind(PlaceAfter(starts[middle]))) end = middle;
+            else next = middle + 1;
+        }
+        if (next == 0 || next == starts.Length) return next == 0 ? 0 : Text.Length;
+        var (before, after) = (PlaceAfter(starts[next - 1]), PlaceAfter(starts[next]));
+        return starts[before.Y == after.Y && after.X - place.X < place.X - before.X ? next : next - 1];
+
+        bool IsBehind(Vector2 other)
+        {
+            var lines = MathF.Round((other.Y - place.Y) / Label.Style.LineHeight);
+            return lines > 0 || lines == 0 && other.X > place.X;
+        }
+    }
+
+    void DrawChosen(SKCanvas canvas, Vector2 corner)
+    {
+        var (start, end) = anchor < caret ? (anchorPlace, caretPlace) : (caretPlace, anchorPlace);
+        var (room, height) = (Label.Object.Parent!, Label.Style.LineHeight);
+        var (edge, lines) = (CornerOf(room), (int)MathF.Round((end.Y - start.Y) / height));
+        paint.Color = Label.Style.Color.WithAlpha(ChosenAlpha);
+        canvas.Save();
+        canvas.ClipRect(SKRect.Create(edge.X, edge.Y, room.Size.X, room.Size.Y));
+        for (var line = 0; line <= lines; line++)
+        {
+            var (left, right) = (line == 0 ? start.X : 0, line == lines ? end.X : room.Size.X);
+            canvas.DrawRect(corner.X + left, corner.Y + start.Y + line * height, right - left, height, paint);
+        }
+        canvas.Restore();
+    }
+
+    /// The upper left one, seen from that of the field.
+    Vector2 CornerOf(SceneObject o)
+    {
+        var corner = this.ToLocal(o.ToWorld(o.Min + new Vector2(0, o.Size.Y))) - Object.Min;
+        return corner with { Y = Object.Size.Y - corner.Y };
+    }
+}
