@@ -14,7 +14,6 @@ using Game.Tutorials;
 using Game.Widgets.Badges;
 using Game.Widgets.Timers;
 using Infrastructure.Clocks;
-using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 

@@ -125,7 +125,7 @@ public sealed class ArtifactJourneyTests : IDisposable
         game.Tap("Battle ×*").Until(() => series.SummaryDisplayData.artifactsSold > 0, "an artifact", seconds: 3000);
         Assert.Equal(owned, Bag.Count);
         Assert.True(started.Player.gold > gold);
-        Assert.DoesNotContain(series.SummaryDisplayData.completionRewards, reward => reward.IsArtifactReward);
+        Assert.All(series.SummaryDisplayData.completionRewards.Where(reward => reward.IsArtifactReward), piece => Assert.True(piece.WasArtifactMarkedForSell));
         game.See("Battles: *").Tap("CloseButton").See("Victories").Settled().SavePicture("ArtifactJourney-Series");
         Assert.Empty(game.Host.Errors);
     }

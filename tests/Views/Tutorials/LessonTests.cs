@@ -7,7 +7,6 @@ using Game.Tutorials.Scenarios;
 using Game.Tutorials.Steps;
 using Game.Tutorials.Tags;
 using Tests.Heroes;
-using Tests.Infrastructure;
 using Tests.Screens;
 using Tests.Wording;
 using Xunit;

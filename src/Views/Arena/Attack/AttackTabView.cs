@@ -8,7 +8,6 @@ using Game.Arena.Defense;
 using Game.Art;
 using Game.Characters;
 using Game.Kit;
-using Game.Screens;
 using Game.Screens.Dialogs;
 using Game.Widgets.Lists;
 using Game.Wording;

@@ -5,7 +5,6 @@ using Game.Battles.Starts;
 using Game.Campaign;
 using Game.Characters;
 using Game.Completion.Actions;
-using Game.Currencies;
 using Game.Empire.Production;
 using Game.Empire.Structures;
 using Game.Heroes.Lists;
